@@ -6,13 +6,17 @@ public static class App
     /// <summary>False while a scene is being built.</summary>
     public static bool IsRunning => Authoring.Scene is null;
 
-    public static Clock Clock { get; private set; } = new();
+    public static Clock Clock { get; private set; } = Clock.Real();
 
     public static MainThread MainThread { get; private set; } = new();
 
     public static Frame Frame { get; private set; } = new();
 
     public static Scenes Scenes { get; private set; } = new();
+
+    public static SettingsStore Settings { get; private set; } = null!;
+
+    public static SecretStore Secrets { get; private set; } = null!;
 
     /// <summary>Starts afresh: new modules, no scenes, nothing left of an earlier run in this process.</summary>
     public static void Begin(AppOptions options)
@@ -23,6 +27,8 @@ public static class App
         Life.Marked.Clear();
         Frame = new Frame();
         Scenes = new Scenes();
+        Settings = new SettingsStore(options.DataFolder);
+        Secrets = new SecretStore(options.DataFolder);
     }
 
     /// <summary>Runs the start hooks around the first scene.</summary>

@@ -24,7 +24,6 @@ public sealed class Frame
     {
         App.Clock.NextFrame();
         App.MainThread.Run();
-        App.Input.Deliver();
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);
