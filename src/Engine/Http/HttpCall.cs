@@ -3,7 +3,7 @@ using System.Text;
 namespace LudoMivel.Engine;
 
 /// <summary>A request on its way, and then its result. A routine can wait for it.</summary>
-public sealed class HttpCall
+public sealed class HttpCall : IWait
 {
     readonly CancellationTokenSource abort = new();
     readonly Action<HttpCall>? completed;

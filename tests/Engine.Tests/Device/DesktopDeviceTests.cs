@@ -7,7 +7,7 @@ public sealed class DesktopDeviceTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void LinksAndPushMessagesComeOverTheLocalLine()
+    public void Links_and_push_messages_come_over_the_local_line()
     {
         using var app = new RunningApps(folder.File("running")).Start(folder.File("anna"))!;
         var device = DesktopDevice.Make(app, folder.File("anna"), "ludomivel://start", new("http://127.0.0.1:9"), new(),
@@ -29,7 +29,7 @@ public sealed class DesktopDeviceTests : IDisposable
     }
 
     [Fact]
-    public void ReachableMeansThatTheBackendAnswers()
+    public void Reachable_means_that_the_backend_answers()
     {
         var clock = Clock.Held();
         var server = new WireServer(_ => "");
@@ -46,7 +46,7 @@ public sealed class DesktopDeviceTests : IDisposable
     }
 
     [Fact]
-    public void IdsStayOverARestart()
+    public void Ids_stay_over_a_restart()
     {
         var ids = new DesktopDeviceIds(folder.Path);
         var later = new DesktopDeviceIds(folder.Path);
@@ -61,11 +61,11 @@ public sealed class DesktopDeviceTests : IDisposable
     [InlineData("javascript:alert(1)", false)]
     [InlineData("/etc/passwd", false)]
     [InlineData("", false)]
-    public void OnlyWebPagesLeaveTheApp(string address, bool opens) =>
+    public void Only_web_pages_leave_the_app(string address, bool opens) =>
         Assert.Equal(opens, new BrowserStandIn().Open(address));
 
     [Fact]
-    public void RegionsHaveNames()
+    public void Regions_have_names()
     {
         var regions = new DesktopRegions();
         Assert.Equal("Gambia", regions.NameOf("gm"));

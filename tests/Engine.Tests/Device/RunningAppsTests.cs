@@ -12,7 +12,7 @@ public sealed class RunningAppsTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void ALinkReachesTheProgramItBelongsTo()
+    public void A_link_reaches_the_program_it_belongs_to()
     {
         var calls = new BlockingCollection<string>();
         using var anna = Start("anna");
@@ -46,7 +46,7 @@ public sealed class RunningAppsTests : IDisposable
     }
 
     [Fact]
-    public void ADataFolderHasOneProgram()
+    public void A_data_folder_has_one_program()
     {
         using (apps.Start(folder.File("anna")))
         {

@@ -13,7 +13,7 @@ public class HttpTests
         call => results.Add($"{call.Outcome} {call.Status} {call.Error}"));
 
     [Fact]
-    public void ResultsArriveOnceAndOnlyWhenDelivered()
+    public void Results_arrive_once_and_only_when_delivered()
     {
         backend.Answer = _ => new(200, "ok");
         var call = Send();
@@ -26,7 +26,7 @@ public class HttpTests
     }
 
     [Fact]
-    public void ATimeoutFollowsTheClockAndALateAnswerChangesNothing()
+    public void A_timeout_follows_the_clock_and_a_late_answer_changes_nothing()
     {
         backend.Answer = _ => null;
         var call = Send(timeout: 20);
@@ -40,7 +40,7 @@ public class HttpTests
     }
 
     [Fact]
-    public void AnAbortEndsTheCallAtOnce()
+    public void An_abort_ends_the_call_at_once()
     {
         backend.Answer = _ => null;
         Send().Abort();
@@ -48,7 +48,7 @@ public class HttpTests
     }
 
     [Fact]
-    public void AFailingReceiverStopsNoOther()
+    public void A_failing_receiver_stops_no_other()
     {
         backend.Answer = _ => throw new HttpRequestException("down");
         http.Send(HttpRequest.Get("https://a.test/x?token=s3"), _ => throw new InvalidOperationException("oops"));

@@ -12,7 +12,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void APostCarriesItsOwnHeadersAndNothingElse()
+    public void A_post_carries_its_own_headers_and_nothing_else()
     {
         using var server = new WireServer(_ => WireServer.Reply(200, "é", "X-Reply: yes\r\n"));
         var call = Fetch(new("POST", $"{server.Address}a?b=c%20d")
@@ -30,7 +30,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void APostWithoutABodySaysSo()
+    public void A_post_without_a_body_says_so()
     {
         using var server = new WireServer(_ => WireServer.Reply(200, ""));
         Fetch(HttpRequest.Post($"{server.Address}a"));
@@ -39,7 +39,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void AnErrorStatusKeepsItsBody()
+    public void An_error_status_keeps_its_body()
     {
         using var server = new WireServer(_ => WireServer.Reply(409, """{"code":"TAKEN"}"""));
         var call = Fetch(HttpRequest.Get($"{server.Address}"));
@@ -47,7 +47,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void NobodyThereIsANetworkError()
+    public void Nobody_there_is_a_network_error()
     {
         Uri address;
         using (var server = new WireServer(_ => "")) address = server.Address;
@@ -57,7 +57,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void OnlyAGetFollowsRedirectsAndAMappedHostStaysItself()
+    public void Only_a_get_follows_redirects_and_a_mapped_host_stays_itself()
     {
         using var server = new WireServer(request => request.Contains(" /start ")
             ? WireServer.Reply(302, "moved", "Location: https://api.ludomivel.test/end\r\n")
@@ -72,7 +72,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void ARedirectTakesNoSecretsToAnotherHost()
+    public void A_redirect_takes_no_secrets_to_another_host()
     {
         using var other = new WireServer(_ => WireServer.Reply(200, "end"));
         using var server = new WireServer(_ => WireServer.Reply(302, "", "Location: http://pictures.test/x\r\n"));
@@ -85,7 +85,7 @@ public class NetworkTransportTests
     }
 
     [Fact]
-    public void MultipartHoldsItsPartsInOrder()
+    public void Multipart_holds_its_parts_in_order()
     {
         var body = HttpBody.Multipart(new HttpPart("user_id", "7"), new HttpPart("photo", [1, 2], "image/png", "a\"b.png"));
         var boundary = body.ContentType.Split("boundary=")[1];

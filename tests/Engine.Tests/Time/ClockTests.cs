@@ -3,7 +3,7 @@ namespace LudoMivel.Engine.Tests;
 public class ClockTests
 {
     [Fact]
-    public void GameTimeFollowsTheScaleAndRealTimeDoesNot()
+    public void Game_time_follows_the_scale_and_real_time_does_not()
     {
         var clock = Clock.Held(new(2026, 3, 1, 23, 59, 0, DateTimeKind.Utc));
         clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);
