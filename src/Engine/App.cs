@@ -36,7 +36,7 @@ public static class App
         Frame = new Frame();
         Scenes = new Scenes();
         Settings = new SettingsStore(options.DataFolder);
-        Secrets = new SecretStore(options.DataFolder);
+        Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);
         Device = options.Device;
         Resources = new Resources(options.ResourceFolder);

@@ -9,6 +9,9 @@ public sealed record AppOptions
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "LudoMivel");
 
+    /// <summary>The encrypted store cannot be opened, as on a machine that forbids it.</summary>
+    public bool SecretsBlocked { get; init; }
+
     /// <summary>Where the pictures, sounds and texts of the app lie.</summary>
     public string ResourceFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Resources");
 

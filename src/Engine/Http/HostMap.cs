@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Leads the app's official hosts to other addresses, such as a backend on this machine. The app never sees it.</summary>
+/// <summary>
+/// Leads the app's official hosts to other addresses, such as a backend on this machine. The app never sees it.
+/// </summary>
 public sealed class HostMap
 {
     readonly Dictionary<string, Uri> hosts = new(StringComparer.OrdinalIgnoreCase);

@@ -16,14 +16,17 @@ public sealed class Http(IHttpTransport transport, Clock clock)
 
     public HttpCall Send(HttpRequest request, Action<HttpCall>? completed = null)
     {
-        var call = new HttpCall(request, request.Timeout > 0 ? clock.RealTime + request.Timeout : double.MaxValue, completed);
+        var deadline = request.Timeout > 0 ? clock.RealTime + request.Timeout : double.PositiveInfinity;
+        var call = new HttpCall(request, deadline, completed);
         open.Add(call);
         Travel(call).ContinueWith((answer, state) => answered.Enqueue(((HttpCall)state!, answer)), call,
             CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return call;
     }
 
-    /// <summary>Hands out what has arrived and gives up what took too long. The frame loop calls it every frame.</summary>
+    /// <summary>
+    /// Hands out what has arrived and gives up what took too long. The frame loop calls it every frame.
+    /// </summary>
     public void Deliver()
     {
         if (open.Count == 0) return;

@@ -58,7 +58,8 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
         if (request.Body is { } body)
         {
             message.Content = new ByteArrayContent(body.Content);
-            message.Content.Headers.TryAddWithoutValidation("Content-Type", request.Headers["Content-Type"] ?? body.ContentType);
+            message.Content.Headers.TryAddWithoutValidation("Content-Type",
+                request.Headers["Content-Type"] ?? body.ContentType);
         }
         foreach (var (name, value) in request.Headers)
         {

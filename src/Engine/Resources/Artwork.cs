@@ -29,7 +29,9 @@ public sealed class Artwork
     /// <summary>True when a greater scale shows more detail.</summary>
     public bool IsDrawing => drawing is not null;
 
-    /// <summary>SVG, PNG or JPEG; null when the file is none of them.</summary>
+    /// <summary>
+    /// SVG, PNG or JPEG; null when the file is none of them. For our own files only: a drawing may point to others.
+    /// </summary>
     public static Artwork? Read(byte[] file)
     {
         if (SKImage.FromEncodedData(file) is { } pixels) return new(pixels);

@@ -26,7 +26,8 @@ public sealed class Resources
         }
     }
 
-    public Artwork? Artwork(string path) => Load(pictures, path, static file => Engine.Artwork.Read(File.ReadAllBytes(file)));
+    public Artwork? Artwork(string path) => Load(pictures, path,
+        static file => Engine.Artwork.Read(File.ReadAllBytes(file)));
 
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));

@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace LudoMivel.Engine;
 
-/// <summary>A sound held as samples from -1 to 1, those of all channels side by side. From a file or computed.</summary>
+/// <summary>
+/// A sound held as samples from -1 to 1, those of all channels side by side. From a file or computed.
+/// </summary>
 public sealed class SoundClip(string name, float[] samples, int rate, int channels = 1)
 {
     public string Name { get; } = name;
@@ -19,7 +21,9 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
     /// <summary>Seconds.</summary>
     public double Length => (double)Frames / Rate;
 
-    /// <summary>Reads a WAV file of whole or floating numbers; null when it is none, or has more than two channels.</summary>
+    /// <summary>
+    /// Reads a WAV file of whole or floating numbers; null when it is none, or has more than two channels.
+    /// </summary>
     public static SoundClip? FromWav(string name, ReadOnlySpan<byte> file)
     {
         if (file.Length < 12 || !file[..4].SequenceEqual("RIFF"u8) || !file[8..12].SequenceEqual("WAVE"u8)) return null;
@@ -27,7 +31,8 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
         for (var at = 12; at + 8 <= file.Length;)
         {
             var kind = file.Slice(at, 4);
-            var length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]), (uint)(file.Length - at - 8));
+            var told = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
+            var length = (int)Math.Min(told, (uint)(file.Length - at - 8));
             var content = file.Slice(at + 8, length);
             if (kind.SequenceEqual("fmt "u8)) format = content;
             if (kind.SequenceEqual("data"u8)) return FromWav(name, format, content);

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Everything that sounds at once. The main thread starts and stops voices, the output fetches their sum.</summary>
+/// <summary>
+/// Everything that sounds at once. The main thread starts and stops voices, the output fetches their sum.
+/// </summary>
 public sealed class SoundMixer : IDisposable
 {
     /// <summary>Samples a second for each of the two channels.</summary>

@@ -4,7 +4,9 @@ using SDL;
 
 namespace LudoMivel.Engine;
 
-/// <summary>The machine's sound device. It fetches the mix on a thread of its own, so a slow frame is not heard.</summary>
+/// <summary>
+/// The machine's sound device. It fetches the mix on a thread of its own, so a slow frame is not heard.
+/// </summary>
 public sealed unsafe class SpeakerOutput : ISoundOutput
 {
     readonly float[] buffer = new float[4096];
@@ -58,7 +60,8 @@ public sealed unsafe class SpeakerOutput : ISoundOutput
         {
             var samples = speakers.buffer.AsSpan(0, Math.Min(left + left % 2, speakers.buffer.Length));
             speakers.mixer!.Mix(samples);
-            fixed (float* from = samples) SDL3.SDL_PutAudioStreamData(stream, (nint)from, samples.Length * sizeof(float));
+            fixed (float* from = samples)
+                SDL3.SDL_PutAudioStreamData(stream, (nint)from, samples.Length * sizeof(float));
             left -= samples.Length;
         }
     }

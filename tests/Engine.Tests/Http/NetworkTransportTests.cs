@@ -20,7 +20,8 @@ public class NetworkTransportTests
             Headers = { ["Accept"] = "application/json", ["X-Long"] = new('x', 6000) },
             Body = HttpBody.Form(new("z", "1 & 2"), new("a", "é")),
         });
-        Assert.Equal((HttpOutcome.Success, 200, "é", "yes", ""), (call.Outcome, call.Status, call.Text, call.Header("x-reply"), call.Error));
+        Assert.Equal((HttpOutcome.Success, 200, "é", "yes", ""),
+            (call.Outcome, call.Status, call.Text, call.Header("x-reply"), call.Error));
         var lines = server.Requests[0].Split("\r\n");
         Assert.Equal("POST /a?b=c%20d HTTP/1.1", lines[0]);
         Assert.Equal("z=1%20%26%202&a=%C3%A9", lines[^1]);
@@ -78,7 +79,10 @@ public class NetworkTransportTests
         using var server = new WireServer(_ => WireServer.Reply(302, "", "Location: http://pictures.test/x\r\n"));
         var hosts = new HostMap();
         hosts.Add("pictures.test", other.Address);
-        Fetch(new("GET", $"{server.Address}") { Headers = { ["Authorization"] = "Bearer t", ["Accept"] = "image/png" } }, hosts);
+        Fetch(new("GET", $"{server.Address}")
+        {
+            Headers = { ["Authorization"] = "Bearer t", ["Accept"] = "image/png" },
+        }, hosts);
         Assert.Contains("Bearer t", server.Requests[0]);
         Assert.Contains("image/png", other.Requests[0]);
         Assert.DoesNotContain("Bearer", other.Requests[0]);
@@ -87,7 +91,8 @@ public class NetworkTransportTests
     [Fact]
     public void Multipart_holds_its_parts_in_order()
     {
-        var body = HttpBody.Multipart(new HttpPart("user_id", "7"), new HttpPart("photo", [1, 2], "image/png", "a\"b.png"));
+        var body = HttpBody.Multipart(
+            new HttpPart("user_id", "7"), new HttpPart("photo", [1, 2], "image/png", "a\"b.png"));
         var boundary = body.ContentType.Split("boundary=")[1];
         Assert.Equal($"--{boundary}\r\nContent-Disposition: form-data; name=\"user_id\"\r\n\r\n7\r\n"
             + $"--{boundary}\r\nContent-Disposition: form-data; name=\"photo\"; filename=\"a%22b.png\"\r\n"

@@ -24,7 +24,8 @@ sealed class WireServer : IDisposable
     public void Dispose() => listener.Dispose();
 
     public static string Reply(int status, string body, string headers = "") =>
-        $"HTTP/1.1 {status} Text\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n{headers}\r\n{body}";
+        $"HTTP/1.1 {status} Text\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n"
+        + $"Connection: close\r\n{headers}\r\n{body}";
 
     async Task Serve()
     {

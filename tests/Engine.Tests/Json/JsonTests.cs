@@ -115,16 +115,23 @@ public class JsonTests
     public void Records_with_a_constructor_work_too()
     {
         Assert.Equal(new Fee(3, "", null, 5), Json.Read<Fee>("""{"id": "3"}"""));
-        Assert.Equal([new Fee(1, "GMD") { label = "a" }], Json.Read<List<Fee>>("""[{"id":1,"currency":"GMD","label":"a"}]"""));
+        Assert.Equal([new Fee(1, "GMD") { label = "a" }],
+            Json.Read<List<Fee>>("""[{"id":1,"currency":"GMD","label":"a"}]"""));
     }
 
     [Fact]
     public void Writes_members_in_their_order_with_missing_texts_empty()
     {
-        var reply = new Reply { code = null, message = "é</a>\n\"", player = new() { user_id = "7" }, balances = { ["GMD"] = 1.50m } };
+        var reply = new Reply
+        {
+            message = "é</a>\n\"",
+            player = new() { user_id = "7" },
+            balances = { ["GMD"] = 1.50m },
+        };
         Assert.Equal("""
             {"success":false,"message":"é</a>\n\"","code":"","match_id":0,"share":0,"amount":0,"seconds_left":-1,"rank":null,"mode":"None","player":{"user_id":"7","seat":-1,"partner":null},"players":[],"steps":[],"balances":{"GMD":1.50}}
             """, Json.Write(reply));
-        Assert.Equal("{\n    \"user_id\": \"\",\n    \"seat\": 1,\n    \"partner\": null\n}", Json.Write(new Player { seat = 1 }, indented: true));
+        Assert.Equal("{\n    \"user_id\": \"\",\n    \"seat\": 1,\n    \"partner\": null\n}",
+            Json.Write(new Player { seat = 1 }, indented: true));
     }
 }

@@ -13,7 +13,11 @@ public sealed class ResourcesTests : IDisposable
     {
         Directory.CreateDirectory(folder.File("UI/Avatars"));
         File.WriteAllText(folder.File("UI/Avatars/a.svg"),
-            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10" width="20" height="10"><rect x="10" width="10" height="10" fill="#f00"/></svg>""");
+            """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10" width="20" height="10">
+              <rect x="10" width="10" height="10" fill="#f00"/>
+            </svg>
+            """);
         File.WriteAllText(folder.File("UI/Avatars/a.txt"), "text");
         File.WriteAllText(folder.File("broken.svg"), "<svg");
         using var log = new LogRecorder();

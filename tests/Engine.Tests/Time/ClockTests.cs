@@ -12,7 +12,8 @@ public class ClockTests
         Assert.Equal((0, 0, 60), (clock.Time, clock.UnscaledTime, clock.RealTime));
 
         clock.NextFrame();
-        Assert.Equal((30, 30f, 60, 60f, 1), (clock.Time, clock.Step, clock.UnscaledTime, clock.UnscaledStep, clock.Frame));
+        Assert.Equal((30, 30f, 60, 60f, 1),
+            (clock.Time, clock.Step, clock.UnscaledTime, clock.UnscaledStep, clock.Frame));
         Assert.Equal(new(2026, 3, 2, 0, 0, 0), clock.UtcNow);
         Assert.Equal(1, clock.LocalNow.Hour);
 

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace LudoMivel.Engine;
 
-/// <summary>This program's hold on its data folder, and the local line over which others of the same user call it.</summary>
+/// <summary>
+/// This program's hold on its data folder, and the local line over which others of the same user call it.
+/// </summary>
 public sealed class RunningApp : IDisposable
 {
     const int LongestCall = 64 * 1024;

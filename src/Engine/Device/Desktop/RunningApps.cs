@@ -31,7 +31,10 @@ public sealed class RunningApps(string registry)
     public bool HandOver(string? dataFolder, string text)
     {
         if (dataFolder is not null)
-            return IsRunning(Path.GetFullPath(dataFolder)) && RunningApp.Call(AddressOf(Path.GetFullPath(dataFolder)), text);
+        {
+            dataFolder = Path.GetFullPath(dataFolder);
+            return IsRunning(dataFolder) && RunningApp.Call(AddressOf(dataFolder), text);
+        }
         if (!Directory.Exists(registry)) return false;
         foreach (var entry in new DirectoryInfo(registry).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             if (IsRunning(File.ReadAllText(entry.FullName))) return RunningApp.Call(entry.Name, text);
@@ -51,7 +54,7 @@ public sealed class RunningApps(string registry)
         Directory.CreateDirectory(dataFolder);
         try
         {
-            return new(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
         catch (IOException)
         {

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>A device made of stand-ins, for tests and for pictures without a display. It records what it is asked.</summary>
+/// <summary>
+/// A device made of stand-ins, for tests and for pictures without a display. It records what it is asked.
+/// </summary>
 public sealed class DeviceStandIn
 {
     public DeviceStandIn() => Device = new(Browser, Links, Clipboard, ShareSheet, Notice, Vibration, Network, Battery,
