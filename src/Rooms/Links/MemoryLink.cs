@@ -1,0 +1,40 @@
+using LudoMivel.Rooms.Wire;
+
+namespace LudoMivel.Rooms;
+
+/// <summary>Both ends of a connection within one process.</summary>
+sealed class MemoryLink(Action<RoomMessage> deliver) : IRelayLink, IRelayPeer
+{
+    Member? member;
+    bool closed;
+
+    public void Join(Relay relay, JoinRequest request, string userId)
+    {
+        var answer = relay.Join(request, userId, this, out member);
+        if (answer != StopReason.Ok) deliver(new Goodbye(answer, ""));
+    }
+
+    public void Send(PeerMessage message)
+    {
+        if (!closed) member?.Room.Receive(member, message);
+    }
+
+    void IRelayLink.Close()
+    {
+        closed = true;
+        member?.Room.Leave(member);
+    }
+
+    void IRelayPeer.Deliver(Packet packet)
+    {
+        if (!closed) deliver(packet.Message);
+    }
+
+    void IRelayPeer.Close()
+    {
+        if (closed) return;
+        closed = true;
+        deliver(new Lost(StopReason.SocketClosed));
+        member?.Room.Leave(member);
+    }
+}
