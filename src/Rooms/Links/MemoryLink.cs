@@ -35,6 +35,5 @@ sealed class MemoryLink(Action<RoomMessage> deliver) : IRelayLink, IRelayPeer
         if (closed) return;
         closed = true;
         deliver(new Lost(StopReason.SocketClosed));
-        member?.Room.Leave(member);
     }
 }

@@ -41,7 +41,12 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
     }
 
     /// <summary>Ends a room's connections and tells the players why.</summary>
-    public void EndRoom(string room, string why) => Find(room)?.SayGoodbye(why);
+    public void EndRoom(string name, string why)
+    {
+        Room? room;
+        lock (gate) rooms.Remove(name, out room);
+        room?.SayGoodbye(why);
+    }
 
     // The switches of tests and of people who try the app.
 
@@ -55,11 +60,11 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         lock (gate) return refusedTransports.Contains(transport);
     }
 
-    public void CutOff(string room, int player) => Find(room)?.CutOff(player);
+    public void CutOff(string room, int player) => Find(room)?.PutOut(member => member.Number == player);
 
-    public void DropHolder(string room) => Find(room)?.CutOffHolder();
+    public void DropHolder(string room) => Find(room)?.PutOutHolder();
 
-    public void EmptyRoom(string room) => Find(room)?.CutOff();
+    public void EmptyRoom(string room) => Find(room)?.PutOut(_ => true);
 
     Room? Find(string name)
     {

@@ -90,33 +90,37 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     {
         lock (gate)
         {
-            foreach (var member in members.Where(each => IsSilent(each, limits.PeerSilence)).ToArray()) member.Close();
+            PutOut(each => IsSilent(each, limits.PeerSilence));
             if (holder != null && IsSilent(holder, limits.HolderSilence) &&
                 members.Any(each => !IsSilent(each, limits.HolderSilence))) PassOn();
         }
     }
 
-    /// <summary>Cuts off a player, or all when none is named.</summary>
-    public void CutOff(int? number = null)
+    /// <summary>Cuts players off without a word.</summary>
+    public void PutOut(Func<Member, bool> which)
     {
         lock (gate)
-            foreach (var member in members.Where(each => number == null || each.Number == number).ToArray()) member.Close();
+            foreach (var member in members.Where(which).ToArray())
+            {
+                member.Close();
+                Leave(member);
+            }
     }
 
-    public void CutOffHolder()
+    public void PutOutHolder()
     {
-        lock (gate) holder?.Close();
+        lock (gate) PutOut(member => member == holder);
     }
 
-    /// <summary>Ends the connection of every player and tells them why.</summary>
+    /// <summary>Tells every player why, and ends the room.</summary>
     public void SayGoodbye(string why)
     {
         lock (gate)
-            foreach (var member in members.ToArray())
-            {
-                member.Tell(new Goodbye(StopReason.EndedByServer, why));
-                member.Close();
-            }
+        {
+            TellAll(new Goodbye(StopReason.EndedByServer, why));
+            foreach (var member in members) member.Close();
+            members.Clear();
+        }
     }
 
     void Ask(Member from, CallData call)
