@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using LudoMivel.Rooms.Wire;
-using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Logging.Abstractions;
 
 namespace LudoMivel.Rooms;
 
@@ -16,13 +14,14 @@ namespace LudoMivel.Rooms;
 /// if (result != StopReason.Ok) status = "Start failed: " + result;
 /// </code>
 /// </summary>
-public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDisposable
+public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null) : IDisposable
 {
     const long BeatEvery = 1000, SilenceAllowed = 3000, GivenUpAfter = 10_000;
 
+    const int CallsPerFrame = 16;
+
     readonly record struct Arrival(RoomMessage Message, long At);
 
-    readonly ILogger log = log ?? NullLogger.Instance;
     readonly RoomClock clock = new(network.Time);
     readonly ConcurrentQueue<Arrival> inbox = [];
     readonly Queue<(PeerMessage Message, long At)> outbox = [];
@@ -94,25 +93,18 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
     public void Pump()
     {
         if (link == null || closed) return;
-        var lag = (long)Lag.TotalMilliseconds;
-        if (IsRunning) clock.Advance();
-        while (!closed && inbox.TryPeek(out var arrival) && arrival.At + lag <= clock.Now)
+        try
         {
-            inbox.TryDequeue(out _);
-            Receive(arrival.Message, arrival.At + lag);
+            Deliver();
+            RunTick();
         }
-        if (!IsRunning) return;
-
-        if (ticked != clock.Tick)
+        finally
         {
-            ticked = clock.Tick;
-            if (IsHolder) shared?.RunTick();
+            // A handler that fails must not keep the other peers from what was done.
+            if (IsRunning) KeepBeating();
+            if (IsRunning) SendFrame();
+            SendHeld();
         }
-        if (!IsRunning) return;
-
-        KeepBeating();
-        SendFrame();
-        while (outbox.TryPeek(out var held) && held.At + lag <= clock.Now) link.Send(outbox.Dequeue().Message);
     }
 
     /// <summary>Leaves the room. Raises <see cref="ShutDown"/> with the reason ClosedHere.</summary>
@@ -126,6 +118,31 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
     {
         if (Lag == default && outbox.Count == 0) link?.Send(message);
         else outbox.Enqueue((message, clock.Now));
+    }
+
+    void SendHeld()
+    {
+        while (outbox.TryPeek(out var held) && held.At + (long)Lag.TotalMilliseconds <= clock.Now)
+            link?.Send(outbox.Dequeue().Message);
+    }
+
+    void Deliver()
+    {
+        if (IsRunning) clock.Advance();
+        var lag = (long)Lag.TotalMilliseconds;
+        while (!closed && inbox.TryPeek(out var arrival) && arrival.At + lag <= clock.Now)
+        {
+            inbox.TryDequeue(out _);
+            Receive(arrival.Message, arrival.At + lag);
+            if (shared is { WaitingCalls: >= CallsPerFrame }) SendFrame();
+        }
+    }
+
+    void RunTick()
+    {
+        if (!IsRunning || ticked == clock.Tick) return;
+        ticked = clock.Tick;
+        if (IsHolder) shared?.RunTick();
     }
 
     void Receive(RoomMessage message, long at)
@@ -175,11 +192,17 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
         LocalSender = new(LocalPlayer, players.First(player => player.Number == LocalPlayer).UserId, true);
         TakeHolder(welcome.Holder);
         IsRunning = true;
-        Connected?.Invoke();
-        if (IsRunning) shared?.Spawn(this, welcome.Holder.State);
-        foreach (var player in welcome.Players)
-            if (IsRunning) PlayerJoined?.Invoke(player.Number);
-        started.TrySetResult(IsRunning ? StopReason.Ok : StopReason.ClosedHere);
+        try
+        {
+            Connected?.Invoke();
+            if (IsRunning) shared?.Spawn(this, welcome.Holder.State);
+            foreach (var player in welcome.Players)
+                if (IsRunning) PlayerJoined?.Invoke(player.Number);
+        }
+        finally
+        {
+            started.TrySetResult(IsRunning ? StopReason.Ok : StopReason.ClosedHere);
+        }
     }
 
     void TakeHolder(NewHolder next)
@@ -211,7 +234,7 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
         }
         catch (InvalidDataException error)
         {
-            log.LogWarning("Ignored a call of player {Player}: {Error}", from.Number, error.Message);
+            warn?.Invoke($"[Rooms] Ignored a call of player {from.Number}: {error.Message}");
         }
     }
 
@@ -240,8 +263,14 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
     void Disconnect(StopReason reason)
     {
         IsRunning = false;
-        Disconnected?.Invoke(reason);
-        End(reason);
+        try
+        {
+            Disconnected?.Invoke(reason);
+        }
+        finally
+        {
+            End(reason);
+        }
     }
 
     void End(StopReason reason)
@@ -251,10 +280,16 @@ public sealed class RoomClient(IRoomNetwork network, ILogger? log = null) : IDis
         if (IsRunning) SendFrame();
         while (outbox.TryDequeue(out var held)) link?.Send(held.Message);
         link?.Close();
-        shared?.Despawn();
-        IsRunning = false;
-        players.Clear();
-        started.TrySetResult(reason);
-        ShutDown?.Invoke(reason);
+        try
+        {
+            shared?.Despawn();
+        }
+        finally
+        {
+            IsRunning = false;
+            players.Clear();
+            started.TrySetResult(reason);
+            ShutDown?.Invoke(reason);
+        }
     }
 }

@@ -97,7 +97,7 @@ public class RoomTests
         ada.Lag = TimeSpan.FromSeconds(60);
         trial.Run(2);
         a.Turn.Value = 9;
-        trial.Run(2);
+        trial.Run(3);
         Assert.True(ben.IsHolder);
         Assert.False(ada.IsConnected);
         b.Turn.Value = 3;

@@ -3,12 +3,12 @@ using LudoMivel.Rooms.Wire;
 namespace LudoMivel.Rooms;
 
 /// <summary>Both ends of a connection within one process.</summary>
-sealed class MemoryLink(Action<RoomMessage> deliver) : IRelayLink, IRelayPeer
+sealed class MemoryLink(Relay relay, Action<RoomMessage> deliver) : IRelayLink, IRelayPeer
 {
     Member? member;
     bool closed;
 
-    public void Join(Relay relay, JoinRequest request, string userId)
+    public void Join(JoinRequest request, string userId)
     {
         var answer = relay.Join(request, userId, this, out member);
         if (answer != StopReason.Ok) deliver(new Goodbye(answer, ""));
@@ -16,7 +16,9 @@ sealed class MemoryLink(Action<RoomMessage> deliver) : IRelayLink, IRelayPeer
 
     public void Send(PeerMessage message)
     {
-        if (!closed) member?.Room.Receive(member, message);
+        if (closed) return;
+        member?.Room.Receive(member, message);
+        if (message is Beat) relay.Sweep();
     }
 
     void IRelayLink.Close()

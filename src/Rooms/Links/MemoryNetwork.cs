@@ -12,9 +12,9 @@ public sealed class MemoryNetwork(TimeProvider time) : IRoomNetwork
 
     public IRelayLink Join(JoinRequest request, RoomStart start, Action<RoomMessage> deliver)
     {
-        var link = new MemoryLink(deliver);
+        var link = new MemoryLink(Relay, deliver);
         if (!start.SinglePlayer && Relay.IsRefused(start.Transport)) deliver(new Lost(StopReason.Error));
-        else link.Join(Relay, request, start.UserId);
+        else link.Join(request, start.UserId);
         return link;
     }
 }

@@ -9,7 +9,7 @@ public sealed record RelayLimits
     public int CallBytes { get; init; } = 2048;
     public int CallsPerFrame { get; init; } = 64;
     public int WaitingRequests { get; init; } = 512;
-    public int MessageBytes { get; init; } = 32 * 1024;
+    public int MessageBytes { get; init; } = 64 * 1024;
 
     /// <summary>Messages a peer may send a second; beyond that, and a burst of as many, it is made to wait.</summary>
     public int MessagesPerSecond { get; init; } = 120;

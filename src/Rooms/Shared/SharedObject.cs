@@ -123,8 +123,14 @@ public sealed class SharedObject
     internal void Despawn()
     {
         if (room == null) return;
-        Despawned?.Invoke();
-        room = null;
+        try
+        {
+            Despawned?.Invoke();
+        }
+        finally
+        {
+            room = null;
+        }
     }
 
     /// <summary>Takes the relay's copy; whatever was written here and not yet sent is void.</summary>
@@ -149,6 +155,8 @@ public sealed class SharedObject
     }
 
     internal void Queue(CallData call) => outgoing.Add(call);
+
+    internal int WaitingCalls => outgoing.Count;
 
     internal bool HasChanges => changedNumbers.Count + changedTexts.Count + outgoing.Count > 0;
 

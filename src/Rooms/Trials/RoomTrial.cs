@@ -46,7 +46,6 @@ public sealed class RoomTrial
         for (var left = (int)Math.Ceiling(seconds * RoomClock.TicksPerSecond); left > 0; left--)
         {
             Clock.Turn(Frame);
-            Relay.Sweep();
             foreach (var client in clients.ToArray()) client.Pump();
         }
     }
