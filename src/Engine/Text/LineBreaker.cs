@@ -1,7 +1,7 @@
 namespace LudoMivel.Engine;
 
 /// <summary>Cuts a shaped text into lines at one size and width.</summary>
-internal readonly ref struct LineBreaker(ShapedText text, in TextStyle style, float size)
+internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float size)
 {
     /// <summary>Layout rounds sizes to whole units; a text must still fit the width it asked for.</summary>
     public const float Slack = 0.51f;

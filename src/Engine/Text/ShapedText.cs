@@ -15,9 +15,11 @@ internal sealed class ShapedText
         ['ɛ'] = 'ε', ['Ɛ'] = 'E', ['ɔ'] = 'o', ['Ɔ'] = 'O', ['ɲ'] = 'ñ', ['Ɲ'] = 'Ñ',
     };
 
+    // One text is shaped at a time, on the main thread.
+    private static readonly List<Glyph> NewGlyphs = [];
+    private static readonly List<TextRun> NewRuns = [];
+
     private readonly ShapeKey key;
-    private readonly List<Glyph> glyphs = [];
-    private readonly List<TextRun> runs = [];
 
     public readonly string Text;
     public readonly Glyph[] Glyphs;
@@ -27,14 +29,16 @@ internal sealed class ShapedText
     {
         this.key = key;
         var (text, marks) = key.Markup ? Markup.Read(key.Text) : MarkedText.Plain(key.Text);
+        NewGlyphs.Clear();
+        NewRuns.Clear();
         Text = key.Style.HasFlag(FontStyle.UpperCase) ? text.ToUpperInvariant() : text;
         for (var i = 0; i < marks.Count; i++)
         {
             var end = i + 1 < marks.Count ? marks[i + 1].Start : Text.Length;
             Shape(marks[i].Start, end, marks[i].Mark);
         }
-        Glyphs = [.. glyphs];
-        Runs = [.. runs];
+        Glyphs = [.. NewGlyphs];
+        Runs = [.. NewRuns];
     }
 
     public static ShapedText Of(string text, in TextStyle style) => Cache[ShapeKey.Of(text, style)];
@@ -47,7 +51,7 @@ internal sealed class ShapedText
     {
         var own = Face(key.Family, mark);
         // An empty text still has the height of a line.
-        if (start == end && Text.Length == 0) runs.Add(new TextRun(own, mark));
+        if (start == end && Text.Length == 0) NewRuns.Add(new TextRun(own, mark));
         var from = start;
         var current = own;
         for (var i = start; i < end;)
@@ -71,8 +75,8 @@ internal sealed class ShapedText
     private void Flush(int from, int end, FontFace? face, Mark mark)
     {
         if (from == end || face is null) return;
-        runs.Add(new TextRun(face, mark));
-        face.Shape(Text, from, end - from, runs.Count - 1, glyphs);
+        NewRuns.Add(new TextRun(face, mark));
+        face.Shape(Text, from, end - from, NewRuns.Count - 1, NewGlyphs);
     }
 
     /// <summary>What a reader takes for one character: letters with their accents, whole emoji.</summary>
@@ -111,14 +115,14 @@ internal sealed class ShapedText
     private void AddOther(int at, int length, FontFace own, Mark mark)
     {
         var picture = InlinePictures.Find(mark.Picture ?? Text.Substring(at, length));
-        runs.Add(new TextRun(own, mark, picture));
-        var run = runs.Count - 1;
-        if (picture is not null) glyphs.Add(new Glyph(0, at, run, picture.Width));
-        else if (Text[at] == '\t') glyphs.Add(new Glyph(0, at, run, 4 * own.Sign(' ').Advance));
+        NewRuns.Add(new TextRun(own, mark, picture));
+        var run = NewRuns.Count - 1;
+        if (picture is not null) NewGlyphs.Add(new Glyph(0, at, run, picture.Width));
+        else if (Text[at] == '\t') NewGlyphs.Add(new Glyph(0, at, run, 4 * own.Sign(' ').Advance));
         // A name in a script we cannot show is still seen to be there; an unknown emoji is better left out.
         else if (char.IsLetterOrDigit(Text, at))
-            glyphs.Add(own.Sign(LookAlikes.GetValueOrDefault(Text[at], '·')) with { Character = at, Run = run });
-        else glyphs.Add(new Glyph(0, at, run, 0));
+            NewGlyphs.Add(own.Sign(LookAlikes.GetValueOrDefault(Text[at], '·')) with { Character = at, Run = run });
+        else NewGlyphs.Add(new Glyph(0, at, run, 0));
     }
 
     private FontFace Face(string family, Mark mark)

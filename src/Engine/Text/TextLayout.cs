@@ -7,8 +7,6 @@ public sealed class TextLayout
 {
     private static readonly BoundedCache<LayoutKey, TextLayout> Cache = new(4096, key => new TextLayout(key));
 
-    [ThreadStatic] private static List<TextLine>? scratch;
-
     private readonly ShapedText shaped;
     private readonly TextStyle style;
     private readonly TextLine[] lines;
@@ -18,13 +16,9 @@ public sealed class TextLayout
     {
         style = key.Style;
         shaped = ShapedText.Of(key.Text, style);
-        var room = new SKSize(Room(key.Width - style.Margins.Width), Room(key.Height - style.Margins.Height));
-        var broken = scratch ??= [];
-        Size = style.AutoSize ? FittingSize(room, broken) : style.Size;
-        Breaker.Break(room.Width, style.Wrap, broken);
-        IsCut = CutToFit(room, broken);
-        Place(broken, key.Width, key.Height);
-        lines = [.. broken];
+        var setter = new Typesetter(shaped, style, new SKSize(key.Width, key.Height));
+        (Size, IsCut, Extent) = (setter.Size, setter.IsCut, setter.Extent);
+        lines = setter.TakeLines();
     }
 
     /// <summary>The text without its tags; places in it are counted in its characters.</summary>
@@ -39,7 +33,7 @@ public sealed class TextLayout
     public bool IsCut { get; }
 
     /// <summary>The room the lines take, margins included.</summary>
-    public SKSize Extent { get; private set; }
+    public SKSize Extent { get; }
 
     private LineBreaker Breaker => new(shaped, style, Size);
 
@@ -64,7 +58,7 @@ public sealed class TextLayout
         var line = lines[row];
         var x = line.X;
         for (var i = line.First; i < line.End && shaped.Glyphs[i].Character < character; i++) x += Breaker.Advance(i, true);
-        return new TextCaret(x, line.Top, line.Ascent + line.Descent, row);
+        return new TextCaret(x, line.Top, line.Height, row);
     }
 
     /// <summary>The place between two characters that is nearest to a point.</summary>
@@ -124,103 +118,6 @@ public sealed class TextLayout
 
     private static TextLayout Free(string text, in TextStyle style, float width) => Of(
         text, style with { AutoSize = false, Size = style.FullSize, Overflow = TextOverflow.Free }, width, float.PositiveInfinity);
-
-    private static float Room(float length) => length > 0 ? length : float.PositiveInfinity;
-
-    private float FittingSize(SKSize room, List<TextLine> broken)
-    {
-        var (low, high) = (style.MinSize, Math.Max(style.MinSize, style.MaxSize));
-        if (Fits(high, room, broken)) return high;
-        while (high - low > 0.1f)
-        {
-            var middle = (low + high) / 2;
-            if (Fits(middle, room, broken)) low = middle;
-            else high = middle;
-        }
-        return low;
-    }
-
-    private bool Fits(float size, SKSize room, List<TextLine> broken) =>
-        new LineBreaker(shaped, style, size).Break(room.Width, style.Wrap, broken)
-        && (style.MaxLines <= 0 || broken.Count <= style.MaxLines)
-        && Height(broken, broken.Count, size) <= room.Height + LineBreaker.Slack;
-
-    private float Height(List<TextLine> broken, int count, float size)
-    {
-        var height = 0f;
-        for (var i = 0; i < count; i++)
-            height += broken[i].Ascent + broken[i].Descent + (i + 1 < count ? Gap(broken[i], size) : 0);
-        return height;
-    }
-
-    private float Gap(TextLine above, float size) =>
-        (style.LineSpacing + (above.EndsParagraph ? style.ParagraphSpacing : 0)) / 100 * size;
-
-    private bool CutToFit(SKSize room, List<TextLine> broken)
-    {
-        var count = style.MaxLines > 0 ? Math.Min(style.MaxLines, broken.Count) : broken.Count;
-        if (style.Overflow != TextOverflow.Free)
-            while (count > 1 && Height(broken, count, Size) > room.Height + LineBreaker.Slack)
-                count--;
-        var cut = count < broken.Count;
-        broken.RemoveRange(count, broken.Count - count);
-        if (style.Overflow == TextOverflow.Free) return cut;
-        for (var i = 0; i < count; i++)
-        {
-            var dots = style.Overflow == TextOverflow.Ellipsis && ((cut && i == count - 1) || broken[i].Width > room.Width + LineBreaker.Slack);
-            if (!dots && broken[i].Width <= room.Width + LineBreaker.Slack) continue;
-            cut = true;
-            broken[i] = Shorten(broken[i], room.Width, dots);
-        }
-        return cut;
-    }
-
-    /// <summary>Takes whole characters off the end until the line, with its dots, has room.</summary>
-    private TextLine Shorten(TextLine line, float room, bool dots)
-    {
-        var end = line.End;
-        while (true)
-        {
-            while (dots && end > line.First && Text[shaped.Glyphs[end - 1].Character] == ' ') end--;
-            var width = Breaker.Width(line.First, end) + (dots ? DotsWidth(line.First, end) : 0);
-            if (end == line.First || width <= room + LineBreaker.Slack)
-                return line with { End = end, Width = width, Dots = dots };
-            do end--;
-            while (end > line.First && !Breaker.StartsCharacter(end));
-        }
-    }
-
-    private float DotsWidth(int first, int end)
-    {
-        var run = shaped.Runs[end > first ? shaped.Glyphs[end - 1].Run : 0];
-        return run.Face.Sign('…').Advance * run.Mark.SizeIn(Size);
-    }
-
-    private void Place(List<TextLine> broken, float width, float height)
-    {
-        var margins = style.Margins;
-        var (column, row) = ((int)style.Align % 3, (int)style.Align / 3);
-        var total = Height(broken, broken.Count, Size);
-        var free = float.IsFinite(height) ? height - margins.Height - total : 0;
-        var capitals = shaped.Runs[0].Face.CapHeight * Size;
-        var y = margins.Top + row switch
-        {
-            1 => free / 2,
-            2 => free,
-            3 => (free + total - (total - broken[0].Ascent - broken[^1].Descent + capitals)) / 2 + capitals - broken[0].Ascent,
-            _ => 0,
-        };
-        var widest = 0f;
-        for (var i = 0; i < broken.Count; i++)
-        {
-            var line = broken[i];
-            var side = float.IsFinite(width) ? width - margins.Width - line.Width : 0;
-            broken[i] = line with { X = margins.Left + side * column / 2, Baseline = y + line.Ascent };
-            y += line.Ascent + line.Descent + Gap(line, Size);
-            widest = Math.Max(widest, line.Width);
-        }
-        Extent = new SKSize(widest + margins.Width, total + margins.Height);
-    }
 
     private int FirstCharacter(int row) =>
         lines[row].First < shaped.Glyphs.Length ? shaped.Glyphs[lines[row].First].Character : Text.Length;

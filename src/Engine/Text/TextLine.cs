@@ -12,6 +12,8 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
 
     public float Baseline { get; init; }
 
+    public float Height => Ascent + Descent;
+
     public float Top => Baseline - Ascent;
 
     public float Bottom => Baseline + Descent;
