@@ -33,6 +33,7 @@ public static class App
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
+        Label.ForgetAll();
         Frame = new Frame();
         Scenes = new Scenes();
         Settings = new SettingsStore(options.DataFolder);
@@ -40,6 +41,7 @@ public static class App
         Http = new Http(options.Transport, Clock);
         Device = options.Device;
         Resources = new Resources(options.ResourceFolder);
+        InlinePictures.AddFolder(Path.Combine(options.ResourceFolder, "Emoji"));
         Sound.Dispose();
         Sound = new SoundMixer(options.SoundOutput);
     }

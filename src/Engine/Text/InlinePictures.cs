@@ -10,11 +10,12 @@ public static class InlinePictures
 {
     private const char EmojiForm = '\uFE0F';
 
+    private static readonly HashSet<string> Folders = [];
     private static readonly Dictionary<string, Lazy<InlinePicture>> Known = [];
 
     public static void AddFolder(string folder)
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder) || !Folders.Add(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg"))
             Known[Key(Path.GetFileNameWithoutExtension(file))] = new Lazy<InlinePicture>(() => new InlinePicture(file));
         TextLayout.Forget();

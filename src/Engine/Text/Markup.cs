@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
@@ -56,7 +55,7 @@ internal static class Markup
             "i" => mark with { Style = mark.Style | FontStyle.Italic },
             "u" => mark with { Style = mark.Style | FontStyle.Underline },
             "link" => mark with { Link = value },
-            "color" when SKColor.TryParse(Rgba(value), out var color) => mark with { Color = color },
+            "color" when Color.TryHex(value, out var color) => mark with { Color = color },
             "size" => Sized(mark, value),
             _ => null,
         };
@@ -93,10 +92,6 @@ internal static class Markup
         if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || !(size > 0)) return null;
         return percent ? mark with { Scale = size / 100, Size = 0 } : mark with { Size = size };
     }
-
-    /// <summary>Tags name the alpha last, the parser wants it first.</summary>
-    private static string Rgba(string value) =>
-        value.Length == 9 && value[0] == '#' ? "#" + value[7..] + value[1..7] : value;
 
     private static string Name(ReadOnlySpan<char> name) => name.Trim().ToString().ToLowerInvariant();
 }

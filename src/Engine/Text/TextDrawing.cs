@@ -6,10 +6,7 @@ namespace LudoMivel.Engine;
 internal sealed class TextDrawing
 {
     private static readonly SKPaint Fill = new() { IsAntialias = true };
-    private static readonly SKPaint Stroke = new()
-    {
-        IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round,
-    };
+    private static readonly SKPaint Stroke = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     private readonly ShapedText text;
     private readonly TextStyle style;
@@ -17,7 +14,7 @@ internal sealed class TextDrawing
     private readonly List<Piece> pieces = [];
     private readonly List<ushort> ids = [];
     private readonly List<SKPoint> points = [];
-    private (TextGradient Gradient, SKColorF Tint) shaded;
+    private (TextGradient Gradient, Color Tint) shaded;
     private SKMaskFilter? softness;
 
     public TextDrawing(ShapedText text, in TextStyle style, float size, ReadOnlySpan<TextLine> lines)
@@ -28,53 +25,59 @@ internal sealed class TextDrawing
         foreach (var line in lines) Add(line);
     }
 
-    public void Draw(SKCanvas canvas, in TextInk ink)
+    public void Draw(SKCanvas canvas, in TextColors colors, in Ink ink)
     {
-        if (ink.Look is { } look) DrawLook(canvas, ink.Color.Alpha, look);
-        if (ink.Gradient is { } gradient) Shade(gradient, ink.Color);
+        if (ink.Kind != InkKind.Own)
+        {
+            DrawSilhouette(canvas, ink.Of(colors.Color), colors.Look?.OutlineWidth ?? 0);
+            return;
+        }
+        if (colors.Look is { } look) DrawLook(canvas, look, colors.Color.A * ink.Color.A);
+        var plain = ink.Of(colors.Color);
+        if (colors.Gradient is { } gradient) Shade(gradient, plain.WithAlpha(1));
         foreach (var piece in pieces)
         {
-            var color = piece.Color is { } own && !ink.IgnoreTagColors ? Faded(own, ink.Color.Alpha) : ink.Color;
-            if (piece.Picture is { } picture)
-            {
-                picture.Draw(canvas, piece.Box, color);
-                continue;
-            }
+            var tagged = piece.Color is not null && !colors.IgnoreTags;
+            var color = tagged ? ink.Of(piece.Color!.Value * Color.White.WithAlpha(colors.Color.A)) : plain;
             Fill.ColorF = color;
-            Fill.Shader = ink.Gradient is null || (piece.Color is not null && !ink.IgnoreTagColors) ? null : piece.Shader;
+            Fill.Shader = tagged || colors.Gradient is null ? null : piece.Shader;
             piece.Put(canvas, Fill);
+            piece.Picture?.Draw(canvas, piece.Box, color);
         }
         Fill.Shader = null;
     }
 
-    private void DrawLook(SKCanvas canvas, float alpha, TextLook look)
+    private void DrawLook(SKCanvas canvas, TextLook look, float alpha)
     {
-        if (look.ShadowColor.Alpha > 0)
+        if (look.ShadowColor.A > 0)
         {
             canvas.Save();
             canvas.Translate(look.ShadowOffset.X * size, -look.ShadowOffset.Y * size);
-            Stroke.ColorF = look.ShadowColor.WithAlpha(look.ShadowColor.Alpha * alpha);
-            Stroke.StrokeWidth = look.OutlineWidth * size * 2;
             if (look.ShadowSoftness > 0)
                 Stroke.MaskFilter = softness ??= SKMaskFilter.CreateBlur(SKBlurStyle.Normal, look.ShadowSoftness * size);
-            PutAll(canvas);
+            DrawSilhouette(canvas, look.ShadowColor.WithAlpha(look.ShadowColor.A * alpha), look.OutlineWidth);
             Stroke.MaskFilter = null;
             canvas.Restore();
         }
-        if (look.OutlineWidth <= 0 || look.OutlineColor.Alpha <= 0) return;
-        Stroke.ColorF = look.OutlineColor.WithAlpha(look.OutlineColor.Alpha * alpha);
-        Stroke.StrokeWidth = look.OutlineWidth * size * 2;
-        PutAll(canvas);
+        if (look.OutlineWidth > 0 && look.OutlineColor.A > 0)
+            DrawSilhouette(canvas, look.OutlineColor.WithAlpha(look.OutlineColor.A * alpha), look.OutlineWidth);
     }
 
-    private void PutAll(SKCanvas canvas)
+    /// <summary>Everything in one colour, made fatter by an outline as wide as a part of the size.</summary>
+    private void DrawSilhouette(SKCanvas canvas, Color color, float outline)
     {
-        foreach (var piece in pieces) piece.Put(canvas, Stroke);
+        Stroke.ColorF = color;
+        Stroke.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        Stroke.StrokeWidth = outline * size * 2;
+        foreach (var piece in pieces)
+        {
+            piece.Put(canvas, Stroke);
+            piece.Picture?.Draw(canvas, piece.Box, color, silhouette: true);
+        }
     }
 
-    private void Shade(TextGradient gradient, SKColorF tint)
+    private void Shade(TextGradient gradient, Color tint)
     {
-        tint = tint.WithAlpha(1);
         if (shaded == (gradient, tint)) return;
         shaded = (gradient, tint);
         foreach (var piece in pieces)
@@ -82,12 +85,6 @@ internal sealed class TextDrawing
             piece.Shader?.Dispose();
             piece.Shader = gradient.Over(piece.Box, tint);
         }
-    }
-
-    private static SKColorF Faded(SKColor color, float alpha)
-    {
-        SKColorF full = color;
-        return full.WithAlpha(full.Alpha * alpha);
     }
 
     private void Add(TextLine line)
@@ -128,15 +125,15 @@ internal sealed class TextDrawing
         }
         if (picture is not null)
         {
-            var middle = line.Baseline - face.CapHeight * own / 2;
-            var half = InlinePicture.Height * own / 2;
-            var box = new SKRect(start, middle - half, start + picture.Width * own, middle + half);
+            var height = picture.Height * own;
+            var top = line.Baseline - picture.Rise * height;
+            var box = new SKRect(start, top, start + picture.Width * own, top + height);
             pieces.Add(new Piece { Picture = picture, Color = mark.Color, Box = box });
         }
         if ((style.Style | mark.Style).HasFlag(FontStyle.Underline))
         {
-            var top = line.Baseline + face.UnderlineTop * own;
-            underlines.Add(new SKRect(start, top, x, top + face.UnderlineThickness * own));
+            var under = line.Baseline + face.UnderlineTop * own;
+            underlines.Add(new SKRect(start, under, x, under + face.UnderlineThickness * own));
         }
         if (ids.Count == 0) return false;
         using var font = face.AtSize(own);
@@ -153,7 +150,7 @@ internal sealed class TextDrawing
         AddPiece(builder, line, mark.Color, line.X, line.X + line.Width, []);
     }
 
-    private void AddPiece(SKTextBlobBuilder builder, TextLine line, SKColor? color, float from, float to, List<SKRect> underlines)
+    private void AddPiece(SKTextBlobBuilder builder, TextLine line, Color? color, float from, float to, List<SKRect> underlines)
     {
         var top = line.Baseline - text.Runs[text.Glyphs.Length > 0 ? text.Glyphs[line.First].Run : 0].Face.CapHeight * size;
         pieces.Add(new Piece
@@ -171,7 +168,7 @@ internal sealed class TextDrawing
 
         public InlinePicture? Picture { get; init; }
 
-        public SKColor? Color { get; init; }
+        public Color? Color { get; init; }
 
         public SKRect[] Underlines { get; init; } = [];
 

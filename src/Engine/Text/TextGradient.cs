@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>Four corner colours, spread over each line of a text.</summary>
-public readonly record struct TextGradient(SKColorF TopLeft, SKColorF TopRight, SKColorF BottomLeft, SKColorF BottomRight)
+public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color BottomLeft, Color BottomRight)
 {
     private const string Blend = """
         uniform float4 box;
@@ -17,9 +17,9 @@ public readonly record struct TextGradient(SKColorF TopLeft, SKColorF TopRight, 
 
     private static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
 
-    public TextGradient(SKColorF top, SKColorF bottom) : this(top, top, bottom, bottom) { }
+    public TextGradient(Color top, Color bottom) : this(top, top, bottom, bottom) { }
 
-    internal SKShader Over(SKRect box, SKColorF tint)
+    internal SKShader Over(SKRect box, Color tint)
     {
         var uniforms = new SKRuntimeEffectUniforms(Effect)
         {
@@ -32,6 +32,6 @@ public readonly record struct TextGradient(SKColorF TopLeft, SKColorF TopRight, 
         return Effect.ToShader(uniforms);
     }
 
-    private static float[] Times(SKColorF color, SKColorF tint) =>
-        [color.Red * tint.Red, color.Green * tint.Green, color.Blue * tint.Blue, color.Alpha];
+    private static float[] Times(Color color, Color tint) =>
+        [color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A];
 }

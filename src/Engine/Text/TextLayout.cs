@@ -48,7 +48,8 @@ public sealed class TextLayout
         Free(text, style, width).Extent.Height;
 
     /// <summary>Draws with the rectangle's upper left corner at the canvas's origin.</summary>
-    public void Draw(SKCanvas canvas, in TextInk ink) => (drawing ??= new TextDrawing(shaped, style, Size, lines)).Draw(canvas, ink);
+    public void Draw(SKCanvas canvas, in TextColors colors, in Ink ink) =>
+        (drawing ??= new TextDrawing(shaped, style, Size, lines)).Draw(canvas, colors, ink);
 
     /// <summary>Where the caret stands before a character, or after the last one.</summary>
     public TextCaret CaretAt(int character)

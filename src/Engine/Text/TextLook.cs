@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
@@ -8,11 +7,11 @@ public sealed record TextLook
 {
     public static readonly TextLook Plain = new();
 
-    public SKColorF OutlineColor { get; init; }
+    public Color OutlineColor { get; init; }
 
     public float OutlineWidth { get; init; }
 
-    public SKColorF ShadowColor { get; init; }
+    public Color ShadowColor { get; init; }
 
     public Vector2 ShadowOffset { get; init; }
 

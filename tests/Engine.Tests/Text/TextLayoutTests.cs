@@ -138,7 +138,7 @@ public class TextLayoutTests
             {
                 TextLayout.PreferredWidth(text, Style);
                 TextLayout.PreferredHeight(text, Style, 100);
-                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, new TextInk(new SKColorF(1, 1, 1)));
+                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, new TextColors(Color.White), new Ink(Color.White));
             }
         }
     }
