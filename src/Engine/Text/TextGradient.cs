@@ -17,19 +17,24 @@ public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color 
 
     private static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
 
+    private static readonly BoundedCache<(TextGradient, SKRect, Color), SKShader> Shaders = new(256, Shade);
+
     public TextGradient(Color top, Color bottom) : this(top, top, bottom, bottom) { }
 
-    internal SKShader Over(SKRect box, Color tint)
+    /// <summary>The gradient over one line, multiplied by a colour.</summary>
+    internal SKShader Over(SKRect line, Color tint) => Shaders[(this, line, tint)];
+
+    private static SKShader Shade((TextGradient Colors, SKRect Line, Color Tint) key)
     {
-        var uniforms = new SKRuntimeEffectUniforms(Effect)
+        var (colors, line, tint) = key;
+        return Effect.ToShader(new SKRuntimeEffectUniforms(Effect)
         {
-            ["box"] = new[] { box.Left, box.Top, Math.Max(box.Width, 1), Math.Max(box.Height, 1) },
-            ["topLeft"] = Times(TopLeft, tint),
-            ["topRight"] = Times(TopRight, tint),
-            ["bottomLeft"] = Times(BottomLeft, tint),
-            ["bottomRight"] = Times(BottomRight, tint),
-        };
-        return Effect.ToShader(uniforms);
+            ["box"] = new[] { line.Left, line.Top, Math.Max(line.Width, 1), Math.Max(line.Height, 1) },
+            ["topLeft"] = Times(colors.TopLeft, tint),
+            ["topRight"] = Times(colors.TopRight, tint),
+            ["bottomLeft"] = Times(colors.BottomLeft, tint),
+            ["bottomRight"] = Times(colors.BottomRight, tint),
+        });
     }
 
     private static float[] Times(Color color, Color tint) =>

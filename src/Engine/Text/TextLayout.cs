@@ -49,7 +49,7 @@ public sealed class TextLayout
 
     /// <summary>Draws with the rectangle's upper left corner at the canvas's origin.</summary>
     public void Draw(SKCanvas canvas, in TextColors colors, in Ink ink) =>
-        (drawing ??= new TextDrawing(shaped, style, Size, lines)).Draw(canvas, colors, ink);
+        (drawing ??= new TextDrawing(new PieceMaker(shaped, style, Size).Make(lines), Size)).Draw(canvas, colors, ink);
 
     /// <summary>Where the caret stands before a character, or after the last one.</summary>
     public TextCaret CaretAt(int character)

@@ -125,8 +125,10 @@ public class TextLayoutTests
     [Fact]
     public void Repeated_questions_and_drawing_allocate_nothing()
     {
-        var texts = Enumerable.Range(0, 500).Select(i => $"Player <b>{i}</b> waits for three others").ToArray();
+        var texts = Enumerable.Range(0, 500).Select(i => $"Player <b>{i}</b> 🏆 waits for three others").ToArray();
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        var colors = new TextColors(Color.White) { Look = new TextLook { ShadowColor = Color.Black, ShadowSoftness = 0.1f } };
+        var golden = colors with { Gradient = new TextGradient(Color.White, Color.Grey) };
         Measure();
         var before = GC.GetAllocatedBytesForCurrentThread();
         Measure();
@@ -138,7 +140,8 @@ public class TextLayoutTests
             {
                 TextLayout.PreferredWidth(text, Style);
                 TextLayout.PreferredHeight(text, Style, 100);
-                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, new TextColors(Color.White), new Ink(Color.White));
+                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, colors, new Ink(Color.White));
+                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, golden, new Ink(Color.White));
             }
         }
     }
