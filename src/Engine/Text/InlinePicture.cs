@@ -9,12 +9,12 @@ namespace LudoMivel.Engine;
 /// </summary>
 internal sealed class InlinePicture
 {
-    private static readonly SKPaint Layer = new();
+    static readonly SKPaint Layer = new();
 
-    private readonly SKSvg svg = new();
-    private readonly SKPicture picture;
-    private readonly SKRect bounds;
-    private readonly bool takesColor;
+    readonly SKSvg svg = new();
+    readonly SKPicture picture;
+    readonly SKRect bounds;
+    readonly bool takesColor;
 
     public InlinePicture(string file)
     {

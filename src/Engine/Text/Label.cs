@@ -3,9 +3,9 @@ namespace LudoMivel.Engine;
 /// <summary>The app's text.</summary>
 public sealed class Label : TextGraphic
 {
-    private static readonly List<Label> Shown = [];
+    static readonly List<Label> Shown = [];
 
-    private int place;
+    int place;
 
     public Label() : base(new TextStyle()) { }
 
@@ -17,7 +17,7 @@ public sealed class Label : TextGraphic
     /// <summary>Asks for a heavier cut than the font's own.</summary>
     public int Weight { get => TextStyle.Weight; set => TextStyle = TextStyle with { Weight = value }; }
 
-    /// <summary>The largest size between <see cref="TextGraphic.MinSize"/> and <see cref="TextGraphic.MaxSize"/> that fits.</summary>
+    /// <summary>Takes the largest size between the smallest and the greatest allowed at which the text fits.</summary>
     public bool AutoSize { get => TextStyle.AutoSize; set => TextStyle = TextStyle with { AutoSize = value }; }
 
     public bool Wrap { get => TextStyle.Wrap; set => TextStyle = TextStyle with { Wrap = value }; }
@@ -28,13 +28,29 @@ public sealed class Label : TextGraphic
     public int MaxLines { get => TextStyle.MaxLines; set => TextStyle = TextStyle with { MaxLines = value }; }
 
     /// <summary>Spacings are hundredths of the font's size, added to the natural distance.</summary>
-    public float CharacterSpacing { get => TextStyle.CharacterSpacing; set => TextStyle = TextStyle with { CharacterSpacing = value }; }
+    public float CharacterSpacing
+    {
+        get => TextStyle.CharacterSpacing;
+        set => TextStyle = TextStyle with { CharacterSpacing = value };
+    }
 
-    public float WordSpacing { get => TextStyle.WordSpacing; set => TextStyle = TextStyle with { WordSpacing = value }; }
+    public float WordSpacing
+    {
+        get => TextStyle.WordSpacing;
+        set => TextStyle = TextStyle with { WordSpacing = value };
+    }
 
-    public float LineSpacing { get => TextStyle.LineSpacing; set => TextStyle = TextStyle with { LineSpacing = value }; }
+    public float LineSpacing
+    {
+        get => TextStyle.LineSpacing;
+        set => TextStyle = TextStyle with { LineSpacing = value };
+    }
 
-    public float ParagraphSpacing { get => TextStyle.ParagraphSpacing; set => TextStyle = TextStyle with { ParagraphSpacing = value }; }
+    public float ParagraphSpacing
+    {
+        get => TextStyle.ParagraphSpacing;
+        set => TextStyle = TextStyle with { ParagraphSpacing = value };
+    }
 
     public Margins Margins { get => TextStyle.Margins; set => TextStyle = TextStyle with { Margins = value }; }
 

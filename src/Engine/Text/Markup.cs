@@ -32,7 +32,7 @@ internal static class Markup
         return new MarkedText(plain.ToString(), marks);
     }
 
-    private static bool Apply(
+    static bool Apply(
         ReadOnlySpan<char> tag, ref Mark mark, List<(string, Mark)> open, StringBuilder plain, List<(int, Mark)> marks)
     {
         if (tag.StartsWith("/")) return Close(Name(tag[1..]), ref mark, open);
@@ -65,7 +65,7 @@ internal static class Markup
         return true;
     }
 
-    private static bool Close(string name, ref Mark mark, List<(string Name, Mark Before)> open)
+    static bool Close(string name, ref Mark mark, List<(string Name, Mark Before)> open)
     {
         var at = open.FindLastIndex(tag => tag.Name == name);
         if (at < 0) return name is "b" or "i" or "u" or "link" or "color" or "size";
@@ -83,15 +83,15 @@ internal static class Markup
         return true;
     }
 
-    private static Mark Restore(Mark mark, Mark before, FontStyle bit) =>
+    static Mark Restore(Mark mark, Mark before, FontStyle bit) =>
         mark with { Style = (mark.Style & ~bit) | (before.Style & bit) };
 
-    private static Mark? Sized(Mark mark, string value)
+    static Mark? Sized(Mark mark, string value)
     {
         var percent = value.EndsWith('%');
         if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || !(size > 0)) return null;
         return percent ? mark with { Scale = size / 100, Size = 0 } : mark with { Size = size };
     }
 
-    private static string Name(ReadOnlySpan<char> name) => name.Trim().ToString().ToLowerInvariant();
+    static string Name(ReadOnlySpan<char> name) => name.Trim().ToString().ToLowerInvariant();
 }

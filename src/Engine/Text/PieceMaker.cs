@@ -5,11 +5,11 @@ namespace LudoMivel.Engine;
 /// <summary>Turns the lines of a text into pieces for the canvas.</summary>
 internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
 {
-    private readonly LineBreaker breaker = new(text, style, size);
-    private readonly List<TextPiece> pieces = [];
-    private readonly List<ushort> letters = [];
-    private readonly List<SKPoint> points = [];
-    private readonly List<SKRect> underlines = [];
+    readonly LineBreaker breaker = new(text, style, size);
+    readonly List<TextPiece> pieces = [];
+    readonly List<ushort> letters = [];
+    readonly List<SKPoint> points = [];
+    readonly List<SKRect> underlines = [];
 
     public TextPiece[] Make(TextLine[] lines)
     {
@@ -17,7 +17,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         return [.. pieces];
     }
 
-    private void Add(TextLine line)
+    void Add(TextLine line)
     {
         var x = line.X;
         for (var i = line.First; i < line.End;)
@@ -31,7 +31,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         if (line.Dots) AddDots(line, x);
     }
 
-    private void AddRun(SKTextBlobBuilder builder, TextLine line, ref int i, ref float x)
+    void AddRun(SKTextBlobBuilder builder, TextLine line, ref int i, ref float x)
     {
         var run = text.Glyphs[i].Run;
         var (face, mark, picture) = text.Runs[run];
@@ -56,7 +56,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         AddLetters(builder, face, own);
     }
 
-    private void AddPicture(InlinePicture picture, TextLine line, Mark mark, float x)
+    void AddPicture(InlinePicture picture, TextLine line, Mark mark, float x)
     {
         var own = mark.SizeIn(size);
         var top = line.Baseline - picture.Rise * picture.Height * own;
@@ -64,7 +64,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         pieces.Add(new TextPiece { Picture = picture, Color = mark.Color, Box = box });
     }
 
-    private void AddDots(TextLine line, float x)
+    void AddDots(TextLine line, float x)
     {
         var (face, mark, _) = text.Runs[line.End > line.First ? text.Glyphs[line.End - 1].Run : 0];
         letters.Add(face.Sign('…').Id);
@@ -74,7 +74,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         AddPiece(builder, line, mark.Color, x, line.X + line.Width);
     }
 
-    private void AddLetters(SKTextBlobBuilder builder, FontFace face, float own)
+    void AddLetters(SKTextBlobBuilder builder, FontFace face, float own)
     {
         if (letters.Count == 0) return;
         using var font = face.AtSize(own);
@@ -83,7 +83,7 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         points.Clear();
     }
 
-    private void AddPiece(SKTextBlobBuilder builder, TextLine line, Color? color, float from, float to)
+    void AddPiece(SKTextBlobBuilder builder, TextLine line, Color? color, float from, float to)
     {
         var built = builder.Build();
         if (built is null && underlines.Count == 0) return;
@@ -97,5 +97,5 @@ internal sealed class PieceMaker(ShapedText text, TextStyle style, float size)
         underlines.Clear();
     }
 
-    private TextRun RunAt(int glyph) => text.Runs[text.Glyphs[glyph].Run];
+    TextRun RunAt(int glyph) => text.Runs[text.Glyphs[glyph].Run];
 }

@@ -4,11 +4,11 @@ namespace LudoMivel.Engine;
 public sealed class PlainLabel : TextGraphic
 {
     // Hundredths of the font's size from one line to the next.
-    private const float NaturalLine = 117;
+    const float NaturalLine = 117;
 
     public PlainLabel() : base(new TextStyle { Size = 14, MinSize = 10, MaxSize = 40, Overflow = TextOverflow.Cut }) { }
 
-    /// <summary>The largest size between <see cref="TextGraphic.MinSize"/> and <see cref="TextGraphic.MaxSize"/> that fits.</summary>
+    /// <summary>Takes the largest size between the smallest and the greatest allowed at which the text fits.</summary>
     public bool BestFit { get => TextStyle.AutoSize; set => TextStyle = TextStyle with { AutoSize = value }; }
 
     /// <summary>Off, lines run out of the rectangle at the sides.</summary>
@@ -20,7 +20,7 @@ public sealed class PlainLabel : TextGraphic
     /// <summary>The distance of two lines as a multiple of the natural one.</summary>
     public float LineSpacing { get; set => Restyle(Wrap, CutsLines, field = value); } = 1;
 
-    private void Restyle(bool wrap, bool cutsLines, float lineSpacing) => TextStyle = TextStyle with
+    void Restyle(bool wrap, bool cutsLines, float lineSpacing) => TextStyle = TextStyle with
     {
         Wrap = wrap,
         Overflow = wrap && cutsLines ? TextOverflow.Cut : TextOverflow.Free,

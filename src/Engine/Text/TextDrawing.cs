@@ -5,10 +5,11 @@ namespace LudoMivel.Engine;
 /// <summary>Draws the pieces of a text: what lies around the letters first, then the letters and pictures.</summary>
 internal sealed class TextDrawing(TextPiece[] pieces, float size)
 {
-    private static readonly SKPaint Fill = new() { IsAntialias = true };
-    private static readonly SKPaint Stroke = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    static readonly SKPaint Fill = new() { IsAntialias = true };
+    static readonly SKPaint Stroke = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    private static readonly BoundedCache<float, SKMaskFilter> Soft = new(64, sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma));
+    static readonly BoundedCache<float, SKMaskFilter> Soft =
+        new(64, sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma));
 
     public void Draw(SKCanvas canvas, in TextColors colors, in Ink ink)
     {
@@ -31,7 +32,7 @@ internal sealed class TextDrawing(TextPiece[] pieces, float size)
         Fill.Shader = null;
     }
 
-    private void DrawLook(SKCanvas canvas, TextLook look, float alpha)
+    void DrawLook(SKCanvas canvas, TextLook look, float alpha)
     {
         if (look.ShadowColor.A > 0)
         {
@@ -47,7 +48,7 @@ internal sealed class TextDrawing(TextPiece[] pieces, float size)
     }
 
     /// <summary>Everything in one colour, made fatter by an outline as wide as a part of the size.</summary>
-    private void DrawSilhouette(SKCanvas canvas, Color color, float outline)
+    void DrawSilhouette(SKCanvas canvas, Color color, float outline)
     {
         Stroke.ColorF = color;
         Stroke.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;

@@ -5,7 +5,7 @@ namespace LudoMivel.Engine;
 /// <summary>Four corner colours, spread over each line of a text.</summary>
 public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color BottomLeft, Color BottomRight)
 {
-    private const string Blend = """
+    const string Blend = """
         uniform float4 box;
         uniform float4 topLeft; uniform float4 topRight; uniform float4 bottomLeft; uniform float4 bottomRight;
         half4 main(float2 at) {
@@ -15,16 +15,16 @@ public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color 
         }
         """;
 
-    private static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
+    static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
 
-    private static readonly BoundedCache<(TextGradient, SKRect, Color), SKShader> Shaders = new(256, Shade);
+    static readonly BoundedCache<(TextGradient, SKRect, Color), SKShader> Shaders = new(256, Shade);
 
     public TextGradient(Color top, Color bottom) : this(top, top, bottom, bottom) { }
 
     /// <summary>The gradient over one line, multiplied by a colour.</summary>
     internal SKShader Over(SKRect line, Color tint) => Shaders[(this, line, tint)];
 
-    private static SKShader Shade((TextGradient Colors, SKRect Line, Color Tint) key)
+    static SKShader Shade((TextGradient Colors, SKRect Line, Color Tint) key)
     {
         var (colors, line, tint) = key;
         return Effect.ToShader(new SKRuntimeEffectUniforms(Effect)
@@ -37,6 +37,6 @@ public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color 
         });
     }
 
-    private static float[] Times(Color color, Color tint) =>
+    static float[] Times(Color color, Color tint) =>
         [color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A];
 }

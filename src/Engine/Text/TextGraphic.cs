@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What both kinds of text share: a text set into the object's rectangle. Writing an equal value costs nothing.</summary>
+/// <summary>What both kinds of text share: a text set into the object's rectangle.</summary>
 public abstract class TextGraphic : Graphic, ISized
 {
-    private string text = "";
-    private TextStyle style;
-    private TextLayout? typeset;
-    private Vector2 typesetSize;
+    string text = "";
+    TextStyle style;
+    TextLayout? typeset;
+    Vector2 typesetSize;
 
     private protected TextGraphic(TextStyle style) => this.style = style;
 
@@ -106,13 +106,13 @@ public abstract class TextGraphic : Graphic, ISized
 
     protected virtual TextColors Colors => new(Color) { Look = Look };
 
-    private Vector2 FromCorner(Vector2 screenPoint)
+    Vector2 FromCorner(Vector2 screenPoint)
     {
         var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
         return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y);
     }
 
-    private void MarkText()
+    void MarkText()
     {
         typeset = null;
         Layout.Mark(Node);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What is drawn around the letters. Lengths are parts of the font's size; the shadow's offset goes right and up.</summary>
+/// <summary>
+/// What is drawn around the letters. Lengths are parts of the font's size; the shadow's offset goes right and up.
+/// </summary>
 public sealed record TextLook
 {
     public static readonly TextLook Plain = new();
