@@ -14,6 +14,8 @@ public static class App
 
     public static Scenes Scenes { get; private set; } = new();
 
+    public static Screen Screen { get; private set; } = new();
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -36,6 +38,7 @@ public static class App
         Label.ForgetAll();
         Frame = new Frame();
         Scenes = new Scenes();
+        Screen = new Screen();
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);
