@@ -212,6 +212,15 @@ public sealed class Box
     public void SetHeight(float height) =>
         SizeDelta = sizeDelta with { Y = height - (anchorMax.Y - anchorMin.Y) * (Parent?.Height ?? 0) };
 
+    /// <summary>Takes over all values of another rectangle.</summary>
+    internal void CopyFrom(Box other)
+    {
+        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
+        (position, sizeDelta) = (other.position, other.sizeDelta);
+        (scale, rotation) = (other.scale, other.rotation);
+        MarkSize();
+    }
+
     Vector2 AnchorPoint
     {
         get
