@@ -7,6 +7,9 @@ public sealed class Settlement(
     /// <summary>The players' clocks may run out a little before ours.</summary>
     private static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
 
+    /// <summary>A turn reported later than this after the end shows that the match went on: the report was false.</summary>
+    private static readonly TimeSpan Late = TimeSpan.FromSeconds(12);
+
     private DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
@@ -43,7 +46,7 @@ public sealed class Settlement(
         matches.Seen(seat);
         database.Run($"""
             INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})
-            ON CONFLICT DO UPDATE SET body=excluded.body
+            ON CONFLICT DO UPDATE SET body=excluded.body, at=excluded.at
             """);
         TrySettle(match);
         return Answer(matches.WithId(match.Id), wasSettled: false);
@@ -67,22 +70,21 @@ public sealed class Settlement(
 
     private void TrySettle(Match match)
     {
-        var reports = database.All<StoredReport>($"SELECT body, at FROM report WHERE match_id={match.Id} ORDER BY at");
+        var lastTurn = events.Last(match) ?? match.CreatedAt;
+        var reports = database.All<string>($"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
+            .ConvertAll(Json.Read<SettlementReport>);
         if (reports.Count == 0 || !HasEnded(match)) return;
-        database.Run($"UPDATE match SET state='Ended' WHERE id={match.Id} AND state='Live'");
+        database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
 
         var board = events.Replay(match);
         var seats = matches.Seats(match);
-        var read = reports.ConvertAll(r => Json.Read<SettlementReport>(r.Body));
-        var fitting = read.Find(r => IsBacked(r, seats) && (Fits(r, seats, board) || IsShared(r, seats, read)));
+        var fitting = reports.Find(r => IsBacked(r, seats) && (Fits(r, seats, board) || IsShared(r, seats, reports)));
         if (fitting != null) Settle(match, seats.Select(s => Standing(fitting.Seat(s.No)!, board)));
-        else if (Now - rules.Doubt > reports[0].At && !(Now - rules.Doubt < events.Last(match))) End(matches.WithId(match.Id));
+        else if (match.EndedAt < Now - rules.Doubt && lastTurn < Now - rules.Doubt) End(match);
     }
 
     private static Standing Standing(ReportedSeat row, Board board) =>
         new(row.SeatNo, row.IsOut ? 0 : row.Score, row.IsOut ? board.Moves(row.SeatNo) : row.MovesMade, row.IsOut);
-
-    private sealed record StoredReport(string Body, DateTimeOffset At);
 
     /// <summary>Nobody is out only because an opponent says so.</summary>
     private bool IsBacked(SettlementReport report, List<Seat> seats) =>
@@ -97,7 +99,7 @@ public sealed class Settlement(
 
     private void Settle(Match match, IEnumerable<Standing> standings)
     {
-        if (database.Run($"UPDATE match SET state='Settled', ended_at={Now} WHERE id={match.Id} AND state IN ('Live', 'Ended')") == 0) return;
+        if (database.Run($"UPDATE match SET state='Settled', ended_at=coalesce(ended_at, {Now}) WHERE id={match.Id} AND state IN ('Live', 'Ended')") == 0) return;
 
         var verdict = new Verdict(match.Template, standings);
         foreach (var place in verdict.Places)

@@ -36,5 +36,7 @@ public sealed class Ledger(Database database, TimeProvider clock)
     public decimal Balance(Account account) =>
         database.One<decimal>($"SELECT coalesce(sum(amount), 0) FROM posting WHERE account={account.Name}");
 
+    public List<Account> Accounts() => database.All<string>($"SELECT DISTINCT account FROM posting").ConvertAll(Account.Named);
+
     private sealed record StoredPosting(string Account, decimal Amount);
 }
