@@ -1,3 +1,5 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Puts the operator's areas together.</summary>
@@ -16,8 +18,7 @@ public sealed class Backend : IDisposable
     public SoloRuns Runs { get; }
     public House House { get; }
 
-    /// <param name="ticket">Signs the ticket that admits a user to a room.</param>
-    public Backend(OperatorOptions options, Func<string, string, string> ticket, ILogger log)
+    public Backend(OperatorOptions options, TicketSigner tickets, ILogger log)
     {
         var clock = options.Clock;
         if (options.DataFolder != null) Directory.CreateDirectory(options.DataFolder);
@@ -26,7 +27,7 @@ public sealed class Backend : IDisposable
         Players = new(database, clock);
         Ledger = new(database, clock);
         Wallets = new(Ledger);
-        Matches = new(database, clock, Players, Wallets, options.Matches, ticket);
+        Matches = new(database, clock, Players, Wallets, options.Matches, tickets);
         queue = new(database, clock, Players, Wallets, Matches, options.Queue);
         var events = new TurnEvents(database, clock, Matches);
         Settlement = new(database, clock, Players, Ledger, Matches, events, options.Matches);

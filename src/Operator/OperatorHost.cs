@@ -1,4 +1,6 @@
 using System.Net;
+using System.Security.Cryptography;
+using LudoMivel.Rooms;
 using Microsoft.AspNetCore.TestHost;
 
 namespace LudoMivel.Operator;
@@ -15,9 +17,13 @@ public sealed class OperatorHost : IAsyncDisposable
     private Task turning = Task.CompletedTask;
 
     public Backend Backend { get; }
+
+    /// <summary>Where the matches' rooms run, with its switches for trying failures.</summary>
+    public Relay Relay => web.Services.GetRequiredService<Relay>();
+
     public Uri Address { get; private set; } = new("http://localhost/");
 
-    /// <summary>Runs on loopback and does by itself what is due.</summary>
+    /// <summary>Runs on loopback and does by itself what is due. Fails when the port is taken.</summary>
     public static async Task<OperatorHost> StartAsync(OperatorOptions options)
     {
         var host = new OperatorHost(options, server => server.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -26,7 +32,15 @@ public sealed class OperatorHost : IAsyncDisposable
             kestrel.Limits.MaxRequestHeadersTotalSize = LongestHeaders;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
         }));
-        await host.web.StartAsync();
+        try
+        {
+            await host.web.StartAsync();
+        }
+        catch (IOException)
+        {
+            await host.DisposeAsync();
+            throw;
+        }
         host.Address = new Uri(host.web.Urls.First());
         host.Backend.House.Address = host.Address.ToString();
         host.turning = host.KeepTurning();
@@ -45,12 +59,15 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton(options.Clock);
+        builder.Services.AddRooms(RandomNumberGenerator.GetBytes(32));
         server(builder.WebHost);
         web = builder.Build();
-        Backend = new Backend(options, (room, user) => "", web.Logger);
+        Backend = new Backend(options, web.Services.GetRequiredService<TicketSigner>(), web.Logger);
 
         web.Use(OnlyThisMachine);
         web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
+        web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }
 

@@ -1,9 +1,10 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Makes matches, starts them when every player is ready, and cancels those that never start.</summary>
-/// <param name="ticket">Signs the ticket that admits a user to a room.</param>
 public sealed class Matches(
-    Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, Func<string, string, string> ticket)
+    Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, TicketSigner tickets)
 {
     private DateTimeOffset Now => clock.GetUtcNow();
 
@@ -91,7 +92,7 @@ public sealed class Matches(
 
     public object Reply(Match match, Player player, string address)
     {
-        var reply = new MatchReply(match, Seats(match), players.WithId, SeatOf(match, player), address, ticket(match.Room, player.RoomUser));
+        var reply = new MatchReply(match, Seats(match), players.WithId, SeatOf(match, player), address, tickets.Issue(player.RoomUser, match.Room));
         return reply.Build(Now, match.CreatedAt + rules.Prepare);
     }
 

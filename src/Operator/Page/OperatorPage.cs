@@ -5,11 +5,13 @@ namespace LudoMivel.Operator;
 /// <summary>What a person at this machine sees and does: accounts, money, queues, matches, and what the next reply says.</summary>
 public sealed class OperatorPage(Backend backend, MatchQueue queue)
 {
+    public const string Hello = "operator/hello";
+    public const string Name = "LudoMivel operator";
     private const decimal Welcome = 1000;
 
     public void Map(Desk desk)
     {
-        desk.Open("GET", "operator/hello", _ => new { name = "LudoMivel operator" });
+        desk.Open("GET", Hello, _ => new { name = Name });
         desk.Open("GET", "operator/state", _ => State());
         desk.Open("POST", "operator/sign-in", SignIn);
         desk.Open("POST", "operator/add-money", AddMoney);
@@ -77,23 +79,23 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         }),
         waiting = queue.Waiting().Select(e => new
         {
-            id = e.Id, player = Name(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee, since = MatchReply.Stamp(e.JoinedAt)
+            id = e.Id, player = NameOf(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee, since = MatchReply.Stamp(e.JoinedAt)
         }),
         matches = backend.Matches.Newest(30).Select(m => new
         {
             id = m.Id, mode = m.Template.Mode, fee = m.Template.Fee, state = m.State.ToString(), since = MatchReply.Stamp(m.CreatedAt),
             seats = backend.Matches.Seats(m).Select(s => new
             {
-                no = s.No, player = Name(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves, score = s.Score, rank = s.Rank,
+                no = s.No, player = NameOf(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves, score = s.Score, rank = s.Rank,
                 prize = Wallets.Exact(s.Prize), refund = Wallets.Exact(s.Refund)
             })
         }),
         runs = backend.Runs.All().Select(r => new
         {
-            id = r.Id, player = Name(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score, allowed_moves = r.AllowedMoves
+            id = r.Id, player = NameOf(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score, allowed_moves = r.AllowedMoves
         }),
         next_replies = backend.Script.Waiting.Select(r => new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
     };
 
-    private string Name(int playerId) => backend.Players.WithId(playerId).Name;
+    private string NameOf(int playerId) => backend.Players.WithId(playerId).Name;
 }
