@@ -59,6 +59,7 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options.Clock);
         builder.Services.AddRooms(RandomNumberGenerator.GetBytes(32));
         server(builder.WebHost);
@@ -109,5 +110,12 @@ public sealed class OperatorHost : IAsyncDisposable
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;
+    }
+
+    /// <summary>Leaves Ctrl+C and the like to the program around it.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

@@ -8,11 +8,4 @@ await using var host = await OperatorHost.StartAsync(new OperatorOptions
     Port = int.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
 });
 Console.WriteLine($"The operator answers at {host.Address}. Ctrl+C ends it.");
-
-var ended = new TaskCompletionSource();
-Console.CancelKeyPress += (_, key) =>
-{
-    key.Cancel = true;
-    ended.TrySetResult();
-};
-await ended.Task;
+await Task.Delay(Timeout.Infinite);

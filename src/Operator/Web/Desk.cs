@@ -55,7 +55,7 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         if (remembered)
             database.Run($"""
                 INSERT INTO answer(player_id, path, key, body, at)
-                VALUES({ask.Player.Id}, {ask.Path}, {ask.Key}, {reply.Body.ToJsonString()}, {clock.GetUtcNow()})
+                VALUES({ask.Player.Id}, {ask.Path}, {ask.Key}, {reply.Text}, {clock.GetUtcNow()})
                 """);
         return reply;
     }
@@ -77,7 +77,7 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
             if (scripted.Status > 0) reply = reply with { Status = scripted.Status };
         }
 
-        var text = reply.Body.ToJsonString();
+        var text = reply.Text;
         if (scripted?.CutAt is { } length) text = text[..Math.Min(length, text.Length)];
         http.Response.StatusCode = reply.Status;
         http.Response.ContentType = "application/json; charset=utf-8";

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -11,12 +12,16 @@ public sealed record Reply(int Status, JsonObject Body)
     public static Reply Refused(Refusal refusal) =>
         new(refusal.Status, Frame(refusal.More ?? new { }, success: false, refusal.Code, refusal.Message));
 
+    /// <summary>Letters travel as they are: some readers take texts without undoing escapes.</summary>
+    public string Text => Body.ToJsonString(Plain);
+
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <summary>The common fields come first, where readers that search for a key find them before any other of that name.</summary>
     private static JsonObject Frame(object fields, bool success, string code, string message)
     {
-        var body = fields as JsonObject ?? JsonSerializer.SerializeToNode(fields)!.AsObject();
-        body.TryAdd("success", success);
-        body.TryAdd("code", code);
-        body.TryAdd("message", message);
+        var body = new JsonObject { ["success"] = success, ["code"] = code, ["message"] = message };
+        Json.Lay(JsonSerializer.SerializeToNode(fields)!.AsObject(), body);
         return body;
     }
 }
