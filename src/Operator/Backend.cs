@@ -32,9 +32,10 @@ public sealed class Backend : IDisposable
         var events = new TurnEvents(database, clock, Matches);
         Settlement = new(database, clock, Players, Ledger, Matches, events, options.Matches);
         Runs = new(database, clock);
-        House = new(database, Players, Matches, events, options.HousePlayers, log);
+        House = new(database, Players, Matches, events, Settlement, options.HousePlayers, log);
 
         Desk = new(database, clock, Players, Script, log);
+        Desk.ForgetOldAnswers();
         Players.Map(Desk);
         Wallets.Map(Desk);
         queue.Map(Desk);

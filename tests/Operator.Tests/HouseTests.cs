@@ -32,6 +32,34 @@ public class HouseTests
         town.AssertNothingSetAside();
     }
 
+    [Fact]
+    public async Task The_house_ends_a_match_whose_player_vanished()
+    {
+        var crew = new Crew();
+        await using var town = new Town(crew);
+        var amie = (await town.SignIn(1))[0];
+        await amie.Join("duel", 50);
+        town.Pass(5);
+        var match = int.Parse((string)(await amie.Status("duel"))["match_id"]!);
+        await crew.Seated(1);
+        await amie.Ready(match);
+        await amie.Post("match/report-turn-event.php", Step(match, 1, 6));
+        crew.Seats[0].Report(Step(match, 2, 1));
+
+        town.Pass(25);
+        crew.Seats[0].Settle(new()
+        {
+            ["match_id"] = match,
+            ["players"] = new JsonArray(
+                new JsonObject { ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true, ["moves_made"] = 1 },
+                new JsonObject { ["seat_no"] = 2, ["score"] = 1, ["moves_made"] = 1 })
+        });
+        Assert.Equal(MatchState.Live, town.Host.Backend.Matches.WithId(match).State);
+        town.Pass(10);
+        Assert.Equal((false, 2), ((bool)(await amie.Result(match))["local_player"]!["is_winner"]!, (int)(await amie.Result(match))["local_player"]!["rank"]!));
+        town.AssertNothingSetAside();
+    }
+
     private static JsonObject Step(int match, int seat, int die) => new()
     {
         ["match_id"] = match, ["seat_no"] = seat, ["turn_no"] = 1, ["action_type"] = "move", ["dice_value"] = die,

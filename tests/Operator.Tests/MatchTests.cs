@@ -64,7 +64,7 @@ public class MatchTests
             Assert.True(reply["started"]!.GetValue<bool>() && reply["reconnectable"]!.GetValue<bool>() && !reply["terminal"]!.GetValue<bool>());
             Assert.All(reply["data"]!["players"]!.AsArray(), p => Assert.False(p!["has_moved"]!.GetValue<bool>()));
         }
-        Assert.Equal(404, (int)(await (await town.SignIn("stranger")).Session(match))["http"]!);
+        Assert.Equal("match_not_found", (string)(await (await town.SignIn("stranger")).Session(match))["code"]!);
     }
 
     [Fact]
@@ -131,14 +131,21 @@ public class MatchTests
         town.AssertBooksBalance();
     }
 
-    [Fact]
-    public async Task A_match_that_never_starts_is_refunded()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_match_that_never_starts_is_refunded(bool isLive)
     {
         await using var town = new Town();
         var people = await town.SignIn(2);
         var match = await Seat(people, "duel", 50);
         await people[0].Ready(match);
-        town.Pass(80);
+        if (isLive)
+        {
+            await people[1].Ready(match);
+            await people[1].Form("matchmaking/prestart-connect-failed.php", match);
+        }
+        else town.Pass(80);
 
         var reply = await people[0].Session(match);
         Assert.Equal(("cancelled_refunded", "return_home", false),

@@ -1,7 +1,8 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Calls a house player for every seat of the house, and sends it away when the match is over.</summary>
-public sealed class House(Database database, Players players, Matches matches, TurnEvents events, IHousePlayers? crew, ILogger log) : IDisposable
+public sealed class House(
+    Database database, Players players, Matches matches, TurnEvents events, Settlement settlement, IHousePlayers? crew, ILogger log) : IDisposable
 {
     private readonly Dictionary<(int Match, int Seat), CancellationTokenSource> playing = [];
 
@@ -41,9 +42,11 @@ public sealed class House(Database database, Players players, Matches matches, T
     {
         var player = players.WithId(place.PlayerId);
         var match = Reply.Done(matches.Reply(matches.WithId(place.MatchId), player, Address)).Body;
+        void Do(Action<Match> work) => database.Do(() => work(matches.WithId(place.MatchId)));
         return new(match,
-            Ready: () => database.Do(() => matches.SetReady(matches.WithId(place.MatchId), player)),
-            Report: turn => database.Do(() => events.Report(matches.WithId(place.MatchId), player, turn)));
+            Ready: () => Do(m => matches.SetReady(m, player)),
+            Report: turn => Do(m => events.Report(m, player, turn)),
+            Settle: end => Do(m => settlement.Submit(m, matches.SeatOf(m, player), end)));
     }
 
     private async Task Play(HouseSeat seat, CancellationToken over)

@@ -6,7 +6,8 @@ namespace LudoMivel.Operator;
 /// <param name="Match">The match as this seat's player reads it: the reply of "matchmaking/get-gameplay-session.php".</param>
 /// <param name="Ready">Says that the player is in the room. The match starts when all are.</param>
 /// <param name="Report">Reports one of the player's own turns, as "match/report-turn-event.php" takes it.</param>
-public sealed record HouseSeat(JsonObject Match, Action Ready, Action<JsonObject> Report)
+/// <param name="Settle">Reports the end of the match, as "match/submit-settlement.php" takes it.</param>
+public sealed record HouseSeat(JsonObject Match, Action Ready, Action<JsonObject> Report, Action<JsonObject> Settle)
 {
     private JsonNode Data => Match["data"]!;
 

@@ -10,7 +10,7 @@ public sealed class Matches(
 
     public void Map(Desk desk)
     {
-        desk.Post("matchmaking/get-gameplay-session.php", ask => Reply(Asked(ask), ask));
+        desk.Post("matchmaking/get-gameplay-session.php", Session);
         desk.Post("matchmaking/player-ready.php", Ready);
         desk.Post("matchmaking/prestart-connect-failed.php", ConnectFailed);
         desk.Post("match/prepare-new-classic-elite-match.php", Prepare);
@@ -68,10 +68,14 @@ public sealed class Matches(
         return WithId(id);
     }
 
+    /// <summary>Returns every fee, as long as nobody has taken a turn.</summary>
     public void Cancel(Match match, string reason)
     {
-        if (database.Run($"UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason} WHERE id={match.Id} AND state='Preparing'") == 0) return;
-        RefundAll(match);
+        var isCancelled = database.Run($"""
+            UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
+            WHERE id={match.Id} AND (state='Preparing' OR state='Live' AND NOT EXISTS(SELECT 1 FROM turn_event WHERE match_id=match.id))
+            """) > 0;
+        if (isCancelled) RefundAll(match);
     }
 
     public void RefundAll(Match match)
@@ -102,6 +106,14 @@ public sealed class Matches(
         database.Run($"UPDATE seat SET ready_at={Now} WHERE match_id={match.Id} AND player_id={player.Id} AND ready_at IS NULL");
         if (Seats(match).All(s => s.ReadyAt != null))
             database.Run($"UPDATE match SET state='Live', started_at={Now} WHERE id={match.Id} AND state='Preparing'");
+    }
+
+    private object Session(Ask ask)
+    {
+        var isKnown = database.One<int>($"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
+        return isKnown
+            ? Reply(Asked(ask), ask)
+            : new { success = false, code = "match_not_found", message = "This match does not exist.", terminal = true };
     }
 
     private object Ready(Ask ask)

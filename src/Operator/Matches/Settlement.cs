@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Ends matches: takes the first report that fits the reported moves, pays out once, and answers the others the same.</summary>
@@ -26,23 +28,28 @@ public sealed class Settlement(
             else database.Do(() => TrySettle(match));
     }
 
-    /// <summary>Ends a match now, by the moves that were reported.</summary>
+    /// <summary>Ends a match now, by the moves that were reported. Who was gone while others played on is out.</summary>
     public void End(Match match) => database.Do(() =>
     {
         if (match.State == MatchState.Preparing) matches.Cancel(match, "Ended by the operator.");
         if (match.State is not (MatchState.Live or MatchState.Ended)) return;
         var board = events.Replay(match);
-        Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft)));
+        var playedOn = events.Last(match) - rules.Gone;
+        Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft || s.SeenAt < playedOn)));
     });
 
     private object Submit(Ask ask)
     {
         var match = matches.WithId(ask.Int("match_id"));
-        var seat = Reporter(match, ask);
+        return Submit(match, Reporter(match, ask), ask.Body);
+    }
+
+    public object Submit(Match match, Seat seat, JsonObject body)
+    {
         if (match.IsOver) return Answer(match, wasSettled: true);
         if (match.State == MatchState.Preparing) throw new Refusal(409, "match_not_finished", "The match has not started yet.");
 
-        var report = Json.Read<SettlementReport>(ask.Body);
+        var report = Json.Read<SettlementReport>(body);
         matches.Seen(seat);
         database.Run($"""
             INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})

@@ -13,6 +13,9 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
     /// <summary>An address that also answers without a bearer token.</summary>
     public void Open(string method, string path, Func<Ask, object> answer) => routes.Add(path, new(method, answer, IsOpen: true));
 
+    /// <summary>Nobody repeats a request after a day.</summary>
+    public void ForgetOldAnswers() => database.Run($"DELETE FROM answer WHERE at<{clock.GetUtcNow().AddDays(-1)}");
+
     public async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!.Trim('/');
