@@ -51,7 +51,7 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
             ? Player.Nobody
             : throw new Refusal(401, "AUTH_SESSION_EXPIRED", "Please sign in again."));
 
-        var remembered = ask.Key != "" && route.Method == "POST";
+        var remembered = ask.Key != "" && route is { Method: "POST", IsOpen: false };
         if (remembered && FirstAnswer(ask) is { } first) return new(200, Json.Object(first)!);
 
         var reply = Reply.Done(route.Answer(ask));
