@@ -1,1 +1,3 @@
-return;
+using LudoMivel.Bench;
+
+if (args.Length == 0 || args.Contains("practice")) PracticeSearch.Run();
