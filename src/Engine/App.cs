@@ -1,0 +1,67 @@
+namespace LudoMivel.Engine;
+
+/// <summary>The running app: the handful of modules that everything uses.</summary>
+public static class App
+{
+    /// <summary>False while a scene is being built.</summary>
+    public static bool IsRunning => Authoring.Scene is null;
+
+    public static Clock Clock { get; private set; } = Clock.Real();
+
+    public static MainThread MainThread { get; private set; } = new();
+
+    public static Frame Frame { get; private set; } = new();
+
+    public static Scenes Scenes { get; private set; } = new();
+
+    public static SettingsStore Settings { get; private set; } = null!;
+
+    public static SecretStore Secrets { get; private set; } = null!;
+
+    /// <summary>Starts afresh: new modules, no scenes, nothing left of an earlier run in this process.</summary>
+    public static void Begin(AppOptions options)
+    {
+        Clock = options.Clock;
+        MainThread = new MainThread();
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+        Life.Marked.Clear();
+        Frame = new Frame();
+        Scenes = new Scenes();
+        Settings = new SettingsStore(options.DataFolder);
+        Secrets = new SecretStore(options.DataFolder);
+    }
+
+    /// <summary>Runs the start hooks around the first scene.</summary>
+    public static void Start(LoadMoments moments, string firstScene)
+    {
+        Run(moments.Registration);
+        Run(moments.BeforeFirstScene);
+        Scenes.Loaded += (scene, mode) =>
+        {
+            foreach (var hook in moments.OnSceneLoaded) Guard(() => hook(scene, mode));
+        };
+        Scenes.Load(firstScene);
+        Scenes.Advance();
+        Run(moments.AfterFirstScene);
+    }
+
+    /// <summary>The next frame must be drawn.</summary>
+    internal static void Changed() => Frame.NeedsDrawing = true;
+
+    static void Run(IReadOnlyList<Action> hooks)
+    {
+        foreach (var hook in hooks) Guard(hook);
+    }
+
+    static void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Start] {hook.Method.DeclaringType?.Name}.{hook.Method.Name} failed: {error}");
+        }
+    }
+}

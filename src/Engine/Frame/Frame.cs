@@ -1,0 +1,132 @@
+namespace LudoMivel.Engine;
+
+/// <summary>Runs one frame after the other.</summary>
+public sealed class Frame
+{
+    readonly UpdateList updates = new(c => c.OnUpdate(), nameof(Component.OnUpdate));
+    readonly UpdateList lateUpdates = new(c => c.OnLateUpdate(), nameof(Component.OnLateUpdate));
+    readonly UpdateList sizes = new(TellSize, nameof(Component.OnResized));
+    readonly List<Component> unstarted = [];
+    readonly List<Component> hearers = [];
+    internal readonly List<Routine> Routines = [];
+
+    /// <summary>Layout has settled; handlers may still change layout, texts and colours.</summary>
+    public event Action? BeforeDraw;
+
+    /// <summary>Layout has settled again; the last word before drawing.</summary>
+    public event Action? LastBeforeDraw;
+
+    /// <summary>Something on the screen differs from what was last drawn.</summary>
+    public bool NeedsDrawing { get; internal set; } = true;
+
+    /// <summary>Everything of a frame up to drawing.</summary>
+    public void Update()
+    {
+        App.Clock.NextFrame();
+        App.MainThread.Run();
+        StartNew();
+        updates.Go();
+        ResumeRoutines(endOfFrame: false);
+        lateUpdates.Go();
+        Settle();
+        Raise(BeforeDraw);
+        Settle();
+        Raise(LastBeforeDraw);
+    }
+
+    /// <summary>What follows the drawing.</summary>
+    public void End()
+    {
+        ResumeRoutines(endOfFrame: true);
+        Life.DestroyMarked();
+        App.Scenes.Advance();
+    }
+
+    /// <summary>One whole frame that nobody looks at.</summary>
+    public void Step()
+    {
+        Update();
+        End();
+    }
+
+    public void TellFocus(bool focused) => Tell(c => c.OnAppFocus(focused), nameof(Component.OnAppFocus));
+
+    public void TellPause(bool paused) => Tell(c => c.OnAppPause(paused), nameof(Component.OnAppPause));
+
+    public void TellQuit() => Tell(c => c.OnAppQuit(), nameof(Component.OnAppQuit));
+
+    internal void Track(Component component, bool live)
+    {
+        var kind = component.Kind;
+        if (!live)
+        {
+            if (!component.Started) unstarted.Remove(component);
+            if (kind.Updates) updates.Remove(component);
+            if (kind.LateUpdates) lateUpdates.Remove(component);
+            if (kind.HearsSize) sizes.Remove(component);
+            if (kind.HearsApp) hearers.Remove(component);
+            return;
+        }
+        if (!component.Started && kind.Starts) unstarted.Add(component);
+        if (kind.Updates) updates.Add(component);
+        if (kind.LateUpdates) lateUpdates.Add(component);
+        if (kind.HearsSize) sizes.Add(component);
+        if (kind.HearsApp) hearers.Add(component);
+    }
+
+    void StartNew()
+    {
+        while (unstarted.Count > 0)
+        {
+            var next = unstarted[0];
+            foreach (var component in unstarted)
+                if (component.SortKey < next.SortKey) next = component;
+            unstarted.Remove(next);
+            next.Started = true;
+            Life.Guard(next, nameof(next.OnStart), next.OnStart);
+        }
+    }
+
+    void ResumeRoutines(bool endOfFrame)
+    {
+        var count = Routines.Count;
+        for (var i = 0; i < count; i++) Routines[i].Resume(endOfFrame);
+        Routines.RemoveAll(static routine => routine.Done);
+    }
+
+    void Settle()
+    {
+        Layout.Settle();
+        sizes.Go();
+        Layout.Settle();
+    }
+
+    static void TellSize(Component component)
+    {
+        var size = component.Box.Size;
+        if (size == component.HeardSize) return;
+        component.HeardSize = size;
+        component.OnResized();
+    }
+
+    void Tell(Action<Component> notice, string callback)
+    {
+        foreach (var component in hearers.ToArray()) Life.Guard(component, callback, () => notice(component));
+    }
+
+    static void Raise(Action? handlers)
+    {
+        if (handlers is null) return;
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try
+            {
+                handler();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"[Frame] A handler before drawing failed: {error}");
+            }
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace LudoMivel.Engine;
+
+/// <summary>Something a routine can wait for.</summary>
+public interface IWait
+{
+    bool Done { get; }
+}

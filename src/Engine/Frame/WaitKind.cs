@@ -1,0 +1,10 @@
+namespace LudoMivel.Engine;
+
+internal enum WaitKind
+{
+    NextFrame,
+    EndOfFrame,
+    GameTime,
+    RealTime,
+    Condition,
+}

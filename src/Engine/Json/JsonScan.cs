@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace LudoMivel.Engine;
+
+/// <summary>
+/// Looks for single values anywhere in a reply, however it is built and even when it is cut off. The keys are tried
+/// in their order, in any letter case; the first one with a value of the asked kind answers.
+/// </summary>
+public static class JsonScan
+{
+    /// <summary>A text that is not blank, or a number as it is written.</summary>
+    public static string? Text(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsText);
+
+    public static decimal? Number(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsNumber);
+
+    public static bool? Flag(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsFlag);
+
+    /// <summary>True when one of the keys is there, whatever its value.</summary>
+    public static bool Has(string? reply, params ReadOnlySpan<string> keys) =>
+        Find<bool?>(reply, keys, static (_, _) => true) is not null;
+
+    delegate T? Convert<T>(ReadOnlySpan<char> value, bool quoted);
+
+    static T? Find<T>(string? reply, ReadOnlySpan<string> keys, Convert<T> convert)
+    {
+        T? best = default;
+        var text = reply.AsSpan();
+        var wanted = keys.Length;
+        var at = 0;
+        while (wanted > 0 && NextQuoted(text, ref at, out var name))
+        {
+            var colon = SkipBlanks(text, at);
+            if (colon == text.Length || text[colon] != ':') continue;
+            at = colon + 1;
+            for (var rank = 0; rank < wanted; rank++)
+            {
+                if (!name.Equals(keys[rank], StringComparison.OrdinalIgnoreCase)) continue;
+                if (ReadValue(text, at, convert) is not { } found) break;
+                best = found;
+                wanted = rank;
+            }
+        }
+        return best;
+    }
+
+    /// <summary>The inside of the next quoted text; <paramref name="at"/> moves behind its closing quote.</summary>
+    static bool NextQuoted(ReadOnlySpan<char> text, ref int at, out ReadOnlySpan<char> inside)
+    {
+        inside = default;
+        var open = text[at..].IndexOf('"');
+        if (open < 0) return false;
+        var start = at + open + 1;
+        var end = start;
+        while (end < text.Length && text[end] != '"') end += text[end] == '\\' ? 2 : 1;
+        end = Math.Min(end, text.Length);
+        inside = text[start..end];
+        at = Math.Min(end + 1, text.Length);
+        return true;
+    }
+
+    static int SkipBlanks(ReadOnlySpan<char> text, int at)
+    {
+        while (at < text.Length && char.IsWhiteSpace(text[at])) at++;
+        return at;
+    }
+
+    static T? ReadValue<T>(ReadOnlySpan<char> text, int at, Convert<T> convert)
+    {
+        var rest = text[SkipBlanks(text, at)..];
+        if (rest is ['"', ..]) return NextQuoted(text, ref at, out var inside) ? convert(inside, true) : default;
+        var end = rest.IndexOfAny(",}] \r\n\t");
+        return convert(end < 0 ? rest : rest[..end], false);
+    }
+
+    static string? AsText(ReadOnlySpan<char> value, bool quoted)
+    {
+        if (!quoted) return AsNumber(value, quoted) is null ? null : value.ToString();
+        var text = JsonText.Unescape(value.ToString());
+        return string.IsNullOrWhiteSpace(text) ? null : text;
+    }
+
+    static decimal? AsNumber(ReadOnlySpan<char> value, bool quoted) =>
+        decimal.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    static bool? AsFlag(ReadOnlySpan<char> value, bool quoted)
+    {
+        value = value.Trim();
+        if (value.Equals("true", StringComparison.OrdinalIgnoreCase)) return true;
+        if (value.Equals("false", StringComparison.OrdinalIgnoreCase)) return false;
+        return AsNumber(value, quoted) is { } number ? number != 0 : null;
+    }
+}

@@ -1,0 +1,8 @@
+namespace LudoMivel.Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

@@ -1,0 +1,34 @@
+namespace LudoMivel.Engine;
+
+/// <summary>One load of a scene; each load has a new one.</summary>
+public sealed class Scene(string name, string path, int number)
+{
+    internal readonly List<Node> RootList = [];
+    internal readonly TreeIndex Index = new();
+    HashSet<string>? missed;
+
+    public string Name { get; } = name;
+
+    public string Path { get; } = path;
+
+    /// <summary>The place in the list of scenes, -1 for the one of objects that outlive scenes.</summary>
+    public int Number { get; } = number;
+
+    public bool IsValid { get; internal set; } = true;
+
+    public bool IsLoaded { get; internal set; }
+
+    internal bool IsAwake { get; set; }
+
+    public IReadOnlyList<Node> Roots => RootList;
+
+    /// <summary>Names that were looked up here and never found, when <see cref="Scenes.RecordMisses"/> is on.</summary>
+    public IReadOnlyCollection<string> MissedNames => missed is null ? [] : [.. missed.Where(n => Index.Named(n) is not { Count: > 0 })];
+
+    internal void Missed(string wanted)
+    {
+        if (Scenes.RecordMisses) (missed ??= []).Add(wanted);
+    }
+
+    public override string ToString() => Name;
+}

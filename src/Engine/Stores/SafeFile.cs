@@ -1,0 +1,21 @@
+namespace LudoMivel.Engine;
+
+/// <summary>A small file that is whole at every moment: after a crash it holds the old content or the new.</summary>
+static class SafeFile
+{
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var fresh = path + ".new";
+        File.Delete(fresh);
+        using (var file = OwnerFile.Create(fresh))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>Keeps an unreadable file beside the new one, for whoever wants to rescue it.</summary>
+    public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
+}

@@ -1,0 +1,7 @@
+namespace LudoMivel.Engine;
+
+public static class EntityExtensions
+{
+    /// <summary>The reference itself, or null when it was destroyed: for <c>?.</c>, <c>??</c> and patterns.</summary>
+    public static T? OrNull<T>(this T? entity) where T : Entity => entity is { IsDestroyed: false } ? entity : null;
+}

@@ -1,0 +1,212 @@
+namespace LudoMivel.Engine;
+
+/// <summary>Wakes, enables, disables and destroys components when their object or scene changes.</summary>
+internal static class Life
+{
+    static readonly Stack<List<Component>> Spare = new();
+    static readonly Comparison<Component> ByOrder = (a, b) => a.SortKey.CompareTo(b.SortKey);
+
+    /// <summary>Marked to be destroyed when the frame ends.</summary>
+    public static readonly List<Entity> Marked = [];
+
+    public static void Added(Component component)
+    {
+        App.Changed();
+        Layout.Mark(component.Node);
+        if (!component.Node.IsLive) return;
+        Wake(component);
+        Refresh(component);
+    }
+
+    public static void ActiveChanged(Node node)
+    {
+        App.Changed();
+        if (node.Parent is not null) Layout.Mark(node.Parent);
+        var active = node.Active && (node.Parent is null || node.Parent.IsActive);
+        if (active == node.IsActive) return;
+        var touched = Borrow();
+        Spread(node, active, touched);
+        touched.Sort(ByOrder);
+        if (active) WakeAll(touched);
+        else SleepAll(touched);
+        Return(touched);
+    }
+
+    /// <summary>Wakes and enables a whole scene before anything in it starts.</summary>
+    public static void Wake(Scene scene)
+    {
+        var all = Borrow();
+        foreach (var root in scene.RootList) root.CollectBelow(all);
+        all.Sort(ByOrder);
+        WakeAll(all);
+        Return(all);
+    }
+
+    public static void SceneChanged(Node node)
+    {
+        if (!node.IsLive) return;
+        var all = Borrow();
+        node.CollectBelow(all);
+        all.Sort(ByOrder);
+        WakeAll(all);
+        Return(all);
+    }
+
+    public static void ParentChanged(Node node)
+    {
+        App.Changed();
+        var active = node.Active && (node.Parent is null || node.Parent.IsActive);
+        if (active != node.IsActive) ActiveChanged(node);
+        else SceneChanged(node);
+        TellParentChanged(node);
+    }
+
+    static void TellParentChanged(Node node)
+    {
+        for (var i = 0; i < node.ComponentList.Count; i++)
+        {
+            var c = node.ComponentList[i];
+            if (c.Live && c.Kind.HearsParent) Guard(c, nameof(c.OnParentChanged), c.OnParentChanged);
+        }
+        for (var i = 0; i < node.ChildList.Count; i++) TellParentChanged(node.ChildList[i]);
+    }
+
+    public static void ChildrenChanged(Node node)
+    {
+        App.Changed();
+        Layout.Mark(node);
+        for (var i = 0; i < node.ComponentList.Count; i++)
+        {
+            var c = node.ComponentList[i];
+            if (c.Live && c.Kind.HearsChildren) Guard(c, nameof(c.OnChildrenChanged), c.OnChildrenChanged);
+        }
+    }
+
+    /// <summary>Enables or disables a woken component when its switches say so.</summary>
+    public static void Refresh(Component component)
+    {
+        var live = component is { Woken: true, Enabled: true, IsDestroyed: false } && component.Node.IsLive;
+        if (live == component.Live) return;
+        component.Live = live;
+        App.Frame.Track(component, live);
+        if (live) Guard(component, nameof(component.OnEnable), component.OnEnable);
+        else Guard(component, nameof(component.OnDisable), component.OnDisable);
+    }
+
+    public static void Destroy(Entity entity)
+    {
+        if (entity.IsDestroyed) return;
+        if (App.IsRunning) Marked.Add(entity);
+        else DestroyNow(entity);
+    }
+
+    public static void DestroyNow(Entity entity)
+    {
+        if (entity.IsDestroyed) return;
+        App.Changed();
+        if (entity is Node node) DestroyNode(node);
+        else if (entity is Component component) DestroyComponent(component);
+        else entity.IsDestroyed = true;
+    }
+
+    public static void DestroyMarked()
+    {
+        for (var i = 0; i < Marked.Count; i++) DestroyNow(Marked[i]);
+        Marked.Clear();
+    }
+
+    static void DestroyNode(Node node)
+    {
+        var all = Borrow();
+        node.CollectBelow(all, inactive: true);
+        all.Sort(ByOrder);
+        foreach (var c in all) End(c);
+        Return(all);
+        node.Detach();
+        Bury(node);
+    }
+
+    static void DestroyComponent(Component component)
+    {
+        End(component);
+        component.Node.ComponentList.Remove(component);
+        component.Node.Scene?.Index.Remove(component);
+        component.IsDestroyed = true;
+        Layout.Mark(component.Node);
+    }
+
+    static void End(Component component)
+    {
+        component.StopAllRoutines();
+        if (component.Live)
+        {
+            component.Live = false;
+            App.Frame.Track(component, false);
+            Guard(component, nameof(component.OnDisable), component.OnDisable);
+        }
+        if (!component.Woken) return;
+        component.Woken = false;
+        Guard(component, nameof(component.OnDestroy), component.OnDestroy);
+    }
+
+    static void Bury(Node node)
+    {
+        foreach (var child in node.ChildList) Bury(child);
+        node.Scene?.Index.Remove(node);
+        foreach (var component in node.ComponentList) component.IsDestroyed = true;
+        node.IsDestroyed = true;
+        node.IsActive = false;
+    }
+
+    public static void Guard(Component component, string callback, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[{component.GetType().Name}] {callback} failed at {component.Node.FullPath}: {error}");
+        }
+    }
+
+    static void Wake(Component component)
+    {
+        if (component.Woken || component.IsDestroyed) return;
+        component.Woken = true;
+        Guard(component, nameof(component.OnWake), component.OnWake);
+    }
+
+    static void WakeAll(List<Component> components)
+    {
+        foreach (var c in components)
+            if (c.Node.IsLive) Wake(c);
+        foreach (var c in components) Refresh(c);
+    }
+
+    static void SleepAll(List<Component> components)
+    {
+        foreach (var c in components)
+        {
+            if (c.Node.IsActive) continue;
+            c.StopAllRoutines();
+            Refresh(c);
+        }
+    }
+
+    static void Spread(Node node, bool active, List<Component> touched)
+    {
+        node.IsActive = active;
+        touched.AddRange(node.ComponentList);
+        foreach (var child in node.ChildList)
+            if (child.Active) Spread(child, active, touched);
+    }
+
+    static List<Component> Borrow() => Spare.Count > 0 ? Spare.Pop() : [];
+
+    static void Return(List<Component> list)
+    {
+        list.Clear();
+        Spare.Push(list);
+    }
+}

@@ -1,0 +1,93 @@
+namespace LudoMivel.Engine;
+
+public sealed partial class Node
+{
+    /// <summary>Adds a component; <paramref name="setUp"/> sets its fields before it wakes, which happens in this call.</summary>
+    public T Add<T>(Action<T>? setUp = null) where T : Component, new() => (T)Add(new T(), c => setUp?.Invoke((T)c));
+
+    public Component Add(Type type) => Add((Component)Activator.CreateInstance(type)!, null);
+
+    Component Add(Component component, Action<Component>? setUp)
+    {
+        foreach (var single in component.Kind.Singles)
+        {
+            var there = ComponentList.Find(single.IsInstanceOfType);
+            if (there is null) continue;
+            Log.Warning($"[Tree] {FullPath} already has a {single.Name}");
+            if (component.GetType().IsInstanceOfType(there)) return there;
+            throw new InvalidOperationException($"{FullPath} can hold only one {single.Name}");
+        }
+        foreach (var needed in component.Kind.Needs)
+            if (!ComponentList.Exists(needed.IsInstanceOfType)) Add(needed);
+        component.Node = this;
+        setUp?.Invoke(component);
+        ComponentList.Add(component);
+        Scene?.Index.Add(component);
+        Life.Added(component);
+        return component;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>The first component of this type here, switched off or not.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in ComponentList)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public Component? Get(Type type) => ComponentList.Find(type.IsInstanceOfType);
+
+    /// <summary>All components of this type here.</summary>
+    public IEnumerable<T> All<T>() where T : class => ComponentList.OfType<T>();
+
+    /// <summary>The nearest one here or above.</summary>
+    public T? GetAbove<T>(bool inactive = false) where T : class
+    {
+        for (var n = this; n is not null; n = n.Parent)
+            if ((inactive || n.IsActive) && n.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first one here or below, depth first.</summary>
+    public T? GetBelow<T>(bool inactive = false) where T : class
+    {
+        if (!inactive && !IsActive) return null;
+        if (Get<T>() is { } here) return here;
+        foreach (var child in ChildList)
+            if (child.GetBelow<T>(inactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All of this type here and below, depth first.</summary>
+    public List<T> AllBelow<T>(bool inactive = false) where T : class
+    {
+        var found = new List<T>();
+        CollectBelow(found, inactive);
+        return found;
+    }
+
+    /// <summary>The same into a list of the caller's, for what runs every frame.</summary>
+    public void CollectBelow<T>(List<T> into, bool inactive = false) where T : class
+    {
+        if (!inactive && !IsActive) return;
+        foreach (var component in ComponentList)
+            if (component is T found) into.Add(found);
+        foreach (var child in ChildList) child.CollectBelow(into, inactive);
+    }
+
+    /// <summary>Calls an operation without parameters by its name on the first component that has it, or on all.</summary>
+    public bool Call(string operation, bool all = false)
+    {
+        var called = false;
+        foreach (var component in ComponentList.ToArray())
+        {
+            if (Operation.Find(component, operation) is not { } action) continue;
+            Life.Guard(component, operation, action);
+            called = true;
+            if (!all) break;
+        }
+        return called;
+    }
+}

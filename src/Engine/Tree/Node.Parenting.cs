@@ -1,0 +1,68 @@
+namespace LudoMivel.Engine;
+
+public sealed partial class Node
+{
+    /// <summary>Hangs this object below another, last in order; its local values stay, or its place on the screen.</summary>
+    public void SetParent(Node? parent, bool keepPlace = false)
+    {
+        if (parent is { IsDestroyed: true }) parent = null;
+        if (ReferenceEquals(Parent, parent)) return;
+        if (parent is not null && parent.IsBelow(this))
+        {
+            Log.Warning($"[Tree] {FullPath} cannot hang below itself");
+            return;
+        }
+        var place = keepPlace ? Box.Place : default;
+        var old = Parent;
+        (old is null ? Scene?.RootList : old.ChildList)?.Remove(this);
+        Parent = parent;
+        var scene = parent is null ? Scene ?? App.Scenes.ForNewNodes : parent.Scene;
+        if (!ReferenceEquals(scene, Scene)) ChangeScene(scene);
+        (parent is null ? scene!.RootList : parent.ChildList).Add(this);
+        Box.MarkSize();
+        if (keepPlace) Box.Place = place;
+        if (old is not null) Life.ChildrenChanged(old);
+        if (parent is not null) Life.ChildrenChanged(parent);
+        Life.ParentChanged(this);
+    }
+
+    /// <summary>The place among the siblings; setting it removes first and inserts then.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            var from = siblings.IndexOf(this);
+            var to = Math.Clamp(value, 0, siblings.Count - 1);
+            if (from == to) return;
+            siblings.RemoveAt(from);
+            siblings.Insert(to, this);
+            if (Parent is not null) Life.ChildrenChanged(Parent);
+            App.Changed();
+        }
+    }
+
+    /// <summary>Drawn below its siblings.</summary>
+    public void MoveFirst() => SiblingIndex = 0;
+
+    /// <summary>Drawn over its siblings.</summary>
+    public void MoveLast()
+    {
+        var siblings = Siblings;
+        if (!ReferenceEquals(siblings[^1], this)) SiblingIndex = siblings.Count - 1;
+    }
+
+    /// <summary>Takes the object out of its place for good.</summary>
+    internal void Detach()
+    {
+        if (Parent is null) Scene?.RootList.Remove(this);
+        else
+        {
+            Parent.ChildList.Remove(this);
+            if (!Parent.IsDestroyed) Life.ChildrenChanged(Parent);
+        }
+    }
+
+    List<Node> Siblings => Parent is null ? Scene!.RootList : Parent.ChildList;
+}

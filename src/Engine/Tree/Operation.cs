@@ -1,0 +1,20 @@
+using System.Reflection;
+
+namespace LudoMivel.Engine;
+
+/// <summary>An operation of a component, known by its name.</summary>
+public static class Operation
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    public static Action? Find(object target, string name) =>
+        target.GetType().GetMethod(name, Any, []) is { } method ? () => Invoke(method, target, []) : null;
+
+    public static Action<string>? FindWithText(object target, string name) =>
+        target.GetType().GetMethod(name, Any, [typeof(string)]) is { } method
+            ? text => Invoke(method, target, [text])
+            : null;
+
+    static void Invoke(MethodInfo method, object target, object?[] arguments) =>
+        method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+}

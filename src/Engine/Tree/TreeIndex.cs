@@ -1,0 +1,80 @@
+namespace LudoMivel.Engine;
+
+/// <summary>The objects of one scene by name and its components by class.</summary>
+internal sealed class TreeIndex
+{
+    static readonly List<Component> None = [];
+    readonly Dictionary<string, List<Node>> names = [];
+    readonly Dictionary<Type, List<Component>> types = [];
+
+    public void Add(Node node)
+    {
+        AddName(node);
+        foreach (var component in node.ComponentList) Add(component);
+    }
+
+    public void Remove(Node node)
+    {
+        RemoveName(node);
+        foreach (var component in node.ComponentList) Remove(component);
+    }
+
+    public void AddName(Node node)
+    {
+        if (!names.TryGetValue(node.Name, out var list)) names[node.Name] = list = [];
+        list.Add(node);
+    }
+
+    public void RemoveName(Node node)
+    {
+        if (names.TryGetValue(node.Name, out var list)) list.Remove(node);
+    }
+
+    public void Add(Component component)
+    {
+        foreach (var type in component.Kind.Family)
+        {
+            if (!types.TryGetValue(type, out var list)) types[type] = list = [];
+            list.Add(component);
+        }
+    }
+
+    public void Remove(Component component)
+    {
+        foreach (var type in component.Kind.Family)
+            if (types.TryGetValue(type, out var list)) list.Remove(component);
+    }
+
+    public List<Node>? Named(string name) => names.GetValueOrDefault(name);
+
+    public List<Component> Typed(Type type) => types.GetValueOrDefault(type) ?? None;
+
+    public Node? FirstBelow(Node top, string name)
+    {
+        if (Named(name) is not { } candidates) return null;
+        Node? first = null;
+        foreach (var candidate in candidates)
+            if (!ReferenceEquals(candidate, top) && candidate.IsBelow(top) && (first is null || IsBefore(candidate, first)))
+                first = candidate;
+        return first;
+    }
+
+    /// <summary>Whether a depth-first walk meets <paramref name="a"/> before <paramref name="b"/>.</summary>
+    public static bool IsBefore(Node a, Node b)
+    {
+        int depthA = Depth(a), depthB = Depth(b);
+        Node x = a, y = b;
+        for (; depthA > depthB; depthA--) x = x.Parent!;
+        for (; depthB > depthA; depthB--) y = y.Parent!;
+        if (ReferenceEquals(x, y)) return Depth(a) < Depth(b);
+        while (!ReferenceEquals(x.Parent, y.Parent)) (x, y) = (x.Parent!, y.Parent!);
+        return x.SiblingIndex < y.SiblingIndex;
+    }
+
+    static int Depth(Node node)
+    {
+        var depth = 0;
+        for (var n = node.Parent; n is not null; n = n.Parent) depth++;
+        return depth;
+    }
+}

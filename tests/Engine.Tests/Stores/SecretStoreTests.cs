@@ -1,0 +1,79 @@
+using System.Text.Json;
+
+namespace LudoMivel.Engine.Tests;
+
+public sealed class SecretStoreTests : IDisposable
+{
+    readonly TempFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void SecretsSurviveARestartAndLieNowhereInTheClear()
+    {
+        var store = new SecretStore(folder.Path);
+        Assert.True(store.Set("auth_token", "tok-1234567"));
+        Assert.True(store.Set("empty", ""));
+
+        store = new(folder.Path);
+        Assert.Equal("tok-1234567", store.Get("auth_token"));
+        Assert.Equal("", store.Get("empty"));
+        Assert.Null(store.Get("absent"));
+        foreach (var file in Directory.GetFiles(folder.Path))
+        {
+            var content = File.ReadAllText(file);
+            Assert.DoesNotContain("tok-1234567", content);
+            Assert.DoesNotContain("auth_token", content);
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+
+        Assert.True(store.Delete("auth_token"));
+        Assert.False(new SecretStore(folder.Path).Has("auth_token"));
+    }
+
+    [Fact]
+    public void AChangedOrSwappedEntryCountsAsMissing()
+    {
+        var store = new SecretStore(folder.Path);
+        store.Set("mine", "alpha-secret");
+        store.Set("other", "omega-secret");
+        var path = folder.File("secrets.json");
+        var entries = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path))!;
+        var (first, second) = (entries.Keys.First(), entries.Keys.Last());
+        (entries[first], entries[second]) = (entries[second], "AAAA");
+        File.WriteAllText(path, JsonSerializer.Serialize(entries));
+
+        using var log = new LogRecorder();
+        store = new(folder.Path);
+        Assert.Null(store.Get("mine"));
+        Assert.Null(store.Get("other"));
+        Assert.True(log.Has(LogLevel.Warning, "\"mine\""));
+        Assert.DoesNotContain(log.Lines, line => line.Text.Contains("-secret"));
+
+        Assert.True(store.Set("mine", "again"));
+        Assert.Equal("again", new SecretStore(folder.Path).Get("mine"));
+    }
+
+    [Fact]
+    public void ABlockedStoreStaysClosedAndWritesNothing()
+    {
+        var store = new SecretStore(folder.Path) { Blocked = true };
+        Assert.False(store.IsOpen);
+        Assert.False(store.Set("auth_token", "tok"));
+        Assert.Null(store.Get("auth_token"));
+        Assert.Empty(Directory.GetFiles(folder.Path));
+    }
+
+    [Fact]
+    public void AFailedWriteIsToldAndChangesNothing()
+    {
+        var store = new SecretStore(folder.Path);
+        store.Set("a", "old");
+        // A folder in the place of the new file makes every write fail, also for an administrator.
+        Directory.CreateDirectory(folder.File("secrets.json.new"));
+        Assert.False(store.Set("a", "new"));
+        Assert.False(store.Delete("a"));
+        Assert.Equal("old", store.Get("a"));
+    }
+}
