@@ -4,8 +4,8 @@ namespace LudoMivel.Tests.Practice;
 
 public class PracticeOpponentTests
 {
-    private static readonly int[] Start = [1, 1, 1, 1];
-    private static readonly int[] None = [0, 0, 0, 0];
+    static readonly int[] Start = [1, 1, 1, 1];
+    static readonly int[] None = [0, 0, 0, 0];
 
     [Theory]
     [InlineData("equal moves: the first token", new[] { 1, 1, 1, 1 }, new[] { 0, 0, 0, 0 }, new[] { 1, 1, 1, 1 }, new[] { 0, 0, 0, 0 }, 4, 300, 0, 0)]
@@ -65,9 +65,9 @@ public class PracticeOpponentTests
         Assert.InRange(wins, 240, 300);
     }
 
-    private static int[] Draw(Random random) => [.. Enumerable.Range(0, 4).Select(_ => random.Next(1, 58))];
+    static int[] Draw(Random random) => [.. Enumerable.Range(0, 4).Select(_ => random.Next(1, 58))];
 
-    private static bool Captures(int[] bot, int[] human, int token, int hunter, int die)
+    static bool Captures(int[] bot, int[] human, int token, int hunter, int die)
     {
         var board = MrMivelDecisionEngineV3.Snapshot(bot, human, None, None);
         return MrMivelDecisionEngineV3.IsLegalMove(board, false, hunter, die)

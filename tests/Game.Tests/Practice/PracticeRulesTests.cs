@@ -79,9 +79,9 @@ public class PracticeRulesTests
     public void SharedCellsAreLaidOutInCentredRows()
     {
         var two = MrMivelSharedCellLayout.Calculate([0, 0], [0, 0], 65);
-        Assert.Equal([-15.1125f, 15.1125f], two.Select(p => p.x));
+        Assert.Equal([-15.1125f, 15.1125f], two.Select(p => p.X));
         var three = MrMivelSharedCellLayout.Calculate([0, 0, 0], [0, 0, 0], 65);
-        Assert.Equal((0f, -15.1125f, 0.86f), (three[2].x, three[2].y, three[2].scale));
+        Assert.Equal((0f, -15.1125f, 0.86f), (three[2].X, three[2].Y, three[2].Scale));
         Assert.Throws<ArgumentException>(() => MrMivelSharedCellLayout.Calculate([0], [0, 0], 65));
     }
 }

@@ -8,7 +8,7 @@ public static partial class MrMivelDecisionEngineV3
     [InlineArray(4)]
     public struct Tokens
     {
-        private int first;
+        int first;
     }
 
     /// <summary>A position. Assigning it copies it whole, so that looking ahead never touches the match.</summary>

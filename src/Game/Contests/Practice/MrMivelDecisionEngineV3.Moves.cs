@@ -9,8 +9,8 @@ public static partial class MrMivelDecisionEngineV3
     public const int HumanSeat = 1;
     public const int BotSeat = 2;
 
-    private const int TrackCells = 52;
-    private const ulong SafeCells = 1ul << 1 | 1ul << 9 | 1ul << 14 | 1ul << 22 | 1ul << 27 | 1ul << 35 | 1ul << 40 | 1ul << 48;
+    const int TrackCells = 52;
+    const ulong SafeCells = 1ul << 1 | 1ul << 9 | 1ul << 14 | 1ul << 22 | 1ul << 27 | 1ul << 35 | 1ul << 40 | 1ul << 48;
 
     /// <summary>The shared track's cell (1..52) under a seat's step, or -1 off the shared track.</summary>
     public static int ToAbsolute(int seat, int step) =>
@@ -75,7 +75,7 @@ public static partial class MrMivelDecisionEngineV3
         return outcome.ExtraTurn;
     }
 
-    private static MoveOutcome Advance(
+    static MoveOutcome Advance(
         Span<int> steps, Span<int> scores, int seat, Span<int> otherSteps, Span<int> otherScores, int otherSeat, int token, int dice)
     {
         var step = steps[token] += dice;
@@ -93,7 +93,7 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // Two or more on one cell protect each other.
-    private static int LoneTokenAt(ReadOnlySpan<int> steps, int seat, int cell)
+    static int LoneTokenAt(ReadOnlySpan<int> steps, int seat, int cell)
     {
         if (cell < 1 || IsSafeAbsolute(cell)) return -1;
         var step = ToStep(seat, cell);
@@ -102,11 +102,11 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // The step with which a seat stands on a shared cell, or -1 for the one cell behind its start, which it never enters.
-    private static int ToStep(int seat, int cell)
+    static int ToStep(int seat, int cell)
     {
         var step = (cell - 1 - Offset(seat) + TrackCells) % TrackCells + 1;
         return step > KillableMainTrackLast ? -1 : step;
     }
 
-    private static int Offset(int seat) => seat switch { 2 => 26, 3 => 39, 4 => 13, _ => 0 };
+    static int Offset(int seat) => seat switch { 2 => 26, 3 => 39, 4 => 13, _ => 0 };
 }

@@ -5,9 +5,9 @@ namespace LudoMivel.Game;
 /// <summary>What a position is worth to MrMivel: score first, then the race, finishing soon and the risk of capture.</summary>
 public static partial class MrMivelDecisionEngineV3
 {
-    private static readonly double[] ExpectedRolls = BuildExpectedRolls();
+    static readonly double[] ExpectedRolls = BuildExpectedRolls();
 
-    private static double ExpertValue(in Board board, ref ExpertContext context)
+    static double ExpertValue(in Board board, ref ExpertContext context)
     {
         context.Positions++;
         var haste = Math.Min(1, context.Seconds / 90.0);
@@ -20,7 +20,7 @@ public static partial class MrMivelDecisionEngineV3
                 - ExpertDanger(board.BotSteps, board.BotScores, context.BotSeat, board.HumanSteps, context.HumanSeat));
     }
 
-    private static double ExpertRace(ReadOnlySpan<int> steps)
+    static double ExpertRace(ReadOnlySpan<int> steps)
     {
         var race = 0.0;
         foreach (var step in steps)
@@ -31,7 +31,7 @@ public static partial class MrMivelDecisionEngineV3
         return race;
     }
 
-    private static double ExpertFinishPotential(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, double haste)
+    static double ExpertFinishPotential(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, double haste)
     {
         var potential = 0.0;
         for (var token = 0; token < steps.Length; token++)
@@ -44,7 +44,7 @@ public static partial class MrMivelDecisionEngineV3
         return potential;
     }
 
-    private static double ExpertDanger(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int seat, ReadOnlySpan<int> hunters, int hunterSeat)
+    static double ExpertDanger(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int seat, ReadOnlySpan<int> hunters, int hunterSeat)
     {
         var danger = 0.0;
         for (var token = 0; token < steps.Length; token++)
@@ -69,7 +69,7 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // How many rolls a token needs on average to cover a distance exactly, when a roll that overshoots is lost.
-    private static double[] BuildExpectedRolls()
+    static double[] BuildExpectedRolls()
     {
         var rolls = new double[FinishStep];
         for (var distance = 1; distance < rolls.Length; distance++)

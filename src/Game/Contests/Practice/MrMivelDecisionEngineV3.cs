@@ -3,8 +3,8 @@ namespace LudoMivel.Game;
 /// <summary>Chooses MrMivel's move: the average over the next two rolls of the best answer to each.</summary>
 public static partial class MrMivelDecisionEngineV3
 {
-    private const int Depth = 2;
-    private const double Better = 0.000001;
+    const int Depth = 2;
+    const double Better = 0.000001;
 
     /// <summary>One decision's surroundings, and how many positions it has valued.</summary>
     public struct ExpertContext(int seconds)
@@ -49,7 +49,7 @@ public static partial class MrMivelDecisionEngineV3
         return choice;
     }
 
-    private static double ExpertChance(in Board board, bool botTurn, int sixes, int depth, ref ExpertContext context)
+    static double ExpertChance(in Board board, bool botTurn, int sixes, int depth, ref ExpertContext context)
     {
         if (depth < 1 || AllFinished(board.BotSteps) || AllFinished(board.HumanSteps)) return ExpertValue(board, ref context);
 
@@ -60,7 +60,7 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // The best answer to one roll. A third six, or no legal move, passes the turn.
-    private static double ExpertReply(in Board board, bool botTurn, int sixes, int dice, int depth, ref ExpertContext context)
+    static double ExpertReply(in Board board, bool botTurn, int sixes, int dice, int depth, ref ExpertContext context)
     {
         var voided = dice == 6 && sixes >= 2;
         var best = double.NaN;
@@ -77,7 +77,7 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // Tokens alike in step and score lead to the same value; the first speaks for them all.
-    private static bool HasEarlierTwin(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int token)
+    static bool HasEarlierTwin(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int token)
     {
         for (var earlier = 0; earlier < token; earlier++)
             if (steps[earlier] == steps[token] && scores[earlier] == scores[token]) return true;

@@ -84,7 +84,7 @@ public sealed partial class MrMivelPracticeRules
         return game;
     }
 
-    private static void Hold(string name, bool holds)
+    static void Hold(string name, bool holds)
     {
         if (!holds) throw new InvalidOperationException("Practice rules check failed: " + name);
     }

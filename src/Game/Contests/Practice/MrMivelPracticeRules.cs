@@ -85,7 +85,7 @@ public sealed partial class MrMivelPracticeRules
         End(lead > 0 ? 0 : lead < 0 ? 1 : -1);
     }
 
-    private void End(int winner)
+    void End(int winner)
     {
         Ended = true;
         Winner = winner;

@@ -4,12 +4,12 @@ namespace LudoMivel.Game;
 public static class MrMivelSharedCellLayout
 {
     /// <summary>A token's place beside its cell's centre (y up), its sizes, and how many share the cell.</summary>
-    public readonly record struct Placement(float x, float y, float size, float scale, int count);
+    public readonly record struct Placement(float X, float Y, float Size, float Scale, int Count);
 
-    private const float TokenSize = 65;
-    private const float Together = 0.08f;
-    private const float Spread = 0.93f;
-    private static readonly float[] Scales = [1, 0.93f, 0.86f, 0.78f, 0.70f];
+    const float TokenSize = 65;
+    const float Together = 0.08f;
+    const float Spread = 0.93f;
+    static readonly float[] Scales = [1, 0.93f, 0.86f, 0.78f, 0.70f];
 
     public static Placement[] Calculate(float[] x, float[] y, float cell)
     {
@@ -35,17 +35,17 @@ public static class MrMivelSharedCellLayout
         {
             var placements = Calculate(new float[count], new float[count], TokenSize);
             var scale = Scales[Math.Min(count, Scales.Length) - 1];
-            if (!placements.All(p => p.count == count && p.size == TokenSize && MathF.Abs(p.scale - scale) < 0.001f))
+            if (!placements.All(p => p.Count == count && p.Size == TokenSize && MathF.Abs(p.Scale - scale) < 0.001f))
                 throw new InvalidOperationException("Native token size check failed.");
-            if (placements.DistinctBy(p => (MathF.Round(p.x, 3), MathF.Round(p.y, 3))).Count() != count)
+            if (placements.DistinctBy(p => (MathF.Round(p.X, 3), MathF.Round(p.Y, 3))).Count() != count)
                 throw new InvalidOperationException("Stack centers coincide.");
         }
-        if (!Calculate([0, 65, 0, 130], new float[4], 65).Select(p => p.count).SequenceEqual([2, 1, 2, 1]))
+        if (!Calculate([0, 65, 0, 130], new float[4], 65).Select(p => p.Count).SequenceEqual([2, 1, 2, 1]))
             throw new InvalidOperationException("Physical cell grouping failed.");
     }
 
     // Rows fill from the top; each is centred.
-    private static Placement Place(int rank, int count, float cell)
+    static Placement Place(int rank, int count, float cell)
     {
         var columns = (int)MathF.Ceiling(MathF.Sqrt(count));
         var rows = (count + columns - 1) / columns;
