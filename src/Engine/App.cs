@@ -18,6 +18,14 @@ public static class App
 
     public static SecretStore Secrets { get; private set; } = null!;
 
+    public static Http Http { get; private set; } = null!;
+
+    public static Device Device { get; private set; } = null!;
+
+    public static Resources Resources { get; private set; } = null!;
+
+    public static SoundMixer Sound { get; private set; } = new(new SilentOutput());
+
     /// <summary>Starts afresh: new modules, no scenes, nothing left of an earlier run in this process.</summary>
     public static void Begin(AppOptions options)
     {
@@ -28,7 +36,12 @@ public static class App
         Frame = new Frame();
         Scenes = new Scenes();
         Settings = new SettingsStore(options.DataFolder);
-        Secrets = new SecretStore(options.DataFolder);
+        Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
+        Http = new Http(options.Transport, Clock);
+        Device = options.Device;
+        Resources = new Resources(options.ResourceFolder);
+        Sound.Dispose();
+        Sound = new SoundMixer(options.SoundOutput);
     }
 
     /// <summary>Runs the start hooks around the first scene.</summary>

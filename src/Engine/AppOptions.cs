@@ -8,4 +8,16 @@ public sealed record AppOptions
     /// <summary>Where the player's settings, secrets and caches lie.</summary>
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "LudoMivel");
+
+    /// <summary>The encrypted store cannot be opened, as on a machine that forbids it.</summary>
+    public bool SecretsBlocked { get; init; }
+
+    /// <summary>Where the pictures, sounds and texts of the app lie.</summary>
+    public string ResourceFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Resources");
+
+    public IHttpTransport Transport { get; init; } = new HttpStandIn();
+
+    public Device Device { get; init; } = new DeviceStandIn().Device;
+
+    public ISoundOutput SoundOutput { get; init; } = new SilentOutput();
 }

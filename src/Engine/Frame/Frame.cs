@@ -24,6 +24,8 @@ public sealed class Frame
     {
         App.Clock.NextFrame();
         App.MainThread.Run();
+        App.Http.Deliver();
+        App.Sound.Frame(App.Clock.UnscaledStep);
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);

@@ -15,7 +15,9 @@ public static class Json
     static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     static readonly JsonWriterOptions Indented = Compact with { Indented = true, IndentSize = 4, NewLine = "\n" };
 
-    /// <summary>The record in the text; its default (null for a class) when the text is no JSON of that shape.</summary>
+    /// <summary>
+    /// The record in the text; its default (null for a class) when the text is no JSON of that shape.
+    /// </summary>
     public static T? Read<T>(string? text)
     {
         if (string.IsNullOrWhiteSpace(text)) return default;

@@ -17,6 +17,7 @@ sealed class JsonRecord : JsonShape
 
     public JsonRecord(Type type)
     {
+        if (type.IsPrimitive) throw new NotSupportedException($"JSON members cannot be {type}; use int or long.");
         this.type = type;
         constructor = type.GetConstructor([])
             ?? type.GetConstructors().OrderByDescending(one => one.GetParameters().Length).FirstOrDefault();

@@ -19,7 +19,9 @@ static partial class JsonText
         }
     }
 
-    /// <summary>The text between two quotes of a JSON text with its escapes undone; half characters become "�".</summary>
+    /// <summary>
+    /// The text between two quotes of a JSON text with its escapes undone; half characters become "�".
+    /// </summary>
     public static string Unescape(string raw) =>
         raw.Contains('\\') ? LoneHalf().Replace(Escape().Replace(raw, Plain), "\uFFFD") : raw;
 

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>What the program says about itself. Any thread may write; whoever listens to <see cref="Written"/> reads.</summary>
+/// <summary>
+/// What the program says about itself. Any thread may write; whoever listens to <see cref="Written"/> reads.
+/// </summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Seals values with AES-256-GCM and hides their names behind a keyed hash; a value opens under its own name only.</summary>
+/// <summary>
+/// Seals values with AES-256-GCM and hides their names behind a keyed hash; a value opens under its own name only.
+/// </summary>
 sealed class SecretCipher(byte[] key)
 {
     public const int KeySize = 32;

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>The one source of time. The real clock runs by itself; a held one moves only when a test turns it.</summary>
+/// <summary>
+/// The one source of time. The real clock runs by itself; a held one moves only when a test turns it.
+/// </summary>
 public sealed class Clock
 {
     readonly bool held;

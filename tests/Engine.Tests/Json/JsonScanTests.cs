@@ -8,7 +8,7 @@ public class JsonScanTests
         """;
 
     [Fact]
-    public void FindsTheFirstKeyThatHasAValueWhereverItIs()
+    public void Finds_the_first_key_that_has_a_value_wherever_it_is()
     {
         Assert.Equal("Café / ok", JsonScan.Text(Reply, "message", "error"));
         Assert.Equal("late", JsonScan.Text(Reply, "error", "message")?.Trim());
@@ -28,5 +28,5 @@ public class JsonScanTests
     [InlineData("{\"a\":")]
     [InlineData("{\"a\":\"\\")]
     [InlineData("<html>")]
-    public void NothingToFindIsNoError(string? reply) => Assert.Null(JsonScan.Text(reply, "a"));
+    public void Nothing_to_find_is_no_error(string? reply) => Assert.Null(JsonScan.Text(reply, "a"));
 }

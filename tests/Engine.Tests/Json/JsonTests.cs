@@ -35,7 +35,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void ReadsARecordWithItsNestedOnes()
+    public void Reads_a_record_with_its_nested_ones()
     {
         var reply = Json.Read<Reply>("""
             { "success": true, "message": "Ça va 🎲 \"x\"", "match_id": 9007199254740993, "share": 0.25, "amount": 12.50,
@@ -57,7 +57,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void AbsentMembersKeepTheirDefaults()
+    public void Absent_members_keep_their_defaults()
     {
         var reply = Json.Read<Reply>("""{"Message": "other name", "message": null, "player": null}""")!;
         Assert.Equal("none", reply.message);
@@ -77,7 +77,7 @@ public class JsonTests
     [InlineData("""{"match_id": 1e30}""", 0L)]
     [InlineData("""{"match_id": [5]}""", 0L)]
     [InlineData("""{"match_id": {"a": {}}}""", 0L)]
-    public void AnotherKindIsConvertedOrAbsentAndCostsNothingElse(string text, long expected)
+    public void Another_kind_is_converted_or_absent_and_costs_nothing_else(string text, long expected)
     {
         var reply = Json.Read<Reply>(text[..^1] + ", \"code\": 404}")!;
         Assert.Equal(expected, reply.match_id);
@@ -85,7 +85,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void OddValuesLeaveTheRestReadable()
+    public void Odd_values_leave_the_rest_readable()
     {
         var reply = Json.Read<Reply>("""
             { "success": "1", "seconds_left": "soon", "player": [], "players": {}, "mode": "Unknown", "share": "0.5",
@@ -109,22 +109,29 @@ public class JsonTests
     [InlineData("[1]")]
     [InlineData("""{"success": true""")]
     [InlineData("""{"success": true} Warning: x""")]
-    public void NoRecordInTheTextGivesNull(string? text) => Assert.Null(Json.Read<Reply>(text));
+    public void No_record_in_the_text_gives_null(string? text) => Assert.Null(Json.Read<Reply>(text));
 
     [Fact]
-    public void RecordsWithAConstructorWorkToo()
+    public void Records_with_a_constructor_work_too()
     {
         Assert.Equal(new Fee(3, "", null, 5), Json.Read<Fee>("""{"id": "3"}"""));
-        Assert.Equal([new Fee(1, "GMD") { label = "a" }], Json.Read<List<Fee>>("""[{"id":1,"currency":"GMD","label":"a"}]"""));
+        Assert.Equal([new Fee(1, "GMD") { label = "a" }],
+            Json.Read<List<Fee>>("""[{"id":1,"currency":"GMD","label":"a"}]"""));
     }
 
     [Fact]
-    public void WritesMembersInTheirOrderWithMissingTextsEmpty()
+    public void Writes_members_in_their_order_with_missing_texts_empty()
     {
-        var reply = new Reply { code = null, message = "é</a>\n\"", player = new() { user_id = "7" }, balances = { ["GMD"] = 1.50m } };
+        var reply = new Reply
+        {
+            message = "é</a>\n\"",
+            player = new() { user_id = "7" },
+            balances = { ["GMD"] = 1.50m },
+        };
         Assert.Equal("""
             {"success":false,"message":"é</a>\n\"","code":"","match_id":0,"share":0,"amount":0,"seconds_left":-1,"rank":null,"mode":"None","player":{"user_id":"7","seat":-1,"partner":null},"players":[],"steps":[],"balances":{"GMD":1.50}}
             """, Json.Write(reply));
-        Assert.Equal("{\n    \"user_id\": \"\",\n    \"seat\": 1,\n    \"partner\": null\n}", Json.Write(new Player { seat = 1 }, indented: true));
+        Assert.Equal("{\n    \"user_id\": \"\",\n    \"seat\": 1,\n    \"partner\": null\n}",
+            Json.Write(new Player { seat = 1 }, indented: true));
     }
 }

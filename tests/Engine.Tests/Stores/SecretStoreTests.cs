@@ -9,7 +9,7 @@ public sealed class SecretStoreTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void SecretsSurviveARestartAndLieNowhereInTheClear()
+    public void Secrets_survive_a_restart_and_lie_nowhere_in_the_clear()
     {
         var store = new SecretStore(folder.Path);
         Assert.True(store.Set("auth_token", "tok-1234567"));
@@ -33,7 +33,7 @@ public sealed class SecretStoreTests : IDisposable
     }
 
     [Fact]
-    public void AChangedOrSwappedEntryCountsAsMissing()
+    public void A_changed_or_swapped_entry_counts_as_missing()
     {
         var store = new SecretStore(folder.Path);
         store.Set("mine", "alpha-secret");
@@ -56,7 +56,7 @@ public sealed class SecretStoreTests : IDisposable
     }
 
     [Fact]
-    public void ABlockedStoreStaysClosedAndWritesNothing()
+    public void A_blocked_store_stays_closed_and_writes_nothing()
     {
         var store = new SecretStore(folder.Path) { Blocked = true };
         Assert.False(store.IsOpen);
@@ -66,7 +66,7 @@ public sealed class SecretStoreTests : IDisposable
     }
 
     [Fact]
-    public void AFailedWriteIsToldAndChangesNothing()
+    public void A_failed_write_is_told_and_changes_nothing()
     {
         var store = new SecretStore(folder.Path);
         store.Set("a", "old");

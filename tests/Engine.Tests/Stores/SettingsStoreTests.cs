@@ -7,7 +7,7 @@ public sealed class SettingsStoreTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void ValuesKeepTheirKindOverARestart()
+    public void Values_keep_their_kind_over_a_restart()
     {
         var store = new SettingsStore(folder.Path);
         store.SetText("name", "Fatou Ñ 🎲");
@@ -29,7 +29,7 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChangeWrites()
+    public void Only_a_change_writes()
     {
         var store = new SettingsStore(folder.Path);
         store.SetInt("a", 1);
@@ -47,7 +47,7 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
-    public void ACrashWhileWritingLeavesTheOldValues()
+    public void A_crash_while_writing_leaves_the_old_values()
     {
         var store = new SettingsStore(folder.Path);
         store.SetInt("a", 1);
@@ -62,7 +62,7 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFileIsKeptAsideAndTheStoreWorks()
+    public void A_damaged_file_is_kept_aside_and_the_store_works()
     {
         File.WriteAllText(folder.File("settings.json"), "{ \"Ints\": { \"a\"");
         var store = new SettingsStore(folder.Path);

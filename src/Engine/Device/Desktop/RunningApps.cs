@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace LudoMivel.Engine;
+
+/// <summary>
+/// The programs that run on this machine, at most one for each data folder. A program that starts only to bring a
+/// link hands it over to the one that waits for it.
+/// </summary>
+public sealed class RunningApps(string registry)
+{
+    public static RunningApps OfThisUser { get; } = new(Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "LudoMivel", "running"));
+
+    /// <summary>Takes the data folder for this program; null when another one has it.</summary>
+    public RunningApp? Start(string dataFolder)
+    {
+        dataFolder = Path.GetFullPath(dataFolder);
+        if (TryLock(dataFolder) is not { } held) return null;
+        Directory.CreateDirectory(registry);
+        var address = AddressOf(dataFolder);
+        var entry = Path.Combine(registry, address);
+        File.WriteAllText(entry, dataFolder);
+        return new(held, address, entry);
+    }
+
+    /// <summary>
+    /// Gives a text to the program of this data folder or, without one, to the program that last sent its player to
+    /// the browser. False when no such program runs.
+    /// </summary>
+    public bool HandOver(string? dataFolder, string text)
+    {
+        if (dataFolder is not null)
+        {
+            dataFolder = Path.GetFullPath(dataFolder);
+            return IsRunning(dataFolder) && RunningApp.Call(AddressOf(dataFolder), text);
+        }
+        if (!Directory.Exists(registry)) return false;
+        foreach (var entry in new DirectoryInfo(registry).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+            if (IsRunning(File.ReadAllText(entry.FullName))) return RunningApp.Call(entry.Name, text);
+            else entry.Delete();
+        return false;
+    }
+
+    static bool IsRunning(string dataFolder)
+    {
+        if (!Directory.Exists(dataFolder)) return false;
+        using var free = TryLock(dataFolder);
+        return free is null;
+    }
+
+    static FileStream? TryLock(string dataFolder)
+    {
+        Directory.CreateDirectory(dataFolder);
+        try
+        {
+            return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    static string AddressOf(string dataFolder) =>
+        "ludomivel-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(dataFolder)))[..16];
+}

@@ -1,0 +1,7 @@
+namespace LudoMivel.Engine;
+
+public interface IBattery
+{
+    /// <summary>0 to 1; negative when unknown or when there is no battery.</summary>
+    float Level { get; }
+}

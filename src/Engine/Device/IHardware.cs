@@ -1,0 +1,11 @@
+namespace LudoMivel.Engine;
+
+/// <summary>What the device is, for reports.</summary>
+public interface IHardware
+{
+    string Maker { get; }
+    string Model { get; }
+    string System { get; }
+    string Processor { get; }
+    int MemoryMegabytes { get; }
+}

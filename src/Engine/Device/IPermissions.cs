@@ -1,0 +1,9 @@
+namespace LudoMivel.Engine;
+
+public interface IPermissions
+{
+    bool Has(string name);
+
+    /// <summary>Asks the player. The answer shows in <see cref="Has"/> once it is given.</summary>
+    void Ask(string name);
+}

@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IVibration
+{
+    void Vibrate();
+}

@@ -1,0 +1,3 @@
+namespace LudoMivel.Engine;
+
+public sealed record PushMessage(string Title, string Body, IReadOnlyDictionary<string, string> Data);

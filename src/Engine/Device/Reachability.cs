@@ -1,0 +1,8 @@
+namespace LudoMivel.Engine;
+
+public enum Reachability
+{
+    None,
+    Carrier,
+    LocalNetwork,
+}

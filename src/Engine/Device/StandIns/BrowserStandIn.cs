@@ -1,0 +1,14 @@
+namespace LudoMivel.Engine;
+
+public sealed class BrowserStandIn : IBrowser
+{
+    public List<string> Opened { get; } = [];
+    public bool Works { get; set; } = true;
+
+    public bool Open(string address)
+    {
+        if (!Works || WebAddress.Parse(address) is null) return false;
+        Opened.Add(address);
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+namespace LudoMivel.Engine;
+
+public sealed class PhotoPickerStandIn : IPhotoPicker
+{
+    /// <summary>What the player picks next; null leaves the picker open.</summary>
+    public PhotoChoice? Next { get; set; } = new PhotoChoice();
+
+    public int Count { get; private set; }
+
+    public void Pick(Action<PhotoChoice> chosen)
+    {
+        Count++;
+        if (Next is { } choice) chosen(choice);
+    }
+}

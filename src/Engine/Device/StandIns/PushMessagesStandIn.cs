@@ -1,0 +1,19 @@
+namespace LudoMivel.Engine;
+
+public sealed class PushMessagesStandIn : IPushMessages
+{
+    public string Token { get; set; } = "test-token";
+    public PushMessage? Tapped { get; set; }
+
+    public event Action<PushMessage>? Arrived;
+
+    public PushMessage? TakeTapped()
+    {
+        var message = Tapped;
+        Tapped = null;
+        return message;
+    }
+
+    /// <summary>Delivers on a thread of its own, as the real service does, and returns when that is done.</summary>
+    public void Deliver(PushMessage message) => Task.Run(() => Arrived?.Invoke(message)).Wait();
+}

@@ -1,0 +1,13 @@
+namespace LudoMivel.Engine;
+
+public sealed class ShareSheetStandIn : IShareSheet
+{
+    public List<string> Shared { get; } = [];
+    public bool Works { get; set; } = true;
+
+    public bool Share(string title, string text)
+    {
+        if (Works) Shared.Add(text);
+        return Works;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>Something drawn into the rectangle of its object.</summary>
+[Single]
+public abstract class Graphic : Component
+{
+    Color color = Color.White, tint = Color.White;
+
+    public Color Color { get => color; set => Set(ref color, value); }
+
+    /// <summary>Multiplies everything this graphic draws, its shadows too; buttons show their states with it.</summary>
+    public Color Tint { get => tint; set => Set(ref tint, value); }
+
+    /// <summary>Catches pointers, whatever its alpha is.</summary>
+    public bool TakesHits { get; set; } = true;
+
+    /// <summary>False lets it show outside the masks above it.</summary>
+    public bool IsMasked { get; set => Set(ref field, value); } = true;
+
+    /// <summary>The alpha it is drawn with: its own under its tint and the groups above.</summary>
+    public float Alpha => color.A * tint.A * FadeGroup.AlphaAt(Node);
+
+    /// <summary>
+    /// Draws the graphic. The canvas measures in the object's own units from the upper left corner of its rectangle,
+    /// y downwards, so the rectangle is (0, 0, Box.Width, Box.Height). Colours go through <see cref="Ink.Of"/>. Clips
+    /// and layers must be undone; the matrix may stay changed.
+    /// </summary>
+    protected internal abstract void Draw(SKCanvas canvas, in Ink ink);
+
+    /// <summary>Whether a point of the object's own space is on the graphic. By default its rectangle is.</summary>
+    protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Holds(point);
+
+    /// <summary>The next frame must be drawn. What is cached for drawing is the graphic's own to renew.</summary>
+    protected void Redraw() => App.Changed();
+
+    /// <summary>Writes a field; an equal value costs nothing.</summary>
+    protected bool Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        field = value;
+        OnLookChanged();
+        App.Changed();
+        return true;
+    }
+
+    /// <summary>A colour or another setting of the look has changed.</summary>
+    protected virtual void OnLookChanged() { }
+}

@@ -1,0 +1,11 @@
+namespace LudoMivel.Engine;
+
+[Flags]
+public enum FontStyle
+{
+    Normal = 0,
+    Bold = 1,
+    Italic = 2,
+    Underline = 4,
+    UpperCase = 8,
+}

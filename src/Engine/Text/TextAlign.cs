@@ -1,0 +1,10 @@
+namespace LudoMivel.Engine;
+
+/// <summary>Where a text sits in its rectangle. The midline kinds centre the capitals instead of the whole lines.</summary>
+public enum TextAlign
+{
+    TopLeft, Top, TopRight,
+    Left, Center, Right,
+    BottomLeft, Bottom, BottomRight,
+    MidlineLeft, Midline, MidlineRight,
+}

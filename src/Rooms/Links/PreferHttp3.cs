@@ -1,0 +1,13 @@
+using System.Net;
+
+namespace LudoMivel.Rooms;
+
+sealed class PreferHttp3(HttpMessageHandler inner, bool orOlder) : DelegatingHandler(inner)
+{
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+    {
+        request.Version = HttpVersion.Version30;
+        request.VersionPolicy = orOlder ? HttpVersionPolicy.RequestVersionOrLower : HttpVersionPolicy.RequestVersionExact;
+        return base.SendAsync(request, cancel);
+    }
+}

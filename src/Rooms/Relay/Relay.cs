@@ -1,0 +1,79 @@
+using LudoMivel.Rooms.Wire;
+using Microsoft.Extensions.Logging;
+
+namespace LudoMivel.Rooms;
+
+/// <summary>All rooms of one relay, whatever connects the peers.</summary>
+public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> log)
+{
+    readonly Lock gate = new();
+    readonly Dictionary<string, Room> rooms = [];
+    readonly HashSet<string> refusedTransports = [];
+
+    public int RoomCount
+    {
+        get { lock (gate) return rooms.Count; }
+    }
+
+    internal StopReason Join(JoinRequest request, string userId, IRelayPeer peer, out Member? member)
+    {
+        member = null;
+        if (!IsSound(request)) return StopReason.Error;
+        lock (gate)
+        {
+            if (!rooms.TryGetValue(request.Room, out var room) || room.IsOver)
+                rooms[request.Room] = room = new(request, time, limits, log);
+            return room.Join(request, userId, peer, out member);
+        }
+    }
+
+    /// <summary>To be called about once a second: forgets rooms that are over, moves objects away from peers that stand still.</summary>
+    public void Sweep()
+    {
+        Room[] open;
+        lock (gate)
+        {
+            foreach (var (name, room) in rooms)
+                if (room.IsOver) rooms.Remove(name);
+            open = [.. rooms.Values];
+        }
+        foreach (var room in open) room.CheckSilence();
+    }
+
+    /// <summary>Ends a room's connections and tells the players why.</summary>
+    public void EndRoom(string name, string why)
+    {
+        Room? room;
+        lock (gate) rooms.Remove(name, out room);
+        room?.SayGoodbye(why);
+    }
+
+    // The switches of tests and of people who try the app.
+
+    public void RefuseTransport(string transport, bool refuse = true)
+    {
+        lock (gate) _ = refuse ? refusedTransports.Add(transport) : refusedTransports.Remove(transport);
+    }
+
+    public bool IsRefused(string transport)
+    {
+        lock (gate) return refusedTransports.Contains(transport);
+    }
+
+    public void CutOff(string room, int player) => Find(room)?.PutOut(member => member.Number == player);
+
+    public void DropHolder(string room) => Find(room)?.PutOutHolder();
+
+    public void EmptyRoom(string room) => Find(room)?.PutOut(_ => true);
+
+    Room? Find(string name)
+    {
+        lock (gate) return rooms.GetValueOrDefault(name);
+    }
+
+    bool IsSound(JoinRequest request) =>
+        request is { Room.Length: > 0 and <= 128, TextSizes: not null }
+        && request.Numbers >= 0 && request.Numbers <= limits.Numbers
+        && request.TextSizes.Length <= limits.Texts
+        && request.TextSizes.All(size => size >= 0 && size <= limits.TextSize);
+}

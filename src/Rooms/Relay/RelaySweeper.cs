@@ -1,0 +1,13 @@
+using Microsoft.Extensions.Hosting;
+
+namespace LudoMivel.Rooms;
+
+/// <summary>Keeps the relay tidy while its host runs.</summary>
+sealed class RelaySweeper(Relay relay, TimeProvider time) : BackgroundService
+{
+    protected override async Task ExecuteAsync(CancellationToken stopping)
+    {
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(0.5), time);
+        while (await timer.WaitForNextTickAsync(stopping)) relay.Sweep();
+    }
+}

@@ -1,0 +1,2 @@
+// The app is one per process, so its tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

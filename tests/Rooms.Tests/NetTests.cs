@@ -1,0 +1,82 @@
+using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace LudoMivel.Rooms.Tests;
+
+public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
+{
+    [Theory]
+    [InlineData(RoomStart.Tcp)]
+    [InlineData(RoomStart.Udp)]
+    [InlineData(RoomStart.WebSocketSecure)]
+    public void Every_transport_carries_a_room(string transport)
+    {
+        var room = "by " + transport;
+        var (a, b) = (new Table(), new Table());
+        relay.Join(room, "ada", a.Shared);
+        var ben = relay.Join(room, "ben", b.Shared, transport);
+
+        b.Play.Send((2, 6));
+        relay.Until(() => b.Seen.Count == 1 && b.Scores[2] == 6);
+        Assert.Equal(["2:6 by 2ben"], a.Played);
+
+        relay.Relay.DropHolder(room);
+        relay.Until(() => ben.IsHolder);
+        Assert.Equal(6, b.Scores[2]);
+        Assert.True(ben.RoundTripSeconds > 0);
+    }
+
+    [Fact]
+    public void A_refused_transport_and_a_dead_address_fail_to_connect()
+    {
+        relay.Relay.RefuseTransport("Sealed");
+        var failures = new List<StopReason>();
+        var start = new RoomStart { Room = "r", Ticket = relay.Ticket("ada", "r"), Transport = "Sealed" };
+        foreach (var address in new[] { relay.Address, new Uri("http://127.0.0.1:9/rooms") })
+        {
+            var peer = new RoomClient(new RelayNetwork(address));
+            peer.ConnectFailed += failures.Add;
+            Assert.Equal(StopReason.Error, relay.Start(peer, start));
+        }
+        Assert.Equal([StopReason.Error, StopReason.Error], failures);
+    }
+
+    [Fact]
+    public void Only_the_backends_ticket_opens_a_room()
+    {
+        var forged = new TicketSigner("another key of 20 by"u8.ToArray());
+        var stale = new TicketSigner("0123456789abcdef0123"u8.ToArray()) { Lifetime = TimeSpan.FromSeconds(-5) };
+        string[] tickets = ["", "x.y", forged.Issue("ada", "r"), stale.Issue("ada", "r"), relay.Ticket("ada", "other")];
+        foreach (var ticket in tickets)
+            Assert.Equal(StopReason.TicketRefused, relay.Start(relay.NewPeer(), new() { Room = "r", Ticket = ticket }));
+    }
+
+    [Fact]
+    public async Task A_broken_message_ends_only_its_senders_connection()
+    {
+        var a = new Table();
+        var ada = relay.Join("rough", "ada", a.Shared);
+        await using var rogue = new HubConnectionBuilder().WithUrl(relay.Address).AddMessagePackProtocol().Build();
+        var gone = new TaskCompletionSource();
+        rogue.Closed += _ => { gone.SetResult(); return Task.CompletedTask; };
+        await rogue.StartAsync();
+        await rogue.SendAsync("Say", new byte[] { 1, 2, 3 });
+        await gone.Task.WaitAsync(TimeSpan.FromSeconds(5));
+
+        a.Turn.Value = 4;
+        relay.Until(() => ada.RoundTripSeconds > 0);
+        Assert.True(ada.IsConnected);
+    }
+
+    [Fact]
+    public void A_flood_is_slowed_and_nothing_is_lost()
+    {
+        var (a, b) = (new Table(), new Table());
+        relay.Join("busy", "ada", a.Shared);
+        relay.Join("busy", "ben", b.Shared);
+        var started = DateTime.UtcNow;
+        for (var i = 0; i < 120; i++) b.Play.Send((1, 1));
+        relay.Until(() => b.Scores[1] == 120);
+        Assert.True(DateTime.UtcNow - started > TimeSpan.FromSeconds(1));
+    }
+}

@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+
+namespace LudoMivel.Sounds;
+
+/// <summary>A mono recording that voices are mixed into. A looping one lets what rings past its end go on at its start.</summary>
+sealed class Clip(double seconds, bool loops = false)
+{
+    public const int Rate = 44100;
+
+    float[] samples = new float[(int)(seconds * Rate)];
+
+    public double Seconds => (double)samples.Length / Rate;
+
+    public Clip Add(double at, double gain, float[] voice)
+    {
+        var start = (int)(at * Rate);
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var place = start + i;
+            if (loops) place %= samples.Length;
+            else if (place >= samples.Length) break;
+            samples[place] += (float)(gain * voice[i]);
+        }
+        return this;
+    }
+
+    /// <summary>Puts the recording into a small warm room.</summary>
+    public Clip InRoom(double wet)
+    {
+        var room = new Room();
+        if (loops) foreach (var dry in samples) room.Next(dry);
+        samples = [.. samples.Select(dry => (float)(dry + wet * room.Next(dry)))];
+        return this;
+    }
+
+    /// <summary>Writes 16-bit WAV, scaled so that the loudest sample reaches <paramref name="peak"/>.</summary>
+    public void Save(string path, double peak)
+    {
+        if (!loops) FadeOut(0.03);
+        var scale = peak * short.MaxValue / samples.Max(Math.Abs);
+        var file = new byte[44 + samples.Length * 2];
+        "RIFF"u8.CopyTo(file);
+        Number(4, file.Length - 8);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        Number(16, 16);
+        Number(20, 1 | 1 << 16);
+        Number(24, Rate);
+        Number(28, Rate * 2);
+        Number(32, 2 | 16 << 16);
+        "data"u8.CopyTo(file.AsSpan(36));
+        Number(40, samples.Length * 2);
+        for (var i = 0; i < samples.Length; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), (short)Math.Round(samples[i] * scale));
+        File.WriteAllBytes(path, file);
+
+        void Number(int place, int value) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
+    }
+
+    void FadeOut(double length)
+    {
+        var count = Math.Min((int)(length * Rate), samples.Length);
+        for (var i = 0; i < count; i++) samples[^(i + 1)] *= (float)i / count;
+    }
+}
