@@ -1,3 +1,9 @@
 using LudoMivel.Bench;
 
-if (args.Length == 0 || args.Contains("practice")) PracticeSearch.Run();
+switch (args)
+{
+    case ["practice"]: PracticeSearch.Run(); break;
+    case ["rooms"]: await RoomsBench.Run(); break;
+    case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
+    default: Console.WriteLine("Usage: bench practice | rooms"); break;
+}
