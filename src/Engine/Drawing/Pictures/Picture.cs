@@ -9,6 +9,7 @@ public class Picture : Graphic, ISized
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
     Sprite? sprite;
 
+    [MayBeEmpty]
     public Sprite? Sprite
     {
         get => sprite.OrNull();
