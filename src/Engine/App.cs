@@ -33,6 +33,7 @@ public static class App
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
+        Scenes.Forget();
         Frame = new Frame();
         Scenes = new Scenes();
         Settings = new SettingsStore(options.DataFolder);
