@@ -150,7 +150,7 @@ internal static class Life
         Guard(component, nameof(component.OnDestroy), component.OnDestroy);
     }
 
-    static void Bury(Node node)
+    public static void Bury(Node node)
     {
         foreach (var child in node.ChildList) Bury(child);
         node.Scene?.Index.Remove(node);
