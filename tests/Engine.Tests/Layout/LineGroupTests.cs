@@ -58,6 +58,20 @@ public sealed class LineGroupTests : IDisposable
     }
 
     [Fact]
+    public void A_child_stretched_across_an_uncontrolled_column_stays_stretched()
+    {
+        var column = Bench.Box(300, 200);
+        column.Add<ColumnGroup>(g => (g.ControlWidth, g.ControlHeight, g.ExpandHeight) = (false, false, false));
+        Bench.Box(50, 40, column);
+        var wide = Bench.Box(0, 30, column);
+        (wide.Box.AnchorMin, wide.Box.AnchorMax, wide.Box.SizeDelta) = (new(0, 1), new(1, 1), new(-20, 30));
+        app.Step();
+        column.Box.SizeDelta = new(400, 200);
+        app.Step();
+        Assert.Equal("0 0 50 40 | 10 40 380 30", column.Places());
+    }
+
+    [Fact]
     public void Inactive_and_ignored_children_take_no_room()
     {
         var column = Bench.Box(100, 400);
