@@ -6,7 +6,7 @@ public sealed class LineGroupTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// <summary>Three children that need 20, 40, 0 and prefer 60, 40, 100 in a row with padding 10 and gaps of 5.</summary>
+    /// <summary>Three children that need 20, 40, 0 and prefer 60, 40, 100; padding 10, gaps of 5.</summary>
     [Theory]
     // All have what they prefer, 20 to spare stand at the alignment.
     [InlineData(250, false, Alignment.TopLeft, "10 5 60 30 | 75 5 40 30 | 120 5 100 30")]

@@ -88,7 +88,8 @@ public sealed class CloneTests : IDisposable
     public void Every_component_of_the_engine_can_be_cloned_before_it_has_woken()
     {
         var types = typeof(Component).Assembly.GetTypes()
-            .Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.GetConstructor([]) is not null).ToList();
+            .Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.GetConstructor([]) is not null)
+            .ToList();
         Assert.NotEmpty(types);
         foreach (var type in types)
         {
