@@ -35,6 +35,9 @@ public static class App
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
+        Label.ForgetAll();
+        Layout.Clear();
+        Scenes.Forget();
         Frame = new Frame();
         Scenes = new Scenes();
         Screen = new Screen();
@@ -43,6 +46,7 @@ public static class App
         Http = new Http(options.Transport, Clock);
         Device = options.Device;
         Resources = new Resources(options.ResourceFolder);
+        InlinePictures.AddFolder(Path.Combine(options.ResourceFolder, "Emoji"));
         Sound.Dispose();
         Sound = new SoundMixer(options.SoundOutput);
     }
