@@ -36,6 +36,7 @@ public static class App
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
         Label.ForgetAll();
+        Layout.Clear();
         Frame = new Frame();
         Scenes = new Scenes();
         Screen = new Screen();
