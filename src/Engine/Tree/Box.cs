@@ -14,6 +14,9 @@ public sealed class Box
 
     internal Box(Node node) => this.node = node;
 
+    /// <summary>Writing has no effect: a screen-filling canvas keeps its place.</summary>
+    internal bool IsHeld { get; set; }
+
     public Node Node => node;
 
     public Box? Parent => node.Parent?.Box;
@@ -30,7 +33,7 @@ public sealed class Box
         get => position;
         set
         {
-            if (position == value) return;
+            if (position == value || IsHeld) return;
             position = value;
             MarkPlace();
         }
@@ -68,7 +71,7 @@ public sealed class Box
         get => scale;
         set
         {
-            if (scale == value) return;
+            if (scale == value || IsHeld) return;
             scale = value;
             MarkPlace();
         }
@@ -80,7 +83,7 @@ public sealed class Box
         get => rotation;
         set
         {
-            if (rotation == value) return;
+            if (rotation == value || IsHeld) return;
             rotation = value;
             MarkPlace();
         }
@@ -209,6 +212,15 @@ public sealed class Box
     public void SetHeight(float height) =>
         SizeDelta = sizeDelta with { Y = height - (anchorMax.Y - anchorMin.Y) * (Parent?.Height ?? 0) };
 
+    /// <summary>Takes over all values of another rectangle.</summary>
+    internal void CopyFrom(Box other)
+    {
+        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
+        (position, sizeDelta) = (other.position, other.sizeDelta);
+        (scale, rotation) = (other.scale, other.rotation);
+        MarkSize();
+    }
+
     Vector2 AnchorPoint
     {
         get
@@ -234,7 +246,7 @@ public sealed class Box
 
     void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value || IsHeld) return;
         field = value;
         MarkSize();
         Layout.SizeWritten(node);

@@ -11,6 +11,7 @@ internal static class Life
 
     public static void Added(Component component)
     {
+        component.OnAdded();
         App.Changed();
         Layout.Mark(component.Node);
         if (!component.Node.IsLive) return;
