@@ -14,6 +14,8 @@ public static class App
 
     public static Scenes Scenes { get; private set; } = new();
 
+    public static Screen Screen { get; private set; } = new();
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -33,14 +35,18 @@ public static class App
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
+        Label.ForgetAll();
+        Layout.Clear();
         Scenes.Forget();
         Frame = new Frame();
         Scenes = new Scenes();
+        Screen = new Screen();
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);
         Device = options.Device;
         Resources = new Resources(options.ResourceFolder);
+        InlinePictures.AddFolder(Path.Combine(options.ResourceFolder, "Emoji"));
         Sound.Dispose();
         Sound = new SoundMixer(options.SoundOutput);
     }

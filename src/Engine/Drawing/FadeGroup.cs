@@ -2,7 +2,7 @@ namespace LudoMivel.Engine;
 
 /// <summary>Fades, locks or opens to pointers everything on its object and below.</summary>
 [Single]
-public sealed class FadeGroup : Component
+public sealed class FadeGroup : Component, IDrawn
 {
     float alpha = 1;
 

@@ -5,7 +5,7 @@ namespace LudoMivel.Engine;
 
 /// <summary>Something drawn into the rectangle of its object.</summary>
 [Single]
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IDrawn
 {
     Color color = Color.White, tint = Color.White;
 
@@ -29,6 +29,12 @@ public abstract class Graphic : Component
     /// and layers must be undone; the matrix may stay changed.
     /// </summary>
     protected internal abstract void Draw(SKCanvas canvas, in Ink ink);
+
+    /// <summary>What the drawing covers, in the object's own space: what lies outside the screen is not drawn.</summary>
+    protected internal virtual Rect Reach => Box.Rect;
+
+    /// <summary>Covers its rectangle evenly, so that as a mask it is one.</summary>
+    internal virtual bool IsPlain => false;
 
     /// <summary>Whether a point of the object's own space is on the graphic. By default its rectangle is.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Holds(point);

@@ -3,7 +3,7 @@ namespace LudoMivel.Engine;
 /// <summary>Keeps what was asked for lately: when the young half is full, the half nobody asked for goes.</summary>
 internal sealed class BoundedCache<TKey, TValue>(int half, Func<TKey, TValue> make) where TKey : notnull
 {
-    private Dictionary<TKey, TValue> young = new(half), old = new(half);
+    Dictionary<TKey, TValue> young = new(half), old = new(half);
 
     public TValue this[in TKey key]
     {

@@ -8,12 +8,12 @@ namespace LudoMivel.Engine;
 internal sealed class FontFace
 {
     // A caret must be able to stand between any two letters.
-    private static readonly Feature[] NoLigatures = [Feature.Parse("-liga"), Feature.Parse("-clig")];
+    static readonly Feature[] NoLigatures = [Feature.Parse("-liga"), Feature.Parse("-clig")];
 
-    private readonly SKTypeface typeface;
-    private readonly HarfBuzzSharp.Font shaper;
-    private readonly Buffer buffer = new();
-    private readonly float unit;
+    readonly SKTypeface typeface;
+    readonly HarfBuzzSharp.Font shaper;
+    readonly Buffer buffer = new();
+    readonly float unit;
 
     public readonly float Ascent, Descent, CapHeight, UnderlineTop, UnderlineThickness;
 

@@ -5,14 +5,14 @@ namespace LudoMivel.Engine;
 /// <summary>The font files built into the engine, named family-cut, each opened when first needed.</summary>
 internal static class FontFaces
 {
-    private static readonly (string Cut, int Weight)[] Cuts =
+    static readonly (string Cut, int Weight)[] Cuts =
     [
-        ("Regular", 400), ("", 400), ("Medium", 500), ("SemiBold", 600), ("Bold", 700), ("ExtraBold", 800), ("Black", 900),
+        ("", 400), ("Regular", 400), ("Medium", 500), ("SemiBold", 600), ("Bold", 700), ("Black", 900),
     ];
 
-    private static readonly Assembly Home = typeof(FontFaces).Assembly;
-    private static readonly Entry[] Entries = [.. Home.GetManifestResourceNames().Where(n => n.EndsWith(".ttf")).Select(Read)];
-    private static readonly Dictionary<(string, int, bool), FontFace> Found = [];
+    static readonly Assembly Home = typeof(FontFaces).Assembly;
+    static readonly Entry[] Entries = [.. Home.GetManifestResourceNames().Where(n => n.EndsWith(".ttf")).Select(Read)];
+    static readonly Dictionary<(string, int, bool), FontFace> Found = [];
 
     /// <summary>The nearest cut of the family, or of the first family when there is no such one.</summary>
     public static FontFace Find(string family, int weight, bool italic)
@@ -28,7 +28,7 @@ internal static class FontFaces
     public static IEnumerable<string> OtherFamilies(string family) =>
         Entries.Select(e => e.Family).Distinct().Where(f => f != family);
 
-    private static Entry Read(string file)
+    static Entry Read(string file)
     {
         var parts = Path.GetFileNameWithoutExtension(file).Split('-');
         var italic = parts[1].EndsWith("Italic");
@@ -41,5 +41,5 @@ internal static class FontFaces
         }));
     }
 
-    private sealed record Entry(string Family, int Weight, bool Italic, Lazy<FontFace> Face);
+    sealed record Entry(string Family, int Weight, bool Italic, Lazy<FontFace> Face);
 }

@@ -3,18 +3,18 @@ using Svg.Skia;
 
 namespace LudoMivel.Engine;
 
-/// <summary>A picture that stands between letters. One drawn in "currentColor" takes the colour of the text.</summary>
+/// <summary>
+/// A picture that stands between letters. One drawn in "currentColor" is a sign: it takes the colour of the text and
+/// stands on its line, its capitals reaching from 2.5 to 18.4 of 24 units. Any other is centred on the capitals.
+/// </summary>
 internal sealed class InlinePicture
 {
-    /// <summary>Height as a part of the font's size.</summary>
-    public const float Height = 1.12f;
+    static readonly SKPaint Layer = new();
 
-    private readonly SKSvg svg = new();
-    private readonly SKPicture picture;
-    private readonly SKRect bounds;
-    private readonly bool takesColor;
-    private readonly SKPaint paint = new();
-    private SKColor tint;
+    readonly SKSvg svg = new();
+    readonly SKPicture picture;
+    readonly SKRect bounds;
+    readonly bool takesColor;
 
     public InlinePicture(string file)
     {
@@ -24,30 +24,32 @@ internal sealed class InlinePicture
         bounds = picture.CullRect;
     }
 
+    /// <summary>Height as a part of the font's size.</summary>
+    public float Height => takesColor ? 1.08f : 1.12f;
+
+    /// <summary>How much of the height is above the line the letters stand on.</summary>
+    public float Rise => takesColor ? 0.765f : 0.82f;
+
     public float Width => Height * bounds.Width / bounds.Height;
 
-    public void Draw(SKCanvas canvas, SKRect box, SKColorF color)
+    public void Draw(SKCanvas canvas, SKRect box, Color color, bool silhouette = false)
     {
+        var layered = takesColor || silhouette || color.A < 1;
+        canvas.Save();
+        if (layered)
+        {
+            canvas.ClipRect(box);
+            Layer.ColorF = takesColor || silhouette ? Color.White : Color.White.WithAlpha(color.A);
+            canvas.SaveLayer(box, Layer);
+        }
         canvas.Save();
         canvas.Translate(box.Left, box.Top);
         canvas.Scale(box.Width / bounds.Width, box.Height / bounds.Height);
         canvas.Translate(-bounds.Left, -bounds.Top);
-        if (takesColor) Tint((SKColor)color);
-        if (takesColor || color.Alpha < 1)
-        {
-            paint.ColorF = new SKColorF(0, 0, 0, color.Alpha);
-            canvas.DrawPicture(picture, paint);
-        }
-        else canvas.DrawPicture(picture);
+        canvas.DrawPicture(picture);
         canvas.Restore();
-    }
-
-    private void Tint(SKColor color)
-    {
-        color = color.WithAlpha(255);
-        if (tint == color) return;
-        tint = color;
-        paint.ColorFilter?.Dispose();
-        paint.ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        if (takesColor || silhouette) canvas.DrawColor((SKColorF)color, SKBlendMode.SrcIn);
+        if (layered) canvas.Restore();
+        canvas.Restore();
     }
 }

@@ -8,13 +8,14 @@ namespace LudoMivel.Engine;
 /// </summary>
 public static class InlinePictures
 {
-    private const char EmojiForm = '\uFE0F';
+    const char EmojiForm = '\uFE0F';
 
-    private static readonly Dictionary<string, Lazy<InlinePicture>> Known = [];
+    static readonly HashSet<string> Folders = [];
+    static readonly Dictionary<string, Lazy<InlinePicture>> Known = [];
 
     public static void AddFolder(string folder)
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder) || !Folders.Add(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg"))
             Known[Key(Path.GetFileNameWithoutExtension(file))] = new Lazy<InlinePicture>(() => new InlinePicture(file));
         TextLayout.Forget();
@@ -24,9 +25,9 @@ public static class InlinePictures
 
     internal static InlinePicture? Find(string text) => Known.GetValueOrDefault(WithoutForm(text))?.Value;
 
-    private static string WithoutForm(string text) => text.Contains(EmojiForm) ? text.Replace($"{EmojiForm}", "") : text;
+    static string WithoutForm(string text) => text.Contains(EmojiForm) ? text.Replace($"{EmojiForm}", "") : text;
 
-    private static string Key(string name)
+    static string Key(string name)
     {
         var text = "";
         foreach (var part in name.Split('-'))

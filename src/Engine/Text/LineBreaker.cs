@@ -6,8 +6,8 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
     /// <summary>Layout rounds sizes to whole units; a text must still fit the width it asked for.</summary>
     public const float Slack = 0.51f;
 
-    private readonly Glyph[] glyphs = text.Glyphs;
-    private readonly float characterSpacing = style.CharacterSpacing / 100, wordSpacing = style.WordSpacing / 100;
+    readonly Glyph[] glyphs = text.Glyphs;
+    readonly float characterSpacing = style.CharacterSpacing / 100, wordSpacing = style.WordSpacing / 100;
 
     /// <summary>False when a word had to be broken or a line is too wide.</summary>
     public bool Break(float width, bool wrap, List<TextLine> lines)
@@ -62,10 +62,10 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
     }
 
     /// <summary>A hyphen ends a line only inside a word, so that an amount keeps its minus sign.</summary>
-    private bool BreaksAfter(int at) => text.Text[at] is '–' or '—' or '\u200b'
+    bool BreaksAfter(int at) => text.Text[at] is '–' or '—' or '\u200b'
         || (text.Text[at] == '-' && at > 0 && char.IsLetterOrDigit(text.Text[at - 1]));
 
-    private bool Close(int first, int end, float room, bool endsParagraph, List<TextLine> lines)
+    bool Close(int first, int end, float room, bool endsParagraph, List<TextLine> lines)
     {
         var (ascent, descent) = (0f, 0f);
         var last = -1;
@@ -83,7 +83,7 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
         return width <= room + Slack;
     }
 
-    private void Grow(int run, ref float ascent, ref float descent)
+    void Grow(int run, ref float ascent, ref float descent)
     {
         var (face, mark, _) = text.Runs[run];
         var own = mark.SizeIn(size);

@@ -1,11 +1,9 @@
-using SkiaSharp;
-
 namespace LudoMivel.Engine;
 
 /// <summary>What the tags around a piece of text ask for.</summary>
 internal readonly record struct Mark()
 {
-    public SKColor? Color { get; init; }
+    public Color? Color { get; init; }
 
     public FontStyle Style { get; init; }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
@@ -33,7 +32,7 @@ internal static class Markup
         return new MarkedText(plain.ToString(), marks);
     }
 
-    private static bool Apply(
+    static bool Apply(
         ReadOnlySpan<char> tag, ref Mark mark, List<(string, Mark)> open, StringBuilder plain, List<(int, Mark)> marks)
     {
         if (tag.StartsWith("/")) return Close(Name(tag[1..]), ref mark, open);
@@ -56,7 +55,7 @@ internal static class Markup
             "i" => mark with { Style = mark.Style | FontStyle.Italic },
             "u" => mark with { Style = mark.Style | FontStyle.Underline },
             "link" => mark with { Link = value },
-            "color" when SKColor.TryParse(Rgba(value), out var color) => mark with { Color = color },
+            "color" when Color.TryHex(value, out var color) => mark with { Color = color },
             "size" => Sized(mark, value),
             _ => null,
         };
@@ -66,7 +65,7 @@ internal static class Markup
         return true;
     }
 
-    private static bool Close(string name, ref Mark mark, List<(string Name, Mark Before)> open)
+    static bool Close(string name, ref Mark mark, List<(string Name, Mark Before)> open)
     {
         var at = open.FindLastIndex(tag => tag.Name == name);
         if (at < 0) return name is "b" or "i" or "u" or "link" or "color" or "size";
@@ -84,19 +83,15 @@ internal static class Markup
         return true;
     }
 
-    private static Mark Restore(Mark mark, Mark before, FontStyle bit) =>
+    static Mark Restore(Mark mark, Mark before, FontStyle bit) =>
         mark with { Style = (mark.Style & ~bit) | (before.Style & bit) };
 
-    private static Mark? Sized(Mark mark, string value)
+    static Mark? Sized(Mark mark, string value)
     {
         var percent = value.EndsWith('%');
         if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || !(size > 0)) return null;
         return percent ? mark with { Scale = size / 100, Size = 0 } : mark with { Size = size };
     }
 
-    /// <summary>Tags name the alpha last, the parser wants it first.</summary>
-    private static string Rgba(string value) =>
-        value.Length == 9 && value[0] == '#' ? "#" + value[7..] + value[1..7] : value;
-
-    private static string Name(ReadOnlySpan<char> name) => name.Trim().ToString().ToLowerInvariant();
+    static string Name(ReadOnlySpan<char> name) => name.Trim().ToString().ToLowerInvariant();
 }

@@ -6,26 +6,26 @@ namespace LudoMivel.Engine;
 /// <summary>A text as glyphs in reading order, each character with the font or the picture that can show it.</summary>
 internal sealed class ShapedText
 {
-    private static readonly BoundedCache<ShapeKey, ShapedText> Cache = new(2048, key => new ShapedText(key));
+    static readonly BoundedCache<ShapeKey, ShapedText> Cache = new(2048, key => new ShapedText(key));
 
     // West African letters that the fonts lack, by the nearest ones they have.
-    private static readonly Dictionary<char, char> LookAlikes = new()
+    static readonly Dictionary<char, char> LookAlikes = new()
     {
         ['ɓ'] = 'b', ['Ɓ'] = 'B', ['ɗ'] = 'd', ['Ɗ'] = 'D', ['ƙ'] = 'k', ['Ƙ'] = 'K', ['ƴ'] = 'y', ['Ƴ'] = 'Y',
         ['ɛ'] = 'ε', ['Ɛ'] = 'E', ['ɔ'] = 'o', ['Ɔ'] = 'O', ['ɲ'] = 'ñ', ['Ɲ'] = 'Ñ',
     };
 
     // One text is shaped at a time, on the main thread.
-    private static readonly List<Glyph> NewGlyphs = [];
-    private static readonly List<TextRun> NewRuns = [];
+    static readonly List<Glyph> NewGlyphs = [];
+    static readonly List<TextRun> NewRuns = [];
 
-    private readonly ShapeKey key;
+    readonly ShapeKey key;
 
     public readonly string Text;
     public readonly Glyph[] Glyphs;
     public readonly TextRun[] Runs;
 
-    private ShapedText(ShapeKey key)
+    ShapedText(ShapeKey key)
     {
         this.key = key;
         var (text, marks) = key.Markup ? Markup.Read(key.Text) : MarkedText.Plain(key.Text);
@@ -47,7 +47,7 @@ internal sealed class ShapedText
 
     public static bool IsLineEnd(char c) => c is '\n' or '\r' or '\v' or '\u2028';
 
-    private void Shape(int start, int end, Mark mark)
+    void Shape(int start, int end, Mark mark)
     {
         var own = Face(key.Family, mark);
         // An empty text still has the height of a line.
@@ -72,7 +72,7 @@ internal sealed class ShapedText
         Flush(from, end, current, mark);
     }
 
-    private void Flush(int from, int end, FontFace? face, Mark mark)
+    void Flush(int from, int end, FontFace? face, Mark mark)
     {
         if (from == end || face is null) return;
         NewRuns.Add(new TextRun(face, mark));
@@ -80,13 +80,13 @@ internal sealed class ShapedText
     }
 
     /// <summary>What a reader takes for one character: letters with their accents, whole emoji.</summary>
-    private int CharacterLength(int i, int end) =>
+    int CharacterLength(int i, int end) =>
         Text[i] < '\u0300' && Text[i] != '\r' && (i + 1 == end || Text[i + 1] < '\u0300')
             ? 1
             : StringInfo.GetNextTextElementLength(Text.AsSpan(i, end - i));
 
     /// <summary>None for a line's end, a picture and what no font has.</summary>
-    private FontFace? FaceFor(int at, int length, FontFace own, Mark mark)
+    FontFace? FaceFor(int at, int length, FontFace own, Mark mark)
     {
         if (char.IsControl(Text[at]) || mark.Picture is not null) return null;
         if (InlinePictures.Has(Text.Substring(at, length))) return null;
@@ -96,7 +96,7 @@ internal sealed class ShapedText
         return null;
     }
 
-    private bool CanShow(FontFace face, int at, int length)
+    bool CanShow(FontFace face, int at, int length)
     {
         foreach (var rune in Text.AsSpan(at, length).EnumerateRunes())
             if (!CanShow(face, rune)) return false;
@@ -104,15 +104,15 @@ internal sealed class ShapedText
     }
 
     /// <summary>The shaper builds an accented letter from its parts when the font lacks the whole.</summary>
-    private static bool CanShow(FontFace face, Rune rune)
+    static bool CanShow(FontFace face, Rune rune)
     {
-        if (face.Has(rune.Value) || Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark)
-            return true;
+        if (face.Has(rune.Value)) return true;
+        if (Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark) return true;
         var parts = rune.ToString().Normalize(NormalizationForm.FormD);
         return parts.Length > rune.Utf16SequenceLength && parts.EnumerateRunes().All(part => face.Has(part.Value));
     }
 
-    private void AddOther(int at, int length, FontFace own, Mark mark)
+    void AddOther(int at, int length, FontFace own, Mark mark)
     {
         var picture = InlinePictures.Find(mark.Picture ?? Text.Substring(at, length));
         NewRuns.Add(new TextRun(own, mark, picture));
@@ -125,7 +125,7 @@ internal sealed class ShapedText
         else NewGlyphs.Add(new Glyph(0, at, run, 0));
     }
 
-    private FontFace Face(string family, Mark mark)
+    FontFace Face(string family, Mark mark)
     {
         var style = key.Style | mark.Style;
         var weight = style.HasFlag(FontStyle.Bold) ? Math.Max(key.Weight, 700) : key.Weight;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Where a text sits in its rectangle. The midline kinds centre the capitals instead of the whole lines.</summary>
+/// <summary>Where a text sits in its rectangle. The midline kinds centre the capitals, not the lines.</summary>
 public enum TextAlign
 {
     TopLeft, Top, TopRight,

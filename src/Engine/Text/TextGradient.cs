@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>Four corner colours, spread over each line of a text.</summary>
-public readonly record struct TextGradient(SKColorF TopLeft, SKColorF TopRight, SKColorF BottomLeft, SKColorF BottomRight)
+public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color BottomLeft, Color BottomRight)
 {
-    private const string Blend = """
+    const string Blend = """
         uniform float4 box;
         uniform float4 topLeft; uniform float4 topRight; uniform float4 bottomLeft; uniform float4 bottomRight;
         half4 main(float2 at) {
@@ -15,23 +15,28 @@ public readonly record struct TextGradient(SKColorF TopLeft, SKColorF TopRight, 
         }
         """;
 
-    private static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
+    static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader(Blend, out _);
 
-    public TextGradient(SKColorF top, SKColorF bottom) : this(top, top, bottom, bottom) { }
+    static readonly BoundedCache<(TextGradient, SKRect, Color), SKShader> Shaders = new(256, Shade);
 
-    internal SKShader Over(SKRect box, SKColorF tint)
+    public TextGradient(Color top, Color bottom) : this(top, top, bottom, bottom) { }
+
+    /// <summary>The gradient over one line, multiplied by a colour.</summary>
+    internal SKShader Over(SKRect line, Color tint) => Shaders[(this, line, tint)];
+
+    static SKShader Shade((TextGradient Colors, SKRect Line, Color Tint) key)
     {
-        var uniforms = new SKRuntimeEffectUniforms(Effect)
+        var (colors, line, tint) = key;
+        return Effect.ToShader(new SKRuntimeEffectUniforms(Effect)
         {
-            ["box"] = new[] { box.Left, box.Top, Math.Max(box.Width, 1), Math.Max(box.Height, 1) },
-            ["topLeft"] = Times(TopLeft, tint),
-            ["topRight"] = Times(TopRight, tint),
-            ["bottomLeft"] = Times(BottomLeft, tint),
-            ["bottomRight"] = Times(BottomRight, tint),
-        };
-        return Effect.ToShader(uniforms);
+            ["box"] = new[] { line.Left, line.Top, Math.Max(line.Width, 1), Math.Max(line.Height, 1) },
+            ["topLeft"] = Times(colors.TopLeft, tint),
+            ["topRight"] = Times(colors.TopRight, tint),
+            ["bottomLeft"] = Times(colors.BottomLeft, tint),
+            ["bottomRight"] = Times(colors.BottomRight, tint),
+        });
     }
 
-    private static float[] Times(SKColorF color, SKColorF tint) =>
-        [color.Red * tint.Red, color.Green * tint.Green, color.Blue * tint.Blue, color.Alpha];
+    static float[] Times(Color color, Color tint) =>
+        [color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A];
 }

@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
-/// <summary>A text set into a rectangle; y runs down from its upper left corner. Equal questions get the same layout.</summary>
+/// <summary>
+/// A text set into a rectangle; y runs down from its upper left corner. Equal questions get the same layout.
+/// </summary>
 public sealed class TextLayout
 {
-    private static readonly BoundedCache<LayoutKey, TextLayout> Cache = new(4096, key => new TextLayout(key));
+    static readonly BoundedCache<LayoutKey, TextLayout> Cache = new(4096, key => new TextLayout(key));
 
-    private readonly ShapedText shaped;
-    private readonly TextStyle style;
-    private readonly TextLine[] lines;
-    private TextDrawing? drawing;
+    readonly ShapedText shaped;
+    readonly TextStyle style;
+    readonly TextLine[] lines;
+    TextDrawing? drawing;
 
-    private TextLayout(LayoutKey key)
+    TextLayout(LayoutKey key)
     {
         style = key.Style;
         shaped = ShapedText.Of(key.Text, style);
@@ -35,9 +37,9 @@ public sealed class TextLayout
     /// <summary>The room the lines take, margins included.</summary>
     public SKSize Extent { get; }
 
-    private LineBreaker Breaker => new(shaped, style, Size);
+    LineBreaker Breaker => new(shaped, style, Size);
 
-    /// <summary>Sets a text into a rectangle; infinite or no width and height leave the text all the room it likes.</summary>
+    /// <summary>Sets a text into a rectangle; infinite or no width or height is all the room it likes.</summary>
     public static TextLayout Of(string text, in TextStyle style, float width, float height) =>
         Cache[new LayoutKey(text, style, width, height)];
 
@@ -48,7 +50,8 @@ public sealed class TextLayout
         Free(text, style, width).Extent.Height;
 
     /// <summary>Draws with the rectangle's upper left corner at the canvas's origin.</summary>
-    public void Draw(SKCanvas canvas, in TextInk ink) => (drawing ??= new TextDrawing(shaped, style, Size, lines)).Draw(canvas, ink);
+    public void Draw(SKCanvas canvas, in TextColors colors, in Ink ink) =>
+        (drawing ??= new TextDrawing(new PieceMaker(shaped, style, Size).Make(lines), Size)).Draw(canvas, colors, ink);
 
     /// <summary>Where the caret stands before a character, or after the last one.</summary>
     public TextCaret CaretAt(int character)
@@ -57,7 +60,8 @@ public sealed class TextLayout
         while (row + 1 < lines.Length && FirstCharacter(row + 1) <= character) row++;
         var line = lines[row];
         var x = line.X;
-        for (var i = line.First; i < line.End && shaped.Glyphs[i].Character < character; i++) x += Breaker.Advance(i, true);
+        for (var i = line.First; i < line.End && shaped.Glyphs[i].Character < character; i++)
+            x += Breaker.Advance(i, true);
         return new TextCaret(x, line.Top, line.Height, row);
     }
 
@@ -116,13 +120,16 @@ public sealed class TextLayout
         Cache.Clear();
     }
 
-    private static TextLayout Free(string text, in TextStyle style, float width) => Of(
-        text, style with { AutoSize = false, Size = style.FullSize, Overflow = TextOverflow.Free }, width, float.PositiveInfinity);
+    static TextLayout Free(string text, in TextStyle style, float width)
+    {
+        var free = style with { AutoSize = false, Size = style.FullSize, Overflow = TextOverflow.Free };
+        return Of(text, free, width, float.PositiveInfinity);
+    }
 
-    private int FirstCharacter(int row) =>
+    int FirstCharacter(int row) =>
         lines[row].First < shaped.Glyphs.Length ? shaped.Glyphs[lines[row].First].Character : Text.Length;
 
-    private int RowAt(float y)
+    int RowAt(float y)
     {
         var row = 0;
         while (row + 1 < lines.Length && y >= lines[row].Bottom) row++;

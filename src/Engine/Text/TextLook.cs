@@ -1,18 +1,19 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What is drawn around the letters. Lengths are parts of the font's size; the shadow's offset goes right and up.</summary>
+/// <summary>
+/// What is drawn around the letters. Lengths are parts of the font's size; the shadow's offset goes right and up.
+/// </summary>
 public sealed record TextLook
 {
     public static readonly TextLook Plain = new();
 
-    public SKColorF OutlineColor { get; init; }
+    public Color OutlineColor { get; init; }
 
     public float OutlineWidth { get; init; }
 
-    public SKColorF ShadowColor { get; init; }
+    public Color ShadowColor { get; init; }
 
     public Vector2 ShadowOffset { get; init; }
 

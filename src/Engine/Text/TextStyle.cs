@@ -12,7 +12,7 @@ public readonly record struct TextStyle()
 
     public float Size { get; init; } = 36;
 
-    /// <summary>The largest size between <see cref="MinSize"/> and <see cref="MaxSize"/> at which the text fits.</summary>
+    /// <summary>The largest size between the two below at which the text fits.</summary>
     public bool AutoSize { get; init; }
 
     public float MinSize { get; init; } = 18;

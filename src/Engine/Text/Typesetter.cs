@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Sets one shaped text into one rectangle: chooses the size, breaks and cuts the lines, gives each its place.</summary>
+/// <summary>Sets a text into a rectangle: chooses the size, breaks and cuts the lines, places them.</summary>
 internal readonly struct Typesetter
 {
     // One text is set at a time, on the main thread.
-    private static readonly List<TextLine> Lines = [];
+    static readonly List<TextLine> Lines = [];
 
-    private readonly ShapedText text;
-    private readonly TextStyle style;
-    private readonly SKSize box, room;
+    readonly ShapedText text;
+    readonly TextStyle style;
+    readonly SKSize box, room;
 
     public readonly float Size;
     public readonly bool IsCut;
@@ -28,13 +28,13 @@ internal readonly struct Typesetter
         Extent = Place();
     }
 
-    private LineBreaker Breaker => new(text, style, Size);
+    LineBreaker Breaker => new(text, style, Size);
 
     public TextLine[] TakeLines() => [.. Lines];
 
-    private static float Room(float length) => length > 0 ? length : float.PositiveInfinity;
+    static float Room(float length) => length > 0 ? length : float.PositiveInfinity;
 
-    private float FittingSize()
+    float FittingSize()
     {
         var (low, high) = (style.MinSize, Math.Max(style.MinSize, style.MaxSize));
         if (Fits(high)) return high;
@@ -47,12 +47,12 @@ internal readonly struct Typesetter
         return low;
     }
 
-    private bool Fits(float size) =>
+    bool Fits(float size) =>
         new LineBreaker(text, style, size).Break(room.Width, style.Wrap, Lines)
         && (style.MaxLines <= 0 || Lines.Count <= style.MaxLines)
         && Height(Lines.Count, size) <= room.Height + LineBreaker.Slack;
 
-    private float Height(int count, float size)
+    float Height(int count, float size)
     {
         var height = 0f;
         for (var i = 0; i < count; i++)
@@ -60,11 +60,11 @@ internal readonly struct Typesetter
         return height;
     }
 
-    private float Gap(TextLine above, float size) =>
+    float Gap(TextLine above, float size) =>
         (style.LineSpacing + (above.EndsParagraph ? style.ParagraphSpacing : 0)) / 100 * size;
 
     /// <summary>The first line stays even in a rectangle that is too low for it.</summary>
-    private bool DropLines()
+    bool DropLines()
     {
         var count = style.MaxLines > 0 ? Math.Min(style.MaxLines, Lines.Count) : Lines.Count;
         if (style.Overflow != TextOverflow.Free)
@@ -76,7 +76,7 @@ internal readonly struct Typesetter
         return true;
     }
 
-    private bool ShortenLines()
+    bool ShortenLines()
     {
         if (style.Overflow == TextOverflow.Free) return false;
         var cut = false;
@@ -90,7 +90,7 @@ internal readonly struct Typesetter
     }
 
     /// <summary>Leaves as many whole characters as there is room for, with the dots after them.</summary>
-    private TextLine Shorten(TextLine line, bool dots)
+    TextLine Shorten(TextLine line, bool dots)
     {
         var end = line.First;
         for (var x = 0f; end < line.End && x <= room.Width; end++) x += Breaker.Advance(end, true);
@@ -105,13 +105,13 @@ internal readonly struct Typesetter
         }
     }
 
-    private float DotsWidth(int first, int end)
+    float DotsWidth(int first, int end)
     {
         var run = text.Runs[end > first ? text.Glyphs[end - 1].Run : 0];
         return run.Face.Sign('…').Advance * run.Mark.SizeIn(Size);
     }
 
-    private SKSize Place()
+    SKSize Place()
     {
         var margins = style.Margins;
         var (column, row) = ((int)style.Align % 3, (int)style.Align / 3);
@@ -129,7 +129,7 @@ internal readonly struct Typesetter
         return new SKSize(widest + margins.Width, total + margins.Height);
     }
 
-    private float Above(int row, float height, float total)
+    float Above(int row, float height, float total)
     {
         if (row < 3) return (height - total) * row / 2;
         // From the top of the first line's capitals to the last baseline, with equal room above and below.

@@ -14,6 +14,9 @@ public sealed class Box
 
     internal Box(Node node) => this.node = node;
 
+    /// <summary>Writing has no effect: a screen-filling canvas keeps its place.</summary>
+    internal bool IsHeld { get; set; }
+
     public Node Node => node;
 
     public Box? Parent => node.Parent?.Box;
@@ -30,7 +33,7 @@ public sealed class Box
         get => position;
         set
         {
-            if (position == value) return;
+            if (position == value || IsHeld) return;
             position = value;
             MarkPlace();
         }
@@ -68,7 +71,7 @@ public sealed class Box
         get => scale;
         set
         {
-            if (scale == value) return;
+            if (scale == value || IsHeld) return;
             scale = value;
             MarkPlace();
         }
@@ -80,7 +83,7 @@ public sealed class Box
         get => rotation;
         set
         {
-            if (rotation == value) return;
+            if (rotation == value || IsHeld) return;
             rotation = value;
             MarkPlace();
         }
@@ -209,6 +212,39 @@ public sealed class Box
     public void SetHeight(float height) =>
         SizeDelta = sizeDelta with { Y = height - (anchorMax.Y - anchorMin.Y) * (Parent?.Height ?? 0) };
 
+    internal void SetSize(Axis axis, float size)
+    {
+        if (axis == Axis.Horizontal) SetWidth(size);
+        else SetHeight(size);
+    }
+
+    /// <summary>For groups: stands this far from the parent's left or upper edge, hung at its upper left corner.</summary>
+    internal void Lay(Axis axis, float start, float size)
+    {
+        var i = (int)axis;
+        var at = axis == Axis.Horizontal ? start + size * pivot.X : size * (pivot.Y - 1) - start;
+        if (anchorMin[i] == i && anchorMax[i] == i && sizeDelta[i] == size)
+        {
+            if (position[i] == at) return;
+            position[i] = at;
+            MarkPlace();
+            return;
+        }
+        anchorMin[i] = anchorMax[i] = i;
+        sizeDelta[i] = size;
+        position[i] = at;
+        MarkSize();
+    }
+
+    /// <summary>Takes over all values of another rectangle.</summary>
+    internal void CopyFrom(Box other)
+    {
+        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
+        (position, sizeDelta) = (other.position, other.sizeDelta);
+        (scale, rotation) = (other.scale, other.rotation);
+        MarkSize();
+    }
+
     Vector2 AnchorPoint
     {
         get
@@ -234,7 +270,7 @@ public sealed class Box
 
     void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value || IsHeld) return;
         field = value;
         MarkSize();
         Layout.SizeWritten(node);
@@ -245,6 +281,7 @@ public sealed class Box
     {
         App.Changed();
         if (sizeStale && placeStale) return;
+        if (!sizeStale) Layout.Queue(node);
         sizeStale = placeStale = true;
         foreach (var child in node.ChildList) child.Box.MarkSize();
     }

@@ -31,6 +31,7 @@ public abstract class Component : Entity
         {
             if (enabled == value) return;
             enabled = value;
+            Layout.Reconsider(Node);
             Life.Refresh(this);
             App.Changed();
         }
@@ -38,6 +39,9 @@ public abstract class Component : Entity
 
     /// <summary>Switched on, on an object that is active in the tree.</summary>
     public bool IsActiveAndEnabled => enabled && !IsDestroyed && Node.IsActive;
+
+    /// <summary>On its object now, also while authoring.</summary>
+    internal virtual void OnAdded() { }
 
     /// <summary>Once, when the object is first active, also when this component is switched off.</summary>
     protected internal virtual void OnWake() { }

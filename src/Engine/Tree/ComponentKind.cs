@@ -13,7 +13,7 @@ internal sealed class ComponentKind
     /// <summary>The class and its bases below <see cref="Component"/>: the names it is found by.</summary>
     public readonly Type[] Family;
     public readonly Type[] Singles;
-    public readonly bool Updates, LateUpdates, Starts, HearsSize, HearsParent, HearsChildren, HearsApp;
+    public readonly bool Updates, LateUpdates, Starts, HearsSize, HearsParent, HearsChildren, HearsApp, IsDrawn;
 
     ComponentKind(Type type)
     {
@@ -25,6 +25,7 @@ internal sealed class ComponentKind
         Singles = [.. family.Where(t => t.IsDefined(typeof(SingleAttribute), false))];
         Updates = Overrides(type, nameof(Component.OnUpdate));
         LateUpdates = Overrides(type, nameof(Component.OnLateUpdate));
+        IsDrawn = typeof(IDrawn).IsAssignableFrom(type);
         Starts = Overrides(type, nameof(Component.OnStart));
         HearsSize = Overrides(type, nameof(Component.OnResized));
         HearsParent = Overrides(type, nameof(Component.OnParentChanged));

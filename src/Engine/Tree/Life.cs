@@ -11,8 +11,9 @@ internal static class Life
 
     public static void Added(Component component)
     {
+        component.OnAdded();
         App.Changed();
-        Layout.Mark(component.Node);
+        Layout.Added(component);
         if (!component.Node.IsLive) return;
         Wake(component);
         Refresh(component);
@@ -132,7 +133,7 @@ internal static class Life
         component.Node.ComponentList.Remove(component);
         component.Node.Scene?.Index.Remove(component);
         component.IsDestroyed = true;
-        Layout.Mark(component.Node);
+        Layout.Removed(component);
     }
 
     static void End(Component component)
@@ -197,6 +198,7 @@ internal static class Life
     static void Spread(Node node, bool active, List<Component> touched)
     {
         node.IsActive = active;
+        Layout.Queue(node);
         touched.AddRange(node.ComponentList);
         foreach (var child in node.ChildList)
             if (child.Active) Spread(child, active, touched);

@@ -7,9 +7,9 @@ namespace LudoMivel.Engine.Tests;
 /// </summary>
 public class TextLayoutTests
 {
-    private const float Letter = 13.36f, Blank = 5.08f, Line = 24;
+    const float Letter = 13.36f, Blank = 5.08f, Line = 24;
 
-    private static readonly TextStyle Style = new() { Size = 20.48f };
+    static readonly TextStyle Style = new() { Size = 20.48f };
 
     [Theory]
     [InlineData("AAAA", 4 * Letter)]
@@ -35,7 +35,8 @@ public class TextLayoutTests
     {
         var style = Style with
         {
-            CharacterSpacing = 100, WordSpacing = 50, LineSpacing = -25, ParagraphSpacing = 100, Margins = new Margins(1, 2, 3, 4),
+            CharacterSpacing = 100, WordSpacing = 50, LineSpacing = -25, ParagraphSpacing = 100,
+            Margins = new Margins(1, 2, 3, 4),
         };
         Assert.Equal(2 * Letter + Blank + 2.5f * 20.48f + 4, TextLayout.PreferredWidth("A A", style), 0.01f);
         Assert.Equal(2 * Line + 0.75f * 20.48f + 6, TextLayout.PreferredHeight("A\nA", style, 100), 0.01f);
@@ -125,8 +126,11 @@ public class TextLayoutTests
     [Fact]
     public void Repeated_questions_and_drawing_allocate_nothing()
     {
-        var texts = Enumerable.Range(0, 500).Select(i => $"Player <b>{i}</b> waits for three others").ToArray();
+        var texts = Enumerable.Range(0, 500).Select(i => $"Player <b>{i}</b> 🏆 waits for three others").ToArray();
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        var look = new TextLook { ShadowColor = Color.Black, ShadowSoftness = 0.1f };
+        var colors = new TextColors(Color.White) { Look = look };
+        var golden = colors with { Gradient = new TextGradient(Color.White, Color.Grey) };
         Measure();
         var before = GC.GetAllocatedBytesForCurrentThread();
         Measure();
@@ -138,13 +142,15 @@ public class TextLayoutTests
             {
                 TextLayout.PreferredWidth(text, Style);
                 TextLayout.PreferredHeight(text, Style, 100);
-                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, new TextInk(new SKColorF(1, 1, 1)));
+                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, colors, new Ink(Color.White));
+                TextLayout.Of(text, Style, 100, 100).Draw(surface.Canvas, golden, new Ink(Color.White));
             }
         }
     }
 
-    private static bool Near((float, float) a, (float, float) b) =>
+    static bool Near((float, float) a, (float, float) b) =>
         Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
 
-    private static bool Near(SKRect a, SKRect b) => Near((a.Left, a.Top), (b.Left, b.Top)) && Near((a.Right, a.Bottom), (b.Right, b.Bottom));
+    static bool Near(SKRect a, SKRect b) =>
+        Near((a.Left, a.Top), (b.Left, b.Top)) && Near((a.Right, a.Bottom), (b.Right, b.Bottom));
 }

@@ -5,29 +5,32 @@ namespace LudoMivel.Engine;
 /// <summary>Pixels that pictures show. Rows count from the bottom.</summary>
 public sealed class Texture : Entity
 {
-    static readonly SKSamplingOptions Smoothly = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions Smoothly = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     static readonly SKSamplingOptions Hard = new(SKFilterMode.Nearest);
+    readonly TextureImages images;
 
     /// <summary>Takes over an image, which is released with this texture.</summary>
-    public Texture(SKImage image, string name = "")
+    public Texture(SKImage image, string name = "") : this(new TextureImages(image, null), name) { }
+
+    /// <summary>A drawing stays sharp however large it is shown.</summary>
+    public Texture(Artwork artwork, string name = "") : this(new TextureImages(artwork.Rasterize(), artwork), name) { }
+
+    Texture(TextureImages images, string name)
     {
-        Image = image;
+        this.images = images;
         Name = name;
+        Width = images.Whole.Width;
+        Height = images.Whole.Height;
     }
 
     public string Name { get; set; }
 
-    public int Width => Image.Width;
+    public int Width { get; }
 
-    public int Height => Image.Height;
+    public int Height { get; }
 
     /// <summary>False shows every pixel as a hard square.</summary>
     public bool Smooth { get; init; } = true;
-
-    /// <summary>For drawing; gone when the texture is destroyed.</summary>
-    public SKImage Image { get; }
-
-    public SKSamplingOptions Sampling => Smooth ? Smoothly : Hard;
 
     /// <summary>From the bytes of a PNG, JPEG, WebP or GIF file; null when they are none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
@@ -45,12 +48,12 @@ public sealed class Texture : Entity
         {
             var place = ((height - 1 - i / width) * width + i % width) * 4;
             var color = (SKColor)pixels[i];
-            bytes[place] = Multiplied(color.Red, color.Alpha);
+            bytes[place] = Multiplied(color.Blue, color.Alpha);
             bytes[place + 1] = Multiplied(color.Green, color.Alpha);
-            bytes[place + 2] = Multiplied(color.Blue, color.Alpha);
+            bytes[place + 2] = Multiplied(color.Red, color.Alpha);
             bytes[place + 3] = color.Alpha;
         }
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         return new Texture(SKImage.FromPixelCopy(info, bytes), name) { Smooth = smooth };
     }
 
@@ -65,15 +68,14 @@ public sealed class Texture : Entity
     /// <summary>All colours row by row, the lowest row first.</summary>
     public Color[] ReadPixels()
     {
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = new SKBitmap(info);
-        Image.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0);
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        images.Whole.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
         var bytes = bitmap.GetPixelSpan();
         var pixels = new Color[Width * Height];
         for (var i = 0; i < pixels.Length; i++)
         {
             var c = bytes.Slice(((Height - 1 - i / Width) * Width + i % Width) * 4, 4);
-            pixels[i] = Color.Bytes(c[0], c[1], c[2], c[3]);
+            pixels[i] = Color.Bytes(c[2], c[1], c[0], c[3]);
         }
         return pixels;
     }
@@ -81,8 +83,8 @@ public sealed class Texture : Entity
     /// <summary>A copy of a part, in pixels from the lower left corner, scaled to a size.</summary>
     public Texture Copy(Rect area, int width, int height, string name = "")
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.DrawImage(Image, FromTop(area), new SKRect(0, 0, width, height), Sampling);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(images.Whole, FromTop(area), new SKRect(0, 0, width, height), Sampling, null);
         return new Texture(surface.Snapshot(), name) { Smooth = Smooth };
     }
 
@@ -103,17 +105,51 @@ public sealed class Texture : Entity
     {
         if (IsDestroyed) return;
         Life.DestroyNow(this);
-        Image.Dispose();
+        images.Dispose();
     }
-
-    /// <summary>A part counted from the bottom as the rectangle that drawing counts from the top.</summary>
-    internal SKRect FromTop(Rect area) => new(area.X, Height - area.Max.Y, area.Max.X, Height - area.Y);
 
     public override string ToString() => Name;
 
+    /// <summary>Draws a part, in pixels from the lower left corner, into a rectangle of the canvas.</summary>
+    internal void Draw(SKCanvas canvas, Rect area, SKRect into, Color color)
+    {
+        var source = FromTop(area);
+        var (image, times) = images.At(into.Width / source.Width * Scale(canvas));
+        if (times != 1) source = new SKRect(source.Left * times, source.Top * times, source.Right * times, source.Bottom * times);
+        var paint = Paint(ref image, color);
+        canvas.DrawImage(image, source, into, Sampling, paint);
+    }
+
+    /// <summary>Draws the parts of a lattice, every second one stretched.</summary>
+    internal void Draw(SKCanvas canvas, SKLattice lattice, SKRect into, Color color)
+    {
+        var image = images.Whole;
+        var paint = Paint(ref image, color);
+        canvas.DrawImageLattice(image, lattice, into, Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest, paint);
+    }
+
+    SKPaint Paint(ref SKImage image, Color color)
+    {
+        SKColor full = color.WithAlpha(1);
+        if (full == SKColors.White) return Brush.Fade(color.A);
+        if (images.Tinted(image, full) is not { } tinted) return Brush.Tint(color);
+        image = tinted;
+        return Brush.Fade(color.A);
+    }
+
+    static float Scale(SKCanvas canvas)
+    {
+        var m = canvas.TotalMatrix;
+        return MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY);
+    }
+
+    SKSamplingOptions Sampling => Smooth ? Smoothly : Hard;
+
+    SKRect FromTop(Rect area) => new(area.X, Height - area.Max.Y, area.Max.X, Height - area.Y);
+
     byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        using var data = Image.Encode(format, quality);
+        using var data = images.Whole.Encode(format, quality);
         return data.ToArray();
     }
 

@@ -1,14 +1,12 @@
-using SkiaSharp;
-
 namespace LudoMivel.Engine;
 
-/// <summary>The colours a laid out text is drawn with.</summary>
-public readonly record struct TextInk(SKColorF Color)
+/// <summary>The colours of a laid out text.</summary>
+public readonly record struct TextColors(Color Color)
 {
     public TextGradient? Gradient { get; init; }
 
     public TextLook? Look { get; init; }
 
     /// <summary>Draws everything in the one colour, whatever the tags say.</summary>
-    public bool IgnoreTagColors { get; init; }
+    public bool IgnoreTags { get; init; }
 }

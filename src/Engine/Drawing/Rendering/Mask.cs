@@ -1,0 +1,79 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>One rectangle or shape that what is drawn below it must keep inside.</summary>
+readonly record struct Mask(SKMatrix Matrix, Vector2 Size, Vector2 Softness, Graphic? Shape, SKRect Visible)
+{
+    static readonly Ink Solid = new(Color.White, InkKind.Flat);
+    static readonly SKPaint Keep = new() { BlendMode = SKBlendMode.DstIn };
+    static readonly SKPaint Rising = new()
+    {
+        BlendMode = SKBlendMode.DstIn,
+        Shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(1, 0), [SKColors.Transparent, SKColors.White], SKShaderTileMode.Clamp),
+    };
+
+    SKRect Area => new(0, 0, Size.X, Size.Y);
+
+    bool IsLayer => Shape is not null || Softness != Vector2.Zero;
+
+    public void Open(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.SetMatrix(Matrix);
+        canvas.ClipRect(Area, SKClipOperation.Intersect, antialias: Matrix.SkewX != 0 || Matrix.SkewY != 0);
+        if (IsLayer) canvas.SaveLayer(Area, null);
+    }
+
+    public void Close(SKCanvas canvas)
+    {
+        if (IsLayer)
+        {
+            canvas.SetMatrix(Matrix);
+            if (Shape is null) Soften(canvas);
+            else
+            {
+                canvas.SaveLayer(Area, Keep);
+                Shape.Draw(canvas, Solid);
+                canvas.Restore();
+            }
+            canvas.Restore();
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>The upright rectangle of the target that a part of a box covers.</summary>
+    public static SKRect Cover(in SKMatrix matrix, Rect box, Rect part)
+    {
+        var half = part.Size / 2;
+        var x = part.Min.X + half.X - box.Min.X;
+        var y = box.Min.Y + box.Size.Y - part.Min.Y - half.Y;
+        var middleX = x * matrix.ScaleX + y * matrix.SkewX + matrix.TransX;
+        var middleY = x * matrix.SkewY + y * matrix.ScaleY + matrix.TransY;
+        var wide = half.X * MathF.Abs(matrix.ScaleX) + half.Y * MathF.Abs(matrix.SkewX);
+        var high = half.X * MathF.Abs(matrix.SkewY) + half.Y * MathF.Abs(matrix.ScaleY);
+        return new SKRect(middleX - wide, middleY - high, middleX + wide, middleY + high);
+    }
+
+    void Soften(SKCanvas canvas)
+    {
+        var (x, y) = (Math.Min(Softness.X, Size.X / 2), Math.Min(Softness.Y, Size.Y / 2));
+        if (x > 0)
+        {
+            Fade(canvas, new SKMatrix(x, 0, 0, 0, Size.Y, 0, 0, 0, 1));
+            Fade(canvas, new SKMatrix(-x, 0, Size.X, 0, Size.Y, 0, 0, 0, 1));
+        }
+        if (y <= 0) return;
+        Fade(canvas, new SKMatrix(0, Size.X, 0, y, 0, 0, 0, 0, 1));
+        Fade(canvas, new SKMatrix(0, Size.X, 0, -y, 0, Size.Y, 0, 0, 1));
+    }
+
+    /// <summary>Fades a strip along an edge; the matrix lays a unit square over it, from the edge inwards.</summary>
+    void Fade(SKCanvas canvas, SKMatrix strip)
+    {
+        canvas.SetMatrix(SKMatrix.Concat(Matrix, strip));
+        canvas.DrawRect(0, 0, 1, 1, Rising);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>What both kinds of text share: a text set into the object's rectangle.</summary>
+public abstract class TextGraphic : Graphic, ISized
+{
+    string text = "";
+    TextStyle style;
+    TextLayout? typeset;
+    Vector2 typesetSize;
+
+    private protected TextGraphic(TextStyle style) => this.style = style;
+
+    [AllowNull]
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value) return;
+            text = value;
+            MarkText();
+        }
+    }
+
+    /// <summary>All that decides where the letters stand; handy to copy from one text to another.</summary>
+    public TextStyle TextStyle
+    {
+        get => style;
+        set
+        {
+            if (style == value) return;
+            style = value;
+            MarkText();
+        }
+    }
+
+    /// <summary>Brings the font's own look along.</summary>
+    public Font Font
+    {
+        get => style.Font;
+        set
+        {
+            if (style.Font == value) return;
+            TextStyle = style with { Font = value };
+            Look = value.Look;
+        }
+    }
+
+    public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
+
+    public FontStyle FontStyle { get => style.Style; set => TextStyle = style with { Style = value }; }
+
+    public float Size { get => style.Size; set => TextStyle = style with { Size = value }; }
+
+    public float MinSize { get => style.MinSize; set => TextStyle = style with { MinSize = value }; }
+
+    public float MaxSize { get => style.MaxSize; set => TextStyle = style with { MaxSize = value }; }
+
+    public TextAlign Align { get => style.Align; set => TextStyle = style with { Align = value }; }
+
+    /// <summary>Off for names and messages from outside: tags are then shown as they were written.</summary>
+    public bool Markup { get => style.Markup; set => TextStyle = style with { Markup = value }; }
+
+    /// <summary>The text as it stands in the rectangle now: its lines, its carets, the size that was chosen.</summary>
+    public TextLayout Typeset
+    {
+        get
+        {
+            var size = Box.Size;
+            if (typeset is not null && typesetSize == size) return typeset;
+            typesetSize = size;
+            return typeset = TextLayout.Of(text, style, size.X, size.Y);
+        }
+    }
+
+    public float PreferredWidth => TextLayout.PreferredWidth(text, style);
+
+    /// <summary>At the width the rectangle has.</summary>
+    public float PreferredHeight => HeightAt(Box.Width);
+
+    public float HeightAt(float width) => TextLayout.PreferredHeight(text, style, width);
+
+    /// <summary>The id of the link under a point of the screen, or nothing.</summary>
+    public string? LinkAt(Vector2 screenPoint)
+    {
+        var at = FromCorner(screenPoint);
+        return Typeset.LinkAt(at.X, at.Y);
+    }
+
+    /// <summary>The place in the text that is nearest to a point of the screen.</summary>
+    public int CharacterAt(Vector2 screenPoint)
+    {
+        var at = FromCorner(screenPoint);
+        return Typeset.CharacterAt(at.X, at.Y);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, in Ink ink)
+    {
+        if (text.Length > 0) Typeset.Draw(canvas, Colors, ink);
+    }
+
+    protected virtual TextColors Colors => new(Color) { Look = Look };
+
+    Vector2 FromCorner(Vector2 screenPoint)
+    {
+        var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
+        return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y);
+    }
+
+    void MarkText()
+    {
+        typeset = null;
+        Layout.Mark(Node);
+        Redraw();
+    }
+}

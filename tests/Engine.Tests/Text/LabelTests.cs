@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace LudoMivel.Engine.Tests;
+
+public class LabelTests
+{
+    [Fact]
+    public void Equal_writes_cost_nothing()
+    {
+        using var app = new TestApp();
+        var label = new Node("Title").Add<Label>();
+        var look = new TextLook { OutlineWidth = 0.1f };
+        Write("Ludo", 30);
+        var typeset = label.Typeset;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Write("Ludo", 30);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Same(typeset, label.Typeset);
+        Write("Ludo", 31);
+        Assert.Equal(31, label.Typeset.Size);
+
+        void Write(string text, float size)
+        {
+            label.Text = text;
+            label.Font = Font.Bold;
+            label.Look = look;
+            label.Size = label.MaxSize = size;
+            label.AutoSize = true;
+            label.Align = TextAlign.Center;
+            label.Margins = new Margins(4);
+            label.HasGradient = false;
+            label.Color = Color.White;
+        }
+    }
+
+    [Fact]
+    public void Follows_its_rectangle_and_answers_points_of_the_screen()
+    {
+        using var app = new TestApp();
+        var label = new Node("Legal").Add<Label>();
+        label.Text = "Read the <link=terms>Terms</link>";
+        label.Box.At(Vector2.Zero, new Vector2(100, 200), new Vector2(400, 50));
+        Assert.Equal(1, label.Typeset.LineCount);
+        var caret = label.Typeset.CaretAt(11);
+        var point = label.Box.ToScreen(new Vector2(caret.X, 50 - caret.Height / 2));
+        Assert.Equal(("terms", 11), (label.LinkAt(point), label.CharacterAt(point)));
+        label.Box.SetWidth(150);
+        Assert.Equal(2, label.Typeset.LineCount);
+        Assert.Equal(label.HeightAt(150), label.PreferredHeight);
+    }
+
+    [Fact]
+    public void The_list_of_all_texts_holds_the_active_ones()
+    {
+        using var app = new TestApp();
+        var labels = Enumerable.Range(0, 4).Select(i => new Node($"{i}").Add<Label>()).ToArray();
+        labels[0].Node.Active = false;
+        labels[3].Enabled = false;
+        Assert.Equal([labels[1], labels[2]], Label.All.OrderBy(l => l.Node.Name));
+        labels[1].Node.DestroyNow();
+        Assert.Equal([labels[2]], Label.All);
+    }
+
+    [Fact]
+    public void The_older_kind_fits_wraps_and_cuts()
+    {
+        using var app = new TestApp();
+        var label = new Node("Old").Add<PlainLabel>();
+        label.Box.SizeDelta = new Vector2(100, 50);
+        label.Text = "Several words that need more room than there is in this box";
+        Assert.True(label.Typeset.IsCut);
+        label.BestFit = true;
+        label.MinSize = 5;
+        Assert.False(label.Typeset.IsCut);
+        label.Wrap = false;
+        Assert.Equal(1, label.Typeset.LineCount);
+        Assert.Empty(label.Node.AllBelow<Label>());
+    }
+}
