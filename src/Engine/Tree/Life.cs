@@ -131,8 +131,8 @@ internal static class Life
     {
         End(component);
         component.Node.ComponentList.Remove(component);
-        component.Node.Scene?.Index.Remove(component);
         component.IsDestroyed = true;
+        component.Node.Scene?.Index.Destroyed();
         Layout.Removed(component);
     }
 
@@ -150,12 +150,12 @@ internal static class Life
         Guard(component, nameof(component.OnDestroy), component.OnDestroy);
     }
 
-    static void Bury(Node node)
+    public static void Bury(Node node)
     {
         foreach (var child in node.ChildList) Bury(child);
-        node.Scene?.Index.Remove(node);
         foreach (var component in node.ComponentList) component.IsDestroyed = true;
         node.IsDestroyed = true;
+        node.Scene?.Index.Destroyed();
         node.IsActive = false;
     }
 
