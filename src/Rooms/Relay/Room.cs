@@ -11,10 +11,9 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     readonly List<Member> members = [];
     readonly Queue<Request> waiting = [];
     readonly StateBlock state = new(new int[first.Numbers], [.. first.TextSizes.Select(_ => "")]);
-    readonly TimeSpan keep = TimeSpan.FromSeconds(Math.Clamp(first.KeepSeconds, 0, limits.LongestKeep.TotalSeconds));
 
     Member? holder;
-    int lastNumber, lastRequest, served, term;
+    int lastNumber, lastRequest, served, term, keepSeconds;
     long emptySince;
 
     public string Name => first.Room;
@@ -27,7 +26,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     /// <summary>Empty for longer than it was to be kept.</summary>
     public bool IsOver
     {
-        get { lock (gate) return members.Count == 0 && lastNumber > 0 && Now - emptySince >= keep.TotalMilliseconds; }
+        get { lock (gate) return members.Count == 0 && lastNumber > 0 && Now - emptySince >= keepSeconds * 1000L; }
     }
 
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
@@ -40,6 +39,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
             if (request.Scene != first.Scene || request.Shape != first.Shape) return StopReason.WrongScene;
             if (!HasPlaceFor(userId)) return StopReason.RoomFull;
 
+            keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
             member = new(this, new(++lastNumber, userId), peer) { HeardAt = Now };
             TellAll(new PlayerCame(member.Player));
             members.Add(member);

@@ -35,6 +35,10 @@ public sealed class Sprite : Entity
     /// <summary>The size it asks for, in units of the canvas.</summary>
     public Vector2 NativeSize => Area.Size * (100 / PixelsPerUnit);
 
+    /// <summary>What its borders take together, in units of the canvas.</summary>
+    public Vector2 BorderSize =>
+        new Vector2(Border.Left + Border.Right, Border.Bottom + Border.Top) * (100 / PixelsPerUnit);
+
     /// <summary>Still there, with its texture.</summary>
     public bool IsUsable => !IsDestroyed && !Texture.IsDestroyed;
 
