@@ -16,6 +16,8 @@ public static class App
 
     public static Screen Screen { get; private set; } = new();
 
+    public static Input Input { get; private set; } = new();
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -41,6 +43,7 @@ public static class App
         Frame = new Frame();
         Scenes = new Scenes();
         Screen = new Screen();
+        Input = new Input();
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);
