@@ -5,7 +5,7 @@ namespace LudoMivel.Engine;
 /// <summary>One thing that a window heard. It is handed to <see cref="Input.Hear"/>, in the order of happening.</summary>
 public readonly record struct RawInput(RawInputKind Kind)
 {
-    /// <summary>The mouse is 0, every finger has a number of its own while it is down.</summary>
+    /// <summary>The mouse is 0; a finger has the lowest number that is free when it comes down.</summary>
     public int Pointer { get; init; }
 
     /// <summary>In units of the phone's screen, y upwards.</summary>
