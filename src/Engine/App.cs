@@ -16,6 +16,10 @@ public static class App
 
     public static Screen Screen { get; private set; } = new();
 
+    public static Input Input { get; private set; } = new();
+
+    public static Back Back { get; private set; } = new();
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -36,9 +40,13 @@ public static class App
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
         Label.ForgetAll();
+        Layout.Clear();
+        Scenes.Forget();
         Frame = new Frame();
         Scenes = new Scenes();
         Screen = new Screen();
+        Input = new Input();
+        Back = new Back();
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);

@@ -30,6 +30,15 @@ public abstract class Graphic : Component, IDrawn
     /// </summary>
     protected internal abstract void Draw(SKCanvas canvas, in Ink ink);
 
+    /// <summary>Its drawing as vertex effects have rewritten it, while there are any.</summary>
+    internal MeshImage? Rewritten { get; set; }
+
+    internal void Paint(SKCanvas canvas, in Ink ink)
+    {
+        if (Rewritten is null) Draw(canvas, ink);
+        else Rewritten.Draw(canvas, ink);
+    }
+
     /// <summary>What the drawing covers, in the object's own space: what lies outside the screen is not drawn.</summary>
     protected internal virtual Rect Reach => Box.Rect;
 
@@ -39,19 +48,22 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>Whether a point of the object's own space is on the graphic. By default its rectangle is.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Holds(point);
 
-    /// <summary>The next frame must be drawn. What is cached for drawing is the graphic's own to renew.</summary>
-    protected void Redraw() => App.Changed();
+    /// <summary>Has it drawn anew, and what is kept of its last drawing made anew. Writing a colour or a setting does so.</summary>
+    public void Redraw()
+    {
+        Version++;
+        App.Changed();
+    }
+
+    /// <summary>Another one with every change of the look.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>Writes a field; an equal value costs nothing.</summary>
     protected bool Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
         field = value;
-        OnLookChanged();
-        App.Changed();
+        Redraw();
         return true;
     }
-
-    /// <summary>A colour or another setting of the look has changed.</summary>
-    protected virtual void OnLookChanged() { }
 }

@@ -175,6 +175,13 @@ public sealed class Scenes
         Raise(() => Unloaded?.Invoke(scene));
     }
 
+    /// <summary>The run is over: whoever still refers to one of its objects finds it missing.</summary>
+    internal void Forget()
+    {
+        foreach (var scene in loaded)
+            foreach (var root in scene.RootList) Life.Bury(root);
+    }
+
     static void Raise(Action notice)
     {
         try

@@ -17,9 +17,6 @@ public sealed class Canvas : Component, IDrawn
     /// <summary>Gives a canvas inside another its own place in the order of all canvases, out of all masks.</summary>
     public bool HasOwnOrder { get; set => Set(ref field, value); }
 
-    /// <summary>Pixels of a sprite of the usual 100 pixels per unit that make 100 units here.</summary>
-    public float PixelsPerUnit { get; set => Set(ref field, value); } = 100;
-
     /// <summary>Not inside another canvas.</summary>
     public bool IsRoot => Node.Parent?.GetAbove<Canvas>(inactive: true) is null;
 
@@ -39,8 +36,6 @@ public sealed class Canvas : Component, IDrawn
 
     /// <summary>Drawn apart from the canvas around it.</summary>
     internal bool IsLayer => HasOwnOrder || IsRoot;
-
-    internal static float PixelsPerUnitAt(Node node) => node.GetAbove<Canvas>(inactive: true)?.Root.PixelsPerUnit ?? 100;
 
     internal static void FitAll()
     {

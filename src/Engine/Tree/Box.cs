@@ -212,6 +212,30 @@ public sealed class Box
     public void SetHeight(float height) =>
         SizeDelta = sizeDelta with { Y = height - (anchorMax.Y - anchorMin.Y) * (Parent?.Height ?? 0) };
 
+    internal void SetSize(Axis axis, float size)
+    {
+        if (axis == Axis.Horizontal) SetWidth(size);
+        else SetHeight(size);
+    }
+
+    /// <summary>For groups: stands this far from the parent's left or upper edge, hung at its upper left corner.</summary>
+    internal void Lay(Axis axis, float start, float size)
+    {
+        var i = (int)axis;
+        var at = axis == Axis.Horizontal ? start + size * pivot.X : size * (pivot.Y - 1) - start;
+        if (anchorMin[i] == i && anchorMax[i] == i && sizeDelta[i] == size)
+        {
+            if (position[i] == at) return;
+            position[i] = at;
+            MarkPlace();
+            return;
+        }
+        anchorMin[i] = anchorMax[i] = i;
+        sizeDelta[i] = size;
+        position[i] = at;
+        MarkSize();
+    }
+
     /// <summary>Takes over all values of another rectangle.</summary>
     internal void CopyFrom(Box other)
     {
@@ -257,6 +281,7 @@ public sealed class Box
     {
         App.Changed();
         if (sizeStale && placeStale) return;
+        if (!sizeStale) Layout.Queue(node);
         sizeStale = placeStale = true;
         foreach (var child in node.ChildList) child.Box.MarkSize();
     }

@@ -31,6 +31,7 @@ public abstract class Component : Entity
         {
             if (enabled == value) return;
             enabled = value;
+            Layout.Reconsider(Node);
             Life.Refresh(this);
             App.Changed();
         }

@@ -13,7 +13,7 @@ internal static class Life
     {
         component.OnAdded();
         App.Changed();
-        Layout.Mark(component.Node);
+        Layout.Added(component);
         if (!component.Node.IsLive) return;
         Wake(component);
         Refresh(component);
@@ -131,9 +131,9 @@ internal static class Life
     {
         End(component);
         component.Node.ComponentList.Remove(component);
-        component.Node.Scene?.Index.Remove(component);
         component.IsDestroyed = true;
-        Layout.Mark(component.Node);
+        component.Node.Scene?.Index.Destroyed();
+        Layout.Removed(component);
     }
 
     static void End(Component component)
@@ -150,12 +150,12 @@ internal static class Life
         Guard(component, nameof(component.OnDestroy), component.OnDestroy);
     }
 
-    static void Bury(Node node)
+    public static void Bury(Node node)
     {
         foreach (var child in node.ChildList) Bury(child);
-        node.Scene?.Index.Remove(node);
         foreach (var component in node.ComponentList) component.IsDestroyed = true;
         node.IsDestroyed = true;
+        node.Scene?.Index.Destroyed();
         node.IsActive = false;
     }
 
@@ -198,6 +198,7 @@ internal static class Life
     static void Spread(Node node, bool active, List<Component> touched)
     {
         node.IsActive = active;
+        Layout.Queue(node);
         touched.AddRange(node.ComponentList);
         foreach (var child in node.ChildList)
             if (child.Active) Spread(child, active, touched);

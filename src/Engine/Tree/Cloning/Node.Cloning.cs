@@ -23,6 +23,7 @@ public sealed partial class Node
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             twin.Node = copy;
             copy.ComponentList.Add(twin);
+            Layout.Added(twin);
             map.Add(component, twin);
         }
         foreach (var child in ChildList)

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>Shows a texture, or a part of it, without a sprite.</summary>
+public class TexturePicture : Graphic
+{
+    Texture? texture;
+
+    [MayBeEmpty]
+    public Texture? Texture { get => texture.OrNull(); set => Set(ref texture, value); }
+
+    /// <summary>The part that shows, in shares of the texture's size from its lower left corner.</summary>
+    public Rect Source { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
+
+    internal override bool IsPlain => Texture is null;
+
+    /// <summary>Gives the rectangle the size of what shows, a unit for each pixel.</summary>
+    public void SetNativeSize()
+    {
+        if (Texture is not { } shown) return;
+        Box.AnchorMax = Box.AnchorMin;
+        Box.SizeDelta = new System.Numerics.Vector2(shown.Width, shown.Height) * Source.Size;
+    }
+
+    protected internal override void Draw(SKCanvas canvas, in Ink ink)
+    {
+        var color = ink.Of(Color);
+        if (color.A <= 0) return;
+        var into = new SKRect(0, 0, Box.Width, Box.Height);
+        if (Texture is not { } shown)
+        {
+            canvas.DrawRect(into, Brush.Fill(color));
+            return;
+        }
+        var pixels = new System.Numerics.Vector2(shown.Width, shown.Height);
+        shown.Draw(canvas, new Rect(Source.Min * pixels, Source.Size * pixels), into, color);
+    }
+}

@@ -1,0 +1,9 @@
+namespace LudoMivel.Engine;
+
+public enum PointerButton
+{
+    /// <summary>A finger, or the mouse's main button.</summary>
+    Primary,
+    Secondary,
+    Middle,
+}

@@ -1,0 +1,14 @@
+namespace LudoMivel.Engine;
+
+public enum AspectMode
+{
+    Off,
+    WidthControlsHeight,
+    HeightControlsWidth,
+
+    /// <summary>As large as the parent has room for.</summary>
+    FitInParent,
+
+    /// <summary>As small as covers the parent.</summary>
+    EnvelopeParent,
+}

@@ -1,0 +1,3 @@
+namespace LudoMivel.Engine;
+
+public enum Axis { Horizontal, Vertical }

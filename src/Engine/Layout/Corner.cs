@@ -1,0 +1,3 @@
+namespace LudoMivel.Engine;
+
+public enum Corner { TopLeft, TopRight, BottomLeft, BottomRight }

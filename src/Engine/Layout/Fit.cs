@@ -1,0 +1,3 @@
+namespace LudoMivel.Engine;
+
+public enum Fit { Off, Minimum, Preferred }

@@ -1,0 +1,9 @@
+namespace LudoMivel.Engine;
+
+public enum GridLimit
+{
+    /// <summary>As many as fit.</summary>
+    None,
+    Columns,
+    Rows,
+}

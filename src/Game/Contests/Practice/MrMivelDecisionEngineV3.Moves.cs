@@ -1,0 +1,112 @@
+namespace LudoMivel.Game;
+
+/// <summary>The practice board's geometry and moves, shared by the match and by the search.</summary>
+public static partial class MrMivelDecisionEngineV3
+{
+    public const int FinishStep = 57;
+    public const int HomeLaneFirstStep = 52;
+    public const int KillableMainTrackLast = 51;
+    public const int HumanSeat = 1;
+    public const int BotSeat = 2;
+
+    const int TrackCells = 52;
+    const ulong SafeCells = 1ul << 1 | 1ul << 9 | 1ul << 14 | 1ul << 22 | 1ul << 27 | 1ul << 35 | 1ul << 40 | 1ul << 48;
+
+    /// <summary>The shared track's cell (1..52) under a seat's step, or -1 off the shared track.</summary>
+    public static int ToAbsolute(int seat, int step) =>
+        step is < 1 or > KillableMainTrackLast ? -1 : (step + Offset(seat) - 1) % TrackCells + 1;
+
+    public static bool IsSafeAbsolute(int cell) => cell is >= 1 and <= TrackCells && (SafeCells >> cell & 1) != 0;
+
+    public static int CountAtAbsolute(ReadOnlySpan<int> steps, int seat, int cell)
+    {
+        if (cell < 1) return 0;
+        var count = 0;
+        foreach (var step in steps)
+            if (ToAbsolute(seat, step) == cell) count++;
+        return count;
+    }
+
+    public static int FinishedCount(ReadOnlySpan<int> steps)
+    {
+        var count = 0;
+        foreach (var step in steps)
+            if (step >= FinishStep) count++;
+        return count;
+    }
+
+    public static bool AllFinished(ReadOnlySpan<int> steps) => FinishedCount(steps) == steps.Length;
+
+    public static int Total(ReadOnlySpan<int> values)
+    {
+        var total = 0;
+        foreach (var value in values) total += value;
+        return total;
+    }
+
+    public static bool IsLegalMove(in Board board, bool movingBot, int token, int dice)
+    {
+        if (dice is < 1 or > 6 || token is < 0 or > 3) return false;
+        var step = movingBot ? board.BotSteps[token] : board.HumanSteps[token];
+        return step < FinishStep && step + dice <= FinishStep;
+    }
+
+    public static MoveOutcome ApplyMove(ref Board board, bool movingBot, int token, int dice, int botSeat, int humanSeat) => movingBot
+        ? Advance(board.BotSteps, board.BotScores, botSeat, board.HumanSteps, board.HumanScores, humanSeat, token, dice)
+        : Advance(board.HumanSteps, board.HumanScores, humanSeat, board.BotSteps, board.BotScores, botSeat, token, dice);
+
+    public static bool PracticeCanMove(
+        ReadOnlySpan<int> bot, ReadOnlySpan<int> human, ReadOnlySpan<int> botScores, ReadOnlySpan<int> humanScores, bool botTurn, int token, int die) =>
+        IsLegalMove(Snapshot(bot, human, botScores, humanScores), botTurn, token, die);
+
+    /// <summary>Moves in the caller's own arrays; true when the mover rolls again.</summary>
+    public static bool PracticeMove(
+        Span<int> bot, Span<int> human, Span<int> botScores, Span<int> humanScores, bool botTurn, int token, int die, out int captured)
+    {
+        var board = Snapshot(bot, human, botScores, humanScores);
+        if (!IsLegalMove(board, botTurn, token, die)) throw new ArgumentException("Illegal practice move.");
+
+        var outcome = ApplyMove(ref board, botTurn, token, die, BotSeat, HumanSeat);
+        ((ReadOnlySpan<int>)board.BotSteps).CopyTo(bot);
+        ((ReadOnlySpan<int>)board.HumanSteps).CopyTo(human);
+        ((ReadOnlySpan<int>)board.BotScores).CopyTo(botScores);
+        ((ReadOnlySpan<int>)board.HumanScores).CopyTo(humanScores);
+        captured = outcome.CapturedToken;
+        return outcome.ExtraTurn;
+    }
+
+    static MoveOutcome Advance(
+        Span<int> steps, Span<int> scores, int seat, Span<int> otherSteps, Span<int> otherScores, int otherSeat, int token, int dice)
+    {
+        var step = steps[token] += dice;
+        scores[token] += dice;
+        var finished = step == FinishStep;
+        if (finished) scores[token] *= 2;
+
+        var captured = LoneTokenAt(otherSteps, otherSeat, ToAbsolute(seat, step));
+        if (captured >= 0)
+        {
+            otherSteps[captured] = 1;
+            otherScores[captured] = 0;
+        }
+        return new(captured, dice == 6 || captured >= 0 || finished);
+    }
+
+    // Two or more on one cell protect each other.
+    static int LoneTokenAt(ReadOnlySpan<int> steps, int seat, int cell)
+    {
+        if (cell < 1 || IsSafeAbsolute(cell)) return -1;
+        var step = ToStep(seat, cell);
+        var token = steps.IndexOf(step);
+        return token >= 0 && !steps[(token + 1)..].Contains(step) ? token : -1;
+    }
+
+    // The step with which a seat stands on a shared cell, or -1 for the one cell behind its start, which it never enters.
+    static int ToStep(int seat, int cell)
+    {
+        var step = (cell - 1 - Offset(seat) + TrackCells) % TrackCells + 1;
+        return step > KillableMainTrackLast ? -1 : step;
+    }
+
+    static int Offset(int seat) => seat switch { 2 => 26, 3 => 39, 4 => 13, _ => 0 };
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using LudoMivel.Engine;
+using SkiaSharp;
+
+namespace LudoMivel.Game;
+
+/// <summary>Draws a surface and keeps the drawing until its size, look or ink changes.</summary>
+public sealed class SurfaceDrawing
+{
+    const float RimWidth = 3;
+    const float BevelWidth = 2;
+    const float ShadowDrop = 5;
+    const float MostLift = 14;
+    const int SoftLayers = 4;
+
+    /// <summary>How far a surface and its shadow may reach out of the rectangle.</summary>
+    public const float Reach = MostLift + ShadowDrop + SoftLayers * 2.5f + 1;
+
+    SKPicture? drawn;
+    (Vector2 Size, SurfaceLook Look, Ink Ink) drawnFor;
+
+    public void Draw(SKCanvas canvas, Vector2 size, in SurfaceLook look, in Ink ink)
+    {
+        if (size.X <= 0 || size.Y <= 0) return;
+        if (drawn == null || drawnFor != (size, look, ink))
+        {
+            drawn?.Dispose();
+            drawnFor = (size, look, ink);
+            using var recorder = new SKPictureRecorder();
+            var rect = new SKRect(0, 0, size.X, size.Y);
+            Render(recorder.BeginRecording(Grown(rect, Reach)), rect, look, ink);
+            drawn = recorder.EndRecording();
+        }
+        canvas.DrawPicture(drawn);
+    }
+
+    /// <summary>Draws one surface into a rectangle; y goes downwards.</summary>
+    public static void Render(SKCanvas canvas, SKRect rect, in SurfaceLook look, in Ink ink)
+    {
+        var (top, bottom, depth, radius) = (look.Top, look.Bottom, look.Depth, look.Radius);
+        var raised = depth > 0 && top.A > 0.1f;
+        if (raised)
+        {
+            var lift = Math.Min(0.06f * rect.Height, MostLift) * depth;
+            for (var layer = 0; layer < SoftLayers; layer++)
+            {
+                var spread = (SoftLayers - layer) * 2.5f;
+                var soft = Color.Black.WithAlpha((0.025f + 0.014f * layer) * depth);
+                Fill(canvas, Grown(Moved(rect, lift + ShadowDrop), spread), radius + spread, soft, soft, ink);
+            }
+            var side = Moved(rect, lift);
+            Fill(canvas, side, radius, bottom.Blend(Color.Black, 0.25f), bottom.Blend(Color.Black, 0.6f), ink);
+            side.Inflate(-BevelWidth, 0);
+            Band(canvas, side, radius - BevelWidth, BevelWidth, Color.White.WithAlpha(0.04f * depth), Color.Black.WithAlpha(0.45f * depth), ink);
+        }
+        else if (depth <= 0 && look.Shadow > 0)
+        {
+            var soft = Color.Black.WithAlpha(0.14f * look.Shadow);
+            Fill(canvas, Moved(rect, ShadowDrop), radius, soft, soft, ink);
+        }
+
+        Fill(canvas, rect, radius, top, bottom, ink);
+        if (raised)
+            Band(canvas, Grown(rect, -RimWidth), radius - RimWidth, BevelWidth,
+                Color.White.WithAlpha(0.14f * depth), Color.Black.WithAlpha(0.36f * depth), ink);
+        if (look.Rim.A > 0) Band(canvas, rect, radius, RimWidth, look.Rim, look.Rim, ink);
+    }
+
+    static void Fill(SKCanvas canvas, SKRect rect, float radius, Color top, Color bottom, in Ink ink)
+    {
+        using var paint = Paint(rect, top, bottom, ink);
+        using var shape = Rounded(rect, radius);
+        canvas.DrawRoundRect(shape, paint);
+    }
+
+    static void Band(SKCanvas canvas, SKRect rect, float radius, float width, Color top, Color bottom, in Ink ink)
+    {
+        using var paint = Paint(rect, top, bottom, ink);
+        using var outer = Rounded(rect, radius);
+        using var inner = Rounded(Grown(rect, -width), radius - width);
+        canvas.DrawRoundRectDifference(outer, inner, paint);
+    }
+
+    static SKPaint Paint(SKRect rect, Color top, Color bottom, in Ink ink)
+    {
+        var paint = new SKPaint { IsAntialias = true, IsDither = true, ColorF = ink.Of(top) };
+        if (top == bottom) return paint;
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), [ink.Of(top), ink.Of(bottom)], SKShaderTileMode.Clamp);
+        paint.Shader = shader;
+        paint.ColorF = Color.White;
+        return paint;
+    }
+
+    static SKRoundRect Rounded(SKRect rect, float radius) =>
+        new(rect, Math.Clamp(radius, 0, Math.Max(0, Math.Min(rect.Width, rect.Height) / 2)));
+
+    static SKRect Moved(SKRect rect, float down)
+    {
+        rect.Offset(0, down);
+        return rect;
+    }
+
+    static SKRect Grown(SKRect rect, float by)
+    {
+        rect.Inflate(by, by);
+        return rect;
+    }
+}

@@ -1,0 +1,44 @@
+namespace LudoMivel.Operator;
+
+/// <summary>What the reported moves of a match add up to.</summary>
+public sealed class Board
+{
+    public const int Finish = 57;
+    private const int LastTrackStep = 51;
+    private static readonly int[] Offsets = [0, 0, 26, 39, 13];
+
+    private readonly int[][] steps = [.. Enumerable.Range(0, 5).Select(_ => new[] { 1, 1, 1, 1 })];
+    private readonly int[] moves = new int[5];
+
+    public Board(IEnumerable<TurnEvent> events)
+    {
+        foreach (var move in events.Where(e => e.IsMove)) Apply(move);
+    }
+
+    public int Moves(int seat) => moves[seat];
+
+    /// <summary>Every step counts one; a finished token counts double.</summary>
+    public int Score(int seat) => steps[seat].Sum(step => step == Finish ? 2 * (Finish - 1) : step - 1);
+
+    /// <summary>Whether a move is one that the rules allow.</summary>
+    public static bool IsPossible(TurnEvent move) =>
+        move is { DiceValue: >= 1 and <= 6, TokenIndex: >= 0 and <= 3, FromStep: >= 1, ToStep: <= Finish }
+        && move.ToStep == move.FromStep + move.DiceValue
+        && move.ScoreDelta == (move.HasFinished ? move.DiceValue + Finish - 1 : move.DiceValue)
+        && move.ScoreAfter == move.ScoreBefore + move.ScoreDelta;
+
+    private void Apply(TurnEvent move)
+    {
+        moves[move.SeatNo]++;
+        steps[move.SeatNo][move.TokenIndex] = move.ToStep;
+        if (!move.HasKilled) return;
+
+        for (var seat = 1; seat <= 4; seat++)
+        {
+            var hit = steps[seat].Index().Where(t => Cell(seat, t.Item) == Cell(move.SeatNo, move.ToStep)).ToArray();
+            if (seat != move.SeatNo && hit.Length == 1) steps[seat][hit[0].Index] = 1;
+        }
+    }
+
+    private static int Cell(int seat, int step) => step <= LastTrackStep ? (step - 1 + Offsets[seat]) % 52 + 1 : -1;
+}

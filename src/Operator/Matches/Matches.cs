@@ -1,0 +1,169 @@
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Operator;
+
+/// <summary>Makes matches, starts them when every player is ready, and cancels those that never start.</summary>
+public sealed class Matches(
+    Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, TicketSigner tickets)
+{
+    private DateTimeOffset Now => clock.GetUtcNow();
+
+    public void Map(Desk desk)
+    {
+        desk.Post("matchmaking/get-gameplay-session.php", Session);
+        desk.Post("matchmaking/player-ready.php", Ready);
+        desk.Post("matchmaking/prestart-connect-failed.php", ConnectFailed);
+        desk.Post("match/prepare-new-classic-elite-match.php", Prepare);
+        desk.Post("match/connectivity-heartbeat.php", Heartbeat);
+        desk.Get("match/get-leave-notice.php", LeaveNotice);
+    }
+
+    public static Refusal StillPlaying() => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
+        "Your previous match is still active or processing. Resume it or wait for its result before joining another.");
+
+    public Match WithId(int id) => database.One<Match>($"SELECT * FROM match WHERE id={id}") ?? throw Refusal.Unknown("match");
+
+    public List<Match> InState(MatchState state) => database.All<Match>($"SELECT * FROM match WHERE state={state} ORDER BY id");
+
+    public List<Match> Newest(int count) => database.All<Match>($"SELECT * FROM match ORDER BY id DESC LIMIT {count}");
+
+    public List<Seat> Seats(Match match) => database.All<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} ORDER BY no");
+
+    /// <summary>The player's own seat; a match of others does not exist for it.</summary>
+    public Seat SeatOf(Match match, Player player) =>
+        database.One<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} AND player_id={player.Id}") ?? throw Refusal.Unknown("match");
+
+    /// <summary>The match a request names; asking about it is a sign of life.</summary>
+    public Match Asked(Ask ask)
+    {
+        var match = WithId(ask.Int("match_id"));
+        Seen(SeatOf(match, ask.Player));
+        return match;
+    }
+
+    public void Seen(Seat seat) => database.Run($"UPDATE seat SET seen_at={Now} WHERE match_id={seat.MatchId} AND no={seat.No}");
+
+    /// <summary>The match that keeps this player from joining another.</summary>
+    public Match? Unfinished(Player player) => database.One<Match>($"""
+        SELECT match.* FROM match JOIN seat ON match.id=match_id
+        WHERE player_id={player.Id} AND left_by='' AND state IN ('Preparing', 'Live', 'Ended') ORDER BY match.id DESC
+        """);
+
+    public Match Make(Template template, IReadOnlyList<Entry> entries)
+    {
+        var code = Players.NewToken()[..6].ToUpperInvariant();
+        var id = database.Insert($"""
+            INSERT INTO match(ref, code, template_id, currency, state, created_at)
+            VALUES({"LM-" + code}, {code}, {template.Id}, {entries[0].Currency}, {MatchState.Preparing}, {Now})
+            """);
+        var no = 0;
+        foreach (var entry in entries)
+        {
+            database.Run($"""
+                INSERT INTO seat(match_id, no, player_id, entry_id, token, seen_at)
+                VALUES({id}, {++no}, {entry.PlayerId}, {entry.Id}, {Players.NewToken()}, {Now})
+                """);
+            database.Run($"UPDATE entry SET state='Matched', match_id={id} WHERE id={entry.Id}");
+        }
+        return WithId(id);
+    }
+
+    /// <summary>Returns every fee, as long as nobody has taken a turn.</summary>
+    public void Cancel(Match match, string reason)
+    {
+        var isCancelled = database.Run($"""
+            UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
+            WHERE id={match.Id} AND (state='Preparing' OR state='Live' AND NOT EXISTS(SELECT 1 FROM turn_event WHERE match_id=match.id))
+            """) > 0;
+        if (isCancelled) RefundAll(match);
+    }
+
+    public void RefundAll(Match match)
+    {
+        foreach (var seat in Seats(match)) wallets.RefundEntry(seat.EntryId);
+        database.Run($"UPDATE seat SET refund={match.Template.Fee} WHERE match_id={match.Id}");
+        database.Run($"UPDATE entry SET state='Refunded' WHERE match_id={match.Id}");
+    }
+
+    /// <summary>Cancels what should have started long ago.</summary>
+    public void Turn()
+    {
+        foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
+            database.Do(() => Cancel(match, "Not every player was ready in time."));
+    }
+
+    public object Reply(Match match, Ask ask) => Reply(match, ask.Player, ask.Address);
+
+    public object Reply(Match match, Player player, string address)
+    {
+        var reply = new MatchReply(match, Seats(match), players.WithId, SeatOf(match, player), address, tickets.Issue(player.RoomUser, match.Room));
+        return reply.Build(Now, match.CreatedAt + rules.Prepare);
+    }
+
+    /// <summary>One more player is ready; with the last one the match is live.</summary>
+    public void SetReady(Match match, Player player)
+    {
+        database.Run($"UPDATE seat SET ready_at={Now} WHERE match_id={match.Id} AND player_id={player.Id} AND ready_at IS NULL");
+        if (Seats(match).All(s => s.ReadyAt != null))
+            database.Run($"UPDATE match SET state='Live', started_at={Now} WHERE id={match.Id} AND state='Preparing'");
+    }
+
+    private object Session(Ask ask)
+    {
+        var isKnown = database.One<int>($"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
+        return isKnown
+            ? Reply(Asked(ask), ask)
+            : new { success = false, code = "match_not_found", message = "This match does not exist.", terminal = true };
+    }
+
+    private object Ready(Ask ask)
+    {
+        var match = Asked(ask);
+        if (match.State == MatchState.Preparing) SetReady(match, ask.Player);
+        return Reply(WithId(match.Id), ask);
+    }
+
+    private object ConnectFailed(Ask ask)
+    {
+        var match = Asked(ask);
+        Cancel(match, "A player could not connect.");
+        return Reply(WithId(match.Id), ask);
+    }
+
+    private object Prepare(Ask ask)
+    {
+        if (Unfinished(ask.Player) is not { } match) return new { };
+        if (match.State != MatchState.Preparing) throw StillPlaying();
+        Cancel(match, "A player left before the match started.");
+        return new { };
+    }
+
+    private object Heartbeat(Ask ask)
+    {
+        Asked(ask);
+        return new { };
+    }
+
+    private object LeaveNotice(Ask ask)
+    {
+        var seat = SeatOf(WithId(ask.Int("match_id")), ask.Player);
+        if (!seat.HasLeft) return new { notice_available = false, authoritative = true, code = "TEMPORARY_DISCONNECT" };
+        return new
+        {
+            notice_available = true,
+            authoritative = true,
+            notice = new
+            {
+                reason = seat.LeftBy,
+                title = "Match left",
+                message = seat.LeftBy == "quit"
+                    ? "You left the match. You can join another game now."
+                    : "You were removed from the match after 3 skipped turns. You can join another game now.",
+                detail = "Your entry fee stays in the match.",
+                status_text = "EXIT CONFIRMED",
+                button_text = "OKAY",
+                permanent = true
+            }
+        };
+    }
+}

@@ -1,0 +1,15 @@
+namespace LudoMivel.Operator;
+
+/// <summary>One roll, move, skip or quit, as the acting player's program reports it.</summary>
+public sealed record TurnEvent(
+    int SeatNo, int TurnNo, int ActionNo, string? ActionType, int DiceValue, int TokenIndex, int FromStep, int ToStep,
+    int ScoreBefore, int ScoreDelta, int ScoreAfter, string? ClientEventId, long StateVersionBefore, long StateVersionAfter,
+    TurnDetail? MoveJson)
+{
+    public bool IsMove => ActionType == "move";
+    public bool IsSix => DiceValue == 6;
+    public bool HasKilled => MoveJson?.Killed == true;
+    public bool HasFinished => ToStep == Board.Finish;
+}
+
+public sealed record TurnDetail(bool Killed, bool Finished, int SkipCount);

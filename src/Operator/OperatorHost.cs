@@ -1,0 +1,121 @@
+using System.Net;
+using System.Security.Cryptography;
+using LudoMivel.Rooms;
+using Microsoft.AspNetCore.TestHost;
+
+namespace LudoMivel.Operator;
+
+/// <summary>A running operator: on loopback for the programs of this machine, or in memory for tests.</summary>
+public sealed class OperatorHost : IAsyncDisposable
+{
+    private const int LongestHeaders = 128 * 1024;
+    private const int LongestBody = 1024 * 1024;
+    private static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
+
+    private readonly WebApplication web;
+    private readonly CancellationTokenSource stopping = new();
+    private Task turning = Task.CompletedTask;
+
+    public Backend Backend { get; }
+
+    /// <summary>Where the matches' rooms run, with its switches for trying failures.</summary>
+    public Relay Relay => web.Services.GetRequiredService<Relay>();
+
+    public Uri Address { get; private set; } = new("http://localhost/");
+
+    /// <summary>Runs on loopback and does by itself what is due. Fails when the port is taken.</summary>
+    public static async Task<OperatorHost> StartAsync(OperatorOptions options)
+    {
+        var host = new OperatorHost(options, server => server.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestHeadersTotalSize = LongestHeaders;
+            kestrel.Limits.MaxRequestBodySize = LongestBody;
+        }));
+        try
+        {
+            await host.web.StartAsync();
+        }
+        catch (IOException)
+        {
+            await host.DisposeAsync();
+            throw;
+        }
+        host.Address = new Uri(host.web.Urls.First());
+        host.Backend.House.Address = host.Address.ToString();
+        host.turning = host.KeepTurning();
+        return host;
+    }
+
+    /// <summary>Answers through <see cref="CreateHandler"/> only, without a socket; <see cref="Turn"/> does what is due.</summary>
+    public static async Task<OperatorHost> InMemoryAsync(OperatorOptions options)
+    {
+        var host = new OperatorHost(options, server => server.UseTestServer());
+        await host.web.StartAsync();
+        return host;
+    }
+
+    private OperatorHost(OperatorOptions options, Action<IWebHostBuilder> server)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        builder.Services.AddSingleton(options.Clock);
+        builder.Services.AddRooms(RandomNumberGenerator.GetBytes(32));
+        server(builder.WebHost);
+        web = builder.Build();
+        Backend = new Backend(options, web.Services.GetRequiredService<TicketSigner>(), web.Logger);
+
+        web.Use(OnlyThisMachine);
+        web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
+        web.MapRooms();
+        web.MapFallback("{**path}", Backend.Desk.Serve);
+    }
+
+    /// <summary>Carries an HTTP client's requests to an operator in memory.</summary>
+    public HttpMessageHandler CreateHandler() => web.GetTestServer().CreateHandler();
+
+    public void Turn() => Backend.Turn();
+
+    public async ValueTask DisposeAsync()
+    {
+        await stopping.CancelAsync();
+        await turning;
+        await web.DisposeAsync();
+        Backend.Dispose();
+    }
+
+    private async Task KeepTurning()
+    {
+        while (!stopping.IsCancellationRequested)
+        {
+            try
+            {
+                Turn();
+            }
+            catch (Exception error)
+            {
+                web.Logger.LogError(error, "What was due could not be done");
+            }
+            await Task.Delay(TurnEvery, stopping.Token).ContinueWith(_ => { }, TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>Web pages of others may not speak to the operator through a browser on this machine.</summary>
+    private static Task OnlyThisMachine(HttpContext http, RequestDelegate next)
+    {
+        var request = http.Request;
+        var origin = request.Headers.Origin.ToString();
+        var isLocal = request.Host.Host is "localhost" or "127.0.0.1" && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
+        if (isLocal) return next(http);
+        http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Leaves Ctrl+C and the like to the program around it.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,21 @@
+namespace LudoMivel.Operator;
+
+public sealed record OperatorOptions
+{
+    public const int DefaultPort = 47470;
+
+    /// <summary>Where its one file lies; null keeps everything in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    public int Port { get; init; } = DefaultPort;
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+    public QueueRules Queue { get; init; } = new();
+    public MatchRules Matches { get; init; } = new();
+
+    /// <summary>Who plays for the house; null leaves its seats empty.</summary>
+    public IHousePlayers? HousePlayers { get; init; }
+
+    /// <summary>The folder shared by all programs of this user.</summary>
+    public static string UserFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "LudoMivel");
+}

@@ -1,0 +1,101 @@
+using System.Text.Json.Nodes;
+
+namespace LudoMivel.Operator;
+
+/// <summary>What a person at this machine sees and does: accounts, money, queues, matches, and what the next reply says.</summary>
+public sealed class OperatorPage(Backend backend, MatchQueue queue)
+{
+    public const string Hello = "operator/hello";
+    public const string Name = "LudoMivel operator";
+    private const decimal Welcome = 1000;
+
+    public void Map(Desk desk)
+    {
+        desk.Open("GET", Hello, _ => new { name = Name });
+        desk.Open("GET", "operator/state", _ => State());
+        desk.Open("POST", "operator/sign-in", SignIn);
+        desk.Open("POST", "operator/add-money", AddMoney);
+        desk.Open("POST", "operator/end-match", EndMatch);
+        desk.Open("POST", "operator/next-reply", NextReply);
+        desk.Open("POST", "operator/start-run", StartRun);
+    }
+
+    /// <summary>Signs in a named player, made on first use with money to play.</summary>
+    private object SignIn(Ask ask)
+    {
+        var name = ask.Text("name");
+        if (name is "" or { Length: > 32 }) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
+        var country = ask.Text("country_code").ToUpperInvariant() is { Length: 2 } code ? code : "GM";
+        var player = backend.Players.Named(name, country);
+        if (player.IsHouse) throw new Refusal(409, "NAME_TAKEN", "A house player has this name.");
+
+        backend.Wallets.Deposit(player, Welcome, $"welcome {player.Id}");
+        return new
+        {
+            auth_token = backend.Players.SignIn(player),
+            user_id = player.Id.ToString(),
+            display_name = player.Name,
+            country_code = player.Market,
+            real_country_code = player.Country
+        };
+    }
+
+    private object AddMoney(Ask ask)
+    {
+        var player = backend.Players.WithId(ask.Int("player_id"));
+        if (ask.Money("amount") <= 0) throw new Refusal(400, "INVALID_AMOUNT", "The amount must be above 0.");
+        backend.Wallets.Deposit(player, ask.Money("amount"), $"deposit {Guid.NewGuid():N}");
+        return new { cash = backend.Wallets.Cash(player) };
+    }
+
+    private object EndMatch(Ask ask)
+    {
+        backend.Settlement.End(backend.Matches.WithId(ask.Int("match_id")));
+        return new { state = backend.Matches.WithId(ask.Int("match_id")).State.ToString() };
+    }
+
+    private object NextReply(Ask ask)
+    {
+        if (ask.Text("path") == "") throw new Refusal(400, "INVALID_PAYLOAD", "Name the address.");
+        backend.Script.Add(Json.Read<ScriptedReply>(ask.Body));
+        return new { waiting = backend.Script.Waiting.Length };
+    }
+
+    private object StartRun(Ask ask)
+    {
+        var contest = ask.Text("contest") == "local_cup" ? "local_cup" : "global_combat";
+        var run = backend.Runs.Start(backend.Players.WithId(ask.Int("player_id")), contest,
+            Math.Max(1, ask.Int("event_id")), ask.Int("allowed_moves") is > 0 and var moves ? moves : 30);
+        return new { contest, event_id = run.EventId, entry_id = run.EntryId, run_id = run.Id, run_token = run.Token, allowed_moves = run.AllowedMoves };
+    }
+
+    private object State() => new
+    {
+        players = backend.Players.All().Select(p => new
+        {
+            id = p.Id, name = p.Name, country = p.Country, house = p.IsHouse, currency = p.Currency,
+            play = Wallets.Exact(backend.Ledger.Balance(Account.Play(p))),
+            withdrawable = Wallets.Exact(backend.Ledger.Balance(Account.Withdrawable(p)))
+        }),
+        waiting = queue.Waiting().Select(e => new
+        {
+            id = e.Id, player = NameOf(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee, since = MatchReply.Stamp(e.JoinedAt)
+        }),
+        matches = backend.Matches.Newest(30).Select(m => new
+        {
+            id = m.Id, mode = m.Template.Mode, fee = m.Template.Fee, state = m.State.ToString(), since = MatchReply.Stamp(m.CreatedAt),
+            seats = backend.Matches.Seats(m).Select(s => new
+            {
+                no = s.No, player = NameOf(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves, score = s.Score, rank = s.Rank,
+                prize = Wallets.Exact(s.Prize), refund = Wallets.Exact(s.Refund)
+            })
+        }),
+        runs = backend.Runs.All().Select(r => new
+        {
+            id = r.Id, player = NameOf(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score, allowed_moves = r.AllowedMoves
+        }),
+        next_replies = backend.Script.Waiting.Select(r => new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
+    };
+
+    private string NameOf(int playerId) => backend.Players.WithId(playerId).Name;
+}

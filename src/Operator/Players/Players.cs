@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace LudoMivel.Operator;
+
+/// <summary>Accounts and their signed-in sessions. Tokens are kept as hashes only.</summary>
+public sealed class Players(Database database, TimeProvider clock)
+{
+    private static readonly string[] HouseNames = ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
+
+    public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
+
+    public Player? WithToken(string token) => token == "" ? null : database.One<Player>(
+        $"SELECT player.* FROM player JOIN session ON player_id=id WHERE token_hash={Hash(token)}");
+
+    public Player WithId(int id) => database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
+
+    public List<Player> All() => database.All<Player>($"SELECT * FROM player ORDER BY id");
+
+    public Player Named(string name, string country = "GM", bool isHouse = false)
+    {
+        if (database.One<Player>($"SELECT * FROM player WHERE name={name}") is { } known) return known;
+        var avatar = "avatar_" + (1 + name.Sum(c => c) % 12);
+        return WithId(database.Insert($"""
+            INSERT INTO player(name, country, avatar, is_house, joined_at)
+            VALUES({name}, {country}, {avatar}, {isHouse}, {clock.GetUtcNow()})
+            """));
+    }
+
+    public string SignIn(Player player)
+    {
+        var token = NewToken();
+        database.Run($"INSERT INTO session(token_hash, player_id, created_at) VALUES({Hash(token)}, {player.Id}, {clock.GetUtcNow()})");
+        return token;
+    }
+
+    /// <summary>A house player with this country's money who has no other match.</summary>
+    public Player FreeHousePlayer(string country)
+    {
+        for (var round = 1; ; round++)
+            foreach (var name in HouseNames)
+            {
+                var player = Named(HouseName(name, country, round), country, isHouse: true);
+                var matches = database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
+                if (player.IsHouse && matches == 0) return player;
+            }
+    }
+
+    public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
+
+    private static string HouseName(string name, string country, int round) =>
+        name + (country == "GM" ? "" : " " + country) + (round > 1 ? " " + round : "");
+
+    private static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+
+    private object Profile(Player player)
+    {
+        var played = database.All<int>($"""
+            SELECT is_winner FROM seat JOIN match ON match.id=match_id WHERE player_id={player.Id} AND state='Settled'
+            """);
+        return new
+        {
+            data = new
+            {
+                player_id = player.Id.ToString(),
+                user_id = player.Id.ToString(),
+                name = player.Name,
+                email = "",
+                phone_number = "",
+                country_code = player.Market,
+                real_country_code = player.Country,
+                language_code = "en",
+                joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
+                referral_used = "",
+                avatar_type = "preset",
+                avatar_value = player.Avatar,
+                games_played = played.Count,
+                games_won = played.Sum(),
+                profile_completed = true
+            }
+        };
+    }
+}

@@ -1,0 +1,11 @@
+namespace LudoMivel.Operator;
+
+public enum EntryState { Waiting, Matched, Refunded, Settled }
+
+/// <summary>One paid place in a queue, later in a match.</summary>
+public sealed record Entry(
+    int Id, int PlayerId, int TemplateId, string Currency, EntryState State,
+    DateTimeOffset JoinedAt, DateTimeOffset PolledAt, int? MatchId)
+{
+    public Template Template => Template.WithId(TemplateId);
+}

@@ -1,0 +1,32 @@
+namespace LudoMivel.Operator;
+
+/// <summary>One kind of match that can be entered: what it costs, what it pays, how long it lasts.</summary>
+public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee)
+{
+    public const int PlatformFeePercent = 10;
+
+    public bool IsArena => Mode == "arena";
+    public int Seats => IsArena ? 4 : 2;
+    public int Winners => IsArena ? 2 : 1;
+    public int MatchSeconds => IsArena ? 600 : 300;
+    public int TurnSeconds => 12;
+    public int FirstPercent => IsArena ? 65 : 100;
+    public int SecondPercent => 100 - FirstPercent;
+    public decimal Pool => Fee * Seats * (100 - PlatformFeePercent) / 100;
+
+    private static readonly decimal[] Fees = [10, 25, 50, 100, 250, 500];
+
+    public static readonly Template[] All =
+    [
+        .. Fees.Select((fee, i) => new Template(1 + i, 101 + i, "duel", fee)),
+        .. Fees.Select((fee, i) => new Template(11 + i, 111 + i, "arena", fee))
+    ];
+
+    public static Template WithId(int id) => All.First(t => t.Id == id);
+
+    /// <summary>The template a player chose, by its fee id, its own id, or mode and amount.</summary>
+    public static Template? Chosen(Ask ask) =>
+        All.FirstOrDefault(t => t.EntryFeeId == ask.Int("entry_fee_id"))
+        ?? All.FirstOrDefault(t => t.Id == ask.Int("template_id"))
+        ?? All.FirstOrDefault(t => t.Mode == ask.Text("mode") && t.Fee == ask.Money("entry_fee"));
+}

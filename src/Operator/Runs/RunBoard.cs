@@ -1,0 +1,85 @@
+namespace LudoMivel.Operator;
+
+/// <summary>The player's side of a solo board, followed turn by turn. An event that does not continue it is refused.</summary>
+public sealed class RunBoard
+{
+    private const int KillBonus = 12;
+    private const int TurnBonus = 57;
+
+    public int[] Steps { get; set; } = [1, 1, 1, 1];
+    public int[] Scores { get; set; } = [0, 0, 0, 0];
+    public int Rolls { get; set; }
+    public int Moves { get; set; }
+    public int TurnsEnded { get; set; }
+    public int Die { get; set; }
+    public int SixesInARow { get; set; }
+
+    /// <summary>Turns taken from the budget; a turn won by a six, a capture or a finished token is free.</summary>
+    public int TurnsCharged { get; set; }
+    public int TurnsWon { get; set; }
+
+    public int Score => Scores.Sum();
+    public bool IsHome => Steps.All(s => s == Board.Finish);
+
+    /// <summary>The turns that are left. A third six ends a turn without an event, so one may be missing after two.</summary>
+    public bool IsOver(int budget) => IsHome || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
+
+    /// <summary>What the run is worth: turns left over count only with every token home.</summary>
+    public int FinalScore(int budget) => Score + (IsHome ? Math.Max(0, budget - TurnsCharged) * TurnBonus : 0);
+
+    public void Apply(TurnEvent turn)
+    {
+        var action = turn.ActionType == "roll" || turn.ActionType == "skip" && Die == 0 ? 1 : 2;
+        var version = 10L * turn.TurnNo + action;
+        var isNext = action == 1 ? Die == 0 && turn.TurnNo > TurnsEnded : Die > 0 && turn.TurnNo == TurnsEnded + 1;
+        if (!isNext || turn.StateVersionBefore != version - 1 || turn.StateVersionAfter != version) throw Broken();
+
+        while (TurnsEnded < turn.TurnNo - 1) EndTurn(isWon: false);
+        switch (turn.ActionType)
+        {
+            case "roll": Roll(turn.DiceValue); break;
+            case "move": Move(turn); break;
+            case "skip": EndTurn(isWon: false); break;
+            default: throw Broken();
+        }
+    }
+
+    private void Roll(int die)
+    {
+        if (die is < 1 or > 6) throw Broken();
+        Rolls++;
+        Die = die;
+        SixesInARow = die == 6 ? SixesInARow + 1 : 0;
+        if (!Steps.Any(s => s + die <= Board.Finish)) EndTurn(isWon: die == 6);
+    }
+
+    private void Move(TurnEvent turn)
+    {
+        var token = turn.TokenIndex;
+        if (turn.DiceValue != Die || token is < 0 or > 3 || turn.FromStep != Steps[token] || turn.ToStep != turn.FromStep + Die
+            || turn.ToStep > Board.Finish) throw Broken();
+
+        var before = Score;
+        Steps[token] = turn.ToStep;
+        Scores[token] += Die;
+        if (turn.HasFinished) Scores[token] *= 2;
+        if (turn.HasKilled) Scores[token] += KillBonus;
+        if (turn.ScoreBefore != before || turn.ScoreAfter != Score)
+            throw new Refusal(409, "SCORE_CHAIN_MISMATCH", "The score does not follow from the last move.");
+
+        Moves++;
+        EndTurn(isWon: turn.IsSix || turn.HasKilled || turn.HasFinished);
+    }
+
+    private void EndTurn(bool isWon)
+    {
+        TurnsEnded++;
+        if (TurnsWon > 0) TurnsWon--;
+        else TurnsCharged++;
+        if (isWon) TurnsWon++;
+        if (Die != 6) SixesInARow = 0;
+        Die = 0;
+    }
+
+    private static Refusal Broken() => new(409, "TURN_EVENT_CHAIN_REJECTED", "This turn does not follow from the last one.");
+}

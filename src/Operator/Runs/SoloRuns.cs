@@ -1,0 +1,199 @@
+using System.Text.Json.Nodes;
+
+namespace LudoMivel.Operator;
+
+/// <summary>Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from it.</summary>
+public sealed class SoloRuns(Database database, TimeProvider clock)
+{
+    private const int MostParts = 16;
+
+    private DateTimeOffset Now => clock.GetUtcNow();
+
+    public void Map(Desk desk)
+    {
+        foreach (var contest in new[] { "local-cup", "global-combat" })
+        {
+            desk.Post(contest + "/report-turn-event.php", ReportTurn);
+            desk.Post(contest + "/checkpoint.php", CheckPoint);
+        }
+        desk.Post("local-cup/submit-run.php", Submit);
+        desk.Post("local-cup/quit-run.php", Forfeit);
+        desk.Post("global-combat/submit-score.php", Submit);
+        desk.Post("global-combat/abandon-entry.php", Forfeit);
+    }
+
+    public List<SoloRun> All() => database.All<SoloRun>($"SELECT * FROM run ORDER BY id DESC LIMIT 50");
+
+    public SoloRun Start(Player player, string contest, int eventId, int allowedMoves)
+    {
+        var id = database.Insert($"""
+            INSERT INTO run(player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at)
+            VALUES({player.Id}, {contest}, {eventId}, 0, {Players.NewToken()}, {allowedMoves}, {RunState.Active}, {Now})
+            """);
+        database.Run($"UPDATE run SET entry_id=id WHERE id={id}");
+        return database.One<SoloRun>($"SELECT * FROM run WHERE id={id}")!;
+    }
+
+    private object ReportTurn(Ask ask)
+    {
+        var body = Json.Object(Carried(ask)) ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
+        var run = Named(body["run_id"]?.ToString(), body["run_token"]?.ToString(), ask.Player);
+        var turn = Json.Read<TurnEvent>(body);
+        var text = body.ToJsonString();
+
+        var known = database.One<string>($"SELECT body FROM run_event WHERE run_id={run.Id} AND client_event_id={turn.ClientEventId}");
+        if (known != null && known != text) throw new Refusal(409, "EVENT_ID_CONFLICT", "Another turn was reported under this id.");
+        if (known != null) return new { recorded = false };
+        if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
+
+        var board = Latest(run);
+        if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
+            throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
+        board.Apply(turn);
+        database.Run($"""
+            INSERT INTO run_event(run_id, client_event_id, version, body, board)
+            VALUES({run.Id}, {turn.ClientEventId}, {turn.StateVersionAfter}, {text}, {Json.Write(board)})
+            """);
+        return new { recorded = true, state_version = turn.StateVersionAfter };
+    }
+
+    /// <summary>The event travels in numbered headers, since the request has no body.</summary>
+    private static string Carried(Ask ask)
+    {
+        _ = int.TryParse(ask.Headers["X-LudoMivel-Turn-Event-Parts"], out var parts);
+        return parts is >= 1 and <= MostParts
+            ? string.Concat(Enumerable.Range(1, parts).Select(i => ask.Headers["X-LudoMivel-Turn-Event-" + i].ToString()))
+            : "";
+    }
+
+    private object CheckPoint(Ask ask)
+    {
+        var run = Named(ask);
+        if (run.State != RunState.Active) throw Ended(run);
+        return ask.Text("operation") switch
+        {
+            "upsert" => Confirm(run, Json.Read<Checkpoint>(ask.Body)),
+            "get" => Confirmed(run),
+            "resume" => Resume(run),
+            _ => throw new Refusal(400, "INVALID_PAYLOAD", "Unknown operation.")
+        };
+    }
+
+    private object Confirm(SoloRun run, Checkpoint sent)
+    {
+        var board = database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is { } text
+            ? Json.Read<RunBoard>(text)
+            : throw new Refusal(409, "CHECKPOINT_AWAITING_TURN_EVENT", "The move of this checkpoint was not reported yet.");
+        if (board.Moves != sent.MoveNumber || board.Score != sent.ScoreSoFar || !board.Steps.SequenceEqual(sent.Steps))
+            throw new Refusal(409, "CHECKPOINT_REJECTED", "This board does not follow from the reported moves.");
+
+        if (Last(run) is not { } last || last.MoveNumber < sent.MoveNumber)
+            database.Run($"UPDATE run SET checkpoint={Json.Write(sent)}, checkpoint_at={Now} WHERE id={run.Id}");
+        return Confirmed(database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!);
+    }
+
+    /// <summary>Play goes on from the confirmed board, so the turns after it never happened.</summary>
+    private object Resume(SoloRun run)
+    {
+        database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
+        return Confirmed(run);
+    }
+
+    private object Confirmed(SoloRun run)
+    {
+        if (Last(run) is not { } last) return new { accepted = false };
+        return new
+        {
+            accepted = true,
+            checkpoint = new
+            {
+                event_id = run.EventId,
+                entry_id = run.EntryId,
+                run_id = run.Id,
+                move_number = last.MoveNumber,
+                state_version = last.StateVersion,
+                score_so_far = last.ScoreSoFar,
+                confirmed_at = MatchReply.Stamp(run.CheckpointAt),
+                accepted_roll_count = Latest(run).Rolls,
+                snapshot = last.Snapshot
+            }
+        };
+    }
+
+    private object Submit(Ask ask)
+    {
+        var run = Named(ask);
+        if (run.State == RunState.Forfeited) throw Ended(run);
+        if (run.State == RunState.Submitted) return Result(run, "Run already submitted.");
+
+        var board = Latest(run);
+        if (!board.IsOver(run.AllowedMoves) || board.Moves != (Last(run)?.MoveNumber ?? 0))
+            throw new Refusal(409, "RUN_SNAPSHOT_REQUIRED", "The authoritative run snapshot is missing.");
+        var score = board.FinalScore(run.AllowedMoves);
+        if (ask.Int("score") != score) throw new Refusal(409, "SCORE_REJECTED", "This score does not follow from the confirmed moves.");
+        return Result(End(run, RunState.Submitted, score), "Run submitted.");
+    }
+
+    /// <summary>Ends a run early; only confirmed moves score.</summary>
+    private object Forfeit(Ask ask)
+    {
+        var run = Named(ask);
+        if (run.State == RunState.Active) run = End(run, RunState.Forfeited, Last(run)?.ScoreSoFar ?? 0);
+        return Result(run, "Run settled from the last server-confirmed checkpoint.");
+    }
+
+    private SoloRun End(SoloRun run, RunState state, int score)
+    {
+        database.Run($"UPDATE run SET state={state}, score={score}, ended_at={Now} WHERE id={run.Id}");
+        return database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
+    }
+
+    private object Result(SoloRun run, string message)
+    {
+        var best = database.All<int>($"""
+            SELECT max(score) FROM run WHERE contest={run.Contest} AND event_id={run.EventId} AND player_id={run.PlayerId} AND state!='Active'
+            """)[0];
+        var rank = 1 + database.One<int>($"""
+            SELECT count(*) FROM (SELECT max(score) AS best FROM run
+              WHERE contest={run.Contest} AND event_id={run.EventId} AND state!='Active' GROUP BY player_id) WHERE best>{best}
+            """);
+        var status = run.State == RunState.Submitted ? "submitted" : "settled";
+        return new
+        {
+            message,
+            status,
+            action = "submit_run",
+            event_id = run.EventId.ToString(),
+            run_id = run.Id.ToString(),
+            entry_id = run.EntryId.ToString(),
+            score = run.Score,
+            final_score = run.Score,
+            settled_score = run.Score,
+            best_score = best,
+            new_best = run.Score == best,
+            rank,
+            entry_consumed = true,
+            entry = new { entry_id = run.EntryId, entry_no = 1, status, final_score = run.Score },
+            run = new { run_id = run.Id, status },
+            result = new { score = run.Score, is_best_score = run.Score == best, best_score = best, rank }
+        };
+    }
+
+    private SoloRun Named(Ask ask) => Named(ask.Text("run_id"), ask.Text("run_token"), ask.Player);
+
+    /// <summary>The run a request names; it must belong to the player and carry the run's own token.</summary>
+    private SoloRun Named(string? runId, string? token, Player player)
+    {
+        _ = int.TryParse(runId, out var id);
+        var run = database.One<SoloRun>($"SELECT * FROM run WHERE id={id} AND player_id={player.Id}")
+            ?? throw new Refusal(404, "RUN_NOT_FOUND", "This run does not exist.");
+        return run.Token == token ? run : throw new Refusal(403, "INVALID_RUN_TOKEN", "This run belongs to another session.");
+    }
+
+    private static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
+
+    private static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
+
+    private RunBoard Latest(SoloRun run) =>
+        database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} ORDER BY id DESC") is { } board ? Json.Read<RunBoard>(board) : new();
+}

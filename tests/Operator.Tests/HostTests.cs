@@ -1,0 +1,77 @@
+using System.Net.Http.Json;
+using System.Net.Sockets;
+using System.Text.Json.Nodes;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Operator.Tests;
+
+public class HostTests
+{
+    private readonly OperatorOptions options = new()
+    {
+        Port = FreePort(),
+        DataFolder = Directory.CreateTempSubdirectory("operator").FullName
+    };
+
+    [Fact]
+    public async Task Programs_share_one_operator_and_another_goes_on_when_the_first_ends()
+    {
+        var first = await SharedOperator.JoinAsync(options);
+        await using var second = await SharedOperator.JoinAsync(options);
+        Assert.Equal((true, false), (first.Host != null, second.Host != null));
+
+        var amie = await SignIn(second.Address);
+        await amie.Join("duel", 100);
+        await first.DisposeAsync();
+        for (var i = 0; i < 50 && second.Host == null; i++) await Task.Delay(100);
+        Assert.Equal(900, await amie.Cash());
+    }
+
+    [Fact]
+    public async Task A_join_ticket_admits_its_player_to_the_match_room()
+    {
+        await using var host = await OperatorHost.StartAsync(options);
+        var people = new[] { await SignIn(host.Address, "Amie"), await SignIn(host.Address, "Ba") };
+        await people[0].Join("duel", 10);
+        var data = (await people[1].Join("duel", 10))["data"]!;
+
+        using var room = new RoomClient(new RelayNetwork(new Uri(host.Address, "rooms")));
+        var start = room.Start(new RoomStart { Room = (string)data["fusion_session_name"]!, Ticket = (string)data["join_ticket"]! }, new SharedObject());
+        for (var i = 0; i < 100 && !start.IsCompleted; i++)
+        {
+            room.Pump();
+            await Task.Delay(50);
+        }
+        Assert.Equal(StopReason.Ok, await start);
+        Assert.Equal("lm_user_" + people[1].Id, room.Players.Single().UserId);
+    }
+
+    [Fact]
+    public async Task Long_events_fit_and_pages_of_others_are_refused()
+    {
+        await using var host = await OperatorHost.StartAsync(options);
+        var amie = await SignIn(host.Address);
+        var turn = new HttpRequestMessage(HttpMethod.Post, "local-cup/report-turn-event.php");
+        turn.Headers.Add("X-LudoMivel-Turn-Event-Parts", "16");
+        for (var i = 1; i <= 16; i++) turn.Headers.Add("X-LudoMivel-Turn-Event-" + i, (i == 1 ? "{\"run_id\":7,\"long\":\"" : "") + new string('x', 5900) + (i == 16 ? "\"}" : ""));
+        Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
+
+        var foreign = new HttpRequestMessage(HttpMethod.Get, "operator/state") { Headers = { { "Origin", "https://example.com" } } };
+        Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
+    }
+
+    private static async Task<Person> SignIn(Uri address, string name = "Amie")
+    {
+        var http = new HttpClient { BaseAddress = address };
+        var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name })).Content.ReadFromJsonAsync<JsonObject>();
+        http.DefaultRequestHeaders.Authorization = new("Bearer", (string)reply!["auth_token"]!);
+        return new(http, name, int.Parse((string)reply["user_id"]!));
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
+        listener.Start();
+        return ((System.Net.IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace LudoMivel.Operator.Tests;
+
+public class SoloTests
+{
+    [Theory]
+    [InlineData("local_cup", "local-cup", "submit-run.php")]
+    [InlineData("global_combat", "global-combat", "submit-score.php")]
+    public async Task A_run_is_confirmed_move_by_move_and_scores_what_was_confirmed(string contest, string folder, string submit)
+    {
+        await using var town = new Town();
+        var run = await Run.Start(await town.SignIn("Amie"), contest, folder, allowedMoves: 3);
+
+        Assert.Equal("CHECKPOINT_AWAITING_TURN_EVENT", await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]));
+        Assert.Equal("", await run.Roll(1, 3));
+        Assert.Equal("TURN_EVENT_CHAIN_REJECTED", await run.Move(1, die: 4, token: 0, from: 1, scoreBefore: 0));
+        Assert.Equal("SCORE_CHAIN_MISMATCH", await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 50));
+        Assert.Equal("", await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0));
+        Assert.Equal("", await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0));
+        Assert.Equal("EVENT_ID_CONFLICT", await run.Move(1, die: 3, token: 1, from: 1, scoreBefore: 0));
+        Assert.Equal("CHECKPOINT_REJECTED", await run.Checkpoint(turn: 1, moves: 1, 30, [4, 1, 1, 1]));
+        Assert.Equal("", await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]));
+
+        // Resuming takes back what was not confirmed; the same turn may then go another way.
+        Assert.Equal("", await run.Roll(2, 5));
+        Assert.Equal(1, (int)(await run.Read("resume"))["checkpoint"]!["move_number"]!);
+        Assert.Equal("", await run.Roll(2, 6));
+        Assert.Equal("", await run.Move(2, die: 6, token: 0, from: 4, scoreBefore: 3));
+        Assert.Equal("", await run.Skip(3));
+        Assert.Equal("", await run.Roll(4, 2));
+        Assert.Equal("RUN_SNAPSHOT_REQUIRED", (string)(await run.End(submit, 11))["code"]!);
+        Assert.Equal("", await run.Move(4, die: 2, token: 0, from: 10, scoreBefore: 9));
+        Assert.Equal("RUN_SNAPSHOT_REQUIRED", (string)(await run.End(submit, 11))["code"]!);
+        Assert.Equal("", await run.Checkpoint(turn: 4, moves: 3, 11, [12, 1, 1, 1]));
+        Assert.Equal("RUN_NOT_RECORDABLE", await run.Roll(5, 2));
+
+        Assert.Equal("SCORE_REJECTED", (string)(await run.End(submit, 500))["code"]!);
+        for (var again = 0; again < 2; again++)
+        {
+            var reply = await run.End(submit, 11);
+            Assert.Equal((true, "submitted", 11), ((bool)reply["success"]!, (string)reply["status"]!, (int)reply["best_score"]!));
+        }
+        Assert.Equal("RUN_SUBMITTED", (string)(await run.Read("resume"))["code"]!);
+    }
+
+    [Theory]
+    [InlineData("local_cup", "local-cup", "quit-run.php")]
+    [InlineData("global_combat", "global-combat", "abandon-entry.php")]
+    public async Task A_run_that_is_given_up_keeps_its_confirmed_score(string contest, string folder, string quit)
+    {
+        await using var town = new Town();
+        var run = await Run.Start(await town.SignIn("Amie"), contest, folder, allowedMoves: 30);
+        await run.Roll(1, 3);
+        await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0);
+        await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]);
+        await run.Roll(2, 5);
+        await run.Move(2, die: 5, token: 0, from: 4, scoreBefore: 3);
+
+        for (var again = 0; again < 2; again++) Assert.Equal(3, (int)(await run.End(quit, 9999))["settled_score"]!);
+        Assert.Equal("RUN_NOT_ACTIVE", await run.Roll(3, 1));
+    }
+
+    /// <summary>A run as the app reports it.</summary>
+    private sealed record Run(Person Person, string Folder, int Id, string Token)
+    {
+        public static async Task<Run> Start(Person person, string contest, string folder, int allowedMoves)
+        {
+            var run = await person.Post("operator/start-run", new { player_id = person.Id, contest, allowed_moves = allowedMoves });
+            return new(person, folder, (int)run["run_id"]!, (string)run["run_token"]!);
+        }
+
+        public Task<string> Roll(int turn, int die) => Report(turn, 1, "roll", new { dice_value = die });
+        public Task<string> Skip(int turn) => Report(turn, 1, "skip", new { });
+
+        public Task<string> Move(int turn, int die, int token, int from, int scoreBefore) => Report(turn, 2, "move", new
+        {
+            dice_value = die, token_index = token, from_step = from, to_step = from + die,
+            score_before = scoreBefore, score_delta = die, score_after = scoreBefore + die
+        });
+
+        public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) => (string)(await Person.Post(Folder + "/checkpoint.php", new
+        {
+            operation = "upsert", run_id = Id, run_token = Token, move_number = moves, state_version = 10 * turn + 3, score_so_far = score,
+            snapshot = new { move_number = moves, token_steps = steps }
+        }))["code"]!;
+
+        public Task<JsonObject> Read(string operation) => Person.Post(Folder + "/checkpoint.php", new { operation, run_id = Id, run_token = Token });
+
+        public Task<JsonObject> End(string path, int score) => Person.Post($"{Folder}/{path}", new { run_id = Id, run_token = Token, score });
+
+        /// <summary>The event travels in headers, here in several parts.</summary>
+        private async Task<string> Report(int turn, int action, string type, object fields)
+        {
+            var body = JsonSerializer.SerializeToNode(fields)!.AsObject();
+            foreach (var (name, value) in new (string, JsonNode)[]
+            {
+                ("run_id", Id), ("run_token", Token), ("seat_no", 1), ("turn_no", turn), ("action_no", action), ("action_type", type),
+                ("client_event_id", $"{Id}-{turn}-{action}-{type}"),
+                ("state_version_before", 10 * turn + action - 1), ("state_version_after", 10 * turn + action)
+            }) body[name] = value;
+
+            var parts = body.ToJsonString().Chunk(50).Select(c => new string(c)).ToArray();
+            var request = new HttpRequestMessage(HttpMethod.Post, Folder + "/report-turn-event.php");
+            request.Headers.Add("X-LudoMivel-Turn-Event-Parts", parts.Length.ToString());
+            for (var i = 0; i < parts.Length; i++) request.Headers.Add("X-LudoMivel-Turn-Event-" + (i + 1), parts[i]);
+            return (string)(await Person.Read(Person.Http.SendAsync(request)))["code"]!;
+        }
+    }
+}
