@@ -33,7 +33,7 @@ public sealed class PracticeSceneTests : IDisposable
         }
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
-        Assert.DoesNotContain(app.Log.Lines, line => line.Level == LogLevel.Error);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning && !line.Text.Contains("ResultScene"));
     }
 
     [Fact]

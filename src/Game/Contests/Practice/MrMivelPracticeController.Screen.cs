@@ -58,7 +58,7 @@ public sealed partial class MrMivelPracticeController
 
     string StatusText => game switch
     {
-        { Ended: true } when sharedResultFailed => "Result unavailable · Open Settings to return Home",
+        { Ended: true } when sharedResultFailed && !Modal => "Result unavailable · Open Settings to return Home",
         { Ended: true } => "Practice complete",
         _ when Modal => "Practice paused",
         { Turn: 1 } => "Mr Mivel is thinking…",

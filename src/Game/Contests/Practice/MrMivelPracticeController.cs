@@ -128,15 +128,20 @@ public sealed partial class MrMivelPracticeController : Component
         AudioManager.Instance?.PlayGameOver();
         Run(MrMivelSharedResult.Show(game!.Winner, MrMivelDecisionEngineV3.Total(game.HumanScores),
             MrMivelDecisionEngineV3.Total(game.BotScores), HumanSeat.DisplayedAvatar, BotSeat.DisplayedAvatar,
-            failed: () => sharedResultFailed = true));
+            failed: ShowOwnResult));
+    }
+
+    void ShowOwnResult()
+    {
+        sharedResultFailed = true;
+        Open(Result);
     }
 
     void GoHome()
     {
-        if (exit) return;
+        if (exit || App.Scenes.Load(HomeScene) == null) return;
         exit = true;
         AudioManager.Instance?.StopTurnTimerWarning();
         StopAllRoutines();
-        App.Scenes.Load(HomeScene);
     }
 }
