@@ -52,6 +52,16 @@ public sealed class PracticeSceneTests : IDisposable
     }
 
     [Fact]
+    public void AMinimisedAppLosesNoTurn()
+    {
+        App.Frame.TellPause(true);
+        Pass(60);
+        App.Frame.TellPause(false);
+        Pass(0.1);
+        Assert.Equal((0, "05:00"), (match.Game!.Skips[0], match.Timer.Text));
+    }
+
+    [Fact]
     public void TwoQuickTapsRollOnce()
     {
         Tap(match.HumanSeat.DiceButton!.Box);

@@ -78,8 +78,8 @@ public sealed partial class MrMivelPracticeController
             seat.SetTurnArrowVisible(true);
         }
         else seat.ApplyDiceTurnState(true, side == 0 && active && !Modal && game.Die == 0, active, shownDice[side]);
-        seat.SetTurnTimerNormalized(turnRemaining / TurnSeconds);
-        seat.SetTurnTimerVisible(active);
+        if (active) seat.SetTurnTimerNormalized(turnRemaining / TurnSeconds);
+        else seat.SetTurnTimerVisible(false);
         surface.Top = active ? ActiveSeat : WaitingSeat;
         badge.Active = active;
         ShowSeconds(seconds, ref shownSeconds[side], active ? (int)MathF.Ceiling(turnRemaining) : -1);

@@ -30,7 +30,7 @@ public static class MrMivelPracticeScene
         room.Box.AnchorMax = room.Box.AnchorMax with { X = 0.5f };
         room.Box.SetWidth(BoardWidth);
         var frame = room.Hung("BoardFrame", Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56, 1));
+        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56, Shadow: 1));
         var slot = room.Hung("BoardSlot", new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(1000), new Vector2(0.5f));
         slot.Add<KeepAspect>(fit => fit.Mode = AspectMode.FitInParent);
         var board = PracticeBoard.Build(slot);

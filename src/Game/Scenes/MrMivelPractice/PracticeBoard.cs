@@ -32,6 +32,7 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
         var visual = token.Filled("Visual");
         var movable = visual.Filled("Movable", -8, -8, -8, -8);
         movable.Show("Board/movable");
+        movable.Add<Pulse>();
         var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
         token.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (image, false));
         return token.Add<GameplayTokenUI>(view =>
