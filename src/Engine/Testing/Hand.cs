@@ -62,6 +62,15 @@ public static class Hand
         PassFrame();
     }
 
+    /// <summary>Taps a field and writes this in place of what is in it.</summary>
+    public static void Fill(string field, string text)
+    {
+        Tap(field);
+        Press(Key.A, KeyModifiers.Command);
+        if (text.Length > 0) Type(text);
+        else Press(Key.Backspace);
+    }
+
     public static void Press(Key key, KeyModifiers modifiers = default)
     {
         Do(RawInput.Down(key, modifiers));
