@@ -1,0 +1,15 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>All scenes of the app by the names under which they are loaded.</summary>
+public static class SceneList
+{
+    /// <summary>Where the app begins.</summary>
+    public const string First = "Gallery";
+
+    public static readonly SceneEntry[] All =
+    [
+        new("Gallery", GalleryScene.Build),
+    ];
+}
