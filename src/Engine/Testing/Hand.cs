@@ -14,7 +14,7 @@ namespace LudoMivel.Engine;
 public static class Hand
 {
     const int Finger = 1;
-    const double FrameSeconds = 1 / 60.0;
+    public const double FrameSeconds = 1 / 60.0;
 
     /// <summary>Lets one frame pass. With several players in one test, it is everybody's.</summary>
     public static Action PassFrame { get; set; } = Frame;
