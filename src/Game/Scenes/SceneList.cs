@@ -12,5 +12,6 @@ public static class SceneList
     [
         MrMivelPracticeScene.Entry,
         new("Gallery", GalleryScene.Build),
+        new("Sampler", SamplerScene.Build),
     ];
 }
