@@ -13,5 +13,6 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         new("Gallery", GalleryScene.Build),
         new("Sampler", SamplerScene.Build),
+        new("KitGallery", KitGalleryScene.Build),
     ];
 }
