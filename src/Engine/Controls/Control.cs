@@ -136,7 +136,9 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPointe
     protected internal override void OnDisable()
     {
         if (isSelected) InputRouter.Current?.Select(null);
-        isInside = isPressed = isSelected = false;
+        // On an inactive object the notice finds nobody.
+        if (isSelected) OnDeselect();
+        isInside = isPressed = false;
         if (showsState) fade.Start(TargetGraphic, Color.White, 0);
     }
 

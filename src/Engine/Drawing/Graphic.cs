@@ -30,6 +30,15 @@ public abstract class Graphic : Component, IDrawn
     /// </summary>
     protected internal abstract void Draw(SKCanvas canvas, in Ink ink);
 
+    /// <summary>Its drawing as vertex effects have rewritten it, while there are any.</summary>
+    internal MeshImage? Rewritten { get; set; }
+
+    internal void Paint(SKCanvas canvas, in Ink ink)
+    {
+        if (Rewritten is null) Draw(canvas, ink);
+        else Rewritten.Draw(canvas, ink);
+    }
+
     /// <summary>What the drawing covers, in the object's own space: what lies outside the screen is not drawn.</summary>
     protected internal virtual Rect Reach => Box.Rect;
 

@@ -19,6 +19,9 @@ public sealed class Frame
     /// <summary>Something on the screen differs from what was last drawn.</summary>
     public bool NeedsDrawing { get; internal set; } = true;
 
+    /// <summary>The window lost what it showed.</summary>
+    public void Redraw() => NeedsDrawing = true;
+
     /// <summary>Everything of a frame up to drawing.</summary>
     public void Update()
     {

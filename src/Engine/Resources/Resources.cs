@@ -13,6 +13,7 @@ public sealed class Resources
     readonly Dictionary<string, string> others = new(StringComparer.Ordinal);
     readonly Dictionary<string, Lazy<object>> made = new(StringComparer.Ordinal);
     readonly Dictionary<(Type, string), object?> loaded = [];
+    readonly Dictionary<string, Sprite> sprites = new(StringComparer.Ordinal);
 
     public Resources(string folder)
     {
@@ -28,6 +29,20 @@ public sealed class Resources
 
     public Artwork? Artwork(string path) => Load(pictures, path,
         static file => Engine.Artwork.Read(File.ReadAllBytes(file)));
+
+    /// <summary>The picture as a texture, shared by all who ask.</summary>
+    public Texture? Texture(string path) => Load(pictures, path,
+        static file => Engine.Artwork.Read(File.ReadAllBytes(file)) is { } artwork
+            ? new Texture(artwork, Path.GetFileNameWithoutExtension(file))
+            : null);
+
+    /// <summary>The whole picture as a sprite, shared by all who ask.</summary>
+    public Sprite? Sprite(string path) => sprites.TryGetValue(path, out var known) ? known
+        : Texture(path) is { } texture ? sprites[path] = new Sprite(texture) : null;
+
+    /// <summary>The paths of all pictures in a folder.</summary>
+    public IEnumerable<string> Pictures(string folder) =>
+        pictures.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));

@@ -15,8 +15,12 @@ public sealed class Mesh
     /// <summary>Three vertex numbers for each triangle.</summary>
     public ReadOnlySpan<int> Corners => CollectionsMarshal.AsSpan(corners);
 
+    /// <summary>What the vertices show of a graphic that is no mesh itself.</summary>
+    internal MeshPicture? Picture { get; set; }
+
     public void Clear()
     {
+        Picture = null;
         vertices.Clear();
         corners.Clear();
     }
@@ -56,6 +60,22 @@ public sealed class Mesh
         if (length < 1e-5f) return;
         var side = new Vector2(-along.Y, along.X) * (width / 2 / length);
         Quad(from - side, to - side, to + side, from + side, color);
+    }
+
+    /// <summary>A stroke along an ellipse between two angles in degrees, anticlockwise from the right, without gaps.</summary>
+    public void Arc(Vector2 center, Vector2 radii, float from, float to, float width, Color color, int steps = 48)
+    {
+        for (var i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(from + (to - from) * i / steps));
+            var outwards = Vector2.Normalize(new Vector2(cos * radii.Y, sin * radii.X)) * (width / 2);
+            var point = center + radii * new Vector2(cos, sin);
+            var inner = Add(point - outwards, color);
+            var outer = Add(point + outwards, color);
+            if (i == 0) continue;
+            Join(inner - 2, outer - 2, outer);
+            Join(inner - 2, outer, inner);
+        }
     }
 
     /// <summary>A filled ellipse.</summary>

@@ -10,7 +10,7 @@ public abstract class MeshGraphic : Graphic
 {
     readonly MeshImage image;
 
-    protected MeshGraphic() => image = new MeshImage(this, mesh => Fill(mesh));
+    protected MeshGraphic() => image = new MeshImage(this, (mesh, _) => Fill(mesh));
 
     /// <summary>Fills an empty mesh, in the object's own space: inside <c>Box.Rect</c>, y upwards.</summary>
     protected abstract void Fill(Mesh mesh);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>The mesh of one graphic as an image, for as long as nothing about it changes.</summary>
-sealed class MeshImage(Graphic graphic, Action<Mesh> fill) : IDisposable
+sealed class MeshImage(Graphic graphic, Action<Mesh, float> fill) : IDisposable
 {
     const float MostPixels = 6_000_000;
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest), Exact = new();
@@ -25,7 +25,7 @@ sealed class MeshImage(Graphic graphic, Action<Mesh> fill) : IDisposable
         {
             if (version == graphic.Version && box == graphic.Box.Rect) return bounds;
             (version, box) = (graphic.Version, graphic.Box.Rect);
-            Fill();
+            Fill(scale);
             bounds = Mesh.Bounds;
             Drop();
             return bounds;
@@ -72,7 +72,7 @@ sealed class MeshImage(Graphic graphic, Action<Mesh> fill) : IDisposable
 
     void Build(float at)
     {
-        if (filled != this) Fill();
+        if (filled != this || graphic is not MeshGraphic) Fill(at);
         Drop();
         scale = at;
         var corner = Corner;
@@ -92,11 +92,11 @@ sealed class MeshImage(Graphic graphic, Action<Mesh> fill) : IDisposable
         }
     }
 
-    void Fill()
+    void Fill(float at)
     {
         filled = this;
         Mesh.Clear();
-        fill(Mesh);
+        fill(Mesh, at);
         foreach (var effect in graphic.Node.ComponentList)
             if (effect is VertexEffect { Enabled: true } change) change.Change(Mesh);
     }

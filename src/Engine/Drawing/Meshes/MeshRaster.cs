@@ -18,6 +18,7 @@ sealed class MeshRaster
     static readonly Vector512<float> SampleY = Places([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
 
     readonly List<uint> samples = [];
+    MeshPicture? picture;
     uint[] pixels = [];
     int[] slots = [];
     int width, height;
@@ -29,6 +30,7 @@ sealed class MeshRaster
         slots = ArrayPool<int>.Shared.Rent(width * height);
         pixels.AsSpan(0, width * height).Clear();
         slots.AsSpan(0, width * height).Clear();
+        picture = mesh.Picture;
         samples.Clear();
         CollectionsMarshal.SetCount(samples, Samples);
         var vertices = mesh.Vertices;
@@ -74,7 +76,7 @@ sealed class MeshRaster
     void Cover(int x, int y, int mask, in Shade shade)
     {
         if (mask == 0) return;
-        var color = shade.At(x, y);
+        var color = picture is null ? shade.At(x, y) : picture.Through(shade.At(x, y), shade.SourceAt(x, y));
         var alpha = color >> 24;
         if (alpha == 0) return;
         var place = y * width + x;

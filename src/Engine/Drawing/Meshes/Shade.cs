@@ -6,6 +6,7 @@ namespace LudoMivel.Engine;
 readonly struct Shade
 {
     readonly Vector4 start, across, down;
+    readonly Vector2 source, sourceAcross, sourceDown;
     readonly uint even;
     readonly bool isEven;
 
@@ -15,18 +16,25 @@ readonly struct Shade
         if (isEven)
         {
             even = Pack(Channels(a.Color));
-            return;
+            if (a.Source == b.Source && b.Source == c.Source) return;
         }
         var p = Vector2.Transform(a.Position, toPixels);
         var (q, r) = (Vector2.Transform(b.Position, toPixels) - p, Vector2.Transform(c.Position, toPixels) - p);
-        var (first, toQ, toR) = (Channels(a.Color), Channels(b.Color) - Channels(a.Color), Channels(c.Color) - Channels(a.Color));
         var area = q.X * r.Y - q.Y * r.X;
+        p -= new Vector2(0.5f);
+        var (color, toQ, toR) = (Channels(a.Color), Channels(b.Color) - Channels(a.Color), Channels(c.Color) - Channels(a.Color));
         across = (toQ * r.Y - toR * q.Y) / area;
         down = (toR * q.X - toQ * r.X) / area;
-        start = first - across * (p.X - 0.5f) - down * (p.Y - 0.5f);
+        start = color - across * p.X - down * p.Y;
+        var (sourceToQ, sourceToR) = (b.Source - a.Source, c.Source - a.Source);
+        sourceAcross = (sourceToQ * r.Y - sourceToR * q.Y) / area;
+        sourceDown = (sourceToR * q.X - sourceToQ * r.X) / area;
+        source = a.Source - sourceAcross * p.X - sourceDown * p.Y;
     }
 
     public uint At(int x, int y) => isEven ? even : Pack(start + across * x + down * y);
+
+    public Vector2 SourceAt(int x, int y) => source + sourceAcross * x + sourceDown * y;
 
     static Vector4 Channels(Color color) => new(color.B, color.G, color.R, color.A);
 

@@ -6,8 +6,20 @@ namespace LudoMivel.Engine;
 static class Brush
 {
     const int MostFilters = 1024;
-    static readonly SKPaint Filling = new() { IsAntialias = true }, Showing = new();
+    static readonly SKPaint Filling = new(), Showing = new();
     static readonly Dictionary<(SKColor, SKBlendMode), SKColorFilter> Filters = [];
+
+    /// <summary>
+    /// Whether edges are smoothed: only those of turned shapes, as upright ones that touch must not show a seam.
+    /// </summary>
+    public static bool Smooth
+    {
+        set
+        {
+            if (Filling.IsAntialias == value) return;
+            Filling.IsAntialias = Showing.IsAntialias = value;
+        }
+    }
 
     /// <summary>Fills shapes.</summary>
     public static SKPaint Fill(Color color)

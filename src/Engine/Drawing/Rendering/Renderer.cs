@@ -37,6 +37,7 @@ public sealed class Renderer
         Graphic? graphic = null;
         ClipRect? clipRect = null;
         ClipShape? clipShape = null;
+        var isRewritten = false;
         var firstShadow = shadows.Count;
         var parts = node.ComponentList;
         for (var i = 0; i < parts.Count; i++)
@@ -47,6 +48,7 @@ public sealed class Renderer
             {
                 case Graphic it: graphic = it; break;
                 case Shadow it: shadows.Add(it); break;
+                case VertexEffect: isRewritten = true; break;
                 case FadeGroup it: alpha = it.IgnoresAbove ? it.Alpha : alpha * it.Alpha; break;
                 case ClipRect it: clipRect = it; break;
                 case ClipShape it: clipShape = it; break;
@@ -55,7 +57,11 @@ public sealed class Renderer
                     return;
             }
         }
-        if (graphic is not null && alpha > 0 && clipShape is not { ShowsGraphic: false }) Draw(graphic, alpha, firstShadow);
+        if (graphic is not null && alpha > 0 && clipShape is not { ShowsGraphic: false })
+        {
+            graphic.Rewritten = isRewritten && graphic is not MeshGraphic ? graphic.Rewritten ?? MeshPicture.ImageOf(graphic) : null;
+            Draw(graphic, alpha, firstShadow);
+        }
         shadows.RemoveRange(firstShadow, shadows.Count - firstShadow);
         var depth = masks.Count;
         if (clipRect is not null) masks.Push(clipRect, Matrix(node.Box));
@@ -79,6 +85,7 @@ public sealed class Renderer
             reach = new Rect(reach.Min - distance, reach.Size + distance * 2);
         }
         if (!masks.Admits(graphic, matrix, reach)) return;
+        Brush.Smooth = matrix.SkewX != 0 || matrix.SkewY != 0;
         DrawWithShadows(graphic, matrix, ink, firstShadow, shadows.Count - 1);
     }
 
@@ -88,7 +95,7 @@ public sealed class Renderer
         if (last < first)
         {
             target.SetMatrix(matrix);
-            graphic.Draw(target, ink);
+            graphic.Paint(target, ink);
             return;
         }
         var shadow = shadows[last];

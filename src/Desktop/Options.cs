@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        ludomivel [options] [link]
+          --data FOLDER     the player's data; several players need a folder each
+          --scene NAME      begin with this scene
+          --size WxH        size of the window or of the picture, in pixels
+          --shot FILE.png   write a picture instead of opening a window
+          --after SECONDS   how long the scene runs before the picture is taken
+          --software        draw without OpenGL
+        """;
+
+    public string? Data { get; private init; }
+
+    public string? Scene { get; private init; }
+
+    public (int Width, int Height) Size { get; private init; } = (450, 900);
+
+    public string? Shot { get; private init; }
+
+    public double After { get; private init; } = 1;
+
+    public bool Software { get; private init; }
+
+    /// <summary>A link into the app, as a browser starts it with.</summary>
+    public string? Link { get; private init; }
+
+    /// <summary>Null when something on the command line cannot be understood.</summary>
+    public static Options? Read(ReadOnlySpan<string> arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            Options? next = arguments[i] switch
+            {
+                "--software" => options with { Software = true },
+                "--data" when value != "" => options with { Data = value },
+                "--scene" when value != "" => options with { Scene = value },
+                "--shot" when value != "" => options with { Shot = value },
+                "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
+                    options with { After = seconds },
+                var link when Uri.TryCreate(link, UriKind.Absolute, out _) => options with { Link = link },
+                _ => null,
+            };
+            if (next is null) return null;
+            if (next.Link == options.Link && next.Software == options.Software) i++;
+            options = next;
+        }
+        return options;
+    }
+
+    static (int, int)? ReadSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+        && w is > 0 and <= 8192 && h is > 0 and <= 8192
+            ? (w, h)
+            : null;
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using LudoMivel.Engine;
+using LudoMivel.Game;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>Writes a picture of a scene without a display, as fast as the machine computes its frames.</summary>
+static class Photographer
+{
+    const int FramesPerSecond = 60;
+
+    public static int Take(Options options)
+    {
+        var folder = options.Data is null ? Directory.CreateTempSubdirectory("ludomivel-shot") : null;
+        try
+        {
+            App.Begin(new AppOptions { Clock = Clock.Held(DateTime.UtcNow), DataFolder = options.Data ?? folder!.FullName });
+            App.Screen.Size = new Vector2(1080, MathF.Round(1080f * options.Size.Height / options.Size.Width));
+            App.Scenes.Register(SceneList.All);
+            var scene = options.Scene ?? SceneList.First;
+            if (!App.Scenes.CanLoad(scene))
+            {
+                Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {string.Join(", ", SceneList.All.Select(s => s.Name))}");
+                return 1;
+            }
+            App.Start(LoadMoments.None, scene);
+            for (var frame = 0; frame <= options.After * FramesPerSecond; frame++)
+            {
+                App.Clock.Advance(1.0 / FramesPerSecond);
+                App.Frame.Step();
+            }
+            Snapshot.Save(options.Shot!, options.Size.Width);
+            return 0;
+        }
+        finally
+        {
+            folder?.Delete(recursive: true);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using SkiaSharp;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>A way to bring a frame into a window.</summary>
+interface IDisplay : IDisposable
+{
+    /// <summary>The canvas for the next frame in this size of pixels.</summary>
+    SKCanvas Begin(int width, int height);
+
+    /// <summary>Shows the frame; may wait for the screen to be ready.</summary>
+    void Show();
+}

@@ -1,0 +1,138 @@
+using System.Diagnostics;
+using System.Numerics;
+using LudoMivel.Engine;
+using SDL;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>A phone on the desk: an upright window that shows the app and takes mouse and keys for it.</summary>
+sealed unsafe class PhoneWindow : IDisposable
+{
+    /// <summary>From a tablet to the narrowest phone, as width to height.</summary>
+    const float Widest = 0.7f, Narrowest = 0.42f;
+    static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 60.0), Asleep = TimeSpan.FromSeconds(10);
+
+    readonly SDL_Window* window;
+    readonly IDisplay display;
+    readonly Renderer renderer = new();
+    bool open = true, minimized;
+
+    public PhoneWindow(string title, int width, int height, bool software)
+    {
+        if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
+        display = Open(title, width, height, software, out window);
+        SDL3.SDL_SetWindowMinimumSize(window, 240, 400);
+        SDL3.SDL_SetWindowAspectRatio(window, Narrowest, Widest);
+        SDL3.SDL_StartTextInput(window);
+        FitScreen();
+    }
+
+    /// <summary>Runs frames until the window is closed.</summary>
+    public void Run()
+    {
+        var begun = Stopwatch.GetTimestamp();
+        while (open)
+        {
+            Listen();
+            App.Frame.Update();
+            if (App.Frame.NeedsDrawing && !minimized) Draw();
+            App.Frame.End();
+            var rest = FrameLength - Stopwatch.GetElapsedTime(begun);
+            if (rest > TimeSpan.Zero) SDL3.SDL_DelayPrecise((ulong)rest.TotalNanoseconds);
+            else if (rest < -Asleep) Wake();
+            begun = Stopwatch.GetTimestamp();
+        }
+        App.Frame.TellQuit();
+    }
+
+    /// <summary>Asks for the player's eye in the task bar.</summary>
+    public void AskForAttention() => SDL3.SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_BRIEFLY);
+
+    public void Dispose()
+    {
+        display.Dispose();
+        SDL3.SDL_DestroyWindow(window);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    void Draw()
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+        renderer.Draw(display.Begin(width, height), width, height);
+        display.Show();
+    }
+
+    void Listen()
+    {
+        SDL_Event heard;
+        while (SDL3.SDL_PollEvent(&heard))
+        {
+            if (Hands.Read(heard, UnitsPerPoint()) is { } input) App.Input.Hear(input);
+            else Hear(heard.Type);
+        }
+    }
+
+    void Hear(SDL_EventType notice)
+    {
+        switch (notice)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: open = false; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: FitScreen(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: App.Frame.Redraw(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Frame.TellFocus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Frame.TellFocus(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
+        }
+    }
+
+    void Pause(bool paused)
+    {
+        if (minimized == paused) return;
+        minimized = paused;
+        App.Frame.TellPause(paused);
+    }
+
+    /// <summary>The machine slept: the app hears of it as of any pause.</summary>
+    void Wake()
+    {
+        if (minimized) return;
+        App.Frame.TellPause(true);
+        App.Frame.TellPause(false);
+    }
+
+    /// <summary>The phone keeps its width in units and gets the height that fills the window.</summary>
+    void FitScreen()
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width > 0 && height > 0) App.Screen.Size = new Vector2(1080, MathF.Round(1080f * height / width));
+        App.Frame.Redraw();
+    }
+
+    Vector2 UnitsPerPoint()
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSize(window, &width, &height);
+        return App.Screen.Size / new Vector2(width, height);
+    }
+
+    /// <summary>With OpenGL where there is one, else with the processor, which needs a window of another kind.</summary>
+    static IDisplay Open(string title, int width, int height, bool software, out SDL_Window* window)
+    {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!software)
+        {
+            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window is not null && OpenGlDisplay.Open(window) is { } display) return display;
+            Log.Info($"No OpenGL: {SDL3.SDL_GetError()}");
+            if (window is not null) SDL3.SDL_DestroyWindow(window);
+        }
+        window = SDL3.SDL_CreateWindow(title, width, height, flags);
+        if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
+        return new SoftwareDisplay(window);
+    }
+}

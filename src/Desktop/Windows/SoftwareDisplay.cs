@@ -1,0 +1,28 @@
+using SDL;
+using SkiaSharp;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>Draws with the processor, straight into the window's own pixels.</summary>
+sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
+{
+    SKSurface? surface;
+    nint pixels;
+    (int, int) size;
+
+    public SKCanvas Begin(int width, int height)
+    {
+        var own = SDL3.SDL_GetWindowSurface(window);
+        if (own is null) throw new InvalidOperationException($"The window cannot be drawn to: {SDL3.SDL_GetError()}");
+        if (surface is not null && pixels == own->pixels && size == (own->w, own->h)) return surface.Canvas;
+        surface?.Dispose();
+        (pixels, size) = (own->pixels, (own->w, own->h));
+        var info = new SKImageInfo(own->w, own->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        surface = SKSurface.Create(info, own->pixels, own->pitch);
+        return surface.Canvas;
+    }
+
+    public void Show() => SDL3.SDL_UpdateWindowSurface(window);
+
+    public void Dispose() => surface?.Dispose();
+}

@@ -1,0 +1,18 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>All scenes of the app by the names under which they are loaded.</summary>
+public static class SceneList
+{
+    /// <summary>Where the app begins.</summary>
+    public const string First = MrMivelPracticeController.SceneName;
+
+    public static readonly SceneEntry[] All =
+    [
+        MrMivelPracticeScene.Entry,
+        new("Gallery", GalleryScene.Build),
+        new("Sampler", SamplerScene.Build),
+        new("KitGallery", KitGalleryScene.Build),
+    ];
+}
