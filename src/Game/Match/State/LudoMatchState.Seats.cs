@@ -82,7 +82,8 @@ public sealed partial class LudoMatchState
     int ResolveSeatForIncomingPresence(int requested, int player, string user)
     {
         if (player < 1) return 0;
-        foreach (var seat in (ReadOnlySpan<int>)[GetSeatForNetworkPlayerId(player), GetSeatFromSessionStableUser(user), requested])
+        ReadOnlySpan<int> own = [GetSeatForNetworkPlayerId(player), GetSeatFromSessionStableUser(user), requested];
+        foreach (var seat in own)
             if (IsFree(seat)) return seat;
         foreach (var seat in GetRequiredPlayersForPreStartSync() < 4 ? DuelSeats : ArenaSeats)
             if (IsFree(seat)) return seat;
