@@ -44,7 +44,7 @@ public sealed partial class LudoMatchState
         if (data.MatchStarted == 0 && GetSeatForNetworkPlayerId(player) is > 0 and var old && old != seat)
         {
             Log.Info($"[NetworkReadyAuthority] Register moves player {player} from seat {old} to {seat}");
-            VacateSeat(old);
+            ResetSeat(old, keepName: false);
         }
         var stays = data.SeatNetworkPlayerId[seat] == player && !IsSeatDisconnected(seat);
         data.SeatName[seat] = SeatName.Of(seat, GetExpectedDisplayNameForSeat(seat), name);
@@ -128,12 +128,6 @@ public sealed partial class LudoMatchState
         for (var at = 0; at < players.Count; at++)
             if (SeatNumbers.SeatOf(players[at]) == seat) return players[at];
         return null;
-    }
-
-    void VacateSeat(int seat)
-    {
-        data.SeatName[seat] = "";
-        data.SeatNetworkPlayerId[seat] = data.SeatReady[seat] = data.SeatDisconnected[seat] = data.SeatSkips[seat] = 0;
     }
 
     void KeepOut(string call, int seat, int player, string user)
