@@ -65,7 +65,7 @@ public sealed class InputRouter : Component
         if (Selected is not { } node) return;
         if (Handlers.Has<ITyping>(node))
             Handlers.Tell<ITyping, RawInput>(node, input, static (handler, typed) => handler.OnTyping(typed));
-        else if (input is { Kind: RawInputKind.KeyDown, Key: Key.Enter })
+        else if (input is { Kind: RawInputKind.KeyDown, Key: Key.Enter } && App.Input.WentDown(Key.Enter))
             Handlers.Tell<ISubmit, InputRouter>(node, this, static (handler, _) => handler.OnSubmit());
     }
 
