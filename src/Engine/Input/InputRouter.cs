@@ -27,7 +27,8 @@ public sealed class InputRouter : Component
         if (old == node) return;
         selected = node;
         Handlers.Tell<IDeselect, InputRouter>(old, this, static (handler, _) => handler.OnDeselect());
-        if (Selected == node) Handlers.Tell<ISelect, InputRouter>(node, this, static (handler, _) => handler.OnSelect());
+        if (Selected == node)
+            Handlers.Tell<ISelect, InputRouter>(node, this, static (handler, _) => handler.OnSelect());
     }
 
     protected internal override void OnEnable() => App.Input.Routers.Add(this);

@@ -23,8 +23,10 @@ static class Sight
     {
         foreach (var node in candidates)
             foreach (var place in Places)
-                if (PointAt(node, place) is var point && IsOnScreen(point) && Reaches(HitTest.At(point)?.Node, node, taps))
-                    return point;
+            {
+                var point = PointAt(node, place);
+                if (IsOnScreen(point) && Reaches(HitTest.At(point)?.Node, node, taps)) return point;
+            }
         return null;
     }
 
@@ -32,7 +34,8 @@ static class Sight
     public static void ScrollTo(Node node)
     {
         for (var above = node.Parent; above is not null; above = above.Parent)
-            if (above.Get<ScrollView>() is { Enabled: true } view && node.IsBelow(view.Content?.Node)) view.Reveal(node.Box, 20);
+            if (above.Get<ScrollView>() is { Enabled: true } view && node.IsBelow(view.Content?.Node))
+                view.Reveal(node.Box, 20);
     }
 
     public static string WhyNot(string what, List<Node> candidates)
@@ -47,7 +50,9 @@ static class Sight
     static bool Shows(Node node, string text) =>
         node.Get<TextGraphic>() is { Enabled: true } shown && (shown.Text == text || shown.Typeset.Text.Trim() == text);
 
-    /// <summary>The object was hit, or something in it that keeps no taps for itself, or what takes the taps on it.</summary>
+    /// <summary>
+    /// The object was hit, or something in it that keeps no taps for itself, or what takes the taps on it.
+    /// </summary>
     static bool Reaches(Node? hit, Node wanted, bool taps)
     {
         if (hit is null || InputRouter.Current is null) return false;
@@ -60,5 +65,6 @@ static class Sight
 
     static Vector2 Center(Node node) => PointAt(node, new Vector2(0.5f));
 
-    static Vector2 PointAt(Node node, Vector2 place) => node.Box.ToScreen(node.Box.Rect.Min + node.Box.Rect.Size * place);
+    static Vector2 PointAt(Node node, Vector2 place) =>
+        node.Box.ToScreen(node.Box.Rect.Min + node.Box.Rect.Size * place);
 }
