@@ -30,6 +30,14 @@ static class SettlementPost
             : SettlementAnswer.NotTaken;
     }
 
+    /// <summary>The backend has confirmed this one.</summary>
+    public static void Finish(UnsentSettlement settlement)
+    {
+        PendingSettlementState.Clear(settlement.MatchId);
+        if (Json.Read<SettlementPayload>(settlement.PayloadJson) is { is_practice_match: true })
+            LudoMivelPracticePostMatchRefresh.MarkPendingRefreshAfterSettlement();
+    }
+
     /// <summary>Tries the player's older settlements once each.</summary>
     public static IEnumerator SendSetAside()
     {

@@ -16,7 +16,7 @@ public sealed class SettlementRetryOnStartup : Component
         yield return SettlementPost.SendSetAside();
         if (!PendingSettlementState.HasPendingSettlement) yield break;
         var settlement = PendingSettlementState.Newest;
-        PendingMatchResultState.SetPending(settlement.MatchId);
+        if (!PendingMatchResultState.HasPendingResult) PendingMatchResultState.SetPending(settlement.MatchId);
         if (settlement.PayloadJson.IsBlank() || settlement.Url.IsBlank())
         {
             Log.Warning($"[Settlement] The stored settlement is incomplete and dropped. match={settlement.MatchId}");
@@ -26,11 +26,12 @@ public sealed class SettlementRetryOnStartup : Component
         for (var attempt = 1; attempt <= Delays.Length; attempt++)
         {
             if (attempt > 1) yield return Wait.RealSeconds(Delays[attempt - 1]);
+            if (PendingSettlementState.PendingMatchId != settlement.MatchId) yield break;
             PendingSettlementState.MarkRetryAttempt();
             var call = SettlementPost.Send(settlement);
             yield return call;
             var answer = SettlementPost.Read(call, settlement.MatchId);
-            if (answer == SettlementAnswer.Confirmed) PendingSettlementState.Clear(settlement.MatchId);
+            if (answer == SettlementAnswer.Confirmed) SettlementPost.Finish(settlement);
             if (answer != SettlementAnswer.NotTaken) yield break;
             PendingSettlementState.MarkRetryFailed($"HTTP {call.Status} {call.Error}");
             Log.Warning($"[Settlement] Start-up retry {attempt} failed. match={settlement.MatchId} http={call.Status}");
