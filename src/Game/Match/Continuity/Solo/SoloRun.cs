@@ -44,4 +44,18 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
         if (IsLocalCup) LocalCupResumeState.MarkPending(sceneName);
         else GlobalCombatResumeState.MarkPending(sceneName);
     }
+
+    /// <summary>The player is back.</summary>
+    public void ForgetResumable()
+    {
+        if (IsLocalCup) LocalCupResumeState.Clear();
+        else GlobalCombatResumeState.Clear();
+    }
+
+    /// <summary>From now on the run is settled as it stands unless the player comes back in time.</summary>
+    public void LeaveInBackground()
+    {
+        if (IsLocalCup) LudoMivelLocalCupQuitHandler.HandleAppPauseChanged(true);
+        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(true);
+    }
 }
