@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>Who won, and whether the entries should go back. Rows keep the order of their seats.</summary>
-static class SettlementRules
+public static class SettlementRules
 {
     static readonly int[] DuelSeats = [1, 2];
     static readonly int[] ArenaSeats = [1, 3, 2, 4];
