@@ -84,7 +84,8 @@ public static class ControlParts
             area.Add<ClipRect>();
             var hint = Text(area, "Placeholder", placeholder);
             var text = Text(area, "Text", "");
-            return node.Add<InputField>(field => (field.Viewport, field.Placeholder, field.Label) = (area.Box, hint, text));
+            return node.Add<InputField>(field =>
+                (field.Viewport, field.Placeholder, field.Label) = (area.Box, hint, text));
         }
 
         /// <summary>A field with an arrow, and below it the hidden list of four rows.</summary>
@@ -108,7 +109,8 @@ public static class ControlParts
             var text = Text(row, "Item Label", "");
             text.Box.Stretch(left: Rim * 3, right: Rim);
             row.Add<Toggle>(toggle => (toggle.TargetGraphic, toggle.Mark) = (back, mark));
-            var made = node.Add<DropDown>(down => (down.Template, down.Caption, down.ItemLabel) = (template.Box, caption, text));
+            var made = node.Add<DropDown>(down =>
+                (down.Template, down.Caption, down.ItemLabel) = (template.Box, caption, text));
             made.AddOptions(options);
             return made;
         }
@@ -131,7 +133,8 @@ public static class ControlParts
     static Node Hung(Node parent, string name, float height)
     {
         var node = new Node(name, parent);
-        (node.Box.AnchorMin, node.Box.AnchorMax, node.Box.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+        (node.Box.AnchorMin, node.Box.AnchorMax, node.Box.Pivot) =
+            (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
         (node.Box.Position, node.Box.SizeDelta) = (Vector2.Zero, new Vector2(0, height));
         return node;
     }

@@ -24,7 +24,8 @@ static class FieldSamples
         var country = Slot(inside, "Country", 1).MakeDropDown(Countries).Dress(Sample.Sunk, AppVisualPalette.Text, 28);
         country.Node.Child("Arrow")!.Sign("25bc", AppVisualPalette.GoldRim);
         country.Template!.Node.Add<Outline>(rim => (rim.Color, rim.Distance) = (AppVisualPalette.BlueRim, new(2, -2)));
-        country.Template.Node.Add<Shadow>(shadow => (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.15f), new(0, -12)));
+        country.Template.Node.Add<Shadow>(shadow =>
+            (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.15f), new(0, -12)));
         var row = country.Template.Node.FindBelow("Item")!.Get<Toggle>()!;
         (row.Colors, row.TargetGraphic!.Color) = (Sample.States, AppVisualPalette.NavyTop);
         row.Mark!.Node.Sign("2713", AppVisualPalette.GoldRim);
@@ -35,7 +36,8 @@ static class FieldSamples
     {
         var field = Slot(inside, name, share).MakeInputField(placeholder).Dress(Sample.Sunk, AppVisualPalette.Text, 28);
         field.Placeholder!.Color = AppVisualPalette.Muted.WithAlpha(0.55f);
-        (field.CaretColor, field.SelectionColor) = (AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom.WithAlpha(0.35f));
+        (field.CaretColor, field.SelectionColor) =
+            (AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom.WithAlpha(0.35f));
         return field;
     }
 

@@ -17,7 +17,8 @@ static class LayoutSamples
         var halves = Row(inside, "Halves", 2.4f);
         halves.Get<RowGroup>()!.ExpandWidth = false;
         var grid = new Node("Grid", halves).Share(width: 0).Add<GridGroup>();
-        (grid.Limit, grid.Count, grid.CellSize, grid.Spacing) = (GridLimit.Columns, 5, new Vector2(82, 56), new Vector2(10));
+        (grid.Limit, grid.Count, grid.CellSize, grid.Spacing) =
+            (GridLimit.Columns, 5, new Vector2(82, 56), new Vector2(10));
         grid.ChildAlignment = Alignment.Left;
         for (var i = 1; i <= 10; i++) Block(grid.Node, $"{i}");
         var column = new Node("Column", halves).Share(width: 1).Add<ColumnGroup>();

@@ -6,7 +6,9 @@ namespace LudoMivel.Game;
 static class ListSample
 {
     static readonly string[] Players =
-        ["Awa", "Lamin", "Fatou", "Ebrima", "Isatou", "Musa", "Binta", "Ousman", "Mariama", "Alieu", "Kaddy", "Sulayman"];
+    [
+        "Awa", "Lamin", "Fatou", "Ebrima", "Isatou", "Musa", "Binta", "Ousman", "Mariama", "Alieu", "Kaddy", "Sulayman",
+    ];
 
     public static void Fill(Node inside)
     {
@@ -35,6 +37,7 @@ static class ListSample
         frame.Add<ClipShape>().ShowsGraphic = false;
         frame.Filled("Avatar").Show($"Avatars/avatar_{place + 1}");
         row.Filled("Name", left: 84).Write(Players[place], 28, Font.Medium, AppVisualPalette.Text, TextAlign.Left);
-        row.Filled("Score", right: 20).Write($"{2400 - place * 130:N0}", 28, Font.Bold, AppVisualPalette.GoldRim, TextAlign.Right);
+        row.Filled("Score", right: 20)
+            .Write($"{2400 - place * 130:N0}", 28, Font.Bold, AppVisualPalette.GoldRim, TextAlign.Right);
     }
 }

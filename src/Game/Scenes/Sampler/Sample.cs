@@ -9,14 +9,16 @@ static class Sample
     public static readonly SurfaceLook
         Dark = new(Color.Hex("#1B3A5C"), Color.Hex("#0E2340"), AppVisualPalette.BlueRim, 20, 0.4f),
         Sunk = new(Color.Hex("#050D1A"), Color.Hex("#0A182C"), AppVisualPalette.BlueRim.WithAlpha(0.7f), 18),
-        Gold = new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.GoldRim, 20, AppVisualPalette.ActionDepth),
+        Gold = new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.GoldRim, 20, 0.55f),
         Flat = new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, Color.Clear, 12);
 
-    static readonly SurfaceLook Surface = new(AppVisualPalette.NavyTop, Color.Hex("#0B1D35"), AppVisualPalette.BlueRim.WithAlpha(0.6f), 28, 0, 1);
+    static readonly SurfaceLook Surface =
+        new(AppVisualPalette.NavyTop, Color.Hex("#0B1D35"), AppVisualPalette.BlueRim.WithAlpha(0.6f), 28, 0, 1);
 
     public static readonly StateColors States = new()
     {
-        Hover = new(1.1f, 1.1f, 1.1f), Selected = Color.White, Pressed = new(0.75f, 0.75f, 0.75f), Disabled = new(0.6f, 0.6f, 0.65f, 0.5f),
+        Hover = new(1.1f, 1.1f, 1.1f), Selected = Color.White,
+        Pressed = new(0.75f, 0.75f, 0.75f), Disabled = new(0.6f, 0.6f, 0.65f, 0.5f),
     };
 
     /// <summary>A card with a title; what comes back is the column inside it.</summary>

@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Every control, effect, kind of text and kind of layout on one page: to be looked at and played with.</summary>
+/// <summary>
+/// Every control, effect, kind of text and kind of layout on one page: to be looked at and played with.
+/// </summary>
 public static class SamplerScene
 {
     public static void Build(Scene scene)
@@ -13,7 +15,8 @@ public static class SamplerScene
         page.Add<CanvasScaler>();
         page.Add<HitTester>();
         page.Add<InputRouter>();
-        page.Filled("Background").Surface(new(AppVisualPalette.NavyBottom, Color.Hex("#040A14"), Color.Clear, 0), takesHits: true);
+        page.Filled("Background")
+            .Surface(new(AppVisualPalette.NavyBottom, Color.Hex("#040A14"), Color.Clear, 0), takesHits: true);
         var column = page.Filled("Column", 32, 32, 32, 32).Add<ColumnGroup>();
         (column.Spacing, column.ExpandHeight) = (24, false);
         TextSamples.Heading(Row(column.Node, "Heading", 0.5f));

@@ -23,7 +23,7 @@ public class PlayersTogetherTests
         }
         players["Ada"].Do(() => Find.First<Match>()!.Turn.Value = 3);
         players["Dan"].Do(() => Hand.WaitUntil(() => Find.First<Match>()!.Turn.Value == 3));
-        Assert.Equal([4, 4, 4, 4], players.All.Select(player => player.Ask(() => Find.First<RoomRunner>()!.Players.Count)));
+        Assert.All(players.All, player => Assert.Equal(4, player.Ask(() => Find.First<RoomRunner>()!.Players.Count)));
     }
 
     sealed class Match : RoomObject
