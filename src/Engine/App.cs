@@ -18,6 +18,8 @@ public static class App
 
     public static Input Input { get; private set; } = new();
 
+    public static Back Back { get; private set; } = new();
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -44,6 +46,7 @@ public static class App
         Scenes = new Scenes();
         Screen = new Screen();
         Input = new Input();
+        Back = new Back();
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);

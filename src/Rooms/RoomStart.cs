@@ -16,7 +16,7 @@ public sealed record RoomStart
     /// <summary>How many players the room takes, 1 to 4. The first peer decides.</summary>
     public int Players { get; init; } = 2;
 
-    /// <summary>Only used alone; a relay takes the user from the ticket.</summary>
+    /// <summary>Only used within one process; a relay on the net takes the user from the ticket.</summary>
     public string UserId { get; init; } = "";
 
     /// <summary>Issued by the backend for this user and this room.</summary>
@@ -27,5 +27,6 @@ public sealed record RoomStart
     /// <summary>Lets the connection take another route when the transport is not to be had.</summary>
     public bool TransportFallback { get; init; } = true;
 
+    /// <summary>How long the room outlives its last player; the longest wish of its players counts.</summary>
     public TimeSpan KeepEmptyRoom { get; init; } = TimeSpan.FromSeconds(120);
 }

@@ -31,8 +31,10 @@ public sealed class NetRelay : IAsyncLifetime
     public async Task DisposeAsync()
     {
         foreach (var peer in peers) peer.Close();
-        await app.StopAsync();
+        await Stop();
     }
+
+    public Task Stop() => app.StopAsync();
 
     public string Ticket(string user, string room) => app.Services.GetRequiredService<TicketSigner>().Issue(user, room);
 

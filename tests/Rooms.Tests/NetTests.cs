@@ -79,4 +79,17 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
         relay.Until(() => b.Scores[1] == 120);
         Assert.True(DateTime.UtcNow - started > TimeSpan.FromSeconds(1));
     }
+
+    [Fact]
+    public async Task A_relay_that_goes_away_disconnects_its_players()
+    {
+        var dying = new NetRelay();
+        await dying.InitializeAsync();
+        var reasons = new List<StopReason>();
+        var ada = dying.Join("r", "ada", new Table().Shared);
+        ada.Disconnected += reasons.Add;
+        await dying.Stop();
+        dying.Until(() => !ada.IsRunning);
+        Assert.Equal([StopReason.SocketClosed], reasons);
+    }
 }

@@ -26,6 +26,22 @@ public class SharedObjectTests
     }
 
     [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        var trial = new RoomTrial();
+        var table = new Table();
+        var room = trial.PlayAlone(table.Shared);
+        trial.Run(1.5);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            trial.Clock.Turn(TimeSpan.FromMilliseconds(20));
+            room.Pump();
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void Reading_before_it_lives_names_the_value()
     {
         var error = Assert.Throws<InvalidOperationException>(() => new Table().Turn.Value);

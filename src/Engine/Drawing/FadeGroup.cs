@@ -20,7 +20,16 @@ public sealed class FadeGroup : Component, IDrawn
     }
 
     /// <summary>False makes every control below behave as switched off.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Control.LocksChanged();
+        }
+    } = true;
 
     /// <summary>False lets pointers through everything below.</summary>
     public bool TakesHits { get; set; } = true;
@@ -34,8 +43,13 @@ public sealed class FadeGroup : Component, IDrawn
             if (field == value) return;
             field = value;
             App.Changed();
+            Control.LocksChanged();
         }
     }
+
+    protected internal override void OnEnable() => Control.LocksChanged();
+
+    protected internal override void OnDisable() => Control.LocksChanged();
 
     /// <summary>The product of all groups that reach an object.</summary>
     public static float AlphaAt(Node node)

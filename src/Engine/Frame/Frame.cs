@@ -29,6 +29,7 @@ public sealed class Frame
         App.MainThread.Run();
         App.Http.Deliver();
         App.Sound.Frame(App.Clock.UnscaledStep);
+        App.Input.Deliver();
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);

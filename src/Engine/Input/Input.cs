@@ -1,10 +1,91 @@
+using System.Numerics;
+
 namespace LudoMivel.Engine;
 
-/// <summary>What pointers and keys do.</summary>
+/// <summary>
+/// What pointers and keys do, told by the window and asked by the app. <see cref="InputRouter"/> spreads it.
+/// </summary>
 public sealed class Input
 {
     readonly List<RawInput> heard = [];
+    readonly List<Touch> touches = [];
+    readonly HashSet<Key> down = [], wentDown = [];
+    internal readonly List<InputRouter> Routers = [];
 
-    /// <summary>The window, or a test's hand, tells what happened; it takes effect when the next frame begins.</summary>
-    public void Hear(in RawInput input) => heard.Add(input);
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>Where the pointer, or the last finger, was heard of last.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>
+    /// Where letters that are typed now will stand, for the machine's own aids; nothing while none are wanted.
+    /// </summary>
+    public Rect? TextArea { get; internal set; }
+
+    public bool IsDown(Key key) => down.Contains(key);
+
+    /// <summary>In this frame. For the phone's Back ask <see cref="App.Back"/>.</summary>
+    public bool WentDown(Key key) => wentDown.Contains(key);
+
+    /// <summary>
+    /// The window, or a test's hand, tells what happened; it takes effect when the next frame begins.
+    /// </summary>
+    public void Hear(in RawInput input)
+    {
+        var isNews = input.Kind != RawInputKind.Move || heard.Count == 0
+            || heard[^1].Kind != RawInputKind.Move || heard[^1].Pointer != input.Pointer;
+        if (isNews) heard.Add(input);
+        else heard[^1] = input;
+    }
+
+    internal void Deliver()
+    {
+        wentDown.Clear();
+        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { IsNew = false };
+        for (var i = 0; i < heard.Count; i++)
+        {
+            var input = heard[i];
+            Note(input);
+            InputRouter.Current?.Take(input);
+        }
+        heard.Clear();
+        InputRouter.Current?.LookAgain();
+    }
+
+    void Note(in RawInput input)
+    {
+        switch (input.Kind)
+        {
+            case RawInputKind.Move or RawInputKind.Press or RawInputKind.Release or RawInputKind.Wheel:
+                Position = input.Point;
+                NoteTouch(input);
+                break;
+            case RawInputKind.Leave:
+                Lift(input.Pointer);
+                break;
+            case RawInputKind.KeyDown when down.Add(input.Key):
+                wentDown.Add(input.Key);
+                if (input.Key == Key.Escape) App.Back.Press();
+                break;
+            case RawInputKind.KeyUp:
+                down.Remove(input.Key);
+                break;
+        }
+    }
+
+    void NoteTouch(in RawInput input)
+    {
+        if (input.Button != PointerButton.Primary) return;
+        if (input.Kind == RawInputKind.Release) Lift(input.Pointer);
+        else if (input.Kind == RawInputKind.Press) touches.Add(new Touch(input.Pointer, input.Point) { IsNew = true });
+        else
+            for (var i = 0; i < touches.Count; i++)
+                if (touches[i].Pointer == input.Pointer) touches[i] = touches[i] with { Position = input.Point };
+    }
+
+    void Lift(int pointer)
+    {
+        for (var i = touches.Count - 1; i >= 0; i--)
+            if (touches[i].Pointer == pointer) touches.RemoveAt(i);
+    }
 }

@@ -18,6 +18,6 @@ public interface ISized
 
     float FlexibleHeight => -1;
 
-    /// <summary>The highest that has an opinion decides; among equals the largest size does. Hints stand at 1.</summary>
+    /// <summary>The highest with an opinion decides; among equals the largest size. Hints stand at 1.</summary>
     int SizePriority => 0;
 }

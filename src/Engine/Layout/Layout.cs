@@ -69,7 +69,7 @@ public static class Layout
         Reconsider(component.Node);
     }
 
-    /// <summary>Somebody gave an object another size or other anchors; a group above has its own idea of them.</summary>
+    /// <summary>Somebody gave an object another size or other anchors; a group above may object.</summary>
     internal static void SizeWritten(Node node)
     {
         if (node.IsPlacedByGroup) Mark(node.Parent!);
@@ -138,7 +138,7 @@ public static class Layout
         foreach (var child in node.ChildList) Forget(child);
     }
 
-    /// <summary>From the top down; whether anything gave itself another size, so that it must be looked at again.</summary>
+    /// <summary>From the top down; tells whether anything gave itself another size.</summary>
     static bool Arrange(Node node)
     {
         var changed = node.LayoutParts is not null && ArrangeOne(node);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Places the children of its object. A child that is moved by hand stays there until the group is marked.</summary>
+/// <summary>Places the children of its object. One moved by hand stays there until the group is marked.</summary>
 [Single]
 public abstract class LayoutGroup : Component, ISized
 {

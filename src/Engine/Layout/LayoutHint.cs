@@ -1,6 +1,6 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Says by hand how much room its object wants, over what its graphic and group say. −1 = not said.</summary>
+/// <summary>Says how much room its object wants, over what its graphic and group say. −1 = not said.</summary>
 [Single]
 public sealed class LayoutHint : Component, ISized
 {

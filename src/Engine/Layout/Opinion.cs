@@ -1,6 +1,6 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Of several answers the highest in priority counts, among equals the largest; negative ones are none.</summary>
+/// <summary>Of several answers the highest in priority counts, among equals the largest; −1 is none.</summary>
 struct Opinion
 {
     int priority;

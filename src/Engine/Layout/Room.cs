@@ -1,6 +1,6 @@
 namespace LudoMivel.Engine;
 
-/// <summary>What something wants along one axis: the least, the preferred size, and its share of room to spare.</summary>
+/// <summary>What something wants along one axis; the flexible part is its share of room to spare.</summary>
 readonly record struct Room(float Min, float Preferred, float Flexible)
 {
     /// <summary>Has this very size whatever room it gets.</summary>

@@ -20,10 +20,13 @@ public sealed class Scene(string name, string path, int number)
 
     internal bool IsAwake { get; set; }
 
-    public IReadOnlyList<Node> Roots => RootList;
+    public NodeList Roots => new(RootList);
 
     /// <summary>Names that were looked up here and never found, when <see cref="Scenes.RecordMisses"/> is on.</summary>
     public IReadOnlyCollection<string> MissedNames => missed is null ? [] : [.. missed.Where(n => Index.Named(n) is not { Count: > 0 })];
+
+    /// <summary>References that the scene's builder forgot, or whose object is gone; slow, meant for tests.</summary>
+    public IReadOnlyList<EmptyReference> EmptyReferences => EmptyReference.In(this);
 
     internal void Missed(string wanted)
     {

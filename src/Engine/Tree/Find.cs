@@ -58,8 +58,8 @@ public static class Find
         if (Active(objectName) is not { } node) return false;
         foreach (var component in node.ComponentList.ToArray())
         {
-            if (Operation.FindWithText(component, operation) is not { } action) continue;
-            Life.Guard(component, operation, () => action(text));
+            if (Operation.Find(component, operation, text) is not { } action) continue;
+            Life.Guard(component, operation, action);
             return true;
         }
         return false;

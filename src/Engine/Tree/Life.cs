@@ -131,8 +131,8 @@ internal static class Life
     {
         End(component);
         component.Node.ComponentList.Remove(component);
-        component.Node.Scene?.Index.Remove(component);
         component.IsDestroyed = true;
+        component.Node.Scene?.Index.Destroyed();
         Layout.Removed(component);
     }
 
@@ -153,9 +153,9 @@ internal static class Life
     public static void Bury(Node node)
     {
         foreach (var child in node.ChildList) Bury(child);
-        node.Scene?.Index.Remove(node);
         foreach (var component in node.ComponentList) component.IsDestroyed = true;
         node.IsDestroyed = true;
+        node.Scene?.Index.Destroyed();
         node.IsActive = false;
     }
 

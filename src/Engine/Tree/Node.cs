@@ -70,7 +70,7 @@ public sealed partial class Node : Entity
     /// <summary>Active in a scene that is awake, so its components run.</summary>
     internal bool IsLive => IsActive && !IsDestroyed && Scene is { IsAwake: true };
 
-    public IReadOnlyList<Node> Children => ChildList;
+    public NodeList Children => new(ChildList);
 
     public int ChildCount => ChildList.Count;
 

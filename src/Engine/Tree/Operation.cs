@@ -10,9 +10,10 @@ public static class Operation
     public static Action? Find(object target, string name) =>
         target.GetType().GetMethod(name, Any, []) is { } method ? () => Invoke(method, target, []) : null;
 
-    public static Action<string>? FindWithText(object target, string name) =>
-        target.GetType().GetMethod(name, Any, [typeof(string)]) is { } method
-            ? text => Invoke(method, target, [text])
+    /// <summary>One that takes a single value of the given one's type.</summary>
+    public static Action? Find(object target, string name, object argument) =>
+        target.GetType().GetMethod(name, Any, [argument.GetType()]) is { } method
+            ? () => Invoke(method, target, [argument])
             : null;
 
     static void Invoke(MethodInfo method, object target, object?[] arguments) =>

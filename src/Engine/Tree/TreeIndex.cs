@@ -4,8 +4,9 @@ namespace LudoMivel.Engine;
 internal sealed class TreeIndex
 {
     static readonly List<Component> None = [];
-    readonly Dictionary<string, List<Node>> names = [];
-    readonly Dictionary<Type, List<Component>> types = [];
+    readonly Dictionary<string, IndexList<Node>> names = [];
+    readonly Dictionary<Type, IndexList<Component>> types = [];
+    int destroyed;
 
     public void Add(Node node)
     {
@@ -13,41 +14,38 @@ internal sealed class TreeIndex
         foreach (var component in node.ComponentList) Add(component);
     }
 
+    /// <summary>Takes out an object that lives on elsewhere.</summary>
     public void Remove(Node node)
     {
         RemoveName(node);
-        foreach (var component in node.ComponentList) Remove(component);
+        foreach (var component in node.ComponentList)
+            foreach (var type in component.Kind.Family)
+                types.GetValueOrDefault(type)?.Remove(component);
     }
+
+    /// <summary>An object or component was destroyed; the lists it stands in drop it when they are next used.</summary>
+    public void Destroyed() => destroyed++;
 
     public void AddName(Node node)
     {
-        if (!names.TryGetValue(node.Name, out var list)) names[node.Name] = list = [];
-        list.Add(node);
+        if (!names.TryGetValue(node.Name, out var list)) names[node.Name] = list = new();
+        list.Add(node, destroyed);
     }
 
-    public void RemoveName(Node node)
-    {
-        if (names.TryGetValue(node.Name, out var list)) list.Remove(node);
-    }
+    public void RemoveName(Node node) => names.GetValueOrDefault(node.Name)?.Remove(node);
 
     public void Add(Component component)
     {
         foreach (var type in component.Kind.Family)
         {
-            if (!types.TryGetValue(type, out var list)) types[type] = list = [];
-            list.Add(component);
+            if (!types.TryGetValue(type, out var list)) types[type] = list = new();
+            list.Add(component, destroyed);
         }
     }
 
-    public void Remove(Component component)
-    {
-        foreach (var type in component.Kind.Family)
-            if (types.TryGetValue(type, out var list)) list.Remove(component);
-    }
+    public List<Node>? Named(string name) => names.GetValueOrDefault(name)?.Living(destroyed);
 
-    public List<Node>? Named(string name) => names.GetValueOrDefault(name);
-
-    public List<Component> Typed(Type type) => types.GetValueOrDefault(type) ?? None;
+    public List<Component> Typed(Type type) => types.GetValueOrDefault(type)?.Living(destroyed) ?? None;
 
     public Node? FirstBelow(Node top, string name)
     {

@@ -9,41 +9,33 @@ using Microsoft.Extensions.DependencyInjection;
 namespace LudoMivel.Rooms;
 
 /// <summary>A peer's connection over the net.</summary>
-sealed class HubLink : IRelayLink
+sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) : IRelayLink
 {
     static readonly TimeSpan ConnectWithin = TimeSpan.FromSeconds(10);
 
     readonly Channel<PeerMessage> outbox = Channel.CreateUnbounded<PeerMessage>(new() { SingleReader = true });
     readonly CancellationTokenSource closing = new();
-    readonly Action<RoomMessage> deliver;
-    readonly HubConnection connection;
-    bool connected;
-
-    public HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver)
-    {
-        this.deliver = deliver;
-        var route = new UriBuilder(address) { Query = $"{RelayNetwork.TransportField}={Uri.EscapeDataString(start.Transport)}" }.Uri;
-        connection = new HubConnectionBuilder()
-            .WithUrl(route, options => Choose(options, start))
-            .AddMessagePackProtocol()
-            .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
-            .WithServerTimeout(TimeSpan.FromSeconds(8))
-            .Build();
-    }
+    volatile bool connected;
 
     public void Send(PeerMessage message) => outbox.Writer.TryWrite(message);
 
     /// <summary>What was sent before still goes out.</summary>
-    public void Close() => outbox.Writer.TryComplete();
+    public void Close()
+    {
+        outbox.Writer.TryComplete();
+        if (!connected) closing.Cancel();
+    }
 
+    /// <summary>From connecting to the end; never on the thread that draws.</summary>
     public async Task Run(JoinRequest request)
     {
+        await using var connection = Build();
         try
         {
-            using (var patience = new CancellationTokenSource(ConnectWithin)) await connection.StartAsync(patience.Token);
-            connected = true;
-            var messages = connection.StreamAsync<byte[]>("Join", MessagePackSerializer.Serialize(request, Packing.Messages), closing.Token);
-            var speaking = Speak();
+            await Connect(connection);
+            var joining = MessagePackSerializer.Serialize(request, Packing.Messages);
+            var messages = connection.StreamAsync<byte[]>("Join", joining, closing.Token);
+            var speaking = Speak(connection);
             await foreach (var message in messages)
                 deliver(MessagePackSerializer.Deserialize<RoomMessage>(message, Packing.Messages));
             deliver(new Lost(StopReason.SocketClosed));
@@ -54,13 +46,24 @@ sealed class HubLink : IRelayLink
         {
             deliver(new Lost(Reason(error)));
         }
-        finally
-        {
-            await connection.DisposeAsync();
-        }
     }
 
-    async Task Speak()
+    HubConnection Build() => new HubConnectionBuilder()
+        .WithUrl(new UriBuilder(address) { Query = $"{RelayNetwork.TransportField}={Uri.EscapeDataString(start.Transport)}" }.Uri, Choose)
+        .AddMessagePackProtocol()
+        .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
+        .WithServerTimeout(TimeSpan.FromSeconds(8))
+        .Build();
+
+    async Task Connect(HubConnection connection)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        patience.CancelAfter(ConnectWithin);
+        await connection.StartAsync(patience.Token);
+        connected = true;
+    }
+
+    async Task Speak(HubConnection connection)
     {
         try
         {
@@ -81,7 +84,7 @@ sealed class HubLink : IRelayLink
     };
 
     /// <summary>Three different routes, as networks that break one often leave another alone.</summary>
-    static void Choose(HttpConnectionOptions options, RoomStart start)
+    void Choose(HttpConnectionOptions options)
     {
         switch (start.Transport)
         {

@@ -12,7 +12,7 @@ public sealed class RelayNetwork(Uri address, TimeProvider? time = null) : IRoom
     public IRelayLink Join(JoinRequest request, RoomStart start, Action<RoomMessage> deliver)
     {
         var link = new HubLink(address, start, deliver);
-        _ = link.Run(request);
+        _ = Task.Run(() => link.Run(request));
         return link;
     }
 }

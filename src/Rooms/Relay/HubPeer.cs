@@ -26,7 +26,7 @@ sealed class HubPeer(HubCallerContext connection, RelayLimits limits, TimeProvid
     public void Refuse(StopReason reason)
     {
         Deliver(new(new Goodbye(reason, "")));
-        queue.Writer.TryComplete();
+        Close();
     }
 
     /// <summary>Ends the stream behind what is queued; the peer hangs up when it has read it.</summary>
@@ -47,7 +47,7 @@ sealed class HubPeer(HubCallerContext connection, RelayLimits limits, TimeProvid
 
     async Task HangUpLater()
     {
-        await Task.Delay(TimeSpan.FromMilliseconds(500));
+        await Task.Delay(TimeSpan.FromSeconds(3));
         connection.Abort();
     }
 }

@@ -11,23 +11,17 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     readonly List<Member> members = [];
     readonly Queue<Request> waiting = [];
     readonly StateBlock state = new(new int[first.Numbers], [.. first.TextSizes.Select(_ => "")]);
-    readonly TimeSpan keep = TimeSpan.FromSeconds(Math.Clamp(first.KeepSeconds, 0, limits.LongestKeep.TotalSeconds));
 
     Member? holder;
-    int lastNumber, lastRequest, served, term;
+    int lastNumber, lastRequest, served, term, keepSeconds;
     long emptySince;
 
     public string Name => first.Room;
 
-    public int MemberCount
-    {
-        get { lock (gate) return members.Count; }
-    }
-
     /// <summary>Empty for longer than it was to be kept.</summary>
     public bool IsOver
     {
-        get { lock (gate) return members.Count == 0 && lastNumber > 0 && Now - emptySince >= keep.TotalMilliseconds; }
+        get { lock (gate) return members.Count == 0 && lastNumber > 0 && Now - emptySince >= keepSeconds * 1000L; }
     }
 
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
@@ -37,9 +31,10 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         lock (gate)
         {
             member = null;
-            if (request.Scene != first.Scene || request.Shape != first.Shape) return StopReason.WrongScene;
+            if (!SharesObject(request)) return StopReason.WrongScene;
             if (!HasPlaceFor(userId)) return StopReason.RoomFull;
 
+            keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
             member = new(this, new(++lastNumber, userId), peer) { HeardAt = Now };
             TellAll(new PlayerCame(member.Player));
             members.Add(member);
@@ -154,6 +149,10 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         if (frame.Change.Numbers.Length + frame.Change.Texts.Length + calls.Length > 0)
             TellAll(new RoomFrame(from.Player, frame.Change, calls), except: from);
     }
+
+    bool SharesObject(JoinRequest request) =>
+        request.Scene == first.Scene && request.Shape == first.Shape
+        && request.Numbers == first.Numbers && request.TextSizes.SequenceEqual(first.TextSizes);
 
     bool HasPlaceFor(string userId)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace LudoMivel.Engine.Tests;
 
-/// <summary>Builds small trees for layout tests and reads where things stand, y downwards from the upper left corner.</summary>
+/// <summary>Builds small trees and reads where things stand, y downwards from the upper left corner.</summary>
 static class Bench
 {
     public static Node Box(float width, float height, Node? parent = null, string name = "Box")
@@ -20,7 +20,8 @@ static class Bench
     }
 
     /// <summary>"x y width height" of every active child, as whole as they are.</summary>
-    public static string Places(this Node parent) => string.Join(" | ", parent.Children.Where(c => c.Active).Select(Place));
+    public static string Places(this Node parent) =>
+        string.Join(" | ", parent.Children.Where(c => c.Active).Select(Place));
 
     public static string Place(this Node node)
     {

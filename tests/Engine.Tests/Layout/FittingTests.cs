@@ -53,6 +53,22 @@ public sealed class FittingTests : IDisposable
         Assert.Equal("100 0 100 20", column.Places());
     }
 
+    [Fact]
+    public void A_stretched_background_makes_no_card_higher_than_its_text()
+    {
+        var card = new Node("Card");
+        var texture = Texture.Paint(64, 64, (_, _) => Color.White);
+        card.Add<Picture>(p => (p.Sprite, p.Mode) = (new Sprite(texture, new Border(5)), PictureMode.Sliced));
+        card.Add<ColumnGroup>();
+        card.Add<FitContent>(f => f.Height = Fit.Preferred);
+        new Node("Text", card).Add<Letters>(l => l.Count = 3);
+        app.Step();
+        Assert.Equal(20, card.Box.Height);
+        card.Get<Picture>()!.Mode = PictureMode.Simple;
+        app.Step();
+        Assert.Equal(64, card.Box.Height);
+    }
+
     [Theory]
     [InlineData(AspectMode.WidthControlsHeight, 80, 40)]
     [InlineData(AspectMode.HeightControlsWidth, 60, 30)]

@@ -40,7 +40,8 @@ public sealed class GridGroupTests : IDisposable
     public void Grows_with_its_children()
     {
         var grid = Bench.Box(200, 0);
-        grid.Add<GridGroup>(g => (g.CellSize, g.Spacing, g.Limit, g.Count) = (new(60, 40), new(10), GridLimit.Columns, 3));
+        grid.Add<GridGroup>(g =>
+            (g.CellSize, g.Spacing, g.Limit, g.Count) = (new(60, 40), new(10), GridLimit.Columns, 3));
         grid.Add<FitContent>(f => (f.Width, f.Height) = (Fit.Preferred, Fit.Preferred));
         for (var i = 0; i < 7; i++) Bench.Box(1, 1, grid);
         app.Step();

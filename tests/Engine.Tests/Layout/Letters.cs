@@ -25,5 +25,6 @@ sealed class Letters : Component, ISized
         }
     }
 
-    public float PreferredHeight => Count * 10 <= Box.Width ? 20 : 20 * MathF.Ceiling(Count / MathF.Floor(Box.Width / 10));
+    public float PreferredHeight =>
+        Count * 10 <= Box.Width ? 20 : 20 * MathF.Ceiling(Count / MathF.Floor(Box.Width / 10));
 }

@@ -6,7 +6,7 @@ public sealed class LineGroupTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// <summary>Three children that need 20, 40, 0 and prefer 60, 40, 100 in a row with padding 10 and gaps of 5.</summary>
+    /// <summary>Three children that need 20, 40, 0 and prefer 60, 40, 100; padding 10, gaps of 5.</summary>
     [Theory]
     // All have what they prefer, 20 to spare stand at the alignment.
     [InlineData(250, false, Alignment.TopLeft, "10 5 60 30 | 75 5 40 30 | 120 5 100 30")]
@@ -55,6 +55,20 @@ public sealed class LineGroupTests : IDisposable
         app.Step();
         // 160 to spare: slots of 130 and 170.
         Assert.Equal("40 30 50 40 | 170 40 90 20", row.Places());
+    }
+
+    [Fact]
+    public void A_child_stretched_across_an_uncontrolled_column_stays_stretched()
+    {
+        var column = Bench.Box(300, 200);
+        column.Add<ColumnGroup>(g => (g.ControlWidth, g.ControlHeight, g.ExpandHeight) = (false, false, false));
+        Bench.Box(50, 40, column);
+        var wide = Bench.Box(0, 30, column);
+        (wide.Box.AnchorMin, wide.Box.AnchorMax, wide.Box.SizeDelta) = (new(0, 1), new(1, 1), new(-20, 30));
+        app.Step();
+        column.Box.SizeDelta = new(400, 200);
+        app.Step();
+        Assert.Equal("0 0 50 40 | 10 40 380 30", column.Places());
     }
 
     [Fact]

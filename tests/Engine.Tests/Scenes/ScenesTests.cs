@@ -60,4 +60,27 @@ public sealed class ScenesTests : IDisposable
         Assert.True(app.Log.Has(LogLevel.Error, "Nowhere"));
         Assert.NotNull(Find.Any("OneRoot"));
     }
+
+    [Fact]
+    public void References_that_a_scene_left_empty_are_listed()
+    {
+        var root = TestApp.Show(_ =>
+        {
+            var panel = new Node("Panel", new Node("Screen"));
+            panel.Add<Wired>(w => (w.Title, w.Rows) = (panel, [panel, null!]));
+        });
+        Assert.Equal(["Screen/Panel: Wired.Frame", "Screen/Panel: Wired.Rows[1]", "Screen/Panel: Wired.Tabs"],
+            root.Scene!.EmptyReferences.Select(e => e.ToString()).Order());
+    }
+
+    sealed class Wired : Component
+    {
+        public Node? Title;
+        public Box? Frame;
+        public Node[] Rows = [];
+        public string? Caption;
+        [MayBeEmpty] public Node? Badge;
+
+        public List<Picture> Tabs { get; set; } = [];
+    }
 }

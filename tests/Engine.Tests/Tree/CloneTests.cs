@@ -84,6 +84,22 @@ public sealed class CloneTests : IDisposable
         Assert.True(copy.Get<RowView>()!.IsActiveAndEnabled);
     }
 
+    [Fact]
+    public void Every_component_of_the_engine_can_be_cloned_before_it_has_woken()
+    {
+        var types = typeof(Component).Assembly.GetTypes()
+            .Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.GetConstructor([]) is not null)
+            .ToList();
+        Assert.NotEmpty(types);
+        foreach (var type in types)
+        {
+            var node = new Node(type.Name) { Active = false };
+            node.Add(type);
+            Assert.NotNull(node.Clone().Get(type));
+        }
+        Assert.False(app.Log.Has(LogLevel.Error, ""));
+    }
+
     sealed record Spot(Node? Place, int Size);
 
     sealed class Handlers : ICloned

@@ -1,6 +1,4 @@
-using LudoMivel.Game;
-
-namespace LudoMivel.Tests.Practice;
+namespace LudoMivel.Game.Tests.Practice;
 
 /// <summary>Plays a whole practice match without a screen, on a clock of five seconds a roll.</summary>
 internal static class PracticeGame

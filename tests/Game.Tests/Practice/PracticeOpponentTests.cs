@@ -1,6 +1,4 @@
-using LudoMivel.Game;
-
-namespace LudoMivel.Tests.Practice;
+namespace LudoMivel.Game.Tests.Practice;
 
 public class PracticeOpponentTests
 {

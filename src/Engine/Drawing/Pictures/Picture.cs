@@ -9,6 +9,7 @@ public class Picture : Graphic, ISized
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
     Sprite? sprite;
 
+    [MayBeEmpty]
     public Sprite? Sprite
     {
         get => sprite.OrNull();
@@ -18,7 +19,14 @@ public class Picture : Graphic, ISized
         }
     }
 
-    public PictureMode Mode { get; set => Set(ref field, value); }
+    public PictureMode Mode
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value)) Layout.Mark(Node);
+        }
+    }
 
     /// <summary>Shows the sprite as large as it fits with its own proportions, unless it is sliced.</summary>
     public bool KeepAspect { get; set => Set(ref field, value); }
@@ -37,9 +45,9 @@ public class Picture : Graphic, ISized
     /// <summary>Larger values make the borders of a sliced picture thinner.</summary>
     public float PixelsPerUnitMultiplier { get; set => Set(ref field, Math.Max(value, 0.01f)); } = 1;
 
-    public float PreferredWidth => Sprite?.NativeSize.X ?? 0;
+    public float PreferredWidth => WantedSize.X;
 
-    public float PreferredHeight => Sprite?.NativeSize.Y ?? 0;
+    public float PreferredHeight => WantedSize.Y;
 
     internal override bool IsPlain => Mode <= PictureMode.Sliced && Sprite is not { IsUsable: true };
 
@@ -64,6 +72,10 @@ public class Picture : Graphic, ISized
             case PictureMode.FilledAround when Fill > 0: DrawAround(canvas, size, color); break;
         }
     }
+
+    /// <summary>A sliced picture is made to be stretched, so it asks for its borders only.</summary>
+    Vector2 WantedSize => Sprite is not { } shown ? Vector2.Zero
+        : Mode == PictureMode.Sliced ? shown.BorderSize : shown.NativeSize;
 
     void DrawWhole(SKCanvas canvas, Vector2 size, float share, Color color)
     {

@@ -7,6 +7,7 @@ public class TexturePicture : Graphic
 {
     Texture? texture;
 
+    [MayBeEmpty]
     public Texture? Texture { get => texture.OrNull(); set => Set(ref texture, value); }
 
     /// <summary>The part that shows, in shares of the texture's size from its lower left corner.</summary>

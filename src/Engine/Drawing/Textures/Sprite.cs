@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>A part of a texture with the borders for stretching it. May be shared by any number of pictures.</summary>
-public sealed class Sprite : Entity
+public class Sprite : Entity
 {
     readonly SKLattice lattice;
 
@@ -35,6 +35,10 @@ public sealed class Sprite : Entity
     /// <summary>The size it asks for, in units of the canvas.</summary>
     public Vector2 NativeSize => Area.Size * (100 / PixelsPerUnit);
 
+    /// <summary>What its borders take together, in units of the canvas.</summary>
+    public Vector2 BorderSize =>
+        new Vector2(Border.Left + Border.Right, Border.Bottom + Border.Top) * (100 / PixelsPerUnit);
+
     /// <summary>Still there, with its texture.</summary>
     public bool IsUsable => !IsDestroyed && !Texture.IsDestroyed;
 
@@ -44,7 +48,7 @@ public sealed class Sprite : Entity
     public override string ToString() => Name;
 
     /// <summary>Draws with unstretched borders; those too large for the size shrink by one common factor.</summary>
-    internal void DrawSliced(SKCanvas canvas, Vector2 size, float thinness, bool middle, Color color)
+    protected internal virtual void DrawSliced(SKCanvas canvas, Vector2 size, float thinness, bool middle, Color color)
     {
         if (Border.IsNone)
         {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What a scene can set on a class: its public fields and the properties that can be read and written.</summary>
+/// <summary>What a scene can set on a class: its public fields and its readable, writable properties.</summary>
 internal static class SettingMembers
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
@@ -16,7 +16,7 @@ internal static class SettingMembers
 
     static IEnumerable<Type> Family(Type type)
     {
-        for (var t = type; t is not null && t != typeof(Component) && t != typeof(object); t = t.BaseType) yield return t;
+        for (var t = type; t is not null && t != typeof(Component); t = t.BaseType) yield return t;
     }
 
     static bool IsSetting(MemberInfo member) => member switch

@@ -20,7 +20,8 @@ internal static class SettingsCopier
     /// <summary>Whether values of a type can refer to objects and components.</summary>
     public static bool HoldsParts(Type type)
     {
-        if (type.IsAssignableTo(typeof(Entity)) || type == typeof(Box) || type.IsAssignableTo(typeof(ICloned))) return true;
+        if (type == typeof(Box) || type.IsAssignableTo(typeof(Entity)) || type.IsAssignableTo(typeof(ICloned)))
+            return true;
         if (type.IsArray) return HoldsParts(type.GetElementType()!);
         if (SettingMembers.IsList(type)) return HoldsParts(type.GetGenericArguments()[0]);
         if (type.IsPrimitive || type.IsEnum || type.IsInterface || type.Namespace is null or "System") return false;
@@ -39,12 +40,14 @@ internal static class SettingsCopier
         {
             if (member.IsDefined(typeof(NotClonedAttribute))) continue;
             Expression value = Expression.MakeMemberAccess(As(type, from), member);
-            if (NeedsMap(value.Type))
-                value = Expression.Convert(Expression.Call(map, Map, Expression.Convert(value, typeof(object))), value.Type);
+            if (NeedsMap(value.Type)) value = Mapped(value, map);
             steps.Add(Expression.Assign(Expression.MakeMemberAccess(As(type, to), member), value));
         }
         return Expression.Lambda<Action<object, object, CloneMap>>(Expression.Block(steps), from, to, map).Compile();
     }
+
+    static Expression Mapped(Expression value, Expression map) =>
+        Expression.Convert(Expression.Call(map, Map, Expression.Convert(value, typeof(object))), value.Type);
 
     static Expression As(Type type, Expression value) =>
         type.IsValueType ? Expression.Unbox(value, type) : Expression.Convert(value, type);

@@ -65,6 +65,15 @@ public static class AuthService
         LudoMivelSession.ClearAuthCredentials();
     }
 
+    /// <summary>Forgets the match the player was in. An unsent settlement is only set aside.</summary>
+    public static void ClearSessionState()
+    {
+        GameplayResumeState.Clear();
+        GameplaySessionData.Clear();
+        PendingMatchResultState.Clear();
+        PendingSettlementState.SetAside();
+    }
+
     public static void TryHostedAuthSignOut()
     {
         try
@@ -81,6 +90,7 @@ public static class AuthService
     public static void Logout(string? loginSceneOverride = null)
     {
         ClearAuthState();
+        ClearSessionState();
         TryHostedAuthSignOut();
         App.Scenes.Load(string.IsNullOrWhiteSpace(loginSceneOverride) ? LOGIN_SCENE : loginSceneOverride);
     }

@@ -1,19 +1,16 @@
 using LudoMivel.Engine;
-using SkiaSharp;
 
 namespace LudoMivel.Game;
 
 /// <summary>A rounded card, pill or button face: a gradient with a rim, flat or raised like a slab.</summary>
-public sealed class HomeReferenceSurface : Graphic
+public sealed class HomeReferenceSurface : SurfaceGraphic
 {
     public Color Top { get; set => Set(ref field, value); } = Color.Hex("#0F2542");
     public Color Bottom { get; set => Set(ref field, value); } = Color.Hex("#07172B");
-    public Color Rim { get; set => Set(ref field, value); } = Color.Hex("#486B9A");
+    public Color Rim { get; set => Set(ref field, value); } = AppVisualPalette.BlueRim;
     public float Radius { get; set => Set(ref field, value); } = 32;
     public float Depth { get; set => Set(ref field, value); }
     public float Shadow { get; set => Set(ref field, value); }
-
-    readonly SurfaceDrawing drawing = new();
 
     public SurfaceLook Look
     {
@@ -21,5 +18,5 @@ public sealed class HomeReferenceSurface : Graphic
         set => (Top, Bottom, Rim, Radius, Depth, Shadow) = value;
     }
 
-    protected override void Draw(SKCanvas canvas, in Ink ink) => drawing.Draw(canvas, Box.Size, Look, ink);
+    protected override SurfaceLook Shown => Look;
 }

@@ -13,6 +13,9 @@ public sealed class SurfaceDrawing
     const float MostLift = 14;
     const int SoftLayers = 4;
 
+    /// <summary>How far a surface and its shadow may reach out of the rectangle.</summary>
+    public const float Reach = MostLift + ShadowDrop + SoftLayers * 2.5f + 1;
+
     SKPicture? drawn;
     (Vector2 Size, SurfaceLook Look, Ink Ink) drawnFor;
 
@@ -24,8 +27,8 @@ public sealed class SurfaceDrawing
             drawn?.Dispose();
             drawnFor = (size, look, ink);
             using var recorder = new SKPictureRecorder();
-            var reach = MostLift * 3;
-            Render(recorder.BeginRecording(new SKRect(-reach, -reach, size.X + reach, size.Y + reach)), new SKRect(0, 0, size.X, size.Y), look, ink);
+            var rect = new SKRect(0, 0, size.X, size.Y);
+            Render(recorder.BeginRecording(Grown(rect, Reach)), rect, look, ink);
             drawn = recorder.EndRecording();
         }
         canvas.DrawPicture(drawn);
@@ -80,7 +83,7 @@ public sealed class SurfaceDrawing
 
     static SKPaint Paint(SKRect rect, Color top, Color bottom, in Ink ink)
     {
-        var paint = new SKPaint { IsAntialias = true, ColorF = ink.Of(top) };
+        var paint = new SKPaint { IsAntialias = true, IsDither = true, ColorF = ink.Of(top) };
         if (top == bottom) return paint;
         using var shader = SKShader.CreateLinearGradient(
             new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), [ink.Of(top), ink.Of(bottom)], SKShaderTileMode.Clamp);

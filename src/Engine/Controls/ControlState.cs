@@ -1,0 +1,10 @@
+namespace LudoMivel.Engine;
+
+public enum ControlState
+{
+    Normal,
+    Hover,
+    Pressed,
+    Selected,
+    Disabled,
+}

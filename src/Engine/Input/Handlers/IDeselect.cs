@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IDeselect
+{
+    void OnDeselect();
+}

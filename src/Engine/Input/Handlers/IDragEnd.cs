@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IDragEnd
+{
+    void OnDragEnd(PointerEvent pointer);
+}

@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IDragStart
+{
+    void OnDragStart(PointerEvent pointer);
+}

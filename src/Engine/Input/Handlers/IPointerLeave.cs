@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IPointerLeave
+{
+    void OnPointerLeave(PointerEvent pointer);
+}

@@ -1,0 +1,6 @@
+namespace LudoMivel.Engine;
+
+public interface IPointerPress
+{
+    void OnPointerPress(PointerEvent pointer);
+}

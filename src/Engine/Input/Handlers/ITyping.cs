@@ -1,0 +1,7 @@
+namespace LudoMivel.Engine;
+
+/// <summary>Is given all keys and letters while its object is selected, Enter too.</summary>
+public interface ITyping
+{
+    void OnTyping(in RawInput input);
+}

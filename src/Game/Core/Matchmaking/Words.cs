@@ -1,0 +1,9 @@
+namespace LudoMivel.Game;
+
+static class Words
+{
+    /// <summary>A backend word as it is compared: trimmed, in lower case.</summary>
+    public static string Word(this string? text) => text?.Trim().ToLowerInvariant() ?? "";
+
+    public static bool IsBlank(this string? text) => string.IsNullOrWhiteSpace(text);
+}

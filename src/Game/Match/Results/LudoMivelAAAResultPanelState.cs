@@ -1,0 +1,11 @@
+namespace LudoMivel.Game;
+
+public enum LudoMivelAAAResultPanelState
+{
+    Victory,
+    RunnerUp,
+    Defeat,
+    Draw,
+    Refund,
+    Processing,
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>The board of 1000 units, the cells of both ways over it, and the tokens.</summary>
+sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, GameplayTokenUI[] HumanTokens, GameplayTokenUI[] BotTokens)
+{
+    const float Units = 1000;
+    const float Cell = Units / BoardPath.Cells;
+    static readonly Vector2 Middle = new(0.5f);
+
+    public static PracticeBoard Build(Node slot)
+    {
+        var scaler = slot.Hung("BoardScaler", Middle, Vector2.Zero, new Vector2(Units));
+        scaler.Filled("Board").Show("Board/board");
+        return new(
+            scaler,
+            Way(scaler.Filled("HumanPath"), quarterTurns: 0), Way(scaler.Filled("BotPath"), quarterTurns: 2),
+            Tokens(scaler, "Human", MrMivelDecisionEngineV3.HumanSeat), Tokens(scaler, "Bot", MrMivelDecisionEngineV3.BotSeat));
+    }
+
+    static Node[] Way(Node parent, int quarterTurns) => [.. Enumerable.Range(1, BoardPath.Steps).Select(step =>
+    {
+        var (column, row) = BoardPath.Cell(step, quarterTurns);
+        return parent.Hung($"Step{step}", new Vector2(0, 1), new Vector2(column, -row) * Cell, new Vector2(Cell));
+    })];
+
+    static GameplayTokenUI[] Tokens(Node parent, string side, int seat) => [.. Enumerable.Range(0, 4).Select(index =>
+    {
+        var token = parent.Hung($"{side}Token{index + 1}", Middle, Vector2.Zero, new Vector2(60));
+        var visual = token.Filled("Visual");
+        var movable = visual.Filled("Movable", -8, -8, -8, -8);
+        movable.Show("Board/movable");
+        movable.Add<Pulse>();
+        var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
+        token.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (image, false));
+        return token.Add<GameplayTokenUI>(view =>
+        {
+            view.SetTokenIndex(index);
+            view.SetSeatNo(seat);
+            (view.Image, view.MovableIndicator) = (image, movable);
+        });
+    })];
+}
