@@ -16,7 +16,7 @@ sealed unsafe class PhoneWindow : IDisposable
     readonly SDL_Window* window;
     readonly IDisplay display;
     readonly Renderer renderer = new();
-    bool minimized;
+    bool minimized, shown;
     volatile bool open = true;
 
     public PhoneWindow(string title, int width, int height, bool software)
@@ -72,6 +72,9 @@ sealed unsafe class PhoneWindow : IDisposable
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         renderer.Draw(display.Begin(width, height), width, height);
         display.Show();
+        if (shown) return;
+        shown = true;
+        Log.Info($"[Window] First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
     }
 
     void Listen()
