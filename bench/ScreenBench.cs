@@ -40,7 +40,7 @@ static class ScreenBench
         App.Clock.Advance(1 / 60.0);
         App.Frame.Update();
         var drawn = App.Frame.NeedsDrawing;
-        if (drawn) renderer.Draw(canvas, Width, Height);
+        if (drawn) renderer.Draw(canvas, Width, Height, App.Frame.BeginDrawing());
         App.Frame.End();
         return drawn;
     }

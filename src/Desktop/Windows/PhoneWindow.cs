@@ -70,7 +70,9 @@ sealed unsafe class PhoneWindow : IDisposable
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
-        renderer.Draw(display.Begin(width, height), width, height);
+        var changesOnly = App.Frame.BeginDrawing();
+        var canvas = display.Begin(width, height, out var showsLast);
+        renderer.Draw(canvas, width, height, showsLast && changesOnly);
         display.Show();
         if (shown) return;
         shown = true;
