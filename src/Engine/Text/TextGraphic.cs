@@ -107,6 +107,18 @@ public abstract class TextGraphic : Graphic, ISized
     /// <summary>Set while a field is being written in.</summary>
     internal CaretDrawing? Caret { get; set => Set(ref field, value); }
 
+    /// <summary>The rectangle with all that may stand out of it on any side.</summary>
+    protected internal override Rect Reach
+    {
+        get
+        {
+            var (rect, extent) = (Box.Rect, Typeset.Extent);
+            var beyond = Vector2.Max(new Vector2(extent.Width, extent.Height) - rect.Size, Vector2.Zero)
+                + new Vector2(Typeset.Size) + Vector2.Abs(Shift);
+            return new Rect(rect.Min - beyond, rect.Size + beyond * 2);
+        }
+    }
+
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {
         canvas.Translate(Shift.X, Shift.Y);

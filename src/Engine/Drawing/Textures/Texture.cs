@@ -105,6 +105,7 @@ public sealed class Texture : Entity
     {
         if (IsDestroyed) return;
         Life.DestroyNow(this);
+        App.Frame.Redraw();
         images.Dispose();
     }
 
