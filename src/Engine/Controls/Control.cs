@@ -1,7 +1,10 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Something a player uses: it can be locked, and shows by the tint of a graphic what state it is in.</summary>
-public abstract class Control : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, ISelect, IDeselect
+/// <summary>
+/// Something a player uses: it can be locked, and shows by the tint of a graphic what state it is in.
+/// </summary>
+public abstract class Control
+    : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, ISelect, IDeselect
 {
     static int lockChanges;
 

@@ -8,13 +8,13 @@ namespace LudoMivel.Engine;
 /// </summary>
 public static class ControlParts
 {
-    const float Rim = 24, BarWidth = 16, RowHeight = 96;
+    const float Rim = 24, BarWidth = 16, RowHeight = 96, Grip = 48, TrackHeight = 14;
 
     extension(Node node)
     {
         public Button MakeButton(string text)
         {
-            node.GetOrAdd<Picture>();
+            Face(node);
             Text(node, "Label", text).Align = TextAlign.Center;
             return node.Add<Button>();
         }
@@ -23,23 +23,27 @@ public static class ControlParts
         public Toggle MakeToggle(string text)
         {
             var box = Image(node, "Background");
-            var side = node.Box.Height;
-            box.Box.At(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(side));
+            box.Box.At(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(Grip));
             var mark = Image(box.Node, "Checkmark");
-            mark.Box.Stretch(side / 4, side / 4, side / 4, side / 4);
-            Text(node, "Label", text).Box.Stretch(left: side + Rim);
+            mark.Box.Stretch(10, 10, 10, 10);
+            Text(node, "Label", text).Box.Stretch(left: Grip + Rim);
             return node.Add<Toggle>(toggle => (toggle.TargetGraphic, toggle.Mark) = (box, mark));
         }
 
         public Slider MakeSlider(float min = 0, float max = 1)
         {
-            var side = node.Box.Height;
             var track = Image(node, "Background");
-            var fill = Image(Filled(node, "Fill Area", side / 2), "Fill");
-            var handle = Image(Filled(node, "Handle Slide Area", side / 2), "Handle");
-            foreach (var bar in (ReadOnlySpan<Box>)[track.Box, fill.Box.Parent!])
-                (bar.AnchorMin, bar.AnchorMax) = (new Vector2(0, 0.4f), new Vector2(1, 0.6f));
-            handle.Box.SizeDelta = new Vector2(side, 0);
+            var area = Filled(node, "Fill Area", Grip / 2);
+            var fill = Image(area, "Fill");
+            var handle = Image(Filled(node, "Handle Slide Area", Grip / 2), "Handle");
+            foreach (var bar in (ReadOnlySpan<Box>)[track.Box, area.Box])
+            {
+                (bar.AnchorMin, bar.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+                bar.SetHeight(TrackHeight);
+            }
+            // The track begins where half the handle still finds room.
+            fill.Box.OffsetMin = new Vector2(-Grip / 2, 0);
+            handle.Box.At(new Vector2(0.5f), Vector2.Zero, new Vector2(Grip));
             return node.Add<Slider>(slider =>
             {
                 (slider.Min, slider.Max) = (min, max);
@@ -49,7 +53,7 @@ public static class ControlParts
 
         public Scrollbar MakeScrollbar(TrackDirection direction)
         {
-            node.GetOrAdd<Picture>();
+            Face(node);
             var handle = Image(Filled(node, "Sliding Area"), "Handle");
             return node.Add<Scrollbar>(bar =>
                 (bar.Direction, bar.Handle, bar.TargetGraphic) = (direction, handle.Box, handle));
@@ -75,25 +79,26 @@ public static class ControlParts
 
         public InputField MakeInputField(string placeholder)
         {
-            node.GetOrAdd<Picture>();
+            Face(node);
             var area = Filled(node, "Text Area", Rim);
             area.Add<ClipRect>();
             var hint = Text(area, "Placeholder", placeholder);
             var text = Text(area, "Text", "");
-            return node.Add<InputField>(field => (field.Viewport, field.Placeholder, field.Label) = (area.Box, hint, text));
+            return node.Add<InputField>(field =>
+                (field.Viewport, field.Placeholder, field.Label) = (area.Box, hint, text));
         }
 
         /// <summary>A field with an arrow, and below it the hidden list of four rows.</summary>
         public DropDown MakeDropDown(params IEnumerable<string> options)
         {
-            node.GetOrAdd<Picture>();
+            Face(node);
             var caption = Text(node, "Label", "");
             caption.Box.Stretch(left: Rim, right: Rim * 3);
             Image(node, "Arrow").Box.At(new Vector2(1, 0.5f), new Vector2(-Rim, 0), new Vector2(Rim));
             var template = new Node("Template", node) { Active = false };
             (template.Box.AnchorMin, template.Box.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
             (template.Box.Pivot, template.Box.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(0, RowHeight * 4));
-            template.Add<Picture>();
+            Face(template);
             var view = template.MakeScrollView();
             view.Movement = ScrollMovement.Clamped;
             view.Content!.SetHeight(RowHeight);
@@ -104,10 +109,17 @@ public static class ControlParts
             var text = Text(row, "Item Label", "");
             text.Box.Stretch(left: Rim * 3, right: Rim);
             row.Add<Toggle>(toggle => (toggle.TargetGraphic, toggle.Mark) = (back, mark));
-            var made = node.Add<DropDown>(down => (down.Template, down.Caption, down.ItemLabel) = (template.Box, caption, text));
+            var made = node.Add<DropDown>(down =>
+                (down.Template, down.Caption, down.ItemLabel) = (template.Box, caption, text));
             made.AddOptions(options);
             return made;
         }
+    }
+
+    /// <summary>A graphic that the scene gave the object stays.</summary>
+    static void Face(Node node)
+    {
+        if (node.Get<Graphic>() is null) node.Add<Picture>();
     }
 
     static Node Filled(Node parent, string name, float side = 0)
@@ -121,7 +133,8 @@ public static class ControlParts
     static Node Hung(Node parent, string name, float height)
     {
         var node = new Node(name, parent);
-        (node.Box.AnchorMin, node.Box.AnchorMax, node.Box.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+        (node.Box.AnchorMin, node.Box.AnchorMax, node.Box.Pivot) =
+            (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
         (node.Box.Position, node.Box.SizeDelta) = (Vector2.Zero, new Vector2(0, height));
         return node;
     }

@@ -118,7 +118,8 @@ public static class Hand
 
     static HandException Failure(string message)
     {
-        var picture = Path.Combine(Path.GetTempPath(), "ludomivel-hands", $"{Environment.ProcessId}-{App.Clock.Frame}.png");
+        var picture =
+            Path.Combine(Path.GetTempPath(), "ludomivel-hands", $"{Environment.ProcessId}-{App.Clock.Frame}.png");
         Snapshot.Save(picture);
         return new HandException($"{message}. See {picture}");
     }

@@ -16,15 +16,17 @@ static class Sight
         return [.. all.Where(node => node.Name == what), .. all.Where(node => Shows(node, what))];
     }
 
-    public static bool IsShown(Node node) => IsDrawn(node) && Center(node) is var center
-        && new Rect(Vector2.Zero, App.Screen.Size).Holds(center);
+    public static bool IsShown(Node node) => node.IsShown && IsOnScreen(Center(node));
 
     /// <summary>A point where one of these objects can be touched; a tap must not be for something inside it.</summary>
     public static Vector2? PointOn(List<Node> candidates, bool taps)
     {
         foreach (var node in candidates)
             foreach (var place in Places)
-                if (PointAt(node, place) is var point && Reaches(HitTest.At(point)?.Node, node, taps)) return point;
+            {
+                var point = PointAt(node, place);
+                if (IsOnScreen(point) && Reaches(HitTest.At(point)?.Node, node, taps)) return point;
+            }
         return null;
     }
 
@@ -32,7 +34,8 @@ static class Sight
     public static void ScrollTo(Node node)
     {
         for (var above = node.Parent; above is not null; above = above.Parent)
-            if (above.Get<ScrollView>() is { Enabled: true } view && node.IsBelow(view.Content?.Node)) view.Reveal(node.Box, 20);
+            if (above.Get<ScrollView>() is { Enabled: true } view && node.IsBelow(view.Content?.Node))
+                view.Reveal(node.Box, 20);
     }
 
     public static string WhyNot(string what, List<Node> candidates)
@@ -47,14 +50,9 @@ static class Sight
     static bool Shows(Node node, string text) =>
         node.Get<TextGraphic>() is { Enabled: true } shown && (shown.Text == text || shown.Typeset.Text.Trim() == text);
 
-    static bool IsDrawn(Node node)
-    {
-        for (Node? n = node; n is not null; n = n.Parent)
-            if (n.Get<Canvas>() is { Enabled: false }) return false;
-        return FadeGroup.AlphaAt(node) > 0;
-    }
-
-    /// <summary>The object was hit, or something in it that keeps no taps for itself, or what takes the taps on it.</summary>
+    /// <summary>
+    /// The object was hit, or something in it that keeps no taps for itself, or what takes the taps on it.
+    /// </summary>
     static bool Reaches(Node? hit, Node wanted, bool taps)
     {
         if (hit is null || InputRouter.Current is null) return false;
@@ -63,7 +61,10 @@ static class Sight
         return !taps || taker is null || wanted.IsBelow(taker);
     }
 
+    static bool IsOnScreen(Vector2 point) => new Rect(Vector2.Zero, App.Screen.Size).Holds(point);
+
     static Vector2 Center(Node node) => PointAt(node, new Vector2(0.5f));
 
-    static Vector2 PointAt(Node node, Vector2 place) => node.Box.ToScreen(node.Box.Rect.Min + node.Box.Rect.Size * place);
+    static Vector2 PointAt(Node node, Vector2 place) =>
+        node.Box.ToScreen(node.Box.Rect.Min + node.Box.Rect.Size * place);
 }

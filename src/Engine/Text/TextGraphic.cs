@@ -99,7 +99,9 @@ public abstract class TextGraphic : Graphic, ISized
         return Typeset.CharacterAt(at.X, at.Y);
     }
 
-    /// <summary>How far the letters are moved in the rectangle, right and down: a field shows the part around its caret.</summary>
+    /// <summary>
+    /// How far the letters are moved in the rectangle, right and down: a field shows the part around its caret.
+    /// </summary>
     internal Vector2 Shift { get; set => Set(ref field, value); }
 
     /// <summary>Set while a field is being written in.</summary>

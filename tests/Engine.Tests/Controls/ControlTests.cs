@@ -74,7 +74,11 @@ public sealed class ControlTests : IDisposable
         node.Add<Button>().Clicked.Add(() => clicks++);
         Hand.Press(Key.Enter);
         Hand.Tap("Play");
-        Hand.Press(Key.Enter);
+        App.Input.Hear(RawInput.Down(Key.Enter));
+        Hand.Frame();
+        App.Input.Hear(RawInput.Down(Key.Enter));
+        Hand.Frame();
+        App.Input.Hear(RawInput.Up(Key.Enter));
         Assert.Equal(2, clicks);
         Hand.TapAt(new(900));
         Hand.Press(Key.Enter);

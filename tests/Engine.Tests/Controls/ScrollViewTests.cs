@@ -155,7 +155,8 @@ public sealed class ScrollViewTests : IDisposable
         var view = node.Add<ScrollView>();
         node.Add<ClipRect>();
         view.Horizontal = false;
-        view.Content = Page.Area(node, "Content", 0, 0, 400, height).Box.At(new(0.5f, 1), Vector2.Zero, new(400, height));
+        view.Content =
+            Page.Area(node, "Content", 0, 0, 400, height).Box.At(new(0.5f, 1), Vector2.Zero, new(400, height));
         return view;
     }
 

@@ -21,6 +21,9 @@ public class BackTests
         App.Back.Add(popup, -1, () => true);
         popup.Node.Active = true;
         Assert.Equal("idle popup page", Press());
+        page.Get<FadeGroup>()!.Alpha = 0;
+        Assert.Equal("idle popup", Press());
+        page.Get<FadeGroup>()!.Alpha = 1;
         App.Back.Remove(page);
         page.Enabled = false;
         Assert.Equal("idle popup", Press());

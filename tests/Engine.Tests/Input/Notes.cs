@@ -1,7 +1,8 @@
 namespace LudoMivel.Engine.Tests.Input;
 
 /// <summary>Writes down every notice it hears.</summary>
-public class Notes : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, IPointerClick, ISelect, IDeselect
+public class Notes
+    : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, IPointerClick, ISelect, IDeselect
 {
     public static readonly List<string> Heard = [];
 

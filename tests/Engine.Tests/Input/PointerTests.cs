@@ -37,7 +37,8 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void Leaving_before_letting_go_is_no_click_and_neither_is_another_button()
     {
-        Tell(RawInput.Press(new(250), button: PointerButton.Secondary), RawInput.Release(new(250), button: PointerButton.Secondary));
+        var other = PointerButton.Secondary;
+        Tell(RawInput.Press(new(250), button: other), RawInput.Release(new(250), button: other));
         Assert.Equal(["Button enter", "Button press Secondary", "Button release"], Notes.Heard);
         Notes.Heard.Clear();
         card.Get<DragNotes>()!.Enabled = false;
@@ -48,7 +49,8 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void A_drag_takes_the_press_away_from_what_lies_on_the_dragged_one()
     {
-        Tell(RawInput.Press(new(250)), RawInput.Move(new(255, 250)), RawInput.Move(new(270, 250)), RawInput.Release(new(272, 250)));
+        Tell(RawInput.Press(new(250)), RawInput.Move(new(255, 250)));
+        Tell(RawInput.Move(new(270, 250)), RawInput.Release(new(272, 250)));
         Assert.Equal(
             [
                 "Button enter", "Button press Primary", "Button release after a drag", "Button leave",

@@ -18,7 +18,8 @@ public class SeveralPlayersTests
             Hand.Tap("Send");
             Hand.Wait(2);
         });
-        var ben = players["Ben"].Ask(() => (App.Clock.RealTime, Find.First<Post>()!.Heard, Find.First<Post>()!.Awaited));
+        var ben =
+            players["Ben"].Ask(() => (App.Clock.RealTime, Find.First<Post>()!.Heard, Find.First<Post>()!.Awaited));
         Assert.Equal(("hello", 1), (ben.Heard, ben.Awaited));
         Assert.Equal(ben.RealTime, players.Time.GetElapsedTime(0).TotalSeconds, 0.00001);
         Assert.Null(players["Ada"].Ask(() => Find.First<Post>()!.Heard));

@@ -98,7 +98,8 @@ sealed class DropDownList
         var page = canvas.Root.Box;
         var (field, opened) = (dropDown.Box.BoundsIn(page), list.BoundsIn(page));
         var (above, below) = (page.Rect.Max.Y - field.Max.Y, field.Min.Y - page.Rect.Min.Y);
-        if (opened.Min.Y < page.Rect.Min.Y && above > below || opened.Max.Y > page.Rect.Max.Y && below > above) Flip(list);
+        if (opened.Min.Y < page.Rect.Min.Y && above > below || opened.Max.Y > page.Rect.Max.Y && below > above)
+            Flip(list);
     }
 
     static void Flip(Box list)

@@ -85,7 +85,8 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
         var way = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
-            var (below, above) = (shown.Min[axis] + margin - wanted.Min[axis], shown.Max[axis] - margin - wanted.Max[axis]);
+            var (below, above) =
+                (shown.Min[axis] + margin - wanted.Min[axis], shown.Max[axis] - margin - wanted.Max[axis]);
             if (Scrolls(axis)) way[axis] = above < 0 ? above : MathF.Max(0, below);
         }
         content.Position += way;

@@ -176,7 +176,8 @@ public sealed partial class InputField
     {
         if (Label is not { } shown) return;
         var typeset = shown.Typeset;
-        var (first, last, at) = (typeset.CaretAt(0), typeset.CaretAt(editor.Text.Length), typeset.CaretAt(editor.Caret));
+        var (first, last, at) =
+            (typeset.CaretAt(0), typeset.CaretAt(editor.Text.Length), typeset.CaretAt(editor.Caret));
         var (window, rect) = ((Viewport ?? shown.Box).BoundsIn(shown.Box), shown.Box.Rect);
         var (left, top) = (window.Min.X - rect.Min.X, rect.Max.Y - window.Max.Y);
         shown.Shift = ManyLines

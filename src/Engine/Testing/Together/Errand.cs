@@ -27,7 +27,7 @@ sealed class Errand(PlayerContext context)
     {
         var type = closure.GetType();
         if (!type.IsDefined(typeof(CompilerGeneratedAttribute)))
-            throw new InvalidOperationException($"A player's action uses the {type.Name} around it; only plain values can come along");
+            throw new InvalidOperationException($"A player's action uses {type.Name}; only plain values can come along");
         var twin = RuntimeHelpers.GetUninitializedObject(context.Own(type));
         closures.Add((closure, twin));
         Copy(closure, twin);
@@ -41,7 +41,8 @@ sealed class Errand(PlayerContext context)
         {
             var place = to.GetType().GetField(field.Name, Fields)!;
             var value = field.GetValue(from);
-            if (field.FieldType.IsDefined(typeof(CompilerGeneratedAttribute))) place.SetValue(to, value is null ? null : Twin(value));
+            if (field.FieldType.IsDefined(typeof(CompilerGeneratedAttribute)))
+                place.SetValue(to, value is null ? null : Twin(value));
             else if (place.FieldType == field.FieldType) place.SetValue(to, value);
         }
     }

@@ -12,8 +12,8 @@ public sealed class PlayerApp
         Name = name;
         Folder = folder;
         context = new PlayerContext(name);
-        mainThread = context.Own(((Func<SynchronizationContext>)MainThread).Method).CreateDelegate<Func<SynchronizationContext>>();
-        frame = context.Own(((Action)Hand.Frame).Method).CreateDelegate<Action>();
+        mainThread = context.Own<Func<SynchronizationContext>>(MainThread);
+        frame = context.Own<Action>(Hand.Frame);
     }
 
     public string Name { get; }

@@ -20,6 +20,8 @@ sealed class PlayerContext(string name) : AssemblyLoadContext(name, isCollectibl
     public MethodInfo Own(MethodInfo method) =>
         (MethodInfo)Own(method.Module.Assembly).ManifestModule.ResolveMethod(method.MetadataToken)!;
 
+    public T Own<T>(T call) where T : Delegate => Own(call.Method).CreateDelegate<T>();
+
     public Type Own(Type type) => Own(type.Assembly).ManifestModule.ResolveType(type.MetadataToken);
 
     protected override Assembly? Load(AssemblyName assemblyName)

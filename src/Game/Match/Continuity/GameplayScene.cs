@@ -1,0 +1,11 @@
+namespace LudoMivel.Game;
+
+/// <summary>The scene in which matches and runs are played.</summary>
+static class GameplayScene
+{
+    public const string Name = "GameplayClean";
+
+    /// <summary>Every scene with the word in its name counts.</summary>
+    public static bool IsActive =>
+        App.Scenes.Active is { } scene && scene.Name.Contains("Gameplay", StringComparison.OrdinalIgnoreCase);
+}

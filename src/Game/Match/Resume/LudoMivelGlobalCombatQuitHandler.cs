@@ -1,0 +1,9 @@
+namespace LudoMivel.Game;
+
+/// <summary>Settles a Global Combat run that ends early.</summary>
+public static class LudoMivelGlobalCombatQuitHandler
+{
+    public static bool IsExplicitQuitInFlight => App.Settings.GetInt("LM_GC_EXPLICIT_QUIT_IN_FLIGHT") == 1;
+
+    public static void HandleAppPauseChanged(bool paused) { }
+}
