@@ -99,8 +99,18 @@ public abstract class TextGraphic : Graphic, ISized
         return Typeset.CharacterAt(at.X, at.Y);
     }
 
+    /// <summary>
+    /// How far the letters are moved in the rectangle, right and down: a field shows the part around its caret.
+    /// </summary>
+    internal Vector2 Shift { get; set => Set(ref field, value); }
+
+    /// <summary>Set while a field is being written in.</summary>
+    internal CaretDrawing? Caret { get; set => Set(ref field, value); }
+
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {
+        canvas.Translate(Shift.X, Shift.Y);
+        Caret?.Draw(canvas, Typeset, ink);
         if (text.Length > 0) Typeset.Draw(canvas, Colors, ink);
     }
 
@@ -109,7 +119,7 @@ public abstract class TextGraphic : Graphic, ISized
     Vector2 FromCorner(Vector2 screenPoint)
     {
         var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
-        return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y);
+        return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
     }
 
     void MarkText()

@@ -6,10 +6,13 @@ namespace LudoMivel.Game;
 public static class SceneList
 {
     /// <summary>Where the app begins.</summary>
-    public const string First = "Gallery";
+    public const string First = MrMivelPracticeController.SceneName;
 
     public static readonly SceneEntry[] All =
     [
+        MrMivelPracticeScene.Entry,
         new("Gallery", GalleryScene.Build),
+        new("Sampler", SamplerScene.Build),
+        new("KitGallery", KitGalleryScene.Build),
     ];
 }

@@ -26,7 +26,7 @@ public sealed partial class LudoMatchState
         foreach (var seat in seats)
             if (IsValidActiveSeat(seat) && !IsHome(seat)) eligible |= Bit(seat);
         var from = PositionOf(starter, seats);
-        for (var at = 0; at < seats.Count && seats[(from + at) % seats.Count] is var seat && seat != current; at++)
+        for (var at = 0; at < seats.Length && seats[(from + at) % seats.Length] is var seat && seat != current; at++)
             played |= Bit(seat);
         data.FinalPhaseEligibleSeatMask.Value = eligible;
         data.FinalPhaseUsedEqualizingSeatMask.Value = played;

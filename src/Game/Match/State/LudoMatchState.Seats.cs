@@ -49,7 +49,7 @@ public sealed partial class LudoMatchState
         var stays = data.SeatNetworkPlayerId[seat] == player && !IsSeatDisconnected(seat);
         data.SeatName[seat] = SeatName.Of(seat, GetExpectedDisplayNameForSeat(seat), name);
         data.SeatNetworkPlayerId[seat] = player;
-        if (IsRunning && IsSeatSkippedOut(seat))
+        if (IsSeatSkippedOut(seat))
         {
             KeepOut("Register", seat, player, user);
             return;
@@ -70,7 +70,7 @@ public sealed partial class LudoMatchState
         else if (!IsStableUserAllowedForSeat(seat, user)) Refuse("READY", "stable_user_mismatch", seat, player, user);
         else if (data.SeatNetworkPlayerId[seat] != player) Refuse("READY", "network_player_mismatch", seat, player, user);
         else if (IsSeatDisconnected(seat)) Refuse("READY", "seat_disconnected", seat, player, user);
-        else if (IsRunning && IsSeatSkippedOut(seat)) KeepOut("READY", seat, player, user);
+        else if (IsSeatSkippedOut(seat)) KeepOut("READY", seat, player, user);
         else
         {
             data.SeatReady[seat] = 1;
@@ -123,8 +123,9 @@ public sealed partial class LudoMatchState
 
     MatchmakingPlayerData? PlayerOn(int seat)
     {
-        foreach (var player in Facts.Players)
-            if (SeatNumbers.SeatOf(player) == seat) return player;
+        var players = Facts.Players;
+        for (var at = 0; at < players.Count; at++)
+            if (SeatNumbers.SeatOf(players[at]) == seat) return players[at];
         return null;
     }
 

@@ -30,8 +30,9 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
     {
         var token = parent.Hung($"{side}Token{index + 1}", Middle, Vector2.Zero, new Vector2(60));
         var visual = token.Filled("Visual");
-        var movable = visual.Filled("Movable", -14, -14, -14, -14);
+        var movable = visual.Filled("Movable", -8, -8, -8, -8);
         movable.Show("Board/movable");
+        movable.Add<Pulse>();
         var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
         token.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (image, false));
         return token.Add<GameplayTokenUI>(view =>

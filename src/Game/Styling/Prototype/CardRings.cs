@@ -10,6 +10,7 @@ sealed record CardRings(float CardWidth, float FromRight, float Down, float Radi
     const float CardRadius = 18;
     static readonly Color Gold = Color.Hex("#F5CF70");
     static readonly SKPaint Pen = new() { IsAntialias = true, IsStroke = true };
+    static readonly SKRoundRect Card = new();
     static readonly (float, float, float)[] Wide = [(11.5f, 23, 0.024f), (34.5f, 23, 0.016f), (0, 1, 0.09f)];
 
     static readonly CardRings
@@ -34,8 +35,8 @@ sealed record CardRings(float CardWidth, float FromRight, float Down, float Radi
         var unit = size.X / CardWidth;
         canvas.Save();
         canvas.Scale(unit);
-        using var card = new SKRoundRect(new SKRect(0, 0, CardWidth, size.Y / unit), CardRadius);
-        canvas.ClipRoundRect(card, antialias: true);
+        Card.SetRect(new SKRect(0, 0, CardWidth, size.Y / unit), CardRadius, CardRadius);
+        canvas.ClipRoundRect(Card, antialias: true);
         foreach (var (middle, width, alpha) in Bands)
         {
             Pen.StrokeWidth = width;
