@@ -11,6 +11,13 @@ public static class LudoMivelClassicEliteMatchContext
     /// <summary>"duel" or "arena", empty without a choice.</summary>
     public static string CurrentSubmode => App.Settings.GetText(Prefix + "SUBMODE").Word();
 
+    /// <summary>What stands over the result of a match: "Elite Arena Result".</summary>
+    public static string BuildResultKicker(bool isArena)
+    {
+        var source = CurrentSource switch { "elite" => "Elite ", "classic" => "Classic ", _ => "" };
+        return $"{source}{(isArena ? "Arena" : "Duel")} Result";
+    }
+
     /// <summary>Has the lobby open the same entry again; false when none was chosen.</summary>
     public static bool RequestReplay()
     {

@@ -1,0 +1,9 @@
+namespace LudoMivel.Game;
+
+/// <summary>The colour of the money card.</summary>
+public enum LudoMivelAAAResultMoneyVariant
+{
+    Green,
+    Blue,
+    Red,
+}
