@@ -1,0 +1,10 @@
+namespace LudoMivel.Game;
+
+/// <summary>Leads to the result panel of a scene.</summary>
+public sealed class LudoMivelAAAResultPanelSceneMarker : Component
+{
+    Node? panelRoot;
+
+    /// <summary>Its own object unless the scene names another.</summary>
+    public Node PanelRoot { get => panelRoot.OrNull() ?? Node; set => panelRoot = value; }
+}
