@@ -1,0 +1,75 @@
+using System.Numerics;
+using LudoMivel.Engine;
+using SkiaSharp;
+
+namespace LudoMivel.Game;
+
+/// <summary>Draws sparks and forgets each when its life is over. It takes no taps and costs nothing while it is empty.</summary>
+public sealed class SparkLayer : Graphic
+{
+    const int Most = 384;
+    static readonly SKPaint Light = new() { IsAntialias = true };
+
+    readonly Spark[] sparks = new Spark[Most];
+    readonly float[] ages = new float[Most];
+
+    public SparkLayer() => TakesHits = false;
+
+    /// <summary>Stands still with the game; otherwise it runs on real time.</summary>
+    public bool FollowsGameTime { get; set; }
+
+    public int Count { get; private set; }
+
+    /// <summary>A layer that is full leaves it out.</summary>
+    public void Add(in Spark spark)
+    {
+        if (Count == Most) return;
+        (sparks[Count], ages[Count]) = (spark, -spark.Delay);
+        Count++;
+    }
+
+    public void Clear()
+    {
+        if (Count == 0) return;
+        Count = 0;
+        Redraw();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Count == 0) return;
+        var seconds = FollowsGameTime ? App.Clock.Step : App.Clock.UnscaledStep;
+        var left = 0;
+        for (var i = 0; i < Count; i++)
+        {
+            var age = ages[i] + seconds;
+            if (age >= sparks[i].Seconds) continue;
+            (sparks[left], ages[left]) = (sparks[i], age);
+            left++;
+        }
+        Count = left;
+        Redraw();
+    }
+
+    protected override void OnDisable() => Clear();
+
+    protected override void Draw(SKCanvas canvas, in Ink ink)
+    {
+        canvas.Translate(Box.Width / 2, Box.Height / 2);
+        for (var i = 0; i < Count; i++)
+        {
+            if (ages[i] < 0) continue;
+            ref readonly var spark = ref sparks[i];
+            var life = ages[i] / spark.Seconds;
+            var (at, kind) = (spark.At(life), spark.Kind);
+            var size = spark.Size * float.Lerp(kind.ScaleFrom, kind.ScaleTo, life);
+            Light.ColorF = ink.Of(spark.Color.WithAlpha(spark.Color.A * kind.Fade(life)));
+            canvas.Save();
+            canvas.Translate(at.X, -at.Y);
+            canvas.RotateDegrees(-spark.Turn - spark.Spin * life);
+            var round = Math.Min(size.X, size.Y) / 2;
+            canvas.DrawRoundRect(-size.X / 2, -size.Y / 2, size.X, size.Y, round, round, Light);
+            canvas.Restore();
+        }
+    }
+}
