@@ -11,8 +11,10 @@ public static class SceneList
     public static readonly SceneEntry[] All =
     [
         MrMivelPracticeScene.Entry,
+        ResultScene.Entry,
         new("Gallery", GalleryScene.Build),
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
+        .. ResultGalleryScene.Entries,
     ];
 }

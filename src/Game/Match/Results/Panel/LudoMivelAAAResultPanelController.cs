@@ -1,4 +1,3 @@
-using System.Collections;
 using static LudoMivel.Game.LudoMivelAAAResultPanelUiFactory;
 
 namespace LudoMivel.Game;
@@ -50,8 +49,8 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
             return;
         }
         PlayDynamicResultFxAfterActivation(uiRefs, model);
-        ReassertFinalActionColorsAfterActivation(uiRefs, model);
-        Run(ReassertNextFrame(uiRefs, model));
+        Node.GetOrAdd<LudoMivelAAAResultActionColorAuthority>()
+            .Configure(uiRefs.HomeButtonRoot, uiRefs.PrimaryButton, GetDynamicResultOutcomeAccent(model));
         LudoMivelAAAResultSceneScreenCover.Show();
         StartAutoHomeCountdownIfEligible(model);
         LastShowSucceeded = true;
@@ -113,12 +112,5 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         (canvas.HasOwnOrder, canvas.Order) = (true, LudoMivelAAAResultSceneScreenCover.ResultContentSortingOrder);
         Node.GetOrAdd<HitTester>();
         Node.GetOrAdd<FadeGroup>();
-    }
-
-    /// <summary>Components that woke with the panel may have painted over the buttons.</summary>
-    IEnumerator ReassertNextFrame(UiRefs refs, LudoMivelAAAResultPanelModel model)
-    {
-        yield return null;
-        if (ReferenceModel == model) ReassertFinalActionColorsAfterActivation(refs, model);
     }
 }

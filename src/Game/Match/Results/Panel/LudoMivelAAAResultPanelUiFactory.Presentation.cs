@@ -39,8 +39,14 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         SetText(refs.PrimaryButton?.Node.GetBelow<Label>(inactive: true), model.PrimaryAction);
         refs.HomeButtonRoot?.Active = model.ShowSecondaryAction || isAuthored && model.IsTournament;
 
-        if (isAuthored) ApplyLudoMivelResultBranding(refs, model);
-        else ApplyCompactPresentation(refs, model);
+        if (!isAuthored)
+        {
+            ApplyCompactPresentation(refs, model);
+            return;
+        }
+        ApplyLudoMivelResultBranding(refs, model);
+        refs.HeroBackground?.Node.Child("MivelStage")?.Get<LudoMivelAAAResultMoodVisual>()
+            ?.Apply(ResolvePresentationMood(model), GetDynamicResultOutcomeAccent(model));
     }
 
     /// <summary>The place alone, when it became known late; a blank tag leaves the one that is there.</summary>
@@ -73,12 +79,14 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     /// <summary>The scene that is authored for results keeps its own measures; any other panel gets those of this class.</summary>
     public static bool IsAuthoredResultScene(UiRefs refs) => refs.Root.Scene?.Name == LudoMivelAAAResultSceneRuntime.SceneName;
 
+    /// <summary>Only what is active can be set alight.</summary>
     public static void PlayDynamicResultFxAfterActivation(UiRefs refs, LudoMivelAAAResultPanelModel model)
     {
+        refs.Root.Child("DynamicResultFx")?.Get<LudoMivelAAAResultMoodFx>()
+            ?.Play(ResolvePresentationMood(model), GetDynamicResultOutcomeAccent(model));
+        if (model.ShowConfetti && !IsAuthoredResultScene(refs)) refs.ParticlesRoot?.GetOrAdd<LudoMivelAAAResultPanelConfettiFx>().Play();
+        else refs.ParticlesRoot?.Get<LudoMivelAAAResultPanelConfettiFx>()?.Stop();
     }
-
-    public static void ReassertFinalActionColorsAfterActivation(UiRefs refs, LudoMivelAAAResultPanelModel model) =>
-        ApplyFinalResultActionColors(refs, model);
 
     static bool IsEnded(LudoMivelAAAResultPanelModel model) => model.EventStatus.Word() == "ended";
 

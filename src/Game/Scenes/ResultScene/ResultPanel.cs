@@ -1,0 +1,29 @@
+namespace LudoMivel.Game;
+
+/// <summary>The panel that knows the result and where its buttons lead. The page over it is what the player looks at.</summary>
+static class ResultPanel
+{
+    const int SummaryRows = 4;
+
+    public static Node Build(Node root)
+    {
+        var refs = LudoMivelAAAResultPanelUiFactory.BuildIntoParent(root, LudoMivelAAAGameplayCleanResultPanelHierarchyMode.PanelObjectName);
+        for (var i = 0; i < SummaryRows; i++) refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
+        DressStage(refs.HeroBackground!.Node);
+        refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
+        return refs.Root;
+    }
+
+    static void DressStage(Node hero)
+    {
+        var stage = hero.Child("MivelStage")!;
+        var glyph = stage.Child("Mivel")!.Get<Label>()!;
+        var flag = stage.Filled("Flag", 40, 40, 40, 40).Show("Brand/wordmark");
+        stage.Add<LudoMivelAAAResultMoodVisual>(mood =>
+        {
+            (mood.StageBackground, mood.BrandImage, mood.MoodGlyphText) = (stage.Get<Picture>(), flag, glyph);
+            mood.HeroShine = hero.Child("HeroShine")!.Get<Picture>();
+            mood.HeroShade = hero.Child("HeroShade")!.Get<Picture>();
+        });
+    }
+}
