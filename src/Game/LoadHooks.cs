@@ -24,5 +24,7 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
+            LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
         ]);
 }

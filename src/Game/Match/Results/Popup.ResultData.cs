@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-public partial class Popup
+public sealed partial class Popup
 {
     /// <summary>What the end of a match brought, as the result panel takes it.</summary>
     public sealed class ResultData

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-public partial class Popup
+public sealed partial class Popup
 {
     /// <summary>One player in the standings.</summary>
     public sealed class ResultRowData
