@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>What of an action button has a colour of its own.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Keeps the two action buttons in their colours whoever else writes to them, from its set-up until it is disabled.</summary>

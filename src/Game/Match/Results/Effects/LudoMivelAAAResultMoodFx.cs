@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using LudoMivel.Engine;
 using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using LudoMivel.Engine;
 using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;

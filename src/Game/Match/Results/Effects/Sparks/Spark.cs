@@ -1,5 +1,4 @@
 using System.Numerics;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>How one sort of spark flies, grows and fades. The curves take and give shares of its life and its way.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using LudoMivel.Engine;
 using SkiaSharp;
 
 namespace LudoMivel.Game;

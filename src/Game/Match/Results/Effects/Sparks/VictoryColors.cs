@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The colours of the victory rockets, one set after the other.</summary>

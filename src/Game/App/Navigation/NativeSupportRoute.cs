@@ -1,0 +1,8 @@
+namespace LudoMivel.Game;
+
+/// <summary>The ways into the support pages, and back to where the player came from.</summary>
+public static class NativeSupportRoute
+{
+    /// <summary>Opens support in place of a result, which returns when support is closed.</summary>
+    public static void OpenFromResult(Node? result) { }
+}

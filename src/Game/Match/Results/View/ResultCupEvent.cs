@@ -1,0 +1,50 @@
+namespace LudoMivel.Game;
+
+/// <summary>The cup event that a shown run belongs to, as the backend has it now.</summary>
+public sealed class ResultCupEvent
+{
+    int question;
+
+    /// <summary>0 while the shown result is no cup run.</summary>
+    public int EventId { get; private set; }
+
+    public MivelCupResponse? Reply { get; private set; }
+
+    public bool IsLoading { get; private set; }
+
+    /// <summary>The backend knows the event neither as running nor as over.</summary>
+    public bool IsUnavailable { get; private set; }
+
+    /// <summary>Turns to another event. Late answers about the last one are not heard.</summary>
+    public void Follow(int eventId)
+    {
+        question++;
+        (EventId, Reply, IsLoading, IsUnavailable) = (eventId, null, false, false);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (EventId <= 0 || LudoMivelBackendClient.Instance is not { } backend) return;
+        (IsLoading, IsUnavailable) = (true, false);
+        Ask(backend, "live", question);
+    }
+
+    void Ask(LudoMivelBackendClient backend, string view, int asked) =>
+        backend.Get("mivel-cup/get-event.php?view=" + view, result =>
+        {
+            if (asked != question) return;
+            if (result.Success && Json.Read<MivelCupResponse>(result.Body) is { success: true } reply)
+            {
+                var isOurs = reply.available && reply.event_id == EventId;
+                if (!isOurs && view == "live")
+                {
+                    Ask(backend, "results", asked);
+                    return;
+                }
+                if (isOurs) Reply = reply;
+                IsUnavailable = !isOurs;
+            }
+            IsLoading = false;
+        });
+}

@@ -1,0 +1,85 @@
+using static LudoMivel.Game.LudoMivelAAAResultPanelState;
+
+namespace LudoMivel.Game;
+
+/// <summary>What the result page says about a result, apart from its standings and details.</summary>
+public sealed record ResultPageWords(
+    string Heading, string Caption, string Kicker, string Pill, string Title, string Subtitle, string MoneyTitle, string Money,
+    string StandingsTitle, string Note, string Primary)
+{
+    public const string HardPractice = "Hard practice";
+
+    public static ResultPageWords Of(LudoMivelAAAResultPanelModel model, bool isCup) =>
+        model.PanelKicker == HardPractice ? OfPractice(model)
+        : model.IsTournament ? OfRun(model, isCup)
+        : OfMatch(model);
+
+    /// <summary>The value of a summary row, whatever the case of its label.</summary>
+    public static string Row(LudoMivelAAAResultPanelModel model, string label, string fallback)
+    {
+        foreach (var row in model.SummaryRows)
+            if (row.Label.Equals(label, StringComparison.OrdinalIgnoreCase)) return row.Value;
+        return fallback;
+    }
+
+    static ResultPageWords OfMatch(LudoMivelAAAResultPanelModel model) => new(
+        Heading: model.State is Refund or Processing ? "Match update"
+            : Row(model, "Mode", model.PanelKicker) is var mode && Has(mode, "Arena") ? "Arena result"
+            : Has(mode, "Duel") ? "Duel result"
+            : "Match result",
+        Caption: model.PanelKicker,
+        Kicker: model.HeroEyebrow,
+        Pill: model.State == Processing ? model.StatusPill : model.HeroEyebrow.Or(model.StatusPill).Or(Outcome(model.State)),
+        Title: model.HeroTitle,
+        Subtitle: model.HeroSub,
+        MoneyTitle: model.State switch { Defeat => "NO PRIZE", Draw => "", _ => model.MoneyLabel },
+        Money: model.State is Defeat or Draw ? "" : model.MoneyValue,
+        StandingsTitle: model.State == Processing ? "Final score" : model.RankingTitle,
+        Note: Join(model.MoneyNote, Row(model, "Refund Reason", "")),
+        Primary: model.PrimaryAction);
+
+    static ResultPageWords OfRun(LudoMivelAAAResultPanelModel model, bool isCup)
+    {
+        var isWaiting = model.State == Processing;
+        var isStrong = isCup && model.State != Defeat && !isWaiting && model.EventStatus != "Ended";
+        return new(
+            Heading: isCup ? "Mivel Cup result" : "Tournament result",
+            Caption: "Your tournament run",
+            Kicker: isCup && !isWaiting ? "RUN COMPLETE" : model.HeroEyebrow,
+            Pill: isWaiting ? model.StatusPill : model.EventStatus.Or(model.StatusPill),
+            Title: isStrong ? "A strong run." : model.HeroTitle,
+            Subtitle: model.HeroSub,
+            MoneyTitle: "YOUR SCORE",
+            Money: model.Score,
+            StandingsTitle: "Final score",
+            Note: Join(model.RunNote, model.MoneyNote),
+            Primary: isCup ? "View leaderboard" : model.PrimaryAction);
+    }
+
+    static ResultPageWords OfPractice(LudoMivelAAAResultPanelModel model)
+    {
+        var (pill, title, subtitle) = model.State switch
+        {
+            Victory => ("PRACTICE WIN", "Practice victory!", "You beat Mr Mivel"),
+            Draw => ("PRACTICE DRAW", "It’s a draw", "You and Mr Mivel tied"),
+            _ => ("PRACTICE COMPLETE", "Keep practising!", "Mr Mivel wins this round"),
+        };
+        return new("Practice result", "You vs Mr Mivel · Hard", pill, pill, title, subtitle, "NO CASH REWARDS", "Free play",
+            "Final score", Note: "", model.PrimaryAction);
+    }
+
+    static string Outcome(LudoMivelAAAResultPanelState state) => state switch
+    {
+        Victory => "WINNER",
+        RunnerUp => "RUNNER UP",
+        Defeat => "MATCH LOST",
+        Draw => "DRAW",
+        _ => "REFUNDED",
+    };
+
+    /// <summary>One below the other, a repeated one once.</summary>
+    static string Join(string first, string second) =>
+        first.IsBlank() ? second : second.IsBlank() || first == second ? first : first + "\n" + second;
+
+    static bool Has(string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
+}
