@@ -40,7 +40,7 @@ public static class ResultPage
         footer.Add<ProfilePrototypeGraphic>(fade => (fade.Shows, fade.TakesHits) = (ProfilePrototypeGraphic.Shape.Dock, false));
         var actions = safe.Filled("Actions");
         var primary = page.Button(page.Place(actions, "Primary", 20, 8, 190, 49), 17, gold: true);
-        var home = page.Button(page.Place(actions, "Home", 220, 8, 190, 49), 17, text: "Home");
+        var home = page.Button(page.Place(actions, "Home", 220, 8, 190, 49), 17);
         var note = content.Filled("Note");
         Icon(page.Place(note, "Icon", 0, 0, 16, 16), ActivityPrototypeIcon.Kind.Info).Color = ResultPrototypeLayout.ResultSecondary;
 
@@ -65,6 +65,7 @@ public static class ResultPage
             Primary = primary,
             PrimaryLabel = primary.Node.GetBelow<Label>()!,
             Home = home,
+            HomeLabel = home.Node.GetBelow<Label>()!,
         };
     }
 

@@ -27,6 +27,7 @@ public sealed partial class ResultPrototypeLayout
         Note.Node.Active = words.Note != "";
 
         texts.Write(PrimaryLabel, words.Primary);
+        texts.Write(HomeLabel, view.HomeCaption);
         Home.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup ? view.IsHomeReady : view.Source?.ReferencePrimaryButton is { Interactable: true });
         Hero.Fireworks.ReducedMotion = ReduceMotion;
@@ -110,7 +111,8 @@ public sealed partial class ResultPrototypeLayout
             Set("Attempts used", model.Runs);
         }
         else
-            foreach (var row in model.SummaryRows) Set(row.Label, row.Value);
+            foreach (var row in model.SummaryRows)
+                if (row.Label != "Next Step") Set(row.Label, row.Value);
         if (filled == 0)
         {
             Set("Result", model.HeroTitle);

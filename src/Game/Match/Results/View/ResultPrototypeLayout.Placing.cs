@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 // Where everything stands. Lengths are the prototype's pixels.
 public sealed partial class ResultPrototypeLayout
 {
-    const float Width = 390, HeaderHeight = 84, FooterHeight = 99, Fade = 30;
+    const float Width = 390, HeaderHeight = 84, FooterHeight = 86, Fade = 30;
 
     bool isCompact, isAmount;
     float unit, squeeze, give;
@@ -35,7 +35,7 @@ public sealed partial class ResultPrototypeLayout
         foreach (var part in Parts) part.Settle();
     }
 
-    /// <summary>A page that is too long for the screen draws together before it scrolls.</summary>
+    /// <summary>A page that is too long for the screen draws together, and only then scrolls.</summary>
     void PlaceContent(float room)
     {
         var end = PlaceParts();
@@ -45,7 +45,9 @@ public sealed partial class ResultPrototypeLayout
             squeeze = needed;
             end = PlaceParts();
         }
-        Content(Scroll, end * unit);
+        var isLong = end > room;
+        Footer.Node.Active = isLong;
+        Content(Scroll, (end + (isLong ? Fade : 0)) * unit);
     }
 
     /// <summary>Returns where the content ends.</summary>
@@ -85,8 +87,10 @@ public sealed partial class ResultPrototypeLayout
         return y + 25 + Between(18, 14);
     }
 
+    /// <summary>Returns its size, which is less for a mere sign.</summary>
     float PlaceEmblem(float y, float size)
     {
+        if (Hero.EmblemFace.Node.Active) size = 72;
         Hero.Emblem.At(new(0.5f, 1), new(0, -(y + size / 2) * unit), new(size * unit), new(0.5f));
         emblemPlace = Hero.Emblem.Position;
         var rim = Hero.EmblemFace.Node.Active ? size / 4 : 0;

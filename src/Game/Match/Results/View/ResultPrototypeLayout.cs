@@ -41,6 +41,7 @@ public sealed partial class ResultPrototypeLayout : ResultLook
 
     public required Box Actions { get; init; }
     public required Label PrimaryLabel { get; init; }
+    public required Label HomeLabel { get; init; }
 
     public bool ReduceMotion { get; set; }
 
