@@ -12,7 +12,7 @@ sealed record Options
           --size WxH        size of the window or of the picture, in pixels
           --shot FILE.png   write a picture instead of opening a window
           --after SECONDS   how long the scene runs before the picture is taken
-          --software        draw without OpenGL
+          --draw-with WHAT  opengl or processor, in place of what suits the machine
         """;
 
     public string? Data { get; private init; }
@@ -25,7 +25,7 @@ sealed record Options
 
     public double After { get; private init; } = 1;
 
-    public bool Software { get; private init; }
+    public DrawWith DrawWith { get; private init; }
 
     /// <summary>A link into the app, as a browser starts it with.</summary>
     public string? Link { get; private init; }
@@ -39,7 +39,7 @@ sealed record Options
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             Options? next = arguments[i] switch
             {
-                "--software" => options with { Software = true },
+                "--draw-with" when Enum.TryParse<DrawWith>(value, true, out var choice) => options with { DrawWith = choice },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
@@ -50,7 +50,7 @@ sealed record Options
                 _ => null,
             };
             if (next is null) return null;
-            if (next.Link == options.Link && next.Software == options.Software) i++;
+            if (next.Link == options.Link) i++;
             options = next;
         }
         return options;

@@ -32,7 +32,7 @@ static class Player
             Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
                 action => App.MainThread.Post(action), () => window?.AskForAttention()),
         });
-        using (window = new PhoneWindow("LudoMivel", options.Size.Width, options.Size.Height, options.Software))
+        using (window = new PhoneWindow("LudoMivel", options.Size.Width, options.Size.Height, options.DrawWith))
         {
             App.Scenes.Register(SceneList.All);
             App.Start(LoadMoments.None, options.Scene ?? SceneList.First);

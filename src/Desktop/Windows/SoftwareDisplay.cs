@@ -23,7 +23,13 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
         return surface.Canvas;
     }
 
-    public void Show() => SDL3.SDL_UpdateWindowSurface(window);
+    public void Show(IReadOnlyList<SKRectI> changed)
+    {
+        var areas = stackalloc SDL_Rect[changed.Count];
+        for (var i = 0; i < changed.Count; i++)
+            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        SDL3.SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
+    }
 
     public void Dispose() => surface?.Dispose();
 }

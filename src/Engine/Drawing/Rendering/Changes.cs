@@ -26,7 +26,15 @@ sealed class Changes
         Remember(items);
     }
 
-    public void Remember(List<DrawItem> items)
+    /// <summary>Takes the whole screen as changed.</summary>
+    public void Begin(List<DrawItem> items, SKRectI screen)
+    {
+        Areas.Clear();
+        Areas.Add(screen);
+        Remember(items);
+    }
+
+    void Remember(List<DrawItem> items)
     {
         before.Clear();
         foreach (var item in items) before.Add((item.Graphic, item.Bounds, item.Stamp));

@@ -84,12 +84,9 @@ sealed class DrawList
             stamp.Add(shadow.Stamp);
         }
         var bounds = Cover(matrix, box.Rect, reach);
-        if (!bounds.IntersectsWith(mask < 0 ? screen : Masks[mask].Bounds)) return;
-        if (mask >= 0)
-        {
-            bounds.Intersect(Masks[mask].Bounds);
-            stamp.Add(Masks[mask].Stamp);
-        }
+        bounds = SKRectI.Intersect(bounds, mask < 0 ? screen : Masks[mask].Bounds);
+        if (bounds.Width <= 0 || bounds.Height <= 0) return;
+        if (mask >= 0) stamp.Add(Masks[mask].Stamp);
         stamp.Add(graphic.Stamp);
         stamp.Add(box.Size);
         stamp.Add(ink);
