@@ -21,7 +21,8 @@ public sealed class PrototypeLayoutTests : IDisposable
     {
         var placed = canvas.Filled("Placed").Box;
         var inset = canvas.Filled("Inset").Box;
-        ActivityPrototypeLayout.Place([new(placed, new(20, 12, 390, 178.6f)), new(inset, new(16, 8, 4, 24), Inset: true)], unit: 2);
+        ActivityPrototypeLayout.Place(
+            [new(placed, new(20, 12, 390, 178.6f)), new(inset, new(16, 8, 4, 24), Inset: true)], unit: 2);
 
         Assert.Equal(new Rect(40, 2000 - 24 - 357.2f, 780, 357.2f), Rounded(placed.BoundsIn(canvas.Box), canvas));
         Assert.Equal(new Rect(32, 48, 1000 - 48, 2000 - 56), Rounded(inset.BoundsIn(canvas.Box), canvas));

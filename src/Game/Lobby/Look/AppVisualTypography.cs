@@ -33,7 +33,8 @@ public static class AppVisualTypography
     }
 
     static bool IsProse(Label text) => HasWord(text.Node.Name, proseWords)
-        || proseNames.Contains(text.Node.Name, StringComparer.OrdinalIgnoreCase);
+        || proseNames.Contains(text.Node.Name, StringComparer.OrdinalIgnoreCase)
+        || text.Node.GetAbove<InputField>(inactive: true) is not null;
 
     static bool HasWord(string text, string[] words)
     {

@@ -10,9 +10,12 @@ public sealed partial class HomePrototypeLayout
     public static void PhysicalSafe(Box? rect) => Cover(rect, SafeArea);
 
     /// <summary>Over the whole screen.</summary>
-    public static void CanvasBounds(Box? rect) => Cover(rect, new Rect(Vector2.Zero, App.Screen.Size));
+    public static void CanvasBounds(Box? rect) => Cover(rect, WholeScreen);
 
-    static Rect SafeArea => App.Screen.SafeArea is { Width: > 0, Height: > 0 } area ? area : new Rect(Vector2.Zero, App.Screen.Size);
+    /// <summary>In units of the screen; a machine that reports none has nothing to avoid.</summary>
+    internal static Rect SafeArea => App.Screen.SafeArea is { Width: > 0, Height: > 0 } area ? area : WholeScreen;
+
+    static Rect WholeScreen => new(Vector2.Zero, App.Screen.Size);
 
     static void Cover(Box? rect, Rect screen)
     {

@@ -23,7 +23,8 @@ public sealed partial class LudoMatchState
     public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
     public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;
 
-    public int GetSoloContestMovesLeftForUi() => Math.Max(0, GetGlobalCombatTurnLimit() - GetSoloContestChargeableTurnsUsed());
+    public int GetSoloContestMovesLeftForUi() =>
+        Math.Max(0, GetGlobalCombatTurnLimit() - GetSoloContestChargeableTurnsUsed());
 
     string SoloLabel => IsLocalCupRuleSetActive ? "Local Cup" : "Global Combat";
 
@@ -46,11 +47,13 @@ public sealed partial class LudoMatchState
         }
         if (blockedSince < 0) blockedSince = Now;
         if (IsWaitingLogDue())
-            Log.Warning($"[SoloContestStartupGate] {SoloLabel} is not playable yet. reason={gap} elapsed={Now - blockedSince:0.0}s");
+            Log.Warning($"[SoloContestStartupGate] {SoloLabel} is not playable yet. "
+                + $"reason={gap} elapsed={Now - blockedSince:0.0}s");
         if (startupFailureReported || Now - blockedSince < SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS) return false;
         startupFailureReported = true;
         Log.Error($"[SoloContestStartupGate] {SoloLabel} startup stayed incomplete for "
-            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated from Home. reason={gap}");
+            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated "
+            + $"from Home. reason={gap}");
         Facts.Solo.ReportStartupFailure(gap);
         return false;
     }

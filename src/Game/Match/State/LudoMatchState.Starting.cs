@@ -61,7 +61,8 @@ public sealed partial class LudoMatchState
         if (!Facts.IsLive)
         {
             if (IsWaitingLogDue())
-                Log.Warning("LudoMatchState: Countdown finished but backend live is not confirmed yet. Waiting; no client cancel/refund.");
+                Log.Warning("LudoMatchState: Countdown finished but backend live is not confirmed yet. "
+                    + "Waiting; no client cancel/refund.");
         }
         else if (GetRequiredPlayersForPreStartSync() == 4) StartArenaInternal();
         else StartDuelInternal();

@@ -54,7 +54,9 @@ public sealed partial class LudoMatchState
         var turn = TurnNumber(seat);
         var skips = ++data.SeatSkips[seat];
         data.SeatConsecutiveSixes[seat] = 0;
-        ReportSkip(new(seat, turn, action, die, skips, GetSeatTotalScore(seat), Version(turn, action - 1), Version(turn, action)));
+        if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive)
+            reportSkip.Send(new(seat, turn, action, die, skips, GetSeatTotalScore(seat),
+                Version(turn, action - 1), Version(turn, action)));
         data.DiceValue.Value = 0;
         if (IsSeatSkippedOut(seat))
         {
@@ -64,11 +66,6 @@ public sealed partial class LudoMatchState
         }
         Log.Info($"LudoMatchState: Seat {seat} timed out. Skip count = {skips} recordedAction={action} turn={turn}");
         EndCurrentTurn();
-    }
-
-    void ReportSkip(SkipEvent skip)
-    {
-        if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive) reportSkip.Send(skip);
     }
 
     /// <summary>The next seat that gets turns, the given one last; 0 when there is none.</summary>

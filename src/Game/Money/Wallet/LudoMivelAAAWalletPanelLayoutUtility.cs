@@ -26,8 +26,10 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 
     public static readonly string[] FormCardNames = ["WalletDepositCard", "WalletWithdrawCard"];
 
-    static readonly string[] authored = ["WalletV3Root", "WalletOverviewSubPanel", "WalletDepositSubPanel", "WalletWithdrawSubPanel"];
-    static readonly string[] functional = ["WalletFunctionalRoot", "WalletPanelChrome", "WalletWideBalanceCard", "WalletTabRow"];
+    static readonly string[] authored =
+        ["WalletV3Root", "WalletOverviewSubPanel", "WalletDepositSubPanel", "WalletWithdrawSubPanel"];
+    static readonly string[] functional =
+        ["WalletFunctionalRoot", "WalletPanelChrome", "WalletWideBalanceCard", "WalletTabRow"];
 
     public static float Wf(float px) => px * HtmlScale;
 
@@ -37,7 +39,8 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
     public static Node? FindDeep(Node? root, string name) =>
         root == null || string.IsNullOrWhiteSpace(name) ? null : root.FindBelow(name);
 
-    public static Node? FindPanelInner(Node? walletRoot) => walletRoot?.Find("SheetCard/Inner") ?? FindDeep(walletRoot, "Inner");
+    public static Node? FindPanelInner(Node? walletRoot) =>
+        walletRoot?.Find("SheetCard/Inner") ?? FindDeep(walletRoot, "Inner");
 
     public static void StretchFull(Box rect)
     {
@@ -49,7 +52,8 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
     /// <summary>The panel brings its own layout, which no pass may touch.</summary>
     public static bool HasWalletV3Layout(Node? walletRoot) => HasAll(walletRoot, authored);
 
-    public static bool HasFunctionalWalletLayout(Node? walletRoot) => HasWalletV3Layout(walletRoot) || HasAll(walletRoot, functional);
+    public static bool HasFunctionalWalletLayout(Node? walletRoot) =>
+        HasWalletV3Layout(walletRoot) || HasAll(walletRoot, functional);
 
     /// <summary>A row of a stack with a height of its own.</summary>
     public static void SetFixedHeight(Box rect, float height)

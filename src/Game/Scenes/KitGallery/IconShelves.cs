@@ -5,22 +5,25 @@ namespace LudoMivel.Game;
 /// <summary>All drawn icons, kind by kind.</summary>
 static class IconShelves
 {
+    static readonly Color gold = AppVisualPalette.GoldRim;
+
     public static void Build(Node wall)
     {
         Line<HomeReferenceIcon, HomeIcon.Kind>(wall, "Home icons", 100);
         var raised = new Shelf(wall, "Raised and lobby icons", 150, 150);
-        raised.Add<HomeReferenceIcon>("Arrow", icon => (icon.Shows, icon.ArrowDepth, icon.Color) = (HomeIcon.Kind.Arrow, 1, AppVisualPalette.GoldRim));
+        raised.Add<HomeReferenceIcon>("Arrow", icon => (icon.Shows, icon.ArrowDepth, icon.Color) = (HomeIcon.Kind.Arrow, 1, gold));
         raised.Add<HomeReferenceIcon>("Wallet", icon => (icon.Shows, icon.WalletDepth) = (HomeIcon.Kind.Wallet, 1));
-        raised.Add<HomeLobbyIcon>("Lobby wallet", icon => (icon.Shows, icon.Color) = (HomeIcon.Kind.Wallet, AppVisualPalette.GoldRim));
+        raised.Add<HomeLobbyIcon>("Lobby wallet", icon => (icon.Shows, icon.Color) = (HomeIcon.Kind.Wallet, gold));
         raised.Add<HomeLobbyIcon>("Lobby gear", icon => icon.Shows = HomeIcon.Kind.Gear);
 
         var sheet = new Shelf(wall, "Settings sheet", 110, 110);
         foreach (var symbol in Enum.GetValues<SettingsSheetIconV5.Symbol>())
-            sheet.Add<SettingsSheetIconV5>($"{symbol}", icon => (icon.Shows, icon.Color) = (symbol, AppVisualPalette.GoldRim));
+            sheet.Add<SettingsSheetIconV5>($"{symbol}", icon => (icon.Shows, icon.Color) = (symbol, gold));
 
         Line<SettingsFullPageIcon, SettingsFullPageIcon.Kind>(wall, "Settings pages", 100);
         Line<ActivityPrototypeIcon, ActivityPrototypeIcon.Kind>(wall, "History and results", 100);
-        Line<ProfilePrototypeGraphic, ProfilePrototypeGraphic.Shape>(wall, "Profile", 100, until: ProfilePrototypeGraphic.Shape.HeroRings);
+        Line<ProfilePrototypeGraphic, ProfilePrototypeGraphic.Shape>(
+            wall, "Profile", 100, until: ProfilePrototypeGraphic.Shape.HeroRings);
 
         var results = new Shelf(wall, "Results", 230, 230);
         foreach (var (kind, color) in new[]
@@ -32,11 +35,11 @@ static class IconShelves
         }) results.Add<ActivityPrototypeIcon>($"{kind}", icon => (icon.Shows, icon.Color) = (kind, color));
 
         var relief = new Shelf(wall, "Relief", 110, 110);
-        foreach (var kind in new[] { SettingsFullPageIcon.Kind.Wallet, SettingsFullPageIcon.Kind.Gift, SettingsFullPageIcon.Kind.Bell })
+        foreach (var kind in Enum.GetValues<SettingsFullPageIcon.Kind>()[^8..])
         {
             var place = relief.Place($"{kind}");
             place.Add<IconRelief>();
-            place.Add<SettingsFullPageIcon>(icon => (icon.Shows, icon.Color) = (kind, AppVisualPalette.GoldRim));
+            place.Add<SettingsFullPageIcon>(icon => (icon.Shows, icon.Color) = (kind, gold));
         }
     }
 

@@ -1,4 +1,5 @@
 using LudoMivel.Engine;
+using static LudoMivel.Game.LudoMivelAAAHomeUiSpriteUtility;
 
 namespace LudoMivel.Game;
 
@@ -11,12 +12,12 @@ static class SpriteShelves
         var pills = new Shelf(wall, "The same at 65 units of height", 230, 65);
         foreach (var (name, sprite) in new[]
         {
-            ("default", LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite()),
-            ("mode card 31.5", LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite(31.5f)),
-            ("mode pill 222.75", LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite(222.75f)),
-            ("home 8", LudoMivelAAAHomeUiSpriteUtility.GetHomeRoundSlicedSprite(8)),
-            ("home 18", LudoMivelAAAHomeUiSpriteUtility.GetHomeRoundSlicedSprite(18)),
-            ("hard", LudoMivelAAAHomeUiSpriteUtility.GetHardRoundSlicedSprite(16)),
+            ("default", GetRoundSlicedSprite()),
+            ("mode card 31.5", GetRoundSlicedSprite(31.5f)),
+            ("mode pill 222.75", GetRoundSlicedSprite(222.75f)),
+            ("home 8", GetHomeRoundSlicedSprite(8)),
+            ("home 18", GetHomeRoundSlicedSprite(18)),
+            ("hard", GetHardRoundSlicedSprite(16)),
         })
         {
             Show(cards, name, sprite, AppVisualPalette.BlueRim);
@@ -26,11 +27,11 @@ static class SpriteShelves
         var icons = new Shelf(wall, "Icon sprites", 110, 110);
         foreach (var (name, sprite) in new[]
         {
-            ("history", LudoMivelAAAHomeUiSpriteUtility.GetHistoryIconSprite()), ("play", LudoMivelAAAHomeUiSpriteUtility.GetPlayIconSprite()),
-            ("players", LudoMivelAAAHomeUiSpriteUtility.GetPlayersIconSprite()), ("clock", LudoMivelAAAHomeUiSpriteUtility.GetClockIconSprite()),
-            ("bolt", LudoMivelAAAHomeUiSpriteUtility.GetBoltIconSprite()), ("chevron", LudoMivelAAAHomeUiSpriteUtility.GetChevronIconSprite()),
-            ("globe", LudoMivelAAAHomeUiSpriteUtility.GetGlobeIconSprite()), ("star", LudoMivelAAAHomeUiSpriteUtility.GetStarIconSprite()),
-            ("soft circle", LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite()), ("circle", LudoMivelAAAHomeUiSpriteUtility.GetAuthoredCircleSprite()),
+            ("history", GetHistoryIconSprite()), ("play", GetPlayIconSprite()),
+            ("players", GetPlayersIconSprite()), ("clock", GetClockIconSprite()),
+            ("bolt", GetBoltIconSprite()), ("chevron", GetChevronIconSprite()),
+            ("globe", GetGlobeIconSprite()), ("star", GetStarIconSprite()),
+            ("soft circle", GetSoftCircleSprite()), ("circle", GetAuthoredCircleSprite()),
         }) Show(icons, name, sprite, AppVisualPalette.GoldRim);
     }
 

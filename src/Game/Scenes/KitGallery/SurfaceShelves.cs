@@ -6,10 +6,7 @@ namespace LudoMivel.Game;
 /// <summary>Cards, pills, buttons and grounds.</summary>
 static class SurfaceShelves
 {
-    static readonly SurfaceLook
-        navy = new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, AppVisualPalette.CornerRadius),
-        gold = new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.GoldRim, AppVisualPalette.CornerRadius),
-        danger = new(AppVisualPalette.DangerTop, AppVisualPalette.DangerBottom, AppVisualPalette.DangerRim, AppVisualPalette.CornerRadius);
+    static readonly SurfaceLook navy = SurfaceLook.Navy, gold = SurfaceLook.Gold, danger = SurfaceLook.Danger;
 
     public static void Build(Node wall)
     {
@@ -17,8 +14,9 @@ static class SurfaceShelves
         foreach (var (name, look) in new[]
         {
             ("flat", navy), ("flat with shadow", navy with { Shadow = 1 }), ("raised 0.45", navy with { Depth = 0.45f }),
-            ("raised 1", navy with { Depth = 1 }), ("action", gold with { Depth = 0.55f }), ("danger", danger with { Depth = 0.45f }),
-            ("no rim", navy with { Rim = Color.Clear, Depth = 0.45f }), ("glass", navy with { Top = Color.White.WithAlpha(0.08f), Bottom = Color.White.WithAlpha(0.02f) }),
+            ("raised 1", navy with { Depth = 1 }), ("action", gold with { Depth = 0.55f }),
+            ("danger", danger with { Depth = 0.45f }), ("no rim", navy with { Rim = Color.Clear, Depth = 0.45f }),
+            ("glass", navy with { Top = Color.White.WithAlpha(0.08f), Bottom = Color.White.WithAlpha(0.02f) }),
             ("pill", gold with { Radius = 100, Depth = 1 }),
         }) surfaces.Add<HomeReferenceSurface>(name, surface => surface.Look = look);
 
@@ -45,7 +43,7 @@ static class SurfaceShelves
         buttons.Add<MoreDotsGraphic>("more", dots => dots.Color = AppVisualPalette.Text);
 
         var grounds = new Shelf(wall, "Grounds and ornaments", 310, 180);
-        grounds.Add<LudoMivelAAAHomeVerticalGradient>("vertical", g => (g.TopColor, g.BottomColor) = (AppVisualPalette.BlueRim, AppVisualPalette.NavyBottom));
+        grounds.Add<LudoMivelAAAHomeVerticalGradient>("vertical", g => (g.TopColor, g.BottomColor) = (navy.Rim, navy.Bottom));
         grounds.Add<LudoMivelAAAHomeMultiStopAngularGradient>("three colours", _ => { });
         grounds.Add<LudoMivelAAAHomeMultiStopAngularGradient>("to the right", g => (g.AngleDegrees, g.Stop1) = (90, 0.2f));
         foreach (var shape in Enum.GetValues<ProfilePrototypeGraphic.Shape>())

@@ -32,8 +32,7 @@ public sealed partial class ActivityPrototypeLayout
     public static void Safe(Rectangle? rect)
     {
         if (rect is null) return;
-        var area = App.Screen.SafeArea;
-        if (area.Width <= 0 || area.Height <= 0) area = new Rect(Vector2.Zero, App.Screen.Size);
+        var area = HomePrototypeLayout.SafeArea;
         rect.AnchorMin = area.Min / App.Screen.Size;
         rect.AnchorMax = area.Max / App.Screen.Size;
         rect.OffsetMin = rect.OffsetMax = Vector2.Zero;

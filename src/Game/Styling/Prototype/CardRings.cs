@@ -4,8 +4,9 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Faint gold rings behind a corner of a card, cut at its rounded edge. Measured on a card of the given width.</summary>
-sealed record CardRings(float CardWidth, float FromRight, float Down, float Radius, params (float Middle, float Width, float Alpha)[] Bands)
+/// <summary>Faint gold rings in a corner of a card, cut at its rounded edge, measured on a card of the given width.</summary>
+sealed record CardRings(
+    float CardWidth, float FromRight, float Down, float Radius, params (float Middle, float Width, float Alpha)[] Bands)
 {
     const float CardRadius = 18;
     static readonly Color Gold = Color.Hex("#F5CF70");

@@ -8,7 +8,8 @@ public static class ReadableTypography
 {
     const float LineHeight = 1.16f, Shrink = 0.94f, SmallestProse = 14, SmallestText = 12;
 
-    static readonly string[] ProseWords = ["description", "subtitle", "message", "body", "hint", "note", "footer", "explanation"];
+    static readonly string[] ProseWords =
+        ["description", "subtitle", "message", "body", "hint", "note", "footer", "explanation"];
 
     // By text and not by name: the names of a long list differ from row to row.
     static readonly ConditionalWeakTable<Label, object> Prose = [];

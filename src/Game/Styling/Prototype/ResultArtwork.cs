@@ -51,7 +51,8 @@ static class ResultArtwork
     /// <summary>Discs over each other, so many that no edge shows.</summary>
     static void DrawGlow(IconPen pen, Color color)
     {
-        for (var i = 0; i < GlowSteps; i++) pen.Disc(12, 12, 10.8f - 7.8f * i / GlowSteps, color.WithAlpha(0.33f / GlowSteps));
+        for (var i = 0; i < GlowSteps; i++)
+            pen.Disc(12, 12, 10.8f - 7.8f * i / GlowSteps, color.WithAlpha(0.33f / GlowSteps));
         for (var i = 0; i < Sparkles; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sparkles);

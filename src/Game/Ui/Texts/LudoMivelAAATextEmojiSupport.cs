@@ -5,13 +5,14 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Leaves no empty boxes in texts: emoji and signs that neither the fonts nor our pictures know are taken out.</summary>
+/// <summary>Leaves no empty boxes in texts: takes out emoji that neither the fonts nor our pictures know.</summary>
 public static class LudoMivelAAATextEmojiSupport
 {
     const char Joiner = '\u200D', EmojiForm = '\uFE0F', Naira = '₦';
     const string NoGlyph = "•";
 
-    static readonly (string Word, string Text)[] Stead = [("Refer", "GIFT"), ("Reward", "STAR"), ("Duel", "DUEL"), ("Offers", "DEAL")];
+    static readonly (string Word, string Text)[] Stead =
+        [("Refer", "GIFT"), ("Reward", "STAR"), ("Duel", "DUEL"), ("Offers", "DEAL")];
 
     static readonly ConditionalWeakTable<Scene, object> Treated = [];
 

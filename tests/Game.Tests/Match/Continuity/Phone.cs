@@ -49,7 +49,10 @@ sealed class Phone : IDisposable
             new SceneEntry(Board, _ =>
             {
                 AddBackend();
-                new Node("Match").Add<LudoMatchState>(match => match.Facts = TestMatch.Facts(GameplaySessionData.MaxPlayers));
+                new Node("Match").Add<LudoMatchState>(match =>
+                {
+                    if (GameplaySessionData.HasData) match.Facts = TestMatch.Facts(GameplaySessionData.MaxPlayers);
+                });
                 new Node("Launcher").Add<GameplaySessionLauncher>();
             }));
         App.Start(LoadHooks.All, scene);
@@ -68,6 +71,12 @@ sealed class Phone : IDisposable
     public void Pass(double seconds)
     {
         for (; seconds > 0.0001; seconds -= 0.05) app.Step(1, Math.Min(seconds, 0.05));
+    }
+
+    public void PassUntil(Func<bool> isSo, double atMost)
+    {
+        for (var end = App.Clock.RealTime + atMost; !isSo() && App.Clock.RealTime < end;) Pass(0.05);
+        Assert.True(isSo());
     }
 
     public void GoTo(string scene)

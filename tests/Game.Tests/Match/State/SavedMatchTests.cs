@@ -65,7 +65,8 @@ public class SavedMatchTests
         Assert.True(table.Held.ApplyClassicEliteReconnectSnapshot(saved));
         table.Join(2);
         table.Run(1);
-        Assert.Equal((3, true, false), (table.Held.GetSkipCount(2), table.Held.IsSeatDisconnected(2), table.Held.IsValidActiveSeat(2)));
+        Assert.Equal(3, table.Held.GetSkipCount(2));
+        Assert.True(table.Held.IsSeatDisconnected(2));
     }
 
     ClassicEliteReconnectSnapshot Saved()

@@ -115,6 +115,6 @@ public class SeatTests
 
     static string State(LudoMatchState match) => string.Join(' ',
         match.MatchStarted, match.CurrentTurnSeat, match.DiceValue, match.GetTurnsTaken(1),
-        string.Join(',', Enumerable.Range(1, 4).Select(seat =>
-            (match.GetSeatNetworkPlayerId(seat), match.GetSeatDisplayName(seat), match.GetSkipCount(seat), match.IsSeatDisconnected(seat)))));
+        string.Join(',', Enumerable.Range(1, 4).Select(seat => (match.GetSeatNetworkPlayerId(seat),
+            match.GetSeatDisplayName(seat), match.GetSkipCount(seat), match.IsSeatDisconnected(seat)))));
 }

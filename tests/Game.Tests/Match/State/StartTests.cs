@@ -11,7 +11,8 @@ public class StartTests
     [InlineData(4, new[] { 3 }, 0, 0)]
     public void A_match_starts_with_enough_players_and_the_first_of_them(int places, int[] present, int mode, int starter)
     {
-        var facts = new RepliedMatch(TestMatch.Reply(places, matchSeconds: 200, turnSeconds: 9, mode: places == 3 ? "practice" : null)) { IsLive = true };
+        var reply = TestMatch.Reply(places, matchSeconds: 200, turnSeconds: 9, mode: places == 3 ? "practice" : null);
+        var facts = new RepliedMatch(reply) { IsLive = true };
         var table = new MatchTable(facts);
         foreach (var seat in present) table.Join(seat).IsAsleep = true;
         table.Run(4);

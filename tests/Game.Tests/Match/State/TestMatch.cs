@@ -8,7 +8,8 @@ static class TestMatch
     /// <summary>The user on seat 1 is 101, and so on.</summary>
     public static string UserOn(int seat) => $"{100 + seat}";
 
-    public static MatchmakingResponseData Reply(int seats, int matchSeconds = 60, int turnSeconds = 12, string? mode = null) => new()
+    public static MatchmakingResponseData Reply(
+        int seats, int matchSeconds = 60, int turnSeconds = 12, string? mode = null) => new()
     {
         match_id = "77",
         match_ref = "Ref-77",
@@ -20,7 +21,8 @@ static class TestMatch
         turn_time_seconds = turnSeconds,
         players = [.. Enumerable.Range(1, seats).Select(seat => new MatchmakingPlayerData
         {
-            user_id = UserOn(seat), player_id = UserOn(seat), display_name = $"Name {seat}", seat_no = seat, join_status = "joined",
+            user_id = UserOn(seat), player_id = UserOn(seat), display_name = $"Name {seat}", seat_no = seat,
+            join_status = "joined",
         })],
     };
 

@@ -52,6 +52,18 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
         else GlobalCombatResumeState.Clear();
     }
 
+    /// <summary>The player was away for too long: the run is being settled.</summary>
+    public bool IsGraceOver => IsLocalCup
+        ? LudoMivelLocalCupQuitHandler.IsDisconnectGraceExpiryPending
+        : LudoMivelGlobalCombatQuitHandler.IsDisconnectGraceExpiryPending;
+
+    /// <summary>Out of the background.</summary>
+    public void ComeBack()
+    {
+        if (IsLocalCup) LudoMivelLocalCupQuitHandler.HandleAppPauseChanged(false);
+        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(false);
+    }
+
     /// <summary>From now on the run is settled as it stands unless the player comes back in time.</summary>
     public void LeaveInBackground()
     {

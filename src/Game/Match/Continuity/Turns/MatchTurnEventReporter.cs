@@ -19,28 +19,11 @@ public sealed partial class MatchTurnEventReporter : Component
     public static MatchTurnEventReporter EnsureInstance() =>
         Resident.Ensure<MatchTurnEventReporter>(nameof(MatchTurnEventReporter));
 
-    public static void ReportRollForSeat(RollEvent roll) => Report(new()
-    {
-        seat_no = roll.Seat, turn_no = roll.TurnNo, action_no = 1, action_type = "roll", dice_value = roll.DiceValue,
-        state_version_before = roll.StateVersionBefore, state_version_after = roll.StateVersionAfter,
-    });
+    public static void ReportRollForSeat(RollEvent roll) => Report(TurnEventPayload.Of(roll));
 
-    public static void ReportMoveForSeat(MoveEvent move) => Report(new()
-    {
-        seat_no = move.Seat, turn_no = move.TurnNo, action_no = 2, action_type = "move", dice_value = move.DiceValue,
-        token_index = move.TokenIndex, from_step = move.FromStep, to_step = move.ToStep, score_before = move.ScoreBefore,
-        score_delta = move.ScoreDelta, score_after = move.ScoreAfter, real_move = 1,
-        state_version_before = move.StateVersionBefore, state_version_after = move.StateVersionAfter,
-        move_json = new() { killed = move.Killed, finished = move.Finished },
-    });
+    public static void ReportMoveForSeat(MoveEvent move) => Report(TurnEventPayload.Of(move));
 
-    public static void ReportSkipForSeat(SkipEvent skip) => Report(new()
-    {
-        seat_no = skip.Seat, turn_no = skip.TurnNo, action_no = skip.ActionNo, action_type = "skip",
-        dice_value = Math.Clamp(skip.DiceValue, 0, 6), score_before = skip.Score, score_after = skip.Score,
-        state_version_before = skip.StateVersionBefore, state_version_after = skip.StateVersionAfter,
-        move_json = new() { reason = "turn_timeout", skip_count = Math.Max(1, skip.SkipCount) },
-    });
+    public static void ReportSkipForSeat(SkipEvent skip) => Report(TurnEventPayload.Of(skip));
 
     /// <summary>
     /// The run goes on from a confirmed checkpoint, so what waits of it never happened. Returns how many events that were.
