@@ -11,6 +11,7 @@ sealed record Options
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
           --shot FILE.png   write a picture instead of opening a window
+          --notch UNITS     how much of the screen's top a notch covers
           --after SECONDS   how long the scene runs before the picture is taken
           --draw-with WHAT  opengl or processor, in place of what suits the machine
         """;
@@ -20,6 +21,8 @@ sealed record Options
     public string? Scene { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (450, 900);
+
+    public float Notch { get; private init; }
 
     public string? Shot { get; private init; }
 
@@ -44,6 +47,8 @@ sealed record Options
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--notch" when float.TryParse(value, CultureInfo.InvariantCulture, out var units) && units is >= 0 and < 500 =>
+                    options with { Notch = units },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { After = seconds },
                 var link when Uri.TryCreate(link, UriKind.Absolute, out _) => options with { Link = link },

@@ -15,15 +15,17 @@ sealed unsafe class PhoneWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly IDisplay display;
+    readonly Options options;
     readonly Renderer renderer = new();
     bool minimized, shown;
     volatile bool open = true;
 
-    public PhoneWindow(string title, int width, int height, DrawWith means)
+    public PhoneWindow(string title, Options options)
     {
+        this.options = options;
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
-        display = Open(title, width, height, means, out window);
+        display = Open(title, options, out window);
         SDL3.SDL_SetWindowMinimumSize(window, 240, 400);
         SDL3.SDL_SetWindowAspectRatio(window, Narrowest, Widest);
         SDL3.SDL_StartTextInput(window);
@@ -119,12 +121,11 @@ sealed unsafe class PhoneWindow : IDisposable
         App.Frame.TellPause(false);
     }
 
-    /// <summary>The phone keeps its width in units and gets the height that fills the window.</summary>
     void FitScreen()
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width > 0 && height > 0) App.Screen.Size = new Vector2(1080, MathF.Round(1080f * height / width));
+        Phone.Fit(width, height, options.Notch);
         App.Frame.Redraw();
     }
 
@@ -136,14 +137,15 @@ sealed unsafe class PhoneWindow : IDisposable
     }
 
     /// <summary>With OpenGL where there is one, else with the processor, which needs a window of another kind.</summary>
-    static IDisplay Open(string title, int width, int height, DrawWith means, out SDL_Window* window)
+    static IDisplay Open(string title, Options options, out SDL_Window* window)
     {
+        var (width, height) = options.Size;
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (means != DrawWith.Processor)
+        if (options.DrawWith != DrawWith.Processor)
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window is not null && OpenGlDisplay.Open(window, onlyOnCard: means == DrawWith.Best) is { } display) return display;
+            if (window is not null && OpenGlDisplay.Open(window, onlyOnCard: options.DrawWith == DrawWith.Best) is { } display) return display;
             Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
             if (window is not null) SDL3.SDL_DestroyWindow(window);
         }

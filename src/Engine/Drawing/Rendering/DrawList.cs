@@ -74,7 +74,7 @@ sealed class DrawList
         if (ink.Color.A <= 0) return;
         var box = graphic.Box;
         var matrix = Matrix(box);
-        var reach = graphic.Reach;
+        var reach = graphic.Rewritten?.Bounds ?? graphic.Reach;
         var stamp = new HashCode();
         for (var i = firstShadow; i < Shadows.Count; i++)
         {
