@@ -13,14 +13,14 @@ public sealed class Texture : Entity
     public Texture(SKImage image, string name = "") : this(new TextureImages(image, null), name) { }
 
     /// <summary>A drawing stays sharp however large it is shown.</summary>
-    public Texture(Artwork artwork, string name = "") : this(new TextureImages(artwork.Rasterize(), artwork), name) { }
+    public Texture(Artwork artwork, string name = "") : this(new TextureImages(null, artwork), name) { }
 
     Texture(TextureImages images, string name)
     {
         this.images = images;
         Name = name;
-        Width = images.Whole.Width;
-        Height = images.Whole.Height;
+        Width = images.Width;
+        Height = images.Height;
     }
 
     public string Name { get; set; }
