@@ -42,12 +42,13 @@ sealed record Options
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             Options? next = arguments[i] switch
             {
-                "--draw-with" when Enum.TryParse<DrawWith>(value, true, out var choice) => options with { DrawWith = choice },
+                "--draw-with" when Enum.TryParse<DrawWith>(value, true, out var means) =>
+                    options with { DrawWith = means },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
-                "--notch" when float.TryParse(value, CultureInfo.InvariantCulture, out var units) && units is >= 0 and < 500 =>
+                "--notch" when int.TryParse(value, out var units) && units is >= 0 and < 500 =>
                     options with { Notch = units },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { After = seconds },

@@ -13,13 +13,18 @@ static class Photographer
         var folder = options.Data is null ? Directory.CreateTempSubdirectory("ludomivel-shot") : null;
         try
         {
-            App.Begin(new AppOptions { Clock = Clock.Held(DateTime.UtcNow), DataFolder = options.Data ?? folder!.FullName });
+            App.Begin(new AppOptions
+            {
+                Clock = Clock.Held(DateTime.UtcNow),
+                DataFolder = options.Data ?? folder!.FullName,
+            });
             Phone.Fit(options.Size.Width, options.Size.Height, options.Notch);
             App.Scenes.Register(SceneList.All);
             var scene = options.Scene ?? SceneList.First;
             if (!App.Scenes.CanLoad(scene))
             {
-                Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {string.Join(", ", SceneList.All.Select(s => s.Name))}");
+                var known = string.Join(", ", SceneList.All.Select(s => s.Name));
+                Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {known}");
                 return 1;
             }
             App.Start(LoadHooks.All, scene);

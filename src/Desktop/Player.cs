@@ -16,12 +16,13 @@ static class Player
         using var running = RunningApps.OfThisUser.Start(folder);
         if (running is null)
         {
-            Console.Error.WriteLine($"The app already runs with the data in {folder}. Another player needs another --data folder.");
+            Console.Error.WriteLine($"The app already runs with {folder}; another player needs another --data.");
             return 1;
         }
 
         // The operator starts while the window opens; off this thread, since the app's frames are not running yet.
-        var joining = Task.Run(() => SharedOperator.JoinAsync(new OperatorOptions { DataFolder = OperatorOptions.UserFolder }));
+        var shared = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
+        var joining = Task.Run(() => SharedOperator.JoinAsync(shared));
         var hosts = new HostMap();
         using var transport = new NetworkTransport(hosts);
         var clock = Clock.Real();

@@ -4,11 +4,14 @@ using SkiaSharp;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>Draws with OpenGL on a page of its own, which keeps what did not change, and copies it to the window.</summary>
+/// <summary>
+/// Draws with OpenGL on a page of its own, which keeps what did not change, and copies it to the window.
+/// </summary>
 sealed unsafe class OpenGlDisplay : IDisplay
 {
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
-    static readonly string[] OnProcessor = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
+    static readonly string[] OnProcessor =
+        ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
     static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     readonly SDL_Window* window;
@@ -49,7 +52,8 @@ sealed unsafe class OpenGlDisplay : IDisplay
         Drop();
         screen = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         front = SKSurface.Create(context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        page = SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var pixels = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        page = SKSurface.Create(context, budgeted: false, pixels);
         return page.Canvas;
     }
 

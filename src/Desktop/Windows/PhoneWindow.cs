@@ -79,7 +79,8 @@ sealed unsafe class PhoneWindow : IDisposable
         display.Show(renderer.Touched);
         if (shown) return;
         shown = true;
-        Log.Info($"[Window] First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
+        var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
     }
 
     void Listen()
@@ -136,16 +137,20 @@ sealed unsafe class PhoneWindow : IDisposable
         return App.Screen.Size / new Vector2(width, height);
     }
 
-    /// <summary>With OpenGL where there is one, else with the processor, which needs a window of another kind.</summary>
+    /// <summary>
+    /// With OpenGL where there is one, else with the processor, which needs a window of another kind.
+    /// </summary>
     static IDisplay Open(string title, Options options, out SDL_Window* window)
     {
         var (width, height) = options.Size;
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        const SDL_WindowFlags flags =
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (options.DrawWith != DrawWith.Processor)
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window is not null && OpenGlDisplay.Open(window, onlyOnCard: options.DrawWith == DrawWith.Best) is { } display) return display;
+            var onlyOnCard = options.DrawWith == DrawWith.Best;
+            if (window is not null && OpenGlDisplay.Open(window, onlyOnCard) is { } display) return display;
             Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
             if (window is not null) SDL3.SDL_DestroyWindow(window);
         }

@@ -27,7 +27,10 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
     {
         var areas = stackalloc SDL_Rect[changed.Count];
         for (var i = 0; i < changed.Count; i++)
-            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        {
+            var area = changed[i];
+            areas[i] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
+        }
         SDL3.SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
     }
 

@@ -93,7 +93,8 @@ public sealed class MeshTests : IDisposable
         protected override void Fill(Mesh mesh)
         {
             var (low, high) = (Box.Rect.Min, Box.Rect.Max);
-            mesh.Quad(low, new(high.X, low.Y), high, new(low.X, high.Y), Color.Black, Color.Black, Board.Red, Board.Red);
+            var (black, red) = (Color.Black, Board.Red);
+            mesh.Quad(low, new(high.X, low.Y), high, new(low.X, high.Y), black, black, red, red);
         }
     }
 }

@@ -15,7 +15,8 @@ sealed class Changes
     {
         Areas.Clear();
         var start = 0;
-        while (start < items.Count && start < before.Count && ReferenceEquals(items[start].Graphic, before[start].Graphic))
+        while (start < items.Count && start < before.Count
+            && ReferenceEquals(items[start].Graphic, before[start].Graphic))
             Compare(items[start], before[start++]);
         var end = 0;
         while (end < items.Count - start && end < before.Count - start

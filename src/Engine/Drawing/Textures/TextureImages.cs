@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>
-/// The images of one texture, made when they are needed: a drawing in the sizes it is shown in, and tinted copies, which
-/// are drawn many times faster than a tint applied while drawing.
+/// The images of one texture, made when they are needed: a drawing in the sizes it is shown in, and tinted copies,
+/// which are drawn many times faster than a tint applied while drawing.
 /// </summary>
 sealed class TextureImages(SKImage? pixels, Artwork? artwork) : IDisposable
 {
@@ -31,7 +31,9 @@ sealed class TextureImages(SKImage? pixels, Artwork? artwork) : IDisposable
         return (image, (float)image.Width / Width);
     }
 
-    /// <summary>A copy multiplied by a colour that has been used a few times; null when the tint is better applied.</summary>
+    /// <summary>
+    /// A copy multiplied by a colour that has been used a few times; null when the tint is better applied.
+    /// </summary>
     public SKImage? Tinted(SKImage image, SKColor color)
     {
         if (image.Width * image.Height > LargestTinted) return null;
@@ -56,7 +58,8 @@ sealed class TextureImages(SKImage? pixels, Artwork? artwork) : IDisposable
 
     static SKImage Tint(SKImage image, SKColor color)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(image.Width, image.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var info = new SKImageInfo(image.Width, image.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
         surface.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions(), Brush.Tint(color));
         return surface.Snapshot();
     }
