@@ -1,0 +1,7 @@
+namespace LudoMivel.Game;
+
+public sealed class GlobalCombatJoinEventData
+{
+    public int event_id;
+    public string event_ref = "", title = "";
+}

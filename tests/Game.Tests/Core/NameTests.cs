@@ -1,0 +1,59 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class NameTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("gm", "Gambia", "GM")]
+    [InlineData(" NIGERIA ", "Nigeria", "NG")]
+    [InlineData("fr", "FR", "FR")]
+    [InlineData("the gambia", "The Gambia", "The Gambia")]
+    [InlineData("Global", "", "")]
+    [InlineData(null, "", "")]
+    public void Countries_read_as_names_and_codes(string? value, string name, string compact) =>
+        Assert.Equal((name, compact),
+            (LudoMivelCountryDisplayHelper.FormatName(value), LudoMivelCountryDisplayHelper.FormatCompact(value)));
+
+    [Fact]
+    public void A_country_is_named_once()
+    {
+        Assert.Equal("Ghana | 3 wins", LudoMivelCountryDisplayHelper.PrefixSubtitle("GH", " 3 wins "));
+        Assert.Equal("Best of GHANA", LudoMivelCountryDisplayHelper.PrefixSubtitle("GH", "Best of GHANA"));
+        Assert.Equal("3 wins", LudoMivelCountryDisplayHelper.PrefixSubtitle("INTL", "3 wins"));
+        Assert.Equal("Ghana", LudoMivelCountryDisplayHelper.PrefixSubtitle("GH", null));
+        Assert.Equal("Player | KE", LudoMivelCountryDisplayHelper.AppendCompactToName(" ", "Kenya"));
+        Assert.Equal("Awa | KE", LudoMivelCountryDisplayHelper.AppendCompactToName("Awa | KE", "Kenya"));
+    }
+
+    [Theory]
+    [InlineData("""{"player_country_name": "INTL", "country_code": "sn"}""", "Senegal")]
+    [InlineData("""{"country": "C\u00f4te d'Ivoire"}""", "Côte D'ivoire")]
+    [InlineData("""{"country": null}""", "")]
+    [InlineData("", "")]
+    public void The_first_real_country_of_a_row_counts(string row, string name) =>
+        Assert.Equal(name, LudoMivelCountryDisplayHelper.ResolveFromJsonObject(row));
+
+    [Theory]
+    [InlineData("""{"display_name": "Player 4", "username": "awa"}""", "awa")]
+    [InlineData("""{"display_name": "player #12", "rank": 3}""", "player #12")]
+    [InlineData("""{"rank": 9}""", "Player #9")]
+    [InlineData("{}", "Player")]
+    [InlineData("", "Player")]
+    [InlineData("""{"player_name": "loading...", "first_name": "Awa", "family_name": "Ceesay"}""", "Awa Ceesay")]
+    [InlineData("""{"nickname": "undefined", "name": "Lamin"}""", "Lamin")]
+    [InlineData("""{"display_name": "Player", "user_id": "42"}""", "Own Name")]
+    [InlineData("""{"display_name": "Player", "user_id": 43}""", "Player")]
+    [InlineData("""{"display_name": "Players' Friend"}""", "Players' Friend")]
+    public void A_row_has_the_best_name_there_is(string row, string name)
+    {
+        AuthService.SaveAuthCredentials("t", "42", "", false, "");
+        App.Settings.SetText("PLAYER_NAME", "Player 42");
+        App.Settings.SetText("username", "Own Name");
+        Assert.Equal(name, LudoMivelLeaderboardNameHelper.ResolveFromJsonObject(row));
+    }
+}
