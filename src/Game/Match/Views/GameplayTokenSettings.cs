@@ -42,6 +42,9 @@ public sealed record GameplayTokenSettings
     /// <summary>0 puts the token on its cell at once.</summary>
     public float StepSlideSeconds { get; init; } = 0.12f;
 
+    /// <summary>How high the picture hops over each cell; 0 slides flat.</summary>
+    public float StepHopHeight { get; init; }
+
     /// <summary>The height at the deepest point of the landing; 1 lands without a squash.</summary>
     public float StepLandSquash { get; init; } = 1;
     public float StepSettleDuration { get; init; } = 0.02f;

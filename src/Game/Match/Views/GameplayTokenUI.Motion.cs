@@ -8,8 +8,10 @@ public sealed partial class GameplayTokenUI
 {
     const float KillFlashScale = 1.1f;
     const float KillReturnFadeStart = 0.7f;
+    const float ShortestHop = 0.08f;
 
     Routine? slide, killReturn, flash;
+    float pop = 1;
 
     public bool IsMovingStep { get; private set; }
 
@@ -57,6 +59,8 @@ public sealed partial class GameplayTokenUI
     IEnumerator Slide(Node[] cells, float seconds, bool squash)
     {
         TakeCellSize(cells[^1]);
+        restingAt = null;
+        var hop = seconds / cells.Length >= ShortestHop ? Settings.StepHopHeight : 0;
         var from = Box.LocalPosition;
         Vector2[] points = [from, .. cells.Select(CellPosition)];
         IsMovingStep = true;
@@ -68,7 +72,9 @@ public sealed partial class GameplayTokenUI
                 elapsed += App.Clock.Step;
                 var way = Math.Min(elapsed / seconds, 1);
                 var cell = Math.Min((int)(way * cells.Length), cells.Length - 1);
-                Box.LocalPosition = Vector2.Lerp(points[cell], points[cell + 1], Ease(way * cells.Length - cell));
+                var step = way * cells.Length - cell;
+                Box.LocalPosition = Vector2.Lerp(points[cell], points[cell + 1], Ease(step));
+                Lift(hop * MathF.Sin(MathF.PI * step));
                 Swell(way, Settings.ActiveMovingScaleMultiplier);
                 yield return null;
             }
@@ -78,6 +84,7 @@ public sealed partial class GameplayTokenUI
         finally
         {
             IsMovingStep = false;
+            Lift(0);
             Rescale();
         }
     }
@@ -96,6 +103,7 @@ public sealed partial class GameplayTokenUI
     IEnumerator ReturnHome(Node home)
     {
         IsKillReturnAnimating = true;
+        restingAt = null;
         group.Interactable = group.TakesHits = false;
         var from = Box.LocalPosition;
         var to = CellPosition(home);
@@ -125,12 +133,14 @@ public sealed partial class GameplayTokenUI
     void Pop(float factor, float seconds)
     {
         flash?.Stop();
-        if (Visual != null) flash = Run(Steps());
+        flash = Run(Steps());
 
         IEnumerator Steps()
         {
-            Visual.Box.Scale *= factor;
+            pop = factor;
+            Rescale();
             yield return Wait.Seconds(seconds);
+            pop = 1;
             Rescale();
         }
     }

@@ -123,6 +123,7 @@ public sealed partial class GameplayTokenUI : Component
     {
         flash?.Stop();
         slide?.Stop();
+        pop = 1;
         if (Image != null) Image.Color = baseImageColor;
         RestoreToDefaultLayer();
         isMovable = isSelected = false;
