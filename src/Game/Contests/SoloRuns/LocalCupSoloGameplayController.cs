@@ -1,0 +1,6 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>Runs a Local Cup run on the board.</summary>
+public sealed class LocalCupSoloGameplayController : Component;

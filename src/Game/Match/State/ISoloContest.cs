@@ -1,0 +1,29 @@
+namespace LudoMivel.Game;
+
+/// <summary>The contest run that a player plays alone, and the services that keep watch over it.</summary>
+public interface ISoloContest
+{
+    bool HasGlobalCombatRun { get; }
+
+    /// <summary>A cup run that is not over yet.</summary>
+    bool HasLocalCupRun { get; }
+
+    /// <summary>How many turns the player may use up.</summary>
+    int TurnLimit { get; }
+
+    /// <summary>Decorates the board, the same for each run.</summary>
+    int LocalCupRunId { get; }
+
+    /// <summary>What is still missing before the run may be played; empty when nothing is.</summary>
+    string GetStartupGap(bool localCup);
+
+    /// <summary>Why the player may not roll or move now; empty when nothing is in the way.</summary>
+    string GetInputBlock();
+
+    /// <summary>The run stands still until the backend is heard again.</summary>
+    bool IsFrozen { get; }
+
+    void ReportStartupFailure(string gap);
+    void RecordLocalCupMoves(int made);
+    void SaveCheckpoint(LudoMatchState match, int seat, int stateVersion);
+}

@@ -1,0 +1,113 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+// A contest run: the player alone on seat 1, against a budget of turns and three seats that only stand there.
+public sealed partial class LudoMatchState
+{
+    const double SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS = 8;
+
+    static readonly int[] Opponents = [RIGHT_SEAT, TOP_SEAT, LEFT_SEAT];
+    static readonly string[] Rivals = ["Rival East", "Rival North", "Rival West"];
+
+    bool isLocalCup, startupFailureReported;
+    double blockedSince = -1;
+
+    /// <summary>Whether this match is a solo run, of either contest.</summary>
+    public bool IsGlobalCombatRuleSetActive => Facts.Solo is { HasGlobalCombatRun: true } || IsLocalCupRuleSetActive;
+
+    /// <summary>Once true it stays so: a run that is handed in while it ends keeps its rules.</summary>
+    public bool IsLocalCupRuleSetActive => isLocalCup |= Facts.Solo is { HasLocalCupRun: true };
+
+    public int GetGlobalCombatTurnLimit() => Facts.Solo?.TurnLimit ?? 0;
+    public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
+    public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;
+
+    public int GetSoloContestMovesLeftForUi() => Math.Max(0, GetGlobalCombatTurnLimit() - GetSoloContestChargeableTurnsUsed());
+
+    string SoloLabel => IsLocalCupRuleSetActive ? "Local Cup" : "Global Combat";
+
+    void StartSoloRun()
+    {
+        if (!TryPassSoloContestStartupGate()) return;
+        if (AreRequiredSeatsReadyForPreStartSync()) Begin(MATCH_MODE_ARENA, GLOBAL_COMBAT_TURN_SECONDS, SOLO_MATCH_SECONDS);
+        else LogWaiting($"{SoloLabel} waits for the local ready seat.");
+    }
+
+    /// <summary>Whether the run is complete enough to be played. One that stays incomplete is reported once.</summary>
+    bool TryPassSoloContestStartupGate()
+    {
+        var gap = Facts.Solo!.GetStartupGap(IsLocalCupRuleSetActive);
+        if (gap == "")
+        {
+            blockedSince = -1;
+            startupFailureReported = false;
+            return true;
+        }
+        if (blockedSince < 0) blockedSince = Now;
+        LogWaiting($"[SoloContestStartupGate] {SoloLabel} is not playable yet. reason={gap} elapsed={Now - blockedSince:0.0}s");
+        if (startupFailureReported || Now - blockedSince < SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS) return false;
+        startupFailureReported = true;
+        Log.Error($"[SoloContestStartupGate] {SoloLabel} startup stayed incomplete for "
+            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated from Home. reason={gap}");
+        Facts.Solo.ReportStartupFailure(gap);
+        return false;
+    }
+
+    /// <summary>Its clocks run on meanwhile, and are acted on when it goes on.</summary>
+    bool IsSoloRunHeld() => IsGlobalCombatRuleSetActive && (!TryPassSoloContestStartupGate() || Facts.Solo!.IsFrozen);
+
+    bool AcceptsInput(string what)
+    {
+        if (!IsGlobalCombatRuleSetActive) return true;
+        var block = Facts.Solo!.GetInputBlock();
+        if (block == "" && !TryPassSoloContestStartupGate()) block = "solo contest startup is not authoritative yet";
+        if (block != "") Log.Warning($"LudoMatchState: {what} blocked because {block}.");
+        return block == "";
+    }
+
+    /// <summary>
+    /// An extra turn is banked and paid from the bank; only turns that were not earned use up the budget. The run ends
+    /// when both are empty, or with the last token home.
+    /// </summary>
+    void HandleGlobalCombatTurnEnd(int seat, bool rolledSix, bool extra)
+    {
+        if (!rolledSix) data.SeatConsecutiveSixes[seat] = 0;
+        if (data.GlobalCombatBonusTurnCredits > 0) data.GlobalCombatBonusTurnCredits.Value--;
+        else data.GlobalCombatChargeableTurnsUsed.Value++;
+        if (IsLocalCupRuleSetActive) PersistLocalCupProgress(seat);
+        if (extra) data.GlobalCombatBonusTurnCredits.Value++;
+        var paid = data.GlobalCombatBonusTurnCredits > 0 || data.GlobalCombatChargeableTurnsUsed < GetGlobalCombatTurnLimit();
+        if (IsHome(BOTTOM_SEAT) || !paid || data.MatchExpiredPendingEnd == 1) EndMatchInternal();
+        else StartTurn(BOTTOM_SEAT);
+    }
+
+    void SetupGlobalCombatOpponentSeats()
+    {
+        var localCup = IsLocalCupRuleSetActive;
+        for (var at = 0; at < Opponents.Length; at++)
+        {
+            var seat = Opponents[at];
+            ResetSeat(seat, keepName: false);
+            if (!localCup)
+            {
+                data.SeatName[seat] = Rivals[at];
+                data.SeatNetworkPlayerId[seat] = -771 - at;
+            }
+            var steps = localCup ? new Random(Facts.Solo!.LocalCupRunId * 37 + seat) : Random.Shared;
+            for (var token = 0; token < 4; token++) SetToken(seat, token, steps.Next(4, 42), 0);
+        }
+    }
+
+    void PersistLocalCupProgress(int seat) => Facts.Solo!.RecordLocalCupMoves(
+        Math.Max(data.GlobalCombatChargeableTurnsUsed, Math.Max(GetMovesMade(seat), GetTurnsTaken(seat))));
+
+    void AttachSoloController()
+    {
+        if (!IsGlobalCombatRuleSetActive || Find.First<LocalCupSoloGameplayController>(inactive: true) is not null
+            || Find.First<GlobalCombatGameplayController>(inactive: true) is not null) return;
+        Log.Info($"LudoMatchState: Attaching {SoloLabel} controller.");
+        if (IsLocalCupRuleSetActive) Node.Add<LocalCupSoloGameplayController>();
+        else Node.Add<GlobalCombatGameplayController>();
+    }
+}

@@ -1,0 +1,103 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+// Whose turn it is, and turns that run out of time.
+public sealed partial class LudoMatchState
+{
+    public const int TURN_SECONDS = 12;
+    public const int DISCONNECT_ON_SKIP_COUNT = 3;
+
+    void EndCurrentTurn(bool rolledSix = false, bool killed = false, bool finished = false)
+    {
+        int seat = data.CurrentTurnSeat;
+        if (!IsSeat(seat)) return;
+        data.SeatTurnsTaken[seat]++;
+        var extra = rolledSix || killed || finished;
+        if (IsGlobalCombatRuleSetActive)
+        {
+            HandleGlobalCombatTurnEnd(seat, rolledSix, extra);
+            return;
+        }
+        if (!rolledSix) data.SeatConsecutiveSixes[seat] = 0;
+        if (data.MatchEndPendingAfterCurrentTurn == EndQueued) EndSurvivorsTurn();
+        else if (GetRemainingPlayableSeatCount() < 2) QueueMatchEndAfterCurrentTurn("remaining_playable_after_turn");
+        else if (extra && !IsSeatDisconnected(seat) && !IsHome(seat)) StartTurn(seat);
+        else PassTurn(seat);
+    }
+
+    void PassTurn(int seat)
+    {
+        if (IsSeat(seat)) data.SeatConsecutiveSixes[seat] = 0;
+        var next = data.MatchExpiredPendingEnd == 1 ? EndFinalTurn(seat) : GetNextPlayableSeatAfter(seat);
+        if (next == 0) EndMatchInternal();
+        else StartTurn(next);
+    }
+
+    void StartTurn(int seat)
+    {
+        data.CurrentTurnSeat.Value = seat;
+        data.DiceValue.Value = 0;
+        data.TurnTimer.Start(data.TurnDurationSeconds);
+    }
+
+    void HandleTurnTimeout()
+    {
+        int seat = data.CurrentTurnSeat;
+        if (!IsSeatEligibleForTurnRotation(seat))
+        {
+            PassTurn(seat);
+            return;
+        }
+        int die = data.DiceValue;
+        var action = die < 1 ? 1 : 2;
+        var turn = TurnNumber(seat);
+        var skips = ++data.SeatSkips[seat];
+        data.SeatConsecutiveSixes[seat] = 0;
+        ReportSkip(new(seat, turn, action, die, skips, GetSeatTotalScore(seat), Version(turn, action - 1), Version(turn, action)));
+        data.DiceValue.Value = 0;
+        if (IsSeatSkippedOut(seat))
+        {
+            Log.Info($"LudoMatchState: Seat {seat} left after 3 skips.");
+            MarkSeatLeftInternal(seat);
+            return;
+        }
+        Log.Info($"LudoMatchState: Seat {seat} timed out. Skip count = {skips} recordedAction={action} turn={turn}");
+        EndCurrentTurn();
+    }
+
+    void ReportSkip(SkipEvent skip)
+    {
+        if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive) reportSkip.Send(skip);
+    }
+
+    /// <summary>The next seat that gets turns, the given one last; 0 when there is none.</summary>
+    int GetNextPlayableSeatAfter(int seat) => FirstAfter(seat, IsSeatEligibleForTurnRotation);
+
+    /// <summary>The last seat before another in turn order; 0 when nobody is there.</summary>
+    int GetPreviousPlayableSeatBefore(int seat)
+    {
+        var seats = GetSeatsForCurrentMode();
+        var at = PositionOf(seat, seats);
+        for (var back = 1; back <= seats.Count; back++)
+            if (seats[(at + seats.Count - back) % seats.Count] is var other && IsValidActiveSeat(other)) return other;
+        return 0;
+    }
+
+    /// <summary>The first seat after another in turn order, that one last; 0 when none fits.</summary>
+    int FirstAfter(int seat, Func<int, bool> fits)
+    {
+        var seats = GetSeatsForCurrentMode();
+        var at = PositionOf(seat, seats);
+        for (var ahead = 1; ahead <= seats.Count; ahead++)
+            if (seats[(at + ahead) % seats.Count] is var next && fits(next)) return next;
+        return 0;
+    }
+
+    static int PositionOf(int seat, IReadOnlyList<int> seats)
+    {
+        for (var at = 0; at < seats.Count; at++)
+            if (seats[at] == seat) return at;
+        return 0;
+    }
+}
