@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>A part of a texture with the borders for stretching it. May be shared by any number of pictures.</summary>
-public sealed class Sprite : Entity
+public class Sprite : Entity
 {
     readonly SKLattice lattice;
 
@@ -48,7 +48,7 @@ public sealed class Sprite : Entity
     public override string ToString() => Name;
 
     /// <summary>Draws with unstretched borders; those too large for the size shrink by one common factor.</summary>
-    internal void DrawSliced(SKCanvas canvas, Vector2 size, float thinness, bool middle, Color color)
+    protected internal virtual void DrawSliced(SKCanvas canvas, Vector2 size, float thinness, bool middle, Color color)
     {
         if (Border.IsNone)
         {

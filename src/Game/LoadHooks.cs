@@ -1,0 +1,21 @@
+namespace LudoMivel.Game;
+
+/// <summary>What runs by itself when the app starts and when a scene has loaded, one line for each.</summary>
+public static class LoadHooks
+{
+    public static readonly LoadMoments All = new(
+        Registration:
+        [
+        ],
+        BeforeFirstScene:
+        [
+            SecurePrefs.MigrateAllOnStartup,
+            () => LudoWyvornLocalizationManager.EnsureExists(),
+        ],
+        AfterFirstScene:
+        [
+        ],
+        OnSceneLoaded:
+        [
+        ]);
+}

@@ -1,0 +1,44 @@
+using LudoMivel.Engine;
+using SkiaSharp;
+
+namespace LudoMivel.Game;
+
+/// <summary>Draws an icon's pieces on its grid.</summary>
+public readonly struct IconPen(SKCanvas canvas, Ink ink)
+{
+    static readonly SKPaint Lines = new()
+    {
+        IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+    };
+    static readonly SKPaint Filling = new() { IsAntialias = true };
+
+    public void Line(SKPath path, float width, Color color)
+    {
+        Lines.StrokeWidth = width;
+        Lines.ColorF = ink.Of(color);
+        canvas.DrawPath(path, Lines);
+    }
+
+    /// <summary>The same, moved along y.</summary>
+    public void Line(SKPath path, float width, Color color, float by)
+    {
+        canvas.Translate(0, by);
+        Line(path, width, color);
+        canvas.Translate(0, -by);
+    }
+
+    public void Fill(SKPath path, Color color) => canvas.DrawPath(path, Filled(color));
+
+    public void Disc(float x, float y, float radius, Color color, float aspect = 1) =>
+        canvas.DrawOval(x, y, radius, radius * aspect, Filled(color));
+
+    /// <summary>A filled rectangle between two corners.</summary>
+    public void Box(float x, float y, float right, float top, Color color, float radius = 0) =>
+        canvas.DrawRoundRect(new SKRect(x, Math.Min(y, top), right, Math.Max(y, top)), radius, radius, Filled(color));
+
+    SKPaint Filled(Color color)
+    {
+        Filling.ColorF = ink.Of(color);
+        return Filling;
+    }
+}
