@@ -12,15 +12,17 @@ sealed class MatchPeer
         this.seats = seats;
         var dice = new Random(seed);
         Match = new() { Facts = facts, Die = () => dice.Next(1, 7) };
-        Referee = new(Match);
-        Room = trial.Join("match_77", RoomUser.Of(TestMatch.UserOn(seats[0])), Match.Shared);
+        Match.Ended += () => Ends++;
+        Match.EndSignalled += () => Signals++;
+        Room = trial.Join(TestMatch.Room, RoomUser.Of(TestMatch.UserOn(seats[0])), Match.Shared);
         Room.PlayerLeft += Match.RPC_ReportPlayerTemporarilyDisconnected;
     }
 
     public LudoMatchState Match { get; }
     public RoomClient Room { get; }
-    public Referee Referee { get; }
     public ISeatPlayer Player { get; set; } = new CarefulPlayer();
+    public int Ends { get; private set; }
+    public int Signals { get; private set; }
 
     /// <summary>Away from the device, while the program runs on.</summary>
     public bool IsAsleep { get; set; }
@@ -28,11 +30,9 @@ sealed class MatchPeer
     public void Act()
     {
         if (!Match.CanReadNetworkedState) return;
-        Referee.Check();
         foreach (var seat in seats)
         {
-            // One program that plays several seats gives each a number of its own.
-            var player = seats.Length == 1 ? Room.LocalPlayer : 10 + seat;
+            var player = PlayerOn(seat);
             var user = TestMatch.UserOn(seat);
             if (Match.GetSeatNetworkPlayerId(seat) != player || Match.IsSeatDisconnected(seat))
                 Match.RPC_RegisterSeatPresence(seat, player, "", user);
@@ -40,4 +40,9 @@ sealed class MatchPeer
             else if (!IsAsleep) Player.Decide(Match, seat).Ask(Match, seat);
         }
     }
+
+    public void Quit(int seat) => Match.RPC_RequestQuitMatch(seat, PlayerOn(seat));
+
+    /// <summary>One program that plays several seats gives each a number of its own.</summary>
+    int PlayerOn(int seat) => seats.Length == 1 ? Room.LocalPlayer : 10 + seat;
 }

@@ -30,6 +30,7 @@ sealed class Referee
         };
         match.SeatRemoved += seat =>
         {
+            CatchUp(0, 0);
             if (!paper!.IsGone(seat)) paper.Leave(seat);
         };
     }
@@ -41,7 +42,7 @@ sealed class Referee
     /// <summary>After every step of the clock.</summary>
     public void Check()
     {
-        if (match.MatchStarted != 1) return;
+        if (!match.CanReadNetworkedState || match.MatchStarted != 1) return;
         paper ??= Begin();
         CatchUp(0, 0);
         foreach (var seat in paper.Tokens.Keys) Watch(seat);
@@ -54,10 +55,10 @@ sealed class Referee
         {
             for (var at = 0; at < 4; at++)
             {
-                Same(tokens[at].Way + 1, match.GetSeatTokenStep(seat, at), $"step of token {at} of seat {seat}");
-                Same(tokens[at].Score, match.GetSeatTokenScore(seat, at), $"score of token {at} of seat {seat}");
+                Same(tokens[at].Way + 1, match.GetSeatTokenStep(seat, at), "step of token", seat, at);
+                Same(tokens[at].Score, match.GetSeatTokenScore(seat, at), "score of token", seat, at);
             }
-            Same(paper.Turns[seat], match.GetTurnsTaken(seat), $"turns of seat {seat}");
+            Same(paper.Turns[seat], match.GetTurnsTaken(seat), "turns", seat);
         }
         if (match.MatchEnded == 1) Same(1, paper.Over ? 1 : 0, "end");
         if (paper.Over) return;
@@ -102,8 +103,8 @@ sealed class Referee
         }
     }
 
-    static void Same(int paper, int match, string what)
+    static void Same(int paper, int match, string what, int seat = 0, int token = 0)
     {
-        if (paper != match) Assert.Fail($"The {what} is {match} in the match and {paper} by the rules.");
+        if (paper != match) Assert.Fail($"{what} (seat {seat}, token {token}): {match} in the match, {paper} by the rules.");
     }
 }

@@ -3,6 +3,8 @@ namespace LudoMivel.Game.Tests;
 /// <summary>Matches as the backend makes them.</summary>
 static class TestMatch
 {
+    public const string Room = "match_77";
+
     /// <summary>The user on seat 1 is 101, and so on.</summary>
     public static string UserOn(int seat) => $"{100 + seat}";
 
@@ -10,7 +12,7 @@ static class TestMatch
     {
         match_id = "77",
         match_ref = "Ref-77",
-        fusion_session_name = "match_77",
+        fusion_session_name = Room,
         shared_mode = true,
         mode = seats == 2 ? "duel" : "arena",
         max_players = seats,

@@ -9,17 +9,67 @@ public class WholeMatchTests
     [InlineData(300, 4, new[] { 3, 4 })]
     public void Matches_go_by_the_rules(int matches, int places, int[] seats)
     {
-        int byTime = 0, byTokens = 0;
+        int byTime = 0, byTokens = 0, byLeaving = 0;
         for (var seed = 0; seed < matches; seed++)
         {
             var random = new Random(seed);
             var table = new MatchTable(TestMatch.Facts(places, matchSeconds: random.Next(3, 30), turnSeconds: 1), seed);
             var peer = table.Join(seats);
-            peer.Player = new RandomPlayer(random, random.Next(4) == 0 ? 0.01 : 0);
-            table.RunUntil(() => peer.Match.HasPopupEndSignal && peer.Match.MatchEnded == 1, atMost: 60);
-            if (peer.Referee.TimeIsUp) byTime++;
+            var referee = table.Follow(peer);
+            peer.Player = new RandomPlayer(random, sleeps: random.Next(4) == 0 ? 0.01 : 0);
+            for (var quits = random.Next(8) - 4; quits > 0; quits--)
+            {
+                table.Run(3 + 8 * random.NextDouble());
+                peer.Quit(seats[random.Next(seats.Length)]);
+            }
+            table.RunUntil(() => peer.Signals == 1, atMost: 60);
+
+            if (referee.TimeIsUp) byTime++;
+            else if (Array.Exists(seats, peer.Match.IsSeatSkippedOut)) byLeaving++;
             else byTokens++;
         }
-        Assert.True(byTime > 0 && byTokens > 0, $"{byTime} {byTokens}");
+        Assert.True(byTime > 9 && byTokens > 9 && byLeaving > 9, $"{byTime} ended by time, {byTokens} by tokens, {byLeaving} by leaving.");
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void A_match_goes_on_whoever_holds_it(int places)
+    {
+        for (var seed = 0; seed < 25; seed++)
+        {
+            var random = new Random(seed);
+            var table = new MatchTable(TestMatch.Facts(places, matchSeconds: 25, turnSeconds: 2), seed);
+            for (var seat = 2; seat <= places; seat++) table.Join(seat).Room.Lag = TimeSpan.FromMilliseconds(random.Next(80));
+            var witness = table.Join(1);
+            var referee = table.Follow(witness);
+            table.RunUntil(() => witness.Match.MatchStarted == 1, atMost: 5);
+            while (witness.Signals == 0)
+            {
+                table.Run(random.NextDouble() * 5);
+                if (table.Holder == witness) continue;
+                var seat = table.Held.GetSeatForNetworkPlayerId(table.Holder.Room.LocalPlayer);
+                table.DropHolder();
+                table.Run(random.NextDouble() * 3);
+                if (seat > 0) table.Join(seat);
+            }
+            Assert.Equal((1, 1), (witness.Ends, witness.Signals));
+            Assert.True(referee.Moves > 100);
+        }
+    }
+
+    [Fact]
+    public void The_end_is_signalled_once_though_its_holder_drops_before()
+    {
+        var table = new MatchTable(TestMatch.Facts(2, matchSeconds: 3));
+        table.Join(1);
+        var other = table.Join(2);
+        table.RunUntil(() => other.Ends == 1, atMost: 60);
+        Assert.False(other.Match.HasPopupEndSignal);
+        table.DropHolder();
+        table.Run(0.4);
+        Assert.Equal(0, other.Signals);
+        table.Run(5);
+        Assert.Equal((1, 1, true), (other.Ends, other.Signals, other.Match.HasPopupEndSignal));
     }
 }
