@@ -11,5 +11,6 @@ public static class SceneList
     public static readonly SceneEntry[] All =
     [
         new("Gallery", GalleryScene.Build),
+        GameplayCleanScene.Entry,
     ];
 }

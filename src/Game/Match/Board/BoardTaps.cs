@@ -1,3 +1,4 @@
+using System.Numerics;
 using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
@@ -17,20 +18,20 @@ sealed class BoardTaps(
             here.Panel.OrNull()?.BindDiceClick(() => OnDicePressed(at));
             for (var index = 0; index < here.Tokens.Count; index++)
             {
-                var (token, button) = (index, here.Tokens[index].Button);
-                here.Tokens[index].SetTokenIndex(index);
-                here.Tokens[index].CaptureCurrentAsDefaultLayer();
+                var (token, button) = (here.Tokens[index], here.Tokens[index].Button);
+                token.SetTokenIndex(index);
+                token.CaptureCurrentAsDefaultLayer();
                 button?.Clicked.RemoveAll();
-                button?.Clicked.Add(() => OnVisualTokenPressed(at, token));
+                button?.Clicked.Add(() => OnVisualTokenPressed(at, Meant(token, here.Tokens).TokenIndex));
             }
         }
     }
 
-    /// <summary>Marks what may be moved. Just after a roll every token takes taps, in case the holder knows better.</summary>
+    /// <summary>Marks what may be moved once the dice lies. Just after a roll every token takes taps, in case the holder knows better.</summary>
     public void Refresh()
     {
         var seat = view.LocalSeat;
-        var mayMove = view.MayMove(seat) && view.Shows(seat);
+        var mayMove = view.MayMove(seat) && view.Shows(seat) && !panels.IsDiceRolling(seat);
         var isOpen = IsWithinLocalMoveGraceWindow(mayMove) && !CanAnyMove(seat);
         var own = SeatMapping.GetBoardVisualSeatForLogicalSeat(view.Mode, seat);
         for (var place = 1; place <= places.Count; place++)
@@ -56,7 +57,7 @@ sealed class BoardTaps(
         }
         AudioManager.Instance?.StopTurnTimerWarning();
         AudioManager.Instance?.PlayDiceRoll();
-        places[place - 1].Panel!.StartRollAnimation();
+        panels.StartRoll(place);
         view.Match!.RPC_RequestRollForSeat(seat);
     }
 
@@ -71,6 +72,17 @@ sealed class BoardTaps(
         Log.Info($"TOKEN MOVE REQUESTED | Seat={seat} Token={token} {Situation} LocalBlock={reason}");
         match.RPC_RequestMoveToken(seat, token);
     }
+
+    /// <summary>Tokens on one cell cover each other: the one that lies nearest to the finger is meant.</summary>
+    static GameplayTokenUI Meant(GameplayTokenUI tapped, IReadOnlyList<GameplayTokenUI> tokens)
+    {
+        var meant = tapped;
+        foreach (var token in tokens)
+            if (token.IsInteractable && Away(token) < Away(meant)) meant = token;
+        return meant;
+    }
+
+    static float Away(GameplayTokenUI token) => Vector2.DistanceSquared(token.Box.ScreenPosition, App.Input.Position);
 
     bool CanAnyMove(int seat)
     {

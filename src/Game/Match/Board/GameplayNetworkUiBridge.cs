@@ -12,6 +12,7 @@ public sealed class GameplayNetworkUiBridge : Component
     BoardTokens tokens = null!;
     BoardTaps taps = null!;
     TurnSounds sounds = null!;
+    LudoMatchState? heard;
     double nextRefreshAt;
     int lastMode;
 
@@ -67,6 +68,11 @@ public sealed class GameplayNetworkUiBridge : Component
 
     void Refresh()
     {
+        if (heard != view.Match)
+        {
+            heard = view.Match;
+            heard!.Rolled += panels.NoteRoll;
+        }
         if (lastMode != view.Mode)
         {
             lastMode = view.Mode;

@@ -7,10 +7,29 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 {
     const int SkipsAllowed = LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
 
+    const double LostRollSeconds = 1.3;
+
+    (int Seat, int Value, double Until) lostRoll;
+
     public int SeatAt(int place) => SeatMapping.GetLogicalSeatForSeatUiVisualSeat(view.Mode, view.LocalSeat, place);
+
+    public bool IsDiceRolling(int seat) =>
+        SeatMapping.GetSeatUiVisualSeatForLogicalSeat(view.Mode, view.LocalSeat, seat) is > 0 and var place
+        && places[place - 1].Panel is { IsDiceRolling: true };
+
+    /// <summary>The player has tapped the dice; it rolls until its value comes.</summary>
+    public void StartRoll(int place)
+    {
+        lostRoll = default;
+        places[place - 1].Panel!.StartRollAnimation();
+    }
+
+    /// <summary>A roll that moves no token is over at once. Its value shows for a moment all the same.</summary>
+    public void NoteRoll(RollEvent roll) => lostRoll = (roll.Seat, roll.DiceValue, App.Clock.RealTime + LostRollSeconds);
 
     public void Refresh()
     {
+        if (view.Match!.DiceValue > 0) lostRoll = default;
         for (var place = 1; place <= places.Count; place++)
         {
             if (places[place - 1].Panel is not { IsDestroyed: false } panel) continue;
@@ -40,7 +59,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
             view.IsSolo ? 0 : match.GetSkipCount(seat), view.IsSolo ? 0 : SkipsAllowed);
         panel.SetAvatar(match.GetSeatAvatarSprite(seat));
         panel.SetTurnTimerNormalized(view.IsOnTurn(seat) && match.TurnDurationSeconds >= 1
-            ? match.GetTurnTimeLeftSeconds() / (float)match.TurnDurationSeconds
+            ? (float)match.TurnSecondsLeft / match.TurnDurationSeconds
             : 0);
     }
 
@@ -50,7 +69,13 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
         panel.SetTurnArrowIdentitySeat(seat);
         panel.ApplyDiceTurnState(
             view.Shows(seat) && (!view.IsSolo || seat == LudoMatchState.BOTTOM_SEAT),
-            view.MayRoll(seat), isOnTurn, isOnTurn ? view.Match!.DiceValue : 0);
+            view.MayRoll(seat), isOnTurn, DiceOf(seat, isOnTurn));
+    }
+
+    int DiceOf(int seat, bool isOnTurn)
+    {
+        if (isOnTurn && view.Match!.DiceValue > 0) return view.Match.DiceValue;
+        return seat != 0 && seat == lostRoll.Seat && App.Clock.RealTime < lostRoll.Until ? lostRoll.Value : 0;
     }
 
     string NameOf(int seat, bool isLocal)

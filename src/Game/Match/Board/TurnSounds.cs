@@ -40,12 +40,14 @@ sealed class TurnSounds(MatchView view, BoardSettings settings)
     void Warn(int seconds)
     {
         if (seconds <= 0) AudioManager.Instance?.StopTurnTimerWarning();
-        else if (seconds <= WarningSeconds && !isWarned && lastSeconds is Unknown or > WarningSeconds)
+        else if (seconds <= WarningSeconds && !isWarned && lastSeconds is Unknown or > WarningSeconds && IsWanted)
         {
             AudioManager.Instance?.PlayTurnTimerWarningOnce();
             isWarned = true;
         }
     }
+
+    static bool IsWanted => App.Settings.GetInt(MrMivelPracticeController.BeepSetting, 1) == 1;
 
     void Announce(int seat)
     {

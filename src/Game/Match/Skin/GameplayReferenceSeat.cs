@@ -19,6 +19,9 @@ public sealed class GameplayReferenceSeat : Component
 
     /// <summary>Shown while it is the seat's turn.</summary>
     public Node? TurnMarker { get; set; }
+
+    /// <summary>Around the dice while a tap would roll it.</summary>
+    public Node? RollHint { get; set; }
     public Label? Seconds { get; set; }
     public Label? Country { get; set; }
 
@@ -29,7 +32,8 @@ public sealed class GameplayReferenceSeat : Component
         Surface!.Rim = isOnTurn ? AppVisualPalette.GoldRim : AppVisualPalette.BlueRim;
         Surface.Top = isOnTurn ? SeatColors.PlateTop(seat) : AppVisualPalette.NavyTop;
         Surface.Bottom = isOnTurn ? SeatColors.PlateBottom(seat) : AppVisualPalette.NavyBottom;
-        Seat!.DiceImage!.Color = Color.White.WithAlpha(isOnTurn || Seat.IsDiceInPlay ? 1 : DimDice);
+        RollHint!.Active = Seat!.DiceButton!.Interactable;
+        Seat.DiceImage!.Color = Color.White.WithAlpha(isOnTurn || Seat.IsDiceInPlay ? 1 : DimDice);
         ShowSeconds(isOnTurn && LudoMatchState.Instance is { CanReadNetworkedState: true } match ? match.GetTurnTimeLeftSeconds() : -1);
         if (App.Clock.UnscaledTime < nextIdentity) return;
         nextIdentity = App.Clock.UnscaledTime + IdentityEvery;

@@ -45,6 +45,9 @@ public sealed record GameplayTokenSettings
     /// <summary>How high the picture hops over each cell; 0 slides flat.</summary>
     public float StepHopHeight { get; init; }
 
+    /// <summary>How high a token that may move jumps on its place, to be chosen.</summary>
+    public float MovableJumpHeight { get; init; }
+
     /// <summary>The height at the deepest point of the landing; 1 lands without a squash.</summary>
     public float StepLandSquash { get; init; } = 1;
     public float StepSettleDuration { get; init; } = 0.02f;

@@ -52,6 +52,7 @@ public sealed partial class GameplayTokenUI
         Box.Turn = 0;
         Visual.Box.Turn = Settings.VisualRotationOffsetZ - boardRotationZ;
         Visual.Box.Scale = baseVisualScale * ScaleFactor;
+        if (MovableIndicator != null) MovableIndicator.Box.Turn = Visual.Box.Turn;
     }
 
     /// <summary>Raises the picture on the screen, while the token itself stays on the board.</summary>

@@ -9,6 +9,7 @@ public sealed partial class GameplayTokenUI
     const float KillFlashScale = 1.1f;
     const float KillReturnFadeStart = 0.7f;
     const float ShortestHop = 0.08f;
+    const float JumpSeconds = 0.55f, JumpShift = 0.13f;
 
     Routine? slide, killReturn, flash;
     float pop = 1;
@@ -55,6 +56,12 @@ public sealed partial class GameplayTokenUI
     public void PlayKillFlash() => Pop(KillFlashScale, Settings.KillFlashDuration);
 
     public void PlayFinishFlash() => Pop(Settings.FinishFlashScaleMultiplier, Settings.FinishFlashDuration);
+
+    protected override void OnUpdate()
+    {
+        Glide();
+        if (isMovable && !IsMovingStep) Lift(Settings.MovableJumpHeight * Jump((float)App.Clock.Time / JumpSeconds + index * JumpShift));
+    }
 
     IEnumerator Slide(Node[] cells, float seconds, bool squash)
     {
@@ -148,6 +155,8 @@ public sealed partial class GameplayTokenUI
     void Swell(float way, float peak) => Visual!.Box.Scale = baseVisualScale * ScaleFactor * Peak(way, peak);
 
     static float Peak(float way, float peak) => 1 + (peak - 1) * MathF.Sin(MathF.PI * way);
+
+    static float Jump(float way) => MathF.Abs(MathF.Sin(MathF.PI * way));
 
     static float Ease(float t) => t * t * (3 - 2 * t);
 }

@@ -41,7 +41,7 @@ public sealed partial class GameplayTokenUI
         if (Vector2.Distance(Box.LocalPosition, place) > cellSize) Box.LocalPosition = place;
     }
 
-    protected override void OnUpdate()
+    void Glide()
     {
         if (restingAt is not { } place || Box.LocalPosition == place) return;
         var rest = Box.LocalPosition - place;
@@ -82,7 +82,7 @@ public sealed partial class GameplayTokenUI
     Vector2 CellPosition(Node anchor)
     {
         var center = anchor.Box.ToScreen(anchor.Box.Rect.Center);
-        return (Box.Parent?.FromScreen(center) ?? center) + Settings.AnchorCenterOffset;
+        return (Box.Parent?.FromScreen(center) ?? center) + OnBoard(Settings.AnchorCenterOffset);
     }
 
     void TakeCellSize(Node anchor)

@@ -25,11 +25,11 @@ public static class GameplayCleanScene
         canvas.Add<HitTester>();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
 
-        var status = MatchHud.Build(canvas.Filled("GameplayCleanUIShell"));
+        MatchHud.Build(canvas.Filled("GameplayCleanUIShell"));
 
         var sections = canvas.Filled("LudoWyvorn_Gameplay_AAA_SectionedHUD");
         var room = sections.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
-        MatchBoard.Build(room, launcher, status);
+        MatchBoard.Build(room, launcher);
         MatchSyncOverlay.Build(sections);
         sections.Filled("05_ResultPanel_AAA");
 

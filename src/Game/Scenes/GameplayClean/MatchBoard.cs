@@ -23,17 +23,19 @@ static class MatchBoard
 
     static readonly GameplayTokenSettings TokenSettings = new()
     {
-        StepSlideSeconds = 0.2f, StepHopHeight = 20, ActiveMovingScaleMultiplier = 1.12f,
-        TokenRectSizeCellRatio = 1.15f, MaxTokenRectSize = 80, AnchorCenterOffset = new(0, 9), KillReturnDuration = 0.5f, KillReturnArcHeight = 90, KillReturnPeakScale = 1.25f,
+        StepSlideSeconds = 0.2f, StepHopHeight = 20, MovableJumpHeight = 9, ActiveMovingScaleMultiplier = 1.12f,
+        TokenRectSizeCellRatio = 1.15f, MaxTokenRectSize = 75, AnchorCenterOffset = new(0, 6), KillReturnDuration = 0.5f, KillReturnArcHeight = 90, KillReturnPeakScale = 1.25f,
         FinishFlashScaleMultiplier = 1.3f,
     };
 
     static readonly BoardSettings Settings = new() { ContinuousSlideSecondsPerCell = 0.17f };
 
-    public static void Build(Node room, GameplaySessionLauncher launcher, Label status)
+    public static void Build(Node room, GameplaySessionLauncher launcher)
     {
         var slot = room.Filled("BoardSlot");
         slot.Add<KeepAspect>(fit => (fit.Mode, fit.Ratio) = (AspectMode.FitInParent, Units / (Units + 2 * SeatRoom)));
+        var status = slot.Hung("Status", new Vector2(0.5f, 1), new Vector2(0, 8), new Vector2(1000, 46), new Vector2(0.5f, 0))
+            .Write("", 36, Font.SemiBold, AppVisualPalette.Text);
         var scaler = room.Hung("BoardScaler", new Vector2(0.5f), Vector2.Zero, new Vector2(Units, Units + 2 * SeatRoom));
         var existing = scaler.Filled("ExistingBoardRoot", 0, SeatRoom, 0, SeatRoom);
         existing.Filled("BoardFrame", -Frame, -Frame, -Frame, -Frame)
@@ -41,6 +43,7 @@ static class MatchBoard
 
         var root = existing.Hung("BoardRoot", new Vector2(0.5f), Vector2.Zero, new Vector2(Units));
         root.Filled("Board").Show("Board/board");
+        root.Add<GameplayYardLights>(lights => lights.Yards = [.. Corners.OrderBy(corner => corner.Seat).Select(corner => YardLight(root, corner.Name, corner.Crest))]);
         var cells = Cells(root.Filled("Cells"));
         var layer = root.Filled("Tokens");
         var seats = scaler.Filled("SeatsUiRoot");
@@ -78,11 +81,17 @@ static class MatchBoard
     static Node Crest(Node root, string name, Vector2 center) =>
         root.Hung($"{name}Home", new Vector2(0, 1), new Vector2(center.X, -center.Y) * Cell, new Vector2(Cell), new Vector2(0.5f));
 
+    static Picture YardLight(Node root, string name, Vector2 center) =>
+        root.Hung($"{name}Light", new Vector2(0, 1), new Vector2(center.X, -center.Y) * Cell, new Vector2(6 * Cell), new Vector2(0.5f)).Show("Board/yardLight");
+
     static GameplayTokenUI[] Tokens(Node parent, string name, int seat) => [.. Enumerable.Range(0, 4).Select(index =>
     {
         var token = parent.Hung($"{name}Token{index + 1}", new Vector2(0.5f), Vector2.Zero, new Vector2(60));
-        var movable = token.Filled("Movable", -16, -16, -16, -16);
-        movable.Show("Board/movable");
+        var movable = token.Filled("Movable");
+        movable.Box.Scale = new Vector2(1, 0.55f);
+        var ring = movable.Hung("Ring", new Vector2(0.5f, 0), new Vector2(0, 16), new Vector2(104), new Vector2(0.5f));
+        ring.Show("Board/movable");
+        ring.Add<Turning>();
         var visual = token.Filled("Visual");
         var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
         var button = token.Add<Button>(control => (control.TargetGraphic, control.Colors) = (image, new StateColors { Disabled = Color.White }));

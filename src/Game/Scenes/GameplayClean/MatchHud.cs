@@ -16,8 +16,7 @@ static class MatchHud
 
     static readonly SurfaceLook Pill = Card with { Radius = 38 };
 
-    /// <summary>Returns the line that says whose turn it is.</summary>
-    public static Label Build(Node shell)
+    public static void Build(Node shell)
     {
         var header = shell.Hung("Header", Top, new Vector2(0, -20), new Vector2(1032, 96));
         IconButton(header, "BackButton", new Vector2(0, 0.5f), "Emoji/2190");
@@ -38,8 +37,6 @@ static class MatchHud
         var rules = Chip(footer, "RulesButton", new Vector2(1, 0.5f), 250);
         rules.Filled("Text").Write("Rules", 30, Font.SemiBold, AppVisualPalette.Text);
         rules.Add<Button>();
-
-        return shell.Hung("Status", Top, new Vector2(0, -250), new Vector2(1032, 44)).Write("", 34, Font.SemiBold, AppVisualPalette.Text);
     }
 
     static void IconButton(Node parent, string name, Vector2 anchor, string icon)

@@ -56,10 +56,13 @@ static class MatchSeat
             dots[i] = Hang(info, $"SkipDot{i + 1}", infoStart + i * 32, 28, new Vector2(24), 0).Show("Board/skipDot");
         var country = Hang(info, "Country", infoStart + 3 * 32, 26, new Vector2(50, 28), 0).Write("", 24, Font.SemiBold, AppVisualPalette.Muted, align);
 
-        var arrow = node.Hung("TurnArrow", new Vector2(1 - outer, 0), new Vector2(-inwards * (Die + 26), 58), new Vector2(44));
+        var arrow = node.Hung("TurnArrow", new Vector2(1 - outer, 0), new Vector2(-inwards * (Die + 48), 58), new Vector2(44), new Vector2(0.5f, 0));
         arrow.Box.Scale = new Vector2(inwards, 1);
         arrow.Show("Board/turnArrow");
         var dice = node.Hung("Dice", new Vector2(1 - outer, 0), new Vector2(-inwards * 18, 14), new Vector2(Die));
+        var hint = dice.Filled("RollHint", -30, -30, -30, -30);
+        hint.Show("Board/movable");
+        hint.Add<Turning>();
         var face = dice.Filled("Face").Show("Board/dieIdle", takesHits: true);
         var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face, new StateColors { Disabled = Color.White }));
 
@@ -76,7 +79,7 @@ static class MatchSeat
         node.Add<GameplayReferenceSeat>(skin =>
         {
             (skin.Seat, skin.Bridge, skin.Surface, skin.AvatarRing) = (seat, bridge, surface, color);
-            (skin.TurnMarker, skin.Seconds, skin.Country) = (arrow, seconds, country);
+            (skin.TurnMarker, skin.RollHint, skin.Seconds, skin.Country) = (arrow, hint, seconds, country);
         });
         return seat;
     }
