@@ -6,10 +6,11 @@ namespace LudoMivel.Game;
 public static class SceneList
 {
     /// <summary>Where the app begins.</summary>
-    public const string First = "Gallery";
+    public const string First = MrMivelPracticeController.SceneName;
 
     public static readonly SceneEntry[] All =
     [
+        MrMivelPracticeScene.Entry,
         new("Gallery", GalleryScene.Build),
         GameplayCleanScene.Entry,
     ];

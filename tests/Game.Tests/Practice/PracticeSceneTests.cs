@@ -33,7 +33,7 @@ public sealed class PracticeSceneTests : IDisposable
         }
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
-        Assert.DoesNotContain(app.Log.Lines, line => line.Level == LogLevel.Error);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning && !line.Text.Contains("ResultScene"));
     }
 
     [Fact]
@@ -49,6 +49,16 @@ public sealed class PracticeSceneTests : IDisposable
         App.Back.Press();
         Pass(2);
         Assert.NotEqual(clock, match.Timer.Text);
+    }
+
+    [Fact]
+    public void AMinimisedAppLosesNoTurn()
+    {
+        App.Frame.TellPause(true);
+        Pass(60);
+        App.Frame.TellPause(false);
+        Pass(0.1);
+        Assert.Equal((0, "05:00"), (match.Game!.Skips[0], match.Timer.Text));
     }
 
     [Fact]

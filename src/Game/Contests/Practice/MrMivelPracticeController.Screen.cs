@@ -58,7 +58,7 @@ public sealed partial class MrMivelPracticeController
 
     string StatusText => game switch
     {
-        { Ended: true } when sharedResultFailed => "Result unavailable · Open Settings to return Home",
+        { Ended: true } when sharedResultFailed && !Modal => "Result unavailable · Open Settings to return Home",
         { Ended: true } => "Practice complete",
         _ when Modal => "Practice paused",
         { Turn: 1 } => "Mr Mivel is thinking…",
@@ -78,8 +78,8 @@ public sealed partial class MrMivelPracticeController
             seat.SetTurnArrowVisible(true);
         }
         else seat.ApplyDiceTurnState(true, side == 0 && active && !Modal && game.Die == 0, active, shownDice[side]);
-        seat.SetTurnTimerNormalized(turnRemaining / TurnSeconds);
-        seat.SetTurnTimerVisible(active);
+        if (active) seat.SetTurnTimerNormalized(turnRemaining / TurnSeconds);
+        else seat.SetTurnTimerVisible(false);
         surface.Top = active ? ActiveSeat : WaitingSeat;
         badge.Active = active;
         ShowSeconds(seconds, ref shownSeconds[side], active ? (int)MathF.Ceiling(turnRemaining) : -1);

@@ -21,7 +21,7 @@ public sealed partial class MrMivelPracticeController : Component
     int lastTurn = -1, lastTurns;
     int lastWarning = -1;
     readonly int[] shownDice = [1, 1];
-    bool busy, thinking, botRunning, exit;
+    bool busy, thinking, botRunning, exit, appPaused;
     bool sharedResultPending, sharedResultFailed;
 
     /// <summary>Draws the dice and MrMivel's pauses.</summary>
@@ -29,7 +29,8 @@ public sealed partial class MrMivelPracticeController : Component
 
     public MrMivelPracticeRules? Game => game;
 
-    bool Modal => Settings.Active || Quit.Active || Result.Active;
+    /// <summary>The match waits: a panel is open, or the app is out of sight.</summary>
+    bool Modal => appPaused || Settings.Active || Quit.Active || Result.Active;
 
     /// <summary>Opens the practice unless a match for real waits to be finished; the lobby tells the player why not.</summary>
     public static bool TryOpen()
@@ -58,6 +59,8 @@ public sealed partial class MrMivelPracticeController : Component
         PlaceTokens();
         Refresh();
     }
+
+    protected override void OnAppPause(bool paused) => appPaused = paused;
 
     protected override void OnUpdate()
     {
@@ -128,15 +131,20 @@ public sealed partial class MrMivelPracticeController : Component
         AudioManager.Instance?.PlayGameOver();
         Run(MrMivelSharedResult.Show(game!.Winner, MrMivelDecisionEngineV3.Total(game.HumanScores),
             MrMivelDecisionEngineV3.Total(game.BotScores), HumanSeat.DisplayedAvatar, BotSeat.DisplayedAvatar,
-            failed: () => sharedResultFailed = true));
+            failed: ShowOwnResult));
+    }
+
+    void ShowOwnResult()
+    {
+        sharedResultFailed = true;
+        Open(Result);
     }
 
     void GoHome()
     {
-        if (exit) return;
+        if (exit || App.Scenes.Load(HomeScene) == null) return;
         exit = true;
         AudioManager.Instance?.StopTurnTimerWarning();
         StopAllRoutines();
-        App.Scenes.Load(HomeScene);
     }
 }

@@ -13,7 +13,7 @@ public static class MrMivelSharedResult
     public static IEnumerator Show(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar, Action failed)
     {
         var model = Build(winner, humanScore, botScore, humanAvatar, botAvatar);
-        var deadline = App.Clock.RealTime + PatienceSeconds;
+        var deadline = App.Clock.RealTime + (App.Scenes.CanLoad("ResultScene") ? PatienceSeconds : 0);
         do
         {
             if (LudoMivelAAAResultPanelPresenter.TryShowMrMivelPractice(model,
@@ -32,6 +32,9 @@ public static class MrMivelSharedResult
         App.Scenes.Load(scene);
     }
 
+    public static string Headline(int winner) =>
+        winner switch { 0 => "You beat Mr Mivel!", 1 => "Mr Mivel wins", _ => "Practice draw" };
+
     public static LudoMivelAAAResultPanelModel Build(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar)
     {
         var human = new LudoMivelAAAResultRankRow(
@@ -49,7 +52,7 @@ public static class MrMivelSharedResult
             LocalRank = winner == 1 ? 2 : 1,
             PanelKicker = "Hard practice",
             PanelTitle = "Mr Mivel Practice",
-            HeroTitle = winner switch { 0 => "You beat Mr Mivel!", 1 => "Mr Mivel wins", _ => "Practice draw" },
+            HeroTitle = Headline(winner),
             HeroSub = "Mr Mivel · Hard",
             MoneyLabel = "YOUR SCORE",
             MoneyValue = humanScore.ToString(),

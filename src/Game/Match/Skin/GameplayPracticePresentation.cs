@@ -13,7 +13,7 @@ public sealed class GameplayPracticePresentation : Component
     // The board lies a little below the middle of the screen.
     static readonly Vector2 FrameCenter = new(0.5f, 0.46f);
 
-    public IReadOnlyList<SeatPlate> Plates { get; set; } = [];
+    public SeatPlate[] Plates { get; set; } = [];
 
     /// <summary>The number of the player's seat in the match, whatever place it has on the screen.</summary>
     public Func<GameplaySeatUI, int>? LogicalSeat { get; set; }

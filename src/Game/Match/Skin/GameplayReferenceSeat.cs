@@ -2,57 +2,67 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Decorates a seat's panel: it lights up in the seat's colour on its turn, and counts the seconds; its player's country.</summary>
+/// <summary>Decorates a seat of the match screen: rim and seconds on its turn, the seat's colour, the player's country.</summary>
 public sealed class GameplayReferenceSeat : Component
 {
-    const double IdentityEvery = 0.25;
+    public static readonly Color Blue = AppVisualPalette.BlueRim;
+    public static readonly Color Gold = AppVisualPalette.GoldRim;
 
-    const float DimDice = 0.45f;
+    const double IdentityPause = 0.25;
 
     double nextIdentity;
-    int shownSeconds = int.MinValue;
+    int shownSeconds = -1;
 
     public GameplaySeatUI? Seat { get; set; }
-    public GameplayNetworkUiBridge? Bridge { get; set; }
+
+    /// <summary>The number of the player's seat in the match, whatever place it has on the screen.</summary>
+    public Func<GameplaySeatUI, int>? LogicalSeat { get; set; }
     public HomeReferenceSurface? Surface { get; set; }
-    public HomeReferenceSurface? AvatarRing { get; set; }
 
     /// <summary>Shown while it is the seat's turn.</summary>
     public Node? TurnMarker { get; set; }
-
-    /// <summary>Around the dice while a tap would roll it.</summary>
-    public Node? RollHint { get; set; }
     public Label? Seconds { get; set; }
     public Label? Country { get; set; }
+    public Picture? AvatarRing { get; set; }
+    public Picture? LiveAvatar { get; set; }
+
+    /// <summary>Stands in while the player's own picture is missing.</summary>
+    [MayBeEmpty] public Picture? FallbackAvatar { get; set; }
 
     protected override void OnLateUpdate()
     {
+        if (FallbackAvatar != null)
+            FallbackAvatar.Node.Active = Seat is { SeatHasPlayer: true } && LiveAvatar is not { IsActiveAndEnabled: true, Sprite: not null };
         var isOnTurn = TurnMarker is { IsActive: true };
-        var seat = Bridge!.ReferenceLogicalSeat(Seat);
-        Surface!.Rim = isOnTurn ? AppVisualPalette.GoldRim : AppVisualPalette.BlueRim;
-        Surface.Top = isOnTurn ? SeatColors.PlateTop(seat) : AppVisualPalette.NavyTop;
-        Surface.Bottom = isOnTurn ? SeatColors.PlateBottom(seat) : AppVisualPalette.NavyBottom;
-        RollHint!.Active = Seat!.DiceButton!.Interactable;
-        Seat.DiceImage!.Color = Color.White.WithAlpha(isOnTurn || Seat.IsDiceInPlay ? 1 : DimDice);
+        if (Surface != null) Surface.Rim = isOnTurn ? Gold : Blue;
         ShowSeconds(isOnTurn && LudoMatchState.Instance is { CanReadNetworkedState: true } match ? match.GetTurnTimeLeftSeconds() : -1);
-        if (App.Clock.UnscaledTime < nextIdentity) return;
-        nextIdentity = App.Clock.UnscaledTime + IdentityEvery;
-        AvatarRing!.Top = AvatarRing.Bottom = SeatColors.Ring(seat);
-        Country!.Text = CountryOf(seat);
+        if (App.Clock.UnscaledTime >= nextIdentity) ShowIdentity();
     }
 
     void ShowSeconds(int seconds)
     {
-        if (seconds == shownSeconds) return;
+        if (Seconds == null || seconds == shownSeconds) return;
         shownSeconds = seconds;
-        Seconds!.Text = seconds < 0 ? "" : $"{seconds}s";
-        Seconds.Node.Parent!.Active = seconds >= 0;
+        Seconds.Text = seconds < 0 ? "" : $"{seconds}s";
+    }
+
+    void ShowIdentity()
+    {
+        if (Seat == null || LogicalSeat == null) return;
+        nextIdentity = App.Clock.UnscaledTime + IdentityPause;
+        var seat = LogicalSeat(Seat);
+        if (AvatarRing != null) AvatarRing.Color = SeatColors.Ring(seat);
+        if (Country != null) Country.Text = CountryOf(seat);
     }
 
     static string CountryOf(int seat)
     {
         foreach (var player in GameplaySessionData.Players)
-            if (SeatNumbers.SeatOf(player) == seat) return player.country_code?.Trim().ToUpperInvariant() ?? "";
+            if (SeatNumbers.SeatOf(player) == seat)
+                return Countries(player).FirstOrDefault(code => !code.IsBlank(), "").ToUpperInvariant();
         return "";
     }
+
+    static string[] Countries(MatchmakingPlayerData player) =>
+        [player.country_code, player.countryCode, player.user_country_code, player.player_country_code];
 }

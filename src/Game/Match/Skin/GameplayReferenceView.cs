@@ -1,34 +1,73 @@
+using System.Globalization;
 using System.Numerics;
 using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Fits the board to its slot and says in words whose turn it is and what to do.</summary>
+/// <summary>Captions the match screen with the mode, the entry and whose turn it is, and fits the board to its slot.</summary>
 public sealed class GameplayReferenceView : Component
 {
     const float BoardUnits = 1000;
 
+    Vector2 lastSize;
+    Caption? shown;
+    GameplaySessionLauncher? launcher;
+
+    /// <summary>What the captions were made from.</summary>
+    readonly record struct Caption(bool HasMatch, string Currency, decimal Entry, bool IsArena, string Run);
+
     public Node? BoardSlot { get; set; }
     public Node? BoardScaler { get; set; }
+    [MayBeEmpty] public Label? ModeCaption { get; set; }
+    [MayBeEmpty] public Label? EntryCaption { get; set; }
     public Label? Status { get; set; }
-    [MayBeEmpty] public GameplaySessionLauncher? Launcher { get; set; }
+    [MayBeEmpty] public Node? DisabledBack { get; set; }
 
-    protected override void OnWake() => Launcher = Launcher.OrNull() ?? Find.First<GameplaySessionLauncher>();
+    protected override void OnEnable() => launcher = Find.First<GameplaySessionLauncher>(inactive: true);
 
     protected override void OnLateUpdate()
     {
-        var slot = BoardSlot!.Box.Size;
-        BoardScaler!.Box.Scale = new Vector2(Math.Min(slot.X, slot.Y) / BoardUnits);
-        Status!.Text = Describe(LudoMatchState.Instance);
+        if (DisabledBack != null) DisabledBack.Active = false;
+        FitBoard();
+        WriteCaptions();
+        if (Status != null) Status.Text = StatusText;
     }
 
-    string Describe(LudoMatchState? match)
+    void FitBoard()
     {
-        if (match is not { CanReadNetworkedState: true }) return "Connecting to your match…";
-        if (match.MatchEnded == 1) return "Match complete";
-        if (match.MatchStarted != 1) return "Getting ready…";
-        var seat = Launcher.OrNull() is { HasPlayableSeat: true } launcher ? launcher.LocalLogicalSeat : GameplaySessionData.LocalSeatNo;
-        if (seat != match.CurrentTurnSeat) return "Opponent’s turn";
-        return match.DiceValue != 0 ? "Your turn — choose a token" : "Your turn — roll the dice";
+        if (BoardSlot == null || BoardScaler == null || BoardSlot.Box.Size == lastSize) return;
+        lastSize = BoardSlot.Box.Size;
+        BoardScaler.Box.Scale = new Vector2(Math.Min(lastSize.X, lastSize.Y) / BoardUnits);
     }
+
+    void WriteCaptions()
+    {
+        var isArena = GameplaySessionData.MaxPlayers >= 4 || GameplaySessionData.Mode.Contains("arena", StringComparison.OrdinalIgnoreCase);
+        var run = GlobalCombatSessionData.HasData && !GlobalCombatSessionData.IsLocalCup ? "GLOBAL COMBAT" : LocalCupSessionData.HasData ? "CUP RUN" : "";
+        var caption = new Caption(
+            GameplaySessionData.HasData, GameplaySessionData.Currency, GameplaySessionData.EntryFeeAmount, isArena, run);
+        if (shown == caption) return;
+        shown = caption;
+        if (ModeCaption != null) ModeCaption.Text = run != "" ? run : isArena ? "ARENA" : "DUEL";
+        if (EntryCaption != null) EntryCaption.Text = EntryText(caption);
+    }
+
+    static string EntryText(Caption caption)
+    {
+        if (!caption.HasMatch) return "Waiting for match session";
+        var entry = string.Create(CultureInfo.InvariantCulture, $"Entry {caption.Currency} {caption.Entry:N2}");
+        return caption.Run != "" ? entry : entry + (caption.IsArena ? " · 4 players" : " · 2 players");
+    }
+
+    string StatusText => LudoMatchState.Instance switch
+    {
+        not { CanReadNetworkedState: true } => "Connecting to your match…",
+        { MatchEnded: 1 } => "Match complete",
+        not { MatchStarted: 1 } => "Getting ready…",
+        var match when match.CurrentTurnSeat != LocalSeat => "Opponent’s turn",
+        { DiceValue: not 0 } => "Your turn — choose a token",
+        _ => "Your turn — roll the dice",
+    };
+
+    int LocalSeat => launcher.OrNull() is { LocalLogicalSeat: > 0 and var seat } ? seat : GameplaySessionData.LocalSeatNo;
 }

@@ -9,7 +9,7 @@ public static class SeatColors
 
     static readonly Color[] Rings = [Color.Hex("#3DBE57"), Color.Hex("#297EFF"), Color.Hex("#FFCF37"), Color.Hex("#EF424D")];
 
-    /// <summary>Around a player's picture.</summary>
+    /// <summary>The ring round a player's picture; blue-grey without a seat.</summary>
     public static Color Ring(int logicalSeat) => logicalSeat is >= 1 and <= 4 ? Rings[logicalSeat - 1] : AppVisualPalette.BlueRim;
 
     /// <summary>The top of a name plate; any other seat's is red.</summary>

@@ -8,9 +8,6 @@ public sealed record GameplayTokenSettings
 {
     public static readonly GameplayTokenSettings Default = new();
 
-    /// <summary>The match's own: a brisker step.</summary>
-    public static readonly GameplayTokenSettings Production = new() { StepSlideSeconds = 0.09f };
-
     public float BaseCellScaleMultiplier { get; init; } = 1;
     public float MovableScaleMultiplier { get; init; } = 1.02f;
     public float SelectedScaleMultiplier { get; init; } = 1.04f;

@@ -21,13 +21,6 @@ static class MatchBoard
         ("Left", LudoMatchState.LEFT_SEAT, 1, new(3, 3)),
     ];
 
-    static readonly GameplayTokenSettings TokenSettings = new()
-    {
-        StepSlideSeconds = 0.2f, StepHopHeight = 20, MovableJumpHeight = 9, ActiveMovingScaleMultiplier = 1.12f,
-        TokenRectSizeCellRatio = 1.15f, MaxTokenRectSize = 75, AnchorCenterOffset = new(0, 6), KillReturnDuration = 0.5f, KillReturnArcHeight = 90, KillReturnPeakScale = 1.25f,
-        FinishFlashScaleMultiplier = 1.3f,
-    };
-
     static readonly BoardSettings Settings = new() { ContinuousSlideSecondsPerCell = 0.17f };
 
     public static void Build(Node room, GameplaySessionLauncher launcher)
@@ -58,7 +51,7 @@ static class MatchBoard
             view.ActiveTurnLayer = root.Filled("ActiveTurnLayer");
         });
         existing.Add<GameplayBoardArtRotator>(rotator => (rotator.BoardRoot, rotator.Launcher) = (root, launcher));
-        room.Add<GameplayReferenceView>(view => (view.BoardSlot, view.BoardScaler, view.Status, view.Launcher) = (slot, scaler, status, launcher));
+        room.Add<GameplayReferenceView>(view => (view.BoardSlot, view.BoardScaler, view.Status) = (slot, scaler, status));
     }
 
     /// <summary>One node for each cell that tokens stand on; all ways share them.</summary>
@@ -84,23 +77,6 @@ static class MatchBoard
     static Picture YardLight(Node root, string name, Vector2 center) =>
         root.Hung($"{name}Light", new Vector2(0, 1), new Vector2(center.X, -center.Y) * Cell, new Vector2(6 * Cell), new Vector2(0.5f)).Show("Board/yardLight");
 
-    static GameplayTokenUI[] Tokens(Node parent, string name, int seat) => [.. Enumerable.Range(0, 4).Select(index =>
-    {
-        var token = parent.Hung($"{name}Token{index + 1}", new Vector2(0.5f), Vector2.Zero, new Vector2(60));
-        var movable = token.Filled("Movable");
-        movable.Box.Scale = new Vector2(1, 0.55f);
-        var ring = movable.Hung("Ring", new Vector2(0.5f, 0), new Vector2(0, 16), new Vector2(104), new Vector2(0.5f));
-        ring.Show("Board/movable");
-        ring.Add<Turning>();
-        var visual = token.Filled("Visual");
-        var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
-        var button = token.Add<Button>(control => (control.TargetGraphic, control.Colors) = (image, new StateColors { Disabled = Color.White }));
-        return token.Add<GameplayTokenUI>(view =>
-        {
-            view.Settings = TokenSettings;
-            view.SetSeatNo(seat);
-            view.SetTokenIndex(index);
-            (view.Visual, view.Image, view.Button, view.MovableIndicator) = (visual, image, button, movable);
-        });
-    })];
+    static GameplayTokenUI[] Tokens(Node parent, string name, int seat) =>
+        [.. Enumerable.Range(0, 4).Select(index => TokenPiece.Build(parent, $"{name}Token{index + 1}", seat, index))];
 }

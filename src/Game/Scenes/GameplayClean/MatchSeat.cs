@@ -34,11 +34,11 @@ static class MatchSeat
         var clock = ring.Filled("Fill").Show("Board/clock");
         clock.Color = AppVisualPalette.GoldRim;
         var frame = Hang(node, "AvatarFrame", Edge, 4, new Vector2(Photo));
-        var color = frame.Surface(new(Color.White, Color.White, Color.Clear, Photo / 2));
         var photo = frame.Filled("Photo", 6, 6, 6, 6);
         photo.Surface(new(AppVisualPalette.BlueRim, AppVisualPalette.NavyTop, Color.Clear, Photo / 2));
         photo.Add<ClipShape>();
         var avatar = photo.Filled("Avatar").Show("Avatars/default");
+        var color = frame.Filled("Color").Show("Board/clock");
 
         var badge = Hang(node, "Seconds", Edge + Photo / 2 - 40, 10, new Vector2(80, 42), 0);
         badge.Surface(new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.Ink, 21));
@@ -78,8 +78,13 @@ static class MatchSeat
         });
         node.Add<GameplayReferenceSeat>(skin =>
         {
-            (skin.Seat, skin.Bridge, skin.Surface, skin.AvatarRing) = (seat, bridge, surface, color);
-            (skin.TurnMarker, skin.RollHint, skin.Seconds, skin.Country) = (arrow, hint, seconds, country);
+            (skin.Seat, skin.LogicalSeat, skin.Surface, skin.TurnMarker) = (seat, bridge.ReferenceLogicalSeat, surface, arrow);
+            (skin.LiveAvatar, skin.AvatarRing, skin.Seconds, skin.Country) = (avatar, color, seconds, country);
+        });
+        node.Add<GameplaySeatLight>(light =>
+        {
+            (light.Seat, light.Bridge, light.Surface, light.TurnMarker) = (seat, bridge, surface, arrow);
+            (light.SecondsBadge, light.RollHint) = (badge, hint);
         });
         return seat;
     }

@@ -9,7 +9,7 @@ public static class MrMivelPracticeScene
     // What the seats, the clock and the status line need around the board.
     const float RoomAbove = 470;
     const float RoomBelow = 330;
-    const float Side = 20;
+    const float BoardWidth = 1036;
 
     public static readonly SceneEntry Entry = new(MrMivelPracticeController.SceneName, Build);
 
@@ -17,7 +17,7 @@ public static class MrMivelPracticeScene
     {
         var canvas = new Node("MrMivelPracticeCanvas");
         canvas.Add<Canvas>();
-        canvas.Add<CanvasScaler>();
+        canvas.Add<FitWholePage>();
         canvas.Add<HitTester>();
         canvas.Add<InputRouter>();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
@@ -25,9 +25,12 @@ public static class MrMivelPracticeScene
         var safe = canvas.Filled("SafeArea");
         var header = PracticeHeader.Build(safe);
         var stage = PracticeStage.Build(safe);
-        var room = safe.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
+        var room = safe.Filled("BoardRoom", 0, RoomBelow, 0, RoomAbove);
+        room.Box.AnchorMin = room.Box.AnchorMin with { X = 0.5f };
+        room.Box.AnchorMax = room.Box.AnchorMax with { X = 0.5f };
+        room.Box.SetWidth(BoardWidth);
         var frame = room.Hung("BoardFrame", Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56, 1));
+        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56, Shadow: 1));
         var slot = room.Hung("BoardSlot", new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(1000), new Vector2(0.5f));
         slot.Add<KeepAspect>(fit => fit.Mode = AspectMode.FitInParent);
         var board = PracticeBoard.Build(slot);
@@ -41,7 +44,7 @@ public static class MrMivelPracticeScene
             look.LogicalSeat = seat => seat == human.Seat ? MrMivelDecisionEngineV3.HumanSeat : MrMivelDecisionEngineV3.BotSeat;
             (look.Frame, look.Slot, look.Scaler) = (frame, slot, board.Scaler);
         });
-        stage.Mood.Match = canvas.Add<MrMivelPracticeController>(game =>
+        var match = canvas.Add<MrMivelPracticeController>(game =>
         {
             (game.SafeArea, game.BoardSlot, game.BoardScaler) = (safe, slot, board.Scaler);
             (game.HumanPath, game.BotPath) = (board.HumanPath, board.BotPath);
@@ -58,5 +61,8 @@ public static class MrMivelPracticeScene
             (game.Replay, game.Home) = (panels.Result.First, panels.Result.Second);
             (game.SoundToggle, game.VibrationToggle, game.BeepToggle) = (panels.Sound, panels.Vibration, panels.Beep);
         });
+        stage.Mood.Match = match;
+        panels.Result.Node.Add<MrMivelOutcome>(outcome =>
+            (outcome.Match, outcome.Headline, outcome.Scores) = (match, panels.Result.Title, panels.Result.Message));
     }
 }

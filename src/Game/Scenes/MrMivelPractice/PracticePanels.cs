@@ -8,7 +8,7 @@ sealed record PracticePanels(
     Node Dim, PracticePanels.Panel Settings, PracticePanels.Panel Quit, PracticePanels.Panel Result, Button Sound, Button Vibration, Button Beep)
 {
     /// <summary>A panel with a way out and two buttons at its foot.</summary>
-    public sealed record Panel(Node Node, Button Close, Button First, Button Second);
+    public sealed record Panel(Node Node, Label Title, Label Message, Button Close, Button First, Button Second);
 
     const float Width = 860;
     const float Margin = 48;
@@ -22,7 +22,8 @@ sealed record PracticePanels(
         dim.Add<Picture>(shade => shade.Color = AppVisualPalette.ModalScrim);
         var settings = Sheet(canvas, "Settings", "Settings", "", 3 * RowHeight, "Keep playing", "Quit match", PracticeButton.Danger);
         var quit = Sheet(canvas, "Quit", "Leave this match?", "Mr Mivel will not remember the score.", 70, "Keep playing", "Leave", PracticeButton.Danger);
-        var result = Sheet(canvas, "Result", "Practice complete", "Another round?", 70, "Play again", "Home", PracticeButton.Navy);
+        var result = Sheet(canvas, "Result", "", "", 70, "Play again", "Home", PracticeButton.Navy);
+        dim.Active = settings.Node.Active = quit.Node.Active = result.Node.Active = false;
         return new(dim, settings, quit, result,
             Switch(settings.Node, 0, "Sound", AudioManager.SoundEnabledPref, followsSound: true),
             Switch(settings.Node, 1, "Vibration", AudioManager.VibrationEnabledPref),
@@ -33,14 +34,14 @@ sealed record PracticePanels(
     {
         var node = canvas.Hung(name, Middle, Vector2.Zero, new Vector2(Width, 330 + content));
         node.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, 44, AppVisualPalette.SurfaceDepth), takesHits: true);
-        node.Hung("Title", TopLeft, new Vector2(Margin, -36), new Vector2(620, 72)).Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
-        node.Hung("Message", TopLeft, new Vector2(Margin, -128), new Vector2(Width - 2 * Margin, 56))
+        var heading = node.Hung("Title", TopLeft, new Vector2(Margin, -36), new Vector2(620, 72)).Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
+        var message = node.Hung("Message", TopLeft, new Vector2(Margin, -128), new Vector2(Width - 2 * Margin, 56))
             .Write(text, 36, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
 
         var close = PracticeButton.Build(node.Hung("Close", Vector2.One, new Vector2(-32, -32), new Vector2(80)), PracticeButton.Navy);
         close.Node.Filled("Icon", 22, 22, 22, 22).Show("Emoji/f00d").Color = AppVisualPalette.Text;
         var half = (Width - 2 * Margin - 24) / 2;
-        return new(node, close,
+        return new(node, heading, message, close,
             PracticeButton.Build(node.Hung("First", Vector2.Zero, new Vector2(Margin, 48), new Vector2(half, 108)), PracticeButton.Gold, first),
             PracticeButton.Build(node.Hung("Second", new Vector2(1, 0), new Vector2(-Margin, 48), new Vector2(half, 108)), secondLook, second));
     }

@@ -53,6 +53,7 @@ sealed record PracticeSeat(
 
         var arrow = node.Hung("TurnArrow", Right, new Vector2(-Die - 44, 0), new Vector2(54));
         arrow.Show("Board/turnArrow");
+        arrow.Add<Pulse>();
         var dice = node.Hung("Dice", Right, new Vector2(-28, 0), new Vector2(Die));
         var face = dice.Show("Board/dieIdle", takesHits: true);
         var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face, new() { Disabled = Color.White }));

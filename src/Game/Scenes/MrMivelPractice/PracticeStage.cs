@@ -14,9 +14,10 @@ sealed record PracticeStage(Picture Portrait, MrMivelMood Mood, Label Status)
     public static PracticeStage Build(Node safe)
     {
         var stage = safe.Filled("Stage");
-        stage.Box.AnchorMin = new Vector2(0, BoardCenter);
-        stage.Box.OffsetMin = new Vector2(30, SeatTop);
-        stage.Box.OffsetMax = new Vector2(-30, -126);
+        stage.Box.AnchorMin = new Vector2(0.5f, BoardCenter);
+        stage.Box.AnchorMax = new Vector2(0.5f, 1);
+        stage.Box.OffsetMin = new Vector2(-500, SeatTop);
+        stage.Box.OffsetMax = new Vector2(500, -126);
 
         var dragon = stage.Filled("Portrait");
         dragon.Box.AnchorMax = new Vector2(0, 1);
