@@ -2,8 +2,15 @@ using LudoMivel.Bench;
 
 switch (args)
 {
+    case []:
+        ScreenBench.Run();
+        SceneBench.Run();
+        PracticeSearch.Run();
+        break;
+    case ["screen"]: ScreenBench.Run(); break;
+    case ["scene"]: SceneBench.Run(); break;
     case ["practice"]: PracticeSearch.Run(); break;
     case ["rooms"]: await RoomsBench.Run(); break;
     case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
-    default: Console.WriteLine("Usage: bench practice | rooms"); break;
+    default: Console.WriteLine("Usage: bench [screen | scene | practice | rooms]"); break;
 }

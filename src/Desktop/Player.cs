@@ -38,7 +38,7 @@ static class Player
             App.Start(LoadMoments.None, options.Scene ?? SceneList.First);
             window.Run();
         }
-        backend.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
         return 0;
     }
 }

@@ -11,11 +11,18 @@ public static class LoadHooks
         [
             SecurePrefs.MigrateAllOnStartup,
             () => LudoWyvornLocalizationManager.EnsureExists(),
+            SettlementRetryOnStartup.Bootstrap,
+            LudoMivelTerminalSnapshotOutbox.Bootstrap,
         ],
         AfterFirstScene:
         [
+            MatchTurnEventReporter.AutoCreate,
+            LudoMivelConnectivityHeartbeatV3.Bootstrap,
+            LudoMivelReconnectLifecycleGuard.Bootstrap,
+            LudoMivelSoloContestConnectivityGuard.Bootstrap,
         ],
         OnSceneLoaded:
         [
+            MatchResultReconnectBootstrap.HandleSceneLoaded,
         ]);
 }

@@ -5,8 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>Puts the operator's areas together.</summary>
 public sealed class Backend : IDisposable
 {
-    private readonly Database database;
-    private readonly MatchQueue queue;
+    readonly Database database;
+    readonly MatchQueue queue;
 
     public Desk Desk { get; }
     public Script Script { get; } = new();

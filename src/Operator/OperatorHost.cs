@@ -8,13 +8,13 @@ namespace LudoMivel.Operator;
 /// <summary>A running operator: on loopback for the programs of this machine, or in memory for tests.</summary>
 public sealed class OperatorHost : IAsyncDisposable
 {
-    private const int LongestHeaders = 128 * 1024;
-    private const int LongestBody = 1024 * 1024;
-    private static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
+    const int LongestHeaders = 128 * 1024;
+    const int LongestBody = 1024 * 1024;
+    static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
 
-    private readonly WebApplication web;
-    private readonly CancellationTokenSource stopping = new();
-    private Task turning = Task.CompletedTask;
+    readonly WebApplication web;
+    readonly CancellationTokenSource stopping = new();
+    Task turning = Task.CompletedTask;
 
     public Backend Backend { get; }
 
@@ -55,7 +55,7 @@ public sealed class OperatorHost : IAsyncDisposable
         return host;
     }
 
-    private OperatorHost(OperatorOptions options, Action<IWebHostBuilder> server)
+    OperatorHost(OperatorOptions options, Action<IWebHostBuilder> server)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
@@ -85,7 +85,7 @@ public sealed class OperatorHost : IAsyncDisposable
         Backend.Dispose();
     }
 
-    private async Task KeepTurning()
+    async Task KeepTurning()
     {
         while (!stopping.IsCancellationRequested)
         {
@@ -102,7 +102,7 @@ public sealed class OperatorHost : IAsyncDisposable
     }
 
     /// <summary>Web pages of others may not speak to the operator through a browser on this machine.</summary>
-    private static Task OnlyThisMachine(HttpContext http, RequestDelegate next)
+    static Task OnlyThisMachine(HttpContext http, RequestDelegate next)
     {
         var request = http.Request;
         var origin = request.Headers.Origin.ToString();
@@ -113,7 +113,7 @@ public sealed class OperatorHost : IAsyncDisposable
     }
 
     /// <summary>Leaves Ctrl+C and the like to the program around it.</summary>
-    private sealed class GuestLifetime : IHostLifetime
+    sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
         public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -3,15 +3,15 @@ namespace LudoMivel.Operator;
 /// <summary>The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it ends.</summary>
 public sealed class SharedOperator : IAsyncDisposable
 {
-    private static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
 
-    private readonly OperatorOptions options;
-    private readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(2) };
-    private readonly CancellationTokenSource stopping = new();
-    private Task watching = Task.CompletedTask;
-    private OperatorHost? host;
+    readonly OperatorOptions options;
+    readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(2) };
+    readonly CancellationTokenSource stopping = new();
+    Task watching = Task.CompletedTask;
+    OperatorHost? host;
 
-    private SharedOperator(OperatorOptions options) => this.options = options;
+    SharedOperator(OperatorOptions options) => this.options = options;
 
     public Uri Address => new($"http://127.0.0.1:{options.Port}/");
 
@@ -35,7 +35,7 @@ public sealed class SharedOperator : IAsyncDisposable
     }
 
     /// <summary>Makes sure that somebody runs the operator; false when another program is just starting it.</summary>
-    private async Task<bool> Find()
+    async Task<bool> Find()
     {
         if (host != null || await IsAnswering()) return true;
         try
@@ -49,7 +49,7 @@ public sealed class SharedOperator : IAsyncDisposable
         }
     }
 
-    private async Task<bool> IsAnswering()
+    async Task<bool> IsAnswering()
     {
         try
         {
@@ -61,7 +61,7 @@ public sealed class SharedOperator : IAsyncDisposable
         }
     }
 
-    private async Task Watch()
+    async Task Watch()
     {
         while (!stopping.IsCancellationRequested && host == null)
         {

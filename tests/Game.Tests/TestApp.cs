@@ -9,6 +9,9 @@ public sealed class TestApp : IDisposable
 
     public TestApp(bool secretsBlocked = false) => Restart(secretsBlocked);
 
+    /// <summary>Where it keeps what outlives it.</summary>
+    public string Folder => folder;
+
     public HttpStandIn Backend { get; } = new();
 
     public LogRecorder Log { get; } = new();

@@ -7,7 +7,7 @@ namespace LudoMivel.Operator.Tests;
 
 public class HostTests
 {
-    private readonly OperatorOptions options = new()
+    readonly OperatorOptions options = new()
     {
         Port = FreePort(),
         DataFolder = Directory.CreateTempSubdirectory("operator").FullName
@@ -60,7 +60,7 @@ public class HostTests
         Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
     }
 
-    private static async Task<Person> SignIn(Uri address, string name = "Amie")
+    static async Task<Person> SignIn(Uri address, string name = "Amie")
     {
         var http = new HttpClient { BaseAddress = address };
         var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name })).Content.ReadFromJsonAsync<JsonObject>();
@@ -68,7 +68,7 @@ public class HostTests
         return new(http, name, int.Parse((string)reply["user_id"]!));
     }
 
-    private static int FreePort()
+    static int FreePort()
     {
         using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
         listener.Start();

@@ -60,15 +60,15 @@ public class HouseTests
         town.AssertNothingSetAside();
     }
 
-    private static JsonObject Step(int match, int seat, int die) => new()
+    static JsonObject Step(int match, int seat, int die) => new()
     {
         ["match_id"] = match, ["seat_no"] = seat, ["turn_no"] = 1, ["action_type"] = "move", ["dice_value"] = die,
         ["from_step"] = 1, ["to_step"] = 1 + die, ["score_delta"] = die, ["score_after"] = die, ["client_event_id"] = $"{match}-{seat}"
     };
 
-    private sealed class Crew : IHousePlayers
+    sealed class Crew : IHousePlayers
     {
-        private readonly SemaphoreSlim seated = new(0), gone = new(0);
+        readonly SemaphoreSlim seated = new(0), gone = new(0);
 
         public List<HouseSeat> Seats { get; } = [];
 

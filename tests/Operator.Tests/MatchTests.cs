@@ -186,13 +186,13 @@ public class MatchTests
         Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "settled"), ((int)late["http"]!, (string)late["code"]!, (string)late["settlement_status"]!));
     }
 
-    private static async Task<int> Seat(Person[] people, string mode, int fee)
+    static async Task<int> Seat(Person[] people, string mode, int fee)
     {
         foreach (var person in people) await person.Join(mode, fee);
         return int.Parse((string)(await people[0].Status(mode))["match_id"]!);
     }
 
-    private static async Task<int> Start(Town town, Person[] people, string mode, int fee)
+    static async Task<int> Start(Town town, Person[] people, string mode, int fee)
     {
         var match = await Seat(people, mode, fee);
         foreach (var person in people) await person.Ready(match);

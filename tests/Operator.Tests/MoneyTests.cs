@@ -111,9 +111,9 @@ public class MoneyTests
         Assert.Equal(1000, await amie.Cash());
     }
 
-    private static Task AtOnce(IEnumerable<Task<JsonObject>> requests) => Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
+    static Task AtOnce(IEnumerable<Task<JsonObject>> requests) => Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
 
-    private sealed class Sleepers : IHousePlayers
+    sealed class Sleepers : IHousePlayers
     {
         public Task Play(HouseSeat seat, CancellationToken over) => Task.CompletedTask;
     }

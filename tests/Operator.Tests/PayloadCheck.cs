@@ -5,7 +5,7 @@ namespace LudoMivel.Operator.Tests;
 /// <summary>Reads a match record as strictly as the app does: one miss and it refuses the whole match.</summary>
 public static class PayloadCheck
 {
-    private static readonly string[] Joined = ["joined", "active", "reconnected", "finished"];
+    static readonly string[] Joined = ["joined", "active", "reconnected", "finished"];
 
     public static string FirstFailure(JsonObject data)
     {
@@ -30,7 +30,7 @@ public static class PayloadCheck
     }
 
     /// <summary>Ids must be texts: a bare number reads as nothing.</summary>
-    private static string Text(JsonObject row, string name) => row[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text.Trim() : "";
+    static string Text(JsonObject row, string name) => row[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text.Trim() : "";
 
-    private static int Number(JsonObject row, string name) => row[name]?.GetValue<int>() ?? 0;
+    static int Number(JsonObject row, string name) => row[name]?.GetValue<int>() ?? 0;
 }

@@ -5,14 +5,14 @@ namespace LudoMivel.Operator.Tests;
 /// <summary>A match played by dice of a fixed seed. Keeps its own scores, token by token, as the board of the app does.</summary>
 public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
 {
-    private static readonly int[] Starts = [0, 0, 26, 39, 13];
-    private static readonly int[] Safe = [1, 9, 14, 22, 27, 35, 40, 48];
+    static readonly int[] Starts = [0, 0, 26, 39, 13];
+    static readonly int[] Safe = [1, 9, 14, 22, 27, 35, 40, 48];
 
-    private readonly Random dice = new(seed);
-    private readonly int[,] step = Filled(1);
-    private readonly int[,] score = Filled(0);
-    private readonly int[] turns = new int[5];
-    private readonly int[] moves = new int[5];
+    readonly Random dice = new(seed);
+    readonly int[,] step = Filled(1);
+    readonly int[,] score = Filled(0);
+    readonly int[] turns = new int[5];
+    readonly int[] moves = new int[5];
 
     public int Captures { get; private set; }
     public HashSet<int> Out { get; } = [];
@@ -48,7 +48,7 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         })
     };
 
-    private async Task Turn(int seat)
+    async Task Turn(int seat)
     {
         turns[seat]++;
         var die = dice.Next(1, 7);
@@ -73,7 +73,7 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
             Assert.True((bool)(await seats[seat - 1].Post("match/report-turn-event.php", move))["success"]!);
     }
 
-    private bool Capture(int seat, int to)
+    bool Capture(int seat, int to)
     {
         if (to > 51 || Safe.Contains(Cell(seat, to))) return false;
         var any = false;
@@ -89,16 +89,16 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         return any;
     }
 
-    private Task<JsonObject> Report(int seat, string action, int die, object? detail = null) =>
+    Task<JsonObject> Report(int seat, string action, int die, object? detail = null) =>
         seats[seat - 1].Post("match/report-turn-event.php", new
         {
             seat_no = seat, turn_no = Math.Max(1, turns[seat]), action_no = 1, action_type = action, dice_value = die,
             client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-1-{action}", match_id = matchId, move_json = detail
         });
 
-    private static int Cell(int seat, int s) => (s - 1 + Starts[seat]) % 52 + 1;
+    static int Cell(int seat, int s) => (s - 1 + Starts[seat]) % 52 + 1;
 
-    private static int[,] Filled(int value)
+    static int[,] Filled(int value)
     {
         var all = new int[5, 4];
         for (var i = 0; i < all.Length; i++) all[i / 4, i % 4] = value;

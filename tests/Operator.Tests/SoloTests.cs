@@ -63,7 +63,7 @@ public class SoloTests
     }
 
     /// <summary>A run as the app reports it.</summary>
-    private sealed record Run(Person Person, string Folder, int Id, string Token)
+    sealed record Run(Person Person, string Folder, int Id, string Token)
     {
         public static async Task<Run> Start(Person person, string contest, string folder, int allowedMoves)
         {
@@ -91,7 +91,7 @@ public class SoloTests
         public Task<JsonObject> End(string path, int score) => Person.Post($"{Folder}/{path}", new { run_id = Id, run_token = Token, score });
 
         /// <summary>The event travels in headers, here in several parts.</summary>
-        private async Task<string> Report(int turn, int action, string type, object fields)
+        async Task<string> Report(int turn, int action, string type, object fields)
         {
             var body = JsonSerializer.SerializeToNode(fields)!.AsObject();
             foreach (var (name, value) in new (string, JsonNode)[]

@@ -6,7 +6,7 @@ namespace LudoMivel.Operator.Tests;
 /// <summary>An operator in memory with players who speak to it as the app does.</summary>
 public sealed class Town : IAsyncDisposable
 {
-    private readonly TurnedClock clock = new();
+    readonly TurnedClock clock = new();
 
     public OperatorHost Host { get; }
 

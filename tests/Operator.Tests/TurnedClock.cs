@@ -3,7 +3,7 @@ namespace LudoMivel.Operator.Tests;
 /// <summary>A clock that only the test turns.</summary>
 public sealed class TurnedClock : TimeProvider
 {
-    private DateTimeOffset now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+    DateTimeOffset now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
 
     public override DateTimeOffset GetUtcNow() => now;
     public void Turn(double seconds) => now += TimeSpan.FromSeconds(seconds);

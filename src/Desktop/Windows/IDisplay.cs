@@ -5,8 +5,8 @@ namespace LudoMivel.Desktop;
 /// <summary>A way to bring a frame into a window.</summary>
 interface IDisplay : IDisposable
 {
-    /// <summary>The canvas for the next frame in this size of pixels.</summary>
-    SKCanvas Begin(int width, int height);
+    /// <summary>The canvas for the next frame in this size of pixels, and whether it still shows the last one.</summary>
+    SKCanvas Begin(int width, int height, out bool showsLast);
 
     /// <summary>Shows the frame; may wait for the screen to be ready.</summary>
     void Show();

@@ -3,16 +3,17 @@ using SkiaSharp;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>Draws with OpenGL.</summary>
+/// <summary>Draws with OpenGL on a page of its own, which keeps what did not change, and copies it to the window.</summary>
 sealed unsafe class OpenGlDisplay : IDisplay
 {
     const uint Rgba8 = 0x8058;
+    static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
     readonly GRContext context;
-    GRBackendRenderTarget? target;
-    SKSurface? surface;
+    GRBackendRenderTarget? screen;
+    SKSurface? front, page;
 
     OpenGlDisplay(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
@@ -36,27 +37,35 @@ sealed unsafe class OpenGlDisplay : IDisplay
         return null;
     }
 
-    public SKCanvas Begin(int width, int height)
+    public SKCanvas Begin(int width, int height, out bool showsLast)
     {
-        if (surface is not null && target!.Width == width && target.Height == height) return surface.Canvas;
-        surface?.Dispose();
-        target?.Dispose();
-        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return surface.Canvas;
+        showsLast = screen is not null && (screen.Width, screen.Height) == (width, height);
+        if (showsLast) return page!.Canvas;
+        Drop();
+        screen = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        front = SKSurface.Create(context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        page = SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        return page.Canvas;
     }
 
     public void Show()
     {
+        front!.Canvas.DrawSurface(page!, 0, 0, Copy);
         context.Flush();
         SDL3.SDL_GL_SwapWindow(window);
     }
 
     public void Dispose()
     {
-        surface?.Dispose();
-        target?.Dispose();
+        Drop();
         context.Dispose();
         SDL3.SDL_GL_DestroyContext(state);
+    }
+
+    void Drop()
+    {
+        page?.Dispose();
+        front?.Dispose();
+        screen?.Dispose();
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using LudoMivel.Engine;
 using SDL;
 
@@ -15,7 +16,8 @@ sealed unsafe class PhoneWindow : IDisposable
     readonly SDL_Window* window;
     readonly IDisplay display;
     readonly Renderer renderer = new();
-    bool open = true, minimized;
+    bool minimized, shown;
+    volatile bool open = true;
 
     public PhoneWindow(string title, int width, int height, bool software)
     {
@@ -31,6 +33,8 @@ sealed unsafe class PhoneWindow : IDisposable
     /// <summary>Runs frames until the window is closed.</summary>
     public void Run()
     {
+        using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         var begun = Stopwatch.GetTimestamp();
         while (open)
         {
@@ -39,7 +43,7 @@ sealed unsafe class PhoneWindow : IDisposable
             if (App.Frame.NeedsDrawing && !minimized) Draw();
             App.Frame.End();
             var rest = FrameLength - Stopwatch.GetElapsedTime(begun);
-            if (rest > TimeSpan.Zero) SDL3.SDL_DelayPrecise((ulong)rest.TotalNanoseconds);
+            if (rest > TimeSpan.Zero) SDL3.SDL_Delay((uint)rest.TotalMilliseconds);
             else if (rest < -Asleep) Wake();
             begun = Stopwatch.GetTimestamp();
         }
@@ -56,12 +60,23 @@ sealed unsafe class PhoneWindow : IDisposable
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
+    void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        open = false;
+    }
+
     void Draw()
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
-        renderer.Draw(display.Begin(width, height), width, height);
+        var changesOnly = App.Frame.BeginDrawing();
+        var canvas = display.Begin(width, height, out var showsLast);
+        renderer.Draw(canvas, width, height, showsLast && changesOnly);
         display.Show();
+        if (shown) return;
+        shown = true;
+        Log.Info($"[Window] First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
     }
 
     void Listen()

@@ -10,11 +10,12 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
     nint pixels;
     (int, int) size;
 
-    public SKCanvas Begin(int width, int height)
+    public SKCanvas Begin(int width, int height, out bool showsLast)
     {
         var own = SDL3.SDL_GetWindowSurface(window);
         if (own is null) throw new InvalidOperationException($"The window cannot be drawn to: {SDL3.SDL_GetError()}");
-        if (surface is not null && pixels == own->pixels && size == (own->w, own->h)) return surface.Canvas;
+        showsLast = surface is not null && pixels == own->pixels && size == (own->w, own->h);
+        if (showsLast) return surface!.Canvas;
         surface?.Dispose();
         (pixels, size) = (own->pixels, (own->w, own->h));
         var info = new SKImageInfo(own->w, own->h, SKColorType.Bgra8888, SKAlphaType.Opaque);

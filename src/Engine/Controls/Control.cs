@@ -1,7 +1,10 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Something a player uses: it can be locked, and shows by the tint of a graphic what state it is in.</summary>
-public abstract class Control : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, ISelect, IDeselect
+/// <summary>
+/// Something a player uses: it can be locked, and shows by the tint of a graphic what state it is in.
+/// </summary>
+public abstract class Control
+    : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease, ISelect, IDeselect
 {
     static int lockChanges;
 
@@ -136,7 +139,9 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPointe
     protected internal override void OnDisable()
     {
         if (isSelected) InputRouter.Current?.Select(null);
-        isInside = isPressed = isSelected = false;
+        // On an inactive object the notice finds nobody.
+        if (isSelected) OnDeselect();
+        isInside = isPressed = false;
         if (showsState) fade.Start(TargetGraphic, Color.White, 0);
     }
 

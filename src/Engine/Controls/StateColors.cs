@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>The tints of a control's graphic by the control's state, and how long it takes from one to the next.</summary>
+/// <summary>
+/// The tints of a control's graphic by the control's state, and how long it takes from one to the next.
+/// </summary>
 public readonly record struct StateColors()
 {
     public Color Normal { get; init; } = Color.White;

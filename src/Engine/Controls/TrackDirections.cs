@@ -5,7 +5,9 @@ namespace LudoMivel.Engine;
 static class TrackDirections
 {
     public static Axis Axis(this TrackDirection direction) =>
-        direction is TrackDirection.LeftToRight or TrackDirection.RightToLeft ? Engine.Axis.Horizontal : Engine.Axis.Vertical;
+        direction is TrackDirection.LeftToRight or TrackDirection.RightToLeft
+            ? Engine.Axis.Horizontal
+            : Engine.Axis.Vertical;
 
     /// <summary>Stretches a rectangle over a part of its parent, from one share of the way to another.</summary>
     public static void Span(this TrackDirection direction, Box box, float from, float to)
@@ -17,7 +19,9 @@ static class TrackDirections
         (box.AnchorMin, box.AnchorMax) = (min, max);
     }
 
-    /// <summary>How far along a rectangle a point of the screen lies, 0 to 1 within it, less a length kept free.</summary>
+    /// <summary>
+    /// How far along a rectangle a point of the screen lies, 0 to 1 within it, less a length kept free.
+    /// </summary>
     public static float ShareAt(this TrackDirection direction, Box track, Vector2 screenPoint, float free = 0)
     {
         var axis = (int)direction.Axis();

@@ -58,6 +58,9 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>Another one with every change of the look.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>Another one with every change that shows, but for those of place and size.</summary>
+    internal int Stamp => HashCode.Combine(Id, Version, Node.Repaints);
+
     /// <summary>Writes a field; an equal value costs nothing.</summary>
     protected bool Set<T>(ref T field, T value)
     {

@@ -8,6 +8,7 @@ public sealed class Frame
     readonly UpdateList sizes = new(TellSize, nameof(Component.OnResized));
     readonly List<Component> unstarted = [];
     readonly List<Component> hearers = [];
+    bool needsAllDrawn = true;
     internal readonly List<Routine> Routines = [];
 
     /// <summary>Layout has settled; handlers may still change layout, texts and colours.</summary>
@@ -19,8 +20,16 @@ public sealed class Frame
     /// <summary>Something on the screen differs from what was last drawn.</summary>
     public bool NeedsDrawing { get; internal set; } = true;
 
-    /// <summary>The window lost what it showed.</summary>
-    public void Redraw() => NeedsDrawing = true;
+    /// <summary>The whole screen must be drawn: the window lost what it showed, or a texture is gone.</summary>
+    public void Redraw() => needsAllDrawn = NeedsDrawing = true;
+
+    /// <summary>Claims the drawing of this frame. False when the whole screen is to be drawn, not only what changed.</summary>
+    public bool BeginDrawing()
+    {
+        var changesOnly = !needsAllDrawn;
+        needsAllDrawn = NeedsDrawing = false;
+        return changesOnly;
+    }
 
     /// <summary>Everything of a frame up to drawing.</summary>
     public void Update()

@@ -112,7 +112,8 @@ sealed class Gesture(int pointer, InputRouter router)
     void LetGo(bool clicks)
     {
         Tell<IPointerRelease>(pressed.OrNull(), static (h, e) => h.OnPointerRelease(e));
-        if (clicks && clicked.OrNull() is { } target && Handlers.Nearest<IPointerClick>(pointerEvent.Over.OrNull()) == target)
+        var target = clicked.OrNull();
+        if (clicks && target is not null && Handlers.Nearest<IPointerClick>(pointerEvent.Over.OrNull()) == target)
             Tell<IPointerClick>(target, static (h, e) => h.OnPointerClick(e));
         if (pointerEvent.IsDragging) Tell<IDragEnd>(Dragged, static (h, e) => h.OnDragEnd(e));
         pointerEvent.IsDragging = isDown = false;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What pointers and keys do, told by the window and asked by the app. <see cref="InputRouter"/> spreads it.</summary>
+/// <summary>
+/// What pointers and keys do, told by the window and asked by the app. <see cref="InputRouter"/> spreads it.
+/// </summary>
 public sealed class Input
 {
     readonly List<RawInput> heard = [];
@@ -15,7 +17,9 @@ public sealed class Input
     /// <summary>Where the pointer, or the last finger, was heard of last.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Where letters that are typed now will stand, for the machine's own aids; nothing while none are wanted.</summary>
+    /// <summary>
+    /// Where letters that are typed now will stand, for the machine's own aids; nothing while none are wanted.
+    /// </summary>
     public Rect? TextArea { get; internal set; }
 
     public bool IsDown(Key key) => down.Contains(key);
@@ -23,7 +27,9 @@ public sealed class Input
     /// <summary>In this frame. For the phone's Back ask <see cref="App.Back"/>.</summary>
     public bool WentDown(Key key) => wentDown.Contains(key);
 
-    /// <summary>The window, or a test's hand, tells what happened; it takes effect when the next frame begins.</summary>
+    /// <summary>
+    /// The window, or a test's hand, tells what happened; it takes effect when the next frame begins.
+    /// </summary>
     public void Hear(in RawInput input)
     {
         var isNews = input.Kind != RawInputKind.Move || heard.Count == 0

@@ -27,7 +27,8 @@ public sealed class InputRouter : Component
         if (old == node) return;
         selected = node;
         Handlers.Tell<IDeselect, InputRouter>(old, this, static (handler, _) => handler.OnDeselect());
-        if (Selected == node) Handlers.Tell<ISelect, InputRouter>(node, this, static (handler, _) => handler.OnSelect());
+        if (Selected == node)
+            Handlers.Tell<ISelect, InputRouter>(node, this, static (handler, _) => handler.OnSelect());
     }
 
     protected internal override void OnEnable() => App.Input.Routers.Add(this);
@@ -65,7 +66,7 @@ public sealed class InputRouter : Component
         if (Selected is not { } node) return;
         if (Handlers.Has<ITyping>(node))
             Handlers.Tell<ITyping, RawInput>(node, input, static (handler, typed) => handler.OnTyping(typed));
-        else if (input is { Kind: RawInputKind.KeyDown, Key: Key.Enter })
+        else if (input is { Kind: RawInputKind.KeyDown, Key: Key.Enter } && App.Input.WentDown(Key.Enter))
             Handlers.Tell<ISubmit, InputRouter>(node, this, static (handler, _) => handler.OnSubmit());
     }
 

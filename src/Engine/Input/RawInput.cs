@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>One thing that a window heard. It is handed to <see cref="Input.Hear"/>, in the order of happening.</summary>
+/// <summary>
+/// One thing that a window heard. It is handed to <see cref="Input.Hear"/>, in the order of happening.
+/// </summary>
 public readonly record struct RawInput(RawInputKind Kind)
 {
     /// <summary>The mouse is 0; a finger has the lowest number that is free when it comes down.</summary>
@@ -13,7 +15,9 @@ public readonly record struct RawInput(RawInputKind Kind)
 
     public PointerButton Button { get; init; }
 
-    /// <summary>Notches of the wheel; turned away from the hand, it shows what lies further up: y is positive.</summary>
+    /// <summary>
+    /// Notches of the wheel; turned away from the hand, it shows what lies further up: y is positive.
+    /// </summary>
     public Vector2 Wheel { get; init; }
 
     public Key Key { get; init; }
@@ -32,10 +36,13 @@ public readonly record struct RawInput(RawInputKind Kind)
     public static RawInput Release(Vector2 point, int pointer = 0, PointerButton button = PointerButton.Primary) =>
         new(RawInputKind.Release) { Point = point, Pointer = pointer, Button = button };
 
-    /// <summary>The pointer left the window or its gesture was taken away: whatever it held is let go, without a click.</summary>
+    /// <summary>
+    /// The pointer left the window or its gesture was taken away: whatever it held is let go, without a click.
+    /// </summary>
     public static RawInput Leave(int pointer = 0) => new(RawInputKind.Leave) { Pointer = pointer };
 
-    public static RawInput Turn(Vector2 point, Vector2 wheel) => new(RawInputKind.Wheel) { Point = point, Wheel = wheel };
+    public static RawInput Turn(Vector2 point, Vector2 wheel) =>
+        new(RawInputKind.Wheel) { Point = point, Wheel = wheel };
 
     public static RawInput Down(Key key, KeyModifiers modifiers = default) =>
         new(RawInputKind.KeyDown) { Key = key, Modifiers = modifiers };

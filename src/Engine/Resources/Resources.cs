@@ -40,6 +40,10 @@ public sealed class Resources
     public Sprite? Sprite(string path) => sprites.TryGetValue(path, out var known) ? known
         : Texture(path) is { } texture ? sprites[path] = new Sprite(texture) : null;
 
+    /// <summary>The paths of all pictures in a folder.</summary>
+    public IEnumerable<string> Pictures(string folder) =>
+        pictures.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
 

@@ -99,8 +99,30 @@ public abstract class TextGraphic : Graphic, ISized
         return Typeset.CharacterAt(at.X, at.Y);
     }
 
+    /// <summary>
+    /// How far the letters are moved in the rectangle, right and down: a field shows the part around its caret.
+    /// </summary>
+    internal Vector2 Shift { get; set => Set(ref field, value); }
+
+    /// <summary>Set while a field is being written in.</summary>
+    internal CaretDrawing? Caret { get; set => Set(ref field, value); }
+
+    /// <summary>The rectangle with all that may stand out of it on any side.</summary>
+    protected internal override Rect Reach
+    {
+        get
+        {
+            var (rect, extent) = (Box.Rect, Typeset.Extent);
+            var beyond = Vector2.Max(new Vector2(extent.Width, extent.Height) - rect.Size, Vector2.Zero)
+                + new Vector2(Typeset.Size) + Vector2.Abs(Shift);
+            return new Rect(rect.Min - beyond, rect.Size + beyond * 2);
+        }
+    }
+
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {
+        canvas.Translate(Shift.X, Shift.Y);
+        Caret?.Draw(canvas, Typeset, ink);
         if (text.Length > 0) Typeset.Draw(canvas, Colors, ink);
     }
 
@@ -109,7 +131,7 @@ public abstract class TextGraphic : Graphic, ISized
     Vector2 FromCorner(Vector2 screenPoint)
     {
         var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
-        return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y);
+        return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
     }
 
     void MarkText()

@@ -33,7 +33,7 @@ public abstract class Component : Entity
             enabled = value;
             Layout.Reconsider(Node);
             Life.Refresh(this);
-            App.Changed();
+            Node?.Repaint();
         }
     }
 

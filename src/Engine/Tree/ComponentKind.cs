@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace LudoMivel.Engine;
@@ -5,7 +6,8 @@ namespace LudoMivel.Engine;
 /// <summary>What the engine knows of one component class: its order, its rules and which callbacks it overrides.</summary>
 internal sealed class ComponentKind
 {
-    static readonly Dictionary<Type, ComponentKind> Known = [];
+    // Computer players make their matches on threads of their own.
+    static readonly ConcurrentDictionary<Type, ComponentKind> Known = [];
 
     public readonly int Order;
     public readonly Type[] Needs;
@@ -34,11 +36,7 @@ internal sealed class ComponentKind
             || Overrides(type, nameof(Component.OnAppQuit));
     }
 
-    public static ComponentKind Of(Type type)
-    {
-        if (!Known.TryGetValue(type, out var kind)) Known[type] = kind = new ComponentKind(type);
-        return kind;
-    }
+    public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
     static bool Overrides(Type type, string callback) =>
         type.GetMethod(callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType

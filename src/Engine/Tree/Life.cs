@@ -12,7 +12,7 @@ internal static class Life
     public static void Added(Component component)
     {
         component.OnAdded();
-        App.Changed();
+        component.Node.Repaint();
         Layout.Added(component);
         if (!component.Node.IsLive) return;
         Wake(component);
@@ -131,6 +131,7 @@ internal static class Life
     {
         End(component);
         component.Node.ComponentList.Remove(component);
+        component.Node.Repaint();
         component.IsDestroyed = true;
         component.Node.Scene?.Index.Destroyed();
         Layout.Removed(component);

@@ -76,6 +76,15 @@ public sealed partial class Node : Entity
 
     public IReadOnlyList<Component> Components => ComponentList;
 
+    internal int Repaints { get; private set; }
+
+    /// <summary>What is drawn here may look different, as after a component was added or switched.</summary>
+    internal void Repaint()
+    {
+        Repaints++;
+        App.Changed();
+    }
+
     public Node Root => Parent is null ? this : Parent.Root;
 
     public string FullPath => Parent is null ? name : $"{Parent.FullPath}/{name}";

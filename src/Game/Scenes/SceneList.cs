@@ -13,5 +13,7 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         new("Gallery", GalleryScene.Build),
         GameplayCleanScene.Entry,
+        new("Sampler", SamplerScene.Build),
+        new("KitGallery", KitGalleryScene.Build),
     ];
 }

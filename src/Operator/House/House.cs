@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 public sealed class House(
     Database database, Players players, Matches matches, TurnEvents events, Settlement settlement, IHousePlayers? crew, ILogger log) : IDisposable
 {
-    private readonly Dictionary<(int Match, int Seat), CancellationTokenSource> playing = [];
+    readonly Dictionary<(int Match, int Seat), CancellationTokenSource> playing = [];
 
     public bool IsOpen => crew != null;
 
@@ -36,9 +36,9 @@ public sealed class House(
         playing.Clear();
     }
 
-    private sealed record HousePlace(int MatchId, int No, int PlayerId);
+    sealed record HousePlace(int MatchId, int No, int PlayerId);
 
-    private HouseSeat Seat(HousePlace place)
+    HouseSeat Seat(HousePlace place)
     {
         var player = players.WithId(place.PlayerId);
         var match = Reply.Done(matches.Reply(matches.WithId(place.MatchId), player, Address)).Body;
@@ -49,7 +49,7 @@ public sealed class House(
             Settle: end => Do(m => settlement.Submit(m, matches.SeatOf(m, player), end)));
     }
 
-    private async Task Play(HouseSeat seat, CancellationToken over)
+    async Task Play(HouseSeat seat, CancellationToken over)
     {
         try
         {

@@ -9,7 +9,7 @@ namespace LudoMivel.Operator;
 /// <param name="Settle">Reports the end of the match, as "match/submit-settlement.php" takes it.</param>
 public sealed record HouseSeat(JsonObject Match, Action Ready, Action<JsonObject> Report, Action<JsonObject> Settle)
 {
-    private JsonNode Data => Match["data"]!;
+    JsonNode Data => Match["data"]!;
 
     public int No => (int)Data["local_seat_no"]!;
     public string UserId => (string)Data["local_user_id"]!;

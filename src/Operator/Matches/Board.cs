@@ -4,11 +4,11 @@ namespace LudoMivel.Operator;
 public sealed class Board
 {
     public const int Finish = 57;
-    private const int LastTrackStep = 51;
-    private static readonly int[] Offsets = [0, 0, 26, 39, 13];
+    const int LastTrackStep = 51;
+    static readonly int[] Offsets = [0, 0, 26, 39, 13];
 
-    private readonly int[][] steps = [.. Enumerable.Range(0, 5).Select(_ => new[] { 1, 1, 1, 1 })];
-    private readonly int[] moves = new int[5];
+    readonly int[][] steps = [.. Enumerable.Range(0, 5).Select(_ => new[] { 1, 1, 1, 1 })];
+    readonly int[] moves = new int[5];
 
     public Board(IEnumerable<TurnEvent> events)
     {
@@ -27,7 +27,7 @@ public sealed class Board
         && move.ScoreDelta == (move.HasFinished ? move.DiceValue + Finish - 1 : move.DiceValue)
         && move.ScoreAfter == move.ScoreBefore + move.ScoreDelta;
 
-    private void Apply(TurnEvent move)
+    void Apply(TurnEvent move)
     {
         moves[move.SeatNo]++;
         steps[move.SeatNo][move.TokenIndex] = move.ToStep;
@@ -40,5 +40,5 @@ public sealed class Board
         }
     }
 
-    private static int Cell(int seat, int step) => step <= LastTrackStep ? (step - 1 + Offsets[seat]) % 52 + 1 : -1;
+    static int Cell(int seat, int step) => step <= LastTrackStep ? (step - 1 + Offsets[seat]) % 52 + 1 : -1;
 }

@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// <param name="ticket">Admits this player to the match's room.</param>
 public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int, Player> player, Seat own, string address, string ticket)
 {
-    private readonly Template template = match.Template;
+    readonly Template template = match.Template;
 
     public static string Stamp(DateTimeOffset? time) => time?.UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ssZ") ?? "";
 
@@ -28,7 +28,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         _ => Over()
     };
 
-    private object Preparing(DateTimeOffset now, DateTimeOffset deadline)
+    object Preparing(DateTimeOffset now, DateTimeOffset deadline)
     {
         var ready = seats.Count(s => s.ReadyAt != null);
         var left = Math.Max(0, (int)Math.Ceiling((deadline - now).TotalSeconds));
@@ -61,7 +61,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         };
     }
 
-    private object Live() => new
+    object Live() => new
     {
         state = "live",
         match_status = "live",
@@ -87,7 +87,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         })
     };
 
-    private object Cancelled() => new
+    object Cancelled() => new
     {
         success = false,
         code = "MATCH_CANCELLED_BEFORE_START",
@@ -105,7 +105,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         match_ref = match.Ref
     };
 
-    private object Over() => new
+    object Over() => new
     {
         success = false,
         code = own.HasLeft ? "seat_left" : "match_ended",
@@ -120,7 +120,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         match_ref = match.Ref
     };
 
-    private object Data(string status, object preparation) => new
+    object Data(string status, object preparation) => new
     {
         match_id = match.Id.ToString(),
         match_ref = match.Ref,
@@ -158,7 +158,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         preparation
     };
 
-    private object Row(Seat seat)
+    object Row(Seat seat)
     {
         var person = player(seat.PlayerId);
         return new

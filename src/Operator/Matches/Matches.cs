@@ -6,7 +6,7 @@ namespace LudoMivel.Operator;
 public sealed class Matches(
     Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, TicketSigner tickets)
 {
-    private DateTimeOffset Now => clock.GetUtcNow();
+    DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
     {
@@ -108,7 +108,7 @@ public sealed class Matches(
             database.Run($"UPDATE match SET state='Live', started_at={Now} WHERE id={match.Id} AND state='Preparing'");
     }
 
-    private object Session(Ask ask)
+    object Session(Ask ask)
     {
         var isKnown = database.One<int>($"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
         return isKnown
@@ -116,21 +116,21 @@ public sealed class Matches(
             : new { success = false, code = "match_not_found", message = "This match does not exist.", terminal = true };
     }
 
-    private object Ready(Ask ask)
+    object Ready(Ask ask)
     {
         var match = Asked(ask);
         if (match.State == MatchState.Preparing) SetReady(match, ask.Player);
         return Reply(WithId(match.Id), ask);
     }
 
-    private object ConnectFailed(Ask ask)
+    object ConnectFailed(Ask ask)
     {
         var match = Asked(ask);
         Cancel(match, "A player could not connect.");
         return Reply(WithId(match.Id), ask);
     }
 
-    private object Prepare(Ask ask)
+    object Prepare(Ask ask)
     {
         if (Unfinished(ask.Player) is not { } match) return new { };
         if (match.State != MatchState.Preparing) throw StillPlaying();
@@ -138,13 +138,13 @@ public sealed class Matches(
         return new { };
     }
 
-    private object Heartbeat(Ask ask)
+    object Heartbeat(Ask ask)
     {
         Asked(ask);
         return new { };
     }
 
-    private object LeaveNotice(Ask ask)
+    object LeaveNotice(Ask ask)
     {
         var seat = SeatOf(WithId(ask.Int("match_id")), ask.Player);
         if (!seat.HasLeft) return new { notice_available = false, authoritative = true, code = "TEMPORARY_DISCONNECT" };

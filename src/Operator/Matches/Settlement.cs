@@ -7,12 +7,12 @@ public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events, MatchRules rules)
 {
     /// <summary>The players' clocks may run out a little before ours.</summary>
-    private static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
 
     /// <summary>A turn reported later than this after the end shows that the match went on: the report was false.</summary>
-    private static readonly TimeSpan Late = TimeSpan.FromSeconds(12);
+    static readonly TimeSpan Late = TimeSpan.FromSeconds(12);
 
-    private DateTimeOffset Now => clock.GetUtcNow();
+    DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
     {
@@ -38,7 +38,7 @@ public sealed class Settlement(
         Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft || s.SeenAt < playedOn)));
     });
 
-    private object Submit(Ask ask)
+    object Submit(Ask ask)
     {
         var match = matches.WithId(ask.Int("match_id"));
         return Submit(match, Reporter(match, ask), ask.Body);
@@ -60,7 +60,7 @@ public sealed class Settlement(
     }
 
     /// <summary>The seat whose settlement token or signed-in player sends the report.</summary>
-    private Seat Reporter(Match match, Ask ask)
+    Seat Reporter(Match match, Ask ask)
     {
         var tokens = new[] { ask.Bearer, ask.Headers["X-Settlement-Token"].ToString() };
         if (matches.Seats(match).Find(s => tokens.Contains(s.Token)) is { } seat) return seat;
@@ -68,14 +68,14 @@ public sealed class Settlement(
         return matches.SeatOf(match, ask.Player);
     }
 
-    private DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(match.Template.MatchSeconds);
+    DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(match.Template.MatchSeconds);
 
-    private bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone;
+    bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone;
 
-    private bool HasEnded(Match match) =>
+    bool HasEnded(Match match) =>
         Now >= ClockEnd(match) - ClockSlack || matches.Seats(match).Count(s => !s.HasLeft && !IsGone(s)) < 2;
 
-    private void TrySettle(Match match)
+    void TrySettle(Match match)
     {
         var lastTurn = events.Last(match) ?? match.CreatedAt;
         var reports = database.All<string>($"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
@@ -90,21 +90,21 @@ public sealed class Settlement(
         else if (match.EndedAt < Now - rules.Doubt && lastTurn < Now - rules.Doubt) End(match);
     }
 
-    private static Standing Standing(ReportedSeat row, Board board) =>
+    static Standing Standing(ReportedSeat row, Board board) =>
         new(row.SeatNo, row.IsOut ? 0 : row.Score, row.IsOut ? board.Moves(row.SeatNo) : row.MovesMade, row.IsOut);
 
     /// <summary>Nobody is out only because an opponent says so.</summary>
-    private bool IsBacked(SettlementReport report, List<Seat> seats) =>
+    bool IsBacked(SettlementReport report, List<Seat> seats) =>
         seats.TrueForAll(s => report.Seat(s.No) is { } row && (row.IsOut ? s.HasLeft || IsGone(s) : !s.HasLeft));
 
-    private static bool Fits(SettlementReport report, List<Seat> seats, Board board) =>
+    static bool Fits(SettlementReport report, List<Seat> seats, Board board) =>
         seats.TrueForAll(s => report.Seat(s.No) is { } row && (row.IsOut || row.Score == board.Score(s.No) && row.MovesMade == board.Moves(s.No)));
 
     /// <summary>Most of those who are still in say the same.</summary>
-    private static bool IsShared(SettlementReport report, List<Seat> seats, List<SettlementReport> reports) =>
+    static bool IsShared(SettlementReport report, List<Seat> seats, List<SettlementReport> reports) =>
         2 * reports.Count(other => seats.TrueForAll(s => report.Seat(s.No) == other.Seat(s.No))) > seats.Count(s => !report.Seat(s.No)!.IsOut);
 
-    private void Settle(Match match, IEnumerable<Standing> standings)
+    void Settle(Match match, IEnumerable<Standing> standings)
     {
         if (database.Run($"UPDATE match SET state='Settled', ended_at=coalesce(ended_at, {Now}) WHERE id={match.Id} AND state IN ('Live', 'Ended')") == 0) return;
 
@@ -122,7 +122,7 @@ public sealed class Settlement(
         else Pay(match);
     }
 
-    private void Pay(Match match)
+    void Pay(Match match)
     {
         var seats = matches.Seats(match);
         var fee = match.Template.Fee;
@@ -135,7 +135,7 @@ public sealed class Settlement(
         database.Run($"UPDATE entry SET state='Settled' WHERE match_id={match.Id}");
     }
 
-    private object Answer(Match match, bool wasSettled)
+    object Answer(Match match, bool wasSettled)
     {
         if (!match.IsOver)
             return new { match_id = match.Id, result_ready = false, status = "pending", settlement_status = "pending", code = "SETTLEMENT_PENDING" };
@@ -151,7 +151,7 @@ public sealed class Settlement(
         };
     }
 
-    private object Result(Ask ask)
+    object Result(Ask ask)
     {
         var match = matches.Asked(ask);
         if (!match.IsOver)
@@ -182,7 +182,7 @@ public sealed class Settlement(
         };
     }
 
-    private object Row(Seat seat, Match match)
+    object Row(Seat seat, Match match)
     {
         var player = players.WithId(seat.PlayerId);
         return new

@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// <summary>The latest board of each running match, so that a lost room can be played on.</summary>
 public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRules rules)
 {
-    private DateTimeOffset Now => clock.GetUtcNow();
+    DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
     {
@@ -13,10 +13,10 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
         desk.Post("match/acquire-recovery-snapshot.php", Acquire);
     }
 
-    private sealed record Snapshot(
+    sealed record Snapshot(
         int MatchId, int Generation, int Version, string Body, DateTimeOffset SavedAt, string Lease, int LeasePlayer, DateTimeOffset LeaseUntil);
 
-    private object Save(Ask ask)
+    object Save(Ask ask)
     {
         var match = Named(ask);
         if (match.IsOver)
@@ -44,7 +44,7 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
     }
 
     /// <summary>Hands the board to one player at a time, who must save it back before anyone else may restore it.</summary>
-    private object Acquire(Ask ask)
+    object Acquire(Ask ask)
     {
         var match = Named(ask);
         if (match.State != MatchState.Live)
@@ -73,11 +73,11 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
         };
     }
 
-    private sealed record SentSnapshot(int StateVersion, int RecoveryGeneration);
+    sealed record SentSnapshot(int StateVersion, int RecoveryGeneration);
 
-    private Snapshot? Of(Match match) => database.One<Snapshot>($"SELECT * FROM snapshot WHERE match_id={match.Id}");
+    Snapshot? Of(Match match) => database.One<Snapshot>($"SELECT * FROM snapshot WHERE match_id={match.Id}");
 
-    private Match Named(Ask ask)
+    Match Named(Ask ask)
     {
         var match = matches.Asked(ask);
         if (matches.SeatOf(match, ask.Player).HasLeft) throw new Refusal(409, "SEAT_LEFT", "You have left this match.");

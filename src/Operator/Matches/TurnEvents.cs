@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>Keeps what the players' programs report of their own turns. The same event counts once.</summary>
 public sealed class TurnEvents(Database database, TimeProvider clock, Matches matches)
 {
-    private const int SkipsAllowed = 2;
+    const int SkipsAllowed = 2;
 
     public void Map(Desk desk) => desk.Post("match/report-turn-event.php", ask => Report(matches.Asked(ask), ask.Player, ask.Body));
 
@@ -35,7 +35,7 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
 
     public DateTimeOffset? Last(Match match) => database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
 
-    private void Count(Match match, TurnEvent turn)
+    void Count(Match match, TurnEvent turn)
     {
         var skips = turn.MoveJson?.SkipCount ?? 0;
         var leftBy = turn.ActionType == "quit" ? "quit" : skips > SkipsAllowed ? "skips" : "";

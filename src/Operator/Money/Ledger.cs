@@ -38,5 +38,5 @@ public sealed class Ledger(Database database, TimeProvider clock)
 
     public List<Account> Accounts() => database.All<string>($"SELECT DISTINCT account FROM posting").ConvertAll(Account.Named);
 
-    private sealed record StoredPosting(string Account, decimal Amount);
+    sealed record StoredPosting(string Account, decimal Amount);
 }

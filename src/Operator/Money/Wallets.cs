@@ -25,7 +25,7 @@ public sealed class Wallets(Ledger ledger)
 
     public void RefundEntry(int entryId) => ledger.TakeBack($"entry {entryId}", $"refund {entryId}", "Entry refunded");
 
-    private object Wallet(Player player)
+    object Wallet(Player player)
     {
         var play = ledger.Balance(Account.Play(player));
         var withdrawable = ledger.Balance(Account.Withdrawable(player));

@@ -7,7 +7,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
 {
     public const string Hello = "operator/hello";
     public const string Name = "LudoMivel operator";
-    private const decimal Welcome = 1000;
+    const decimal Welcome = 1000;
 
     public void Map(Desk desk)
     {
@@ -21,7 +21,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
     }
 
     /// <summary>Signs in a named player, made on first use with money to play.</summary>
-    private object SignIn(Ask ask)
+    object SignIn(Ask ask)
     {
         var name = ask.Text("name");
         if (name is "" or { Length: > 32 }) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
@@ -40,7 +40,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         };
     }
 
-    private object AddMoney(Ask ask)
+    object AddMoney(Ask ask)
     {
         var player = backend.Players.WithId(ask.Int("player_id"));
         if (ask.Money("amount") <= 0) throw new Refusal(400, "INVALID_AMOUNT", "The amount must be above 0.");
@@ -48,20 +48,20 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         return new { cash = backend.Wallets.Cash(player) };
     }
 
-    private object EndMatch(Ask ask)
+    object EndMatch(Ask ask)
     {
         backend.Settlement.End(backend.Matches.WithId(ask.Int("match_id")));
         return new { state = backend.Matches.WithId(ask.Int("match_id")).State.ToString() };
     }
 
-    private object NextReply(Ask ask)
+    object NextReply(Ask ask)
     {
         if (ask.Text("path") == "") throw new Refusal(400, "INVALID_PAYLOAD", "Name the address.");
         backend.Script.Add(Json.Read<ScriptedReply>(ask.Body));
         return new { waiting = backend.Script.Waiting.Length };
     }
 
-    private object StartRun(Ask ask)
+    object StartRun(Ask ask)
     {
         var contest = ask.Text("contest") == "local_cup" ? "local_cup" : "global_combat";
         var run = backend.Runs.Start(backend.Players.WithId(ask.Int("player_id")), contest,
@@ -69,7 +69,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         return new { contest, event_id = run.EventId, entry_id = run.EntryId, run_id = run.Id, run_token = run.Token, allowed_moves = run.AllowedMoves };
     }
 
-    private object State() => new
+    object State() => new
     {
         players = backend.Players.All().Select(p => new
         {
@@ -97,5 +97,5 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         next_replies = backend.Script.Waiting.Select(r => new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
     };
 
-    private string NameOf(int playerId) => backend.Players.WithId(playerId).Name;
+    string NameOf(int playerId) => backend.Players.WithId(playerId).Name;
 }

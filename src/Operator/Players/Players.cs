@@ -6,7 +6,7 @@ namespace LudoMivel.Operator;
 /// <summary>Accounts and their signed-in sessions. Tokens are kept as hashes only.</summary>
 public sealed class Players(Database database, TimeProvider clock)
 {
-    private static readonly string[] HouseNames = ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
+    static readonly string[] HouseNames = ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
 
     public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
 
@@ -48,12 +48,12 @@ public sealed class Players(Database database, TimeProvider clock)
 
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
 
-    private static string HouseName(string name, string country, int round) =>
+    static string HouseName(string name, string country, int round) =>
         name + (country == "GM" ? "" : " " + country) + (round > 1 ? " " + round : "");
 
-    private static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    private object Profile(Player player)
+    object Profile(Player player)
     {
         var played = database.All<int>($"""
             SELECT is_winner FROM seat JOIN match ON match.id=match_id WHERE player_id={player.Id} AND state='Settled'

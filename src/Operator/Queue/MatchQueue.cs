@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>Players waiting for opponents. One search per player; its fee is paid at once and returned when nobody comes.</summary>
 public sealed class MatchQueue(Database database, TimeProvider clock, Players players, Wallets wallets, Matches matches, QueueRules rules)
 {
-    private DateTimeOffset Now => clock.GetUtcNow();
+    DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
     {
@@ -27,7 +27,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             if (group.Any(e => Now - e.JoinedAt >= wait)) database.Do(() => Seat(group.First(), withHouse: true));
     }
 
-    private static object Templates() => new
+    static object Templates() => new
     {
         templates = Template.All.Select(t => new
         {
@@ -48,7 +48,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         arena_second_percent = 35
     };
 
-    private object Join(Ask ask)
+    object Join(Ask ask)
     {
         var template = Template.Chosen(ask) ?? throw new Refusal(404, "ENTRY_NOT_FOUND", "This entry is not offered any more.");
         if (matches.Unfinished(ask.Player) is { } match)
@@ -70,7 +70,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         return Reply(WithId(id), ask);
     }
 
-    private object Status(Ask ask)
+    object Status(Ask ask)
     {
         if (ask.Int("match_id") > 0) return matches.Reply(matches.WithId(ask.Int("match_id")), ask);
         if (WaitingOf(ask.Player) is { } waiting) return Poll(waiting, ask);
@@ -82,14 +82,14 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             : new { success = false, code = "QUEUE_NOT_FOUND", state = "none", message = "You are not in a queue." };
     }
 
-    private object Poll(Entry entry, Ask ask)
+    object Poll(Entry entry, Ask ask)
     {
         database.Run($"UPDATE entry SET polled_at={Now} WHERE id={entry.Id}");
         return Reply(entry, ask);
     }
 
     /// <summary>Ends a search. Asked twice or too late it still ends well, unless a match is running by now.</summary>
-    private object Cancel(Ask ask)
+    object Cancel(Ask ask)
     {
         if (WaitingOf(ask.Player) is { } waiting && IsMeant(waiting.Template, ask))
         {
@@ -101,7 +101,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             : Released("No search is running.");
     }
 
-    private object CancelMatch(Ask ask)
+    object CancelMatch(Ask ask)
     {
         if (ask.Int("match_id") == 0) return Cancel(ask);
         var match = matches.WithId(ask.Int("match_id"));
@@ -109,7 +109,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         return CancelMatch(match);
     }
 
-    private object CancelMatch(Match match)
+    object CancelMatch(Match match)
     {
         if (match.State == MatchState.Preparing) matches.Cancel(match, "A player left before the match started.");
         else if (match.State != MatchState.Cancelled)
@@ -117,14 +117,14 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         return Released("Your entry fee has been refunded.");
     }
 
-    private static bool IsMeant(Template template, Ask ask) =>
+    static bool IsMeant(Template template, Ask ask) =>
         (ask.Text("mode") is var mode && (mode == "" || mode == template.Mode))
         && (ask.Int("entry_fee_id") is var fee && (fee == 0 || fee == template.EntryFeeId));
 
-    private static object Released(string message) => new { message, cancelled = true, refunded = true, state = "cancelled" };
+    static object Released(string message) => new { message, cancelled = true, refunded = true, state = "cancelled" };
 
     /// <summary>Makes a match once enough players wait for the same entry.</summary>
-    private void Seat(Entry entry, bool withHouse)
+    void Seat(Entry entry, bool withHouse)
     {
         var template = entry.Template;
         if (template.Fee == rules.LonelyFee) return;
@@ -138,7 +138,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         matches.Make(template, found);
     }
 
-    private Entry HouseEntry(Entry like)
+    Entry HouseEntry(Entry like)
     {
         var country = players.WithId(like.PlayerId).Country;
         var player = players.FreeHousePlayer(country);
@@ -150,17 +150,17 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         return WithId(id);
     }
 
-    private void Refund(Entry entry)
+    void Refund(Entry entry)
     {
         if (database.Run($"UPDATE entry SET state='Refunded' WHERE id={entry.Id} AND state='Waiting'") > 0) wallets.RefundEntry(entry.Id);
     }
 
-    private Entry WithId(int id) => database.One<Entry>($"SELECT * FROM entry WHERE id={id}")!;
+    Entry WithId(int id) => database.One<Entry>($"SELECT * FROM entry WHERE id={id}")!;
 
-    private Entry? WaitingOf(Player player) =>
+    Entry? WaitingOf(Player player) =>
         database.One<Entry>($"SELECT * FROM entry WHERE player_id={player.Id} AND state='Waiting'");
 
-    private object Reply(Entry entry, Ask ask)
+    object Reply(Entry entry, Ask ask)
     {
         if (entry.MatchId is { } id) return matches.Reply(matches.WithId(id), ask);
         if (entry.State != EntryState.Waiting)

@@ -14,7 +14,7 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee)
     public int SecondPercent => 100 - FirstPercent;
     public decimal Pool => Fee * Seats * (100 - PlatformFeePercent) / 100;
 
-    private static readonly decimal[] Fees = [10, 25, 50, 100, 250, 500];
+    static readonly decimal[] Fees = [10, 25, 50, 100, 250, 500];
 
     public static readonly Template[] All =
     [

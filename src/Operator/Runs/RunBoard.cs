@@ -3,8 +3,8 @@ namespace LudoMivel.Operator;
 /// <summary>The player's side of a solo board, followed turn by turn. An event that does not continue it is refused.</summary>
 public sealed class RunBoard
 {
-    private const int KillBonus = 12;
-    private const int TurnBonus = 57;
+    const int KillBonus = 12;
+    const int TurnBonus = 57;
 
     public int[] Steps { get; set; } = [1, 1, 1, 1];
     public int[] Scores { get; set; } = [0, 0, 0, 0];
@@ -44,7 +44,7 @@ public sealed class RunBoard
         }
     }
 
-    private void Roll(int die)
+    void Roll(int die)
     {
         if (die is < 1 or > 6) throw Broken();
         Rolls++;
@@ -53,7 +53,7 @@ public sealed class RunBoard
         if (!Steps.Any(s => s + die <= Board.Finish)) EndTurn(isWon: die == 6);
     }
 
-    private void Move(TurnEvent turn)
+    void Move(TurnEvent turn)
     {
         var token = turn.TokenIndex;
         if (turn.DiceValue != Die || token is < 0 or > 3 || turn.FromStep != Steps[token] || turn.ToStep != turn.FromStep + Die
@@ -71,7 +71,7 @@ public sealed class RunBoard
         EndTurn(isWon: turn.IsSix || turn.HasKilled || turn.HasFinished);
     }
 
-    private void EndTurn(bool isWon)
+    void EndTurn(bool isWon)
     {
         TurnsEnded++;
         if (TurnsWon > 0) TurnsWon--;
@@ -81,5 +81,5 @@ public sealed class RunBoard
         Die = 0;
     }
 
-    private static Refusal Broken() => new(409, "TURN_EVENT_CHAIN_REJECTED", "This turn does not follow from the last one.");
+    static Refusal Broken() => new(409, "TURN_EVENT_CHAIN_REJECTED", "This turn does not follow from the last one.");
 }

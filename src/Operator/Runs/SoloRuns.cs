@@ -5,9 +5,9 @@ namespace LudoMivel.Operator;
 /// <summary>Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from it.</summary>
 public sealed class SoloRuns(Database database, TimeProvider clock)
 {
-    private const int MostParts = 16;
+    const int MostParts = 16;
 
-    private DateTimeOffset Now => clock.GetUtcNow();
+    DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
     {
@@ -34,7 +34,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         return database.One<SoloRun>($"SELECT * FROM run WHERE id={id}")!;
     }
 
-    private object ReportTurn(Ask ask)
+    object ReportTurn(Ask ask)
     {
         var body = Json.Object(Carried(ask)) ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
         var run = Named(body["run_id"]?.ToString(), body["run_token"]?.ToString(), ask.Player);
@@ -58,7 +58,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     }
 
     /// <summary>The event travels in numbered headers, since the request has no body.</summary>
-    private static string Carried(Ask ask)
+    static string Carried(Ask ask)
     {
         _ = int.TryParse(ask.Headers["X-LudoMivel-Turn-Event-Parts"], out var parts);
         return parts is >= 1 and <= MostParts
@@ -66,7 +66,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             : "";
     }
 
-    private object CheckPoint(Ask ask)
+    object CheckPoint(Ask ask)
     {
         var run = Named(ask);
         if (run.State != RunState.Active) throw Ended(run);
@@ -79,7 +79,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         };
     }
 
-    private object Confirm(SoloRun run, Checkpoint sent)
+    object Confirm(SoloRun run, Checkpoint sent)
     {
         var board = database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is { } text
             ? Json.Read<RunBoard>(text)
@@ -93,13 +93,13 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     }
 
     /// <summary>Play goes on from the confirmed board, so the turns after it never happened.</summary>
-    private object Resume(SoloRun run)
+    object Resume(SoloRun run)
     {
         database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
         return Confirmed(run);
     }
 
-    private object Confirmed(SoloRun run)
+    object Confirmed(SoloRun run)
     {
         if (Last(run) is not { } last) return new { accepted = false };
         return new
@@ -120,7 +120,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         };
     }
 
-    private object Submit(Ask ask)
+    object Submit(Ask ask)
     {
         var run = Named(ask);
         if (run.State == RunState.Forfeited) throw Ended(run);
@@ -135,20 +135,20 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     }
 
     /// <summary>Ends a run early; only confirmed moves score.</summary>
-    private object Forfeit(Ask ask)
+    object Forfeit(Ask ask)
     {
         var run = Named(ask);
         if (run.State == RunState.Active) run = End(run, RunState.Forfeited, Last(run)?.ScoreSoFar ?? 0);
         return Result(run, "Run settled from the last server-confirmed checkpoint.");
     }
 
-    private SoloRun End(SoloRun run, RunState state, int score)
+    SoloRun End(SoloRun run, RunState state, int score)
     {
         database.Run($"UPDATE run SET state={state}, score={score}, ended_at={Now} WHERE id={run.Id}");
         return database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
     }
 
-    private object Result(SoloRun run, string message)
+    object Result(SoloRun run, string message)
     {
         var best = database.All<int>($"""
             SELECT max(score) FROM run WHERE contest={run.Contest} AND event_id={run.EventId} AND player_id={run.PlayerId} AND state!='Active'
@@ -179,10 +179,10 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         };
     }
 
-    private SoloRun Named(Ask ask) => Named(ask.Text("run_id"), ask.Text("run_token"), ask.Player);
+    SoloRun Named(Ask ask) => Named(ask.Text("run_id"), ask.Text("run_token"), ask.Player);
 
     /// <summary>The run a request names; it must belong to the player and carry the run's own token.</summary>
-    private SoloRun Named(string? runId, string? token, Player player)
+    SoloRun Named(string? runId, string? token, Player player)
     {
         _ = int.TryParse(runId, out var id);
         var run = database.One<SoloRun>($"SELECT * FROM run WHERE id={id} AND player_id={player.Id}")
@@ -190,10 +190,10 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         return run.Token == token ? run : throw new Refusal(403, "INVALID_RUN_TOKEN", "This run belongs to another session.");
     }
 
-    private static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
+    static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
 
-    private static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
+    static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
 
-    private RunBoard Latest(SoloRun run) =>
+    RunBoard Latest(SoloRun run) =>
         database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} ORDER BY id DESC") is { } board ? Json.Read<RunBoard>(board) : new();
 }

@@ -6,9 +6,9 @@ namespace LudoMivel.Operator;
 /// <remarks>SQL is written as an interpolated string; every hole becomes a parameter.</remarks>
 public sealed class Database : IDisposable
 {
-    private readonly SqliteConnection connection;
-    private readonly Lock gate = new();
-    private SqliteTransaction? transaction;
+    readonly SqliteConnection connection;
+    readonly Lock gate = new();
+    SqliteTransaction? transaction;
 
     /// <param name="file">The file, or null for one that lives in memory.</param>
     public Database(string? file)
@@ -63,7 +63,7 @@ public sealed class Database : IDisposable
 
     public T? One<T>(FormattableString sql) => All<T>(sql) is [var first, ..] ? first : default;
 
-    private T With<T>(FormattableString sql, Func<SqliteCommand, T> use)
+    T With<T>(FormattableString sql, Func<SqliteCommand, T> use)
     {
         lock (gate)
         {
@@ -80,7 +80,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    private void Execute(string sql)
+    void Execute(string sql)
     {
         using var command = connection.CreateCommand();
         command.CommandText = sql;

@@ -7,7 +7,7 @@ namespace LudoMivel.Operator;
 /// <summary>Turns columns into records and values into columns: the one place that knows how money and time are stored.</summary>
 internal static class Row
 {
-    private static readonly ConcurrentDictionary<Type, ConstructorInfo> Constructors = new();
+    static readonly ConcurrentDictionary<Type, ConstructorInfo> Constructors = new();
 
     public static object ToColumn(object? value) => value switch
     {
@@ -29,7 +29,7 @@ internal static class Row
         return (T)constructor.Invoke(values.ToArray());
     }
 
-    private static object? FromColumn(object value, Type type)
+    static object? FromColumn(object value, Type type)
     {
         var plain = Nullable.GetUnderlyingType(type);
         if (value is DBNull) return plain != null || type.IsClass ? null : Activator.CreateInstance(type);
@@ -40,12 +40,12 @@ internal static class Row
         return Convert.ChangeType(value, type);
     }
 
-    private static long Hundredths(decimal money)
+    static long Hundredths(decimal money)
     {
         var hundredths = money * 100;
         return decimal.IsInteger(hundredths) ? (long)hundredths : throw new ArgumentException($"{money} is finer than a hundredth.");
     }
 
-    private static string Snake(string name) =>
+    static string Snake(string name) =>
         string.Concat(name.Select((c, i) => char.IsUpper(c) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(c) : c.ToString()));
 }

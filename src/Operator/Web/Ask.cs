@@ -7,7 +7,7 @@ namespace LudoMivel.Operator;
 /// <summary>One request, read whole: who asks, and its fields, wherever they travelled.</summary>
 public sealed class Ask
 {
-    private readonly Dictionary<string, string> fields = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string> fields = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The player whom the bearer token names; on open routes there may be none.</summary>
     public Player Player { get; set; } = Player.Nobody;
@@ -47,7 +47,7 @@ public sealed class Ask
         return ask;
     }
 
-    private void ReadJson(string text)
+    void ReadJson(string text)
     {
         if (string.IsNullOrWhiteSpace(text)) return;
         Body = Json.Object(text) ?? throw new Refusal(400, "INVALID_PAYLOAD", "The request could not be read.");

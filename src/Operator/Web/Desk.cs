@@ -3,9 +3,9 @@ namespace LudoMivel.Operator;
 /// <summary>Where every request is served: finds the player, carries the request out in one transaction, frames the reply.</summary>
 public sealed class Desk(Database database, TimeProvider clock, Players players, Script script, ILogger log)
 {
-    private readonly Dictionary<string, Route> routes = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Route> routes = new(StringComparer.OrdinalIgnoreCase);
 
-    private sealed record Route(string Method, Func<Ask, object> Answer, bool IsOpen);
+    sealed record Route(string Method, Func<Ask, object> Answer, bool IsOpen);
 
     public void Get(string path, Func<Ask, object> answer) => routes.Add(path, new("GET", answer, IsOpen: false));
     public void Post(string path, Func<Ask, object> answer) => routes.Add(path, new("POST", answer, IsOpen: false));
@@ -25,7 +25,7 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         await Send(http, reply, scripted);
     }
 
-    private async Task<Reply> Answer(HttpContext http, string path)
+    async Task<Reply> Answer(HttpContext http, string path)
     {
         try
         {
@@ -45,7 +45,7 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         }
     }
 
-    private Reply CarryOut(Route route, Ask ask)
+    Reply CarryOut(Route route, Ask ask)
     {
         ask.Player = players.WithToken(ask.Bearer) ?? (route.IsOpen
             ? Player.Nobody
@@ -63,10 +63,10 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         return reply;
     }
 
-    private string? FirstAnswer(Ask ask) => database.One<string>(
+    string? FirstAnswer(Ask ask) => database.One<string>(
         $"SELECT body FROM answer WHERE player_id={ask.Player.Id} AND path={ask.Path} AND key={ask.Key}");
 
-    private static async Task Send(HttpContext http, Reply reply, ScriptedReply? scripted)
+    static async Task Send(HttpContext http, Reply reply, ScriptedReply? scripted)
     {
         if (scripted != null)
         {

@@ -42,7 +42,7 @@ internal static class Json
             else under[name] = value?.DeepClone();
     }
 
-    private static readonly JsonSerializerOptions Outside = new()
+    static readonly JsonSerializerOptions Outside = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowReadingFromString

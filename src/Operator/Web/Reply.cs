@@ -15,10 +15,10 @@ public sealed record Reply(int Status, JsonObject Body)
     /// <summary>Letters travel as they are: some readers take texts without undoing escapes.</summary>
     public string Text => Body.ToJsonString(Plain);
 
-    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>The common fields come first, where readers that search for a key find them before any other of that name.</summary>
-    private static JsonObject Frame(object fields, bool success, string code, string message)
+    static JsonObject Frame(object fields, bool success, string code, string message)
     {
         var body = new JsonObject { ["success"] = success, ["code"] = code, ["message"] = message };
         Json.Lay(JsonSerializer.SerializeToNode(fields)!.AsObject(), body);

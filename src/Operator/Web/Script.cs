@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>The scripted replies that still wait for their request.</summary>
 public sealed class Script
 {
-    private readonly List<ScriptedReply> waiting = [];
+    readonly List<ScriptedReply> waiting = [];
 
     public void Add(ScriptedReply reply)
     {

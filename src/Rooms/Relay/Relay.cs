@@ -10,11 +10,6 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
     readonly Dictionary<string, Room> rooms = [];
     readonly HashSet<string> refusedTransports = [];
 
-    public int RoomCount
-    {
-        get { lock (gate) return rooms.Count; }
-    }
-
     internal StopReason Join(JoinRequest request, string userId, IRelayPeer peer, out Member? member)
     {
         member = null;

@@ -18,11 +18,6 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
 
     public string Name => first.Room;
 
-    public int MemberCount
-    {
-        get { lock (gate) return members.Count; }
-    }
-
     /// <summary>Empty for longer than it was to be kept.</summary>
     public bool IsOver
     {
@@ -36,7 +31,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         lock (gate)
         {
             member = null;
-            if (request.Scene != first.Scene || request.Shape != first.Shape) return StopReason.WrongScene;
+            if (!SharesObject(request)) return StopReason.WrongScene;
             if (!HasPlaceFor(userId)) return StopReason.RoomFull;
 
             keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
@@ -154,6 +149,10 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         if (frame.Change.Numbers.Length + frame.Change.Texts.Length + calls.Length > 0)
             TellAll(new RoomFrame(from.Player, frame.Change, calls), except: from);
     }
+
+    bool SharesObject(JoinRequest request) =>
+        request.Scene == first.Scene && request.Shape == first.Shape
+        && request.Numbers == first.Numbers && request.TextSizes.SequenceEqual(first.TextSizes);
 
     bool HasPlaceFor(string userId)
     {

@@ -90,6 +90,15 @@ public sealed class LayeringTests : IDisposable
     }
 
     [Fact]
+    public void A_text_is_seen_where_it_leaves_its_box()
+    {
+        var text = Board.At(board.Root, -60, 0, 50, 100).Add<Label>();
+        (text.Text, text.Size, text.Wrap, text.Align) = ("MMMMMM", 60, false, TextAlign.Left);
+        var pixel = board.Draw();
+        Assert.Contains(Enumerable.Range(0, 40), x => pixel(x, 50) != "000000");
+    }
+
+    [Fact]
     public void A_canvas_fills_the_screen_in_the_units_of_its_scaler()
     {
         App.Screen.Size = new Vector2(540, 1920);

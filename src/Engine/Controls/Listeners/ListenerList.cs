@@ -31,7 +31,9 @@ public abstract class ListenerList<THandler> : ICloned where THandler : Delegate
         if (Array.IndexOf(added, handler) >= 0) added = Array.FindAll(added, other => !other.Equals(handler));
     }
 
-    /// <summary>Takes away what code added. To silence the scene's listeners too, give the control a new list.</summary>
+    /// <summary>
+    /// Takes away what code added. To silence the scene's listeners too, give the control a new list.
+    /// </summary>
     public void RemoveAll() => added = [];
 
     /// <summary>The clone's own list, with the scene's listeners and none of those that code added.</summary>

@@ -9,6 +9,9 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
     // The app gives sensitivities as for fingers; a notch of a wheel is meant to move about a tenth of a screen.
     const float UnitsPerNotch = 5;
 
+    // A finger that came to rest lets the content lie.
+    const float SlowestFlick = 30;
+
     Vector2 velocity, wheelWay, dragStart, contentStart, lastPosition, barValues;
     Rect lastContent, lastView;
     bool isDragging;
@@ -82,7 +85,8 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
         var way = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
-            var (below, above) = (shown.Min[axis] + margin - wanted.Min[axis], shown.Max[axis] - margin - wanted.Max[axis]);
+            var (below, above) =
+                (shown.Min[axis] + margin - wanted.Min[axis], shown.Max[axis] - margin - wanted.Max[axis]);
             if (Scrolls(axis)) way[axis] = above < 0 ? above : MathF.Max(0, below);
         }
         content.Position += way;
@@ -121,7 +125,11 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
         content.Position = wanted;
     }
 
-    public void OnDragEnd(PointerEvent pointer) => isDragging = false;
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        isDragging = false;
+        if (velocity.Length() < SlowestFlick) velocity = Vector2.Zero;
+    }
 
     public bool TakesWheel(Vector2 wheel) => Sensitivity > 0 && WheelWay(wheel) != Vector2.Zero;
 

@@ -18,6 +18,8 @@ public class Shadow : Component, IDrawn
     /// <summary>Where the copies lie, in distances.</summary>
     internal virtual ReadOnlySpan<Vector2> Copies => Once;
 
+    internal int Stamp => HashCode.Combine(Color, Distance, FollowsAlpha, Copies.Length);
+
     static void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

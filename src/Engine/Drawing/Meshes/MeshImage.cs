@@ -47,7 +47,7 @@ sealed class MeshImage(Graphic graphic, Action<Mesh, float> fill) : IDisposable
         var corner = Corner;
         var paint = ink.Kind != InkKind.Own ? Brush.Shade(ink.Color)
             : (SKColor)ink.Color.WithAlpha(1) == SKColors.White ? Brush.Fade(ink.Color.A) : Brush.Tint(ink.Color);
-        if (ink.Kind == InkKind.Own && matrix is { SkewX: 0, SkewY: 0 } && matrix.ScaleX == scale && matrix.ScaleY == scale)
+        if (ink.Kind == InkKind.Own && matrix is { SkewX: 0, SkewY: 0 } && IsAt(matrix.ScaleX) && IsAt(matrix.ScaleY))
         {
             var x = MathF.Round(matrix.TransX + corner.X * scale);
             var y = MathF.Round(matrix.TransY + corner.Y * scale);
@@ -64,11 +64,13 @@ sealed class MeshImage(Graphic graphic, Action<Mesh, float> fill) : IDisposable
     /// <summary>While the scale is changing, the image of another scale will do; the next frame sees to the rest.</summary>
     bool IsFineFor(float asked)
     {
-        if (MathF.Abs(asked / scale - 1) < 0.002f) return true;
+        if (IsAt(asked)) return true;
         if (asked == lastAsked || asked > scale * 1.5f) return false;
-        App.Changed();
+        graphic.Node.Repaint();
         return true;
     }
+
+    bool IsAt(float other) => MathF.Abs(other / scale - 1) < 0.002f;
 
     void Build(float at)
     {

@@ -4,7 +4,11 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>One rectangle or shape that what is drawn below it must keep inside.</summary>
-readonly record struct Mask(SKMatrix Matrix, Vector2 Size, Vector2 Softness, Graphic? Shape, SKRect Visible)
+/// <param name="Above">The mask around this one, or −1.</param>
+/// <param name="Shape">The graphic that gives the shape; without one it is the rectangle.</param>
+/// <param name="Bounds">What can be seen through it and all masks around it.</param>
+readonly record struct Mask(
+    int Above, SKMatrix Matrix, Vector2 Size, Vector2 Softness, Graphic? Shape, SKRectI Bounds, int Stamp)
 {
     static readonly Ink Solid = new(Color.White, InkKind.Flat);
     static readonly SKPaint Keep = new() { BlendMode = SKBlendMode.DstIn };
@@ -42,19 +46,6 @@ readonly record struct Mask(SKMatrix Matrix, Vector2 Size, Vector2 Softness, Gra
             canvas.Restore();
         }
         canvas.Restore();
-    }
-
-    /// <summary>The upright rectangle of the target that a part of a box covers.</summary>
-    public static SKRect Cover(in SKMatrix matrix, Rect box, Rect part)
-    {
-        var half = part.Size / 2;
-        var x = part.Min.X + half.X - box.Min.X;
-        var y = box.Min.Y + box.Size.Y - part.Min.Y - half.Y;
-        var middleX = x * matrix.ScaleX + y * matrix.SkewX + matrix.TransX;
-        var middleY = x * matrix.SkewY + y * matrix.ScaleY + matrix.TransY;
-        var wide = half.X * MathF.Abs(matrix.ScaleX) + half.Y * MathF.Abs(matrix.SkewX);
-        var high = half.X * MathF.Abs(matrix.SkewY) + half.Y * MathF.Abs(matrix.ScaleY);
-        return new SKRect(middleX - wide, middleY - high, middleX + wide, middleY + high);
     }
 
     void Soften(SKCanvas canvas)

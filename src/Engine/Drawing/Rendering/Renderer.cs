@@ -1,114 +1,95 @@
-using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Draws all canvases of the loaded scenes, from the live values of their objects.</summary>
+/// <summary>Draws all canvases of the loaded scenes.</summary>
 public sealed class Renderer
 {
-    readonly List<Canvas> layers = [];
-    readonly List<Shadow> shadows = [];
-    readonly MaskStack masks = new();
-    SKCanvas target = null!;
-    Matrix3x2 toTarget;
+    readonly DrawList list = new();
+    readonly Changes changes = new();
+    readonly List<int> open = [];
+    SKCanvas canvas = null!;
 
-    /// <summary>Draws the whole screen over an area of the given size at the upper left of the canvas.</summary>
-    public void Draw(SKCanvas canvas, float width, float height)
+    /// <summary>
+    /// Draws the whole screen over an area of the given size at the upper left of the canvas. A canvas that still shows
+    /// what this renderer drew last gets only what has changed since.
+    /// </summary>
+    public void Draw(SKCanvas target, int width, int height, bool showsLast = false)
     {
-        App.Frame.NeedsDrawing = false;
-        target = canvas;
-        var screen = App.Screen.Size;
-        toTarget = new Matrix3x2(width / screen.X, 0, 0, -height / screen.Y, 0, height);
-        canvas.Save();
-        masks.Begin(canvas, new SKRect(0, 0, width, height));
-        Layers.Collect(layers);
-        foreach (var layer in layers)
+        canvas = target;
+        list.Collect(width, height);
+        if (showsLast)
         {
-            masks.CloseAll();
-            var above = layer.Node.Parent;
-            Visit(layer.Node, above is null ? 1 : FadeGroup.AlphaAt(above), isLayer: true);
+            changes.Find(list.Items);
+            foreach (var area in changes.Areas) Draw(area);
+            return;
         }
-        masks.CloseAll();
+        changes.Remember(list.Items);
+        Draw(new SKRectI(0, 0, width, height));
+    }
+
+    void Draw(SKRectI area)
+    {
+        canvas.Save();
+        canvas.ClipRect(area);
+        canvas.Clear(SKColors.Black);
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(list.Items))
+        {
+            if (!item.Bounds.IntersectsWith(area)) continue;
+            OpenMasks(item.Mask);
+            Brush.Smooth = item.Matrix.SkewX != 0 || item.Matrix.SkewY != 0;
+            Draw(item, item.Matrix, item.Ink, item.Shadows);
+        }
+        OpenMasks(-1);
         canvas.Restore();
     }
 
-    void Visit(Node node, float alpha, bool isLayer = false)
-    {
-        Graphic? graphic = null;
-        ClipRect? clipRect = null;
-        ClipShape? clipShape = null;
-        var isRewritten = false;
-        var firstShadow = shadows.Count;
-        var parts = node.ComponentList;
-        for (var i = 0; i < parts.Count; i++)
-        {
-            var part = parts[i];
-            if (!part.Kind.IsDrawn || !part.Enabled && part is not Canvas) continue;
-            switch (part)
-            {
-                case Graphic it: graphic = it; break;
-                case Shadow it: shadows.Add(it); break;
-                case VertexEffect: isRewritten = true; break;
-                case FadeGroup it: alpha = it.IgnoresAbove ? it.Alpha : alpha * it.Alpha; break;
-                case ClipRect it: clipRect = it; break;
-                case ClipShape it: clipShape = it; break;
-                case Canvas it when !it.Enabled || !isLayer && it.HasOwnOrder:
-                    shadows.RemoveRange(firstShadow, shadows.Count - firstShadow);
-                    return;
-            }
-        }
-        if (graphic is not null && alpha > 0 && clipShape is not { ShowsGraphic: false })
-        {
-            graphic.Rewritten = isRewritten && graphic is not MeshGraphic ? graphic.Rewritten ?? MeshPicture.ImageOf(graphic) : null;
-            Draw(graphic, alpha, firstShadow);
-        }
-        shadows.RemoveRange(firstShadow, shadows.Count - firstShadow);
-        var depth = masks.Count;
-        if (clipRect is not null) masks.Push(clipRect, Matrix(node.Box));
-        if (clipShape is not null && graphic is not null) masks.Push(graphic, Matrix(node.Box));
-        var children = node.ChildList;
-        for (var i = 0; i < children.Count; i++)
-            if (children[i].Active) Visit(children[i], alpha);
-        masks.PopTo(depth);
-    }
-
-    void Draw(Graphic graphic, float alpha, int firstShadow)
-    {
-        var tint = graphic.Tint;
-        var ink = new Ink(tint with { A = tint.A * alpha });
-        if (ink.Color.A <= 0) return;
-        var matrix = Matrix(graphic.Box);
-        var reach = graphic.Reach;
-        for (var i = firstShadow; i < shadows.Count; i++)
-        {
-            var distance = Vector2.Abs(shadows[i].Distance);
-            reach = new Rect(reach.Min - distance, reach.Size + distance * 2);
-        }
-        if (!masks.Admits(graphic, matrix, reach)) return;
-        Brush.Smooth = matrix.SkewX != 0 || matrix.SkewY != 0;
-        DrawWithShadows(graphic, matrix, ink, firstShadow, shadows.Count - 1);
-    }
-
     /// <summary>Every effect copies the graphic together with what the effects before it have made of it.</summary>
-    void DrawWithShadows(Graphic graphic, in SKMatrix matrix, in Ink ink, int first, int last)
+    void Draw(in DrawItem item, in SKMatrix matrix, in Ink ink, int shadows)
     {
-        if (last < first)
+        if (shadows == 0)
         {
-            target.SetMatrix(matrix);
-            graphic.Paint(target, ink);
+            canvas.SetMatrix(matrix);
+            item.Graphic.Paint(canvas, ink);
             return;
         }
-        var shadow = shadows[last];
+        var shadow = list.Shadows[item.FirstShadow + shadows - 1];
         if (shadow.Color.A > 0)
         {
             var shaded = ink.Shaded(shadow.Color, shadow.FollowsAlpha);
             foreach (var copy in shadow.Copies)
             {
                 var offset = copy * shadow.Distance;
-                DrawWithShadows(graphic, Moved(matrix, offset.X, -offset.Y), shaded, first, last - 1);
+                Draw(item, Moved(matrix, offset.X, -offset.Y), shaded, shadows - 1);
             }
         }
-        DrawWithShadows(graphic, matrix, ink, first, last - 1);
+        Draw(item, matrix, ink, shadows - 1);
+    }
+
+    /// <summary>Leaves those masks open that lie around the wanted one, and opens the missing ones.</summary>
+    void OpenMasks(int wanted)
+    {
+        while (open.Count > 0 && !IsAround(open[^1], wanted))
+        {
+            list.Masks[open[^1]].Close(canvas);
+            open.RemoveAt(open.Count - 1);
+        }
+        if (wanted >= 0 && (open.Count == 0 || open[^1] != wanted)) Open(wanted);
+    }
+
+    void Open(int mask)
+    {
+        var above = list.Masks[mask].Above;
+        if (above >= 0 && (open.Count == 0 || open[^1] != above)) Open(above);
+        list.Masks[mask].Open(canvas);
+        open.Add(mask);
+    }
+
+    bool IsAround(int mask, int inner)
+    {
+        while (inner > mask) inner = list.Masks[inner].Above;
+        return inner == mask;
     }
 
     static SKMatrix Moved(SKMatrix m, float x, float y)
@@ -116,14 +97,5 @@ public sealed class Renderer
         m.TransX += x * m.ScaleX + y * m.SkewX;
         m.TransY += x * m.SkewY + y * m.ScaleY;
         return m;
-    }
-
-    /// <summary>From the upper left corner of a rectangle, y downwards, to the pixels of the target.</summary>
-    SKMatrix Matrix(Box box)
-    {
-        var place = box.Place * toTarget;
-        var rect = box.Rect;
-        var corner = Vector2.Transform(new Vector2(rect.Min.X, rect.Min.Y + rect.Size.Y), place);
-        return new SKMatrix(place.M11, -place.M21, corner.X, place.M12, -place.M22, corner.Y, 0, 0, 1);
     }
 }

@@ -12,7 +12,6 @@ public static class Snapshot
     {
         var height = (int)MathF.Round(width * App.Screen.Height / App.Screen.Width);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(SKColors.Black);
         Renderer.Draw(surface.Canvas, width, height);
         return new Texture(surface.Snapshot(), "Snapshot");
     }

@@ -43,7 +43,11 @@ public class Sprite : Entity
     public bool IsUsable => !IsDestroyed && !Texture.IsDestroyed;
 
     /// <summary>Releases the sprite, not its texture.</summary>
-    public void Destroy() => Life.DestroyNow(this);
+    public void Destroy()
+    {
+        Life.DestroyNow(this);
+        App.Frame.Redraw();
+    }
 
     public override string ToString() => Name;
 

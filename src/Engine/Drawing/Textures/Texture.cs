@@ -105,10 +105,14 @@ public sealed class Texture : Entity
     {
         if (IsDestroyed) return;
         Life.DestroyNow(this);
+        App.Frame.Redraw();
         images.Dispose();
     }
 
     public override string ToString() => Name;
+
+    /// <summary>Draws it into a rectangle of the canvas, multiplied by a colour.</summary>
+    public void Draw(SKCanvas canvas, SKRect into, Color color) => Draw(canvas, new Rect(0, 0, Width, Height), into, color);
 
     /// <summary>Draws a part, in pixels from the lower left corner, into a rectangle of the canvas.</summary>
     internal void Draw(SKCanvas canvas, Rect area, SKRect into, Color color)

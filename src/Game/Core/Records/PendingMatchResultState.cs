@@ -6,9 +6,15 @@ namespace LudoMivel.Game;
 public static class PendingMatchResultState
 {
     const string Match = "LW_PENDING_RESULT_MATCH_ID";
+    const string User = "LW_PENDING_RESULT_USER_ID";
     const string Showing = "LW_PENDING_RESULT_SHOWING";
 
-    public static string PendingMatchId => App.Settings.GetText(Match);
+    /// <summary>Empty for everybody but the player whose match it is.</summary>
+    public static string PendingMatchId =>
+        SecurePrefs.GetString(User) is var user && (user == "" || user == AuthService.GetUserId())
+            ? App.Settings.GetText(Match)
+            : "";
+
     public static bool HasPendingResult => !PendingMatchId.IsBlank();
 
     /// <summary>It is on the screen right now.</summary>
@@ -19,6 +25,7 @@ public static class PendingMatchResultState
     public static void SetPending(string? matchId)
     {
         App.Settings.SetText(Match, matchId);
+        SecurePrefs.SetString(User, AuthService.GetUserId());
         App.Settings.SetInt(Showing, 0);
         App.Settings.Save();
     }
@@ -32,6 +39,7 @@ public static class PendingMatchResultState
 
     public static void Clear()
     {
+        SecurePrefs.DeleteKey(User);
         App.Settings.Delete(Match);
         App.Settings.Delete(Showing);
         App.Settings.Save();

@@ -26,7 +26,12 @@ public static class PendingSettlementState
     public static string PendingUrl => App.Settings.GetText(Url);
     public static string PendingPayloadJson => SecurePrefs.GetMoved(Payload);
     public static string PendingToken => SecurePrefs.GetMoved(Token);
-    public static bool HasPendingSettlement => !PendingMatchId.IsBlank();
+
+    /// <summary>Whether the signed-in player has one. Another player's waits until that player is back.</summary>
+    public static bool HasPendingSettlement => !PendingMatchId.IsBlank() && IsOwn;
+
+    public static UnsentSettlement Newest =>
+        new(PendingMatchId, SecurePrefs.GetString(User), PendingPayloadJson, PendingUrl, PendingToken);
 
     /// <summary>The older ones, oldest first.</summary>
     public static IReadOnlyList<UnsentSettlement> AllSetAside =>
@@ -65,18 +70,30 @@ public static class PendingSettlementState
     /// <summary>Makes room without losing the settlement, if there is one.</summary>
     public static void SetAside()
     {
-        var unsent = new UnsentSettlement(PendingMatchId, SecurePrefs.GetString(User), PendingPayloadJson, PendingUrl,
-            PendingToken);
+        var unsent = Newest;
         if (!unsent.MatchId.IsBlank() && !unsent.PayloadJson.IsBlank())
             Write([.. Without(unsent), unsent]);
-        Clear();
+        Delete();
     }
 
     /// <summary>The backend has this older one, or will never take it.</summary>
     public static void DropSetAside(UnsentSettlement settlement) => Write(Without(settlement));
 
-    /// <summary>The backend has the settlement, or it is worthless.</summary>
+    /// <summary>The backend has the player's settlement, or it is worthless.</summary>
     public static void Clear()
+    {
+        if (IsOwn) Delete();
+    }
+
+    /// <summary>The same, when it is for this match.</summary>
+    public static void Clear(string? matchId)
+    {
+        if (PendingMatchId == matchId) Clear();
+    }
+
+    static bool IsOwn => SecurePrefs.GetString(User) is var user && (user == "" || user == AuthService.GetUserId());
+
+    static void Delete()
     {
         foreach (var key in (string[])[Match, Url, StoredAt, Retries, LastRetry, LastError]) App.Settings.Delete(key);
         foreach (var key in (string[])[User, Payload, Token]) SecurePrefs.DeleteKey(key);

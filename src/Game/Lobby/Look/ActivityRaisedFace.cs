@@ -10,6 +10,8 @@ public sealed class ActivityRaisedFace : PointerAware
         navy = new(Color.Hex("#1B3757"), Color.Hex("#08182C"), Color.Hex("#5A86B6"), 0),
         gold = new(Color.Hex("#FFE59F"), Color.Hex("#CDA446"), AppVisualPalette.GoldRim, 0);
 
+    static readonly Color Locked = new(0.58f, 0.62f, 0.7f);
+
     /// <summary>Turns gold when the button's own picture is.</summary>
     public bool FollowButtonColor { get; set; }
 
@@ -34,6 +36,7 @@ public sealed class ActivityRaisedFace : PointerAware
         var look = FollowButtonColor && Get<Picture>()?.Color is { R: > 0.62f, G: > 0.48f, B: < 0.68f } ? gold : navy;
         if (IsInside && isUsable) look = look with { Rim = AppVisualPalette.GoldRim };
         Face.Look = look with { Radius = Radius, Depth = IsPressed && isUsable ? 0.45f : 1 };
+        Face.Tint = isUsable ? Color.White : Locked;
     }
 
     HomeReferenceSurface FindFace()

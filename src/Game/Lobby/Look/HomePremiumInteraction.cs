@@ -6,7 +6,9 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class HomePremiumInteraction : PointerAware
 {
-    static readonly Color Locked = new(0.58f, 0.62f, 0.7f), Pressed = new(0.78f, 0.85f, 0.94f), Hovered = new(0.92f, 0.97f, 1);
+    static readonly Color Locked = new(0.58f, 0.62f, 0.7f);
+    static readonly Color Pressed = new(0.78f, 0.85f, 0.94f);
+    static readonly Color Hovered = new(0.92f, 0.97f, 1);
 
     public Picture? Face { get; set; }
 

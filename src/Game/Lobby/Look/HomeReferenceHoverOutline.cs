@@ -19,7 +19,7 @@ public sealed class HomeReferenceHoverOutline : PointerAware
 
     public bool Selected { get; set; }
 
-    public List<Graphic> Accents { get; init; } = [];
+    public Graphic[] Accents { get; set; } = [];
 
     public HomeReferenceSurface? Surface { get; set; }
 

@@ -11,7 +11,7 @@ public sealed class SurfaceDrawing
     const float BevelWidth = 2;
     const float ShadowDrop = 5;
     const float MostLift = 14;
-    const int SoftLayers = 4;
+    const int SoftLayers = 4, Shades = 64;
 
     /// <summary>How far a surface and its shadow may reach out of the rectangle.</summary>
     public const float Reach = MostLift + ShadowDrop + SoftLayers * 2.5f + 1;
@@ -51,7 +51,8 @@ public sealed class SurfaceDrawing
             var side = Moved(rect, lift);
             Fill(canvas, side, radius, bottom.Blend(Color.Black, 0.25f), bottom.Blend(Color.Black, 0.6f), ink);
             side.Inflate(-BevelWidth, 0);
-            Band(canvas, side, radius - BevelWidth, BevelWidth, Color.White.WithAlpha(0.04f * depth), Color.Black.WithAlpha(0.45f * depth), ink);
+            Band(canvas, side, radius - BevelWidth, BevelWidth,
+                Color.White.WithAlpha(0.04f * depth), Color.Black.WithAlpha(0.45f * depth), ink);
         }
         else if (depth <= 0 && look.Shadow > 0)
         {
@@ -83,13 +84,24 @@ public sealed class SurfaceDrawing
 
     static SKPaint Paint(SKRect rect, Color top, Color bottom, in Ink ink)
     {
-        var paint = new SKPaint { IsAntialias = true, IsDither = true, ColorF = ink.Of(top) };
+        var paint = new SKPaint { IsAntialias = true, ColorF = ink.Of(top) };
         if (top == bottom) return paint;
-        using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), [ink.Of(top), ink.Of(bottom)], SKShaderTileMode.Clamp);
+        using var shader = Strip(rect, ink.Of(top), ink.Of(bottom));
         paint.Shader = shader;
         paint.ColorF = Color.White;
         return paint;
+    }
+
+    /// <summary>A gradient as a strip of pixels, which is drawn several times faster without a graphics card.</summary>
+    static SKShader Strip(SKRect rect, Color top, Color bottom)
+    {
+        using var strip = new SKBitmap(1, Shades);
+        for (var i = 0; i < Shades; i++) strip.SetPixel(0, i, top.Blend(bottom, (i + 0.5f) / Shades));
+        strip.SetImmutable();
+        using var image = SKImage.FromBitmap(strip);
+        var place = new SKMatrix(1, 0, 0, 0, rect.Height / Shades, rect.Top, 0, 0, 1);
+        var smoothly = new SKSamplingOptions(SKFilterMode.Linear);
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, smoothly, place);
     }
 
     static SKRoundRect Rounded(SKRect rect, float radius) =>

@@ -13,7 +13,9 @@ public sealed class CarefulPlayer : ISeatPlayer
         var most = double.NegativeInfinity;
         for (var token = 0; token < 4; token++)
         {
-            if (!match.CanSeatTokenMove(seat, token) || WorthOf(match, seat, token) is var worth && worth <= most) continue;
+            if (!match.CanSeatTokenMove(seat, token)) continue;
+            var worth = WorthOf(match, seat, token);
+            if (worth <= most) continue;
             most = worth;
             act = new(SeatActKind.Move, token);
         }
@@ -37,7 +39,8 @@ public sealed class CarefulPlayer : ISeatPlayer
         double won = 0;
         foreach (var other in match.GetSeatsForCurrentMode())
         {
-            if (other == seat || match.IsSeatDisconnected(other) || match.CountSeatTokensAtAbsoluteCell(other, cell) != 1) continue;
+            if (other == seat || match.IsSeatDisconnected(other)) continue;
+            if (match.CountSeatTokensAtAbsoluteCell(other, cell) != 1) continue;
             for (var token = 0; token < 4; token++)
                 if (TrackCell(other, match.GetSeatTokenStep(other, token)) == cell)
                     won += match.GetSeatTokenScore(other, token) + ExtraTurn;

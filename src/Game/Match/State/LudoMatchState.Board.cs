@@ -13,11 +13,11 @@ public sealed partial class LudoMatchState
     public const int FINISH_STEP = 57;
 
     /// <summary>The seats in their turn order, which runs with the track.</summary>
-    public static readonly IReadOnlyList<int> DuelSeats = [BOTTOM_SEAT, TOP_SEAT];
+    public static ReadOnlySpan<int> DuelSeats => [BOTTOM_SEAT, TOP_SEAT];
 
-    public static readonly IReadOnlyList<int> ArenaSeats = [BOTTOM_SEAT, LEFT_SEAT, TOP_SEAT, RIGHT_SEAT];
+    public static ReadOnlySpan<int> ArenaSeats => [BOTTOM_SEAT, LEFT_SEAT, TOP_SEAT, RIGHT_SEAT];
 
-    public static readonly IReadOnlyList<int> SafeAbsoluteCells = [1, 9, 14, 22, 27, 35, 40, 48];
+    public static ReadOnlySpan<int> SafeAbsoluteCells => [1, 9, 14, 22, 27, 35, 40, 48];
 
     public static int GetSeatStartOffset(int seat) => seat switch
     {
@@ -35,7 +35,7 @@ public sealed partial class LudoMatchState
 
     public static bool IsSafeAbsoluteCell(int cell) => SafeAbsoluteCells.Contains(cell);
 
-    public IReadOnlyList<int> GetSeatsForCurrentMode() =>
+    public ReadOnlySpan<int> GetSeatsForCurrentMode() =>
         data.MatchMode == MATCH_MODE_DUEL || data.MatchMode != MATCH_MODE_ARENA && Facts.MaxPlayers < 4
             ? DuelSeats
             : ArenaSeats;

@@ -7,13 +7,14 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMatchState
 {
     const int EndQueued = 1, EndDelayed = 2;
+    const float EndDelay = 1, SignalDelay = 0.5f, SlowSignalDelay = 2.5f;
+
+    bool popupEndSignalReceived;
 
     /// <summary>The signal that the result may be shown has come, or it was missed and is due.</summary>
     public bool HasPopupEndSignal =>
         popupEndSignalReceived
         || CanReadNetworkedState && (data.PopupSignalVersion > 0 || data.MatchEnded == 1 && data.PopupNotifyPending != 1);
-
-    bool popupEndSignalReceived;
 
     /// <summary>Whoever has not yet played in this round, counted from the starter, plays one last turn.</summary>
     void BeginFinalPhaseAtMatchTimeExpired()
@@ -26,7 +27,7 @@ public sealed partial class LudoMatchState
         foreach (var seat in seats)
             if (IsValidActiveSeat(seat) && !IsHome(seat)) eligible |= Bit(seat);
         var from = PositionOf(starter, seats);
-        for (var at = 0; at < seats.Count && seats[(from + at) % seats.Count] is var seat && seat != current; at++)
+        for (var at = 0; at < seats.Length && seats[(from + at) % seats.Length] is var seat && seat != current; at++)
             played |= Bit(seat);
         data.FinalPhaseEligibleSeatMask.Value = eligible;
         data.FinalPhaseUsedEqualizingSeatMask.Value = played;

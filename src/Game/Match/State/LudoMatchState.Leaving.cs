@@ -45,7 +45,8 @@ public sealed partial class LudoMatchState
         }
         if (IsGlobalCombatRuleSetActive)
         {
-            Log.Warning("LudoMatchState: Quit RPC reached Global Combat rules; ignoring because Global Combat uses abandon-entry.php.");
+            Log.Warning("LudoMatchState: Quit RPC reached Global Combat rules; "
+                + "ignoring because Global Combat uses abandon-entry.php.");
             return;
         }
         if (seat != requested) Log.Warning($"LudoMatchState: Quit of seat {requested} corrected to seat {seat}.");

@@ -27,7 +27,9 @@ public sealed partial class LudoMatchState
         return step + data.DiceValue > FINISH_STEP ? "exact_finish_required" : "";
     }
 
-    bool IsRunning => data.MatchStarted == 1 && data.MatchEnded != 1;
+    /// <summary>Not in the second between the last turn and the end.</summary>
+    bool IsRunning =>
+        data.MatchStarted == 1 && data.MatchEnded != 1 && data.MatchEndPendingAfterCurrentTurn != EndDelayed;
 
     void Roll(int seat, Sender sender)
     {

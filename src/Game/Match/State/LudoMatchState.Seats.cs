@@ -44,12 +44,12 @@ public sealed partial class LudoMatchState
         if (data.MatchStarted == 0 && GetSeatForNetworkPlayerId(player) is > 0 and var old && old != seat)
         {
             Log.Info($"[NetworkReadyAuthority] Register moves player {player} from seat {old} to {seat}");
-            VacateSeat(old);
+            ResetSeat(old, keepName: false);
         }
         var stays = data.SeatNetworkPlayerId[seat] == player && !IsSeatDisconnected(seat);
         data.SeatName[seat] = SeatName.Of(seat, GetExpectedDisplayNameForSeat(seat), name);
         data.SeatNetworkPlayerId[seat] = player;
-        if (IsRunning && IsSeatSkippedOut(seat))
+        if (IsSeatSkippedOut(seat))
         {
             KeepOut("Register", seat, player, user);
             return;
@@ -70,7 +70,7 @@ public sealed partial class LudoMatchState
         else if (!IsStableUserAllowedForSeat(seat, user)) Refuse("READY", "stable_user_mismatch", seat, player, user);
         else if (data.SeatNetworkPlayerId[seat] != player) Refuse("READY", "network_player_mismatch", seat, player, user);
         else if (IsSeatDisconnected(seat)) Refuse("READY", "seat_disconnected", seat, player, user);
-        else if (IsRunning && IsSeatSkippedOut(seat)) KeepOut("READY", seat, player, user);
+        else if (IsSeatSkippedOut(seat)) KeepOut("READY", seat, player, user);
         else
         {
             data.SeatReady[seat] = 1;
@@ -82,7 +82,8 @@ public sealed partial class LudoMatchState
     int ResolveSeatForIncomingPresence(int requested, int player, string user)
     {
         if (player < 1) return 0;
-        foreach (var seat in (ReadOnlySpan<int>)[GetSeatForNetworkPlayerId(player), GetSeatFromSessionStableUser(user), requested])
+        ReadOnlySpan<int> own = [GetSeatForNetworkPlayerId(player), GetSeatFromSessionStableUser(user), requested];
+        foreach (var seat in own)
             if (IsFree(seat)) return seat;
         foreach (var seat in GetRequiredPlayersForPreStartSync() < 4 ? DuelSeats : ArenaSeats)
             if (IsFree(seat)) return seat;
@@ -123,15 +124,10 @@ public sealed partial class LudoMatchState
 
     MatchmakingPlayerData? PlayerOn(int seat)
     {
-        foreach (var player in Facts.Players)
-            if (SeatNumbers.SeatOf(player) == seat) return player;
+        var players = Facts.Players;
+        for (var at = 0; at < players.Count; at++)
+            if (SeatNumbers.SeatOf(players[at]) == seat) return players[at];
         return null;
-    }
-
-    void VacateSeat(int seat)
-    {
-        data.SeatName[seat] = "";
-        data.SeatNetworkPlayerId[seat] = data.SeatReady[seat] = data.SeatDisconnected[seat] = data.SeatSkips[seat] = 0;
     }
 
     void KeepOut(string call, int seat, int player, string user)

@@ -23,7 +23,8 @@ public sealed partial class LudoMatchState
     public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
     public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;
 
-    public int GetSoloContestMovesLeftForUi() => Math.Max(0, GetGlobalCombatTurnLimit() - GetSoloContestChargeableTurnsUsed());
+    public int GetSoloContestMovesLeftForUi() =>
+        Math.Max(0, GetGlobalCombatTurnLimit() - GetSoloContestChargeableTurnsUsed());
 
     string SoloLabel => IsLocalCupRuleSetActive ? "Local Cup" : "Global Combat";
 
@@ -31,7 +32,7 @@ public sealed partial class LudoMatchState
     {
         if (!TryPassSoloContestStartupGate()) return;
         if (AreRequiredSeatsReadyForPreStartSync()) Begin(MATCH_MODE_ARENA, GLOBAL_COMBAT_TURN_SECONDS, SOLO_MATCH_SECONDS);
-        else LogWaiting($"{SoloLabel} waits for the local ready seat.");
+        else if (IsWaitingLogDue()) Log.Info($"LudoMatchState: {SoloLabel} waits for the local ready seat.");
     }
 
     /// <summary>Whether the run is complete enough to be played. One that stays incomplete is reported once.</summary>
@@ -45,11 +46,14 @@ public sealed partial class LudoMatchState
             return true;
         }
         if (blockedSince < 0) blockedSince = Now;
-        LogWaiting($"[SoloContestStartupGate] {SoloLabel} is not playable yet. reason={gap} elapsed={Now - blockedSince:0.0}s");
+        if (IsWaitingLogDue())
+            Log.Warning($"[SoloContestStartupGate] {SoloLabel} is not playable yet. "
+                + $"reason={gap} elapsed={Now - blockedSince:0.0}s");
         if (startupFailureReported || Now - blockedSince < SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS) return false;
         startupFailureReported = true;
         Log.Error($"[SoloContestStartupGate] {SoloLabel} startup stayed incomplete for "
-            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated from Home. reason={gap}");
+            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated "
+            + $"from Home. reason={gap}");
         Facts.Solo.ReportStartupFailure(gap);
         return false;
     }

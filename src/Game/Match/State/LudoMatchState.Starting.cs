@@ -37,21 +37,33 @@ public sealed partial class LudoMatchState
     {
         SeedNames();
         if (IsGlobalCombatRuleSetActive) StartSoloRun();
-        else if (Facts.IsLive && Facts.IsResumed)
-        {
-            ClearCountdown();
-            WaitOver?.Invoke();
-            LogWaiting("Already-live resume found fresh local state. Blocking fresh restart.");
-        }
+        else if (Facts.IsLive && Facts.IsResumed) AwaitSavedMatch();
         else if (!AreRequiredSeatsReadyForPreStartSync())
-            LogWaiting($"Waiting for ready seats {GetReadyPlayersForPreStartSync()}/{GetRequiredPlayersForPreStartSync()}.");
+        {
+            if (IsWaitingLogDue())
+                Log.Info("LudoMatchState: Waiting for ready seats. "
+                    + $"ready={GetReadyPlayersForPreStartSync()} required={GetRequiredPlayersForPreStartSync()}");
+        }
         else if (IsCountdownRunning && data.StartCountdownTimer.HasExpired) StartAfterCountdown();
         else if (!IsCountdownRunning && Facts.IsLive) BeginCountdownInternal();
     }
 
+    void AwaitSavedMatch()
+    {
+        ClearCountdown();
+        WaitOver?.Invoke();
+        if (IsWaitingLogDue())
+            Log.Warning("LudoMatchState: Already-live resume found fresh local state. Blocking fresh restart.");
+    }
+
     void StartAfterCountdown()
     {
-        if (!Facts.IsLive) LogWaiting("Countdown finished but backend live is not confirmed yet. Waiting; no client cancel/refund.");
+        if (!Facts.IsLive)
+        {
+            if (IsWaitingLogDue())
+                Log.Warning("LudoMatchState: Countdown finished but backend live is not confirmed yet. "
+                    + "Waiting; no client cancel/refund.");
+        }
         else if (GetRequiredPlayersForPreStartSync() == 4) StartArenaInternal();
         else StartDuelInternal();
     }
@@ -97,7 +109,7 @@ public sealed partial class LudoMatchState
         data.TurnDurationSeconds.Value = turnSeconds;
         data.MatchDurationSeconds.Value = matchSeconds;
         if (IsGlobalCombatRuleSetActive) SetupGlobalCombatOpponentSeats();
-        StartTurn(GetSeatsForCurrentMode().First(IsValidActiveSeat));
+        StartTurn(IsValidActiveSeat(BOTTOM_SEAT) ? BOTTOM_SEAT : FirstAfter(BOTTOM_SEAT, IsValidActiveSeat));
         data.StarterSeat.Value = data.CurrentTurnSeat;
         RecalculateFinalFinisherSeat();
         data.MatchTimer.Start(matchSeconds);
@@ -126,8 +138,8 @@ public sealed partial class LudoMatchState
     /// <summary>Shows who will come before they are here.</summary>
     void SeedNames()
     {
-        foreach (var player in Facts.Players)
-            if (SeatNumbers.SeatOf(player) is var seat && IsRequiredSeat(seat) && IsStillIn(player) && data.SeatName[seat].IsBlank())
+        for (var seat = 1; seat <= 4; seat++)
+            if (data.SeatName[seat].IsBlank() && IsRequiredSeat(seat) && PlayerOn(seat) is { } player && IsStillIn(player))
                 data.SeatName[seat] = SeatName.Of(seat, player.display_name);
     }
 
@@ -135,10 +147,11 @@ public sealed partial class LudoMatchState
         player.join_status.Word() is not ("left" or "kicked" or "disconnected")
         && player.status.Word() is not ("left" or "kicked" or "disconnected" or "cancelled" or "refunded");
 
-    void LogWaiting(string text)
+    /// <summary>Every two seconds, for what would else be said at each tick.</summary>
+    bool IsWaitingLogDue()
     {
-        if (Now - waitingLoggedAt < WaitingLogEvery) return;
+        if (Now - waitingLoggedAt < WaitingLogEvery) return false;
         waitingLoggedAt = Now;
-        Log.Info("LudoMatchState: " + text);
+        return true;
     }
 }

@@ -54,7 +54,9 @@ public sealed partial class LudoMatchState
         var turn = TurnNumber(seat);
         var skips = ++data.SeatSkips[seat];
         data.SeatConsecutiveSixes[seat] = 0;
-        ReportSkip(new(seat, turn, action, die, skips, GetSeatTotalScore(seat), Version(turn, action - 1), Version(turn, action)));
+        if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive)
+            reportSkip.Send(new(seat, turn, action, die, skips, GetSeatTotalScore(seat),
+                Version(turn, action - 1), Version(turn, action)));
         data.DiceValue.Value = 0;
         if (IsSeatSkippedOut(seat))
         {
@@ -66,11 +68,6 @@ public sealed partial class LudoMatchState
         EndCurrentTurn();
     }
 
-    void ReportSkip(SkipEvent skip)
-    {
-        if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive) reportSkip.Send(skip);
-    }
-
     /// <summary>The next seat that gets turns, the given one last; 0 when there is none.</summary>
     int GetNextPlayableSeatAfter(int seat) => FirstAfter(seat, IsSeatEligibleForTurnRotation);
 
@@ -79,8 +76,8 @@ public sealed partial class LudoMatchState
     {
         var seats = GetSeatsForCurrentMode();
         var at = PositionOf(seat, seats);
-        for (var back = 1; back <= seats.Count; back++)
-            if (seats[(at + seats.Count - back) % seats.Count] is var other && IsValidActiveSeat(other)) return other;
+        for (var back = 1; back <= seats.Length; back++)
+            if (seats[(at + seats.Length - back) % seats.Length] is var other && IsValidActiveSeat(other)) return other;
         return 0;
     }
 
@@ -89,15 +86,10 @@ public sealed partial class LudoMatchState
     {
         var seats = GetSeatsForCurrentMode();
         var at = PositionOf(seat, seats);
-        for (var ahead = 1; ahead <= seats.Count; ahead++)
-            if (seats[(at + ahead) % seats.Count] is var next && fits(next)) return next;
+        for (var ahead = 1; ahead <= seats.Length; ahead++)
+            if (seats[(at + ahead) % seats.Length] is var next && fits(next)) return next;
         return 0;
     }
 
-    static int PositionOf(int seat, IReadOnlyList<int> seats)
-    {
-        for (var at = 0; at < seats.Count; at++)
-            if (seats[at] == seat) return at;
-        return 0;
-    }
+    static int PositionOf(int seat, ReadOnlySpan<int> seats) => Math.Max(0, seats.IndexOf(seat));
 }

@@ -15,8 +15,6 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed partial class LudoMatchState : RoomObject
 {
-    const float SignalDelay = 0.5f, SlowSignalDelay = 2.5f, EndDelay = 1;
-
     readonly MatchData data;
 
     public LudoMatchState()

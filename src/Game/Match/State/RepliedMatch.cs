@@ -17,6 +17,8 @@ public sealed class RepliedMatch(MatchmakingResponseData reply) : IMatchFacts
     /// <summary>To be set once the backend says so.</summary>
     public bool IsLive { get; set; }
 
-    public bool IsResumed => false;
+    /// <summary>To be set for a match that loses its room and goes on in a fresh one.</summary>
+    public bool IsResumed { get; set; }
+
     public ISoloContest? Solo => null;
 }

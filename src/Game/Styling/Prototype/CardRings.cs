@@ -4,12 +4,14 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Faint gold rings behind a corner of a card, cut at its rounded edge. Measured on a card of the given width.</summary>
-sealed record CardRings(float CardWidth, float FromRight, float Down, float Radius, params (float Middle, float Width, float Alpha)[] Bands)
+/// <summary>Faint gold rings in a corner of a card, cut at its rounded edge, measured on a card of the given width.</summary>
+sealed record CardRings(
+    float CardWidth, float FromRight, float Down, float Radius, params (float Middle, float Width, float Alpha)[] Bands)
 {
     const float CardRadius = 18;
     static readonly Color Gold = Color.Hex("#F5CF70");
     static readonly SKPaint Pen = new() { IsAntialias = true, IsStroke = true };
+    static readonly SKRoundRect Card = new();
     static readonly (float, float, float)[] Wide = [(11.5f, 23, 0.024f), (34.5f, 23, 0.016f), (0, 1, 0.09f)];
 
     static readonly CardRings
@@ -34,8 +36,8 @@ sealed record CardRings(float CardWidth, float FromRight, float Down, float Radi
         var unit = size.X / CardWidth;
         canvas.Save();
         canvas.Scale(unit);
-        using var card = new SKRoundRect(new SKRect(0, 0, CardWidth, size.Y / unit), CardRadius);
-        canvas.ClipRoundRect(card, antialias: true);
+        Card.SetRect(new SKRect(0, 0, CardWidth, size.Y / unit), CardRadius, CardRadius);
+        canvas.ClipRoundRect(Card, antialias: true);
         foreach (var (middle, width, alpha) in Bands)
         {
             Pen.StrokeWidth = width;

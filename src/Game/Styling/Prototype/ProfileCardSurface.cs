@@ -54,13 +54,14 @@ public sealed class ProfileCardSurface : SurfaceGraphic
     {
         get
         {
-            if (Gold)
-                return new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.GoldRim, 0, Depth);
-            var tint = Semantic ? 1 : 0;
-            return new(
-                AppVisualPalette.NavyTop.Blend(Tone, 0.25f * tint),
-                AppVisualPalette.NavyBottom.Blend(Tone, 0.14f * tint),
-                Hovered ? AppVisualPalette.GoldRim : AppVisualPalette.BlueRim.Blend(Tone, 0.65f * tint), 0, Depth);
+            if (Gold) return SurfaceLook.Gold with { Depth = Depth };
+            var look = SurfaceLook.Navy with { Depth = Depth };
+            if (Semantic)
+                look = look with
+                {
+                    Top = look.Top.Blend(Tone, 0.25f), Bottom = look.Bottom.Blend(Tone, 0.14f), Rim = look.Rim.Blend(Tone, 0.65f),
+                };
+            return Hovered ? look with { Rim = AppVisualPalette.GoldRim } : look;
         }
     }
 

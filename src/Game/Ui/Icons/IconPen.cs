@@ -27,7 +27,14 @@ public readonly struct IconPen(SKCanvas canvas, Ink ink)
         canvas.Translate(0, -by);
     }
 
-    public void Fill(SKPath path, Color color) => canvas.DrawPath(path, Filled(color));
+    /// <summary>Fills with the colours of a paint, at the icon's alpha.</summary>
+    public void Fill(SKPath path, SKPaint colors)
+    {
+        colors.ColorF = Color.White.WithAlpha(ink.Color.A);
+        canvas.DrawPath(path, colors);
+    }
+
+    public void Show(Texture picture, SKRect into) => picture.Draw(canvas, into, ink.Of(Color.White));
 
     public void Disc(float x, float y, float radius, Color color, float aspect = 1) =>
         canvas.DrawOval(x, y, radius, radius * aspect, Filled(color));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>An icon drawn in lines, sharp at every size, in its own colour: as large as its rectangle allows, in the middle.</summary>
+/// <summary>An icon drawn in lines in its own colour, as large as its rectangle allows.</summary>
 public abstract class LineIcon<TKind>(float grid, bool isUpwards = false) : Graphic where TKind : struct, Enum
 {
     public TKind Shows { get; set => Set(ref field, value); }

@@ -14,7 +14,6 @@ public static class LudoMivelAAAHomeUiSpriteUtility
     const float HeroScale = 192 / 390f * 2.45f;
 
     static readonly Dictionary<float, Sprite> Rounds = [];
-    static readonly Dictionary<string, Sprite> Icons = [];
     static readonly Lazy<Sprite> White = new(() => new Sprite(Texture.Paint(1, 1, (_, _) => Color.White, "White")));
     static readonly Lazy<Sprite> SoftCircle = new(() => new Sprite(Texture.Paint(64, 64, SoftDot, "SoftCircle")));
 
@@ -80,12 +79,7 @@ public static class LudoMivelAAAHomeUiSpriteUtility
         return sprite;
     }
 
-    static Sprite? Load(string name)
-    {
-        if (Icons.TryGetValue(name, out var sprite)) return sprite;
-        if (App.Resources.Artwork(Folder + name) is not { } artwork) return null;
-        return Icons[name] = new Sprite(new Texture(artwork, name));
-    }
+    static Sprite? Load(string name) => App.Resources.Sprite(Folder + name);
 
     static Color SoftDot(int x, int y)
     {

@@ -7,14 +7,14 @@ sealed class MatchPeer
 {
     readonly int[] seats;
 
-    public MatchPeer(RoomTrial trial, IMatchFacts facts, int[] seats, int seed)
+    public MatchPeer(RoomTrial trial, IMatchFacts facts, int[] seats, int seed, string? user = null)
     {
         this.seats = seats;
         var dice = new Random(seed);
         Match = new() { Facts = facts, Die = () => dice.Next(1, 7) };
         Match.Ended += () => Ends++;
         Match.EndSignalled += () => Signals++;
-        Room = trial.Join(TestMatch.Room, RoomUser.Of(TestMatch.UserOn(seats[0])), Match.Shared);
+        Room = trial.Join(TestMatch.Room, RoomUser.Of(user ?? TestMatch.UserOn(seats[0])), Match.Shared);
         Room.PlayerLeft += Match.RPC_ReportPlayerTemporarilyDisconnected;
     }
 

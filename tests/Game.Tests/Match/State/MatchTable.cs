@@ -24,6 +24,9 @@ sealed class MatchTable(IMatchFacts facts, int seed = 1)
         return peer;
     }
 
+    /// <summary>A program that joins as this user and does nothing by itself.</summary>
+    public MatchPeer Join(string user) => new(Trial, facts, [], 0, user);
+
     /// <summary>From the start to the end, as this program sees it.</summary>
     public Referee Follow(MatchPeer peer)
     {

@@ -115,6 +115,7 @@ sealed class PaperLudo
 
     void EndTurn(bool again)
     {
+        if (Over) Assert.Fail("Somebody played on after the end.");
         Turns[Turn]++;
         Die = 0;
         if (turnsLeft > 0) Over = --turnsLeft == 0;

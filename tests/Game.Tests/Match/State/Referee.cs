@@ -88,7 +88,9 @@ sealed class Referee
     void CatchUp(int seat, int turn)
     {
         paper ??= Begin();
-        var passed = seat == paper.Turn ? turn - 1 > paper.Turns[seat] : seat > 0 || match.GetTurnsTaken(paper.Turn) > paper.Turns[paper.Turn];
+        var passed = seat == paper.Turn
+            ? turn - 1 > paper.Turns[seat]
+            : seat > 0 || match.GetTurnsTaken(paper.Turn) > paper.Turns[paper.Turn];
         if (paper.Sixes == 2 && paper.Die == 0 && passed) paper.Roll(6);
     }
 

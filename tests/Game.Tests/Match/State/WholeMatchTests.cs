@@ -28,7 +28,8 @@ public class WholeMatchTests
             else if (Array.Exists(seats, peer.Match.IsSeatSkippedOut)) byLeaving++;
             else byTokens++;
         }
-        Assert.True(byTime > 9 && byTokens > 9 && byLeaving > 9, $"{byTime} ended by time, {byTokens} by tokens, {byLeaving} by leaving.");
+        Assert.True(byTime > 9 && byTokens > 9 && byLeaving > 9,
+            $"{byTime} ended by time, {byTokens} by tokens, {byLeaving} by leaving.");
     }
 
     [Theory]

@@ -36,7 +36,7 @@ public sealed class HomeLobbyIcon : HomeIcon
         var rim = new float[Steps * 2];
         for (var i = 0; i < Steps; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Steps);
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Steps);
             var radius = i % 6 is 0 or 5 ? 36 : 29;
             rim[i * 2] = 50 + radius * cos;
             rim[i * 2 + 1] = 50 + radius * sin;

@@ -7,8 +7,8 @@ namespace LudoMivel.Game;
 public sealed class HomeReferenceIcon : HomeIcon
 {
     static readonly SKPath Teeth = MakeTeeth();
-    static readonly SKPath LitEdges = New.Line(18, 26, 18, 75, 80, 75), DarkEdges = New.Line(18, 23, 81, 23, 81, 74);
-    static readonly SKPath ClaspEdges = New.Line(55, 38, 55, 60, 85, 60);
+    static readonly SKPath Edges = New.Shape(17, 22, 81, 22, 81, 76, 17, 76), LitEdges = New.Line(17, 22, 17, 76, 81, 76);
+    static readonly SKPath Clasp = New.Shape(55, 38, 87, 38, 87, 60, 55, 60);
 
     /// <summary>How raised a wallet looks, 0 to 1.</summary>
     public float WalletDepth { get; set => Set(ref field, value); }
@@ -28,13 +28,12 @@ public sealed class HomeReferenceIcon : HomeIcon
     {
         var drop = 6 * WalletDepth;
         pen.Box(15, 20 - drop, 83, 78 - drop, Color.Bytes(2, 9, 20, 210), radius: 5);
-        pen.Box(15, 20, 83, 78, Color.Hex("#143258"), radius: 5);
-        pen.Box(18, 26, 80, 75, Color.Hex("#234C7D"), radius: 3);
-        pen.Line(DarkEdges, 4, Color.Hex("#091B32"));
-        pen.Line(LitEdges, 3.5f, Color.Hex("#6499D5"));
-        pen.Box(55, 38, 85, 60, Color.Hex("#0E2544"), radius: 3);
-        pen.Line(ClaspEdges, 3, Color.Hex("#5E91CB"));
-        pen.Disc(65, 49, 3.5f, Color.Hex("#9AC0ED"));
+        pen.Box(17, 22, 81, 76, Color.Hex("#234C7D"));
+        pen.Line(Edges, 4, Color.Hex("#143258"));
+        pen.Line(LitEdges, 4, Color.Hex("#6499D5"));
+        pen.Box(55, 38, 87, 60, Color.Hex("#0E2544"));
+        pen.Line(Clasp, 3.5f, Color.Hex("#5E91CB"));
+        pen.Disc(66, 49, 3.5f, Color.Hex("#9AC0ED"));
     }
 
     static SKPath MakeTeeth()

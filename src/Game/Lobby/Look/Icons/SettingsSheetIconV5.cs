@@ -25,7 +25,7 @@ public sealed class SettingsSheetIconV5 : Graphic
         New.Box(0.31f, 0.14f, 0.38f, 0.72f).Line(0.43f, 0.24f, 0.57f, 0.24f).Line(0.43f, 0.77f, 0.57f, 0.77f),
         New.Line(0.47f, 0.8f, 0.22f, 0.8f, 0.22f, 0.2f, 0.47f, 0.2f).Line(0.43f, 0.5f, 0.84f, 0.5f)
             .Line(0.68f, 0.66f, 0.84f, 0.5f, 0.68f, 0.34f),
-        New.Circle(0.5f, 0.5f, 0.35f).Line(0.5f, 0.3f, 0.5f, 0.55f).Circle(0.5f, 0.69f, 0.018f),
+        New.Circle(0.5f, 0.5f, 0.35f).Line(0.5f, 0.3f, 0.5f, 0.55f).Dot(0.5f, 0.69f, 0.018f),
         New.Shape(0.5f, 0.85f, 0.81f, 0.72f, 0.76f, 0.37f, 0.5f, 0.15f, 0.24f, 0.37f, 0.19f, 0.72f)
             .Line(0.34f, 0.51f, 0.46f, 0.39f, 0.68f, 0.63f),
         New.Box(0.25f, 0.16f, 0.5f, 0.68f).Line(0.36f, 0.67f, 0.64f, 0.67f).Line(0.36f, 0.5f, 0.64f, 0.5f)
@@ -36,7 +36,7 @@ public sealed class SettingsSheetIconV5 : Graphic
         New.Line(0.28f, 0.79f, 0.72f, 0.79f).Arc(0.72f, 0.68f, 0.11f, 0, 90).Line(0.83f, 0.68f, 0.83f, 0.4f)
             .Arc(0.72f, 0.4f, 0.11f, -90, 0).Line(0.72f, 0.29f, 0.47f, 0.29f, 0.27f, 0.14f, 0.27f, 0.3f)
             .Arc(0.28f, 0.4f, 0.11f, 180, 270).Line(0.17f, 0.4f, 0.17f, 0.68f).Arc(0.28f, 0.68f, 0.11f, 90, 180)
-            .Circle(0.34f, 0.54f, 0.025f).Circle(0.5f, 0.54f, 0.025f).Circle(0.66f, 0.54f, 0.025f),
+            .Dot(0.34f, 0.54f, 0.025f).Dot(0.5f, 0.54f, 0.025f).Dot(0.66f, 0.54f, 0.025f),
     ];
 
     SKPath? stretched;

@@ -1,0 +1,3 @@
+namespace LudoMivel.Engine;
+
+public sealed record DropDownOption(string Text, Sprite? Picture = null);

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>The caret and the selection of a field, drawn behind its letters.</summary>
+sealed class CaretDrawing
+{
+    readonly List<SKRect> boxes = [];
+
+    public Color SelectionColor, CaretColor;
+    public int Start, End, Caret;
+    public float CaretWidth;
+    public bool ShowsCaret;
+
+    public void Draw(SKCanvas canvas, TextLayout text, in Ink ink)
+    {
+        if (ink.Kind != InkKind.Own) return;
+        using var paint = new SKPaint();
+        text.Selection(Start, End, boxes);
+        paint.ColorF = ink.Of(SelectionColor);
+        foreach (var box in boxes) canvas.DrawRect(box, paint);
+        if (!ShowsCaret) return;
+        var caret = text.CaretAt(Caret);
+        paint.ColorF = ink.Of(CaretColor);
+        canvas.DrawRect(caret.X - CaretWidth / 2, caret.Top, CaretWidth, caret.Height, paint);
+    }
+}

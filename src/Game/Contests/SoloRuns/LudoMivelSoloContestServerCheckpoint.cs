@@ -1,0 +1,6 @@
+namespace LudoMivel.Game;
+
+/// <summary>The last move of a solo run that the backend has confirmed.</summary>
+public sealed record LudoMivelSoloContestServerCheckpoint(
+    int event_id, int entry_id, int run_id, int move_number, int state_version, int score_so_far, string confirmed_at,
+    int accepted_roll_count, int last_event_id, LudoMivelSoloContestCheckpointSnapshot? snapshot);

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Asks the backend whether a player is done with the last paid match, and clears what is left of it. Only then may a
+/// panel start a new one, and only one.
+/// </summary>
+public static class ClassicEliteNewMatchCleanupPreflight
+{
+    const string Path = "match/prepare-new-classic-elite-match.php";
+    const string ActiveCode = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
+    const string Busy = "Checking previous match...";
+    const string Unknown = "Could not verify previous Classic/Elite match state. Please try again.";
+    const string StillActive = "Your previous Classic/Elite match is still active or processing. Resume it or wait for its "
+        + "result before joining another.";
+
+    static readonly PerRun<bool> requestInFlight = new(() => false);
+    static readonly PerRun<Component?> approvedOwner = new(() => null);
+
+    /// <summary>Spends the panel's approval, if it has one.</summary>
+    public static bool TryConsumeApproval(Component? owner)
+    {
+        if (owner == null || !ReferenceEquals(approvedOwner.Value, owner)) return false;
+        approvedOwner.Value = null;
+        return true;
+    }
+
+    /// <summary>Calls one of the two once: <paramref name="retry"/> with the panel approved, or the failure with a text.</summary>
+    public static void Prepare(Component? owner, LudoMivelBackendClient? client, Action retry, Action<string> failed)
+    {
+        if (owner == null) return;
+        if (requestInFlight.Value) failed(Busy);
+        else if (client.OrNull() is not { config: not null }) failed(Unknown);
+        else owner.Run(Ask(owner, client!, retry, failed));
+    }
+
+    static IEnumerator Ask(Component owner, LudoMivelBackendClient client, Action retry, Action<string> failed)
+    {
+        LudoMivelBackendResult? answer = null;
+        requestInFlight.Value = true;
+        try
+        {
+            client.PostJson(Path, "{}", result => answer = result);
+            while (answer is null && client != null) yield return null;
+        }
+        finally
+        {
+            requestInFlight.Value = false;
+        }
+        if (answer is { Success: true })
+        {
+            yield return CleanUp();
+            approvedOwner.Value = owner;
+            retry();
+            yield break;
+        }
+        var isActive = answer?.StatusCode == 409 && answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
+        Log.Warning($"[NewMatchPreflight] Blocked. active={isActive} http={answer?.StatusCode} error={answer?.Error}");
+        failed(isActive ? StillActive : Unknown);
+    }
+
+    static IEnumerator CleanUp()
+    {
+        var match = LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.MatchId, App.Settings.GetText("CurrentMatchId"),
+            App.Settings.GetText("resume_match_id"), App.Settings.GetText("active_match_id")).Trim();
+        var leftOver = new List<Scene>();
+        foreach (var launcher in Find.All<GameplaySessionLauncher>(inactive: true))
+        {
+            if (!launcher.PrepareTerminalClassicEliteRuntimeForNewMatch(match)) continue;
+            if (launcher.Node.Scene is not { IsLoaded: true } scene || leftOver.Contains(scene)) continue;
+            if (IsRecognizedGameplayScene(scene.Name) && scene != App.Scenes.Active) leftOver.Add(scene);
+            else Log.Warning($"[NewMatchPreflight] The ended match is stopped, but its scene {scene.Name} stays.");
+        }
+        ClearLocalTerminalState();
+        foreach (var scene in leftOver) yield return App.Scenes.Unload(scene);
+        Log.Info($"[NewMatchPreflight] Ready for a new match. previous={match} scenesUnloaded={leftOver.Count}");
+    }
+
+    static bool IsRecognizedGameplayScene(string name) =>
+        name.StartsWith(GameplayScene.Name, StringComparison.OrdinalIgnoreCase)
+        || name.Word() is "gameplayscenec" or "arenascene";
+
+    static void ClearLocalTerminalState()
+    {
+        MatchTraces.Clear();
+        PendingMatchResultState.Clear();
+        PendingSettlementState.Clear();
+        LudoMivelClassicEliteMatchContext.Clear();
+        ModeEntryGameplayHandoff.Clear();
+        MatchmakingSelectionSession.Clear();
+        foreach (var key in (string[])["CurrentMatchModeKey", "SelectedModeKey"])
+            if (App.Settings.GetText(key).Word() is "classic" or "elite") App.Settings.Delete(key);
+        App.Settings.Save();
+    }
+}

@@ -1,0 +1,72 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Notes where the player was whenever the app is interrupted, and looks for the way back when it returns. A match that
+/// is still connected needs none.
+/// </summary>
+public sealed class LudoMivelReconnectLifecycleGuard : Component
+{
+    const int ShortestGrace = 60;
+
+    public static void Bootstrap() => EnsureInstalled();
+
+    public static LudoMivelReconnectLifecycleGuard EnsureInstalled() =>
+        Resident.Ensure<LudoMivelReconnectLifecycleGuard>(nameof(LudoMivelReconnectLifecycleGuard));
+
+    /// <summary>Stores the way back into the match or run on the screen. One that is over has none.</summary>
+    public static void CaptureCurrent(string reason)
+    {
+        var run = SoloRun.Current;
+        if (!GameplayScene.IsActive || run is { IsBeingQuit: true }) return;
+        var match = LudoMatchState.Instance;
+        if (match is { MatchEnded: 1 })
+        {
+            LudoMivelReconnectContext.Clear();
+            return;
+        }
+        var scene = App.Scenes.Active!.Name;
+        var grace = match is { MatchStarted: 1 } ? Math.Max(ShortestGrace, match.GetMatchTimeLeftSeconds()) : ShortestGrace;
+        var runId = run?.RunId ?? 0;
+        LudoMivelReconnectContext.Capture(ResolveMode(run), scene, GameplaySessionData.MatchId,
+            GameplaySessionData.NetworkSessionName, GameplaySessionData.LocalSeatNo, runId, runId,
+            App.Settings.GetInt("LM_FIRST_MOVE_MADE") == 1, grace, ResolveProtocolVersion());
+        if (!GameplaySessionData.MatchId.IsBlank())
+            GameplayResumeState.MarkPending(scene, GameplaySessionData.MatchId, GameplaySessionData.LocalSeatNo, grace);
+        run?.MarkResumable(scene);
+        Log.Info($"[Reconnect] Way back stored. reason={reason} match={GameplaySessionData.MatchId} run={runId} grace={grace}s");
+    }
+
+    public static void RequestRecoveryIfNeeded(string reason)
+    {
+        var run = SoloRun.Current;
+        if (run is { IsBeingQuit: true } || !LudoMivelReconnectContext.CanResumeNow()) return;
+        if (Find.First<GameplaySessionLauncher>(inactive: true) is not { } launcher) return;
+        if (launcher.IsConnected && launcher.IsCurrentRunnerConnectedToServer())
+        {
+            LudoMivelReconnectContext.Clear();
+            run?.ForgetResumable();
+        }
+        else if (launcher is { IsReconnecting: false, IsStarting: false }) launcher.EnterReconnectLoop(reason);
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) CaptureCurrent("application_pause");
+        else RequestRecoveryIfNeeded("application_resume");
+    }
+
+    protected override void OnAppFocus(bool focused)
+    {
+        if (focused) RequestRecoveryIfNeeded("focus_restored");
+        else CaptureCurrent("focus_lost");
+    }
+
+    protected override void OnAppQuit() => CaptureCurrent("application_quit");
+
+    static string ResolveMode(SoloRun? run) => LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.Mode, run?.Mode,
+        App.Settings.GetText("CurrentMatchModeKey"), App.Settings.GetText("SelectedModeKey")).Word();
+
+    static string ResolveProtocolVersion() => LudoMivelOnboardingPrefs.FirstNonEmpty(
+        App.Settings.GetText("LudoMivel.ProtocolVersion"), App.Settings.GetText("NetworkProtocolVersion"),
+        App.Settings.GetText("protocol_version"), LudoMivelBackendConfig.Load().appVersion).Trim();
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+// The result on the screen, and the ways from it.
+public sealed partial class MatchResultReconnectBootstrap
+{
+    IEnumerator Show(BackendMatchResultResponse reply)
+    {
+        var matchId = PendingMatchResultState.PendingMatchId;
+        var data = BackendResultTexts.Write(reply);
+        var until = App.Clock.RealTime + PanelPatience;
+        while (!ShowPanel(data, reply.match!.match_id, HandleResultPopupHome, HandleResultPopupPlayAgain))
+        {
+            if (App.Clock.RealTime >= until)
+            {
+                Log.Error($"[ResultRecovery] The result panel could not be shown. match={matchId}");
+                yield break;
+            }
+            yield return Wait.RealSeconds(0.1f);
+        }
+        resultPopupVisible = true;
+        PendingMatchResultState.MarkShowing();
+        PendingSettlementState.Clear(matchId);
+    }
+
+    void HandleResultPopupHome()
+    {
+        LudoMivelClassicEliteMatchContext.Clear();
+        Leave(startAnew: false);
+    }
+
+    void HandleResultPopupPlayAgain()
+    {
+        var again = LudoMivelClassicEliteMatchContext.RequestReplay();
+        if (!again) Log.Warning("[ResultRecovery] There is no entry to play again.");
+        App.Settings.Delete("LudoMivelResultPlayAgain");
+        Leave(startAnew: again);
+    }
+
+    /// <summary>The lobby takes up a replay when its scene starts anew.</summary>
+    void Leave(bool startAnew)
+    {
+        MatchTraces.Clear();
+        resultPopupVisible = false;
+        PendingMatchResultState.Clear();
+        GameplayHomeExitGuard.MarkIntentionalExit();
+        var stays = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(HomeScene) && !startAnew;
+        if (stays) LudoMivelAAAResultPanelPresenter.Hide();
+        LudoMivelPracticePostMatchRefresh.TryRefreshIfPending(stays ? "result_popup_closed" : "result_scene_handoff");
+        if (!stays) App.Scenes.Load(HomeScene);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Shows at home the result of a match whose end the player has not seen. It delivers the settlement first, if need be,
+/// and asks until the backend knows the result.
+/// </summary>
+public sealed partial class MatchResultReconnectBootstrap : Component
+{
+    const string HomeScene = "HomeScene";
+    const string ResultPath = "match/get-match-result.php";
+    const float Patience = 12, PanelPatience = 8, Pause = 1.5f, LongPause = 10;
+
+    /// <summary>After so many questions the pauses grow.</summary>
+    const int Eager = 20;
+
+    /// <summary>A result that the backend has not heard of for so long will never come.</summary>
+    const double GiveUpAfter = 300;
+
+    Routine? recovery;
+    bool loading, resultPopupVisible;
+    int asked;
+    double notFoundSince = -1;
+
+    /// <summary>The way to the result panel, which may refuse while it is still loading.</summary>
+    public Func<Popup.ResultData, int, Action, Action, bool> ShowPanel { get; set; } =
+        (data, matchId, home, playAgain) => LudoMivelAAAResultPanelPresenter.TryShow(data, matchId, home, playAgain);
+
+    public static void HandleSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name == HomeScene) EnsureRuntimeInstalledForHomeScene();
+    }
+
+    /// <summary>The one of the home scene; none while that scene is not there.</summary>
+    public static MatchResultReconnectBootstrap? EnsureRuntimeInstalledForHomeScene()
+    {
+        if (Find.First<MatchResultReconnectBootstrap>(inactive: true) is { } there) return there;
+        if (App.Scenes.Find(HomeScene) is not { } home) return null;
+        var node = new Node(nameof(MatchResultReconnectBootstrap));
+        node.MoveTo(home);
+        return node.Add<MatchResultReconnectBootstrap>();
+    }
+
+    /// <summary>Begins at once what is due, also when it was only waiting to ask again.</summary>
+    public void TryShowPendingResult()
+    {
+        if (loading || resultPopupVisible) return;
+        recovery?.Stop();
+        if (LudoMivelMatchResultRecoverySuppressor.ConsumeIfActive())
+        {
+            if (PendingMatchResultState.IsShowing) PendingMatchResultState.Clear();
+            recovery = Run(DeliverSettlement());
+        }
+        else if (PendingMatchResultState.HasPendingResultOrSettlement) recovery = Run(Recover());
+    }
+
+    protected override void OnEnable() => TryShowPendingResult();
+
+    protected override void OnAppFocus(bool focused)
+    {
+        if (focused) TryShowPendingResult();
+    }
+
+    IEnumerator Recover()
+    {
+        while (PendingMatchResultState.HasPendingResultOrSettlement)
+        {
+            if (!PendingMatchResultState.HasPendingResult)
+                PendingMatchResultState.SetPending(PendingSettlementState.PendingMatchId);
+            loading = true;
+            try
+            {
+                MatchTraces.Clear(PendingMatchResultState.PendingMatchId);
+                yield return DeliverSettlement();
+                if (AuthService.GetAuthToken() == "") yield break;
+                var call = DirectPost.AskAbout(PendingMatchResultState.PendingMatchId, ResultPath, Patience);
+                yield return call;
+                var reply = Json.Read<BackendMatchResultResponse>(call.Text);
+                if (call.Success && reply is { CanBeShown: true }) yield return Show(reply);
+                else if (!MayComeYet(call, reply)) yield break;
+            }
+            finally
+            {
+                loading = false;
+            }
+            if (resultPopupVisible) yield break;
+            yield return Wait.RealSeconds(asked++ < Eager ? Pause : LongPause);
+        }
+    }
+
+    /// <summary>One try, with the older ones on the first.</summary>
+    IEnumerator DeliverSettlement()
+    {
+        if (asked == 0) yield return SettlementPost.SendSetAside();
+        if (!PendingSettlementState.HasPendingSettlement) yield break;
+        var settlement = PendingSettlementState.Newest;
+        if (settlement.PayloadJson.IsBlank() || settlement.Url.IsBlank())
+        {
+            PendingSettlementState.Clear();
+            yield break;
+        }
+        var call = SettlementPost.Send(settlement);
+        yield return call;
+        var answer = SettlementPost.Read(call, settlement.MatchId);
+        Log.Info($"[ResultRecovery] Settlement sent from home. match={settlement.MatchId} http={call.Status} answer={answer}");
+        if (answer == SettlementAnswer.Confirmed) SettlementPost.Finish(settlement);
+    }
+
+    /// <summary>Whether asking again makes sense. A reply that was cut short says nothing.</summary>
+    bool MayComeYet(HttpCall call, BackendMatchResultResponse? reply)
+    {
+        if (reply is { IsNotFound: true })
+        {
+            if (notFoundSince < 0) notFoundSince = App.Clock.RealTime;
+            if (App.Clock.RealTime - notFoundSince < GiveUpAfter) return true;
+            Log.Warning($"[ResultRecovery] The backend has no result of match {PendingMatchResultState.PendingMatchId}.");
+            PendingMatchResultState.Clear();
+            return false;
+        }
+        notFoundSince = -1;
+        if (reply is { IsPending: true } || reply is null && call.Status < 400 || call.Status >= 500) return true;
+        Log.Warning($"[ResultRecovery] No result. match={PendingMatchResultState.PendingMatchId} http={call.Status} code={reply?.code}");
+        return false;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+// What waits is sent while the player is on the board. One that is stuck holds up its own run or match only.
+public sealed partial class MatchTurnEventReporter
+{
+    const float QueueDrainDelaySeconds = 0.35f;
+    const int MostAtOnce = 120;
+
+    void EnqueueOrderedEvent(QueuedTurnEvent happened)
+    {
+        if (begunRuns.Value.Add(happened.Run) && Forget(happened.Run) is > 0 and var left)
+            Log.Warning($"[TurnEvents] Dropped {left} events that an earlier start of the app left of run {happened.Run.RunId}.");
+        PruneQueueToCurrentSoloRun();
+        queue.Add(happened);
+        ScheduleDrainQueue();
+    }
+
+    int Forget((string Mode, long RunId) run) =>
+        run.Mode == "" || run.RunId < 1 ? 0 : queue.Remove(queued => queued.Run == run);
+
+    /// <summary>A player has one run at a time; the older ones are settled without their last turns.</summary>
+    void PruneQueueToCurrentSoloRun()
+    {
+        if (SoloRun.Current is not { } run) return;
+        var current = (run.Mode, (long)run.RunId);
+        queue.Remove(queued => queued.IsSolo && queued.UserId == LudoMivelSession.UserId && queued.Run != current);
+    }
+
+    void ScheduleDrainQueue()
+    {
+        if (drain is { Done: false } || queue.Count == 0) return;
+        if (!GameplayScene.Name.Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase)) return;
+        drain = Run(DrainQueue());
+    }
+
+    IEnumerator DrainQueue()
+    {
+        yield return Wait.RealSeconds(QueueDrainDelaySeconds);
+        PruneQueueToCurrentSoloRun();
+        var stuck = new HashSet<(string, long)>();
+        for (var left = MostAtOnce; left > 0; left--)
+        {
+            var user = LudoMivelSession.UserId;
+            if (queue.First(queued => queued.UserId == user && !stuck.Contains(queued.Run)) is not { } next) yield break;
+            if (TurnEventPost.Send(next) is not { } call) yield break;
+            yield return call;
+            switch (TurnEventPost.Read(call, next.IsSolo))
+            {
+                case TurnEventAnswer.Taken:
+                    queue.Remove(queued => queued == next);
+                    break;
+                case TurnEventAnswer.Refused:
+                    queue.Remove(queued => queued == next);
+                    Warn("refused", call);
+                    break;
+                case TurnEventAnswer.RunOver:
+                    Forget(next.Run);
+                    Warn("too late for its run", call);
+                    break;
+                case TurnEventAnswer.ChainBroken:
+                    Forget(next.Run);
+                    Warn("out of step with the backend; the run goes back to its last confirmed move", call);
+                    LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict(TurnEventPost.CodeOf(call));
+                    yield break;
+                default:
+                    stuck.Add(next.Run);
+                    Warn("not delivered and waits", call);
+                    break;
+            }
+        }
+    }
+}

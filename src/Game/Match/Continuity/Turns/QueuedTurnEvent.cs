@@ -1,0 +1,14 @@
+namespace LudoMivel.Game;
+
+/// <summary>A turn event as it travels.</summary>
+sealed class QueuedTurnEvent(string text, TurnEventPayload payload)
+{
+    public QueuedTurnEvent(TurnEventPayload payload) : this(Json.Write(payload), payload) { }
+
+    public string Text { get; } = text;
+    public long UserId { get; } = payload.user_id;
+    public bool IsSolo { get; } = payload.contest_mode != "";
+
+    /// <summary>The contest run it belongs to, all of whose events go one after the other.</summary>
+    public (string Mode, long RunId) Run { get; } = (payload.contest_mode, payload.run_id);
+}

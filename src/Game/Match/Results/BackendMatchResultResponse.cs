@@ -1,0 +1,17 @@
+namespace LudoMivel.Game;
+
+/// <summary>The backend's result of a match.</summary>
+public sealed record BackendMatchResultResponse(
+    bool success, string message, string code, string status, bool settlement_pending, string refund_reason,
+    BackendResultMatch? match, BackendResultPlayer? local_player, IReadOnlyList<BackendResultPlayer>? players)
+{
+    /// <summary>The backend is not done with the match, whatever else the reply says.</summary>
+    public bool IsPending => settlement_pending || status.Word() == "pending" || code.Word() is "settlement_pending"
+        or "match_not_finished" or "match_processing" or "reconnect_pending" or "result_not_ready" || IsNotFound;
+
+    /// <summary>Not there yet, or never to come.</summary>
+    public bool IsNotFound => code.Word() is "match_result_not_found" or "local_player_result_not_found";
+
+    /// <summary>Final and complete.</summary>
+    public bool CanBeShown => success && !IsPending && match is not null && local_player is not null;
+}

@@ -1,0 +1,5 @@
+namespace LudoMivel.Game;
+
+public sealed record BackendResultMatch(
+    int match_id, string room_code, string mode_key, string elite_mode_key, string match_variant, int max_players,
+    string reward_currency_code);

@@ -1,0 +1,17 @@
+namespace LudoMivel.Game;
+
+public partial class Popup
+{
+    /// <summary>What the end of a match brought, as the result panel takes it.</summary>
+    public sealed class ResultData
+    {
+        public string title = "", subtitle = "", prizeLabel = "", prizeValue = "", roomCode = "", mode = "", duration = "";
+
+        /// <summary>Best first.</summary>
+        public List<ResultRowData> rankingRows = [];
+
+        public bool isRefund;
+        public string refundReason = "";
+        public int localRank, localScore;
+    }
+}

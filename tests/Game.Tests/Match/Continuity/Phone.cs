@@ -1,0 +1,128 @@
+using LudoMivel.Engine;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>A device with the app on it, from start to start, and a backend that answers by address.</summary>
+sealed class Phone : IDisposable
+{
+    public const string Home = "HomeScene", Board = "GameplayClean";
+
+    readonly TestApp app = new();
+    readonly Dictionary<string, Func<HttpRequest, HttpReply?>> answers = [];
+
+    public Phone()
+    {
+        app.Backend.Answer = request => answers.TryGetValue(PathOf(request), out var answer) ? answer(request) : new(404, "");
+        SignIn(101);
+    }
+
+    public LogRecorder Log => app.Log;
+    public List<HttpRequest> Requests => app.Backend.Requests;
+    public LudoMatchState Match => LudoMatchState.Instance!;
+
+    /// <summary>What stands in the plain settings file.</summary>
+    public string PlainFile => File.ReadAllText(Path.Combine(app.Folder, "settings.json"));
+
+    /// <summary>Answers a path from now on; null leaves requests without an answer.</summary>
+    public void Answer(string path, int status, string? body) =>
+        answers[path] = body is null ? _ => null : _ => new(status, body);
+
+    public void Answer(string path, Func<HttpRequest, HttpReply?> answer) => answers[path] = answer;
+
+    public HttpRequest[] Sent(string path) => [.. Requests.Where(request => PathOf(request) == path)];
+
+    public static string TextOf(HttpRequest request) =>
+        request.Body is { } body ? System.Text.Encoding.UTF8.GetString(body.Content) : "";
+
+    public void SignIn(int user)
+    {
+        AuthService.SaveAuthCredentials($"token-{user}", $"{user}", "", false, "");
+        LudoMivelSession.SyncFromCanonicalLogin();
+    }
+
+    /// <summary>Opens the app on a scene.</summary>
+    public void Open(string scene)
+    {
+        RoomRunner.Network = new MemoryNetwork(new AppTime());
+        App.Scenes.Register(new SceneEntry(Home, _ => AddBackend()), new SceneEntry("LoginScene", _ => { }),
+            new SceneEntry(Board, _ =>
+            {
+                AddBackend();
+                new Node("Match").Add<LudoMatchState>(match =>
+                {
+                    if (GameplaySessionData.HasData) match.Facts = TestMatch.Facts(GameplaySessionData.MaxPlayers);
+                });
+                new Node("Launcher").Add<GameplaySessionLauncher>();
+            }));
+        App.Start(LoadHooks.All, scene);
+        Pass(0.1);
+    }
+
+    /// <summary>The app ends without a word and is opened again.</summary>
+    public void KillAndOpen(string scene)
+    {
+        Kill();
+        Open(scene);
+    }
+
+    public void Kill() => app.Restart();
+
+    public void Pass(double seconds)
+    {
+        for (; seconds > 0.0001; seconds -= 0.05) app.Step(1, Math.Min(seconds, 0.05));
+    }
+
+    public void PassUntil(Func<bool> isSo, double atMost)
+    {
+        for (var end = App.Clock.RealTime + atMost; !isSo() && App.Clock.RealTime < end;) Pass(0.05);
+        Assert.True(isSo());
+    }
+
+    public void GoTo(string scene)
+    {
+        App.Scenes.Load(scene);
+        Pass(0.1);
+    }
+
+    /// <summary>The backend matched user 101 on seat 1 with others.</summary>
+    public void Matched(int seats = 2, string submitUrl = "https://backend.test/api/match/submit-settlement.php")
+    {
+        var reply = TestMatch.Reply(seats);
+        (reply.local_user_id, reply.local_player_id, reply.local_seat_no) = ("101", "101", 1);
+        reply.players[0].is_local = true;
+        reply.settlement = new() { submit_result_url = submitUrl, settlement_token = "match-key" };
+        Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
+    }
+
+    /// <summary>Takes this device's match object into a room of its own, as its holder.</summary>
+    public void Connect(string scene = Board)
+    {
+        if (App.Scenes.Active?.Name != scene) GoTo(scene);
+        Find.First<GameplaySessionLauncher>()!.Node.Add<RoomRunner>().StartRoom(new() { Room = "match_77", SinglePlayer = true });
+        Pass(0.2);
+    }
+
+    /// <summary>Puts the match on the board into any state.</summary>
+    public void SetBoard(Action<ClassicEliteReconnectSnapshot> change)
+    {
+        var saved = Match.CaptureClassicEliteReconnectSnapshot()!;
+        change(saved);
+        Assert.True(Match.ApplyClassicEliteReconnectSnapshot(saved));
+    }
+
+    /// <summary>A match that seat 1 has won by 40 to 30.</summary>
+    public void FinishMatch() => SetBoard(saved =>
+    {
+        (saved.match_started, saved.match_ended) = (1, 1);
+        saved.seat_moves_made = [5, 5, 0, 0];
+        (saved.token_scores[0], saved.token_scores[4]) = (40, 30);
+    });
+
+    public void Dispose() => app.Dispose();
+
+    static string PathOf(HttpRequest request) => new Uri(request.Url).AbsolutePath.Replace("/api/", "");
+
+    static void AddBackend() =>
+        new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+}

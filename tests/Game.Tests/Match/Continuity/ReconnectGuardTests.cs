@@ -1,0 +1,81 @@
+using System.Globalization;
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>An interrupted match can be found again, and one that runs is left alone.</summary>
+public sealed class ReconnectGuardTests : IDisposable
+{
+    readonly Phone phone = new();
+
+    public void Dispose() => phone.Dispose();
+
+    static GameplaySessionLauncher Launcher => Find.First<GameplaySessionLauncher>()!;
+
+    static double SecondsLeft(string key) =>
+        (long.Parse(App.Settings.GetText(key), CultureInfo.InvariantCulture) - App.Clock.UtcNow.Ticks) / 1e7;
+
+    void Play(int secondsLeft)
+    {
+        phone.Matched();
+        phone.Open(Phone.Board);
+        phone.Connect();
+        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds) = (1, secondsLeft));
+    }
+
+    [Theory]
+    [InlineData(200, 200, 320)]
+    [InlineData(30, 60, 180)]
+    [InlineData(1200, 900, 900)]
+    public void The_way_back_stays_open_as_long_as_the_match_may_last(int left, int context, int ticket)
+    {
+        Play(left);
+        App.Frame.TellPause(true);
+        Assert.Equal(context, SecondsLeft("LM_RECONNECT_V1_UNTIL_TICKS"), 0.01);
+        Assert.Equal(ticket, SecondsLeft("LW_GAMEPLAY_RESUME_UNTIL_TICKS"), 0.01);
+        Assert.Equal(("duel", "77", "match_77", 1), (LudoMivelReconnectContext.Mode, LudoMivelReconnectContext.MatchId,
+            LudoMivelReconnectContext.NetworkSessionName, LudoMivelReconnectContext.SeatNo));
+    }
+
+    [Fact]
+    public void A_match_that_runs_survives_a_hundred_looks_elsewhere()
+    {
+        Play(200);
+        for (var at = 0; at < 100; at++)
+        {
+            App.Frame.TellFocus(at % 2 == 1);
+            phone.Pass(0.2);
+        }
+        Assert.True(Launcher.IsConnected && phone.Match.MatchStarted == 1);
+        Assert.Equal("", Launcher.LastReconnectEvent);
+        Assert.False(LudoMivelReconnectContext.HasPending);
+        Assert.Equal(Phone.Board, App.Scenes.Active!.Name);
+    }
+
+    [Theory]
+    [InlineData(50, "focus_restored")]
+    [InlineData(70, "")]
+    public void A_lost_match_is_looked_for_while_there_is_time(double away, string asked)
+    {
+        Play(30);
+        App.Frame.TellFocus(false);
+        Launcher.Get<RoomRunner>()!.Destroy();
+        phone.Pass(away);
+        App.Frame.TellFocus(true);
+        Assert.Equal(asked, Launcher.LastReconnectEvent);
+    }
+
+    [Fact]
+    public void Nothing_leads_back_into_a_match_that_is_over_or_from_home()
+    {
+        Play(200);
+        App.Frame.TellFocus(false);
+        phone.FinishMatch();
+        GameplayResumeState.Clear();
+        App.Frame.TellFocus(false);
+        Assert.False(LudoMivelReconnectContext.HasPending || GameplayResumeState.HasPendingResume);
+        phone.GoTo(Phone.Home);
+        App.Frame.TellQuit();
+        Assert.False(LudoMivelReconnectContext.HasPending || GameplayResumeState.HasPendingResume);
+    }
+}
