@@ -15,6 +15,7 @@ public static class ResultScene
         canvas.Add<HitTester>();
         var root = canvas.Filled(ResultSectionName).Filled(FunctionalRootName);
         var panel = ResultPanel.Build(root);
+        ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>());
         root.Add<LudoMivelAAAResultPanelSceneMarker>().PanelRoot = panel;
     }
 }

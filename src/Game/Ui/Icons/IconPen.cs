@@ -36,6 +36,16 @@ public readonly struct IconPen(SKCanvas canvas, Ink ink)
 
     public void Show(Texture picture, SKRect into) => picture.Draw(canvas, into, ink.Of(Color.White));
 
+    /// <summary>A part of a picture, in shares of its size from the lower left corner.</summary>
+    public void Show(Texture picture, Rect part, SKRect into)
+    {
+        var (width, height) = (into.Width / part.Width, into.Height / part.Height);
+        canvas.Save();
+        canvas.ClipRect(into);
+        Show(picture, SKRect.Create(into.Left - part.X * width, into.Top - (1 - part.Max.Y) * height, width, height));
+        canvas.Restore();
+    }
+
     public void Disc(float x, float y, float radius, Color color, float aspect = 1) =>
         canvas.DrawOval(x, y, radius, radius * aspect, Filled(color));
 

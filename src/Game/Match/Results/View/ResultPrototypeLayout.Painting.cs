@@ -86,6 +86,7 @@ public sealed partial class ResultPrototypeLayout
         row.Score.Color = isOwn && (isPractice || model.State is Victory or RunnerUp) ? ActivityPrototypeLayout.Gold : ResultText;
         row.AvatarFace.PrototypeRim = isOwn && isCompact ? ownFrame : otherFrame;
         ResultCountryFlags.Apply(row.Flag, line.CountryCode);
+        LudoMivelAAAResultRankAvatarUrlLoader.Bind(row.Avatar, row.Initials, line.Avatar, line.AvatarUrl);
     }
 
     void PaintDetails(LudoMivelAAAResultPanelModel model, bool isCup, MivelCupResponse? cup)
