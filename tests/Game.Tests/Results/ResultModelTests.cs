@@ -37,6 +37,7 @@ public sealed class ResultModelTests : IDisposable
         var model = From(new() { mode = "DUEL", title = "Victory", prizeValue = prize! });
         Assert.Equal(("Not Credited", LudoMivelAAAResultMoneyVariant.Red), (model.StatusPill, model.MoneyVariant));
         Assert.Contains(new("Wallet Change", "No Credit"), model.SummaryRows);
+        Assert.DoesNotContain("credited", model.MoneyNote);
     }
 
     [Fact]

@@ -90,6 +90,25 @@ public sealed class ResultSceneTests : IDisposable
     }
 
     [Fact]
+    public void APracticeEndsHereUnlessAPaidMatchWaits()
+    {
+        var model = MrMivelSharedResult.Build(0, 90, 70, null, null);
+        Show(Win);
+        Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
+
+        App.Scenes.Register(new SceneEntry(MrMivelPracticeController.SceneName, _ => new Node("Input").Add<InputRouter>()));
+        App.Scenes.Load(MrMivelPracticeController.SceneName);
+        app.Step();
+        PendingMatchResultState.SetPending("7");
+        Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
+        PendingMatchResultState.Clear();
+        Hand.WaitUntil(() => TryShowMrMivelPractice(model, GoHome, PlayAgain));
+        Hand.Frame();
+        Hand.Tap("Play again");
+        Assert.Equal(1, playedAgain);
+    }
+
+    [Fact]
     public void NobodyHasToTapHome()
     {
         Show(Win);
