@@ -12,7 +12,7 @@ public static class SceneList
     [
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
-        new("Gallery", GalleryScene.Build),
+        GameplayCleanScene.Entry,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. ResultGalleryScene.Entries,

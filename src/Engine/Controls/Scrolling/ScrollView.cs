@@ -19,6 +19,7 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
     public Box? Content { get => field.OrNull(); set; }
 
     /// <summary>What the content is seen through; the view's own rectangle unless set.</summary>
+    [MayBeEmpty]
     public Box? Viewport { get => field.OrNull(); set; }
 
     public bool Horizontal { get; set; } = true;
@@ -39,8 +40,10 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
     /// <summary>How far the wheel moves it; 0 keeps the wheel out.</summary>
     public float Sensitivity { get; set; } = 24;
 
+    [MayBeEmpty]
     public Scrollbar? HorizontalBar { get => field.OrNull(); set; }
 
+    [MayBeEmpty]
     public Scrollbar? VerticalBar { get => field.OrNull(); set; }
 
     public ScrollbarMode HorizontalBarMode { get; set; }

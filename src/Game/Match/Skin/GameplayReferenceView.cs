@@ -18,8 +18,8 @@ public sealed class GameplayReferenceView : Component
 
     public Node? BoardSlot { get; set; }
     public Node? BoardScaler { get; set; }
-    public Label? ModeCaption { get; set; }
-    public Label? EntryCaption { get; set; }
+    [MayBeEmpty] public Label? ModeCaption { get; set; }
+    [MayBeEmpty] public Label? EntryCaption { get; set; }
     public Label? Status { get; set; }
     [MayBeEmpty] public Node? DisabledBack { get; set; }
 

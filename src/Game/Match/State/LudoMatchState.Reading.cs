@@ -22,6 +22,9 @@ public sealed partial class LudoMatchState
 
     public int GetTurnTimeLeftSeconds() => CanReadNetworkedState ? data.TurnTimer.WholeSecondsLeft : 0;
 
+    /// <summary>The same to a tick, for clocks that drain evenly.</summary>
+    public double TurnSecondsLeft => CanReadNetworkedState ? data.TurnTimer.SecondsLeft : 0;
+
     public int GetMatchTimeLeftSeconds() =>
         CanReadNetworkedState && data.MatchExpiredPendingEnd != 1 ? data.MatchTimer.WholeSecondsLeft : 0;
 

@@ -8,9 +8,6 @@ public sealed record GameplayTokenSettings
 {
     public static readonly GameplayTokenSettings Default = new();
 
-    /// <summary>The match's own: a brisker step.</summary>
-    public static readonly GameplayTokenSettings Production = new() { StepSlideSeconds = 0.09f };
-
     public float BaseCellScaleMultiplier { get; init; } = 1;
     public float MovableScaleMultiplier { get; init; } = 1.02f;
     public float SelectedScaleMultiplier { get; init; } = 1.04f;
@@ -41,6 +38,12 @@ public sealed record GameplayTokenSettings
 
     /// <summary>0 puts the token on its cell at once.</summary>
     public float StepSlideSeconds { get; init; } = 0.12f;
+
+    /// <summary>How high the picture hops over each cell; 0 slides flat.</summary>
+    public float StepHopHeight { get; init; }
+
+    /// <summary>How high a token that may move jumps on its place, to be chosen.</summary>
+    public float MovableJumpHeight { get; init; }
 
     /// <summary>The height at the deepest point of the landing; 1 lands without a squash.</summary>
     public float StepLandSquash { get; init; } = 1;

@@ -52,13 +52,24 @@ public sealed partial class GameplayTokenUI
         Box.Turn = 0;
         Visual.Box.Turn = Settings.VisualRotationOffsetZ - boardRotationZ;
         Visual.Box.Scale = baseVisualScale * ScaleFactor;
+        if (MovableIndicator != null) MovableIndicator.Box.Turn = Visual.Box.Turn;
     }
+
+    /// <summary>Raises the picture on the screen, while the token itself stays on the board.</summary>
+    void Lift(float height)
+    {
+        if (Visual != null && Visual != Node) Visual.Box.Position = OnBoard(new Vector2(0, height));
+    }
+
+    /// <summary>A direction of the screen on the turned board.</summary>
+    Vector2 OnBoard(Vector2 onScreen) =>
+        boardRotationZ == 0 ? onScreen : Vector2.Transform(onScreen, Matrix3x2.CreateRotation(-float.DegreesToRadians(boardRotationZ)));
 
     float ScaleFactor
     {
         get
         {
-            var factor = Math.Max(Settings.SeatScaleMultipliers[seat - 1], 0.75f)
+            var factor = pop * Math.Max(Settings.SeatScaleMultipliers[seat - 1], 0.75f)
                 * sharedCellScale
                 * Math.Max(Settings.BaseCellScaleMultiplier, 0.4f);
             if (isMovable) factor *= Settings.MovableScaleMultiplier;

@@ -8,8 +8,11 @@ public sealed partial class GameplayTokenUI
 {
     const float KillFlashScale = 1.1f;
     const float KillReturnFadeStart = 0.7f;
+    const float ShortestHop = 0.08f;
+    const float JumpSeconds = 0.55f, JumpShift = 0.13f;
 
     Routine? slide, killReturn, flash;
+    float pop = 1;
 
     public bool IsMovingStep { get; private set; }
 
@@ -54,9 +57,17 @@ public sealed partial class GameplayTokenUI
 
     public void PlayFinishFlash() => Pop(Settings.FinishFlashScaleMultiplier, Settings.FinishFlashDuration);
 
+    protected override void OnUpdate()
+    {
+        Glide();
+        if (isMovable && !IsMovingStep) Lift(Settings.MovableJumpHeight * Jump((float)App.Clock.Time / JumpSeconds + index * JumpShift));
+    }
+
     IEnumerator Slide(Node[] cells, float seconds, bool squash)
     {
         TakeCellSize(cells[^1]);
+        restingAt = null;
+        var hop = seconds / cells.Length >= ShortestHop ? Settings.StepHopHeight : 0;
         var from = Box.LocalPosition;
         Vector2[] points = [from, .. cells.Select(CellPosition)];
         IsMovingStep = true;
@@ -68,7 +79,9 @@ public sealed partial class GameplayTokenUI
                 elapsed += App.Clock.Step;
                 var way = Math.Min(elapsed / seconds, 1);
                 var cell = Math.Min((int)(way * cells.Length), cells.Length - 1);
-                Box.LocalPosition = Vector2.Lerp(points[cell], points[cell + 1], Ease(way * cells.Length - cell));
+                var step = way * cells.Length - cell;
+                Box.LocalPosition = Vector2.Lerp(points[cell], points[cell + 1], Ease(step));
+                Lift(hop * MathF.Sin(MathF.PI * step));
                 Swell(way, Settings.ActiveMovingScaleMultiplier);
                 yield return null;
             }
@@ -78,6 +91,7 @@ public sealed partial class GameplayTokenUI
         finally
         {
             IsMovingStep = false;
+            Lift(0);
             Rescale();
         }
     }
@@ -96,6 +110,7 @@ public sealed partial class GameplayTokenUI
     IEnumerator ReturnHome(Node home)
     {
         IsKillReturnAnimating = true;
+        restingAt = null;
         group.Interactable = group.TakesHits = false;
         var from = Box.LocalPosition;
         var to = CellPosition(home);
@@ -125,12 +140,14 @@ public sealed partial class GameplayTokenUI
     void Pop(float factor, float seconds)
     {
         flash?.Stop();
-        if (Visual != null) flash = Run(Steps());
+        flash = Run(Steps());
 
         IEnumerator Steps()
         {
-            Visual.Box.Scale *= factor;
+            pop = factor;
+            Rescale();
             yield return Wait.Seconds(seconds);
+            pop = 1;
             Rescale();
         }
     }
@@ -138,6 +155,8 @@ public sealed partial class GameplayTokenUI
     void Swell(float way, float peak) => Visual!.Box.Scale = baseVisualScale * ScaleFactor * Peak(way, peak);
 
     static float Peak(float way, float peak) => 1 + (peak - 1) * MathF.Sin(MathF.PI * way);
+
+    static float Jump(float way) => MathF.Abs(MathF.Sin(MathF.PI * way));
 
     static float Ease(float t) => t * t * (3 - 2 * t);
 }

@@ -5,6 +5,9 @@ namespace LudoMivel.Game;
 
 public sealed partial class GameplayTokenUI
 {
+    const float GlideSeconds = 0.06f;
+
+    Vector2? restingAt;
     Node? defaultParent;
     int defaultSiblingIndex = -1;
     bool isPromotedToOverlay;
@@ -13,6 +16,7 @@ public sealed partial class GameplayTokenUI
     public void MoveToAnchor(Node? anchor)
     {
         if (anchor == null) return;
+        restingAt = null;
         Box.LocalPosition = CellPosition(anchor);
         Box.Scale = baseRootScale;
         TakeCellSize(anchor);
@@ -24,6 +28,24 @@ public sealed partial class GameplayTokenUI
         if (anchor == null) return;
         MoveToAnchor(anchor);
         Box.ScreenPosition += new Vector2(offsetX, offsetY) * (Node.GetAbove<Canvas>(inactive: true)?.ScaleFactor ?? 1);
+    }
+
+    /// <summary>
+    /// The same in units of the board, for a token at rest: one that stands near glides there, any other is put there.
+    /// </summary>
+    public void SettleAt(Node anchor, Vector2 offset)
+    {
+        TakeCellSize(anchor);
+        var place = CellPosition(anchor) + OnBoard(offset);
+        restingAt = place;
+        if (Vector2.Distance(Box.LocalPosition, place) > cellSize) Box.LocalPosition = place;
+    }
+
+    void Glide()
+    {
+        if (restingAt is not { } place || Box.LocalPosition == place) return;
+        var rest = Box.LocalPosition - place;
+        Box.LocalPosition = rest.LengthSquared() < 0.05f ? place : place + rest * MathF.Exp(-App.Clock.Step / GlideSeconds);
     }
 
     public void SetSharedCellDrawOrder(int order) => Node.SiblingIndex = order;
@@ -60,7 +82,7 @@ public sealed partial class GameplayTokenUI
     Vector2 CellPosition(Node anchor)
     {
         var center = anchor.Box.ToScreen(anchor.Box.Rect.Center);
-        return (Box.Parent?.FromScreen(center) ?? center) + Settings.AnchorCenterOffset;
+        return (Box.Parent?.FromScreen(center) ?? center) + OnBoard(Settings.AnchorCenterOffset);
     }
 
     void TakeCellSize(Node anchor)

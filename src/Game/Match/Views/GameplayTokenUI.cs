@@ -27,6 +27,7 @@ public sealed partial class GameplayTokenUI : Component
     public int SeatNo => seat;
     public int TokenIndex => index;
     public bool IsShown => isShown;
+    public bool IsInteractable => isShown && isInteractable;
     public bool IsActiveToken { get; private set; }
 
     protected override void OnWake()
@@ -77,6 +78,7 @@ public sealed partial class GameplayTokenUI : Component
 
     public void SetMovable(bool movable)
     {
+        if (isMovable && !movable) Lift(0);
         isMovable = movable;
         if (MovableIndicator != null) MovableIndicator.Active = movable;
         Rescale();
@@ -123,6 +125,7 @@ public sealed partial class GameplayTokenUI : Component
     {
         flash?.Stop();
         slide?.Stop();
+        pop = 1;
         if (Image != null) Image.Color = baseImageColor;
         RestoreToDefaultLayer();
         isMovable = isSelected = false;

@@ -26,20 +26,6 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
         return parent.Hung($"Step{step}", new Vector2(0, 1), new Vector2(column, -row) * Cell, new Vector2(Cell));
     })];
 
-    static GameplayTokenUI[] Tokens(Node parent, string side, int seat) => [.. Enumerable.Range(0, 4).Select(index =>
-    {
-        var token = parent.Hung($"{side}Token{index + 1}", Middle, Vector2.Zero, new Vector2(60));
-        var visual = token.Filled("Visual");
-        var movable = visual.Filled("Movable", -8, -8, -8, -8);
-        movable.Show("Board/movable");
-        movable.Add<Pulse>();
-        var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
-        token.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (image, false));
-        return token.Add<GameplayTokenUI>(view =>
-        {
-            view.SetTokenIndex(index);
-            view.SetSeatNo(seat);
-            (view.Image, view.MovableIndicator) = (image, movable);
-        });
-    })];
+    static GameplayTokenUI[] Tokens(Node parent, string side, int seat) =>
+        [.. Enumerable.Range(0, 4).Select(index => TokenPiece.Build(parent, $"{side}Token{index + 1}", seat, index))];
 }

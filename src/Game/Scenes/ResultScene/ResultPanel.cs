@@ -10,7 +10,6 @@ static class ResultPanel
         var refs = LudoMivelAAAResultPanelUiFactory.BuildIntoParent(root, LudoMivelAAAGameplayCleanResultPanelHierarchyMode.PanelObjectName);
         for (var i = 0; i < SummaryRows; i++) refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
         DressStage(refs.HeroBackground!.Node);
-        ResultPage.Build(refs.Root, refs.Root.Get<LudoMivelAAAResultPanelController>());
         refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
         return refs.Root;
     }

@@ -34,6 +34,7 @@ public static partial class LudoMivelAAAResultPanelAllModes
         return new()
         {
             State = isPaid ? LudoMivelAAAResultPanelState.Victory : LudoMivelAAAResultPanelState.Defeat,
+            LocalRank = place,
             PanelKicker = "Arena Result",
             PanelTitle = $"Match #LMA-7210{place}",
             HeroVariant = place switch
@@ -88,6 +89,7 @@ public static partial class LudoMivelAAAResultPanelAllModes
     static LudoMivelAAAResultPanelModel DuelDecided(bool won, string code, string eyebrow, string title, string sub, string note) => new()
     {
         State = won ? LudoMivelAAAResultPanelState.Victory : LudoMivelAAAResultPanelState.Defeat,
+        LocalRank = won ? 1 : 2,
         PanelTitle = "Match #LMD-" + code,
         HeroVariant = won ? LudoMivelAAAResultHeroVariant.Default : LudoMivelAAAResultHeroVariant.Red,
         HeroEyebrow = eyebrow,

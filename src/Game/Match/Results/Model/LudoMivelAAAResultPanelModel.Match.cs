@@ -14,6 +14,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
         var words = MatchResultWords.Of(state, isArena);
         var isRefund = state == LudoMivelAAAResultPanelState.Refund;
         var isPaid = state != LudoMivelAAAResultPanelState.Defeat && HasPositivePrize(data.prizeValue);
+        var isWin = state is LudoMivelAAAResultPanelState.Victory or LudoMivelAAAResultPanelState.RunnerUp;
         return new()
         {
             State = state,
@@ -31,7 +32,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
             MoneyValue = state == LudoMivelAAAResultPanelState.Defeat ? NoMoney : data.prizeValue.Or(NoMoney),
             StatusPill = isRefund ? "Refunded" : state == LudoMivelAAAResultPanelState.Processing ? "Processing"
                 : isPaid ? "Credited" : "Not Credited",
-            MoneyNote = words.Note,
+            MoneyNote = isPaid || !isWin ? words.Note : "This match was played without a cash prize.",
             SummaryRows = BuildMatchSummaryRows(state, isArena, localRank, isPaid),
             RankingTitle = isArena ? "Arena Standings" : isRefund ? "Refund Summary" : "Final Standings",
             RankingTag = isRefund ? "Auto Refund" : state == LudoMivelAAAResultPanelState.Processing ? "Pending"

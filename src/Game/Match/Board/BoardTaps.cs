@@ -1,0 +1,103 @@
+using System.Numerics;
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>Takes the player's taps on dice and tokens. The holder of the match decides what becomes of them.</summary>
+sealed class BoardTaps(
+    MatchView view, IReadOnlyList<BoardPlace> places, SeatPanels panels, TurnSounds sounds, BoardSettings settings, Node? overlayLayer)
+{
+    bool wasOpen;
+    double openedAt;
+
+    public void Bind()
+    {
+        for (var place = 1; place <= places.Count; place++)
+        {
+            var (at, here) = (place, places[place - 1]);
+            here.Panel.OrNull()?.BindDiceClick(() => OnDicePressed(at));
+            for (var index = 0; index < here.Tokens.Count; index++)
+            {
+                var (token, button) = (here.Tokens[index], here.Tokens[index].Button);
+                token.SetTokenIndex(index);
+                token.CaptureCurrentAsDefaultLayer();
+                button?.Clicked.RemoveAll();
+                button?.Clicked.Add(() => OnVisualTokenPressed(at, Meant(token, here.Tokens).TokenIndex));
+            }
+        }
+    }
+
+    /// <summary>Marks what may be moved once the dice lies. Just after a roll every token takes taps, in case the holder knows better.</summary>
+    public void Refresh()
+    {
+        var seat = view.LocalSeat;
+        var mayMove = view.MayMove(seat) && view.Shows(seat) && !panels.IsDiceRolling(seat);
+        var isOpen = IsWithinLocalMoveGraceWindow(mayMove) && !CanAnyMove(seat);
+        var own = SeatMapping.GetBoardVisualSeatForLogicalSeat(view.Mode, seat);
+        for (var place = 1; place <= places.Count; place++)
+            foreach (var token in places[place - 1].Tokens)
+            {
+                var isMovable = mayMove && place == own && view.Match!.CanSeatTokenMove(seat, token.TokenIndex);
+                token.SetInteractable(isMovable || isOpen && place == own);
+                token.SetMovable(isMovable);
+                token.SetActiveToken(isMovable);
+                if (isMovable) token.PromoteToLayer(overlayLayer);
+                else if (!token.IsMovingStep && !token.IsKillReturnAnimating) token.RestoreToDefaultLayer();
+            }
+    }
+
+    void OnDicePressed(int place)
+    {
+        if (!view.IsReady) return;
+        var seat = panels.SeatAt(place);
+        if (!view.HasPlayableSeat || !view.MayRoll(seat))
+        {
+            Log.Info($"DICE BLOCKED | HasPlayableSeat={view.HasPlayableSeat} {Situation} LocalLogicalSeat={view.LocalSeat} PressedLogicalSeat={seat}");
+            return;
+        }
+        AudioManager.Instance?.StopTurnTimerWarning();
+        AudioManager.Instance?.PlayDiceRoll();
+        panels.StartRoll(place);
+        view.Match!.RPC_RequestRollForSeat(seat);
+    }
+
+    void OnVisualTokenPressed(int place, int token)
+    {
+        if (!view.IsReady || !view.HasPlayableSeat) return;
+        var seat = SeatMapping.GetLogicalSeatForBoardVisualSeat(view.Mode, place);
+        if (!view.MayMove(seat)) return;
+        var match = view.Match!;
+        var reason = match.GetSeatTokenMoveBlockReason(seat, token);
+        sounds.Silence();
+        Log.Info($"TOKEN MOVE REQUESTED | Seat={seat} Token={token} {Situation} LocalBlock={reason}");
+        match.RPC_RequestMoveToken(seat, token);
+    }
+
+    /// <summary>Tokens on one cell cover each other: the one that lies nearest to the finger is meant.</summary>
+    static GameplayTokenUI Meant(GameplayTokenUI tapped, IReadOnlyList<GameplayTokenUI> tokens)
+    {
+        var meant = tapped;
+        foreach (var token in tokens)
+            if (token.IsInteractable && Away(token) < Away(meant)) meant = token;
+        return meant;
+    }
+
+    static float Away(GameplayTokenUI token) => Vector2.DistanceSquared(token.Box.ScreenPosition, App.Input.Position);
+
+    bool CanAnyMove(int seat)
+    {
+        for (var token = 0; token < 4; token++)
+            if (view.Match!.CanSeatTokenMove(seat, token)) return true;
+        return false;
+    }
+
+    bool IsWithinLocalMoveGraceWindow(bool mayMove)
+    {
+        if (!wasOpen && mayMove) openedAt = App.Clock.RealTime;
+        wasOpen = mayMove;
+        return mayMove && App.Clock.RealTime - openedAt <= settings.TokenMoveGraceWindowSeconds;
+    }
+
+    string Situation => $"MatchStarted={view.Match!.MatchStarted} MatchEnded={view.Match.MatchEnded} "
+        + $"CurrentTurnSeat={view.Match.CurrentTurnSeat} DiceValue={view.Match.DiceValue}";
+}

@@ -1,0 +1,71 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>The running match as the player at this device sees it.</summary>
+public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState? chosen = null)
+{
+    bool wasLocalCup, wasSolo;
+
+    public LudoMatchState? Match => chosen.OrNull() ?? LudoMatchState.Instance.OrNull();
+
+    /// <summary>There is a match, and it can be read.</summary>
+    public bool IsReady => Match is { CanReadNetworkedState: true };
+
+    /// <summary>Duel or Arena, also before the match says which.</summary>
+    public int Mode
+    {
+        get
+        {
+            if (Match is { IsValid: true } match && match.MatchMode != LudoMatchState.MATCH_MODE_NONE) return match.MatchMode;
+            return GameplaySessionData.Mode.Equals("arena", StringComparison.OrdinalIgnoreCase) || GameplaySessionData.MaxPlayers >= 4
+                ? LudoMatchState.MATCH_MODE_ARENA
+                : LudoMatchState.MATCH_MODE_DUEL;
+        }
+    }
+
+    /// <summary>The launcher knows the player's seat, so rolls and moves can be sent.</summary>
+    public bool HasPlayableSeat => launcher.OrNull() is { HasPlayableSeat: true };
+
+    public int LocalSeat => HasPlayableSeat ? launcher!.LocalLogicalSeat : Math.Clamp(GameplaySessionData.LocalSeatNo, 1, 4);
+
+    /// <summary>A solo contest run. Once shown it stays so, for the run's record goes before the scene does.</summary>
+    public bool IsSolo => wasSolo |= IsLocalCup
+        || GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+
+    public bool IsLocalCup => wasLocalCup |= LocalCupSessionData.HasData;
+
+    public bool IsRunning => Match is { MatchStarted: 1, MatchEnded: not 1 };
+
+    public bool IsBeforeStart => Match is { MatchStarted: not 1, MatchEnded: not 1 };
+
+    /// <summary>The seat's player is away.</summary>
+    public bool IsLeft(int seat) => seat != 0 && Match!.IsSeatDisconnected(seat);
+
+    public bool IsOnTurn(int seat) => seat != 0 && IsRunning && seat == Match!.CurrentTurnSeat && !IsLeft(seat);
+
+    /// <summary>The local player may roll: it is the turn, and nothing is rolled yet.</summary>
+    public bool MayRoll(int seat) => seat == LocalSeat && IsOnTurn(seat) && Match!.DiceValue < 1;
+
+    /// <summary>The local player has rolled and may choose a token.</summary>
+    public bool MayMove(int seat) => seat == LocalSeat && IsOnTurn(seat) && Match!.DiceValue >= 1;
+
+    public bool Shows(int seat)
+    {
+        if (seat == 0 || IsLocalCup && seat != LocalSeat) return false;
+        if (IsLocalCup) return true;
+        if (IsLeft(seat)) return false;
+        return Mode == LudoMatchState.MATCH_MODE_ARENA
+            || seat <= LudoMatchState.TOP_SEAT && (Match!.HasSeatRegisteredPlayer(seat) || HasPlayableSeat && seat == LocalSeat);
+    }
+
+    /// <summary>A cup run has tokens of nobody on the board, there to be captured.</summary>
+    public bool ShowsTokens(int seat)
+    {
+        if (!IsLocalCup || seat == LocalSeat) return Shows(seat);
+        if (seat == 0 || IsLeft(seat)) return false;
+        for (var token = 0; token < 4; token++)
+            if (Match!.GetSeatTokenStep(seat, token) > 0) return true;
+        return false;
+    }
+}

@@ -1,0 +1,92 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>Writes the match into the four panels around the board: who sits there, the turn, the dice.</summary>
+sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardSettings settings)
+{
+    const int SkipsAllowed = LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
+
+    const double LostRollSeconds = 1.3;
+
+    (int Seat, int Value, double Until) lostRoll;
+
+    public int SeatAt(int place) => SeatMapping.GetLogicalSeatForSeatUiVisualSeat(view.Mode, view.LocalSeat, place);
+
+    public bool IsDiceRolling(int seat) =>
+        SeatMapping.GetSeatUiVisualSeatForLogicalSeat(view.Mode, view.LocalSeat, seat) is > 0 and var place
+        && places[place - 1].Panel is { IsDiceRolling: true };
+
+    /// <summary>The player has tapped the dice; it rolls until its value comes.</summary>
+    public void StartRoll(int place)
+    {
+        lostRoll = default;
+        places[place - 1].Panel!.StartRollAnimation();
+    }
+
+    /// <summary>A roll that moves no token is over at once. Its value shows for a moment all the same.</summary>
+    public void NoteRoll(RollEvent roll) => lostRoll = (roll.Seat, roll.DiceValue, App.Clock.RealTime + LostRollSeconds);
+
+    public void Refresh()
+    {
+        if (view.Match!.DiceValue > 0) lostRoll = default;
+        for (var place = 1; place <= places.Count; place++)
+        {
+            if (places[place - 1].Panel is not { IsDestroyed: false } panel) continue;
+            var seat = SeatAt(place);
+            ShowSeat(panel, seat);
+            ShowDice(panel, seat);
+        }
+    }
+
+    void ShowSeat(GameplaySeatUI panel, int seat)
+    {
+        var isLocal = seat == view.LocalSeat;
+        if (seat == 0 || view.IsSolo && !isLocal)
+        {
+            if (view.IsLocalCup) panel.ClearSeat();
+            panel.SetVisible(false);
+            return;
+        }
+        var match = view.Match!;
+        panel.SetVisible(true);
+        if (!view.IsLeft(seat) && !match.HasSeatRegisteredPlayer(seat) && !(isLocal && view.HasPlayableSeat))
+        {
+            panel.ShowWaiting(WaitingLabel(match));
+            return;
+        }
+        panel.ShowPlayer(NameOf(seat, isLocal), match.GetSeatTotalScore(seat),
+            view.IsSolo ? 0 : match.GetSkipCount(seat), view.IsSolo ? 0 : SkipsAllowed);
+        panel.SetAvatar(match.GetSeatAvatarSprite(seat));
+        panel.SetTurnTimerNormalized(view.IsOnTurn(seat) && match.TurnDurationSeconds >= 1
+            ? (float)match.TurnSecondsLeft / match.TurnDurationSeconds
+            : 0);
+    }
+
+    void ShowDice(GameplaySeatUI panel, int seat)
+    {
+        var isOnTurn = seat != 0 && seat == view.Match!.CurrentTurnSeat && !view.IsLeft(seat);
+        panel.SetTurnArrowIdentitySeat(seat);
+        panel.ApplyDiceTurnState(
+            view.Shows(seat) && (!view.IsSolo || seat == LudoMatchState.BOTTOM_SEAT),
+            view.MayRoll(seat), isOnTurn, DiceOf(seat, isOnTurn));
+    }
+
+    int DiceOf(int seat, bool isOnTurn)
+    {
+        if (isOnTurn && view.Match!.DiceValue > 0) return view.Match.DiceValue;
+        return seat != 0 && seat == lostRoll.Seat && App.Clock.RealTime < lostRoll.Until ? lostRoll.Value : 0;
+    }
+
+    string NameOf(int seat, bool isLocal)
+    {
+        var name = view.Match!.GetSeatDisplayName(seat);
+        if (view.IsLeft(seat)) return settings.LeftLabel;
+        if (view.IsLocalCup && name.StartsWith("Rival", StringComparison.OrdinalIgnoreCase)) name = "";
+        return !name.IsBlank() ? name : isLocal ? settings.LocalLabel : settings.RemoteLabel;
+    }
+
+    string? WaitingLabel(LudoMatchState match) => view.IsBeforeStart && match.IsCountdownRunning
+        ? $"Starting {Math.Max(0, match.GetCountdownSecondsRemaining())}"
+        : null;
+}

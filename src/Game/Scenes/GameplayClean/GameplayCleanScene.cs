@@ -1,0 +1,38 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>The screen of a match: the board among its four seats, the match's figures above, its clock below.</summary>
+public static class GameplayCleanScene
+{
+    public const string Name = "GameplayClean";
+
+    // The match's figures and clock, above and below the board with its seats.
+    const float RoomAbove = 296, RoomBelow = 118, Side = 24;
+
+    public static readonly SceneEntry Entry = new(Name, Build);
+
+    static void Build(Scene scene)
+    {
+        new Node("EventSystem").Add<InputRouter>();
+        new Node("BackendBridge").Add<LudoMivelBackendBridge>();
+        var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
+        new Node("LudoMatchState").Add<LudoMatchState>(match => match.DefaultAvatar = Art.Sprite("Avatars/default"));
+
+        var canvas = new Node("GameplayCleanCanvas");
+        canvas.Add<Canvas>();
+        canvas.Add<CanvasScaler>();
+        canvas.Add<HitTester>();
+        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
+
+        MatchHud.Build(canvas.Filled("GameplayCleanUIShell"));
+
+        var sections = canvas.Filled("LudoWyvorn_Gameplay_AAA_SectionedHUD");
+        var room = sections.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
+        MatchBoard.Build(room, launcher);
+        MatchSyncOverlay.Build(sections);
+        sections.Filled("05_ResultPanel_AAA");
+
+        MatchPopups.Build(canvas);
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game.Tests;
+
+public class BoardTests
+{
+    static readonly int[] TurnOrder = [1, 4, 2, 3];
+
+    [Fact]
+    public void NothingIsLeftEmpty()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        Assert.Empty(screen.Board.Node.Scene!.EmptyReferences);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void EverySeatSitsBesideItsYardAndPlayRunsClockwiseFromTheLocalOne(int localSeat)
+    {
+        using var screen = new MatchOnScreen(localSeat);
+        var board = screen.PlaceOf(1).Tokens[0].Node.Parent!.Box;
+        var middle = board.ToScreen(board.Rect.Center);
+        var first = Array.IndexOf(TurnOrder, localSeat);
+        Vector2[] corners = [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)];
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var seat = TurnOrder[(first + turn) % 4];
+            Assert.Equal(corners[turn], Corner(screen.PlaceOf(seat).HomeAnchor!.Box));
+            Assert.Equal(corners[turn], Corner(screen.PanelOf(seat).Box));
+        }
+
+        Vector2 Corner(Box box)
+        {
+            var away = box.ToScreen(box.Rect.Center) - middle;
+            return new(MathF.Sign(away.X), MathF.Sign(away.Y));
+        }
+    }
+
+    [Fact]
+    public void ADuelLeavesTwoPlacesEmpty()
+    {
+        using var screen = new MatchOnScreen(localSeat: 2, seats: 2);
+        Assert.Equal([2, 0, 1, 0], screen.Board.Places.Select(place => screen.Board.ReferenceLogicalSeat(place.Panel)));
+        Assert.Equal([true, false, true, false], screen.Board.Places.Select(place => place.Panel!.Node.Active));
+        Assert.Equal([true, false, true, false], screen.Board.Places.Select(place => place.Tokens[0].IsShown));
+    }
+
+    /// <summary>The rules count the track's cells by seat and step; the board must have the same ones at the same place.</summary>
+    [Fact]
+    public void TheWaysMeetOnTheCellsOfTheRules()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        var track = new Dictionary<int, Node>();
+        var lanes = new HashSet<Node>();
+        for (var seat = 1; seat <= 4; seat++)
+            for (var step = 1; step <= LudoMatchState.FINISH_STEP; step++)
+            {
+                var cell = screen.PlaceOf(seat).Path.At(step)!;
+                if (step > LudoMatchState.KILLABLE_MAIN_TRACK_LAST) Assert.True(lanes.Add(cell));
+                else if (!track.TryAdd(LudoMatchState.ConvertSeatStepToAbsoluteMainTrackCell(seat, step), cell))
+                    Assert.Same(track[LudoMatchState.ConvertSeatStepToAbsoluteMainTrackCell(seat, step)], cell);
+            }
+        Assert.Equal((52, 24), (track.Count, lanes.Count));
+        Assert.Equal(76, track.Values.Concat(lanes).Select(cell => cell.Box.ScreenPosition).Distinct().Count());
+    }
+
+    [Fact]
+    public void ATokenWalksOnceAndNeverTurnsBack()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        screen.Set(turn: 1, dice: 5);
+        screen.Match.RPC_RequestMoveToken(1, 2);
+        var (walks, wasWalking, height) = (0, false, float.MinValue);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            screen.Pass(1 / 60.0);
+            var token = screen.Token(1, 2);
+            if (token.IsMovingStep && !wasWalking) walks++;
+            wasWalking = token.IsMovingStep;
+            if (!wasWalking) continue;
+            Assert.True(GameplayNetworkUiBridge.IsAnyTokenAnimating);
+            Assert.True(token.Box.ScreenPosition.Y >= height);
+            height = token.Box.ScreenPosition.Y;
+        }
+        Assert.Equal(1, walks);
+        Assert.False(GameplayNetworkUiBridge.IsAnyTokenAnimating);
+        AssertOn(screen, 1, 2, step: 6);
+    }
+
+    [Fact]
+    public void ACapturedTokenStandsUntilItsCaptorIsThere()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        screen.Set(turn: 1, dice: 4, (1, 0, 26), (2, 0, 4));
+        screen.Pass(3);
+        AssertOn(screen, 2, 0, step: 4);
+
+        screen.Match.RPC_RequestMoveToken(1, 0);
+        Assert.Equal(1, screen.Match.GetSeatTokenStep(2, 0));
+        screen.Pass(0.5);
+        AssertOn(screen, 2, 0, step: 4);
+        screen.Pass(0.6);
+        AssertOn(screen, 1, 0, step: 30);
+        screen.Pass(1.5);
+        AssertOn(screen, 2, 0, step: 1);
+        Assert.False(GameplayNetworkUiBridge.IsAnyTokenAnimating);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void TokensOfACellStandSideBySideOnTheScreenAndTheTappedOneMoves(int localSeat)
+    {
+        using var screen = new MatchOnScreen(localSeat);
+        screen.Set(turn: localSeat, dice: 3, (localSeat, 1, 20), (localSeat, 3, 20), (localSeat, 0, 30), (localSeat, 2, 40));
+        screen.Pass(3);
+        var (left, right) = (screen.Token(localSeat, 1).Box.ScreenPosition, screen.Token(localSeat, 3).Box.ScreenPosition);
+        Assert.InRange(right.X - left.X, 20, 35);
+        Assert.Equal(left.Y, right.Y, 0.1f);
+
+        MatchOnScreen.Tap(right);
+        screen.Pass(0.1);
+        Assert.Equal([30, 20, 40, 23], Enumerable.Range(0, 4).Select(token => screen.Match.GetSeatTokenStep(localSeat, token)));
+    }
+
+    [Fact]
+    public void ATappedDiceRollsOnceAndShowsItsValueAfterATumble()
+    {
+        using var screen = new MatchOnScreen(localSeat: 3);
+        screen.Die = 4;
+        screen.Set(turn: 3, dice: 0);
+        screen.Pass(0.1);
+        var panel = screen.PanelOf(3);
+        MatchOnScreen.Tap(panel.DiceButton!.Box.ScreenPosition + new Vector2(-20, 20));
+        screen.Pass(0.2);
+        Assert.Equal(4, screen.Match.DiceValue);
+        Assert.True(panel.IsDiceRolling);
+        Assert.False(screen.Token(3, 0).IsInteractable);
+
+        screen.Pass(0.5);
+        Assert.Same(panel.Dice.Face(4), panel.DiceImage!.Sprite);
+        Assert.True(screen.Token(3, 0).IsInteractable);
+        Assert.False(screen.Token(1, 0).IsInteractable);
+    }
+
+    static void AssertOn(MatchOnScreen screen, int seat, int token, int step)
+    {
+        var cell = screen.PlaceOf(seat).Path.At(step)!.Box;
+        var away = screen.Token(seat, token).Box.ScreenPosition - cell.ToScreen(cell.Rect.Center);
+        Assert.InRange(away.Length(), 0, cell.Width / 2);
+    }
+}

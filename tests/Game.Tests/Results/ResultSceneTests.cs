@@ -1,0 +1,193 @@
+using LudoMivel.Engine;
+using static LudoMivel.Game.LudoMivelAAAResultPanelPresenter;
+
+namespace LudoMivel.Game.Tests.Results;
+
+public sealed class ResultSceneTests : IDisposable
+{
+    static readonly Popup.ResultData Win = new()
+    {
+        title = "Victory", mode = "DUEL", prizeValue = "D 150", localRank = 1,
+        rankingRows = [new() { rank = 1, playerName = "Awa" }, new() { rank = 2, playerName = "Omar" }],
+    };
+
+    readonly TestApp app = new();
+    int wentHome, playedAgain;
+
+    public ResultSceneTests()
+    {
+        App.Scenes.Register(ResultScene.Entry, new SceneEntry("Match", _ => new Node("Input").Add<InputRouter>()));
+        App.Scenes.Load("Match");
+        app.Step(2);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void TheShippedSceneIsComplete()
+    {
+        Show(Win);
+        var scene = App.Scenes.Find("ResultScene")!;
+        Assert.Empty(scene.EmptyReferences);
+        Assert.True(LudoMivelAAAResultPanelUiFactory.TryBindRefs(Find.In(scene, "LudoMivelAAAResultPanel"), out var refs));
+        Assert.DoesNotContain(typeof(LudoMivelAAAResultPanelUiFactory.UiRefs).GetProperties(), part => part.GetValue(refs) is null);
+    }
+
+    [Fact]
+    public void TheFirstResultAppearsOnceItsSceneIsThere()
+    {
+        Assert.False(TryShow(Win, 7, GoHome));
+        Assert.False(TryShow(Win, 7, GoHome));
+        app.Step();
+        Assert.True(TryShow(Win, 7, GoHome));
+        app.Step();
+        Assert.True(Hand.Sees("You Win"));
+        Assert.Single(App.Scenes.All, scene => scene.Name == "ResultScene");
+    }
+
+    [Fact]
+    public void ASecondMatchIsShownAfterGoingHome()
+    {
+        Show(Win);
+        App.Scenes.Load("Match");
+        app.Step();
+        Assert.False(IsVisible);
+        Show(Win);
+        Assert.True(IsVisible);
+    }
+
+    [Fact]
+    public void AResultThatDoesNotComeUpStaysPending()
+    {
+        PendingMatchResultState.SetPending("7");
+        Show(Win);
+        Assert.True(PendingMatchResultState.IsShowing);
+
+        Assert.False(TryShowTournament(new() { MatchId = 8, RankRows = null! }, GoHome));
+        Assert.Equal(("8", false), (PendingMatchResultState.PendingMatchId, PendingMatchResultState.IsShowing));
+        Assert.True(TryShow(Win, 8, GoHome));
+    }
+
+    [Fact]
+    public void AnIncompletePanelIsNone()
+    {
+        App.Scenes.Show("ResultScene", _ => new Node("LudoMivelAAAResultPanel"));
+        Assert.False(TryShow(Win, 7, GoHome));
+        Assert.Contains(app.Log.Lines, line => line.Text.Contains("no complete result panel"));
+    }
+
+    [Theory]
+    [InlineData("duel", false)]
+    [InlineData("elite_arena", false)]
+    [InlineData("global_combat", true)]
+    public void AStoredMatchKeepsTheResultToItself(string mode, bool isShown)
+    {
+        Show(Win);
+        Hide();
+        GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = new() { match_id = "7", mode = mode } });
+        Assert.Equal(isShown, LudoMivelAAAResultPanelAllModes.TryShowSettlementError("Local Cup", "No answer", GoHome, null));
+        Assert.True(TryShow(Win, 7, GoHome));
+    }
+
+    [Fact]
+    public void APracticeEndsHereUnlessAPaidMatchWaits()
+    {
+        var model = MrMivelSharedResult.Build(0, 90, 70, null, null);
+        Show(Win);
+        Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
+
+        App.Scenes.Register(new SceneEntry(MrMivelPracticeController.SceneName, _ => new Node("Input").Add<InputRouter>()));
+        App.Scenes.Load(MrMivelPracticeController.SceneName);
+        app.Step();
+        PendingMatchResultState.SetPending("7");
+        Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
+        PendingMatchResultState.Clear();
+        Hand.WaitUntil(() => TryShowMrMivelPractice(model, GoHome, PlayAgain));
+        Hand.Frame();
+        Hand.Tap("Play again");
+        Assert.Equal(1, playedAgain);
+    }
+
+    [Fact]
+    public void NobodyHasToTapHome()
+    {
+        Show(Win);
+        Hand.Wait(19);
+        Assert.Equal(0, wentHome);
+        Hand.Wait(2);
+        Assert.Equal(1, wentHome);
+    }
+
+    [Fact]
+    public void APendingResultWaits()
+    {
+        Show(new() { title = "Result pending", mode = "MATCH" });
+        Hand.Wait(25);
+        Assert.Equal(0, wentHome);
+        Hand.Tap("Home");
+        Assert.Equal(1, wentHome);
+    }
+
+    [Fact]
+    public void ThereIsOneWayOutAtATime()
+    {
+        Show(Win);
+        Hand.Tap("Play Again");
+        Assert.True(IsVisible);
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.Equal((1, 0), (playedAgain, wentHome));
+
+        Hand.Wait(10);
+        Hand.Back();
+        Assert.Equal(1, wentHome);
+    }
+
+    [Fact]
+    public void ALatePlaceReachesTheSoloRun()
+    {
+        Show(Win);
+        Assert.False(TryUpdateTournamentRank(3));
+        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "", 1, 3, false, false, false, null);
+        Assert.True(TryShowTournament(run, GoHome));
+        Assert.True(TryUpdateTournamentRank(3));
+        Assert.Equal(("#3", "#3"), (run.Rank, run.RankingTag));
+    }
+
+    [Fact]
+    public void ASoloRunIsSharedAsText()
+    {
+        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "4", 1, 3, false, false, false, null);
+        Assert.Equal("LudoMivel - Cup Run | Score 10 | Rank #4", LudoMivelAAAResultPanelController.BuildTournamentShareText(run));
+    }
+
+    [Fact]
+    public void EveryReadyModelCanBeShownAndLeadsOn()
+    {
+        Show(Win);
+        foreach (var state in Enum.GetValues<LudoMivelAAAResultPreviewState>())
+        {
+            var before = (wentHome, playedAgain);
+            var model = LudoMivelAAAResultPanelAllModes.BuildPreview(state);
+            Assert.True(TryShowTournament(model, GoHome, PlayAgain), $"{state}");
+            Hand.Wait(1);
+            Hand.Tap("Home");
+            Assert.Equal((before.wentHome + 1, before.playedAgain), (wentHome, playedAgain));
+            TryShowTournament(model, GoHome, PlayAgain);
+            Hand.Wait(1);
+            Find.First<LudoMivelAAAResultPanelController>(inactive: true)!.ReferencePrimary();
+            Assert.Equal(before.playedAgain + 1, playedAgain);
+        }
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
+    }
+
+    void GoHome() => wentHome++;
+
+    void PlayAgain() => playedAgain++;
+
+    void Show(Popup.ResultData data)
+    {
+        Hand.WaitUntil(() => TryShow(data, 7, GoHome, PlayAgain));
+        Hand.Frame();
+    }
+}
