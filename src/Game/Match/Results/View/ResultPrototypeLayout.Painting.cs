@@ -93,7 +93,8 @@ public sealed partial class ResultPrototypeLayout
         row.Score.Color = isOwn && (isPractice || model.State is Victory or RunnerUp) ? ActivityPrototypeLayout.Gold : ResultText;
         row.AvatarFace.PrototypeRim = isOwn && isCompact ? ownFrame : otherFrame;
         ResultCountryFlags.Apply(row.Flag, line.CountryCode);
-        LudoMivelAAAResultRankAvatarUrlLoader.Bind(row.Avatar, row.Initials, line.Avatar, line.AvatarUrl);
+        var portrait = line.Avatar ?? LudoMivelAAAResultPanelUiFactory.LoadResultAvatarSpriteFromId(line.AvatarId);
+        LudoMivelAAAResultRankAvatarUrlLoader.Bind(row.Avatar, row.Initials, portrait, line.AvatarUrl);
     }
 
     void PaintDetails(LudoMivelAAAResultPanelModel model, bool isCup, MivelCupResponse? cup)

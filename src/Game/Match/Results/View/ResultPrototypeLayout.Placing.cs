@@ -66,7 +66,7 @@ public sealed partial class ResultPrototypeLayout
     float PlaceLargeHero()
     {
         PlacePill(14, 29);
-        var y = 46 + PlaceEmblem(46, Between(176, 92));
+        var y = 46 + PlaceEmblem(46, Between(176, 84));
         y = Below(Hero.Title, y + Between(4, 0), 350, 37);
         y = Below(Hero.Subtitle, y + 4, 340, 23) + Between(10, 4);
         if (Hero.Money.Node.Active) y = Below(Hero.Money, y, 350, 30);
@@ -109,7 +109,7 @@ public sealed partial class ResultPrototypeLayout
         var count = 0;
         foreach (var row in Rows)
             if (row.Node.Active) count++;
-        var height = Between(67, 54, count);
+        var height = Between(67, 51, count);
         var top = 5f;
         foreach (var row in Rows)
         {
