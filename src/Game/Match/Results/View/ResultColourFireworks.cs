@@ -35,6 +35,8 @@ public sealed class ResultColourFireworks : Graphic
 
     public bool ReducedMotion { get; set; }
 
+    protected override Rect Reach => IsOn ? base.Reach : default;
+
     bool IsOn => Celebrates && !ReducedMotion && !isAway;
 
     protected override void OnUpdate()
@@ -50,8 +52,11 @@ public sealed class ResultColourFireworks : Graphic
     {
         if (!IsOn) return;
         var time = (float)(App.Clock.UnscaledTime - began);
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, Box.Width, Box.Height));
         if (Bursts) DrawBursts(canvas, ink, time);
         else DrawDrifting(canvas, ink, time);
+        canvas.Restore();
     }
 
     void Pause(bool away)

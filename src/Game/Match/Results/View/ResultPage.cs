@@ -131,7 +131,7 @@ public static class ResultPage
         var initials = page.Write(page.Fill(avatar, "Initials"), 14, 700, White);
         var frame = row.Filled("ResultCountryFlag");
         page.Face(frame, radius: 3.5f).Depth = 0;
-        frame.Add<ClipShape>();
+        frame.Add<ClipShape>().ShowsGraphic = false;
         var flag = frame.Filled("Flag").Add<TexturePicture>();
         flag.Node.Add<KeepAspect>().Mode = AspectMode.FitInParent;
         var name = page.Write(row.Filled("Name"), 16, 600, ResultPrototypeLayout.ResultText, TextAlign.Left);

@@ -112,8 +112,12 @@ public sealed partial class ResultPrototypeLayout
             Set("Attempts used", model.Runs);
         }
         else
+        {
+            // The buttons say what comes next.
             foreach (var row in model.SummaryRows)
                 if (row.Label != "Next Step") Set(row.Label, row.Value);
+            if (model is { IsTournament: true, EventStatus: not "Ended", Rank: not "--" }) Set("Current rank", model.Rank);
+        }
         if (filled == 0)
         {
             Set("Result", model.HeroTitle);

@@ -127,9 +127,9 @@ public sealed partial class ResultPrototypeLayout
         At(row.Number.Box, 0, middle - 12, 24, 24, unit);
         At(row.Avatar.Box, left, middle - 21, 42, 42, unit);
         At(row.Flag.Node.Parent!.Box, left + 25, middle + 9, 21, 14, unit);
-        At(row.Name.Box, left + 56, middle - 21, 200, 22, unit);
-        At(row.Subtitle.Box, left + 56, middle + 1, 200, 19, unit);
-        At(row.Score.Box, 276, middle - 18, 86, 36, unit);
+        At(row.Name.Box, left + 56, middle - 21, 208, 22, unit);
+        At(row.Subtitle.Box, left + 56, middle + 1, 208, 19, unit);
+        At(row.Score.Box, 298, middle - 18, 64, 36, unit);
     }
 
     float PlaceDetails(float y)

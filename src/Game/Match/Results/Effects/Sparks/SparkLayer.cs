@@ -11,6 +11,7 @@ public sealed class SparkLayer : Graphic
 
     readonly Spark[] sparks = new Spark[Most];
     readonly float[] ages = new float[Most];
+    Rect reach;
 
     public SparkLayer() => TakesHits = false;
 
@@ -18,6 +19,9 @@ public sealed class SparkLayer : Graphic
     public bool FollowsGameTime { get; set; }
 
     public int Count { get; private set; }
+
+    /// <summary>Around the sparks that show, which saves drawing the whole layer anew.</summary>
+    protected override Rect Reach => reach;
 
     /// <summary>A layer that is full leaves it out.</summary>
     public void Add(in Spark spark)
@@ -47,10 +51,25 @@ public sealed class SparkLayer : Graphic
             left++;
         }
         Count = left;
+        Measure();
         Redraw();
     }
 
     protected override void OnDisable() => Clear();
+
+    void Measure()
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (var i = 0; i < Count; i++)
+        {
+            if (ages[i] < 0) continue;
+            ref readonly var spark = ref sparks[i];
+            var at = spark.At(ages[i] / spark.Seconds);
+            var size = new Vector2(spark.Size.Length() * Math.Max(spark.Kind.ScaleFrom, spark.Kind.ScaleTo));
+            (min, max) = (Vector2.Min(min, at - size), Vector2.Max(max, at + size));
+        }
+        reach = min.X > max.X ? default : new Rect(Box.Rect.Center + min, max - min);
+    }
 
     protected override void Draw(SKCanvas canvas, in Ink ink)
     {

@@ -1,0 +1,100 @@
+using System.Numerics;
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game.Tests.Results;
+
+public sealed class ResultPageTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public ResultPageTests() => App.Scenes.Register(SceneList.All);
+
+    public void Dispose() => app.Dispose();
+
+    /// <summary>Every sample on a narrow, a usual and a wide phone.</summary>
+    [Theory]
+    [InlineData(720, 1600)]
+    [InlineData(1080, 1920)]
+    [InlineData(1200, 1920)]
+    public void NothingIsCutAndNothingOverlaps(int width, int height)
+    {
+        App.Screen.Size = new Vector2(1080, 1080f * height / width);
+        foreach (var name in SceneList.All.Select(scene => scene.Name).Where(name => name.StartsWith("ResultGallery.")))
+        {
+            Show(name);
+            var texts = Page().Scroll.Content!.Node.AllBelow<Label>().Where(text => text.Text != "").ToList();
+            foreach (var text in texts.Where(text => text.Node.Name is not ("Name" or "Subtitle")))
+                Assert.True(text.Typeset.Extent.Height <= text.Box.Height + 1 && !text.Typeset.IsCut, $"{name}: {text.Text}");
+            foreach (var (above, below) in texts.SelectMany((text, i) => texts.Skip(i + 1).Select(other => (text, other))))
+                Assert.False(Overlap(above.Box, below.Box), $"{name}: \"{above.Text}\" and \"{below.Text}\"");
+        }
+    }
+
+    [Fact]
+    public void TheWinnerSeesTheMoneyAndTheLoserNoFireworks()
+    {
+        Show("ResultGallery.LiveDuelWin");
+        Assert.True(Hand.Sees("D 150"));
+        Assert.True(Page().Hero.Fireworks.Celebrates);
+        Hand.Wait(8);
+        Assert.False(Page().Hero.Fireworks.Celebrates);
+
+        Show("ResultGallery.LiveDuelLoss");
+        Assert.True(Hand.Sees("NO PRIZE"));
+        Assert.False(Page().Hero.Fireworks.Celebrates);
+        Assert.Equal(0, Find.First<SparkLayer>()!.Count);
+    }
+
+    [Fact]
+    public void ATranslationStaysUntilThereIsSomethingElseToSay()
+    {
+        Show("ResultGallery.DuelWin");
+        Page().Hero.Title.Text = "Vous avez gagné";
+        Hand.Wait(1);
+        Assert.Equal("Vous avez gagné", Page().Hero.Title.Text);
+        Find.First<LudoMivelAAAResultPanelController>()!.Show(new() { HeroTitle = "Draw" }, null, null, null);
+        Hand.Wait(1);
+        Assert.Equal("Draw", Page().Hero.Title.Text);
+    }
+
+    [Fact]
+    public void ThePageStaysHiddenUntilThePanelShowsItsResult()
+    {
+        var panel = new Node("Panel").Add<LudoMivelAAAResultPanelController>();
+        var view = ResultPage.Build(new Node("Page"), panel);
+        panel.Show(new() { HeroTitle = "You Win" }, null, null, null);
+        app.Step(2);
+        Assert.Equal((0, false), (view.Group!.Alpha, view.Group.TakesHits));
+    }
+
+    [Fact]
+    public void AResultAtRestAllocatesOnlyWhenItIsPainted()
+    {
+        Show("ResultGallery.LiveArenaDollar");
+        Hand.Wait(2);
+        var quiet = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            App.Clock.Advance(Hand.FrameSeconds);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            App.Frame.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == before) quiet++;
+        }
+        Assert.True(quiet >= 45, $"{quiet} of 60 frames");
+    }
+
+    static ResultPrototypeLayout Page() => (ResultPrototypeLayout)Find.First<ResultReferenceView>()!.Look;
+
+    static bool Overlap(Box one, Box other)
+    {
+        var (a, b) = (one.BoundsIn(one.Node.Root.Box), other.BoundsIn(one.Node.Root.Box));
+        var shared = Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
+        return shared is { X: > 1, Y: > 1 };
+    }
+
+    static void Show(string scene)
+    {
+        App.Scenes.Load(scene);
+        Hand.Wait(1.5);
+    }
+}
