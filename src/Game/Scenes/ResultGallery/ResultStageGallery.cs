@@ -5,7 +5,8 @@ public static class ResultStageGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        .. from sample in ResultSamples.All select new SceneEntry($"ResultStage.{sample.Name}", _ => Build(sample.Build)),
+        .. from sample in ResultSamples.All
+           select new SceneEntry($"ResultStage.{sample.Name}", _ => Build(sample.Build)),
     ];
 
     static void Build(Func<LudoMivelAAAResultPanelModel> build)

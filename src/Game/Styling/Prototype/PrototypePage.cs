@@ -33,11 +33,13 @@ public sealed class PrototypePage
     }
 
     /// <summary>The face of a card.</summary>
-    public ProfileCardSurface Face(Node node, float radius = 18, bool takesHits = false) => node.Add<ProfileCardSurface>(face =>
+    public ProfileCardSurface Face(Node node, float radius = 18, bool takesHits = false)
     {
+        var face = node.Add<ProfileCardSurface>();
         (face.Prototype, face.PrototypeCssRadius, face.TakesHits) = (true, radius, takesHits);
         Surfaces.Add(face);
-    });
+        return face;
+    }
 
     /// <summary>A raised button with a caption.</summary>
     public Button Button(Node node, float size, bool gold = false)

@@ -16,12 +16,14 @@ static class ResultArtwork
             DrawGlow(pen, color);
             var height = Height * pose.Height / ResultPose.Cup.Height;
             var width = height * pose.Ratio;
-            if (ResultPose.Picture is { } poses) pen.Show(poses, pose.Part, SKRect.Create(12 - width / 2, Floor - height, width, height));
+            var place = SKRect.Create(12 - width / 2, Floor - height, width, height);
+            if (ResultPose.Picture is { } poses) pen.Show(poses, pose.Part, place);
         }
         else if (kind == Kind.PracticeDefeat)
         {
             DrawGlow(pen, color);
-            if (App.Resources.Texture("Brand/mivelHappy") is { } winner) pen.Show(winner, new SKRect(4, 3.5f, 20, 19.5f));
+            if (App.Resources.Texture("Brand/mivelHappy") is { } winner)
+                pen.Show(winner, new SKRect(4, 3.5f, 20, 19.5f));
         }
     }
 

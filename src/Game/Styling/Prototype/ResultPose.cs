@@ -12,7 +12,8 @@ public sealed record ResultPose(float X, float Y, float Width, float Height)
     public static Texture? Picture => App.Resources.Texture("Results/stage");
 
     /// <summary>In shares of the whole picture, from its lower left corner.</summary>
-    public Rect Part => new(X / PictureWidth, 1 - (Y + Height) / PictureHeight, Width / PictureWidth, Height / PictureHeight);
+    public Rect Part => new(
+        X / PictureWidth, 1 - (Y + Height) / PictureHeight, Width / PictureWidth, Height / PictureHeight);
 
     public float Ratio => Width / Height;
 }

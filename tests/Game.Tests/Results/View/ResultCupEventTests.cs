@@ -7,7 +7,8 @@ public sealed class ResultCupEventTests : IDisposable
     readonly TestApp app = new();
     readonly ResultCupEvent cup = new();
 
-    public ResultCupEventTests() => new Node("Backend").Add<LudoMivelBackendClient>().config = LudoMivelBackendConfig.Load();
+    public ResultCupEventTests() =>
+        new Node("Backend").Add<LudoMivelBackendClient>().config = LudoMivelBackendConfig.Load();
 
     public void Dispose() => app.Dispose();
 
@@ -16,7 +17,8 @@ public sealed class ResultCupEventTests : IDisposable
     [InlineData("""{"can_play":true,"entry_id":5,"attempts_used":3,"max_attempts":3}""", "Play", true)]
     [InlineData("""{"can_play":true,"attempts_used":3,"max_attempts":3}""", "No attempts left", false)]
     [InlineData("""{"can_play":true,"max_attempts":3,"free_remaining":1}""", "Play again · Free", true)]
-    [InlineData("""{"can_play":true,"max_attempts":3,"next_amount":"50","currency_code":"GMD"}""", "Play again · GMD 50", true)]
+    [InlineData(
+        """{"can_play":true,"max_attempts":3,"next_amount":"50","currency_code":"GMD"}""", "Play again · GMD 50", true)]
     [InlineData("""{"can_play":true,"max_attempts":3,"next_amount":"0"}""", "Entry unavailable", false)]
     public void TheEventSaysWhatCanBePlayed(string state, string invitation, bool isOpen)
     {
@@ -54,6 +56,7 @@ public sealed class ResultCupEventTests : IDisposable
     void Answer(string view, string body)
     {
         var others = app.Backend.Answer;
-        app.Backend.Answer = request => request.Url.EndsWith("mivel-cup/get-event.php?view=" + view) ? new(200, body) : others(request);
+        app.Backend.Answer = request =>
+            request.Url.EndsWith("mivel-cup/get-event.php?view=" + view) ? new(200, body) : others(request);
     }
 }

@@ -24,9 +24,10 @@ public sealed class ResultPageTests : IDisposable
             Show(name);
             var texts = Page().Scroll.Content!.Node.AllBelow<Label>().Where(text => text.Text != "").ToList();
             foreach (var text in texts.Where(text => text.Node.Name is not ("Name" or "Subtitle")))
-                Assert.True(text.Typeset.Extent.Height <= text.Box.Height + 1 && !text.Typeset.IsCut, $"{name}: {text.Text}");
-            foreach (var (above, below) in texts.SelectMany((text, i) => texts.Skip(i + 1).Select(other => (text, other))))
-                Assert.False(Overlap(above.Box, below.Box), $"{name}: \"{above.Text}\" and \"{below.Text}\"");
+                Assert.True(Fits(text), $"{name}: {text.Text}");
+            for (var i = 0; i < texts.Count; i++)
+                foreach (var other in texts[..i])
+                    Assert.False(Overlap(texts[i].Box, other.Box), $"{name}: \"{texts[i].Text}\", \"{other.Text}\"");
         }
     }
 
@@ -84,6 +85,8 @@ public sealed class ResultPageTests : IDisposable
     }
 
     static ResultPrototypeLayout Page() => (ResultPrototypeLayout)Find.First<ResultReferenceView>()!.Look;
+
+    static bool Fits(Label text) => !text.Typeset.IsCut && text.Typeset.Extent.Height <= text.Box.Height + 1;
 
     static bool Overlap(Box one, Box other)
     {

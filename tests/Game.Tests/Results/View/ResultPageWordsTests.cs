@@ -31,8 +31,11 @@ public sealed class ResultPageWordsTests : IDisposable
     [InlineData(Defeat, "", "Score Saved", "Credited")]
     public void ACupRunIsPutIntoWords(LudoMivelAAAResultPanelState state, string status, string title, string pill)
     {
-        var words = ResultPageWords.Of(
-            new() { IsTournament = true, State = state, EventStatus = status, HeroTitle = "Score Saved", Score = "940" }, isCup: true);
+        var run = new LudoMivelAAAResultPanelModel
+        {
+            IsTournament = true, State = state, EventStatus = status, HeroTitle = "Score Saved", Score = "940",
+        };
+        var words = ResultPageWords.Of(run, isCup: true);
         Assert.Equal((title, pill, "940", "View leaderboard"), (words.Title, words.Pill, words.Money, words.Primary));
     }
 
@@ -51,5 +54,6 @@ public sealed class ResultPageWordsTests : IDisposable
     [InlineData("5/3", "0 / 3")]
     [InlineData("4/0", "—")]
     [InlineData("4", "—")]
-    public void AttemptsAreCountedDown(string runs, string left) => Assert.Equal(left, ResultStageWords.Remaining(runs));
+    public void AttemptsAreCountedDown(string runs, string left) =>
+        Assert.Equal(left, ResultStageWords.Remaining(runs));
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Keeps the two action buttons in their colours whoever else writes to them, from its set-up until it is disabled.</summary>
+/// <summary>Keeps the two action buttons in their colours, whoever else writes to them.</summary>
 [Single, Order(10000)]
 public sealed class LudoMivelAAAResultActionColorAuthority : Component
 {

@@ -11,8 +11,9 @@ public sealed class LudoMivelAAAResultCinematicChromeV1 : Component
     /// <summary>The first words that the title contains decide.</summary>
     static readonly (string Word, float Energy)[] Energies =
     [
-        ("you win", 1), ("1st place", 1), ("champion", 1), ("new best", 0.82f), ("rank up", 0.82f), ("2nd place", 0.72f),
-        ("runner", 0.72f), ("submitted", 0.62f), ("draw", 0.46f), ("refund", 0.42f), ("lost", 0.24f), ("defeat", 0.24f),
+        ("you win", 1), ("1st place", 1), ("champion", 1), ("new best", 0.82f), ("rank up", 0.82f),
+        ("2nd place", 0.72f), ("runner", 0.72f), ("submitted", 0.62f), ("draw", 0.46f), ("refund", 0.42f),
+        ("lost", 0.24f), ("defeat", 0.24f),
         ("calculat", 0.3f), ("process", 0.3f), ("verif", 0.3f),
     ];
 

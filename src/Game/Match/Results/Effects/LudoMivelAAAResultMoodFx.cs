@@ -67,7 +67,8 @@ public sealed class LudoMivelAAAResultMoodFx : Component
         for (var i = 0; i < Encores; i++)
         {
             var x = Random.Shared.Next(2) == 0 ? Between(0.13f, 0.34f) : Between(0.66f, 0.87f);
-            Launch(x, Between(0.72f, 0.92f), Random.Shared.Next(20, 29), Between(225, 305), 3 + i, withRing: i % 2 == 0);
+            var count = Random.Shared.Next(20, 29);
+            Launch(x, Between(0.72f, 0.92f), count, Between(225, 305), 3 + i, withRing: i % 2 == 0);
             yield return Wait.RealSeconds(Between(1, 1.45f));
         }
 
@@ -84,8 +85,9 @@ public sealed class LudoMivelAAAResultMoodFx : Component
             var angle = float.DegreesToRadians(360f / count * i + Between(-6, 6));
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius;
             var width = Between(15, 27);
-            Layer.Add(new(Chip, center, center + way, new Vector2(width, width * Between(1.15f, 2.15f)),
-                accent.Blend(Color.White, Between(0.05f, 0.55f)).WithAlpha(0.98f), 1.55f) { Turn = Between(0, 180), Spin = 372 });
+            var size = new Vector2(width, width * Between(1.15f, 2.15f));
+            var color = accent.Blend(Color.White, Between(0.05f, 0.55f)).WithAlpha(0.98f);
+            Layer.Add(new(Chip, center, center + way, size, color, 1.55f) { Turn = Between(0, 180), Spin = 372 });
         }
     }
 

@@ -9,8 +9,9 @@ public sealed class LudoMivelAAAResultPanelConfettiFx : Component
 {
     const float Pause = 0.12f, Drop = 2200;
 
-    static readonly Color[] Colors = [new(1, 0.82f, 0.12f), new(1, 0.95f, 0.4f), new(0.43f, 0.71f, 1), new(1, 0.35f, 0.35f)];
-    static readonly SparkKind Paper = new(SparkKind.Evenly, _ => 1) { Sway = 40, SwayTurns = 6 / MathF.Tau };
+    static readonly Color[] Colors =
+        [new(1, 0.82f, 0.12f), new(1, 0.95f, 0.4f), new(0.43f, 0.71f, 1), new(1, 0.35f, 0.35f)];
+    static readonly SparkKind Paper = new(Ease.Evenly, _ => 1) { Sway = 40, SwayTurns = 6 / MathF.Tau };
 
     SparkLayer? layer;
     bool isRaining;

@@ -5,8 +5,9 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
 {
     static readonly Color
-        navy = Color.Hex("#050C1C"), card = Color.Hex("#0A1C30FA"), soft = Color.Hex("#112740"), cyan = Color.Hex("#35CFF3"),
-        gold = Color.Hex("#FFBE41"), white = Color.Hex("#F8FAFF"), muted = Color.Hex("#AEBCD0"), ink = Color.Hex("#04141F");
+        navy = Color.Hex("#050C1C"), card = Color.Hex("#0A1C30FA"), soft = Color.Hex("#112740"),
+        cyan = Color.Hex("#35CFF3"), gold = Color.Hex("#FFBE41"), white = Color.Hex("#F8FAFF"),
+        muted = Color.Hex("#AEBCD0"), ink = Color.Hex("#04141F");
 
     static readonly Shot[] Bursts =
     [
@@ -19,8 +20,9 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
     /// <summary>The looks of texts by what they say: whole, or from their beginning.</summary>
     static readonly (string Text, bool Begins, Color Color, float LeastSize)[] Texts =
     [
-        ("New Best Score", false, gold, 0), ("Rank Up", false, white, 44), ("This run improved your tournament", true, white, 24),
-        ("Ranking", false, muted, 0), ("Rank", false, muted, 0), ("Classement", false, muted, 0), ("Score", false, muted, 0),
+        ("New Best Score", false, gold, 0), ("Rank Up", false, white, 44),
+        ("This run improved your tournament", true, white, 24), ("Ranking", false, muted, 0),
+        ("Rank", false, muted, 0), ("Classement", false, muted, 0), ("Score", false, muted, 0),
         ("Leaderboard Preview", false, white, 27), ("Leaderboard Summary", false, white, 27), ("You", false, gold, 0),
         ("Back Home", true, muted, 0), ("#", true, cyan, 0),
     ];
@@ -61,7 +63,8 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
                 : !text.Equals(look.Text, StringComparison.OrdinalIgnoreCase)) continue;
             (label.Color, label.Size) = (look.Color, Math.Max(label.Size, look.LeastSize));
             label.FontStyle |= FontStyle.Bold;
-            if (look.Color == muted && !look.Begins && label.Node.Parent?.Get<Picture>() is { } stat) DressCard(stat, 0.48f);
+            if (look is { Begins: false } && look.Color == muted && label.Node.Parent?.Get<Picture>() is { } stat)
+                DressCard(stat, 0.48f);
             return;
         }
     }
@@ -70,12 +73,13 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
     {
         for (var i = 0; i < buttons.Count; i++)
         {
-            if (buttons[i].OrNull()?.Get<Picture>() is not { } face || buttons[i].Node.GetBelow<Label>(inactive: true) is not { } label) continue;
-            if (label.Text.Contains("leaderboard", StringComparison.OrdinalIgnoreCase)
-                || label.Text.Contains("classement", StringComparison.OrdinalIgnoreCase)) (face.Color, label.Color) = (cyan, ink);
-            else if (label.Text.StartsWith("home", StringComparison.OrdinalIgnoreCase)
-                || label.Text.StartsWith("back home", StringComparison.OrdinalIgnoreCase)) (face.Color, label.Color) = (soft, white);
+            if (buttons[i].OrNull()?.Get<Picture>() is not { } face) continue;
+            if (buttons[i].Node.GetBelow<Label>(inactive: true) is not { } label) continue;
+            if (Has(label, "leaderboard") || Has(label, "classement")) (face.Color, label.Color) = (cyan, ink);
+            else if (Has(label, "home")) (face.Color, label.Color) = (soft, white);
         }
+
+        static bool Has(Label label, string word) => label.Text.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     static void DressCard(Picture face, float rim)

@@ -5,8 +5,10 @@ readonly record struct MoodLeg(MoodPose From, MoodPose To, float Seconds, bool S
 {
     public MoodPose At(float share)
     {
-        var way = Springs ? SparkKind.SlowingDown(share) : SparkKind.Softly(share);
-        return new(float.Lerp(From.Scale, To.Scale, way), float.Lerp(From.Turn, To.Turn, way), float.Lerp(From.Lift, To.Lift, way));
+        var way = Springs ? Ease.Out(share) : Ease.InOut(share);
+        return new(Between(From.Scale, To.Scale), Between(From.Turn, To.Turn), Between(From.Lift, To.Lift));
+
+        float Between(float from, float to) => float.Lerp(from, to, way);
     }
 
     public MoodLeg Back => this with { From = To, To = From };

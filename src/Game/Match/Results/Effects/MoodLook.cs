@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAResultPresentationMood;
 
 namespace LudoMivel.Game;
 
-/// <summary>What a mood puts on the panel's stage, and how it moves: an entrance, then one leg forth and back.</summary>
+/// <summary>What a mood puts on the panel's stage, and how that comes in and goes on moving.</summary>
 sealed record MoodLook(string Glyph, float Shine, float Shade, bool ShowsFlag, MoodLeg Idle, params MoodLeg[] Entrance)
 {
     static readonly Dictionary<LudoMivelAAAResultPresentationMood, MoodLook> Looks = new()

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>Plays one timetable of bursts over a result panel each time it is shown, if the result is one to celebrate.</summary>
+/// <summary>Plays a timetable of bursts over a result panel that has something to celebrate.</summary>
 public abstract class PanelFireworks : Component
 {
     SparkLayer? layer;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Fireworks behind a result: bursts, or single sparks that drift down both sides. They draw while they celebrate.</summary>
+/// <summary>Fireworks behind a result, while they celebrate: bursts, or sparks that drift down both sides.</summary>
 public sealed class ResultColourFireworks : Graphic
 {
     const float BurstPause = 0.75f, BurstSeconds = 1.12f, Golden = 0.618034f;
@@ -73,16 +73,17 @@ public sealed class ResultColourFireworks : Graphic
         {
             var age = time - BurstPause * burst;
             if (age > BurstSeconds) continue;
-            var center = new Vector2(
-                Box.Width * (0.12f + 0.76f * Part(Golden * burst + 0.21f)), Box.Height * (0.13f + 0.34f * Part(0.381966f * burst + 0.11f)));
+            var center = Box.Size * new Vector2(
+                0.12f + 0.76f * Part(Golden * burst + 0.21f), 0.13f + 0.34f * Part(0.381966f * burst + 0.11f));
             var travel = (1 - MathF.Pow(0.99f, 60 * age)) / 0.01f;
             var drop = 0.0125f * 3600 * age * age;
             for (var i = 0; i < BurstSparks; i++)
             {
                 var (sin, cos) = MathF.SinCos(0.43f * burst + MathF.Tau * i / BurstSparks);
                 var way = travel * (1.1f + 2.5f * Part(0.2f * burst + 0.754877f * i));
-                Draw(canvas, ink, center + unit * new Vector2(way * cos, drop - way * sin), unit * (1.5f + 1.5f * Part(0.46f * i)),
-                    bright[(burst + i) % bright.Length].WithAlpha(1 - age / BurstSeconds));
+                var at = center + unit * new Vector2(way * cos, drop - way * sin);
+                var color = bright[(burst + i) % bright.Length].WithAlpha(1 - age / BurstSeconds);
+                Draw(canvas, ink, at, unit * (1.5f + 1.5f * Part(0.46f * i)), color);
             }
         }
     }

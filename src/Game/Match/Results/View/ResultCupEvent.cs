@@ -50,7 +50,8 @@ public sealed class ResultCupEvent
     static bool HasAttemptsLeft(MivelCupResponse cup) => cup.attempts_used < cup.max_attempts;
 
     static bool HasPrice(MivelCupResponse cup) =>
-        decimal.TryParse(cup.next_amount, NumberStyles.Number, CultureInfo.InvariantCulture, out var price) && price > 0;
+        decimal.TryParse(cup.next_amount, NumberStyles.Number, CultureInfo.InvariantCulture, out var price)
+        && price > 0;
 
     void Ask(LudoMivelBackendClient backend, string view, int asked) =>
         backend.Get("mivel-cup/get-event.php?view=" + view, result =>

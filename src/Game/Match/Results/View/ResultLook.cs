@@ -8,7 +8,8 @@ public abstract class ResultLook
     public required Button Primary { get; init; }
 
     /// <summary>Writes everything that the result says. Called ten times a second.</summary>
-    public abstract void Paint(ResultReferenceView view, LudoMivelAAAResultPanelModel model, bool isCup, bool isPreview);
+    public abstract void Paint(
+        ResultReferenceView view, LudoMivelAAAResultPanelModel model, bool isCup, bool isPreview);
 
     /// <summary>Moves what moves, every frame.</summary>
     public virtual void Tick() { }

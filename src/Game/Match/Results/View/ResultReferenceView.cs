@@ -21,8 +21,11 @@ public sealed class ResultReferenceView : Component
 
     public bool IsHomeReady => Source?.ReferenceHomeButton is { Interactable: true };
 
+    public bool IsPrimaryReady => Source?.ReferencePrimaryButton is { Interactable: true };
+
     /// <summary>With the seconds that are left until the panel goes home by itself.</summary>
-    public string HomeCaption => Source?.ReferenceHomeButton?.Node.GetBelow<Label>(inactive: true)?.Text.Or("Home") ?? "Home";
+    public string HomeCaption => Source?.ReferenceHomeButton?.Node.GetBelow<Label>(inactive: true)?.Text.Or("Home")
+        ?? "Home";
 
     /// <summary>Shows a result that no panel holds, so that a page can be looked at alone.</summary>
     public void Preview(LudoMivelAAAResultPanelModel model, bool isCup)
@@ -35,9 +38,10 @@ public sealed class ResultReferenceView : Component
     /// <summary>Whether a result is a run in the MivelCup that the player entered last.</summary>
     public static bool Mivel(LudoMivelAAAResultPanelModel? model)
     {
-        if (model is not { IsTournament: true } || Has(model.PanelTitle, "Global Combat") || Has(model.PanelKicker, "Global Combat"))
-            return false;
-        return Has(model.PanelTitle, "Mivel Cup") || GlobalCombatSessionData.HasData && GlobalCombatSessionData.EventId == StoredEvent;
+        if (model is not { IsTournament: true }) return false;
+        if (Has(model.PanelTitle, "Global Combat") || Has(model.PanelKicker, "Global Combat")) return false;
+        return Has(model.PanelTitle, "Mivel Cup")
+            || GlobalCombatSessionData.HasData && GlobalCombatSessionData.EventId == StoredEvent;
 
         static bool Has(string text, string words) => text.Contains(words, StringComparison.OrdinalIgnoreCase);
     }

@@ -10,9 +10,9 @@ static class PanelBurst
 
     static readonly SparkKind
         rocket = new(SparkKind.Rising, life => 1 - 0.28f * life),
-        streak = new(SparkKind.SlowingDown, life => MathF.Pow(1 - life, 0.75f)) { Fall = 110, ScaleFrom = 1.1f, ScaleTo = 0.28f },
-        flash = new(SparkKind.Evenly, SparkKind.AtOnce) { ScaleFrom = 0.5f, ScaleTo = 3.4f },
-        sparkle = new(SparkKind.Evenly, SparkKind.AtOnce);
+        streak = new(Ease.Out, life => MathF.Pow(1 - life, 0.75f)) { Fall = 110, ScaleFrom = 1.1f, ScaleTo = 0.28f },
+        flash = new(Ease.Evenly, SparkKind.AtOnce) { ScaleFrom = 0.5f, ScaleTo = 3.4f },
+        sparkle = new(Ease.Evenly, SparkKind.AtOnce);
 
     public static void AddRocket(SparkLayer layer, Vector2 from, Vector2 to, Color color) =>
         layer.Add(new(rocket, from, to, new Vector2(7, 26), color, 0.48f));
@@ -23,8 +23,8 @@ static class PanelBurst
             Fling(MathF.Tau * i / count + Between(-0.07f, 0.07f), Between(0.62f, 1) * reach,
                 new Vector2(Between(5, 8), Between(18, 28)), color, Between(0.75f, 1.1f));
         for (var i = 0; i < 12; i++)
-            Fling(Between(0, MathF.Tau), Between(35, 0.55f * reach), new Vector2(Between(5, 9)), i % 3 == 0 ? White : color,
-                Between(0.55f, 0.9f));
+            Fling(Between(0, MathF.Tau), Between(35, 0.55f * reach), new Vector2(Between(5, 9)),
+                i % 3 == 0 ? White : color, Between(0.55f, 0.9f));
         layer.Add(new(flash, center, center, new Vector2(22), White, 0.22f) { Delay = delay });
 
         void Fling(float angle, float distance, Vector2 size, Color tone, float seconds)
@@ -43,7 +43,11 @@ static class PanelBurst
         {
             var at = new Vector2(Between(-310, 310), Between(220, 470));
             var drift = new Vector2(Between(-12, 12), Between(-55, -30));
-            layer.Add(new(sparkle, at, at + drift, new Vector2(Between(4, 7)), i % 2 == 0 ? Gold : Cyan, Between(0.8f, 1.35f)) { Delay = delay });
+            var color = i % 2 == 0 ? Gold : Cyan;
+            layer.Add(new(sparkle, at, at + drift, new Vector2(Between(4, 7)), color, Between(0.8f, 1.35f))
+            {
+                Delay = delay,
+            });
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>How one sort of spark flies, grows and fades. The curves take and give shares of its life and its way.</summary>
+/// <summary>How one sort of spark flies, grows and fades over its life.</summary>
 public sealed record SparkKind(Func<float, float> Flight, Func<float, float> Fade)
 {
     /// <summary>How far it has sunk below its way at the end of its life.</summary>
@@ -15,21 +15,13 @@ public sealed record SparkKind(Func<float, float> Flight, Func<float, float> Fad
 
     public float ScaleTo { get; init; } = 1;
 
-    public static float Evenly(float life) => life;
-
-    public static float SlowingDown(float life) => 1 - Cube(1 - life);
-
     public static float Rising(float life) => 1 - MathF.Pow(1 - life, 2.2f);
 
     public static float Flung(float life) => MathF.Sin(life * MathF.PI / 2);
 
-    public static float Softly(float life) => life * life * (3 - 2 * life);
-
     /// <summary>Shines on until a moment of its life, and is gone at its end.</summary>
     public static Func<float, float> After(float moment) =>
-        life => 1 - Softly(Math.Clamp((life - moment) / (1 - moment), 0, 1));
+        life => 1 - Ease.InOut(Math.Clamp((life - moment) / (1 - moment), 0, 1));
 
     public static float AtOnce(float life) => 1 - life;
-
-    static float Cube(float x) => x * x * x;
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Draws sparks and forgets each when its life is over. It takes no taps and costs nothing while it is empty.</summary>
+/// <summary>Draws sparks and forgets each when its life is over. Empty it costs nothing.</summary>
 public sealed class SparkLayer : Graphic
 {
     const int Most = 384;

@@ -11,29 +11,34 @@ static class VictoryRocket
 
     static readonly SparkKind
         rocket = new(SparkKind.Rising, SparkKind.After(0.86f)) { Sway = Wobble, SwayTurns = 1.2f },
-        trail = new(SparkKind.Evenly, SparkKind.AtOnce),
+        trail = new(Ease.Evenly, SparkKind.AtOnce),
         streak = new(SparkKind.Flung, SparkKind.After(0.48f)) { Fall = 78 },
-        flash = new(SparkKind.Evenly, SparkKind.AtOnce) { ScaleTo = 4.4f },
-        dash = new(SparkKind.Softly, SparkKind.AtOnce);
+        flash = new(Ease.Evenly, SparkKind.AtOnce) { ScaleTo = 4.4f },
+        dash = new(Ease.InOut, SparkKind.AtOnce);
 
     /// <summary>Everything at once; each spark waits for its moment.</summary>
     public static void Launch(SparkLayer layer, Vector2 target, int count, float radius, Color[] colors, bool withRing)
     {
-        var start = new Vector2(target.X + Between(-28, 28), Math.Max(-0.42f * layer.Box.Height, target.Y - Between(410, 590)));
-        var rise = new Spark(rocket, start, target, new Vector2(7, 32), colors[0].Blend(Color.White, 0.48f), Between(0.42f, 0.62f));
+        var lowest = -0.42f * layer.Box.Height;
+        var start = new Vector2(target.X + Between(-28, 28), Math.Max(lowest, target.Y - Between(410, 590)));
+        var head = colors[0].Blend(Color.White, 0.48f);
+        var rise = new Spark(rocket, start, target, new Vector2(7, 32), head, Between(0.42f, 0.62f));
         layer.Add(rise);
         for (var time = TrailPause; time < rise.Seconds; time += TrailPause)
         {
             var (at, width) = (rise.At(time / rise.Seconds), Between(4, 8));
             var color = colors[0].Blend(Color.White, Between(0.35f, 0.72f)).WithAlpha(0.82f);
-            layer.Add(new(trail, at, at - new Vector2(0, 20), new Vector2(width, width * Between(1.4f, 2.1f)), color, 0.34f) { Delay = time });
+            var size = new Vector2(width, width * Between(1.4f, 2.1f));
+            layer.Add(new(trail, at, at - new Vector2(0, 20), size, color, 0.34f) { Delay = time });
         }
-        layer.Add(new(flash, target, target, new Vector2(22), colors[0].Blend(Color.White, 0.74f), 0.22f) { Delay = rise.Seconds });
+        var core = colors[0].Blend(Color.White, 0.74f);
+        layer.Add(new(flash, target, target, new Vector2(22), core, 0.22f) { Delay = rise.Seconds });
         if (withRing) AddRing(layer, target, colors[1].Blend(Color.White, 0.26f).WithAlpha(0.94f), rise.Seconds);
         Burst(layer, target, count, radius, colors, withRing, rise.Seconds);
     }
 
-    static void Burst(SparkLayer layer, Vector2 center, int count, float radius, Color[] colors, bool isEven, float delay)
+    static void Burst(
+        SparkLayer layer, Vector2 center, int count, float radius, Color[] colors, bool isEven, float delay)
     {
         var seconds = Between(1.45f, 1.85f);
         for (var i = 0; i < count; i++)

@@ -10,8 +10,9 @@ public sealed class ResultStageGraphic : MeshGraphic
     const int Ticks = 40;
 
     static readonly Color
-        floor = Color.Hex("#050C18"), plinth = Color.Hex("#1F3046"), plate = Color.Hex("#0D1A2E"), shade = Color.Hex("#050C19"),
-        goldRim = Color.Hex("#FFE29A"), goldFace = Color.Hex("#F1C159"), blueRim = Color.Hex("#506C8E"), blueFace = Color.Hex("#1D2F45");
+        floor = Color.Hex("#050C18"), plinth = Color.Hex("#1F3046"), plate = Color.Hex("#0D1A2E"),
+        shade = Color.Hex("#050C19"), goldRim = Color.Hex("#FFE29A"), goldFace = Color.Hex("#F1C159"),
+        blueRim = Color.Hex("#506C8E"), blueFace = Color.Hex("#1D2F45");
 
     public ResultStageGraphic() => TakesHits = false;
 
@@ -64,7 +65,8 @@ public sealed class ResultStageGraphic : MeshGraphic
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Ticks);
             var (way, isLong) = (new Vector2(cos, sin) * radius, i % 5 == 0);
-            mesh.Line(center + 1.12f * way, center + (isLong ? 1.16f : 1.135f) * way, 1, Accent.WithAlpha(isLong ? 0.32f : 0.1f));
+            var end = center + (isLong ? 1.16f : 1.135f) * way;
+            mesh.Line(center + 1.12f * way, end, 1, Accent.WithAlpha(isLong ? 0.32f : 0.1f));
         }
         Star(mesh, center + new Vector2(-0.98f, 0.46f) * radius, 7, Accent.WithAlpha(0.75f));
         Star(mesh, center + new Vector2(0.94f, -0.35f) * radius, 5, Accent.WithAlpha(0.65f));
@@ -87,8 +89,8 @@ public sealed class ResultStageGraphic : MeshGraphic
 
     void FillTrim(Mesh mesh, Rect area)
     {
-        var top = area.Max.Y;
-        mesh.Line(new(area.X + 0.055f * area.Width, top - 2), new(area.Max.X - 0.055f * area.Width, top - 2), 2, Accent.WithAlpha(0.66f));
+        var (top, rim) = (area.Max.Y, 0.055f * area.Width);
+        mesh.Line(new(area.X + rim, top - 2), new(area.Max.X - rim, top - 2), 2, Accent.WithAlpha(0.66f));
         foreach (var x in (ReadOnlySpan<float>)[area.X + 28, area.Max.X - 28])
             mesh.Line(new(x, top - 44), new(x, top - 25), 2, Accent.WithAlpha(0.68f));
     }
@@ -124,7 +126,8 @@ public sealed class ResultStageGraphic : MeshGraphic
     {
         var upper = new Rect(area.X, area.Max.Y - 0.47f * area.Height, area.Width, 0.47f * area.Height);
         Upright(mesh, upper, Color.White.WithAlpha(0), Color.White.WithAlpha(0.13f));
-        mesh.Line(new(area.X + 24, area.Max.Y - 3), new(area.Max.X - 24, area.Max.Y - 3), 1, Color.White.WithAlpha(0.4f));
+        var top = area.Max.Y - 3;
+        mesh.Line(new(area.X + 24, top), new(area.Max.X - 24, top), 1, Color.White.WithAlpha(0.4f));
     }
 
     static void Upright(Mesh mesh, Rect area, Color bottom, Color top) =>
@@ -136,7 +139,8 @@ public sealed class ResultStageGraphic : MeshGraphic
     static void Arc(Mesh mesh, Vector2 center, Vector2 radii, float from, float to, float width, Color color)
     {
         const float Step = 5;
-        for (var angle = from; angle < to; angle += Step) mesh.Line(On(angle), On(Math.Min(angle + Step, to)), width, color);
+        for (var angle = from; angle < to; angle += Step)
+            mesh.Line(On(angle), On(Math.Min(angle + Step, to)), width, color);
 
         Vector2 On(float angle)
         {

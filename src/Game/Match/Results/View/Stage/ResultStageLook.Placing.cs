@@ -10,7 +10,8 @@ public sealed partial class ResultStageLook
 
     static readonly Color
         soft = Color.Hex("#B3C9E0"), note = Color.Hex("#B6CCE4"), faint = Color.Hex("#A0B9D3"),
-        ownTop = Color.Hex("#22384E"), ownBottom = Color.Hex("#122234"), otherTop = Color.Hex("#102035"), otherBottom = Color.Hex("#0B182A"),
+        ownTop = Color.Hex("#22384E"), ownBottom = Color.Hex("#122234"),
+        otherTop = Color.Hex("#102035"), otherBottom = Color.Hex("#0B182A"),
         otherRim = new(0.26f, 0.38f, 0.54f, 0.25f), onMedal = Color.Hex("#291D0C");
 
     float unit;
@@ -120,7 +121,8 @@ public sealed partial class ResultStageLook
     void PlaceRow(ResultStageRow row, int index, float y, float height)
     {
         var width = Column - 36;
-        var rank = int.TryParse(row.Number.Text.AsSpan().TrimStart('#'), CultureInfo.InvariantCulture, out var known) ? known : index + 1;
+        var number = row.Number.Text.AsSpan().TrimStart('#');
+        var rank = int.TryParse(number, CultureInfo.InvariantCulture, out var known) ? known : index + 1;
         var isOwn = localRank >= 1 && rank == localRank;
         var (badge, avatar) = (Math.Min(58, height - 12), Math.Min(62, height - 14));
         At(row.Face.Box, 18, y, width, height);
@@ -137,7 +139,8 @@ public sealed partial class ResultStageLook
         At(row.Score, width - 152, 6, 126, height - 12, 37, isOwn ? accent : AppVisualPalette.Text);
     }
 
-    void At(Engine.Box box, float x, float y, float width, float height) => ActivityPrototypeLayout.At(box, x, y, width, height, unit);
+    void At(Engine.Box box, float x, float y, float width, float height) =>
+        ActivityPrototypeLayout.At(box, x, y, width, height, unit);
 
     void At(Label text, float x, float y, float width, float height, float size, Color color)
     {

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Shows a result as MrMivel on a drawn stage, over a money card and one card with what there is to tell.</summary>
+/// <summary>Shows a result as MrMivel on a drawn stage, over a money card and one card more.</summary>
 public sealed partial class ResultStageLook : ResultLook
 {
     static readonly Color Gold = Color.Hex("#FFD77E"), Blue = Color.Hex("#76C2F2"), Practice = Color.Hex("#81CFED");
@@ -61,7 +61,7 @@ public sealed partial class ResultStageLook : ResultLook
         Home.Interactable = Leaderboard.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup
             ? view.IsHomeReady && !view.Cup.IsLoading && (view.Cup.Reply is null || view.Cup.IsOpen)
-            : view.Source?.ReferencePrimaryButton is { Interactable: true });
+            : view.IsPrimaryReady);
         Fireworks.Celebrates = !isCup && model.State == LudoMivelAAAResultPanelState.Victory;
         StyleStage(model);
         Place();
@@ -94,11 +94,13 @@ public sealed partial class ResultStageLook : ResultLook
             texts.Write(row.Name, model.RankRows[i].PlayerName);
             texts.Write(row.Score, model.RankRows[i].Score);
             texts.Write(row.Number, model.RankRows[i].Rank);
-            var letter = model.RankRows[i].PlayerName.AsSpan().Trim();
-            texts.Write(row.Initial, letter is [var first, ..] && char.IsLetterOrDigit(first) ? char.ToUpperInvariant(first).ToString() : "?");
+            texts.Write(row.Initial, Initial(model.RankRows[i].PlayerName));
             ResultCountryFlags.Apply(row.Flag, model.RankRows[i].CountryCode);
         }
     }
+
+    static string Initial(string name) =>
+        name.Trim() is [var first, ..] && char.IsLetterOrDigit(first) ? char.ToUpperInvariant(first).ToString() : "?";
 
     void PaintCells(LudoMivelAAAResultPanelModel model, MivelCupResponse? cup)
     {
@@ -127,7 +129,8 @@ public sealed partial class ResultStageLook : ResultLook
             _ => (ResultPose.Defeat, false),
         };
         accent = model.PanelKicker == ResultPageWords.HardPractice ? Practice : isWarm ? Gold : Blue;
-        foreach (var part in (ReadOnlySpan<ResultStageGraphic>)[Halo, Plinth, MoneyTrim, KickerRule]) part.Accent = accent;
+        foreach (var part in (ReadOnlySpan<ResultStageGraphic>)[Halo, Plinth, MoneyTrim, KickerRule])
+            part.Accent = accent;
         MoneyCard.Rim = accent.WithAlpha(0.46f);
         Money.Gradient = accent == Gold
             ? new(Color.Hex("#FFF4D0"), Color.Hex("#EDBE5C"))

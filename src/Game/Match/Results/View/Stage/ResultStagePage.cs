@@ -59,8 +59,8 @@ public static class ResultStagePage
             RankingTitle = Write(ranking.Node, "Title", Font.SemiBold, TextAlign.Left, "FINAL SCORE"),
             Rows = [.. Enumerable.Range(1, MostRows).Select(i => BuildRow(ranking.Node, $"Row{i}"))],
             StatsCard = stats.Box,
-            Cells = [.. Enumerable.Range(1, CellCount).Select(i =>
-                new ResultStageCell(Write(stats.Node, $"Label{i}", Font.Regular), Write(stats.Node, $"Value{i}", Font.Bold)))],
+            Cells = [.. Enumerable.Range(1, CellCount).Select(i => new ResultStageCell(
+                Write(stats.Node, $"Label{i}", Font.Regular), Write(stats.Node, $"Value{i}", Font.Bold)))],
             DetailCard = detail.Box,
             DetailNote = Write(detail.Node, "Note", Font.Regular),
             Home = home,
@@ -83,7 +83,8 @@ public static class ResultStagePage
         flag.Node.Add<KeepAspect>().Mode = AspectMode.FitInParent;
         var player = Write(face.Node, "Name", Font.SemiBold, TextAlign.Left);
         player.Markup = initial.Markup = player.Wrap = false;
-        return new(face, badge, number, avatar, initial, flag, player, Write(face.Node, "Score", Font.Bold, TextAlign.Right));
+        var score = Write(face.Node, "Score", Font.Bold, TextAlign.Right);
+        return new(face, badge, number, avatar, initial, flag, player, score);
     }
 
     static (Button, Label) Action(Node safe, string name, SurfaceLook look)
@@ -92,7 +93,8 @@ public static class ResultStagePage
         return (face.Node.Add<Button>(), Write(face.Node, "Label", Font.Bold));
     }
 
-    static HomeReferenceSurface Card(Node safe, string name) => Card(safe, name, AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom);
+    static HomeReferenceSurface Card(Node safe, string name) =>
+        Card(safe, name, AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom);
 
     static HomeReferenceSurface Card(Node safe, string name, Color top, Color bottom) =>
         safe.Filled(name).Surface(SurfaceLook.Navy with { Top = top, Bottom = bottom, Radius = 32 });

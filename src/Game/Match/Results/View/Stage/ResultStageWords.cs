@@ -5,8 +5,8 @@ namespace LudoMivel.Game;
 
 /// <summary>What the stage says about a result, apart from standings and figures.</summary>
 public sealed record ResultStageWords(
-    string Kicker, string Title, string Subtitle, string MoneyTitle, string Money, string MoneyNote, string Status, string Detail,
-    string Primary)
+    string Kicker, string Title, string Subtitle, string MoneyTitle, string Money, string MoneyNote, string Status,
+    string Detail, string Primary)
 {
     public static ResultStageWords Of(LudoMivelAAAResultPanelModel model, ResultCupEvent? cup)
     {
@@ -42,7 +42,8 @@ public sealed record ResultStageWords(
 
     /// <summary>What is left of "used/allowed".</summary>
     public static string Remaining(string runs) =>
-        runs.Split('/') is [var used, var allowed] && int.TryParse(used, out var gone) && int.TryParse(allowed, out var all) && all > 0
+        runs.Split('/') is [var used, var allowed]
+        && int.TryParse(used, out var gone) && int.TryParse(allowed, out var all) && all > 0
             ? $"{Math.Max(all - gone, 0)} / {all}"
             : "—";
 
@@ -81,6 +82,7 @@ public sealed record ResultStageWords(
     static string ReplayPrice(LudoMivelAAAResultPanelModel model) =>
         GameplaySessionData.HasData && GameplaySessionData.EntryFeeAmount > 0
         && GameplaySessionData.MatchId == model.MatchId.ToString(CultureInfo.InvariantCulture)
-            ? LudoMivelRuntimeFallbackResolver.FormatCompactMoney(GameplaySessionData.EntryFeeAmount, GameplaySessionData.Currency)
+            ? LudoMivelRuntimeFallbackResolver.FormatCompactMoney(
+                GameplaySessionData.EntryFeeAmount, GameplaySessionData.Currency)
             : "";
 }

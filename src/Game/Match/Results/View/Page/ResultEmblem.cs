@@ -1,4 +1,5 @@
 using static LudoMivel.Game.ActivityPrototypeIcon;
+using static LudoMivel.Game.ActivityPrototypeLayout;
 using static LudoMivel.Game.LudoMivelAAAResultPanelState;
 
 namespace LudoMivel.Game;
@@ -13,10 +14,10 @@ readonly record struct ResultEmblem(Kind Icon, Color Accent)
 
     public static ResultEmblem Of(LudoMivelAAAResultPanelModel model) => model.State switch
     {
-        Victory or RunnerUp => new(model.IsTournament ? Kind.CupRun : Kind.PracticeVictory, ActivityPrototypeLayout.Gold),
-        Draw => new(Kind.PracticeDraw, ActivityPrototypeLayout.Blue),
+        Victory or RunnerUp => new(model.IsTournament ? Kind.CupRun : Kind.PracticeVictory, Gold),
+        Draw => new(Kind.PracticeDraw, Blue),
         Defeat => new(model.PanelKicker == ResultPageWords.HardPractice ? Kind.PracticeDefeat : Kind.MatchDefeat, Rose),
-        Refund => new(Kind.MatchRefund, ActivityPrototypeLayout.Blue),
-        _ => new(Kind.Info, ActivityPrototypeLayout.Gold),
+        Refund => new(Kind.MatchRefund, Blue),
+        _ => new(Kind.Info, Gold),
     };
 }

@@ -28,7 +28,8 @@ public sealed partial class ResultPrototypeLayout
         foreach (var part in Parts) part.Show(age, unit);
         Hero.Emblem.Scale = new Vector2(Pop(age));
         if (ReduceMotion || isPreview) return;
-        Hero.Emblem.Position = emblemPlace + new Vector2(0, SparkKind.SlowingDown(Math.Min(2 * age, 1)) * MathF.Sin(2.2f * age) * 3 * unit);
+        var lift = Ease.Out(Math.Min(2 * age, 1)) * MathF.Sin(2.2f * age) * 3 * unit;
+        Hero.Emblem.Position = emblemPlace + new Vector2(0, lift);
         if (Hero.Rays.Node.Active) Hero.Rays.Box.Turn = -6 * age;
     }
 

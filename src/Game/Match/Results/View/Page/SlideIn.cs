@@ -12,7 +12,7 @@ sealed class SlideIn(Box box, FadeGroup fade, float delay, float seconds, float 
 
     public void Show(float time, float unit)
     {
-        var share = SparkKind.SlowingDown(Math.Clamp((time - delay) / seconds, 0, 1));
+        var share = Ease.Out(Math.Clamp((time - delay) / seconds, 0, 1));
         fade.Alpha = share;
         box.Position = place - new Vector2(0, (1 - share) * depth * unit);
     }

@@ -22,7 +22,10 @@ public sealed partial class ResultPrototypeLayout
         foreach (var (text, size, weight) in Page.Types) Style(text, FontOf(weight), size, unit, smallest: 0.9f);
         // An amount is the largest thing on the page.
         var money = (isAmount ? 46 : 26) * unit;
-        Hero.Money.TextStyle = Hero.Money.TextStyle with { AutoSize = true, Size = money, MaxSize = money, MinSize = money / 2 };
+        Hero.Money.TextStyle = Hero.Money.TextStyle with
+        {
+            AutoSize = true, Size = money, MaxSize = money, MinSize = money / 2,
+        };
         foreach (var face in Page.Surfaces) face.Radius = face.PrototypeCssRadius * unit;
         foreach (var (_, _, label, gold) in Page.Controls) label?.Color = gold ? Color.Black : White;
 

@@ -4,8 +4,8 @@ namespace LudoMivel.Game;
 
 /// <summary>What the result page says about a result, apart from its standings and details.</summary>
 public sealed record ResultPageWords(
-    string Heading, string Caption, string Kicker, string Pill, string Title, string Subtitle, string MoneyTitle, string Money,
-    string StandingsTitle, string Note, string Primary)
+    string Heading, string Caption, string Kicker, string Pill, string Title, string Subtitle, string MoneyTitle,
+    string Money, string StandingsTitle, string Note, string Primary)
 {
     public const string HardPractice = "Hard practice";
 
@@ -27,16 +27,22 @@ public sealed record ResultPageWords(
 
     static ResultPageWords OfMatch(LudoMivelAAAResultPanelModel model) => new(
         Heading: HeadingOf(model),
-        Caption: model.PanelKicker.Equals(HeadingOf(model), StringComparison.OrdinalIgnoreCase) ? model.PanelTitle : model.PanelKicker,
+        Caption: model.PanelKicker.Equals(HeadingOf(model), StringComparison.OrdinalIgnoreCase)
+            ? model.PanelTitle
+            : model.PanelKicker,
         Kicker: model.HeroEyebrow,
-        Pill: model.State == Processing ? model.StatusPill : model.HeroEyebrow.Or(model.StatusPill).Or(Outcome(model.State)),
+        Pill: model.State == Processing
+            ? model.StatusPill
+            : model.HeroEyebrow.Or(model.StatusPill).Or(Outcome(model.State)),
         Title: model.HeroTitle,
         Subtitle: model.HeroSub,
         MoneyTitle: model.State == Draw ? ""
             : !LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue) ? model.MoneyLabel
             : model.State == Defeat ? "NO PRIZE"
             : "NO CASH REWARDS",
-        Money: model.State == Draw || LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue) ? "" : model.MoneyValue,
+        Money: model.State == Draw || LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue)
+            ? ""
+            : model.MoneyValue,
         StandingsTitle: model.State == Processing ? "Final score" : model.RankingTitle,
         Note: Join(model.MoneyNote, Row(model, "Refund Reason", "")),
         Primary: model.PrimaryAction);
@@ -74,8 +80,8 @@ public sealed record ResultPageWords(
             Draw => ("PRACTICE DRAW", "It’s a draw", "You and Mr Mivel tied"),
             _ => ("PRACTICE COMPLETE", "Keep practising!", "Mr Mivel wins this round"),
         };
-        return new("Practice result", "You vs Mr Mivel · Hard", pill, pill, title, subtitle, "NO CASH REWARDS", "Free play",
-            "Final score", Note: "", model.PrimaryAction);
+        return new("Practice result", "You vs Mr Mivel · Hard", pill, pill, title, subtitle, "NO CASH REWARDS",
+            "Free play", "Final score", Note: "", model.PrimaryAction);
     }
 
     static string Outcome(LudoMivelAAAResultPanelState state) => state switch

@@ -1,0 +1,13 @@
+namespace LudoMivel.Game;
+
+/// <summary>How a movement spreads over its time; both are shares from 0 to 1.</summary>
+public static class Ease
+{
+    public static float Evenly(float time) => time;
+
+    /// <summary>Fast at first, ever slower towards the end.</summary>
+    public static float Out(float time) => 1 - (1 - time) * (1 - time) * (1 - time);
+
+    /// <summary>Slow at both ends.</summary>
+    public static float InOut(float time) => time * time * (3 - 2 * time);
+}

@@ -1,0 +1,60 @@
+using static LudoMivel.Game.LudoMivelAAAResultPanelState;
+
+namespace LudoMivel.Game;
+
+// What the page says.
+public sealed partial class ResultPrototypeLayout
+{
+    static readonly Color
+        chipBase = Color.Hex("#0F1D30"), chipRim = Color.Hex("#3E5269"), heroTop = Color.Hex("#19334D");
+
+    public override void Paint(ResultReferenceView view, LudoMivelAAAResultPanelModel model, bool isCup, bool isPreview)
+    {
+        if (model != previous || isPreview != this.isPreview) Begin(model, isPreview);
+        isCompact = model is { IsTournament: false, State: not Processing };
+        var isPractice = model.PanelKicker == ResultPageWords.HardPractice;
+        var isWon = model.State is Victory or RunnerUp && (!model.IsTournament || model.ShowConfetti);
+        var words = ResultPageWords.Of(model, isCup);
+
+        texts.Write(Heading, words.Heading);
+        texts.Write(Caption, words.Caption);
+        PaintHero(words, ResultEmblem.Of(model), isWon);
+        PaintStandings(model, words, isPractice);
+        PaintDetails(model, isCup, view.Cup.Reply);
+        texts.Write(NoteText, words.Note);
+        Note.Node.Active = words.Note != "";
+
+        texts.Write(PrimaryLabel, words.Primary);
+        texts.Write(HomeLabel, view.HomeCaption);
+        Home.Interactable = isPreview || view.IsHomeReady;
+        Primary.Interactable = isPreview || (isCup ? view.IsHomeReady : view.IsPrimaryReady);
+        Hero.Fireworks.ReducedMotion = ReduceMotion;
+        Hero.Fireworks.Celebrates = isWon && Age < FireworksSeconds;
+        Place();
+    }
+
+    void PaintHero(ResultPageWords words, ResultEmblem emblem, bool isWon)
+    {
+        texts.Write(Hero.PillText, words.Pill);
+        texts.Write(Hero.Kicker, words.Kicker);
+        texts.Write(Hero.Title, words.Title);
+        texts.Write(Hero.Subtitle, words.Subtitle);
+        texts.Write(Hero.MoneyTitle, words.MoneyTitle);
+        texts.Write(Hero.Money, words.Money);
+        Hero.Kicker.Node.Active = Hero.Rings.Node.Active = !isCompact;
+        Hero.EmblemFace.Node.Active = emblem.IsSign;
+        Hero.Rays.Node.Active = isWon;
+        Hero.MoneyTitle.Node.Active = words.MoneyTitle != "";
+        Hero.Money.Node.Active = words.Money != "";
+
+        (Hero.EmblemIcon.Shows, Hero.EmblemIcon.Color) = emblem;
+        Hero.Rays.Color = emblem.Accent.WithAlpha(0.34f);
+        Hero.PillText.Color = emblem.Accent;
+        Hero.PillFace.PrototypeTop = Hero.PillFace.PrototypeBottom = chipBase.Blend(emblem.Accent, 0.16f);
+        Hero.PillFace.PrototypeRim = chipRim.Blend(emblem.Accent, 0.35f);
+        Hero.Face.PrototypeTop = heroTop.Blend(emblem.Accent, isCompact ? 0.075f : 0);
+        isAmount = words.IsAmount;
+        Hero.Money.HasGradient = isAmount && emblem.Accent == ActivityPrototypeLayout.Gold;
+        Hero.Money.Color = Hero.Money.HasGradient ? Color.White : isAmount ? emblem.Accent : ResultText;
+    }
+}
