@@ -24,9 +24,9 @@ public sealed class PrototypePage
     public Node Fill(Node parent, string name, float left = 0, float right = 0, float top = 0, float bottom = 0) =>
         Add(parent, name, new Vector4(left, right, top, bottom), inset: true);
 
-    public Label Write(Node node, float size, int weight, Color color, TextAlign align = TextAlign.Center, string text = "")
+    public Label Write(Node node, float size, int weight, Color color, TextAlign align = TextAlign.Center)
     {
-        var label = node.Write(text, size, ActivityPrototypeLayout.FontOf(weight), color, align);
+        var label = node.Write("", size, ActivityPrototypeLayout.FontOf(weight), color, align);
         label.Wrap = true;
         Types.Add(new(label, size, weight));
         return label;
@@ -40,11 +40,11 @@ public sealed class PrototypePage
     });
 
     /// <summary>A raised button with a caption.</summary>
-    public Button Button(Node node, float size, bool gold = false, string text = "")
+    public Button Button(Node node, float size, bool gold = false)
     {
         var face = Face(node, radius: 14, takesHits: true);
         face.Gold = gold;
-        var label = Write(Fill(node, "Label", 10, 10), size, 700, ActivityPrototypeLayout.White, text: text);
+        var label = Write(Fill(node, "Label", 10, 10), size, 700, ActivityPrototypeLayout.White);
         return Control(node, face, label, gold);
     }
 
@@ -58,7 +58,7 @@ public sealed class PrototypePage
     Button Control(Node node, ProfileCardSurface face, Label? label, bool gold)
     {
         var button = node.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (face, false));
-        node.Add<CardPressFeedback>(feedback => feedback.Face = face);
+        node.Add<PrototypeButtonFace>(shown => shown.Face = face);
         Controls.Add(new(button, face, label, gold));
         return button;
     }

@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 static class ResultArtwork
 {
     const int Sparkles = 40, GlowSteps = 24;
-    const float Floor = 21.4f, Height = 19;
+    const float Floor = 23.5f, Height = 23;
 
     public static void Draw(IconPen pen, Kind kind, Color color)
     {

@@ -8,17 +8,15 @@ readonly record struct ResultEmblem(Kind Icon, Color Accent)
 {
     static readonly Color Rose = Color.Hex("#F9AAB4");
 
-    public static ResultEmblem Of(LudoMivelAAAResultPanelModel model, bool isCompact)
+    /// <summary>A plain sign that wants a face behind it.</summary>
+    public bool IsSign => Icon == Kind.Info;
+
+    public static ResultEmblem Of(LudoMivelAAAResultPanelModel model) => model.State switch
     {
-        var isPractice = model.PanelKicker == ResultPageWords.HardPractice;
-        var (large, small, accent) = model.State switch
-        {
-            Victory or RunnerUp => (Kind.PracticeVictory, Kind.Cup, ActivityPrototypeLayout.Gold),
-            Draw => (Kind.PracticeDraw, Kind.People, ActivityPrototypeLayout.Blue),
-            Defeat => (isPractice ? Kind.PracticeDefeat : Kind.MatchDefeat, Kind.Dice, Rose),
-            Refund => (Kind.History, Kind.History, ActivityPrototypeLayout.Blue),
-            _ => (Kind.Info, Kind.Info, ActivityPrototypeLayout.Gold),
-        };
-        return new(isCompact ? large : model.IsTournament ? Kind.Cup : small, accent);
-    }
+        Victory or RunnerUp => new(model.IsTournament ? Kind.CupRun : Kind.PracticeVictory, ActivityPrototypeLayout.Gold),
+        Draw => new(Kind.PracticeDraw, ActivityPrototypeLayout.Blue),
+        Defeat => new(model.PanelKicker == ResultPageWords.HardPractice ? Kind.PracticeDefeat : Kind.MatchDefeat, Rose),
+        Refund => new(Kind.MatchRefund, ActivityPrototypeLayout.Blue),
+        _ => new(Kind.Info, ActivityPrototypeLayout.Gold),
+    };
 }

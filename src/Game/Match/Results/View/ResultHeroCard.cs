@@ -7,6 +7,8 @@ public sealed record ResultHeroCard
     public required FadeGroup Fade { get; init; }
     public required ProfileCardSurface Face { get; init; }
     public required ProfilePrototypeGraphic Rings { get; init; }
+    public required ResultColourFireworks Fireworks { get; init; }
+    public required ResultRays Rays { get; init; }
     public required Box Emblem { get; init; }
     public required ProfileCardSurface EmblemFace { get; init; }
     public required ActivityPrototypeIcon EmblemIcon { get; init; }

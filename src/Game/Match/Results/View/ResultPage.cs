@@ -24,7 +24,6 @@ public static class ResultPage
         var background = root.Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true);
         background.KeepAspect = false;
         var safe = root.Filled("Safe");
-        var fireworks = safe.Filled("Fireworks").Add<ResultColourFireworks>(sparks => sparks.Bursts = true);
         var scroll = BuildScroll(safe);
         var content = scroll.Content!.Node;
 
@@ -37,9 +36,11 @@ public static class ResultPage
             (icon.Shows, icon.Color, icon.TakesHits) = (SettingsFullPageIcon.Kind.Support, White, false));
         support.Clicked.AddInScene(view, nameof(view.OpenPrototypeSupport));
 
+        var footer = safe.Filled("Footer");
+        footer.Add<ProfilePrototypeGraphic>(fade => (fade.Shows, fade.TakesHits) = (ProfilePrototypeGraphic.Shape.Dock, false));
         var actions = safe.Filled("Actions");
-        var primary = page.Button(actions.Filled("Primary"), 17, gold: true);
-        var home = page.Button(actions.Filled("Home"), 17, text: "Home");
+        var primary = page.Button(page.Place(actions, "Primary", 20, 8, 190, 49), 17, gold: true);
+        var home = page.Button(page.Place(actions, "Home", 220, 8, 190, 49), 17);
         var note = content.Filled("Note");
         Icon(page.Place(note, "Icon", 0, 0, 16, 16), ActivityPrototypeIcon.Kind.Info).Color = ResultPrototypeLayout.ResultSecondary;
 
@@ -49,7 +50,6 @@ public static class ResultPage
             Safe = safe.Box,
             Background = background,
             Scroll = scroll,
-            Fireworks = fireworks,
             Header = header.Box,
             Heading = page.Write(page.Place(header, "Heading", 76, 20, 278, 28), 24, 700, ResultPrototypeLayout.ResultText),
             Caption = page.Write(page.Place(header, "Caption", 76, 49, 278, 19), 13, 500, ResultPrototypeLayout.ResultSecondary),
@@ -60,10 +60,12 @@ public static class ResultPage
             DetailRows = [.. Enumerable.Range(1, MostDetails).Select(i => BuildDetail(page, details.Filled($"Detail{i}")))],
             Note = note.Box,
             NoteText = page.Write(note.Filled("NoteText"), 13, 400, ResultPrototypeLayout.ResultSecondary, TextAlign.TopLeft),
+            Footer = footer.Box,
             Actions = actions.Box,
             Primary = primary,
             PrimaryLabel = primary.Node.GetBelow<Label>()!,
             Home = home,
+            HomeLabel = home.Node.GetBelow<Label>()!,
         };
     }
 
@@ -82,16 +84,21 @@ public static class ResultPage
         var face = page.Face(page.Fill(card, "ResultPrototypeSurface"));
         var rings = page.Fill(card, "ResultPrototypeRings").Add<ProfilePrototypeGraphic>(ornament =>
             (ornament.Shows, ornament.TakesHits) = (ProfilePrototypeGraphic.Shape.SummaryRings, false));
+        var fireworks = card.Filled("Fireworks").Add<ResultColourFireworks>(sparks => sparks.Bursts = true);
         var emblem = card.Filled("Emblem");
+        var rays = page.Fill(emblem, "Rays", -40, -40, -40, -40).Add<ResultRays>();
         var emblemFace = page.Face(page.Fill(emblem, "Face"), radius: 22);
         var pill = card.Filled("Status");
-        var money = card.Filled("Money");
+        var money = card.Filled("Money").Write("", 34, Font.Bold, Gold);
+        money.Gradient = new(Color.Hex("#FFF4D0"), Color.Hex("#EDBE5C"));
         return new()
         {
             Box = card.Box,
             Fade = card.Add<FadeGroup>(),
             Face = face,
             Rings = rings,
+            Fireworks = fireworks,
+            Rays = rays,
             Emblem = emblem.Box,
             EmblemFace = emblemFace,
             EmblemIcon = Icon(emblem.Filled("Icon"), ActivityPrototypeIcon.Kind.Cup),
@@ -102,8 +109,8 @@ public static class ResultPage
             Title = page.Write(card.Filled("Title"), 30, 700, ResultPrototypeLayout.ResultText),
             Subtitle = page.Write(card.Filled("Subtitle"), 15, 400, ResultPrototypeLayout.ResultSecondary),
             MoneyTitle = page.Write(card.Filled("MoneyTitle"), 13, 600, ResultPrototypeLayout.ResultSecondary),
-            Money = page.Write(money, 34, 700, Gold),
-            MoneyFade = money.Add<FadeGroup>(),
+            Money = money,
+            MoneyFade = money.Node.Add<FadeGroup>(),
         };
     }
 
@@ -123,6 +130,8 @@ public static class ResultPage
         var face = page.Face(page.Fill(avatar, "Face"), radius: 18);
         var initials = page.Write(page.Fill(avatar, "Initials"), 14, 700, White);
         var frame = row.Filled("ResultCountryFlag");
+        page.Face(frame, radius: 3.5f).Depth = 0;
+        frame.Add<ClipShape>();
         var flag = frame.Filled("Flag").Add<TexturePicture>();
         flag.Node.Add<KeepAspect>().Mode = AspectMode.FitInParent;
         var name = page.Write(row.Filled("Name"), 16, 600, ResultPrototypeLayout.ResultText, TextAlign.Left);

@@ -9,6 +9,9 @@ public sealed record ResultPageWords(
 {
     public const string HardPractice = "Hard practice";
 
+    /// <summary>An amount of money or points, not a word in its place.</summary>
+    public bool IsAmount => Money.AsSpan().ContainsAnyInRange('0', '9');
+
     public static ResultPageWords Of(LudoMivelAAAResultPanelModel model, bool isCup) =>
         model.PanelKicker == HardPractice ? OfPractice(model)
         : model.IsTournament ? OfRun(model, isCup)
@@ -23,20 +26,27 @@ public sealed record ResultPageWords(
     }
 
     static ResultPageWords OfMatch(LudoMivelAAAResultPanelModel model) => new(
-        Heading: model.State is Refund or Processing ? "Match update"
-            : Row(model, "Mode", model.PanelKicker) is var mode && Has(mode, "Arena") ? "Arena result"
-            : Has(mode, "Duel") ? "Duel result"
-            : "Match result",
-        Caption: model.PanelKicker,
+        Heading: HeadingOf(model),
+        Caption: model.PanelKicker.Equals(HeadingOf(model), StringComparison.OrdinalIgnoreCase) ? model.PanelTitle : model.PanelKicker,
         Kicker: model.HeroEyebrow,
         Pill: model.State == Processing ? model.StatusPill : model.HeroEyebrow.Or(model.StatusPill).Or(Outcome(model.State)),
         Title: model.HeroTitle,
         Subtitle: model.HeroSub,
-        MoneyTitle: model.State switch { Defeat => "NO PRIZE", Draw => "", _ => model.MoneyLabel },
-        Money: model.State is Defeat or Draw ? "" : model.MoneyValue,
+        MoneyTitle: model.State == Draw ? ""
+            : !LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue) ? model.MoneyLabel
+            : model.State == Defeat ? "NO PRIZE"
+            : "NO CASH REWARDS",
+        Money: model.State == Draw || LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue) ? "" : model.MoneyValue,
         StandingsTitle: model.State == Processing ? "Final score" : model.RankingTitle,
         Note: Join(model.MoneyNote, Row(model, "Refund Reason", "")),
         Primary: model.PrimaryAction);
+
+    static string HeadingOf(LudoMivelAAAResultPanelModel model)
+    {
+        if (model.State is Refund or Processing) return "Match update";
+        var mode = Row(model, "Mode", model.PanelKicker);
+        return Has(mode, "Arena") ? "Arena result" : Has(mode, "Duel") ? "Duel result" : "Match result";
+    }
 
     static ResultPageWords OfRun(LudoMivelAAAResultPanelModel model, bool isCup)
     {

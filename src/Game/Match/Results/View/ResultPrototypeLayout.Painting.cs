@@ -15,25 +15,27 @@ public sealed partial class ResultPrototypeLayout
         if (model != previous || isPreview != this.isPreview) Begin(model, isPreview);
         isCompact = model is { IsTournament: false, State: not Processing };
         var isPractice = model.PanelKicker == ResultPageWords.HardPractice;
+        var isWon = model.State is Victory or RunnerUp && (!model.IsTournament || model.ShowConfetti);
         var words = ResultPageWords.Of(model, isCup);
 
         texts.Write(Heading, words.Heading);
         texts.Write(Caption, words.Caption);
-        PaintHero(words, ResultEmblem.Of(model, isCompact), isPractice);
+        PaintHero(words, ResultEmblem.Of(model), isWon);
         PaintStandings(model, words, isPractice);
         PaintDetails(model, isCup, view.Cup.Reply);
         texts.Write(NoteText, words.Note);
         Note.Node.Active = words.Note != "";
 
         texts.Write(PrimaryLabel, words.Primary);
+        texts.Write(HomeLabel, view.HomeCaption);
         Home.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup ? view.IsHomeReady : view.Source?.ReferencePrimaryButton is { Interactable: true });
-        Fireworks.ReducedMotion = ReduceMotion;
-        Fireworks.Celebrates = !isPreview && !model.IsTournament && model.State is Victory or RunnerUp;
+        Hero.Fireworks.ReducedMotion = ReduceMotion;
+        Hero.Fireworks.Celebrates = isWon && Age < FireworksSeconds;
         Place();
     }
 
-    void PaintHero(ResultPageWords words, ResultEmblem emblem, bool isPractice)
+    void PaintHero(ResultPageWords words, ResultEmblem emblem, bool isWon)
     {
         texts.Write(Hero.PillText, words.Pill);
         texts.Write(Hero.Kicker, words.Kicker);
@@ -41,16 +43,21 @@ public sealed partial class ResultPrototypeLayout
         texts.Write(Hero.Subtitle, words.Subtitle);
         texts.Write(Hero.MoneyTitle, words.MoneyTitle);
         texts.Write(Hero.Money, words.Money);
-        Hero.Kicker.Node.Active = Hero.EmblemFace.Node.Active = Hero.Rings.Node.Active = !isCompact;
+        Hero.Kicker.Node.Active = Hero.Rings.Node.Active = !isCompact;
+        Hero.EmblemFace.Node.Active = emblem.IsSign;
+        Hero.Rays.Node.Active = isWon;
         Hero.MoneyTitle.Node.Active = words.MoneyTitle != "";
         Hero.Money.Node.Active = words.Money != "";
 
         (Hero.EmblemIcon.Shows, Hero.EmblemIcon.Color) = emblem;
+        Hero.Rays.Color = emblem.Accent.WithAlpha(0.34f);
         Hero.PillText.Color = emblem.Accent;
         Hero.PillFace.PrototypeTop = Hero.PillFace.PrototypeBottom = chipBase.Blend(emblem.Accent, 0.16f);
         Hero.PillFace.PrototypeRim = chipRim.Blend(emblem.Accent, 0.35f);
         Hero.Face.PrototypeTop = heroTop.Blend(emblem.Accent, isCompact ? 0.075f : 0);
-        Hero.Money.Color = isPractice ? ResultText : isCompact ? emblem.Accent : ActivityPrototypeLayout.Gold;
+        isAmount = words.IsAmount;
+        Hero.Money.HasGradient = isAmount && emblem.Accent == ActivityPrototypeLayout.Gold;
+        Hero.Money.Color = Hero.Money.HasGradient ? Color.White : isAmount ? emblem.Accent : ResultText;
     }
 
     void PaintStandings(LudoMivelAAAResultPanelModel model, ResultPageWords words, bool isPractice)
@@ -72,7 +79,7 @@ public sealed partial class ResultPrototypeLayout
         texts.Write(row.Number, line.Rank);
         texts.Write(row.Name, line.PlayerName);
         texts.Write(row.Score, line.Score);
-        texts.Write(row.Subtitle, line.Subtitle.Or((isPractice, isOwn) switch
+        texts.Write(row.Subtitle, WithoutCountry(line.Subtitle).Or((isPractice, isOwn) switch
         {
             (true, true) => "Your score",
             (true, false) => "AI opponent",
@@ -86,7 +93,8 @@ public sealed partial class ResultPrototypeLayout
         row.Score.Color = isOwn && (isPractice || model.State is Victory or RunnerUp) ? ActivityPrototypeLayout.Gold : ResultText;
         row.AvatarFace.PrototypeRim = isOwn && isCompact ? ownFrame : otherFrame;
         ResultCountryFlags.Apply(row.Flag, line.CountryCode);
-        LudoMivelAAAResultRankAvatarUrlLoader.Bind(row.Avatar, row.Initials, line.Avatar, line.AvatarUrl);
+        var portrait = line.Avatar ?? LudoMivelAAAResultPanelUiFactory.LoadResultAvatarSpriteFromId(line.AvatarId);
+        LudoMivelAAAResultRankAvatarUrlLoader.Bind(row.Avatar, row.Initials, portrait, line.AvatarUrl);
     }
 
     void PaintDetails(LudoMivelAAAResultPanelModel model, bool isCup, MivelCupResponse? cup)
@@ -104,7 +112,8 @@ public sealed partial class ResultPrototypeLayout
             Set("Attempts used", model.Runs);
         }
         else
-            foreach (var row in model.SummaryRows) Set(row.Label, row.Value);
+            foreach (var row in model.SummaryRows)
+                if (row.Label != "Next Step") Set(row.Label, row.Value);
         if (filled == 0)
         {
             Set("Result", model.HeroTitle);
@@ -120,6 +129,9 @@ public sealed partial class ResultPrototypeLayout
             filled++;
         }
     }
+
+    /// <summary>The flag says it.</summary>
+    static string WithoutCountry(string subtitle) => subtitle[(subtitle.IndexOf('|') + 1)..].Trim();
 
     static string FirstLetter(string name) =>
         name.IsBlank() ? "?" : StringInfo.GetNextTextElement(name.Trim()).ToUpperInvariant();

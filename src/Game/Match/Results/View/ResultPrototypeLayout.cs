@@ -20,7 +20,6 @@ public sealed partial class ResultPrototypeLayout : ResultLook
 
     public required Graphic Background { get; init; }
     public required ScrollView Scroll { get; init; }
-    public required ResultColourFireworks Fireworks { get; init; }
 
     public required Box Header { get; init; }
     public required Label Heading { get; init; }
@@ -37,8 +36,12 @@ public sealed partial class ResultPrototypeLayout : ResultLook
     public required Box Note { get; init; }
     public required Label NoteText { get; init; }
 
+    /// <summary>Lets the content fade out towards the buttons.</summary>
+    public required Box Footer { get; init; }
+
     public required Box Actions { get; init; }
     public required Label PrimaryLabel { get; init; }
+    public required Label HomeLabel { get; init; }
 
     public bool ReduceMotion { get; set; }
 
@@ -58,6 +61,6 @@ public sealed partial class ResultPrototypeLayout : ResultLook
     public override void Reset()
     {
         previous = null;
-        Fireworks.Celebrates = false;
+        Hero.Fireworks.Celebrates = false;
     }
 }

@@ -21,6 +21,9 @@ public sealed class ResultReferenceView : Component
 
     public bool IsHomeReady => Source?.ReferenceHomeButton is { Interactable: true };
 
+    /// <summary>With the seconds that are left until the panel goes home by itself.</summary>
+    public string HomeCaption => Source?.ReferenceHomeButton?.Node.GetBelow<Label>(inactive: true)?.Text.Or("Home") ?? "Home";
+
     /// <summary>Shows a result that no panel holds, so that a page can be looked at alone.</summary>
     public void Preview(LudoMivelAAAResultPanelModel model, bool isCup)
     {
