@@ -16,5 +16,6 @@ public static class SceneList
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. ResultGalleryScene.Entries,
+        .. ResultStageGallery.Entries,
     ];
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LudoMivel.Game;
 
 /// <summary>The cup event that a shown run belongs to, as the backend has it now.</summary>
@@ -15,6 +17,21 @@ public sealed class ResultCupEvent
     /// <summary>The backend knows the event neither as running nor as over.</summary>
     public bool IsUnavailable { get; private set; }
 
+    /// <summary>The player may start another attempt now.</summary>
+    public bool IsOpen => Reply is { can_play: true } cup
+        && (cup.entry_id > 0 || HasAttemptsLeft(cup) && (cup.free_remaining > 0 || HasPrice(cup)));
+
+    /// <summary>What the player can do about the event, as a button says it.</summary>
+    public string Invitation => IsLoading ? "Updating event…"
+        : IsUnavailable ? "View leaderboard"
+        : Reply is not { } cup ? "Refresh event"
+        : !cup.can_play ? "Event closed"
+        : cup.entry_id > 0 ? "Play"
+        : !HasAttemptsLeft(cup) ? "No attempts left"
+        : cup.free_remaining > 0 ? "Play again · Free"
+        : HasPrice(cup) ? $"Play again · {cup.currency_symbol.Or(cup.currency_code)} {cup.next_amount}"
+        : "Entry unavailable";
+
     /// <summary>Turns to another event. Late answers about the last one are not heard.</summary>
     public void Follow(int eventId)
     {
@@ -29,6 +46,11 @@ public sealed class ResultCupEvent
         (IsLoading, IsUnavailable) = (true, false);
         Ask(backend, "live", question);
     }
+
+    static bool HasAttemptsLeft(MivelCupResponse cup) => cup.attempts_used < cup.max_attempts;
+
+    static bool HasPrice(MivelCupResponse cup) =>
+        decimal.TryParse(cup.next_amount, NumberStyles.Number, CultureInfo.InvariantCulture, out var price) && price > 0;
 
     void Ask(LudoMivelBackendClient backend, string view, int asked) =>
         backend.Get("mivel-cup/get-event.php?view=" + view, result =>

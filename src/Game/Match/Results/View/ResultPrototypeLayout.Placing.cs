@@ -66,7 +66,7 @@ public sealed partial class ResultPrototypeLayout
     float PlaceLargeHero()
     {
         PlacePill(14, 29);
-        var y = 46 + PlaceEmblem(46, Between(176, 84));
+        var y = 46 + PlaceEmblem(46, Between(224, 84));
         y = Below(Hero.Title, y + Between(4, 0), 350, 37);
         y = Below(Hero.Subtitle, y + 4, 340, 23) + Between(10, 4);
         if (Hero.Money.Node.Active) y = Below(Hero.Money, y, 350, 30);
@@ -77,7 +77,7 @@ public sealed partial class ResultPrototypeLayout
     /// <summary>The texts of a run, and below them how it stands.</summary>
     float PlaceHero()
     {
-        var y = 16 + PlaceEmblem(16, Between(136, 80));
+        var y = 16 + PlaceEmblem(16, Between(170, 80));
         y = Below(Hero.Kicker, y + Between(10, 4), 350, 14);
         y = Below(Hero.Title, y + 4, 350, 30);
         y = Below(Hero.Subtitle, y + 4, 320, 18) + Between(14, 8);
