@@ -17,7 +17,9 @@ public sealed class AvatarPhotoViewport : Graphic
     /// <summary>Takes up the sizes of the frame and of the photo as they are now.</summary>
     public void Fit()
     {
-        if (Node.Parent is not { } frame || MathF.Min(frame.Box.Width, frame.Box.Height) is var side && side <= 0) return;
+        if (Node.Parent is not { } frame) return;
+        var side = MathF.Min(frame.Box.Width, frame.Box.Height);
+        if (side <= 0) return;
         var inset = MathF.Min(MathF.Max(MinimumInset, 0.065f * side), 0.2f * side);
         Box.Stretch(inset, inset, inset, inset);
         var (width, height) = (Box.Width, Box.Height);
@@ -40,12 +42,15 @@ public sealed class AvatarPhotoViewport : Graphic
     /// <summary>The corners of what the frame looks like; a frame without a face of its own is a circle.</summary>
     static float FrameRadius(Node frame, float side)
     {
-        var face = frame.Get<SurfaceGraphic>() ?? frame.Children.Select(child => child.Get<SurfaceGraphic>()).FirstOrDefault(found => found is not null);
+        var face = frame.Get<SurfaceGraphic>()
+            ?? frame.Children.Select(child => child.Get<SurfaceGraphic>()).FirstOrDefault(found => found is not null);
         return face switch
         {
             ProfileCardSurface card => card.Radius,
             HomeReferenceSurface surface => surface.Radius,
-            _ => frame.Get<Picture>()?.Sprite?.Name.Contains("rounded", StringComparison.OrdinalIgnoreCase) is true ? 0.28f * side : side / 2,
+            _ => frame.Get<Picture>()?.Sprite?.Name.Contains("rounded", StringComparison.OrdinalIgnoreCase) is true
+                ? 0.28f * side
+                : side / 2,
         };
     }
 }

@@ -3,7 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>Players' pictures: where they are, and how they stand in their frames.</summary>
 public static class LudoMivelAvatarRuntime
 {
-    /// <summary>The whole address of a picture; a short one lies under the base, or with the backend. Blank stays empty.</summary>
+    /// <summary>
+    /// The whole address of a picture; a short one lies under the base, or with the backend. Blank stays empty.
+    /// </summary>
     public static string ResolveAvatarUrl(string? raw, string? baseUrl = null)
     {
         if (raw.IsBlank()) return "";
@@ -22,15 +24,20 @@ public static class LudoMivelAvatarRuntime
         return source!.CopyMiddle(side, side, "LudoMivelPlayerAvatarTexture");
     }
 
-    /// <summary>The picture of this name in a frame, over the frame's face and below all else; a new one shows nothing yet.</summary>
+    /// <summary>
+    /// The picture of this name in a frame, over the frame's face and below all else; a new one shows nothing yet.
+    /// </summary>
     public static Picture EnsurePhotoLayer(Node container, string objectName, float inset)
     {
         if (container.FindBelow(objectName)?.Get<Picture>() is { } there) return there;
         var viewport = new Node("AvatarPhotoViewport_" + objectName, container);
-        var photo = new Node(objectName, viewport).Add<Picture>(picture => (picture.TakesHits, picture.Enabled) = (false, false));
-        viewport.Add<AvatarPhotoViewport>(view => (view.Photo, view.MinimumInset, view.TakesHits) = (photo, inset, false));
+        var photo = new Node(objectName, viewport)
+            .Add<Picture>(picture => (picture.TakesHits, picture.Enabled) = (false, false));
+        viewport.Add<AvatarPhotoViewport>(view =>
+            (view.Photo, view.MinimumInset, view.TakesHits) = (photo, inset, false));
         viewport.Add<ClipShape>().ShowsGraphic = false;
-        viewport.SiblingIndex = container.Children.ToList().FindLastIndex(child => child.Get<SurfaceGraphic>() is not null) + 1;
+        viewport.SiblingIndex =
+            container.Children.ToList().FindLastIndex(child => child.Get<SurfaceGraphic>() is not null) + 1;
         return photo;
     }
 

@@ -9,7 +9,7 @@ public sealed class PracticeSceneTests : IDisposable
 
     public PracticeSceneTests()
     {
-        App.Scenes.Register(MrMivelPracticeScene.Entry);
+        App.Scenes.Register(MrMivelPracticeScene.Entry, ResultScene.Entry);
         App.Scenes.Load(MrMivelPracticeController.SceneName);
         app.Step(2);
         match = Find.First<MrMivelPracticeController>()!;
@@ -33,7 +33,10 @@ public sealed class PracticeSceneTests : IDisposable
         }
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
-        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning && !line.Text.Contains("ResultScene"));
+        Hand.Tap("Play again");
+        Pass(0.1);
+        Assert.False(Find.First<MrMivelPracticeController>()!.Game!.Ended);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
     }
 
     [Fact]

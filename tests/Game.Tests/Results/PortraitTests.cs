@@ -75,9 +75,11 @@ public sealed class PortraitTests : IDisposable
     [InlineData("USA", "")]
     [InlineData("G1", "")]
     [InlineData(null, "")]
-    public void ACountryIsTwoLetters(string? code, string country) => Assert.Equal(country, ResultCountryFlags.Normalize(code));
+    public void ACountryIsTwoLetters(string? code, string country) =>
+        Assert.Equal(country, ResultCountryFlags.Normalize(code));
 
     Sprite? Shown => frame.FindBelow("ResultRankAvatarPhoto")!.Get<Picture>()!.Sprite;
 
-    void Bind(Sprite? known, string address) => LudoMivelAAAResultRankAvatarUrlLoader.Bind(frame, initials, known, address);
+    void Bind(Sprite? known, string address) =>
+        LudoMivelAAAResultRankAvatarUrlLoader.Bind(frame, initials, known, address);
 }

@@ -36,7 +36,8 @@ public sealed class RankContractTests : IDisposable
     [InlineData("7", "#7")]
     [InlineData("0", "--")]
     [InlineData("Pending", "--")]
-    public void APlaceIsWrittenOneWay(string text, string shown) => Assert.Equal(shown, LudoMivelTournamentRankContract.FormatRankText(text));
+    public void APlaceIsWrittenOneWay(string text, string shown) =>
+        Assert.Equal(shown, LudoMivelTournamentRankContract.FormatRankText(text));
 
     [Theory]
     [InlineData("", "token", 0, "missing_event", 0)]
@@ -49,7 +50,8 @@ public sealed class RankContractTests : IDisposable
         app.Backend.Answer = _ => new(status, """{"summary":{"best_rank":9}}""");
         List<(int, string)> answers = [];
         new Node("Asker").Add<Asker>().Run(
-            LudoMivelTournamentRankContract.RefreshPersonalRankOnce(true, eventId, (place, from) => answers.Add((place, from))));
+            LudoMivelTournamentRankContract.RefreshPersonalRankOnce(true, eventId, (place, from) =>
+                answers.Add((place, from))));
         Hand.Wait(0.1);
         Assert.Equal([(rank, source)], answers);
         foreach (var request in app.Backend.Requests)

@@ -17,7 +17,8 @@ public sealed class ResultModelTests : IDisposable
     [InlineData("ARENA", "Match Completed", 2, RunnerUp, "2nd Place", "Credited", "2nd Place")]
     [InlineData("ARENA", "Match Completed", 3, Defeat, "You Lost", "Not Credited", "3rd Place")]
     public void AMatchIsToldByItsTitleAndPlace(
-        string mode, string title, int place, LudoMivelAAAResultPanelState state, string hero, string pill, string prizeLine)
+        string mode, string title, int place, LudoMivelAAAResultPanelState state, string hero, string pill,
+        string prizeLine)
     {
         var model = From(new() { mode = mode, title = title, localRank = place, prizeValue = "D 150" });
         Assert.Equal((state, hero, pill), (model.State, model.HeroTitle, model.StatusPill));
@@ -69,7 +70,8 @@ public sealed class ResultModelTests : IDisposable
     public void AnythingElseIsAMatchUpdate(string subtitle, LudoMivelAAAResultPanelState state, string tag)
     {
         var model = From(new() { mode = "MATCH", subtitle = subtitle, roomCode = "ab12" });
-        Assert.Equal((state, tag, "Match #AB12", false), (model.State, model.RankingTag, model.PanelTitle, model.ShowSecondaryAction));
+        Assert.Equal((state, tag, "Match #AB12", false),
+            (model.State, model.RankingTag, model.PanelTitle, model.ShowSecondaryAction));
     }
 
     [Theory]
@@ -80,8 +82,10 @@ public sealed class ResultModelTests : IDisposable
     public void ASoloRunIsToldByWhatBecameOfIt(
         bool zero, bool best, bool ended, string hero, string line, LudoMivelAAAResultPanelState state)
     {
-        var model = LudoMivelAAAResultPanelModel.FromTournamentRun("Friday Cup", null, false, 1280, "#7", 2, 3, zero, best, ended, null);
-        Assert.Equal((hero, state, "1,280", "#7", "2/3"), (model.HeroTitle, model.State, model.Score, model.Rank, model.Runs));
+        var model = LudoMivelAAAResultPanelModel.FromTournamentRun("Friday Cup", null, false, 1280, "#7", 2, 3, zero,
+            best, ended, null);
+        Assert.Equal((hero, state, "1,280", "#7", "2/3"),
+            (model.HeroTitle, model.State, model.Score, model.Rank, model.Runs));
         Assert.Contains(model.SummaryRows, row => row.Label == line);
         Assert.Equal(("Friday Cup Run", "Your Run"), (model.PanelKicker, model.RankRows.Single().PlayerName));
     }
@@ -101,10 +105,13 @@ public sealed class ResultModelTests : IDisposable
     [InlineData(11, "11th")]
     [InlineData(22, "22nd")]
     [InlineData(113, "113th")]
-    public void PlacesAreCounted(int place, string text) => Assert.Equal(text, LudoMivelAAAResultPanelModel.Ordinal(place));
+    public void PlacesAreCounted(int place, string text) =>
+        Assert.Equal(text, LudoMivelAAAResultPanelModel.Ordinal(place));
 
-    static LudoMivelAAAResultPanelModel From(Popup.ResultData data) => LudoMivelAAAResultPanelModel.FromResultData(data, 7);
+    static LudoMivelAAAResultPanelModel From(Popup.ResultData data) =>
+        LudoMivelAAAResultPanelModel.FromResultData(data, 7);
 
     static List<Popup.ResultRowData?> BuildRows(params string?[] amounts) =>
-        [.. amounts.Select(amount => amount is null ? null : new Popup.ResultRowData { playerName = "Awa", amountText = amount })];
+        [.. amounts.Select(amount =>
+            amount is null ? null : new Popup.ResultRowData { playerName = "Awa", amountText = amount })];
 }

@@ -27,7 +27,8 @@ public sealed class ResultPanelTests : IDisposable
         Assert.Equal(["PanelTop", "Hero", "MoneyCard", "RankingCard", "Actions"], Stacked(panel));
         Assert.Equal(2, Rows());
 
-        ApplyModel(refs, LudoMivelAAAResultPanelAllModes.BuildTournament(global: false, best: true, zero: false, ended: false));
+        ApplyModel(refs,
+            LudoMivelAAAResultPanelAllModes.BuildTournament(global: false, best: true, zero: false, ended: false));
         app.Step(2);
         Assert.Equal(["PanelTop", "Hero", "RunCard", "RankingCard", "Actions"], Stacked(panel));
         Assert.Equal(3, Rows());
@@ -85,7 +86,8 @@ public sealed class ResultPanelTests : IDisposable
         var sections = panel.Children.Where(section => section.Active && section.Name != "Particles")
             .OrderByDescending(section => section.Box.BoundsIn(panel.Box).Max.Y).ToArray();
         foreach (var (above, below) in sections.Zip(sections.Skip(1)))
-            Assert.True(above.Box.BoundsIn(panel.Box).Min.Y >= below.Box.BoundsIn(panel.Box).Max.Y, $"{above.Name} covers {below.Name}");
+            Assert.True(above.Box.BoundsIn(panel.Box).Min.Y >= below.Box.BoundsIn(panel.Box).Max.Y,
+                $"{above.Name} covers {below.Name}");
         return sections.Select(section => section.Name);
     }
 }

@@ -29,8 +29,9 @@ public sealed class ResultSceneTests : IDisposable
         Show(Win);
         var scene = App.Scenes.Find("ResultScene")!;
         Assert.Empty(scene.EmptyReferences);
-        Assert.True(LudoMivelAAAResultPanelUiFactory.TryBindRefs(Find.In(scene, "LudoMivelAAAResultPanel"), out var refs));
-        Assert.DoesNotContain(typeof(LudoMivelAAAResultPanelUiFactory.UiRefs).GetProperties(), part => part.GetValue(refs) is null);
+        Assert.True(
+            LudoMivelAAAResultPanelUiFactory.TryBindRefs(Find.In(scene, "LudoMivelAAAResultPanel"), out var refs));
+        Assert.DoesNotContain(refs!.GetType().GetProperties(), part => part.GetValue(refs) is null);
     }
 
     [Fact]
@@ -84,8 +85,10 @@ public sealed class ResultSceneTests : IDisposable
     {
         Show(Win);
         Hide();
-        GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = new() { match_id = "7", mode = mode } });
-        Assert.Equal(isShown, LudoMivelAAAResultPanelAllModes.TryShowSettlementError("Local Cup", "No answer", GoHome, null));
+        GameplaySessionData.LoadFromMatchmakingResponse(
+            new() { success = true, data = new() { match_id = "7", mode = mode } });
+        Assert.Equal(isShown,
+            LudoMivelAAAResultPanelAllModes.TryShowSettlementError("Local Cup", "No answer", GoHome, null));
         Assert.True(TryShow(Win, 7, GoHome));
     }
 
@@ -96,7 +99,8 @@ public sealed class ResultSceneTests : IDisposable
         Show(Win);
         Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
 
-        App.Scenes.Register(new SceneEntry(MrMivelPracticeController.SceneName, _ => new Node("Input").Add<InputRouter>()));
+        App.Scenes.Register(
+            new SceneEntry(MrMivelPracticeController.SceneName, _ => new Node("Input").Add<InputRouter>()));
         App.Scenes.Load(MrMivelPracticeController.SceneName);
         app.Step();
         PendingMatchResultState.SetPending("7");
@@ -148,7 +152,8 @@ public sealed class ResultSceneTests : IDisposable
     {
         Show(Win);
         Assert.False(TryUpdateTournamentRank(3));
-        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "", 1, 3, false, false, false, null);
+        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "", 1, 3, false, false, false,
+            null);
         Assert.True(TryShowTournament(run, GoHome));
         Assert.True(TryUpdateTournamentRank(3));
         Assert.Equal(("#3", "#3"), (run.Rank, run.RankingTag));
@@ -157,8 +162,10 @@ public sealed class ResultSceneTests : IDisposable
     [Fact]
     public void ASoloRunIsSharedAsText()
     {
-        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "4", 1, 3, false, false, false, null);
-        Assert.Equal("LudoMivel - Cup Run | Score 10 | Rank #4", LudoMivelAAAResultPanelController.BuildTournamentShareText(run));
+        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "4", 1, 3, false, false, false,
+            null);
+        Assert.Equal("LudoMivel - Cup Run | Score 10 | Rank #4",
+            LudoMivelAAAResultPanelController.BuildTournamentShareText(run));
     }
 
     [Fact]

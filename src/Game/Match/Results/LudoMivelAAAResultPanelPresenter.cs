@@ -2,7 +2,9 @@ using static LudoMivel.Game.LudoMivelAAAResultPanelUiFactory;
 
 namespace LudoMivel.Game;
 
-/// <summary>The one door to the result panel. Whoever is refused asks again: the panel's scene may still be loading.</summary>
+/// <summary>
+/// The one door to the result panel. Whoever is refused asks again: the panel's scene may still be loading.
+/// </summary>
 public static class LudoMivelAAAResultPanelPresenter
 {
     const string PracticeKicker = "Hard practice";
@@ -13,17 +15,17 @@ public static class LudoMivelAAAResultPanelPresenter
 
     /// <summary>Shows the end of a match; true once the player sees it.</summary>
     public static bool TryShow(Popup.ResultData? data, int matchId, Action? onHome, Action? onPrimary = null,
-        Action? onShare = null) => data is not null && Guarded(() =>
-            ShowModel(LudoMivelAAAResultPanelModel.FromResultData(data, matchId), onHome, onPrimary ?? onHome, onShare));
+        Action? onShare = null) => data is not null && Guarded(
+            () => LudoMivelAAAResultPanelModel.FromResultData(data, matchId), onHome, onPrimary ?? onHome, onShare);
 
     /// <summary>Shows any other end, unless a match that was played last still waits for its own result.</summary>
     public static bool TryShowTournament(LudoMivelAAAResultPanelModel? model, Action? onHome, Action? onPrimary = null,
         Action? onShare = null)
     {
         if (model is null) return false;
-        if (!HasStandardMatchResultOwnership()) return Guarded(() => ShowModel(model, onHome, onPrimary ?? onHome, onShare));
-        Log.Error($"[ResultOwnership] Blocked tournament result during standard match. sessionMode={GameplaySessionData.Mode} "
-            + $"matchId={GameplaySessionData.MatchId} requested={model.PanelKicker}");
+        if (!HasStandardMatchResultOwnership()) return Guarded(() => model, onHome, onPrimary ?? onHome, onShare);
+        Log.Error($"[ResultOwnership] {model.PanelKicker} has to wait for the result of match "
+            + $"{GameplaySessionData.MatchId}, {GameplaySessionData.Mode}.");
         return false;
     }
 
@@ -33,11 +35,12 @@ public static class LudoMivelAAAResultPanelPresenter
         if (model is not { IsTournament: false, MatchId: 0, PanelKicker: PracticeKicker }) return false;
         if (App.Scenes.Active?.Name != MrMivelPracticeController.SceneName) return false;
         if (GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement) return false;
-        return Guarded(() => ShowModel(model, home, replay, null));
+        return Guarded(() => model, home, replay, null);
     }
 
     /// <summary>Writes the player's place into the solo run's result that is on the screen.</summary>
-    public static bool TryUpdateTournamentRank(int rank) => activeController.OrNull()?.TryUpdateTournamentRank(rank) is true;
+    public static bool TryUpdateTournamentRank(int rank) =>
+        activeController.OrNull()?.TryUpdateTournamentRank(rank) is true;
 
     public static void Hide()
     {
@@ -54,11 +57,11 @@ public static class LudoMivelAAAResultPanelPresenter
             || mode.EndsWith("_arena", StringComparison.Ordinal);
     }
 
-    static bool Guarded(Func<bool> show)
+    static bool Guarded(Func<LudoMivelAAAResultPanelModel> build, Action? onHome, Action? onPrimary, Action? onShare)
     {
         try
         {
-            return show();
+            return ShowModel(build(), onHome, onPrimary, onShare);
         }
         catch (Exception error)
         {
@@ -107,7 +110,8 @@ public static class LudoMivelAAAResultPanelPresenter
     {
         var below = scene.Roots.SelectMany(root => root.SelfAndBelow()).ToArray();
         var name = LudoMivelAAAGameplayCleanResultPanelHierarchyMode.PanelObjectName;
-        var marked = below.Select(node => node.Get<LudoMivelAAAResultPanelSceneMarker>()).OfType<LudoMivelAAAResultPanelSceneMarker>();
+        var marked = below.Select(node => node.Get<LudoMivelAAAResultPanelSceneMarker>())
+            .OfType<LudoMivelAAAResultPanelSceneMarker>();
         Node?[] candidates =
         [
             .. below.Where(node => node.Get<LudoMivelAAAResultPanelController>() is not null),

@@ -61,7 +61,8 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
 
     void BeginDownload()
     {
-        if (IsActiveAndEnabled && url != "" && routine is not { Done: false } && downloadedSprite is null) routine = Run(Download());
+        if (!IsActiveAndEnabled || url == "" || routine is { Done: false } || downloadedSprite is not null) return;
+        routine = Run(Download());
     }
 
     void CancelDownload()
@@ -92,7 +93,8 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
         if (file.Length > LargestFile) return null;
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec is { Info: var info } && (long)info.Width * info.Height <= MostPixels ? Texture.Decode(file) : null;
+        if (codec is null || (long)codec.Info.Width * codec.Info.Height > MostPixels) return null;
+        return Texture.Decode(file);
     }
 
     void ReleasePortrait()

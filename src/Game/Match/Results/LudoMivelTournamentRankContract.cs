@@ -5,7 +5,9 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>Which place a solo contest's reply gives the player, and how a place is written. From 1; 0 is none.</summary>
+/// <summary>
+/// Which place a solo contest's reply gives the player, and how a place is written. From 1; 0 is none.
+/// </summary>
 public static partial class LudoMivelTournamentRankContract
 {
     const float Patience = 20;
@@ -21,12 +23,16 @@ public static partial class LudoMivelTournamentRankContract
     public static string FormatRankText(string? text) => FormatRank(ParsePositiveRank(text));
 
     public static int ParsePositiveRank(string? text) =>
-        int.TryParse(text?.Trim().TrimStart('#').Replace(",", ""), CultureInfo.InvariantCulture, out var rank) ? Math.Max(0, rank) : 0;
+        int.TryParse(text?.Trim().TrimStart('#').Replace(",", ""), CultureInfo.InvariantCulture, out var rank)
+            ? Math.Max(0, rank)
+            : 0;
 
     /// <summary>The reply to a submitted run.</summary>
     public static int ResolveSubmitRank(string? reply, bool eventEnded) => ResolveRankAliases(reply, eventEnded);
 
-    /// <summary>The reply to the question for the player's own result, which may know better that the event is over.</summary>
+    /// <summary>
+    /// The reply to the question for the player's own result, which may know better that the event is over.
+    /// </summary>
     public static int ResolvePersonalRank(string? reply, bool eventEnded) =>
         ResolveRankAliases(reply, eventEnded || HasEndedStatus(reply));
 
@@ -44,7 +50,9 @@ public static partial class LudoMivelTournamentRankContract
     /// <summary>The place in a summary that was already read.</summary>
     public static int ResolveSummaryRank(int finalRank, int bestRank, int rankPosition, int rank, bool eventEnded)
     {
-        int[] order = eventEnded ? [finalRank, bestRank, rankPosition, rank] : [bestRank, rankPosition, rank, finalRank];
+        int[] order = eventEnded
+            ? [finalRank, bestRank, rankPosition, rank]
+            : [bestRank, rankPosition, rank, finalRank];
         return Array.Find(order, known => known > 0);
     }
 
@@ -54,15 +62,19 @@ public static partial class LudoMivelTournamentRankContract
         if (parsed is null) return false;
         var status = TextOf(parsed.RootElement, "event_status");
         // The status of a run or an entry says nothing about the event.
-        var contest = ValuesOf(parsed.RootElement, "event").FirstOrDefault(value => value.ValueKind == JsonValueKind.Object);
+        var contest =
+            ValuesOf(parsed.RootElement, "event").FirstOrDefault(value => value.ValueKind == JsonValueKind.Object);
         foreach (var place in (JsonElement[])[contest, parsed.RootElement])
             foreach (var key in (string[])["status", "state"])
                 if (status == "") status = OwnText(place, key);
         return Words().Matches(status).Any(word => EndedWords.Contains(word.Value, StringComparer.OrdinalIgnoreCase));
     }
 
-    /// <summary>Asks once for the signed-in player's place and tells it with where it came from; 0 when it is not known.</summary>
-    public static IEnumerator RefreshPersonalRankOnce(bool isGlobalCombat, string? eventId, Action<int, string> completed)
+    /// <summary>
+    /// Asks once for the signed-in player's place and tells it with where it came from; 0 when it is not known.
+    /// </summary>
+    public static IEnumerator RefreshPersonalRankOnce(bool isGlobalCombat, string? eventId,
+        Action<int, string> completed)
     {
         var token = AuthService.GetAuthToken();
         if (eventId.IsBlank() || token == "")
@@ -122,8 +134,14 @@ public static partial class LudoMivelTournamentRankContract
 
     static int PositiveNumber(JsonElement value)
     {
-        var text = value.ValueKind is JsonValueKind.String ? value.GetString() : value.ValueKind is JsonValueKind.Number ? value.GetRawText() : "";
-        return decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number is >= 1 and <= int.MaxValue
+        var text = value.ValueKind switch
+        {
+            JsonValueKind.String => value.GetString(),
+            JsonValueKind.Number => value.GetRawText(),
+            _ => "",
+        };
+        return decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            && number is >= 1 and <= int.MaxValue
             ? (int)number
             : 0;
     }

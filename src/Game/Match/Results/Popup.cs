@@ -3,7 +3,8 @@ using System.Globalization;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The popup by which older screens report the end of a match. It hands results to the result panel and shows none itself.
+/// The popup by which older screens report the end of a match. It hands results to the result panel and shows none
+/// itself.
 /// </summary>
 public sealed partial class Popup : Component
 {
@@ -39,7 +40,8 @@ public sealed partial class Popup : Component
     public void Show(ResultData? data)
     {
         var matchId = int.TryParse(GameplaySessionData.MatchId, CultureInfo.InvariantCulture, out var id) ? id : 0;
-        if (LudoMivelAAAResultPanelPresenter.TryShow(data, matchId, HandleHomePressed, HandlePlayAgainPressed)) hasBeenShown = true;
+        if (LudoMivelAAAResultPanelPresenter.TryShow(data, matchId, HandleHomePressed, HandlePlayAgainPressed))
+            hasBeenShown = true;
         else Log.Error("[Popup] The result panel did not take the result.");
     }
 

@@ -19,7 +19,8 @@ public static class ResultCountryFlags
         var country = Normalize(code);
         if (country == "") return null;
         if (!cache.Value.TryGetValue(country, out var flag))
-            cache.Value[country] = flag = App.Resources.Texture("LudoMivelCountryFlags/" + country.ToLowerInvariant()) ?? Draw(country);
+            cache.Value[country] = flag = App.Resources.Texture("LudoMivelCountryFlags/" + country.ToLowerInvariant())
+                ?? Draw(country);
         return flag;
     }
 
@@ -36,9 +37,11 @@ public static class ResultCountryFlags
     static Texture? Draw(string country) => country switch
     {
         "NG" => Paint((x, _) => x is >= 30 and < 60 ? "FFFFFF" : "008751"),
-        "GM" => Paint((_, y) => y switch { < 20 => "3A7728", < 23 => "FFFFFF", < 37 => "0C1C8C", < 40 => "FFFFFF", _ => "CE1126" }),
+        "GM" => Paint((_, y) =>
+            y switch { < 20 => "3A7728", < 23 => "FFFFFF", < 37 => "0C1C8C", < 40 => "FFFFFF", _ => "CE1126" }),
         _ => null,
     };
 
-    static Texture Paint(Func<int, int, string> color) => Texture.Paint(Width, Height, (x, y) => Color.Hex(color(x, y)), "MivelCupFlag");
+    static Texture Paint(Func<int, int, string> color) =>
+        Texture.Paint(Width, Height, (x, y) => Color.Hex(color(x, y)), "MivelCupFlag");
 }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>A list of sample results, each a tap away from the real result scene; each can also be opened by its own name.</summary>
+/// <summary>
+/// A list of sample results, each a tap away from the real result scene; each can also be opened by its own name.
+/// </summary>
 public static class ResultGalleryScene
 {
     const string Name = "ResultGallery";
@@ -10,7 +12,8 @@ public static class ResultGalleryScene
     [
         new(Name, _ => BuildList()),
         .. from sample in ResultSamples.All
-           select new SceneEntry($"{Name}.{sample.Name}", _ => BuildCanvas().Add<ResultShowcase>(showcase => showcase.BuildModel = sample.Build)),
+           select new SceneEntry($"{Name}.{sample.Name}", _ =>
+               BuildCanvas().Add<ResultShowcase>(showcase => showcase.BuildModel = sample.Build)),
     ];
 
     public static void Open() => App.Scenes.Load(Name);

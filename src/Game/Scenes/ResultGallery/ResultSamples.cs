@@ -6,13 +6,17 @@ static class ResultSamples
     public static readonly (string Name, Func<LudoMivelAAAResultPanelModel> Build)[] All =
     [
         .. from state in Enum.GetValues<LudoMivelAAAResultPreviewState>()
-           select (state.ToString(), (Func<LudoMivelAAAResultPanelModel>)(() => LudoMivelAAAResultPanelAllModes.BuildPreview(state))),
+           select (state.ToString(),
+               (Func<LudoMivelAAAResultPanelModel>)(() => LudoMivelAAAResultPanelAllModes.BuildPreview(state))),
         ("LiveDuelWin", () => Match("Victory", "You defeated your opponent", "Prize Won", "D 150", 1, Duel("D 150"))),
         ("LiveDuelLoss", () => Match("Defeat", "Better luck next round", "Reward", "D 0", 2, Duel("D 150"))),
         ("LiveFreeDuelWin", () => Match("Victory", "You defeated your opponent", "Reward", "D 0", 1, Duel("D 0"))),
-        ("LiveArenaNaira", () => Match("Match Completed", "You finished 2nd place", "Prize Won", "₦12,500.50", 2, Arena("₦25,001", "₦12,500.50"))),
-        ("LiveArenaDollar", () => Match("Victory", "You finished 1st place", "Prize Won", "$1,250", 1, Arena("$1,250", "$625"))),
-        ("LiveArenaFourth", () => Match("Match Completed", "You finished 4th place", "Reward", "₦0", 4, Arena("₦25,001", "₦12,500.50"))),
+        ("LiveArenaNaira", () => Match("Match Completed", "You finished 2nd place", "Prize Won", "₦12,500.50", 2,
+            Arena("₦25,001", "₦12,500.50"))),
+        ("LiveArenaDollar", () =>
+            Match("Victory", "You finished 1st place", "Prize Won", "$1,250", 1, Arena("$1,250", "$625"))),
+        ("LiveArenaFourth", () =>
+            Match("Match Completed", "You finished 4th place", "Reward", "₦0", 4, Arena("₦25,001", "₦12,500.50"))),
         ("LiveRefund", () => Refund()),
         ("LivePending", () => LudoMivelAAAResultPanelModel.FromResultData(Pending(), 4711)),
         ("LiveFrench", () => French()),
@@ -21,7 +25,8 @@ static class ResultSamples
         ("MrMivelDraw", () => MrMivelSharedResult.Build(-1, 96, 96, null, Art.Sprite("Avatars/mivel"))),
     ];
 
-    static LudoMivelAAAResultPanelModel Match(string title, string subtitle, string label, string prize, int rank, List<Popup.ResultRowData> rows) =>
+    static LudoMivelAAAResultPanelModel Match(string title, string subtitle, string label, string prize, int rank,
+        List<Popup.ResultRowData> rows) =>
         LudoMivelAAAResultPanelModel.FromResultData(new()
         {
             title = title,
@@ -48,10 +53,12 @@ static class ResultSamples
         Row(4, "x", "", 77, "0", "avatar_9"),
     ];
 
-    static Popup.ResultRowData Row(int rank, string name, string country, int score, string amount, string avatar) => new()
-    {
-        rank = rank, playerName = name, countryCode = country, score = score, amountText = amount, avatarId = avatar,
-    };
+    static Popup.ResultRowData Row(int rank, string name, string country, int score, string amount, string avatar) =>
+        new()
+        {
+            rank = rank, playerName = name, countryCode = country, score = score,
+            amountText = amount, avatarId = avatar,
+        };
 
     static LudoMivelAAAResultPanelModel Refund() => LudoMivelAAAResultPanelModel.FromResultData(new()
     {
@@ -68,8 +75,8 @@ static class ResultSamples
     static Popup.ResultData Pending() => new()
     {
         title = "Result pending",
-        subtitle = "Your match has ended. We’re confirming the result with the server. You can return Home and check Game History while "
-            + "this finishes.",
+        subtitle = "Your match has ended. We’re confirming the result with the server. You can return Home and check "
+            + "Game History while this finishes.",
         prizeLabel = "Settlement",
         prizeValue = "Processing",
         roomCode = "LMD-90424",
@@ -79,10 +86,12 @@ static class ResultSamples
     /// <summary>Translated texts are longer.</summary>
     static LudoMivelAAAResultPanelModel French()
     {
-        var model = Match("Victory", "Vous avez battu votre adversaire et remportez la totalité de la cagnotte", "Montant remporté",
-            "CFA 15,000", 1, Duel("CFA 15,000"));
-        (model.PanelKicker, model.HeroEyebrow, model.HeroTitle) = ("Résultat du duel classique", "Le gagnant emporte tout", "Vous avez gagné !");
-        (model.StatusPill, model.RankingTitle, model.PrimaryAction) = ("Crédité", "Classement définitif", "Rejouer une partie");
+        var model = Match("Victory", "Vous avez battu votre adversaire et remportez la totalité de la cagnotte",
+            "Montant remporté", "CFA 15,000", 1, Duel("CFA 15,000"));
+        (model.PanelKicker, model.HeroEyebrow, model.HeroTitle) =
+            ("Résultat du duel classique", "Le gagnant emporte tout", "Vous avez gagné !");
+        (model.StatusPill, model.RankingTitle, model.PrimaryAction) =
+            ("Crédité", "Classement définitif", "Rejouer une partie");
         model.MoneyNote = "Le gagnant du duel emporte tout. Le gain est crédité sur votre solde retirable.";
         return model;
     }

@@ -1,14 +1,18 @@
 namespace LudoMivel.Game;
 
-/// <summary>The panel that knows the result and where its buttons lead. The page over it is what the player looks at.</summary>
+/// <summary>
+/// The panel that knows the result and where its buttons lead. The page over it is what the player looks at.
+/// </summary>
 static class ResultPanel
 {
     const int SummaryRows = 4;
 
     public static Node Build(Node root)
     {
-        var refs = LudoMivelAAAResultPanelUiFactory.BuildIntoParent(root, LudoMivelAAAGameplayCleanResultPanelHierarchyMode.PanelObjectName);
-        for (var i = 0; i < SummaryRows; i++) refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
+        var refs = LudoMivelAAAResultPanelUiFactory.BuildIntoParent(root,
+            LudoMivelAAAGameplayCleanResultPanelHierarchyMode.PanelObjectName);
+        for (var i = 0; i < SummaryRows; i++)
+            refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
         DressStage(refs.HeroBackground!.Node);
         refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
         return refs.Root;

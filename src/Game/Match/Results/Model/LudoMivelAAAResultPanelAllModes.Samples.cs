@@ -22,7 +22,8 @@ public static partial class LudoMivelAAAResultPanelAllModes
 
     public static LudoMivelAAAResultPanelModel BuildDuel(bool won, bool draw, bool refund) => refund ? DuelRefunded()
         : draw ? DuelDrawn()
-        : won ? DuelDecided(won: true, "90421", "Winner Takes All", "You Win", "You won the Duel and take the full net prize pool.",
+        : won ? DuelDecided(won: true, "90421", "Winner Takes All", "You Win",
+            "You won the Duel and take the full net prize pool.",
             "Prize credited to withdrawable balance.")
         : DuelDecided(won: false, "90422", "No Prize", "You Lost", "Your opponent won the Duel. No prize was credited.",
             "Entry was consumed because the Duel completed.");
@@ -45,7 +46,9 @@ public static partial class LudoMivelAAAResultPanelAllModes
             },
             HeroEyebrow = place switch { 1 => "Arena Champion", 2 => "Runner-Up Prize", _ => "Outside Prize Places" },
             HeroTitle = title,
-            HeroSub = isPaid ? "Arena pays the top two players. Your prize was credited." : "Arena pays only 1st and 2nd place.",
+            HeroSub = isPaid
+                ? "Arena pays the top two players. Your prize was credited."
+                : "Arena pays only 1st and 2nd place.",
             MoneyVariant = isPaid ? LudoMivelAAAResultMoneyVariant.Green : LudoMivelAAAResultMoneyVariant.Red,
             MoneyValue = Money(place switch { 1 => 234, 2 => 126, _ => 0 }),
             StatusPill = isPaid ? "Credited" : "Not Credited",
@@ -74,10 +77,11 @@ public static partial class LudoMivelAAAResultPanelAllModes
         var rank = zero ? global ? 96 : 42 : best ? 1 : global ? 8 : 3;
         var score = zero ? 0 : best ? global ? 1280 : 940 : global ? 1030 : 870;
         return LudoMivelAAAResultPanelModel.FromTournamentRun(
-            global ? "Global Combat Event" : "Daily Ridero Var", global ? "Global Combat Run" : "Ridero Var Run", global,
-            score, $"{rank}", runsUsed: best ? 2 : zero ? 3 : 1, runsAllowed: global ? 4 : 3, zero, best, ended,
+            global ? "Global Combat Event" : "Daily Ridero Var",
+            global ? "Global Combat Run" : "Ridero Var Run",
+            global, score, $"{rank}", runsUsed: best ? 2 : zero ? 3 : 1, runsAllowed: global ? 4 : 3, zero, best, ended,
             [
-                Row(1, best, global ? best ? 1280 : 1240 : best ? 940 : 930, best ? "Your new best score" : "Best score"),
+                Row(1, best, best ? score : global ? 1240 : 930, best ? "Your new best score" : "Best score"),
                 Row(2, false, global ? 1110 : 900, "Best score"),
                 Row(rank, !best, score, best ? "Previous leader" : "Your current rank"),
             ]);
@@ -86,7 +90,8 @@ public static partial class LudoMivelAAAResultPanelAllModes
             new() { rank = rank, playerName = isOwn ? "Player" : "Opponent", score = score, amountText = text };
     }
 
-    static LudoMivelAAAResultPanelModel DuelDecided(bool won, string code, string eyebrow, string title, string sub, string note) => new()
+    static LudoMivelAAAResultPanelModel DuelDecided(bool won, string code, string eyebrow, string title, string sub,
+        string note) => new()
     {
         State = won ? LudoMivelAAAResultPanelState.Victory : LudoMivelAAAResultPanelState.Defeat,
         LocalRank = won ? 1 : 2,
@@ -140,14 +145,17 @@ public static partial class LudoMivelAAAResultPanelAllModes
         MoneyValue = Money(100),
         StatusPill = "Refunded",
         MoneyNote = "Refunded to play balance because the match was cancelled or failed to start.",
-        SummaryRows = [new("Mode", "Duel"), new("Refund Reason", "Match Cancelled"), new("Wallet", "Play Balance", true)],
+        SummaryRows =
+            [new("Mode", "Duel"), new("Refund Reason", "Match Cancelled"), new("Wallet", "Play Balance", true)],
         RankingTitle = "Refund Summary",
         RankingTag = "Auto Refund",
-        RankRows = [Rank("OK", "Player", "Entry refunded", Money(100)), Rank("OK", "Opponent", "Entry refunded", Money(100))],
+        RankRows =
+            [Rank("OK", "Player", "Entry refunded", Money(100)), Rank("OK", "Opponent", "Entry refunded", Money(100))],
         PrimaryAction = "Find Match",
     };
 
-    static LudoMivelAAAResultSummaryRow Wallet(bool isPaid) => isPaid ? new("Wallet", "Withdrawable Balance", true) : new("Wallet", "No Credit");
+    static LudoMivelAAAResultSummaryRow Wallet(bool isPaid) =>
+        isPaid ? new("Wallet", "Withdrawable Balance", true) : new("Wallet", "No Credit");
 
     static string Money(int amount) => LudoMivelRuntimeFallbackResolver.FormatCompactMoney(amount);
 }

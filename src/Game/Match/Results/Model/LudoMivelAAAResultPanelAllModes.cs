@@ -1,10 +1,12 @@
 namespace LudoMivel.Game;
 
-/// <summary>Results that no match reports: the practice academy's, and those of a settlement under way or failed.</summary>
+/// <summary>
+/// Results that no match reports: the practice academy's, and those of a settlement under way or failed.
+/// </summary>
 public static partial class LudoMivelAAAResultPanelAllModes
 {
-    public static bool TryShowPractice(bool won, bool graduated, int gamesPlayed, int gamesRequired, string reward, Action? onHome,
-        Action? onPrimary) => LudoMivelAAAResultPanelPresenter.TryShowTournament(
+    public static bool TryShowPractice(bool won, bool graduated, int gamesPlayed, int gamesRequired, string reward,
+        Action? onHome, Action? onPrimary) => LudoMivelAAAResultPanelPresenter.TryShowTournament(
             BuildPractice(won, graduated, gamesPlayed, gamesRequired, reward), onHome, onPrimary);
 
     public static bool TryShowSettlementPending(string mode, string matchTitle, Action? onHome) =>
@@ -13,7 +15,8 @@ public static partial class LudoMivelAAAResultPanelAllModes
     public static bool TryShowSettlementError(string mode, string reason, Action? onHome, Action? onRetry) =>
         LudoMivelAAAResultPanelPresenter.TryShowTournament(BuildSettlementError(mode, reason), onHome, onRetry);
 
-    public static LudoMivelAAAResultPanelModel BuildPractice(bool won, bool graduated, int played, int required, string reward)
+    public static LudoMivelAAAResultPanelModel BuildPractice(bool won, bool graduated, int played, int required,
+        string reward)
     {
         required = Math.Max(1, required);
         played = Math.Clamp(played, 0, required);

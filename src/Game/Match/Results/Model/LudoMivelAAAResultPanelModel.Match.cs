@@ -13,6 +13,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
         var state = ResolveState(data, isArena, localRank);
         var words = MatchResultWords.Of(state, isArena);
         var isRefund = state == LudoMivelAAAResultPanelState.Refund;
+        var isProcessing = state == LudoMivelAAAResultPanelState.Processing;
         var isPaid = state != LudoMivelAAAResultPanelState.Defeat && HasPositivePrize(data.prizeValue);
         var isWin = state is LudoMivelAAAResultPanelState.Victory or LudoMivelAAAResultPanelState.RunnerUp;
         return new()
@@ -24,18 +25,18 @@ public sealed partial class LudoMivelAAAResultPanelModel
             PanelTitle = FormatMatchTitle(data.roomCode, isArena ? "Arena Match" : "Duel Match"),
             HeroVariant = words.Hero,
             HeroEyebrow = words.Eyebrow,
-            HeroTitle = isArena && state == LudoMivelAAAResultPanelState.Victory && localRank == 1 ? "1st Place" : words.Title,
+            HeroTitle = isArena && isWin && localRank == 1 ? "1st Place" : words.Title,
             HeroSub = data.subtitle.Or(isRefund ? data.refundReason.Or(words.Sub) : words.Sub),
-            MoneyVariant = isRefund || state == LudoMivelAAAResultPanelState.Processing ? LudoMivelAAAResultMoneyVariant.Blue
+            MoneyVariant = isRefund || isProcessing ? LudoMivelAAAResultMoneyVariant.Blue
                 : isPaid ? LudoMivelAAAResultMoneyVariant.Green : LudoMivelAAAResultMoneyVariant.Red,
             MoneyLabel = isRefund ? "Amount Refunded" : data.prizeLabel.Or("Amount Won"),
             MoneyValue = state == LudoMivelAAAResultPanelState.Defeat ? NoMoney : data.prizeValue.Or(NoMoney),
-            StatusPill = isRefund ? "Refunded" : state == LudoMivelAAAResultPanelState.Processing ? "Processing"
+            StatusPill = isRefund ? "Refunded" : isProcessing ? "Processing"
                 : isPaid ? "Credited" : "Not Credited",
             MoneyNote = isPaid || !isWin ? words.Note : "This match was played without a cash prize.",
             SummaryRows = BuildMatchSummaryRows(state, isArena, localRank, isPaid),
             RankingTitle = isArena ? "Arena Standings" : isRefund ? "Refund Summary" : "Final Standings",
-            RankingTag = isRefund ? "Auto Refund" : state == LudoMivelAAAResultPanelState.Processing ? "Pending"
+            RankingTag = isRefund ? "Auto Refund" : isProcessing ? "Pending"
                 : isArena ? "2 Winners" : "Settled",
             RankRows = BuildRankRows(data.rankingRows, state, isArena),
             PrimaryAction = words.Action,
@@ -86,9 +87,9 @@ public sealed partial class LudoMivelAAAResultPanelModel
     {
         if (data.isRefund) return LudoMivelAAAResultPanelState.Refund;
         var title = data.title.Word();
-        if (Has("draw") || Has("tied") || Has("tie")) return LudoMivelAAAResultPanelState.Draw;
-        if (Has("victory") || Has("winner") || Has("won") || Has("you win")) return LudoMivelAAAResultPanelState.Victory;
-        if (!isArena || Has("defeat") || Has("lost")) return LudoMivelAAAResultPanelState.Defeat;
+        if (Has("draw", "tied", "tie")) return LudoMivelAAAResultPanelState.Draw;
+        if (Has("victory", "winner", "won", "you win")) return LudoMivelAAAResultPanelState.Victory;
+        if (!isArena || Has("defeat", "lost")) return LudoMivelAAAResultPanelState.Defeat;
         return localRank switch
         {
             1 => LudoMivelAAAResultPanelState.Victory,
@@ -96,7 +97,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
             _ => LudoMivelAAAResultPanelState.Defeat,
         };
 
-        bool Has(string word) => title.Contains(word, StringComparison.Ordinal);
+        bool Has(params string[] words) => Array.Exists(words, word => title.Contains(word, StringComparison.Ordinal));
     }
 
     /// <summary>The place of the row that is marked as the player's, else of the first.</summary>
@@ -112,7 +113,9 @@ public sealed partial class LudoMivelAAAResultPanelModel
         && !prizeValue!.Contains("no cash", StringComparison.OrdinalIgnoreCase)
         && !prizeValue.Contains("no prize", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>No amount at all, or one whose digits are all zero: "D 0", "GMD 0.00". A text without digits is none.</summary>
+    /// <summary>
+    /// No amount at all, or one whose digits are all zero: "D 0", "GMD 0.00". A text without digits is none.
+    /// </summary>
     public static bool IsZeroPrizeText(string? value)
     {
         if (value.IsBlank() || value!.Trim() == "-") return true;
@@ -128,7 +131,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
         return false;
     }
 
-    static bool IsMode(Popup.ResultData data, string mode) => string.Equals(data.mode, mode, StringComparison.OrdinalIgnoreCase);
+    static bool IsMode(Popup.ResultData data, string mode) =>
+        string.Equals(data.mode, mode, StringComparison.OrdinalIgnoreCase);
 
     static bool HasCode(string? roomCode) => !roomCode.IsBlank() && roomCode != "-";
 

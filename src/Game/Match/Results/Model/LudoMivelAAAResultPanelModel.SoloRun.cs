@@ -5,9 +5,9 @@ namespace LudoMivel.Game;
 // The end of a run of Global Combat or of a Local Cup.
 public sealed partial class LudoMivelAAAResultPanelModel
 {
-    public static LudoMivelAAAResultPanelModel FromTournamentRun(string? eventTitle, string? eventKicker, bool isGlobalCombat,
-        int score, string? rankText, int runsUsed, int runsAllowed, bool scoreIsZero, bool isNewBest, bool eventEnded,
-        IReadOnlyList<Popup.ResultRowData?>? previewRows)
+    public static LudoMivelAAAResultPanelModel FromTournamentRun(string? eventTitle, string? eventKicker,
+        bool isGlobalCombat, int score, string? rankText, int runsUsed, int runsAllowed,
+        bool scoreIsZero, bool isNewBest, bool eventEnded, IReadOnlyList<Popup.ResultRowData?>? previewRows)
     {
         var scoreText = Math.Max(0, score).ToString("#,0", CultureInfo.InvariantCulture);
         var rank = LudoMivelTournamentRankContract.FormatRankText(rankText);

@@ -18,7 +18,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
                Rank: state == LudoMivelAAAResultPanelState.Refund ? "✓" : Digits(rank),
                CountryCode: row.countryCode ?? "",
                PlayerName: row.playerName.IsBlank() ? "Player" : row.playerName,
-               Subtitle: LudoMivelCountryDisplayHelper.PrefixSubtitle(country, BuildRankSubtitle(row, state, isArena, rank)),
+               Subtitle: LudoMivelCountryDisplayHelper.PrefixSubtitle(country,
+                   BuildRankSubtitle(row, state, isArena, rank)),
                Score: Digits(row.score),
                AvatarUrl: row.avatarUrl ?? "",
                AvatarId: row.avatarId ?? "",
@@ -26,7 +27,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
                Avatar: row.avatar),
     ];
 
-    public static string BuildRankSubtitle(Popup.ResultRowData row, LudoMivelAAAResultPanelState state, bool isArena, int rank)
+    public static string BuildRankSubtitle(Popup.ResultRowData row, LudoMivelAAAResultPanelState state, bool isArena,
+        int rank)
     {
         if (state == LudoMivelAAAResultPanelState.Processing) return "Settlement pending";
         if (state == LudoMivelAAAResultPanelState.Refund) return "Entry refunded";
@@ -50,7 +52,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
     }
 
     /// <summary>Whole letters: one may take several characters.</summary>
-    static string Letters(string text, int count) => new StringInfo(text) is var letters && letters.LengthInTextElements > count
+    static string Letters(string text, int count) =>
+        new StringInfo(text) is var letters && letters.LengthInTextElements > count
         ? letters.SubstringByTextElements(0, count)
         : text;
 

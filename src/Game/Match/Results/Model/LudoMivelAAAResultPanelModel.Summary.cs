@@ -28,7 +28,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
         App.Settings.GetText("country_name"), LudoMivelSession.CountryCode, App.Settings.GetText("country_code"),
         App.Settings.GetText("selected_country_code"), GameplaySessionData.CountryCode);
 
-    public static string Ordinal(int rank) => rank < 1 ? "-" : rank + (rank % 100 is 11 or 12 or 13 ? "th" : (rank % 10) switch
+    public static string Ordinal(int rank) =>
+        rank < 1 ? "-" : rank + (rank % 100 is 11 or 12 or 13 ? "th" : (rank % 10) switch
     {
         1 => "st",
         2 => "nd",
@@ -39,7 +40,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
     static LudoMivelAAAResultSummaryRow[] CountryRow() =>
         ResolveLocalCountryLabel() is { Length: > 0 } country ? [new("Country", country)] : NoSummary;
 
-    static LudoMivelAAAResultSummaryRow[] ArenaPrizeRow(LudoMivelAAAResultPanelState state, int localRank) => state switch
+    static LudoMivelAAAResultSummaryRow[] ArenaPrizeRow(LudoMivelAAAResultPanelState state, int localRank) =>
+        state switch
     {
         LudoMivelAAAResultPanelState.Victory => [new("Prize Tier", "1st Place")],
         LudoMivelAAAResultPanelState.RunnerUp => [new("Prize Tier", "2nd Place")],

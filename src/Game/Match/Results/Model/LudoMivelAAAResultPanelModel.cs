@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Everything that is said about the end of a match or run. Whoever shows it takes it as it is: all words are chosen here.
+/// Everything that is said about the end of a match or run. Whoever shows it takes it as it is: all words are chosen
+/// here.
 /// </summary>
 public sealed partial class LudoMivelAAAResultPanelModel
 {
@@ -26,7 +27,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
 
     public LudoMivelAAAResultMoneyVariant MoneyVariant { get; set; }
     public string MoneyLabel { get; set; } = "Amount Won";
-    public string MoneyValue { get; set; } = NoMoney;
+    public string MoneyValue { get => field ??= NoMoney; set; }
     public string StatusPill { get; set; } = "Credited";
     public string MoneyNote { get; set; } = "";
 

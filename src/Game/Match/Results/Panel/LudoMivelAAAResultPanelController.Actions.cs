@@ -58,7 +58,8 @@ public sealed partial class LudoMivelAAAResultPanelController
 
     public static string BuildTournamentShareText(LudoMivelAAAResultPanelModel? model) => model is null
         ? "LudoMivel Tournament Result"
-        : $"LudoMivel - {model.PanelKicker.Or("Tournament Result")} | Score {model.Score.Or("-")} | Rank {model.Rank.Or("-")}";
+        : $"LudoMivel - {model.PanelKicker.Or("Tournament Result")} | Score {model.Score.Or("-")} "
+            + $"| Rank {model.Rank.Or("-")}";
 
     static bool IsReplay(string action) => Array.Exists(["play again", "try again", "replay"],
         word => action.Contains(word, StringComparison.OrdinalIgnoreCase));

@@ -77,9 +77,12 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
     }
 
     /// <summary>Words that say more than a place stay.</summary>
-    public static bool ShouldReplaceRankingTag(string? tag) => tag.Word() is "" or "--" or "pending" or "live" or ['#', ..];
+    public static bool ShouldReplaceRankingTag(string? tag) =>
+        tag.Word() is "" or "--" or "pending" or "live" or ['#', ..];
 
-    /// <summary>It waits unseen for its first result; elsewhere than in its own scene it only stays while one is on show.</summary>
+    /// <summary>
+    /// It waits unseen for its first result; elsewhere than in its own scene it only stays while one is on show.
+    /// </summary>
     protected override void OnWake()
     {
         var isOwnScene = Node.Scene!.Name == LudoMivelAAAResultSceneRuntime.SceneName;
@@ -100,7 +103,8 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
     {
         for (var node = Node; node is not null; node = node.Parent)
         {
-            if (node.Get<FadeGroup>() is { } group) (group.Alpha, group.Interactable, group.TakesHits) = (1, true, true);
+            if (node.Get<FadeGroup>() is { } group)
+                (group.Alpha, group.Interactable, group.TakesHits) = (1, true, true);
             if (node.Get<Canvas>() is { } layer) layer.Enabled = true;
             if (node.Get<HitTester>() is { } tester) tester.Enabled = true;
             node.Active = true;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Stacks the sections of a result panel by fixed measures, again whenever one comes or goes. The scene that is authored for
-/// results keeps its own.
+/// Stacks the sections of a result panel by fixed measures, again whenever one comes or goes. The scene that is
+/// authored for results keeps its own.
 /// </summary>
 [Single]
 public sealed class LudoMivelAAAResultPanelLayoutDriver : Component
@@ -103,10 +103,11 @@ public sealed class LudoMivelAAAResultPanelLayoutDriver : Component
         Top(card, "RunLabel", 34, 26, 38);
         var tiles = Top(card, "RunMain", 34, 78, 286);
         var width = (MathF.Max(card.Box.Width - 68, 620) - 18) / 2;
-        foreach (var (name, column, row) in ((string, int, int)[])[("Runs", 0, 0), ("Score", 1, 0), ("Rank", 0, 1), ("Status", 1, 1)])
+        string[] names = ["Runs", "Score", "Rank", "Status"];
+        for (var i = 0; i < names.Length; i++)
         {
-            if (tiles?.Child(name) is not { } tile) continue;
-            tile.Box.At(new(0, 1), new(column * (width + 18), row * -152), new(width, 134));
+            if (tiles?.Child(names[i]) is not { } tile) continue;
+            tile.Box.At(new(0, 1), new(i % 2 * (width + 18), i / 2 * -152), new(width, 134));
             OneLine(Top(tile, "Label", 26, 20, 30, right: 20), 25);
             OneLine(Top(tile, "Value", 26, 60, 60, right: 20), 62);
         }
@@ -193,7 +194,8 @@ public sealed class LudoMivelAAAResultPanelLayoutDriver : Component
         if (node?.Get<Label>() is not { } label) return;
         label.TextStyle = label.TextStyle with
         {
-            AutoSize = true, MaxSize = size, MinSize = MathF.Max(size * least, 18), Wrap = wrap, Overflow = overflow, Margins = default,
+            AutoSize = true, MaxSize = size, MinSize = MathF.Max(size * least, 18),
+            Wrap = wrap, Overflow = overflow, Margins = default,
         };
     }
 

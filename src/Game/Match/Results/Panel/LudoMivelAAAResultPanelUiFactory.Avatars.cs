@@ -10,29 +10,34 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var frame = EnsureResultRankAvatarRoot(row);
         var initials = FindAvatarFallbackText(frame);
-        initials?.Text = player.Initials.Or(LudoMivelAAAResultPanelModel.InitialsForName(player.PlayerName)).ToUpperInvariant();
+        initials?.Text =
+            player.Initials.Or(LudoMivelAAAResultPanelModel.InitialsForName(player.PlayerName)).ToUpperInvariant();
         initials?.Markup = false;
-        var portrait = player.Avatar.OrNull() ?? LoadResultAvatarSpriteFromId(player.AvatarId) ?? LoadResultAvatarSpriteFromId(player.AvatarUrl);
-        LudoMivelAAAResultRankAvatarUrlLoader.Bind(frame, initials, portrait, LooksLikeAvatarUrl(player.AvatarUrl) ? player.AvatarUrl : null);
+        var portrait = player.Avatar.OrNull() ?? LoadResultAvatarSpriteFromId(player.AvatarId)
+            ?? LoadResultAvatarSpriteFromId(player.AvatarUrl);
+        var address = LooksLikeAvatarUrl(player.AvatarUrl) ? player.AvatarUrl : null;
+        LudoMivelAAAResultRankAvatarUrlLoader.Bind(frame, initials, portrait, address);
     }
 
     /// <summary>A portrait that ships with the app.</summary>
     public static Sprite? LoadResultAvatarSpriteFromId(string? id)
     {
         var name = id?.Trim() ?? "";
-        if (name == "" || name.Contains('/') || name.StartsWith("http", StringComparison.OrdinalIgnoreCase)) return null;
+        if (name == "" || name.Contains('/')) return null;
         foreach (var folder in AvatarFolders)
             if (App.Resources.Sprite(folder + name) is { } portrait) return portrait;
         return null;
     }
 
     public static bool LooksLikeAvatarUrl(string? value) =>
-        value.Word() is var word && (word.StartsWith("http", StringComparison.Ordinal) || word.AsSpan().ContainsAny('/', '.'));
+        value.Word() is var word
+            && (word.StartsWith("http", StringComparison.Ordinal) || word.AsSpan().ContainsAny('/', '.'));
 
     static Node EnsureResultRankAvatarRoot(Node row)
     {
         if (row.Child("Avatar") is { } there) return there;
-        var frame = Part(row, "Avatar", GoldRim.WithAlpha(0.12f), GoldRim.WithAlpha(0.22f)).High(S(38)).Wide(S(38), S(38));
+        var frame =
+            Part(row, "Avatar", GoldRim.WithAlpha(0.12f), GoldRim.WithAlpha(0.22f)).High(S(38)).Wide(S(38), S(38));
         frame.Get<LayoutHint>()!.MinHeight = S(38);
         AddText(frame, "AvatarText", "", 10, Gold, TextAlign.Center).Anchored(0, 0, 1, 1);
         frame.SiblingIndex = 1;

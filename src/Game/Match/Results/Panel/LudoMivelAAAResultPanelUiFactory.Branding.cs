@@ -3,9 +3,12 @@ namespace LudoMivel.Game;
 // The colours of the authored panel: one accent for how it ended, over near black.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    static readonly Color White = Color.Hex("FFF9EC"), Soft = Color.Hex("D2CDC2"), Muted = Color.Hex("928C82"), Dark = Color.Hex("080808");
-    static readonly Color Ground = Color.Hex("030303"), Plate = Color.Hex("070707"), Card = Color.Hex("0A0A0A"), Tile = Color.Hex("0D0D0D");
-    static readonly Color HeroBase = Color.Hex("090909"), TagBase = Color.Hex("111111"), BadgeBase = Color.Hex("171717");
+    static readonly Color White = Color.Hex("FFF9EC"), Soft = Color.Hex("D2CDC2"), Muted = Color.Hex("928C82"),
+        Dark = Color.Hex("080808");
+    static readonly Color Ground = Color.Hex("030303"), Plate = Color.Hex("070707"), Card = Color.Hex("0A0A0A"),
+        Tile = Color.Hex("0D0D0D");
+    static readonly Color HeroBase = Color.Hex("090909"), TagBase = Color.Hex("111111"),
+        BadgeBase = Color.Hex("171717");
     static readonly Color QuietButton = Color.Hex("050505");
 
     /// <summary>The first word that the kicker contains decides.</summary>
@@ -77,7 +80,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         Ink(accent, refs.MoneyValueText, refs.ScoreValueText);
         Ink(light, refs.HeroEyebrowText, refs.MoneyLabelText, refs.RunLabelText, refs.EventStatusText);
         Ink(LightTextFor(settlement), refs.StatusPillText);
-        Ink(White, refs.PanelTitleText, refs.HeroTitleText, refs.RunsValueText, refs.RankValueText, refs.RankingTitleText);
+        Ink(White, refs.PanelTitleText, refs.HeroTitleText, refs.RunsValueText, refs.RankValueText,
+            refs.RankingTitleText);
         Ink(Soft, refs.HeroSubText, refs.MoneyNoteText, refs.RunNoteText);
         Ink(Muted, refs.RunsLabelText);
         DressRunCard(refs.RunCardRoot, accent);
@@ -102,7 +106,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var tag = refs.RankingTagText?.Node.Parent;
         Dress(refs.RankingCardRoot, Plate.WithAlpha(0.985f), accent.WithAlpha(isTournament ? 0.48f : 0.28f));
-        Dress(tag, isTournament ? accent : TagBase.Blend(accent, 0.48f), accent.WithAlpha(isTournament ? 0.98f : 0.48f));
+        if (isTournament) Dress(tag, accent, accent.WithAlpha(0.98f));
+        else Dress(tag, TagBase.Blend(accent, 0.48f), accent.WithAlpha(0.48f));
         Ink(isTournament ? Dark : LightTextFor(accent), refs.RankingTagText);
         foreach (var row in refs.RankListContent?.Children.AsEnumerable() ?? [])
         {

@@ -47,9 +47,11 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var grid = Part(background, "SubtleGrid").Anchored(0, 0, 1, 1);
         for (var i = 1; i < 12; i++)
-            Part(grid, $"GridH_{i}", Color.White.WithAlpha(0.018f)).Anchored(0, i / 12f, 1, i / 12f).Box.SizeDelta = new(0, 1);
+            Part(grid, $"GridH_{i}", Color.White.WithAlpha(0.018f))
+                .Anchored(0, i / 12f, 1, i / 12f).Box.SetHeight(1);
         for (var i = 1; i < 8; i++)
-            Part(grid, $"GridV_{i}", Color.White.WithAlpha(0.014f)).Anchored(i / 8f, 0.18f, i / 8f, 1).Box.SizeDelta = new(1, 0);
+            Part(grid, $"GridV_{i}", Color.White.WithAlpha(0.014f))
+                .Anchored(i / 8f, 0.18f, i / 8f, 1).Box.SetWidth(1);
     }
 
     /// <summary>Answers the object that the sections stand in.</summary>
@@ -59,11 +61,13 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         scroll.Get<Picture>()!.TakesHits = true;
         var viewport = Part(scroll, "Viewport").Anchored(0, 0, 1, 1);
         viewport.Add<ClipRect>();
-        var content = Part(viewport, "Content").Topped().Stacked(S(10), new(Si(14), Si(14), Si(28), Si(22)), Alignment.Top);
+        var content =
+            Part(viewport, "Content").Topped().Stacked(S(10), new(Si(14), Si(14), Si(28), Si(22)), Alignment.Top);
         content.Add<FitContent>().Height = Fit.Preferred;
         scroll.Add<ScrollView>(view => (view.Viewport, view.Content, view.Horizontal, view.Movement) =
             (viewport.Box, content.Box, false, ScrollMovement.Clamped));
-        var panel = Part(content, "Panel", PanelFill, PanelBorder).Stacked(S(12), new(Si(14), Si(14), Si(14), Si(18)), Alignment.Top);
+        var panel = Part(content, "Panel", PanelFill, PanelBorder)
+            .Stacked(S(12), new(Si(14), Si(14), Si(14), Si(18)), Alignment.Top);
         ApplyShadow(panel, Color.Black.WithAlpha(0.46f), 0, -S(12));
         panel.Wide(S(362)).GetOrAdd<LayoutHint>().MinHeight = S(760);
         return panel;

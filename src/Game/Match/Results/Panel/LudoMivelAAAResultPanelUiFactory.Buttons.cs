@@ -24,7 +24,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         var button = node.GetBelow<Button>(inactive: true);
         var pictures = node.AllBelow<Picture>(inactive: true);
         var fill = button?.TargetGraphic as Picture ?? node.Get<Picture>()
-            ?? pictures.Find(picture => picture.Sprite is null || picture.Mode == PictureMode.Sliced) ?? pictures.FirstOrDefault();
+            ?? pictures.Find(picture => picture.Sprite is null || picture.Mode == PictureMode.Sliced)
+            ?? pictures.FirstOrDefault();
         Dress(fill?.Node, isPrimary ? accent : QuietButton, accent.WithAlpha(isPrimary ? 0.98f : 0.82f),
             isPrimary ? accent.WithAlpha(0.18f) : Color.Black.WithAlpha(0.32f));
         foreach (var label in node.AllBelow<Label>(inactive: true)) label.Color = isPrimary ? Dark : White;
@@ -34,10 +35,12 @@ public static partial class LudoMivelAAAResultPanelUiFactory
             if (IsDecorativeButtonFillLayer(picture)) picture.Color = Color.White.WithAlpha(isPrimary ? 0.08f : 0.035f);
             else if (picture.Sprite is not null) picture.Color = isPrimary ? Dark : LightTextFor(accent);
         }
-        button?.Colors = ButtonStates with { Multiplier = button.Colors.Multiplier, FadeSeconds = button.Colors.FadeSeconds };
+        button?.Colors =
+            ButtonStates with { Multiplier = button.Colors.Multiplier, FadeSeconds = button.Colors.FadeSeconds };
     }
 
     static bool IsDecorativeButtonFillLayer(Picture picture) => picture.Node.Name is var name
-        && (name.Equals("Inner", StringComparison.OrdinalIgnoreCase) || name.Contains("Glow", StringComparison.OrdinalIgnoreCase)
+        && (name.Equals("Inner", StringComparison.OrdinalIgnoreCase)
+            || name.Contains("Glow", StringComparison.OrdinalIgnoreCase)
             || name.Contains("Gradient", StringComparison.OrdinalIgnoreCase));
 }

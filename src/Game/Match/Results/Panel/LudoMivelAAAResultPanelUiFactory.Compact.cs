@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 // The look of a panel outside the scene that is authored for results.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    static readonly Color PrimaryFill = Color.Hex("FFE766"), GoldGlow = new(0.96f, 0.62f, 0.13f);
+    static readonly Color PrimaryFill = Color.Hex("FFE766"), GoldGlow = new(0.96f, 0.62f, 0.13f, 0.2f);
 
     static void ApplyCompactPresentation(UiRefs refs, LudoMivelAAAResultPanelModel model)
     {
@@ -33,7 +33,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var (card, rim, value, pill, pillText) = variant switch
         {
-            LudoMivelAAAResultMoneyVariant.Blue => (new Color(0.26f, 0.65f, 1, 0.055f), new Color(0.26f, 0.65f, 1, 0.26f), Blue,
+            LudoMivelAAAResultMoneyVariant.Blue =>
+                (new Color(0.26f, 0.65f, 1, 0.055f), new Color(0.26f, 0.65f, 1, 0.26f), Blue,
                 new Color(0.26f, 0.65f, 1, 0.09f), Color.Hex("CCEAFF")),
             LudoMivelAAAResultMoneyVariant.Red => (new(1, 0.29f, 0.37f, 0.045f), new(1, 0.29f, 0.37f, 0.22f), Red,
                 new(1, 0.29f, 0.37f, 0.09f), Color.Hex("FFD0D7")),

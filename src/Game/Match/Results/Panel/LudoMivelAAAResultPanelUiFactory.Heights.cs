@@ -14,7 +14,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         if (refs.HeroBackground?.Node is not { } hero) return;
         var card = refs.MoneyCardRoot is { Active: true } shown && shown.IsBelow(hero) ? shown : null;
         var group = hero.Get<ColumnGroup>();
-        var height = (group?.Padding.Top ?? 0) + (group?.Padding.Bottom ?? 0) + MathF.Max(1, HeightOf(hero.Child("HeroCopy")));
+        var height =
+            (group?.Padding.Top ?? 0) + (group?.Padding.Bottom ?? 0) + MathF.Max(1, HeightOf(hero.Child("HeroCopy")));
         if (card is not null) height += HeightOf(card) + (group?.Spacing ?? 0);
         SetRowHeight(hero, MathF.Ceiling(height));
         hero.Box.SetHeight(MathF.Ceiling(height));
@@ -41,7 +42,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         }
         if (refs.Root.Child("Scroll")?.Get<ScrollView>() is not { } scroll) return;
         scroll.Stop();
-        (scroll.Horizontal, scroll.Vertical, scroll.Inertia, scroll.Movement) = (false, false, false, ScrollMovement.Clamped);
+        (scroll.Horizontal, scroll.Vertical, scroll.Inertia, scroll.Movement) =
+            (false, false, false, ScrollMovement.Clamped);
     }
 
     /// <summary>Lets the space that is left over stand above the buttons.</summary>

@@ -42,20 +42,24 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     }
 
     /// <summary>Lays what is below one under the other, each as high as it wants.</summary>
-    static Node Stacked(this Node node, float spacing, Padding padding = default, Alignment alignment = Alignment.TopLeft)
+    static Node Stacked(this Node node, float spacing, Padding padding = default,
+        Alignment alignment = Alignment.TopLeft)
     {
         node.Add<ColumnGroup>(column => (column.Spacing, column.Padding, column.ChildAlignment, column.ExpandHeight) =
             (spacing, padding, alignment, false));
         return node;
     }
 
-    static Node InRow(this Node node, float spacing, bool expand, Alignment alignment = Alignment.Center, Padding padding = default)
+    static Node InRow(this Node node, float spacing, bool expand, Alignment alignment = Alignment.Center,
+        Padding padding = default)
     {
-        node.Add<RowGroup>(row => (row.Spacing, row.ExpandWidth, row.ChildAlignment, row.Padding) = (spacing, expand, alignment, padding));
+        node.Add<RowGroup>(row =>
+            (row.Spacing, row.ExpandWidth, row.ChildAlignment, row.Padding) = (spacing, expand, alignment, padding));
         return node;
     }
 
-    static Node AddText(Node parent, string name, string text, float size, Color color, TextAlign align, bool isOneLine = true)
+    static Node AddText(Node parent, string name, string text, float size, Color color, TextAlign align,
+        bool isOneLine = true)
     {
         var node = new Node(name, parent);
         node.Add<Label>(label =>
@@ -77,10 +81,11 @@ public static partial class LudoMivelAAAResultPanelUiFactory
 
     static void CreateActionButton(Node parent, string name, string caption, bool isPrimary)
     {
-        var node = Part(parent, name, isPrimary ? PrimaryFill : ButtonFill, isPrimary ? GoldGlow.WithAlpha(0.2f) : Color.White.WithAlpha(0.09f))
-            .High(S(44)).Wide(flexible: 1);
-        ApplyShadow(node, isPrimary ? GoldGlow.WithAlpha(0.2f) : Color.Black.WithAlpha(0.2f), 0, -S(4));
-        AddText(node, "Text", caption, 12, isPrimary ? Color.Hex("09090D") : TextMain, TextAlign.Center).Anchored(0, 0, 1, 1);
+        var (fill, rim) = isPrimary ? (PrimaryFill, GoldGlow) : (ButtonFill, Color.White.WithAlpha(0.09f));
+        var node = Part(parent, name, fill, rim).High(S(44)).Wide(flexible: 1);
+        ApplyShadow(node, isPrimary ? GoldGlow : Color.Black.WithAlpha(0.2f), 0, -S(4));
+        AddText(node, "Text", caption, 12, isPrimary ? Color.Hex("09090D") : TextMain, TextAlign.Center)
+            .Anchored(0, 0, 1, 1);
         MakeButton(node);
     }
 

@@ -70,22 +70,28 @@ public static partial class LudoMivelAAAResultPanelUiFactory
                 _ => Processing,
             };
         if (model.State == LudoMivelAAAResultPanelState.Defeat) return Defeat;
-        if (IsEnded(model) || Has(model.HeroEyebrow, "event ended") || Has(model.HeroTitle, "ended")) return TournamentEnded;
-        return Has(model.HeroEyebrow, "new best") || Has(model.HeroTitle, "rank up") ? TournamentRankUp : TournamentSubmitted;
+        if (IsEnded(model) || Has("event ended", "ended")) return TournamentEnded;
+        return Has("new best", "rank up") ? TournamentRankUp : TournamentSubmitted;
 
-        static bool Has(string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
+        bool Has(string inEyebrow, string inTitle) =>
+            model.HeroEyebrow.Contains(inEyebrow, StringComparison.OrdinalIgnoreCase)
+            || model.HeroTitle.Contains(inTitle, StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>The scene that is authored for results keeps its own measures; any other panel gets those of this class.</summary>
-    public static bool IsAuthoredResultScene(UiRefs refs) => refs.Root.Scene?.Name == LudoMivelAAAResultSceneRuntime.SceneName;
+    /// <summary>
+    /// The scene that is authored for results keeps its own measures; any other panel gets those of this class.
+    /// </summary>
+    public static bool IsAuthoredResultScene(UiRefs refs) =>
+        refs.Root.Scene?.Name == LudoMivelAAAResultSceneRuntime.SceneName;
 
     /// <summary>Only what is active can be set alight.</summary>
     public static void PlayDynamicResultFxAfterActivation(UiRefs refs, LudoMivelAAAResultPanelModel model)
     {
         refs.Root.Child("DynamicResultFx")?.Get<LudoMivelAAAResultMoodFx>()
             ?.Play(ResolvePresentationMood(model), GetDynamicResultOutcomeAccent(model));
-        if (model.ShowConfetti && !IsAuthoredResultScene(refs)) refs.ParticlesRoot?.GetOrAdd<LudoMivelAAAResultPanelConfettiFx>().Play();
-        else refs.ParticlesRoot?.Get<LudoMivelAAAResultPanelConfettiFx>()?.Stop();
+        var confetti = refs.ParticlesRoot?.GetOrAdd<LudoMivelAAAResultPanelConfettiFx>();
+        if (model.ShowConfetti && !IsAuthoredResultScene(refs)) confetti?.Play();
+        else confetti?.Stop();
     }
 
     static bool IsEnded(LudoMivelAAAResultPanelModel model) => model.EventStatus.Word() == "ended";

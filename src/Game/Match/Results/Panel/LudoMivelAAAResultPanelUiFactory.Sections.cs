@@ -32,16 +32,18 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     static void BuildHero(Node panel)
     {
         var hero = Part(panel, "Hero", Gold, GoldRim).High(S(176));
-        ApplyShadow(hero, GoldGlow.WithAlpha(0.18f), 0, -S(8));
+        ApplyShadow(hero, GoldGlow, 0, -S(8));
         hero.Add<ClipRect>();
         BuildHeroAccents(hero);
         var copy = Part(hero, "HeroCopy").Anchored(0, 0, 0.64f, 1).Stacked(S(8));
         (copy.Box.OffsetMin, copy.Box.OffsetMax) = (new(S(16)), new(0, -S(16)));
         var eyebrow = Part(copy, "Eyebrow", Color.Black.WithAlpha(0.2f), Color.Clear).High(S(22));
-        AddText(eyebrow, "Text", "Winner Takes All", 10, Color.Black.WithAlpha(0.74f), TextAlign.Center).Anchored(0, 0, 1, 1);
+        AddText(eyebrow, "Text", "Winner Takes All", 10, Color.Black.WithAlpha(0.74f), TextAlign.Center)
+            .Anchored(0, 0, 1, 1);
         var title = AddText(copy, "HeroTitle", "You Win", 38, Color.Hex("060609"), TextAlign.Left).High(S(45));
         title.Get<Label>()!.CharacterSpacing = -0.5f;
-        AddText(copy, "HeroSub", "You won the Duel.", 12, Color.Black.WithAlpha(0.66f), TextAlign.TopLeft, isOneLine: false);
+        AddText(copy, "HeroSub", "You won the Duel.", 12, Color.Black.WithAlpha(0.66f), TextAlign.TopLeft,
+            isOneLine: false);
         var stage = Part(hero, "MivelStage", Color.Clear, Color.Clear);
         stage.Box.At(new(1, 0), new(-S(8), -S(6)), new(S(132), S(146)));
         AddText(stage, "Mivel", "LM", 54, Color.White, TextAlign.Center).Anchored(0, 0, 1, 1);
@@ -51,14 +53,16 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     static void BuildHeroAccents(Node hero)
     {
         for (var i = 6; i >= 0; i--)
-            Part(hero, $"HeroStripe_{i}", Color.White.WithAlpha(0.045f)).Anchored(i * 0.18f - 0.08f, 0, i * 0.18f - 0.02f, 1).Box.Turn = -22;
+            Part(hero, $"HeroStripe_{i}", Color.White.WithAlpha(0.045f))
+                .Anchored(i * 0.18f - 0.08f, 0, i * 0.18f - 0.02f, 1).Box.Turn = -22;
         Part(hero, "HeroShine", Color.White.WithAlpha(0.15f)).Anchored(0.62f, 0.58f, 1.02f, 1.04f);
         Part(hero, "HeroShade", Color.Black.WithAlpha(0.1f)).Anchored(0, 0, 1, 1);
     }
 
     static Node BuildCard(Node panel, string name, float height, float spacing)
     {
-        var card = Part(panel, name, Color.White.WithAlpha(0.035f), new(1, 0.84f, 0, 0.23f)).High(S(height)).Stacked(S(spacing), new(Si(16)));
+        var card = Part(panel, name, Color.White.WithAlpha(0.035f), new(1, 0.84f, 0, 0.23f)).High(S(height))
+            .Stacked(S(spacing), new(Si(16)));
         ApplyShadow(card, Color.Black.WithAlpha(0.2f), 0, -S(5));
         return card;
     }
@@ -70,7 +74,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         var main = Part(card, "MoneyMain").High(S(48)).InRow(0, expand: false, Alignment.Left);
         main.Get<RowGroup>()!.ExpandHeight = false;
         AddText(main, "MoneyValue", "D180", 42, Gold, TextAlign.Left).Wide(flexible: 1);
-        var pill = Part(main, "StatusPill", new(1, 0.84f, 0, 0.08f), new(1, 0.84f, 0, 0.22f)).High(S(30)).Wide(S(120), S(120));
+        var pill = Part(main, "StatusPill", new(1, 0.84f, 0, 0.08f), new(1, 0.84f, 0, 0.22f))
+            .High(S(30)).Wide(S(120), S(120));
         AddText(pill, "Text", "Credited", 10, Color.Hex("FFE7AE"), TextAlign.Center).Anchored(0, 0, 1, 1);
         AddText(card, "MoneyNote", "Prize credited.", 11.5f, TextSoft, TextAlign.TopLeft, isOneLine: false);
     }
@@ -93,7 +98,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     static void BuildSummary(Node panel)
     {
         var summary = Part(panel, "Summary").Stacked(S(9));
-        var row = Part(summary, "SummaryRowTemplate", RowFill, RowBorder).High(S(54)).InRow(0, expand: true, padding: new(Si(12), Si(12), Si(10), Si(10)));
+        var row = Part(summary, "SummaryRowTemplate", RowFill, RowBorder).High(S(54))
+            .InRow(0, expand: true, padding: new(Si(12), Si(12), Si(10), Si(10)));
         AddText(row, "Label", "Mode", 10, TextMuted, TextAlign.Left).Wide(S(112), S(112));
         AddText(row, "Value", "Duel", 15, TextMain, TextAlign.Right).Wide(least: S(170), flexible: 1);
         row.Active = false;

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>Knows the result panel: its parts, how a model is written onto it, its colours and how it is built.</summary>
+/// <summary>
+/// Knows the result panel: its parts, how a model is written onto it, its colours and how it is built.
+/// </summary>
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
     public const float RefWidth = 1080, RefHeight = 1920, HtmlWidth = 390;
 
     static readonly Color Bg0 = Color.Hex("050507"), Bg1 = Color.Hex("0D0D14");
-    static readonly Color TextMain = Color.Hex("FFF8EA"), TextSoft = Color.Hex("BDB5A6"), TextMuted = Color.Hex("76727F");
+    static readonly Color TextMain = Color.Hex("FFF8EA"), TextSoft = Color.Hex("BDB5A6"),
+        TextMuted = Color.Hex("76727F");
     static readonly Color Gold = Color.Hex("FFD600"), Green = Color.Hex("29D884"), Red = Color.Hex("FF4B5F");
     static readonly Color Blue = Color.Hex("42A5FF"), Violet = Color.Hex("B85CFF"), Cyan = Color.Hex("08E7C9");
     static readonly Color PanelFill = new(0.063f, 0.063f, 0.094f, 0.94f), PanelBorder = Color.White.WithAlpha(0.1f);

@@ -9,7 +9,8 @@ public static class LudoMivelAAAGameplayCleanResultPanelHierarchyMode
     public const string PanelObjectName = "LudoMivelAAAResultPanel";
 
     /// <summary>The only objects that a result may be shown on, from the outermost in.</summary>
-    public static readonly IReadOnlyList<string> AuthoritativeNames = [ResultSectionName, FunctionalRootName, PanelObjectName];
+    public static readonly IReadOnlyList<string> AuthoritativeNames =
+        [ResultSectionName, FunctionalRootName, PanelObjectName];
 
     /// <summary>A result section and its popup from before there was one panel for all results.</summary>
     public static readonly IReadOnlyList<string> LegacyNames = ["04_ResultPopup_AAA", "AAA_ResultPopup"];

@@ -17,7 +17,8 @@ public static class LudoMivelAAAResultSceneScreenCover
 
     public static void Hide()
     {
-        if (LudoMivelAAAResultSceneRuntime.Scene is { } scene && Find.In(scene, CanvasName)?.Child(CoverName) is { } cover)
+        if (LudoMivelAAAResultSceneRuntime.Scene is { } scene
+            && Find.In(scene, CanvasName)?.Child(CoverName) is { } cover)
             cover.Active = false;
     }
 

@@ -1,17 +1,22 @@
 namespace LudoMivel.Game;
 
-/// <summary>Keeps one result panel in the app: any other that a match's scene brings along is taken out of it.</summary>
+/// <summary>
+/// Keeps one result panel in the app: any other that a match's scene brings along is taken out of it.
+/// </summary>
 public static class LudoMivelResultOverlaySingleAuthorityGuard
 {
     static readonly string[] Forbidden =
-        [.. LudoMivelAAAGameplayCleanResultPanelHierarchyMode.LegacyNames, "ResultPopupRoot", "LudoMivelAAAResultCanvas"];
+    [
+        .. LudoMivelAAAGameplayCleanResultPanelHierarchyMode.LegacyNames, "ResultPopupRoot", "LudoMivelAAAResultCanvas",
+    ];
 
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
         if (LudoMivelAAAGameplayCleanResultPanelHierarchyMode.IsGameplayCleanScene(scene.Name)) Sweep(scene);
         if (!LudoMivelAAAGameplayCleanResultPanelHierarchyMode.IsResultScene(scene.Name)) return;
         foreach (var name in LudoMivelAAAGameplayCleanResultPanelHierarchyMode.AuthoritativeNames)
-            if (Find.In(scene, name) is null) Log.Error($"[ResultSingleAuthority] {scene.Name} has no {name}. No result can be shown.");
+            if (Find.In(scene, name) is null)
+                Log.Error($"[ResultSingleAuthority] {scene.Name} has no {name}. No result can be shown.");
     }
 
     /// <summary>Answers how many overlays are gone.</summary>
