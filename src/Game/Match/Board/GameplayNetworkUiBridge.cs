@@ -63,6 +63,7 @@ public sealed class GameplayNetworkUiBridge : Component
         var now = App.Clock.RealTime;
         if (now < nextRefreshAt) return;
         nextRefreshAt = now + Math.Clamp(Settings.UiRefreshIntervalSeconds, ShortestRefresh, LongestRefresh);
+        view.LookForSoloRun();
         if (view.IsReady) Refresh();
     }
 
