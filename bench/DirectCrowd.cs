@@ -15,10 +15,8 @@ sealed class DirectCrowd
     public DirectCrowd(Texture texture, int elements)
     {
         coin = SKImage.FromEncodedData(texture.ToPng()).ToRasterImage(ensurePixelData: true);
-        using var font = new SKFont(SKTypeface.FromStream(typeof(App).Assembly.GetManifestResourceStream("Roboto-Regular.ttf")), 24)
-        {
-            Subpixel = true,
-        };
+        using var file = typeof(App).Assembly.GetManifestResourceStream("Roboto-Regular.ttf");
+        using var font = new SKFont(SKTypeface.FromStream(file), 24) { Subpixel = true };
         texts = [.. Enumerable.Range(0, elements).Select(i => SKTextBlob.Create($"{i}", font)!)];
     }
 

@@ -29,7 +29,8 @@ static class SceneBench
         foreach (var time in (string[])["first", "repeated"])
             Measure($"measuring {Texts} texts, {time}", () =>
             {
-                for (var i = 0; i < Texts; i++) TextLayout.PreferredHeight($"Player {i} won {i * 50} in the last match", style, 300);
+                for (var i = 0; i < Texts; i++)
+                    TextLayout.PreferredHeight($"Player {i} won {i * 50} in the last match", style, 300);
             });
         folder.Delete(recursive: true);
     }

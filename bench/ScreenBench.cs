@@ -58,7 +58,8 @@ static class ScreenBench
             milliseconds = Math.Min(milliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"{name}: {milliseconds:0.000} ms, {bytes / Frames} bytes a frame, {drawn} of {Frames} frames drawn");
+        Console.WriteLine(
+            $"{name}: {milliseconds:0.000} ms, {bytes / Frames} bytes a frame, {drawn} of {Frames} frames drawn");
     }
 
     static void Build(Scene scene)
@@ -69,7 +70,9 @@ static class ScreenBench
         for (var i = 0; i < Elements; i++) AddElement(root, i);
     }
 
-    /// <summary>Of five elements two are pictures, one is a plain rectangle, one a text and one an outlined picture.</summary>
+    /// <summary>
+    /// Of five elements two are pictures, one is a plain rectangle, one a text and one an outlined picture.
+    /// </summary>
     static void AddElement(Node root, int number)
     {
         var node = new Node("Element", root);

@@ -11,8 +11,9 @@ sealed record Options
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
           --shot FILE.png   write a picture instead of opening a window
+          --notch UNITS     how much of the screen's top a notch covers
           --after SECONDS   how long the scene runs before the picture is taken
-          --software        draw without OpenGL
+          --draw-with WHAT  opengl or processor, in place of what suits the machine
         """;
 
     public string? Data { get; private init; }
@@ -21,11 +22,13 @@ sealed record Options
 
     public (int Width, int Height) Size { get; private init; } = (450, 900);
 
+    public float Notch { get; private init; }
+
     public string? Shot { get; private init; }
 
     public double After { get; private init; } = 1;
 
-    public bool Software { get; private init; }
+    public DrawWith DrawWith { get; private init; }
 
     /// <summary>A link into the app, as a browser starts it with.</summary>
     public string? Link { get; private init; }
@@ -39,18 +42,21 @@ sealed record Options
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             Options? next = arguments[i] switch
             {
-                "--software" => options with { Software = true },
+                "--draw-with" when Enum.TryParse<DrawWith>(value, true, out var means) =>
+                    options with { DrawWith = means },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--notch" when int.TryParse(value, out var units) && units is >= 0 and < 500 =>
+                    options with { Notch = units },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { After = seconds },
                 var link when Uri.TryCreate(link, UriKind.Absolute, out _) => options with { Link = link },
                 _ => null,
             };
             if (next is null) return null;
-            if (next.Link == options.Link && next.Software == options.Software) i++;
+            if (next.Link == options.Link) i++;
             options = next;
         }
         return options;

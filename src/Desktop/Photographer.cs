@@ -1,4 +1,3 @@
-using System.Numerics;
 using LudoMivel.Engine;
 using LudoMivel.Game;
 
@@ -14,16 +13,21 @@ static class Photographer
         var folder = options.Data is null ? Directory.CreateTempSubdirectory("ludomivel-shot") : null;
         try
         {
-            App.Begin(new AppOptions { Clock = Clock.Held(DateTime.UtcNow), DataFolder = options.Data ?? folder!.FullName });
-            App.Screen.Size = new Vector2(1080, MathF.Round(1080f * options.Size.Height / options.Size.Width));
+            App.Begin(new AppOptions
+            {
+                Clock = Clock.Held(DateTime.UtcNow),
+                DataFolder = options.Data ?? folder!.FullName,
+            });
+            Phone.Fit(options.Size.Width, options.Size.Height, options.Notch);
             App.Scenes.Register(SceneList.All);
             var scene = options.Scene ?? SceneList.First;
             if (!App.Scenes.CanLoad(scene))
             {
-                Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {string.Join(", ", SceneList.All.Select(s => s.Name))}");
+                var known = string.Join(", ", SceneList.All.Select(s => s.Name));
+                Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {known}");
                 return 1;
             }
-            App.Start(LoadMoments.None, scene);
+            App.Start(LoadHooks.All, scene);
             for (var frame = 0; frame <= options.After * FramesPerSecond; frame++)
             {
                 App.Clock.Advance(1.0 / FramesPerSecond);

@@ -7,6 +7,8 @@ namespace LudoMivel.Desktop;
 /// <summary>Opens the app in its window, with the operator of this machine behind it.</summary>
 static class Player
 {
+    static readonly Uri OperatorAddress = new($"http://127.0.0.1:{OperatorOptions.DefaultPort}/");
+
     public static int Play(Options options)
     {
         if (options.Link is { } link && RunningApps.OfThisUser.HandOver(options.Data, link)) return 0;
@@ -14,11 +16,13 @@ static class Player
         using var running = RunningApps.OfThisUser.Start(folder);
         if (running is null)
         {
-            Console.Error.WriteLine($"The app already runs with the data in {folder}. Another player needs another --data folder.");
+            Console.Error.WriteLine($"The app already runs with {folder}; another player needs another --data.");
             return 1;
         }
 
-        var backend = SharedOperator.JoinAsync(new OperatorOptions { DataFolder = OperatorOptions.UserFolder }).GetAwaiter().GetResult();
+        // The operator starts while the window opens; off this thread, since the app's frames are not running yet.
+        var shared = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
+        var joining = Task.Run(() => SharedOperator.JoinAsync(shared));
         var hosts = new HostMap();
         using var transport = new NetworkTransport(hosts);
         var clock = Clock.Real();
@@ -29,16 +33,17 @@ static class Player
             DataFolder = folder,
             Transport = transport,
             SoundOutput = SpeakerOutput.Open(),
-            Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
+            Device = DesktopDevice.Make(running, folder, options.Link, OperatorAddress, hosts, clock,
                 action => App.MainThread.Post(action), () => window?.AskForAttention()),
         });
-        using (window = new PhoneWindow("LudoMivel", options.Size.Width, options.Size.Height, options.Software))
+        using (window = new PhoneWindow("LudoMivel", options))
         {
+            LudoMivelBackendConfig.Load().baseUrl = joining.Result.Address.ToString();
             App.Scenes.Register(SceneList.All);
-            App.Start(LoadMoments.None, options.Scene ?? SceneList.First);
+            App.Start(LoadHooks.All, options.Scene ?? SceneList.First);
             window.Run();
         }
-        Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
+        Task.Run(() => joining.Result.DisposeAsync().AsTask()).Wait();
         return 0;
     }
 }

@@ -28,7 +28,9 @@ static class Hands
         [SDL_Keycode.SDLK_X] = Key.X,
     };
 
-    /// <summary>Null for events of another kind. The scale leads from the window's points to the phone's units.</summary>
+    /// <summary>
+    /// Null for events of another kind. The scale leads from the window's points to the phone's units.
+    /// </summary>
     public static RawInput? Read(in SDL_Event heard, Vector2 scale) => heard.Type switch
     {
         SDL_EventType.SDL_EVENT_MOUSE_MOTION => RawInput.Move(Point(heard.motion.x, heard.motion.y, scale)),

@@ -5,9 +5,13 @@ namespace LudoMivel.Desktop;
 /// <summary>A way to bring a frame into a window.</summary>
 interface IDisplay : IDisposable
 {
-    /// <summary>The canvas for the next frame in this size of pixels, and whether it still shows the last one.</summary>
+    /// <summary>
+    /// The canvas for the next frame in this size of pixels, and whether it still shows the last one.
+    /// </summary>
     SKCanvas Begin(int width, int height, out bool showsLast);
 
-    /// <summary>Shows the frame; may wait for the screen to be ready.</summary>
-    void Show();
+    /// <summary>
+    /// Shows the frame, which differs from the last one in these parts; may wait for the screen to be ready.
+    /// </summary>
+    void Show(IReadOnlyList<SKRectI> changed);
 }

@@ -1,12 +1,17 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>Draws with OpenGL on a page of its own, which keeps what did not change, and copies it to the window.</summary>
+/// <summary>
+/// Draws with OpenGL on a page of its own, which keeps what did not change, and copies it to the window.
+/// </summary>
 sealed unsafe class OpenGlDisplay : IDisplay
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1F01;
+    static readonly string[] OnProcessor =
+        ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
     static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     readonly SDL_Window* window;
@@ -22,12 +27,15 @@ sealed unsafe class OpenGlDisplay : IDisplay
         this.context = context;
     }
 
-    /// <summary>Null on a machine without a usable OpenGL. The window must have been made for it.</summary>
-    public static OpenGlDisplay? Open(SDL_Window* window)
+    /// <summary>
+    /// Null on a machine without a usable OpenGL, or when a card is asked for and there is none. The window must have
+    /// been made for it.
+    /// </summary>
+    public static OpenGlDisplay? Open(SDL_Window* window, bool onlyOnCard)
     {
         var state = SDL3.SDL_GL_CreateContext(window);
         if (state is null) return null;
-        var link = GRGlInterface.Create();
+        var link = onlyOnCard && IsOnProcessor() ? null : GRGlInterface.Create();
         if (link is not null && GRContext.CreateGl(link) is { } context)
         {
             SDL3.SDL_GL_SetSwapInterval(1);
@@ -44,11 +52,12 @@ sealed unsafe class OpenGlDisplay : IDisplay
         Drop();
         screen = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         front = SKSurface.Create(context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        page = SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var pixels = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        page = SKSurface.Create(context, budgeted: false, pixels);
         return page.Canvas;
     }
 
-    public void Show()
+    public void Show(IReadOnlyList<SKRectI> changed)
     {
         front!.Canvas.DrawSurface(page!, 0, 0, Copy);
         context.Flush();
@@ -60,6 +69,14 @@ sealed unsafe class OpenGlDisplay : IDisplay
         Drop();
         context.Dispose();
         SDL3.SDL_GL_DestroyContext(state);
+    }
+
+    /// <summary>An OpenGL without a card behind it is slower than drawing ourselves.</summary>
+    static bool IsOnProcessor()
+    {
+        var ask = (delegate* unmanaged<uint, nint>)SDL3.SDL_GL_GetProcAddress("glGetString"u8);
+        var name = ask is null ? null : Marshal.PtrToStringUTF8(ask(RendererName));
+        return name is null || OnProcessor.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
     }
 
     void Drop()

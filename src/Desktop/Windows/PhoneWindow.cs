@@ -15,15 +15,17 @@ sealed unsafe class PhoneWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly IDisplay display;
+    readonly Options options;
     readonly Renderer renderer = new();
     bool minimized, shown;
     volatile bool open = true;
 
-    public PhoneWindow(string title, int width, int height, bool software)
+    public PhoneWindow(string title, Options options)
     {
+        this.options = options;
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
-        display = Open(title, width, height, software, out window);
+        display = Open(title, options, out window);
         SDL3.SDL_SetWindowMinimumSize(window, 240, 400);
         SDL3.SDL_SetWindowAspectRatio(window, Narrowest, Widest);
         SDL3.SDL_StartTextInput(window);
@@ -73,10 +75,12 @@ sealed unsafe class PhoneWindow : IDisposable
         var changesOnly = App.Frame.BeginDrawing();
         var canvas = display.Begin(width, height, out var showsLast);
         renderer.Draw(canvas, width, height, showsLast && changesOnly);
-        display.Show();
+        if (renderer.Touched.Count == 0) return;
+        display.Show(renderer.Touched);
         if (shown) return;
         shown = true;
-        Log.Info($"[Window] First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
+        var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
     }
 
     void Listen()
@@ -118,12 +122,11 @@ sealed unsafe class PhoneWindow : IDisposable
         App.Frame.TellPause(false);
     }
 
-    /// <summary>The phone keeps its width in units and gets the height that fills the window.</summary>
     void FitScreen()
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width > 0 && height > 0) App.Screen.Size = new Vector2(1080, MathF.Round(1080f * height / width));
+        Phone.Fit(width, height, options.Notch);
         App.Frame.Redraw();
     }
 
@@ -134,18 +137,24 @@ sealed unsafe class PhoneWindow : IDisposable
         return App.Screen.Size / new Vector2(width, height);
     }
 
-    /// <summary>With OpenGL where there is one, else with the processor, which needs a window of another kind.</summary>
-    static IDisplay Open(string title, int width, int height, bool software, out SDL_Window* window)
+    /// <summary>
+    /// With OpenGL where there is one, else with the processor, which needs a window of another kind.
+    /// </summary>
+    static IDisplay Open(string title, Options options, out SDL_Window* window)
     {
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (!software)
+        var (width, height) = options.Size;
+        const SDL_WindowFlags flags =
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (options.DrawWith != DrawWith.Processor)
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window is not null && OpenGlDisplay.Open(window) is { } display) return display;
-            Log.Info($"No OpenGL: {SDL3.SDL_GetError()}");
+            var onlyOnCard = options.DrawWith == DrawWith.Best;
+            if (window is not null && OpenGlDisplay.Open(window, onlyOnCard) is { } display) return display;
+            Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
             if (window is not null) SDL3.SDL_DestroyWindow(window);
         }
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         window = SDL3.SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
         return new SoftwareDisplay(window);

@@ -23,7 +23,16 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
         return surface.Canvas;
     }
 
-    public void Show() => SDL3.SDL_UpdateWindowSurface(window);
+    public void Show(IReadOnlyList<SKRectI> changed)
+    {
+        var areas = stackalloc SDL_Rect[changed.Count];
+        for (var i = 0; i < changed.Count; i++)
+        {
+            var area = changed[i];
+            areas[i] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
+        }
+        SDL3.SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
+    }
 
     public void Dispose() => surface?.Dispose();
 }

@@ -24,7 +24,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = Clear;
         if (hex.StartsWith("#")) hex = hex[1..];
         if (hex.Length is not (3 or 4 or 6 or 8)) return false;
-        if (!uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+        if (!uint.TryParse(hex, NumberStyles.AllowHexSpecifier, null, out var value)) return false;
         var bits = hex.Length > 4 ? 8 : 4;
         var hasAlpha = hex.Length is 4 or 8;
         if (!hasAlpha) value = value << bits | (1u << bits) - 1;
@@ -39,7 +39,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public Color Blend(Color to, float share)
     {
         share = Math.Clamp(share, 0, 1);
-        return new Color(R + (to.R - R) * share, G + (to.G - G) * share, B + (to.B - B) * share, A + (to.A - A) * share);
+        return new Color(
+            R + (to.R - R) * share, G + (to.G - G) * share, B + (to.B - B) * share, A + (to.A - A) * share);
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };

@@ -39,7 +39,9 @@ public abstract class Graphic : Component, IDrawn
         else Rewritten.Draw(canvas, ink);
     }
 
-    /// <summary>What the drawing covers, in the object's own space: what lies outside the screen is not drawn.</summary>
+    /// <summary>
+    /// What the drawing covers, in the object's own space: what lies outside the screen is not drawn.
+    /// </summary>
     protected internal virtual Rect Reach => Box.Rect;
 
     /// <summary>Covers its rectangle evenly, so that as a mask it is one.</summary>
@@ -48,7 +50,9 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>Whether a point of the object's own space is on the graphic. By default its rectangle is.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Holds(point);
 
-    /// <summary>Has it drawn anew, and what is kept of its last drawing made anew. Writing a colour or a setting does so.</summary>
+    /// <summary>
+    /// Has it drawn anew, and what is kept of its last drawing made anew. Writing a colour or a setting does so.
+    /// </summary>
     public void Redraw()
     {
         Version++;

@@ -45,7 +45,9 @@ public sealed class Canvas : Component, IDrawn
         Fitted.Clear();
     }
 
-    /// <summary>Lays an outermost canvas over the screen, where it stays whatever is written to its rectangle.</summary>
+    /// <summary>
+    /// Lays an outermost canvas over the screen, where it stays whatever is written to its rectangle.
+    /// </summary>
     internal void Fit()
     {
         var box = Box;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Makes the units of a screen-filling canvas follow the screen, measured against a reference screen.</summary>
+/// <summary>
+/// Makes the units of a screen-filling canvas follow the screen, measured against a reference screen.
+/// </summary>
 [Single, Needs(typeof(Canvas))]
 public sealed class CanvasScaler : Component
 {

@@ -13,7 +13,7 @@ public static class Art
         if (Made.TryGetValue(path, out var sprite) && !(sprite is { IsDestroyed: true })) return sprite;
         var artwork = App.Resources.Artwork(path);
         if (artwork is null) Log.Warning($"[Art] There is no picture {path}");
-        return Made[path] = artwork is null ? null : new Sprite(new Texture(artwork.Rasterize(), path));
+        return Made[path] = artwork is null ? null : new Sprite(new Texture(artwork, path));
     }
 
     public static Sprite?[] Sprites(string path, int count) => [.. Enumerable.Range(1, count).Select(i => Sprite(path + i))];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine.Tests.Drawing;
 
-/// <summary>A small black screen of 100 × 100 units to draw on, one pixel a unit, counted from the lower left.</summary>
+/// <summary>
+/// A small black screen of 100 × 100 units to draw on, one pixel a unit, counted from the lower left.
+/// </summary>
 public sealed class Board : IDisposable
 {
     public static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
@@ -21,11 +23,13 @@ public sealed class Board : IDisposable
     public static Node At(Node parent, float x, float y, float width, float height)
     {
         var node = new Node("Box", parent);
-        node.Box.At(Vector2.Zero, new Vector2(x + width / 2, y + height / 2), new Vector2(width, height), new Vector2(0.5f));
+        var middle = new Vector2(x + width / 2, y + height / 2);
+        node.Box.At(Vector2.Zero, middle, new Vector2(width, height), new Vector2(0.5f));
         return node;
     }
 
-    public static Picture Fill(Node parent, float x, float y, float width, float height, Color color, Sprite? sprite = null)
+    public static Picture Fill(
+        Node parent, float x, float y, float width, float height, Color color, Sprite? sprite = null)
     {
         var picture = At(parent, x, y, width, height).Add<Picture>();
         picture.Color = color;

@@ -19,7 +19,8 @@ public sealed class ChangesTests : IDisposable
     [Fact]
     public void A_kept_picture_follows_every_change()
     {
-        var sprite = new Sprite(Texture.Paint(16, 16, (x, y) => (x + y) % 5 < 3 ? Color.White : Color.Clear), new Border(5));
+        var stripes = Texture.Paint(16, 16, (x, y) => (x + y) % 5 < 3 ? Color.White : Color.Clear);
+        var sprite = new Sprite(stripes, new Border(5));
         for (var i = 0; i < 12; i++) Grow(sprite);
         renderer.Draw(kept.Canvas, 100, 100);
         for (var step = 0; step < 400; step++)
@@ -43,7 +44,8 @@ public sealed class ChangesTests : IDisposable
     Node Grow(Sprite sprite)
     {
         var all = board.Root.SelfAndBelow().ToList();
-        var node = Board.At(all[random.Next(all.Count)], random.Next(70), random.Next(70), random.Next(10, 60), random.Next(10, 60));
+        var parent = all[random.Next(all.Count)];
+        var node = Board.At(parent, random.Next(70), random.Next(70), random.Next(10, 60), random.Next(10, 60));
         if (random.Next(4) == 0)
         {
             var label = node.Add<Label>();
@@ -66,7 +68,8 @@ public sealed class ChangesTests : IDisposable
             case 0: node.Box.Position += new Vector2(random.Next(-9, 9), random.Next(-9, 9)); break;
             case 1: node.Box.SizeDelta = new Vector2(random.Next(5, 60)); break;
             case 2: node.Box.Turn = random.Next(90); break;
-            case 3: node.Get<Graphic>()!.Color = node.Get<Picture>()?.Sprite is null ? Tone() : Color.White.WithAlpha(Tone().R); break;
+            case 3 when node.Get<Picture>()?.Sprite is null: node.Get<Graphic>()!.Color = Tone(); break;
+            case 3: node.Get<Graphic>()!.Color = Color.White.WithAlpha(Tone().R); break;
             case 4: node.Active = !node.Active; break;
             case 5: node.GetOrAdd<FadeGroup>().Alpha = random.NextSingle(); break;
             case 6: node.GetOrAdd<ClipRect>().Enabled = random.Next(2) == 0; break;

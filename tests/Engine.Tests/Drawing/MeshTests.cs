@@ -53,7 +53,29 @@ public sealed class MeshTests : IDisposable
         Assert.Equal(("010000", "810000", "FE0000"), (pixel(50, 0), pixel(3, 50), pixel(99, 99)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Effects_rewrite_the_vertices_of_any_graphic(bool isMesh)
+    {
+        var node = Board.At(board.Root, 20, 20, 40, 40);
+        Graphic graphic = isMesh ? node.Add<Disc>() : node.Add<Picture>();
+        var effect = node.Add<RedShade>();
+        var pixel = board.Draw();
+        Assert.Equal(("FFFFFF", "FF0000", "000000"), (pixel(40, 40), pixel(70, 40), pixel(85, 40)));
+        graphic.Color = Board.Blue;
+        Assert.Equal("0000FF", board.Draw()(40, 40));
+        effect.Enabled = false;
+        Assert.Equal("000000", board.Draw()(70, 40));
+    }
+
     public void Dispose() => board.Dispose();
+
+    sealed class RedShade : VertexEffect
+    {
+        protected override void Change(Mesh mesh) =>
+            mesh.Copy(vertex => vertex with { Position = vertex.Position + new Vector2(20, 0), Color = Board.Red });
+    }
 
     sealed class Disc : MeshGraphic
     {
@@ -71,7 +93,8 @@ public sealed class MeshTests : IDisposable
         protected override void Fill(Mesh mesh)
         {
             var (low, high) = (Box.Rect.Min, Box.Rect.Max);
-            mesh.Quad(low, new(high.X, low.Y), high, new(low.X, high.Y), Color.Black, Color.Black, Board.Red, Board.Red);
+            var (black, red) = (Color.Black, Board.Red);
+            mesh.Quad(low, new(high.X, low.Y), high, new(low.X, high.Y), black, black, red, red);
         }
     }
 }

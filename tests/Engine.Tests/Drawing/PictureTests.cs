@@ -18,7 +18,8 @@ public sealed class PictureTests : IDisposable
     [InlineData(60, 40, 50, 1, 8)]
     [InlineData(60, 40, 100, 2, 2)]
     [InlineData(60, 10, 12.5f, 1, 5)]
-    public void Borders_keep_their_size_until_the_box_is_too_small(int width, int height, float density, float thinness, int corner)
+    public void Borders_keep_their_size_until_the_box_is_too_small(
+        int width, int height, float density, float thinness, int corner)
     {
         var picture = Board.Fill(board.Root, 10, 10, width, height, Color.White, Framed(density));
         picture.Mode = PictureMode.Sliced;

@@ -13,6 +13,7 @@ public sealed class KitGalleryTests : IDisposable
         App.Scenes.Show("Kit", KitGalleryScene.Build);
         app.Step(3);
         Snapshot.Take(270);
+        App.Frame.BeginDrawing();
         Assert.Empty(app.Log.Lines);
 
         app.Step(3);

@@ -43,7 +43,7 @@ public sealed class TextTests : IDisposable
         for (var pass = 0; pass < 2; pass++)
         {
             app.Step();
-            Snapshot.Take(50);
+            App.Frame.BeginDrawing();
             ActivityPrototypeLayout.Style(hint, Font.Bold, size: 10, unit: 2.5f);
         }
         Assert.False(App.Frame.NeedsDrawing);

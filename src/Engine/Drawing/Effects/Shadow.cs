@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>Draws a copy of the graphic beside it, in one colour and behind it. Several work one on the other.</summary>
+/// <summary>
+/// Draws a copy of the graphic beside it, in one colour and behind it. Several work one on the other.
+/// </summary>
 public class Shadow : Component, IDrawn
 {
     static readonly Vector2[] Once = [Vector2.One];
@@ -12,7 +14,9 @@ public class Shadow : Component, IDrawn
     /// <summary>To the right and up.</summary>
     public Vector2 Distance { get; set => Set(ref field, value); } = new(1, -1);
 
-    /// <summary>Fades with the graphic's own colour; without it the copy shows even when the graphic does not.</summary>
+    /// <summary>
+    /// Fades with the graphic's own colour; without it the copy shows even when the graphic does not.
+    /// </summary>
     public bool FollowsAlpha { get; set => Set(ref field, value); } = true;
 
     /// <summary>Where the copies lie, in distances.</summary>

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Shows what is below its object only where the graphic beside it draws, whatever that one's alpha is.</summary>
+/// <summary>
+/// Shows what is below its object only where the graphic beside it draws, whatever that one's alpha is.
+/// </summary>
 [Single]
 public sealed class ClipShape : Component, IDrawn
 {

@@ -40,7 +40,8 @@ public sealed class Mesh
     }
 
     /// <summary>A surface with four corners, given in order around it.</summary>
-    public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color) => Quad(a, b, c, d, color, color, color, color);
+    public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color) =>
+        Quad(a, b, c, d, color, color, color, color);
 
     public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color atA, Color atB, Color atC, Color atD)
     {
@@ -62,24 +63,9 @@ public sealed class Mesh
         Quad(from - side, to - side, to + side, from + side, color);
     }
 
-    /// <summary>A stroke along an ellipse between two angles in degrees, anticlockwise from the right, without gaps.</summary>
-    public void Arc(Vector2 center, Vector2 radii, float from, float to, float width, Color color, int steps = 48)
-    {
-        for (var i = 0; i <= steps; i++)
-        {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(from + (to - from) * i / steps));
-            var outwards = Vector2.Normalize(new Vector2(cos * radii.Y, sin * radii.X)) * (width / 2);
-            var point = center + radii * new Vector2(cos, sin);
-            var inner = Add(point - outwards, color);
-            var outer = Add(point + outwards, color);
-            if (i == 0) continue;
-            Join(inner - 2, outer - 2, outer);
-            Join(inner - 2, outer, inner);
-        }
-    }
-
     /// <summary>A filled ellipse.</summary>
-    public void Disc(Vector2 center, Vector2 radii, Color color, int steps = 32) => Disc(center, radii, color, color, steps);
+    public void Disc(Vector2 center, Vector2 radii, Color color, int steps = 32) =>
+        Disc(center, radii, color, color, steps);
 
     public void Disc(Vector2 center, Vector2 radii, Color middle, Color rim, int steps = 32)
     {

@@ -61,7 +61,9 @@ sealed class MeshImage(Graphic graphic, Action<Mesh, float> fill) : IDisposable
 
     public void Dispose() => Drop();
 
-    /// <summary>While the scale is changing, the image of another scale will do; the next frame sees to the rest.</summary>
+    /// <summary>
+    /// While the scale is changing, the image of another scale will do; the next frame sees to the rest.
+    /// </summary>
     bool IsFineFor(float asked)
     {
         if (IsAt(asked)) return true;
@@ -84,7 +86,9 @@ sealed class MeshImage(Graphic graphic, Action<Mesh, float> fill) : IDisposable
         image = Raster.Draw(Mesh, toPixels, width, height);
     }
 
-    /// <summary>Where the image begins from the upper left of the rectangle, y downwards, a pixel beyond the mesh.</summary>
+    /// <summary>
+    /// Where the image begins from the upper left of the rectangle, y downwards, a pixel beyond the mesh.
+    /// </summary>
     Vector2 Corner
     {
         get

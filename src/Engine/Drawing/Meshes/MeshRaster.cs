@@ -47,7 +47,9 @@ sealed class MeshRaster
 
     void Draw(in MeshVertex a, in MeshVertex b, in MeshVertex c, in Matrix3x2 toPixels)
     {
-        var (p, q, r) = (Vector2.Transform(a.Position, toPixels), Vector2.Transform(b.Position, toPixels), Vector2.Transform(c.Position, toPixels));
+        var p = Vector2.Transform(a.Position, toPixels);
+        var q = Vector2.Transform(b.Position, toPixels);
+        var r = Vector2.Transform(c.Position, toPixels);
         var area = (double)(q.X - p.X) * (r.Y - p.Y) - (double)(q.Y - p.Y) * (r.X - p.X);
         if (area < 0) (q, r) = (r, q);
         if (!(Math.Abs(area) > 1e-9)) return;
@@ -67,7 +69,8 @@ sealed class MeshRaster
             var end = Math.Min(right, (int)Math.Ceiling(to) + 1);
             var full = (int)Math.Ceiling(insideFrom);
             var fullEnd = Math.Max(full, (int)Math.Floor(insideTo));
-            for (; x < Math.Min(full, end); x++) Cover(x, y, first.Mask(x, y) & second.Mask(x, y) & third.Mask(x, y), shade);
+            for (; x < Math.Min(full, end); x++)
+                Cover(x, y, first.Mask(x, y) & second.Mask(x, y) & third.Mask(x, y), shade);
             for (; x < Math.Min(fullEnd, end); x++) Cover(x, y, All, shade);
             for (; x < end; x++) Cover(x, y, first.Mask(x, y) & second.Mask(x, y) & third.Mask(x, y), shade);
         }
@@ -129,9 +132,12 @@ sealed class MeshRaster
         }
     }
 
-    static Vector512<float> Places(ReadOnlySpan<float> sixteenths) => (Vector512.Create(sixteenths) + Vector512.Create(0.5f)) / 16;
+    static Vector512<float> Places(ReadOnlySpan<float> sixteenths) =>
+        (Vector512.Create(sixteenths) + Vector512.Create(0.5f)) / 16;
 
-    /// <summary>One side of a triangle: positive on the inner side, and exactly the opposite for its neighbour.</summary>
+    /// <summary>
+    /// One side of a triangle: positive on the inner side, and exactly the opposite for its neighbour.
+    /// </summary>
     readonly struct Edge
     {
         readonly double across, down, start;
@@ -148,8 +154,11 @@ sealed class MeshRaster
         }
 
         /// <summary>The samples of a pixel that lie on the inner side.</summary>
-        public int Mask(int x, int y) => (int)Vector512.GreaterThan(
-            atSamples + Vector512.Create((float)(across * x + down * y + start)), Vector512.Create(limit)).ExtractMostSignificantBits();
+        public int Mask(int x, int y)
+        {
+            var corner = Vector512.Create((float)(across * x + down * y + start));
+            return (int)Vector512.GreaterThan(atSamples + corner, Vector512.Create(limit)).ExtractMostSignificantBits();
+        }
 
         /// <summary>Narrows the part of a row that may touch the inner side, and the part that lies in it.</summary>
         public void Narrow(int y, ref double from, ref double to, ref double insideFrom, ref double insideTo)

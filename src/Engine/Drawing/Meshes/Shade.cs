@@ -22,7 +22,8 @@ readonly struct Shade
         var (q, r) = (Vector2.Transform(b.Position, toPixels) - p, Vector2.Transform(c.Position, toPixels) - p);
         var area = q.X * r.Y - q.Y * r.X;
         p -= new Vector2(0.5f);
-        var (color, toQ, toR) = (Channels(a.Color), Channels(b.Color) - Channels(a.Color), Channels(c.Color) - Channels(a.Color));
+        var color = Channels(a.Color);
+        var (toQ, toR) = (Channels(b.Color) - color, Channels(c.Color) - color);
         across = (toQ * r.Y - toR * q.Y) / area;
         down = (toR * q.X - toQ * r.X) / area;
         start = color - across * p.X - down * p.Y;

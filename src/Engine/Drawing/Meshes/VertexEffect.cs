@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Rewrites the mesh of the graphic beside it. Other graphics than meshes are cut into a fine grid for it.</summary>
+/// <summary>
+/// Rewrites the mesh of the graphic beside it. Other graphics than meshes are cut into a fine grid for it.
+/// </summary>
 public abstract class VertexEffect : Component, IDrawn
 {
     protected internal abstract void Change(Mesh mesh);

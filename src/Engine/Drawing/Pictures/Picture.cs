@@ -92,11 +92,14 @@ public class Picture : Graphic, ISized
 
     void DrawSliced(SKCanvas canvas, Vector2 size, Color color)
     {
-        if (Sprite is { IsUsable: true } shown) shown.DrawSliced(canvas, size, PixelsPerUnitMultiplier, FillMiddle, color);
+        if (Sprite is { IsUsable: true } shown)
+            shown.DrawSliced(canvas, size, PixelsPerUnitMultiplier, FillMiddle, color);
         else canvas.DrawRect(0, 0, size.X, size.Y, Brush.Fill(color));
     }
 
-    /// <summary>Draws the whole and cuts out the sector that is not filled; a quarter reaches from edge to edge.</summary>
+    /// <summary>
+    /// Draws the whole and cuts out the sector that is not filled; a quarter reaches from edge to edge.
+    /// </summary>
     void DrawAround(SKCanvas canvas, Vector2 size, Color color)
     {
         if (Fill < 1) canvas.SaveLayer(new SKRect(0, 0, size.X, size.Y), null);
@@ -105,7 +108,8 @@ public class Picture : Graphic, ISized
         var start = 90 - 90f * (int)FillStart;
         var turn = FillClockwise ? 360 : -360;
         canvas.Scale(size.X, size.Y);
-        canvas.DrawArc(new SKRect(-0.5f, -0.5f, 1.5f, 1.5f), start + turn * Fill, turn * (1 - Fill), useCenter: true, Cut);
+        var around = new SKRect(-0.5f, -0.5f, 1.5f, 1.5f);
+        canvas.DrawArc(around, start + turn * Fill, turn * (1 - Fill), useCenter: true, Cut);
         canvas.Restore();
     }
 

@@ -46,7 +46,8 @@ static class Brush
     {
         var key = ((SKColor)color.WithAlpha(1), mode);
         if (Filters.Count > MostFilters) Filters.Clear();
-        if (!Filters.TryGetValue(key, out var filter)) Filters[key] = filter = SKColorFilter.CreateBlendMode(key.Item1, mode);
+        if (!Filters.TryGetValue(key, out var filter))
+            Filters[key] = filter = SKColorFilter.CreateBlendMode(key.Item1, mode);
         Showing.ColorF = new SKColorF(1, 1, 1, color.A);
         Showing.ColorFilter = filter;
         return Showing;

@@ -15,7 +15,8 @@ sealed class Changes
     {
         Areas.Clear();
         var start = 0;
-        while (start < items.Count && start < before.Count && ReferenceEquals(items[start].Graphic, before[start].Graphic))
+        while (start < items.Count && start < before.Count
+            && ReferenceEquals(items[start].Graphic, before[start].Graphic))
             Compare(items[start], before[start++]);
         var end = 0;
         while (end < items.Count - start && end < before.Count - start
@@ -26,7 +27,15 @@ sealed class Changes
         Remember(items);
     }
 
-    public void Remember(List<DrawItem> items)
+    /// <summary>Takes the whole screen as changed.</summary>
+    public void Begin(List<DrawItem> items, SKRectI screen)
+    {
+        Areas.Clear();
+        Areas.Add(screen);
+        Remember(items);
+    }
+
+    void Remember(List<DrawItem> items)
     {
         before.Clear();
         foreach (var item in items) before.Add((item.Graphic, item.Bounds, item.Stamp));

@@ -57,11 +57,13 @@ sealed class DrawList
         }
         if (graphic is not null && alpha > 0 && clipShape is not { ShowsGraphic: false })
         {
-            graphic.Rewritten = isRewritten && graphic is not MeshGraphic ? graphic.Rewritten ?? MeshPicture.ImageOf(graphic) : null;
+            var needsMesh = isRewritten && graphic is not MeshGraphic;
+            graphic.Rewritten = needsMesh ? graphic.Rewritten ?? MeshPicture.ImageOf(graphic) : null;
             Add(graphic, alpha, graphic.IsMasked ? mask : -1, firstShadow);
         }
         if (clipRect is not null) mask = AddMask(node.Box, mask, clipRect.Softness, null);
-        if (clipShape is not null && graphic is not null) mask = AddMask(node.Box, mask, default, graphic.IsPlain ? null : graphic);
+        if (clipShape is not null && graphic is not null)
+            mask = AddMask(node.Box, mask, default, graphic.IsPlain ? null : graphic);
         var children = node.ChildList;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Active) Visit(children[i], alpha, mask);
@@ -74,7 +76,7 @@ sealed class DrawList
         if (ink.Color.A <= 0) return;
         var box = graphic.Box;
         var matrix = Matrix(box);
-        var reach = graphic.Reach;
+        var reach = graphic.Rewritten?.Bounds ?? graphic.Reach;
         var stamp = new HashCode();
         for (var i = firstShadow; i < Shadows.Count; i++)
         {
@@ -84,17 +86,15 @@ sealed class DrawList
             stamp.Add(shadow.Stamp);
         }
         var bounds = Cover(matrix, box.Rect, reach);
-        if (!bounds.IntersectsWith(mask < 0 ? screen : Masks[mask].Bounds)) return;
-        if (mask >= 0)
-        {
-            bounds.Intersect(Masks[mask].Bounds);
-            stamp.Add(Masks[mask].Stamp);
-        }
+        bounds = SKRectI.Intersect(bounds, mask < 0 ? screen : Masks[mask].Bounds);
+        if (bounds.Width <= 0 || bounds.Height <= 0) return;
+        if (mask >= 0) stamp.Add(Masks[mask].Stamp);
         stamp.Add(graphic.Stamp);
         stamp.Add(box.Size);
         stamp.Add(ink);
         stamp.Add(matrix);
-        Items.Add(new DrawItem(graphic, matrix, ink, mask, firstShadow, Shadows.Count - firstShadow, bounds, stamp.ToHashCode()));
+        var shadows = Shadows.Count - firstShadow;
+        Items.Add(new DrawItem(graphic, matrix, ink, mask, firstShadow, shadows, bounds, stamp.ToHashCode()));
     }
 
     int AddMask(Box box, int above, Vector2 softness, Graphic? shape)
@@ -102,7 +102,7 @@ sealed class DrawList
         var matrix = Matrix(box);
         var bounds = Cover(matrix, box.Rect, box.Rect);
         bounds = SKRectI.Intersect(bounds, above < 0 ? screen : Masks[above].Bounds);
-        var stamp = HashCode.Combine(above < 0 ? 0 : Masks[above].Stamp, matrix, box.Size, softness, shape?.Id, shape?.Stamp);
+        var stamp = HashCode.Combine(above < 0 ? 0 : Masks[above].Stamp, matrix, box.Size, softness, shape?.Stamp);
         Masks.Add(new Mask(above, matrix, box.Size, softness, shape, bounds, stamp));
         return Masks.Count - 1;
     }
@@ -126,7 +126,8 @@ sealed class DrawList
         var middleY = x * matrix.SkewY + y * matrix.ScaleY + matrix.TransY;
         var wide = half.X * MathF.Abs(matrix.ScaleX) + half.Y * MathF.Abs(matrix.SkewX) + 1;
         var high = half.X * MathF.Abs(matrix.SkewY) + half.Y * MathF.Abs(matrix.ScaleY) + 1;
-        return new SKRectI(Pixel(middleX - wide), Pixel(middleY - high), Pixel(middleX + wide) + 1, Pixel(middleY + high) + 1);
+        return new SKRectI(
+            Pixel(middleX - wide), Pixel(middleY - high), Pixel(middleX + wide) + 1, Pixel(middleY + high) + 1);
     }
 
     static int Pixel(float at) => (int)MathF.Floor(Math.Clamp(at, -1e6f, 1e6f));

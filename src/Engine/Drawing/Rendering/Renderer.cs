@@ -11,6 +11,9 @@ public sealed class Renderer
     readonly List<int> open = [];
     SKCanvas canvas = null!;
 
+    /// <summary>The parts of the canvas that the last drawing touched.</summary>
+    public IReadOnlyList<SKRectI> Touched => changes.Areas;
+
     /// <summary>
     /// Draws the whole screen over an area of the given size at the upper left of the canvas. A canvas that still shows
     /// what this renderer drew last gets only what has changed since.
@@ -19,14 +22,9 @@ public sealed class Renderer
     {
         canvas = target;
         list.Collect(width, height);
-        if (showsLast)
-        {
-            changes.Find(list.Items);
-            foreach (var area in changes.Areas) Draw(area);
-            return;
-        }
-        changes.Remember(list.Items);
-        Draw(new SKRectI(0, 0, width, height));
+        if (showsLast) changes.Find(list.Items);
+        else changes.Begin(list.Items, new SKRectI(0, 0, width, height));
+        foreach (var area in changes.Areas) Draw(area);
     }
 
     void Draw(SKRectI area)

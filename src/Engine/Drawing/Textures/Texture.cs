@@ -13,14 +13,14 @@ public sealed class Texture : Entity
     public Texture(SKImage image, string name = "") : this(new TextureImages(image, null), name) { }
 
     /// <summary>A drawing stays sharp however large it is shown.</summary>
-    public Texture(Artwork artwork, string name = "") : this(new TextureImages(artwork.Rasterize(), artwork), name) { }
+    public Texture(Artwork artwork, string name = "") : this(new TextureImages(null, artwork), name) { }
 
     Texture(TextureImages images, string name)
     {
         this.images = images;
         Name = name;
-        Width = images.Whole.Width;
-        Height = images.Whole.Height;
+        Width = images.Width;
+        Height = images.Height;
     }
 
     public string Name { get; set; }
@@ -40,7 +40,8 @@ public sealed class Texture : Entity
     }
 
     /// <summary>From colours row by row, the lowest row first.</summary>
-    public static Texture FromPixels(int width, int height, ReadOnlySpan<Color> pixels, string name = "", bool smooth = true)
+    public static Texture FromPixels(
+        int width, int height, ReadOnlySpan<Color> pixels, string name = "", bool smooth = true)
     {
         ArgumentOutOfRangeException.ThrowIfNotEqual(pixels.Length, width * height);
         var bytes = new byte[width * height * 4];
@@ -58,7 +59,8 @@ public sealed class Texture : Entity
     }
 
     /// <summary>Asks a recipe for the colour of every pixel by its column and row.</summary>
-    public static Texture Paint(int width, int height, Func<int, int, Color> recipe, string name = "", bool smooth = true)
+    public static Texture Paint(
+        int width, int height, Func<int, int, Color> recipe, string name = "", bool smooth = true)
     {
         var pixels = new Color[width * height];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = recipe(i % width, i / width);
@@ -112,14 +114,15 @@ public sealed class Texture : Entity
     public override string ToString() => Name;
 
     /// <summary>Draws it into a rectangle of the canvas, multiplied by a colour.</summary>
-    public void Draw(SKCanvas canvas, SKRect into, Color color) => Draw(canvas, new Rect(0, 0, Width, Height), into, color);
+    public void Draw(SKCanvas canvas, SKRect into, Color color) =>
+        Draw(canvas, new Rect(0, 0, Width, Height), into, color);
 
     /// <summary>Draws a part, in pixels from the lower left corner, into a rectangle of the canvas.</summary>
     internal void Draw(SKCanvas canvas, Rect area, SKRect into, Color color)
     {
         var source = FromTop(area);
         var (image, times) = images.At(into.Width / source.Width * Scale(canvas));
-        if (times != 1) source = new SKRect(source.Left * times, source.Top * times, source.Right * times, source.Bottom * times);
+        source = new SKRect(source.Left * times, source.Top * times, source.Right * times, source.Bottom * times);
         var paint = Paint(ref image, color);
         canvas.DrawImage(image, source, into, Sampling, paint);
     }
