@@ -11,7 +11,6 @@ public static class SceneList
     public static readonly SceneEntry[] All =
     [
         MrMivelPracticeScene.Entry,
-        new("Gallery", GalleryScene.Build),
         GameplayCleanScene.Entry,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
