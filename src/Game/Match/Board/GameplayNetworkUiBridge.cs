@@ -49,11 +49,8 @@ public sealed class GameplayNetworkUiBridge : Component
 
     protected override void OnStart()
     {
-        foreach (var place in Places)
-        {
-            place.Path.Check();
-            place.Panel.OrNull()?.ShowWaiting();
-        }
+        foreach (var place in Places) place.Path.Check();
+        panels.ShowWaiting();
         taps.Bind();
         tokens.Reset();
     }
