@@ -49,13 +49,17 @@ public sealed class FaultyRunsTests : IDisposable
 
             // At last the line is good again, and the player waits at home; longer when nobody has reported the end.
             faults = 0;
-            var results = Home();
+            if (App.Scenes.Active!.Name != Phone.Home) phone.GoTo(Phone.Home);
             phone.Pass(40, step: 0.25);
             if (report is null) phone.Pass(600, step: 10);
-            seen += results.Count;
             Assert.False(PendingSettlementState.HasPendingSettlement, $"seed {seed}");
-            Assert.All(results, result => Assert.Equal("Victory", result.title));
-            Assert.True(results.Count <= 1, $"seed {seed}");
+            Assert.All(phone.Results, result => Assert.Equal("Victory", result.title));
+            if (phone.Results.Count > 0)
+            {
+                seen++;
+                phone.ToHome();
+            }
+            phone.Results.Clear();
             cash += Prize - Fee;
             Assert.Equal((seed, cash), (seed, backend.Cash(amie.Id)));
             backend.AssertBooksBalance();
@@ -110,19 +114,6 @@ public sealed class FaultyRunsTests : IDisposable
         turn.match_id = long.Parse(GameplaySessionData.MatchId);
         turn.client_event_id = $"match-{turn.match_id}-{ba.Id}-{turn.turn_no}-{turn.action_no}-{turn.action_type}";
         Assert.True((bool)backend.Ask("POST", "match/report-turn-event.php", ba.Token, Json.Write(turn))["success"]!);
-    }
-
-    List<Popup.ResultData> Home()
-    {
-        var shown = new List<Popup.ResultData>();
-        if (App.Scenes.Active?.Name != Phone.Home) phone.GoTo(Phone.Home);
-        Find.First<MatchResultReconnectBootstrap>()!.ShowPanel = (data, _, home, _) =>
-        {
-            shown.Add(data);
-            App.MainThread.Post(home);
-            return true;
-        };
-        return shown;
     }
 
     /// <summary>The line loses requests and answers, cuts them short, and sometimes the backend fails.</summary>

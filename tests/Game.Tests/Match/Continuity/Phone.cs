@@ -24,6 +24,20 @@ sealed class Phone : IDisposable
     /// <summary>Answers whatever has no answer of its own.</summary>
     public Func<HttpRequest, HttpReply?> Otherwise { get; set; } = _ => new(404, "");
 
+    /// <summary>The results that home has shown.</summary>
+    public List<Popup.ResultData> Results { get; } = [];
+
+    /// <summary>The buttons of the last one.</summary>
+    public Action ToHome { get; private set; } = () => { };
+
+    public Action PlayAgain { get; private set; } = () => { };
+
+    /// <summary>The result panel takes nothing before this time.</summary>
+    public double PanelReadyAt { get; set; }
+
+    /// <summary>Whether the board's scene brings the match into its room by itself.</summary>
+    public bool HasLauncher { get; set; }
+
     /// <summary>What is known of the next match on the board; none for the one of <see cref="Matched"/>.</summary>
     public IMatchFacts? Facts { get; set; }
 
@@ -54,7 +68,11 @@ sealed class Phone : IDisposable
     public void Open(string scene)
     {
         RoomRunner.Network = new MemoryNetwork(new AppTime());
-        App.Scenes.Register(new SceneEntry(Home, _ => AddBackend()), new SceneEntry("LoginScene", _ => { }),
+        App.Scenes.Register(new SceneEntry(Home, _ =>
+            {
+                AddBackend();
+                new Node("Results").Add<MatchResultReconnectBootstrap>(results => results.ShowPanel = ShowResult);
+            }), new SceneEntry("LoginScene", _ => { }),
             new SceneEntry(Board, _ =>
             {
                 AddBackend();
@@ -62,7 +80,7 @@ sealed class Phone : IDisposable
                 {
                     if (GameplaySessionData.HasData) match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
                 });
-                new Node("Launcher").Add<GameplaySessionLauncher>();
+                if (HasLauncher) new Node("Launcher").Add<GameplaySessionLauncher>();
             }));
         App.Start(LoadHooks.All, scene);
         Pass(0.1);
@@ -112,7 +130,7 @@ sealed class Phone : IDisposable
     public void Connect(string scene = Board)
     {
         if (App.Scenes.Active?.Name != scene) GoTo(scene);
-        Find.First<GameplaySessionLauncher>()!.Node.Add<RoomRunner>().StartRoom(new() { Room = "match_77", SinglePlayer = true });
+        new Node("Room").Add<RoomRunner>().StartRoom(new() { Room = "match_77", SinglePlayer = true });
         Pass(0.2);
     }
 
@@ -133,6 +151,14 @@ sealed class Phone : IDisposable
     });
 
     public void Dispose() => app.Dispose();
+
+    bool ShowResult(Popup.ResultData result, int matchId, Action home, Action playAgain)
+    {
+        if (App.Clock.RealTime < PanelReadyAt) return false;
+        Results.Add(result);
+        (ToHome, PlayAgain) = (home, playAgain);
+        return true;
+    }
 
     public static string PathOf(HttpRequest request) => new Uri(request.Url).AbsolutePath.Replace("/api/", "");
 
