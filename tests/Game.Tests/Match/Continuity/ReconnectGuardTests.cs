@@ -39,8 +39,10 @@ public sealed class ReconnectGuardTests : IDisposable
     public void A_match_that_runs_survives_a_hundred_looks_elsewhere()
     {
         phone.HasLauncher = true;
+        phone.Answer("matchmaking/get-gameplay-session.php", 0, null);
         phone.Matched();
         phone.Open(Phone.Board);
+        phone.Pass(1);
         var launcher = Find.First<GameplaySessionLauncher>()!;
         if (!launcher.IsConnected) launcher.Node.GetOrAdd<RoomRunner>().StartRoom(new() { Room = "match_77", UserId = "lm_user_101" });
         phone.PassUntil(() => launcher.IsConnected && LudoMatchState.Instance is not null, atMost: 2);

@@ -129,6 +129,21 @@ public sealed class SettlementTests : IDisposable
         Assert.False(PendingSettlementState.HasPendingSettlement);
     }
 
+    [Fact]
+    public void Signing_out_loses_no_settlement()
+    {
+        PendingSettlementState.SetPending("5", "{}", Submit, "five");
+        phone.Open(Phone.Home);
+        AuthService.Logout();
+        phone.Pass(1);
+        phone.Answer(Submit, 200, """{"success":true,"already_settled":true}""");
+        phone.SignIn(101);
+        phone.GoTo(Phone.Home);
+        phone.Pass(1);
+        Assert.Equal("Bearer five", phone.Sent(Submit)[^1].Headers["Authorization"]);
+        Assert.Empty(PendingSettlementState.AllSetAside);
+    }
+
     [Theory]
     [InlineData("https://elsewhere.test/take-it")]
     [InlineData("http://backend.test/api/match/submit-settlement.php")]
