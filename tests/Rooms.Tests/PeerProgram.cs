@@ -8,10 +8,10 @@ static class PeerProgram
 {
     static int Main(string[] args)
     {
-        if (args is not [var address, var room, var ticket]) return 2;
+        if (args is not [var address, var room, var ticket, var keepSeconds]) return 2;
         var table = new Table();
         var peer = new RoomClient(new RelayNetwork(new(address)));
-        peer.Start(new() { Room = room, Ticket = ticket, KeepEmptyRoom = TimeSpan.FromSeconds(2) }, table.Shared);
+        peer.Start(new() { Room = room, Ticket = ticket, KeepEmptyRoom = TimeSpan.FromSeconds(int.Parse(keepSeconds)) }, table.Shared);
 
         var steps = new System.Collections.Concurrent.BlockingCollection<int>();
         new Thread(() =>

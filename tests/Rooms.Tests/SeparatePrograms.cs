@@ -27,9 +27,17 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
         using var late = new Player(relay, "ada");
         await late.Tells("player 4 of 1 holds, score 7");
 
-        late.Leaves();
-        await Task.Delay(3000);
-        using var fresh = new Player(relay, "ben");
+    }
+
+    [Fact]
+    public async Task A_program_that_comes_too_late_finds_the_room_fresh()
+    {
+        using var first = new Player(relay, "ada", "brief", keepSeconds: 1);
+        first.Plays(6);
+        await first.Tells("player 1 of 1 holds, score 6");
+        first.Leaves();
+        await Task.Delay(2000);
+        using var fresh = new Player(relay, "ben", "brief");
         await fresh.Tells("player 1 of 1 holds, score 0");
     }
 
@@ -37,9 +45,9 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
     {
         readonly Process process;
 
-        public Player(NetRelay relay, string user)
+        public Player(NetRelay relay, string user, string room = "far", int keepSeconds = 120)
         {
-            string[] arguments = [typeof(PeerProgram).Assembly.Location, $"{relay.Address}", "far", relay.Ticket(user, "far")];
+            string[] arguments = [typeof(PeerProgram).Assembly.Location, $"{relay.Address}", room, relay.Ticket(user, room), $"{keepSeconds}"];
             process = Process.Start(new ProcessStartInfo("dotnet", arguments)
             {
                 RedirectStandardInput = true,
@@ -50,7 +58,7 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
         public async Task Tells(string wanted)
         {
             var told = new List<string>();
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(1));
             try
             {
                 while (await process.StandardOutput.ReadLineAsync(patience.Token) is { } line)

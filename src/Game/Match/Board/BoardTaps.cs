@@ -16,7 +16,7 @@ sealed class BoardTaps(
         {
             var (at, here) = (place, places[place - 1]);
             here.Panel.OrNull()?.BindDiceClick(() => OnDicePressed(at));
-            for (var index = 0; index < here.Tokens.Count; index++)
+            for (var index = 0; index < here.Tokens.Length; index++)
             {
                 var (token, button) = (here.Tokens[index], here.Tokens[index].Button);
                 token.SetTokenIndex(index);
@@ -74,7 +74,7 @@ sealed class BoardTaps(
     }
 
     /// <summary>Tokens on one cell cover each other: the one that lies nearest to the finger is meant.</summary>
-    static GameplayTokenUI Meant(GameplayTokenUI tapped, IReadOnlyList<GameplayTokenUI> tokens)
+    static GameplayTokenUI Meant(GameplayTokenUI tapped, GameplayTokenUI[] tokens)
     {
         var meant = tapped;
         foreach (var token in tokens)

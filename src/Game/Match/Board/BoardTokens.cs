@@ -22,13 +22,16 @@ sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, Board
         }
     }
 
+    /// <summary>Sets the board up as for a new match.</summary>
     public void Reset()
     {
         foreach (var token in tokens)
         {
             token.Reset();
             token.View.ResetVisuals();
+            token.View.SetVisible(SeatMapping.GetBoardVisualSeatForLogicalSeat(view.Mode, token.Seat) != 0);
         }
+        sharedCells.Arrange(tokens);
     }
 
     public void Refresh()

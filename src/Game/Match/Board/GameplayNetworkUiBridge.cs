@@ -49,11 +49,8 @@ public sealed class GameplayNetworkUiBridge : Component
 
     protected override void OnStart()
     {
-        foreach (var place in Places)
-        {
-            place.Path.Check();
-            place.Panel.OrNull()?.ShowWaiting();
-        }
+        foreach (var place in Places) place.Path.Check();
+        panels.ShowWaiting();
         taps.Bind();
         tokens.Reset();
     }
@@ -63,6 +60,7 @@ public sealed class GameplayNetworkUiBridge : Component
         var now = App.Clock.RealTime;
         if (now < nextRefreshAt) return;
         nextRefreshAt = now + Math.Clamp(Settings.UiRefreshIntervalSeconds, ShortestRefresh, LongestRefresh);
+        view.LookForSoloRun();
         if (view.IsReady) Refresh();
     }
 

@@ -5,8 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>The running match as the player at this device sees it.</summary>
 public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState? chosen = null)
 {
-    bool wasLocalCup, wasSolo;
-
     public LudoMatchState? Match => chosen.OrNull() ?? LudoMatchState.Instance.OrNull();
 
     /// <summary>There is a match, and it can be read.</summary>
@@ -29,11 +27,10 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
 
     public int LocalSeat => HasPlayableSeat ? launcher!.LocalLogicalSeat : Math.Clamp(GameplaySessionData.LocalSeatNo, 1, 4);
 
-    /// <summary>A solo contest run. Once shown it stays so, for the run's record goes before the scene does.</summary>
-    public bool IsSolo => wasSolo |= IsLocalCup
-        || GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+    /// <summary>A run in a solo contest.</summary>
+    public bool IsSolo { get; private set; }
 
-    public bool IsLocalCup => wasLocalCup |= LocalCupSessionData.HasData;
+    public bool IsLocalCup { get; private set; }
 
     public bool IsRunning => Match is { MatchStarted: 1, MatchEnded: not 1 };
 
@@ -49,6 +46,14 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
 
     /// <summary>The local player has rolled and may choose a token.</summary>
     public bool MayMove(int seat) => seat == LocalSeat && IsOnTurn(seat) && Match!.DiceValue >= 1;
+
+    /// <summary>Looks for a solo run. One that was seen stays, for its record goes before the scene does.</summary>
+    public void LookForSoloRun()
+    {
+        IsLocalCup |= LocalCupSessionData.HasData;
+        IsSolo |= IsLocalCup
+            || GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+    }
 
     public bool Shows(int seat)
     {

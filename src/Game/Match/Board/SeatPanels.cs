@@ -27,6 +27,14 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
     /// <summary>A roll that moves no token is over at once. Its value shows for a moment all the same.</summary>
     public void NoteRoll(RollEvent roll) => lostRoll = (roll.Seat, roll.DiceValue, App.Clock.RealTime + LostRollSeconds);
 
+    /// <summary>The seats of the match to come.</summary>
+    public void ShowWaiting()
+    {
+        for (var place = 1; place <= places.Count; place++)
+            if (SeatAt(place) != 0) places[place - 1].Panel.OrNull()?.ShowWaiting();
+            else places[place - 1].Panel.OrNull()?.SetVisible(false);
+    }
+
     public void Refresh()
     {
         if (view.Match!.DiceValue > 0) lostRoll = default;

@@ -21,12 +21,16 @@ sealed class SeatAvatars
     Sprite? Downloaded(string? raw)
     {
         if (raw.IsBlank()) return null;
-        if (downloaded.TryGetValue(raw!, out var picture)) return picture;
-        downloaded[raw!] = null;
+        if (!downloaded.TryGetValue(raw!, out var picture)) Download(raw!);
+        return picture;
+    }
+
+    void Download(string raw)
+    {
+        downloaded[raw] = null;
         var address = LudoMivelAvatarRuntime.ResolveAvatarUrl(raw);
         if (address.StartsWith("http", StringComparison.Ordinal))
-            App.Http.Send(HttpRequest.Get(address, Patience), call => downloaded[raw!] = Read(call));
-        return null;
+            App.Http.Send(HttpRequest.Get(address, Patience), call => downloaded[raw] = Read(call));
     }
 
     /// <summary>The picture comes from a stranger, so its size is known before it is unpacked.</summary>
@@ -42,8 +46,12 @@ sealed class SeatAvatars
     Sprite? Shipped(string? id)
     {
         if (id.IsBlank()) return null;
-        if (shipped.TryGetValue(id!, out var picture)) return picture;
-        var path = Array.Find(Folders, folder => App.Resources.Artwork(folder + id!.Trim()) is not null);
-        return shipped[id!] = path is null ? null : Art.Sprite(path + id!.Trim());
+        return shipped.TryGetValue(id!, out var picture) ? picture : shipped[id!] = Load(id!.Trim());
+    }
+
+    static Sprite? Load(string id)
+    {
+        var folder = Array.Find(Folders, folder => App.Resources.Artwork(folder + id) is not null);
+        return folder is null ? null : Art.Sprite(folder + id);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class GameplaySeatUI
         if (TurnArrowTintImages.Count == 0 && TurnArrowObject != null)
             TurnArrowTintImages = TurnArrowObject.AllBelow<Picture>(inactive: true);
         var color = logicalSeat >= 1 && logicalSeat <= SeatArrowColors.Count ? SeatArrowColors[logicalSeat - 1] : Color.White;
-        foreach (var image in TurnArrowTintImages) image.Color = color;
+        for (var i = 0; i < TurnArrowTintImages.Count; i++) TurnArrowTintImages[i].Color = color;
     }
 
     public void SetTurnTimerNormalized(float value)

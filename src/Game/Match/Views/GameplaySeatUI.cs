@@ -11,6 +11,7 @@ public sealed partial class GameplaySeatUI : Component
     const int CutName = 12;
 
     int? shownScore;
+    string? shownName;
 
     /// <summary>The place on the screen: 1 bottom, 2 right, 3 top, 4 left.</summary>
     public int SeatNo { get; set; } = 1;
@@ -60,7 +61,8 @@ public sealed partial class GameplaySeatUI : Component
         SeatHasPlayer = true;
         SetVisible(true);
         ShowNormalLayout();
-        Write(NameText, FormatName(playerName));
+        if (shownName != playerName || playerName is null) Write(NameText, FormatName(playerName));
+        shownName = playerName;
         SetScore(score);
         SetSkipCount(skipsUsed, totalSkips);
         SetTurnTimerVisible(true);
@@ -121,6 +123,7 @@ public sealed partial class GameplaySeatUI : Component
         SeatHasPlayer = false;
         SetVisible(true);
         Write(NameText, name);
+        shownName = null;
         Write(ScoreText, "");
         shownScore = null;
         SetAvatar(null);

@@ -33,6 +33,15 @@ public static class GameplayCleanScene
         MatchSyncOverlay.Build(sections);
         sections.Filled("05_ResultPanel_AAA");
 
+        // The shell keeps the board visible itself; on, the gate would wait for the overlay.
+        canvas.Add<GameplayBoardVisibilityGate>(gate =>
+        {
+            gate.BoardRoots = [sections.FindBelow("BoardScaler")!, sections.FindBelow("BoardRoot")!, sections.FindBelow("SeatsUiRoot")!];
+            gate.WaitingRoot = sections.FindBelow("SyncOverlay");
+            gate.Enabled = false;
+        });
+
         MatchPopups.Build(canvas);
+        MatchNetwork.Build(canvas);
     }
 }

@@ -40,13 +40,14 @@ static class MatchBoard
         var cells = Cells(root.Filled("Cells"));
         var layer = root.Filled("Tokens");
         var seats = scaler.Filled("SeatsUiRoot");
+        Node[] rows = [MatchSeat.Row(seats, "Below", 0), MatchSeat.Row(seats, "Above", 1)];
 
         existing.Add<GameplayNetworkUiBridge>(view =>
         {
             view.Launcher = launcher;
             view.Settings = Settings;
             view.Places = [.. Corners.Select((corner, place) => new BoardPlace(
-                corner.Name, MatchSeat.Build(seats, place + 1, view), Tokens(layer, corner.Name, corner.Seat),
+                corner.Name, MatchSeat.Build(rows, place + 1, view), Tokens(layer, corner.Name, corner.Seat),
                 new SeatPath(corner.Name, Way(cells, corner.QuarterTurns)), Crest(root, corner.Name, corner.Crest)))];
             view.ActiveTurnLayer = root.Filled("ActiveTurnLayer");
         });

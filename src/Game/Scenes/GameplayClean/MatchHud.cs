@@ -4,7 +4,7 @@ using LudoMivel.Engine;
 namespace LudoMivel.Game;
 
 /// <summary>What stands around the board: way out, title and settings, the match's three figures, connection, clock and rules.</summary>
-static class MatchHud
+sealed record MatchHud(Label Kicker, Label ModeTitle, Picture NetworkDot, Label NetworkText, Label Clock, Button Rules)
 {
     static readonly Vector2 Top = new(0.5f, 1), Bottom = new(0.5f, 0);
 
@@ -16,13 +16,14 @@ static class MatchHud
 
     static readonly SurfaceLook Pill = Card with { Radius = 38 };
 
-    public static void Build(Node shell)
+    public static MatchHud Build(Node shell)
     {
         var header = shell.Hung("Header", Top, new Vector2(0, -20), new Vector2(1032, 96));
         IconButton(header, "BackButton", new Vector2(0, 0.5f), "Emoji/2190");
         IconButton(header, "SettingsButton", new Vector2(1, 0.5f), "Emoji/2699");
-        header.Hung("Kicker", Top, new Vector2(0, -4), new Vector2(760, 32)).Write("LIVE MATCH", 24, Font.Bold, AppVisualPalette.GoldRim).CharacterSpacing = 12;
-        header.Hung("ModeTitle", Bottom, new Vector2(0, 6), new Vector2(760, 54)).Write("Duel", 42, Font.Bold, AppVisualPalette.Text);
+        var kicker = header.Hung("Kicker", Top, new Vector2(0, -4), new Vector2(760, 32)).Write("LIVE MATCH", 24, Font.Bold, AppVisualPalette.GoldRim);
+        kicker.CharacterSpacing = 12;
+        var title = header.Hung("ModeTitle", Bottom, new Vector2(0, 6), new Vector2(760, 54)).Write("Duel", 42, Font.Bold, AppVisualPalette.Text);
 
         var stats = shell.Hung("GameplayStatsRow", Top, new Vector2(0, -132), new Vector2(1032, 106));
         Figure(stats, "PrizePoolCard", 0, "PRIZE POOL");
@@ -31,12 +32,12 @@ static class MatchHud
 
         var footer = shell.Hung("Footer", Bottom, new Vector2(0, 22), new Vector2(1032, 76));
         var network = Chip(footer, "NetworkChip", new Vector2(0, 0.5f), 250);
-        network.Hung("Dot", new Vector2(0, 0.5f), new Vector2(30, 0), new Vector2(20)).Show("Board/skipDot");
-        network.Filled("Text", 62, 0, 16).Write("Checking", 30, Font.SemiBold, AppVisualPalette.Muted, TextAlign.Left);
-        Chip(footer, "MatchClock", new Vector2(0.5f), 290).Filled("Text").Write("05:00", 42, Font.Bold, AppVisualPalette.GoldRim);
+        var dot = network.Hung("Dot", new Vector2(0, 0.5f), new Vector2(30, 0), new Vector2(20)).Show("Board/skipDot");
+        var quality = network.Filled("Text", 62, 0, 16).Write("Checking", 30, Font.SemiBold, AppVisualPalette.Muted, TextAlign.Left);
+        var clock = Chip(footer, "MatchClock", new Vector2(0.5f), 290).Filled("Text").Write("05:00", 42, Font.Bold, AppVisualPalette.GoldRim);
         var rules = Chip(footer, "RulesButton", new Vector2(1, 0.5f), 250);
         rules.Filled("Text").Write("Rules", 30, Font.SemiBold, AppVisualPalette.Text);
-        rules.Add<Button>();
+        return new(kicker, title, dot, quality, clock, rules.Add<Button>());
     }
 
     static void IconButton(Node parent, string name, Vector2 anchor, string icon)

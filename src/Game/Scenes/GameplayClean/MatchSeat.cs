@@ -8,7 +8,7 @@ static class MatchSeat
 {
     public const float Height = 204, Gap = 30;
 
-    const float Width = 490, Photo = 136, Ring = 14, Edge = 26, Die = 124;
+    const float Width = 490, Between = 20, Photo = 136, Ring = 14, Edge = 26, Die = 124;
 
     static readonly SurfaceLook Face = new(
         AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, 40, AppVisualPalette.SurfaceDepth);
@@ -17,13 +17,22 @@ static class MatchSeat
     static readonly (string Name, bool IsRight, bool IsAbove)[] Corners =
         [("SeatBottom", false, false), ("SeatRight", true, false), ("SeatTop", true, true), ("SeatLeft", false, true)];
 
-    public static GameplaySeatUI Build(Node seats, int place, GameplayNetworkUiBridge bridge)
+    /// <summary>The seats at one edge of the board. One that sits there alone has all the room.</summary>
+    public static Node Row(Node seats, string name, float edge)
+    {
+        var row = seats.Hung(name, new Vector2(0.5f, edge), Vector2.Zero, new Vector2(2 * Width + Between, Height));
+        row.Add<RowGroup>(group => group.Spacing = Between);
+        return row;
+    }
+
+    public static GameplaySeatUI Build(Node[] rows, int place, GameplayNetworkUiBridge bridge)
     {
         var (name, isRight, isAbove) = Corners[place - 1];
         var outer = isRight ? 1 : 0;
         var inwards = isRight ? -1 : 1;
 
-        var node = seats.Hung(name, new Vector2(outer, isAbove ? 1 : 0), Vector2.Zero, new Vector2(Width, Height));
+        var node = new Node(name, rows[isAbove ? 1 : 0]);
+        if (!isRight) node.MoveFirst();
         var surface = node.Surface(Face);
 
         Node Hang(Node parent, string part, float fromEdge, float y, Vector2 size, float anchorY = 0.5f) =>
@@ -33,12 +42,12 @@ static class MatchSeat
         ring.Show("Board/clockTrack");
         var clock = ring.Filled("Fill").Show("Board/clock");
         clock.Color = AppVisualPalette.GoldRim;
-        var frame = Hang(node, "AvatarFrame", Edge, 4, new Vector2(Photo));
-        var photo = frame.Filled("Photo", 6, 6, 6, 6);
-        photo.Surface(new(AppVisualPalette.BlueRim, AppVisualPalette.NavyTop, Color.Clear, Photo / 2));
-        photo.Add<ClipShape>();
-        var avatar = photo.Filled("Avatar").Show("Avatars/default");
-        var color = frame.Filled("Color").Show("Board/clock");
+        var portrait = Hang(node, "Portrait", Edge, 4, new Vector2(Photo));
+        var frame = portrait.Filled("AvatarFrame", 6, 6, 6, 6);
+        frame.Surface(new(AppVisualPalette.BlueRim, AppVisualPalette.NavyTop, Color.Clear, Photo / 2));
+        frame.Add<ClipShape>();
+        var avatar = frame.Filled("Avatar").Show("Avatars/default");
+        var color = portrait.Filled("Color").Show("Board/clock");
 
         var badge = Hang(node, "Seconds", Edge + Photo / 2 - 40, 10, new Vector2(80, 42), 0);
         badge.Surface(new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.Ink, 21));

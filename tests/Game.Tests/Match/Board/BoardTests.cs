@@ -149,6 +149,20 @@ public class BoardTests
         Assert.False(screen.Token(1, 0).IsInteractable);
     }
 
+    [Fact]
+    public void TheGateShowsTheBoardOnceTheWaitingOverlayHasFaded()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        var gate = Find.First<GameplayBoardVisibilityGate>()!;
+        gate.Enabled = true;
+        screen.Pass(0.1);
+        Assert.Equal((0, true), (FadeGroup.AlphaAt(gate.BoardRoots[1]), gate.WaitingRoot!.Active));
+
+        gate.WaitingRoot.Get<FadeGroup>()!.Alpha = 0.02f;
+        screen.Pass(0.1);
+        Assert.Equal((1, false), (FadeGroup.AlphaAt(gate.BoardRoots[1]), gate.WaitingRoot.Active));
+    }
+
     static void AssertOn(MatchOnScreen screen, int seat, int token, int step)
     {
         var cell = screen.PlaceOf(seat).Path.At(step)!.Box;

@@ -13,13 +13,36 @@ sealed class Phone : IDisposable
 
     public Phone()
     {
-        app.Backend.Answer = request => answers.TryGetValue(PathOf(request), out var answer) ? answer(request) : new(404, "");
+        app.Backend.Answer = request => (answers.GetValueOrDefault(PathOf(request)) ?? Otherwise)(request);
         SignIn(101);
     }
 
     public LogRecorder Log => app.Log;
     public List<HttpRequest> Requests => app.Backend.Requests;
     public LudoMatchState Match => LudoMatchState.Instance!;
+
+    /// <summary>Answers whatever has no answer of its own.</summary>
+    public Func<HttpRequest, HttpReply?> Otherwise { get; set; } = _ => new(404, "");
+
+    /// <summary>The results that home has shown.</summary>
+    public List<Popup.ResultData> Results { get; } = [];
+
+    /// <summary>The buttons of the last one.</summary>
+    public Action ToHome { get; private set; } = () => { };
+
+    public Action PlayAgain { get; private set; } = () => { };
+
+    /// <summary>The result panel takes nothing before this time.</summary>
+    public double PanelReadyAt { get; set; }
+
+    /// <summary>Whether the board's scene brings the match into its room by itself.</summary>
+    public bool HasLauncher { get; set; }
+
+    /// <summary>What is known of the next match on the board; none for the one of <see cref="Matched"/>.</summary>
+    public IMatchFacts? Facts { get; set; }
+
+    /// <summary>Hears of every step of the clock.</summary>
+    public Action<double>? Passing { get; set; }
 
     /// <summary>What stands in the plain settings file.</summary>
     public string PlainFile => File.ReadAllText(Path.Combine(app.Folder, "settings.json"));
@@ -35,9 +58,9 @@ sealed class Phone : IDisposable
     public static string TextOf(HttpRequest request) =>
         request.Body is { } body ? System.Text.Encoding.UTF8.GetString(body.Content) : "";
 
-    public void SignIn(int user)
+    public void SignIn(int user, string? token = null)
     {
-        AuthService.SaveAuthCredentials($"token-{user}", $"{user}", "", false, "");
+        AuthService.SaveAuthCredentials(token ?? $"token-{user}", $"{user}", "", false, "");
         LudoMivelSession.SyncFromCanonicalLogin();
     }
 
@@ -45,15 +68,19 @@ sealed class Phone : IDisposable
     public void Open(string scene)
     {
         RoomRunner.Network = new MemoryNetwork(new AppTime());
-        App.Scenes.Register(new SceneEntry(Home, _ => AddBackend()), new SceneEntry("LoginScene", _ => { }),
+        App.Scenes.Register(new SceneEntry(Home, _ =>
+            {
+                AddBackend();
+                new Node("Results").Add<MatchResultReconnectBootstrap>(results => results.ShowPanel = ShowResult);
+            }), new SceneEntry("LoginScene", _ => { }),
             new SceneEntry(Board, _ =>
             {
                 AddBackend();
                 new Node("Match").Add<LudoMatchState>(match =>
                 {
-                    if (GameplaySessionData.HasData) match.Facts = TestMatch.Facts(GameplaySessionData.MaxPlayers);
+                    if (GameplaySessionData.HasData) match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
                 });
-                new Node("Launcher").Add<GameplaySessionLauncher>();
+                if (HasLauncher) new Node("Launcher").Add<GameplaySessionLauncher>();
             }));
         App.Start(LoadHooks.All, scene);
         Pass(0.1);
@@ -68,9 +95,13 @@ sealed class Phone : IDisposable
 
     public void Kill() => app.Restart();
 
-    public void Pass(double seconds)
+    public void Pass(double seconds, double step = 0.05)
     {
-        for (; seconds > 0.0001; seconds -= 0.05) app.Step(1, Math.Min(seconds, 0.05));
+        for (; seconds > 0.0001; seconds -= step)
+        {
+            Passing?.Invoke(Math.Min(seconds, step));
+            app.Step(1, Math.Min(seconds, step));
+        }
     }
 
     public void PassUntil(Func<bool> isSo, double atMost)
@@ -99,7 +130,7 @@ sealed class Phone : IDisposable
     public void Connect(string scene = Board)
     {
         if (App.Scenes.Active?.Name != scene) GoTo(scene);
-        Find.First<GameplaySessionLauncher>()!.Node.Add<RoomRunner>().StartRoom(new() { Room = "match_77", SinglePlayer = true });
+        new Node("Room").Add<RoomRunner>().StartRoom(new() { Room = "match_77", SinglePlayer = true });
         Pass(0.2);
     }
 
@@ -121,7 +152,15 @@ sealed class Phone : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static string PathOf(HttpRequest request) => new Uri(request.Url).AbsolutePath.Replace("/api/", "");
+    bool ShowResult(Popup.ResultData result, int matchId, Action home, Action playAgain)
+    {
+        if (App.Clock.RealTime < PanelReadyAt) return false;
+        Results.Add(result);
+        (ToHome, PlayAgain) = (home, playAgain);
+        return true;
+    }
+
+    public static string PathOf(HttpRequest request) => new Uri(request.Url).AbsolutePath.Replace("/api/", "");
 
     static void AddBackend() =>
         new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());

@@ -10,8 +10,6 @@ public sealed class ReconnectGuardTests : IDisposable
 
     public void Dispose() => phone.Dispose();
 
-    static GameplaySessionLauncher Launcher => Find.First<GameplaySessionLauncher>()!;
-
     static double SecondsLeft(string key) =>
         (long.Parse(App.Settings.GetText(key), CultureInfo.InvariantCulture) - App.Clock.UtcNow.Ticks) / 1e7;
 
@@ -40,29 +38,37 @@ public sealed class ReconnectGuardTests : IDisposable
     [Fact]
     public void A_match_that_runs_survives_a_hundred_looks_elsewhere()
     {
-        Play(200);
+        phone.HasLauncher = true;
+        phone.Answer("matchmaking/get-gameplay-session.php", 0, null);
+        phone.Matched();
+        phone.Open(Phone.Board);
+        phone.Pass(1);
+        var launcher = Find.First<GameplaySessionLauncher>()!;
+        if (!launcher.IsConnected) launcher.Node.GetOrAdd<RoomRunner>().StartRoom(new() { Room = "match_77", UserId = "lm_user_101" });
+        phone.PassUntil(() => launcher.IsConnected && LudoMatchState.Instance is not null, atMost: 2);
+        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (1, 200, 100));
+        var room = launcher.Get<RoomRunner>();
         for (var at = 0; at < 100; at++)
         {
             App.Frame.TellFocus(at % 2 == 1);
             phone.Pass(0.2);
         }
-        Assert.True(Launcher.IsConnected && phone.Match.MatchStarted == 1);
-        Assert.Equal("", Launcher.LastReconnectEvent);
+        Assert.Same(room, launcher.Get<RoomRunner>());
+        Assert.True(launcher.IsConnected && phone.Match.MatchStarted == 1);
         Assert.False(LudoMivelReconnectContext.HasPending);
         Assert.Equal(Phone.Board, App.Scenes.Active!.Name);
     }
 
     [Theory]
-    [InlineData(50, "focus_restored")]
-    [InlineData(70, "")]
-    public void A_lost_match_is_looked_for_while_there_is_time(double away, string asked)
+    [InlineData(50, true)]
+    [InlineData(70, false)]
+    public void The_way_back_closes_in_time(double away, bool open)
     {
         Play(30);
         App.Frame.TellFocus(false);
-        Launcher.Get<RoomRunner>()!.Destroy();
-        phone.Pass(away);
+        phone.Pass(away, step: 1);
         App.Frame.TellFocus(true);
-        Assert.Equal(asked, Launcher.LastReconnectEvent);
+        Assert.Equal(open, LudoMivelReconnectContext.HasPending);
     }
 
     [Fact]

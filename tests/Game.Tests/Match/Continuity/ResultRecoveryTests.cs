@@ -9,23 +9,10 @@ public sealed class ResultRecoveryTests : IDisposable
     const string Match = """ "match":{"match_id":77,"mode_key":"duel"},"local_player":{"rank":2} """;
 
     readonly Phone phone = new();
-    readonly List<Popup.ResultData> shown = [];
-    Action home = () => { }, playAgain = () => { };
 
     public void Dispose() => phone.Dispose();
 
-    void Open(double busy = 0)
-    {
-        phone.Open(Phone.Home);
-        var ready = App.Clock.RealTime + busy;
-        Find.First<MatchResultReconnectBootstrap>()!.ShowPanel = (data, _, toHome, again) =>
-        {
-            if (App.Clock.RealTime < ready) return false;
-            shown.Add(data);
-            (home, playAgain) = (toHome, again);
-            return true;
-        };
-    }
+    void Open() => phone.Open(Phone.Home);
 
     [Fact]
     public void An_unfinished_result_is_asked_for_again_with_growing_pauses_and_never_shown()
@@ -37,13 +24,13 @@ public sealed class ResultRecoveryTests : IDisposable
         Assert.InRange(phone.Sent(Result).Length, 9, 11);
         phone.Pass(185);
         Assert.InRange(phone.Sent(Result).Length, 35, 40);
-        Assert.Empty(shown);
+        Assert.Empty(phone.Results);
 
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         phone.Pass(11);
-        Assert.Equal("Defeat", Assert.Single(shown).title);
+        Assert.Equal("Defeat", Assert.Single(phone.Results).title);
         phone.Pass(60);
-        Assert.Single(shown);
+        Assert.Single(phone.Results);
     }
 
     [Theory]
@@ -58,7 +45,7 @@ public sealed class ResultRecoveryTests : IDisposable
         phone.Pass(5);
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         phone.Pass(15);
-        Assert.Single(shown);
+        Assert.Single(phone.Results);
     }
 
     [Fact]
@@ -79,9 +66,10 @@ public sealed class ResultRecoveryTests : IDisposable
     {
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         PendingMatchResultState.SetPending("77");
-        Open(busy: 3);
+        phone.PanelReadyAt = 3;
+        Open();
         phone.Pass(4);
-        Assert.Single(shown);
+        Assert.Single(phone.Results);
 
         // The player has seen it, and comes home from another scene.
         LudoMivelMatchResultRecoverySuppressor.SuppressForSceneReturn();
@@ -111,12 +99,12 @@ public sealed class ResultRecoveryTests : IDisposable
         Open();
         phone.Pass(1);
         var scene = App.Scenes.Active;
-        playAgain();
+        phone.PlayAgain();
         phone.Pass(1);
         Assert.NotSame(scene, App.Scenes.Active);
         Assert.Equal(1, App.Settings.GetInt("LM_CLASSIC_ELITE_MATCH_REPLAY_REQUESTED"));
         Assert.False(PendingMatchResultState.HasPendingResult || GameplaySessionData.HasData);
-        Assert.Single(shown);
+        Assert.Single(phone.Results);
     }
 
     [Fact]
@@ -144,7 +132,7 @@ public sealed class ResultRecoveryTests : IDisposable
         PendingMatchResultState.SetPending("77");
         Open();
         phone.Pass(1);
-        var result = Assert.Single(shown);
+        var result = Assert.Single(phone.Results);
         Assert.Equal((title, subtitle, label, value, "-"),
             (result.title, result.subtitle, result.prizeLabel, result.prizeValue, result.roomCode));
         Assert.Equal((4, "Player 3"), (result.rankingRows[3].rank, result.rankingRows[3].playerName));

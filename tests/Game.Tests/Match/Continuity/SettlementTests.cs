@@ -69,10 +69,10 @@ public sealed class SettlementTests : IDisposable
         phone.Answer(Submit, 200, Settled);
         phone.Answer(Result, 200, Won);
         phone.KillAndOpen(Phone.Home);
-        var shown = Showing();
         phone.Pass(3);
+        var result = Assert.Single(phone.Results);
         Assert.Equal(("Victory", "You defeated your opponent", "D 180", "DUEL", "Amie"),
-            (shown[0].title, shown[0].subtitle, shown[0].prizeValue, shown[0].mode, shown[0].rankingRows[0].playerName));
+            (result.title, result.subtitle, result.prizeValue, result.mode, result.rankingRows[0].playerName));
         Assert.False(PendingSettlementState.HasPendingSettlement);
         Assert.Null(phone.Sent(Submit)[^1].Headers["X-Settlement-Token"]);
     }
@@ -88,7 +88,8 @@ public sealed class SettlementTests : IDisposable
 
         phone.Answer(Result, 200, Won);
         phone.GoTo(Phone.Home);
-        Assert.Single(Showing());
+        phone.Pass(1);
+        Assert.Single(phone.Results);
         Assert.False(PendingSettlementState.HasPendingSettlement);
     }
 
@@ -128,6 +129,21 @@ public sealed class SettlementTests : IDisposable
         Assert.False(PendingSettlementState.HasPendingSettlement);
     }
 
+    [Fact]
+    public void Signing_out_loses_no_settlement()
+    {
+        PendingSettlementState.SetPending("5", "{}", Submit, "five");
+        phone.Open(Phone.Home);
+        AuthService.Logout();
+        phone.Pass(1);
+        phone.Answer(Submit, 200, """{"success":true,"already_settled":true}""");
+        phone.SignIn(101);
+        phone.GoTo(Phone.Home);
+        phone.Pass(1);
+        Assert.Equal("Bearer five", phone.Sent(Submit)[^1].Headers["Authorization"]);
+        Assert.Empty(PendingSettlementState.AllSetAside);
+    }
+
     [Theory]
     [InlineData("https://elsewhere.test/take-it")]
     [InlineData("http://backend.test/api/match/submit-settlement.php")]
@@ -143,18 +159,5 @@ public sealed class SettlementTests : IDisposable
         phone.Pass(1);
         Assert.Equal([true], answers);
         Assert.All(phone.Requests, sent => Assert.StartsWith("https://backend.test/api/", sent.Url));
-    }
-
-    /// <summary>The results that home shows from now on.</summary>
-    List<Popup.ResultData> Showing()
-    {
-        var shown = new List<Popup.ResultData>();
-        Find.First<MatchResultReconnectBootstrap>()!.ShowPanel = (data, _, _, _) =>
-        {
-            shown.Add(data);
-            return true;
-        };
-        phone.Pass(0.5);
-        return shown;
     }
 }

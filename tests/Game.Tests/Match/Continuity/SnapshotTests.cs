@@ -23,7 +23,7 @@ public sealed class SnapshotTests : IDisposable
         phone.Open(Phone.Board);
         phone.Connect();
         phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (started, 200, 100));
-        service = ClassicEliteReconnectSnapshotService.Ensure(Find.First<GameplaySessionLauncher>()!.Node);
+        service = ClassicEliteReconnectSnapshotService.Ensure(new Node("Launcher"));
     }
 
     [Fact]

@@ -47,12 +47,9 @@ public sealed partial class MatchResultReconnectBootstrap : Component
     {
         if (loading || resultPopupVisible) return;
         recovery?.Stop();
-        if (LudoMivelMatchResultRecoverySuppressor.ConsumeIfActive())
-        {
-            if (PendingMatchResultState.IsShowing) PendingMatchResultState.Clear();
-            recovery = Run(DeliverSettlement());
-        }
-        else if (PendingMatchResultState.HasPendingResultOrSettlement) recovery = Run(Recover());
+        var isHeldBack = LudoMivelMatchResultRecoverySuppressor.ConsumeIfActive();
+        if (isHeldBack && PendingMatchResultState.IsShowing) PendingMatchResultState.Clear();
+        recovery = Run(PendingMatchResultState.HasPendingResultOrSettlement && !isHeldBack ? Recover() : DeliverSettlement());
     }
 
     protected override void OnEnable() => TryShowPendingResult();

@@ -44,8 +44,8 @@ public sealed partial class ClassicEliteReconnectSnapshotService : Component
 
     protected override void OnUpdate()
     {
-        if (IsRecoveryInProgress || !IsClassicEliteMatch) return;
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true, IsHolder: true } match) return;
+        if (IsRecoveryInProgress || !IsClassicEliteMatch) return;
         if (match.MatchEnded == 1) QueueTerminalCheckpoint(match);
         else if (match is { MatchStarted: 1, ReconnectHydrationReady: 1 } && App.Clock.UnscaledTime >= nextProbeAt) Probe(match);
     }

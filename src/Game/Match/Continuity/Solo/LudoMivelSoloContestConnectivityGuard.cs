@@ -49,7 +49,7 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
 
     protected override void OnUpdate()
     {
-        if (SoloRun.Current is not { } run || !GameplayScene.IsActive)
+        if (!GameplayScene.IsActive || SoloRun.Current is not { } run)
         {
             if (activeRunKey != default || IsGameplayBlocked) Reset(default);
             return;
