@@ -41,7 +41,7 @@ public sealed class ResultPageTests : IDisposable
         Assert.False(Page().Hero.Fireworks.Celebrates);
 
         Show("ResultGallery.LiveDuelLoss");
-        Assert.True(Hand.Sees("NO PRIZE"));
+        Assert.True(Hand.Sees("You Lost"));
         Assert.False(Page().Hero.Fireworks.Celebrates);
         Assert.Equal(0, Find.First<SparkLayer>()!.Count);
     }

@@ -55,6 +55,7 @@ public static partial class ResultPage
             Header = header.Box,
             Heading = page.Write(page.Place(header, "Heading", 76, 20, 278, 28), 24, 700, ResultText),
             Caption = page.Write(page.Place(header, "Caption", 76, 49, 278, 19), 13, 500, ResultSecondary),
+            Support = support,
             Hero = BuildHero(page, content.Filled("Hero")),
             Standings = BuildSection(page, content, "Standings", out var standings),
             Rows = [.. Enumerable.Range(1, MostRows).Select(i => BuildRow(page, standings.Filled($"Row{i}")))],

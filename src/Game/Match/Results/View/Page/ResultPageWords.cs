@@ -38,7 +38,7 @@ public sealed record ResultPageWords(
         Subtitle: model.HeroSub,
         MoneyTitle: model.State == Draw ? ""
             : !LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue) ? model.MoneyLabel
-            : model.State == Defeat ? "NO PRIZE"
+            : model.State == Defeat ? Has(model.HeroEyebrow, "No prize") ? "" : "NO PRIZE"
             : "NO CASH REWARDS",
         Money: model.State == Draw || LudoMivelAAAResultPanelModel.IsZeroPrizeText(model.MoneyValue)
             ? ""

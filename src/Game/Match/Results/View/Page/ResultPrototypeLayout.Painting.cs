@@ -18,6 +18,7 @@ public sealed partial class ResultPrototypeLayout
 
         texts.Write(Heading, words.Heading);
         texts.Write(Caption, words.Caption);
+        Support.Node.Active = NativeSupportRoute.IsOpen;
         PaintHero(words, ResultEmblem.Of(model), isWon);
         PaintStandings(model, words, isPractice);
         PaintDetails(model, isCup, view.Cup.Reply);

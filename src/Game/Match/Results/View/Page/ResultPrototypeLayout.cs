@@ -24,6 +24,7 @@ public sealed partial class ResultPrototypeLayout : ResultLook
     public required Box Header { get; init; }
     public required Label Heading { get; init; }
     public required Label Caption { get; init; }
+    public required Button Support { get; init; }
 
     public required ResultHeroCard Hero { get; init; }
 
