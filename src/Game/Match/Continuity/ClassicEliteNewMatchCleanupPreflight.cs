@@ -12,8 +12,8 @@ public static class ClassicEliteNewMatchCleanupPreflight
     const string ActiveCode = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
     const string Busy = "Checking previous match...";
     const string Unknown = "Could not verify previous Classic/Elite match state. Please try again.";
-    const string StillActive = "Your previous Classic/Elite match is still active or processing. Resume it or wait for its "
-        + "result before joining another.";
+    const string StillActive = "Your previous Classic/Elite match is still active or processing. Resume it or wait "
+        + "for its result before joining another.";
 
     static readonly PerRun<bool> requestInFlight = new(() => false);
     static readonly PerRun<Component?> approvedOwner = new(() => null);
@@ -26,7 +26,7 @@ public static class ClassicEliteNewMatchCleanupPreflight
         return true;
     }
 
-    /// <summary>Calls one of the two once: <paramref name="retry"/> with the panel approved, or the failure with a text.</summary>
+    /// <summary>Calls one of the two once: the retry with the panel approved, or the failure with a text.</summary>
     public static void Prepare(Component? owner, LudoMivelBackendClient? client, Action retry, Action<string> failed)
     {
         if (owner == null) return;
@@ -55,15 +55,17 @@ public static class ClassicEliteNewMatchCleanupPreflight
             retry();
             yield break;
         }
-        var isActive = answer?.StatusCode == 409 && answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
+        var isActive = answer?.StatusCode == 409
+            && answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
         Log.Warning($"[NewMatchPreflight] Blocked. active={isActive} http={answer?.StatusCode} error={answer?.Error}");
         failed(isActive ? StillActive : Unknown);
     }
 
     static IEnumerator CleanUp()
     {
-        var match = LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.MatchId, App.Settings.GetText("CurrentMatchId"),
-            App.Settings.GetText("resume_match_id"), App.Settings.GetText("active_match_id")).Trim();
+        var match = LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.MatchId,
+            App.Settings.GetText("CurrentMatchId"), App.Settings.GetText("resume_match_id"),
+            App.Settings.GetText("active_match_id")).Trim();
         var leftOver = new List<Scene>();
         foreach (var launcher in Find.All<GameplaySessionLauncher>(inactive: true))
         {

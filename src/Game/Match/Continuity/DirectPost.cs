@@ -23,7 +23,8 @@ public static class DirectPost
 
     /// <summary>Asks about a match as the signed-in player.</summary>
     public static HttpCall AskAbout(string matchId, string path, float timeout) =>
-        Send(path, HttpBody.Form(new KeyValuePair<string, string>("match_id", matchId)), timeout, AuthService.GetAuthToken());
+        Send(path, HttpBody.Form(new KeyValuePair<string, string>("match_id", matchId)), timeout,
+            AuthService.GetAuthToken());
 
     /// <summary>The signed-in player's number as a header; blank without one.</summary>
     public static (string, string) UserHeader =>

@@ -30,7 +30,8 @@ public sealed class LudoMivelConnectivityHeartbeatV3 : Component
             yield return Interval;
             var token = AuthService.GetAuthToken();
             if (token == "" || LivePaidMatch is not (> 0 and var match)) continue;
-            var call = DirectPost.Send(Path, HttpBody.Json(Json.Write(new Payload(match, connectionEpoch))), Patience, token);
+            var beat = Json.Write(new Payload(match, connectionEpoch));
+            var call = DirectPost.Send(Path, HttpBody.Json(beat), Patience, token);
             yield return call;
             if (!call.Success) Log.Warning($"[ConnectivityHeartbeat] http={call.Status} error={call.Error}");
         }

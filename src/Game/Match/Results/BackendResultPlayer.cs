@@ -8,8 +8,8 @@ public sealed record BackendResultPlayer(
     string user_country_code, string userCountryCode, string player_country_code, string playerCountryCode)
 {
     /// <summary>Older backends name it in other fields.</summary>
-    public string Country => LudoMivelCountryDisplayHelper.FirstCountry(country_name, countryName, country, country_code,
-        countryCode, user_country_code, userCountryCode, player_country_code, playerCountryCode);
+    public string Country => LudoMivelCountryDisplayHelper.FirstCountry(country_name, countryName, country,
+        country_code, countryCode, user_country_code, userCountryCode, player_country_code, playerCountryCode);
 
     public decimal Prize => LudoMivelExactMoney.Parse(prize_amount);
     public decimal Refund => LudoMivelExactMoney.Parse(refund_amount);

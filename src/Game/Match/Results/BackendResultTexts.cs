@@ -10,7 +10,8 @@ static class BackendResultTexts
     {
         var (match, local, players) = (reply.match!, reply.local_player!, reply.players ?? []);
         var isArena = LudoMivelClassicEliteMatchContext.ResolveIsArena(match.mode_key,
-            match.elite_mode_key.IsBlank() ? match.match_variant : match.elite_mode_key, match.max_players, players.Count);
+            match.elite_mode_key.IsBlank() ? match.match_variant : match.elite_mode_key, match.max_players,
+            players.Count);
         var place = local.rank < 1 ? players.Count + 1 : local.rank;
         var isRefund = local.Refund > 0;
         var reason = isRefund

@@ -5,8 +5,8 @@ public sealed partial class Popup
     /// <summary>What the end of a match brought, as the result panel takes it.</summary>
     public sealed class ResultData
     {
-        public string title = "", subtitle = "", prizeLabel = "", prizeValue = "", roomCode = "", mode = "",
-            duration = "";
+        public string title = "", subtitle = "", prizeLabel = "", prizeValue = "";
+        public string roomCode = "", mode = "", duration = "";
 
         /// <summary>Best first.</summary>
         public List<ResultRowData> rankingRows = [];

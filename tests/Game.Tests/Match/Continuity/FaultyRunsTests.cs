@@ -40,11 +40,11 @@ public sealed class FaultyRunsTests : IDisposable
             Play(turns: random.Next(3, 12));
             var report = random.Next(5) == 0 ? null : new Node("Reporter").Add<MatchSettlementReporter>();
             report?.SubmitWithoutRouting();
-            phone.Pass(random.NextDouble() * 20);
+            phone.Pass(random.NextDouble() * 20, step: 0.25);
             for (var kills = random.Next(4); kills > 0; kills--)
             {
                 phone.KillAndOpen(Phone.Home);
-                phone.Pass(random.NextDouble() * 10);
+                phone.Pass(random.NextDouble() * 10, step: 0.25);
             }
 
             // At last the line is good again, and the player waits at home; longer when nobody has reported the end.
@@ -76,10 +76,11 @@ public sealed class FaultyRunsTests : IDisposable
         var join = $"matchmaking/join-queue.php?mode=duel&contest_type=duel&entry_fee={Fee}";
         backend.Ask("POST", join, ba.Token);
         var match = (string)backend.Ask("POST", join, amie.Token)["data"]!["match_id"]!;
-        foreach (var player in (string[])[ba.Token, amie.Token])
-            backend.Ask("POST", "matchmaking/player-ready.php", player, $$"""{"match_id":"{{match}}"}""");
-        var reply = MatchmakingResponse.Read(
-            backend.Ask("POST", "matchmaking/get-gameplay-session.php", amie.Token, $$"""{"match_id":"{{match}}"}""").ToJsonString())!;
+        var which = $$"""{"match_id":"{{match}}"}""";
+        backend.Ask("POST", "matchmaking/player-ready.php", ba.Token, which);
+        backend.Ask("POST", "matchmaking/player-ready.php", amie.Token, which);
+        var session = backend.Ask("POST", "matchmaking/get-gameplay-session.php", amie.Token, which);
+        var reply = MatchmakingResponse.Read(session.ToJsonString())!;
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(reply));
         phone.Facts = new RepliedMatch(reply.data!) { IsLive = true };
         phone.Open(Phone.Board);
@@ -93,9 +94,10 @@ public sealed class FaultyRunsTests : IDisposable
         var own = GameplaySessionData.LocalSeatNo;
         var other = 3 - own;
         match.Moved += move => BaReports(TurnEventPayload.Of(move), other);
-        for (var seat = 1; seat <= 2; seat++) match.RPC_RegisterSeatPresence(seat, seat, "", match.GetExpectedUserIdForSeat(seat));
+        string UserOn(int seat) => match.GetExpectedUserIdForSeat(seat);
+        for (var seat = 1; seat <= 2; seat++) match.RPC_RegisterSeatPresence(seat, seat, "", UserOn(seat));
         phone.Pass(0.2);
-        for (var seat = 1; seat <= 2; seat++) match.RPC_ReportSeatReady(seat, seat, match.GetExpectedUserIdForSeat(seat));
+        for (var seat = 1; seat <= 2; seat++) match.RPC_ReportSeatReady(seat, seat, UserOn(seat));
         phone.PassUntil(() => match.MatchStarted == 1, atMost: 8);
         var player = new CarefulPlayer();
         while (match.GetMovesMade(own) < turns || match.GetMovesMade(other) < turns)
@@ -122,8 +124,9 @@ public sealed class FaultyRunsTests : IDisposable
         var fault = random.NextDouble() < faults ? random.Next(4) : -1;
         if (fault == 0) return null;
         if (fault == 1) return new(500, "");
-        var (status, body) = backend.Send(request.Method, Phone.PathOf(request) + new Uri(request.Url).Query, request.Headers,
-            request.Body?.Content, request.Body?.ContentType ?? "");
+        var path = Phone.PathOf(request) + new Uri(request.Url).Query;
+        var (status, body) = backend.Send(request.Method, path, request.Headers, request.Body?.Content,
+            request.Body?.ContentType ?? "");
         return fault == 2 ? null : new(status, fault == 3 ? body[..(body.Length / 2)] : body);
     }
 }

@@ -21,7 +21,7 @@ public sealed class HeartbeatTests : IDisposable
         Assert.Empty(phone.Sent(Beat));
 
         // One that nobody answers delays the next by its patience.
-        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (1, 100, 90));
+        phone.StartMatch();
         phone.Pass(19);
         Assert.Equal(2, phone.Sent(Beat).Length);
         Assert.StartsWith("""{"match_id":77,"connection_epoch":" """.TrimEnd(), Phone.TextOf(phone.Sent(Beat)[0]));

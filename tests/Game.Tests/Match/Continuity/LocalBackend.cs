@@ -31,16 +31,19 @@ sealed class LocalBackend : IDisposable
 
     public (int Id, string Token) SignIn(string name)
     {
-        var reply = Ask("POST", "operator/sign-in", "", new JsonObject { ["name"] = name, ["country_code"] = "GM" }.ToJsonString());
+        var reply = Ask("POST", "operator/sign-in", "", $$"""{"name":"{{name}}","country_code":"GM"}""");
         return (int.Parse((string)reply["user_id"]!), (string)reply["auth_token"]!);
     }
 
-    public JsonObject Ask(string method, string path, string token, string? json = null) =>
-        JsonNode.Parse(Send(method, path, [new("Authorization", $"Bearer {token}")], json is null ? null : Encoding.UTF8.GetBytes(json),
-            "application/json").Body)!.AsObject();
+    public JsonObject Ask(string method, string path, string token, string? json = null)
+    {
+        var body = json is null ? null : Encoding.UTF8.GetBytes(json);
+        var reply = Send(method, path, [new("Authorization", $"Bearer {token}")], body, "application/json");
+        return JsonNode.Parse(reply.Body)!.AsObject();
+    }
 
-    public (int Status, string Body) Send(string method, string path, IEnumerable<KeyValuePair<string, string>> headers, byte[]? body,
-        string contentType)
+    public (int Status, string Body) Send(string method, string path, IEnumerable<KeyValuePair<string, string>> headers,
+        byte[]? body, string contentType)
     {
         using var request = new HttpRequestMessage(new(method), path);
         if (body is not null)
@@ -62,9 +65,10 @@ sealed class LocalBackend : IDisposable
     public void AssertBooksBalance()
     {
         var ledger = host.Backend.Ledger;
-        Assert.Equal(0, ledger.Accounts().Sum(ledger.Balance));
-        Assert.All(ledger.Accounts().Where(account => !account.MayOwe), account => Assert.True(ledger.Balance(account) >= 0));
-        Assert.All(ledger.Accounts().Where(account => account.Holder.StartsWith("entry")), account => Assert.Equal(0, ledger.Balance(account)));
+        var accounts = ledger.Accounts().ConvertAll(account => (Account: account, Balance: ledger.Balance(account)));
+        Assert.Equal(0, accounts.Sum(each => each.Balance));
+        Assert.All(accounts, each => Assert.True(each.Balance >= 0 || each.Account.MayOwe));
+        Assert.All(accounts, each => Assert.True(each.Balance == 0 || !each.Account.Holder.StartsWith("entry")));
     }
 
     sealed class TurnedClock : TimeProvider

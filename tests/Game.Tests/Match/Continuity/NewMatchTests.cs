@@ -38,11 +38,12 @@ public sealed class NewMatchTests : IDisposable
         Assert.True(ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel));
         Assert.False(ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel));
         Assert.False(GameplaySessionData.HasData || PendingMatchResultState.HasPendingResultOrSettlement);
-        Assert.Equal((false, "practice"), (App.Settings.Has("CurrentMatchModeKey"), App.Settings.GetText("SelectedModeKey")));
+        Assert.False(App.Settings.Has("CurrentMatchModeKey"));
+        Assert.Equal("practice", App.Settings.GetText("SelectedModeKey"));
     }
 
     [Theory]
-    [InlineData(409, """{"code":"unfinished_classic_elite_match_exists"}""", "Your previous Classic/Elite match is still active")]
+    [InlineData(409, """{"code":"unfinished_classic_elite_match_exists"}""", "Your previous Classic/Elite match is")]
     [InlineData(409, "{}", "Could not verify previous")]
     [InlineData(500, "", "Could not verify previous")]
     public void A_refusal_clears_nothing(int status, string body, string text)

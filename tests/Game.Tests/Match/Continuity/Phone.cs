@@ -78,7 +78,8 @@ sealed class Phone : IDisposable
                 AddBackend();
                 new Node("Match").Add<LudoMatchState>(match =>
                 {
-                    if (GameplaySessionData.HasData) match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
+                    if (!GameplaySessionData.HasData) return;
+                    match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
                 });
                 if (HasLauncher) new Node("Launcher").Add<GameplaySessionLauncher>();
             }));
@@ -141,6 +142,13 @@ sealed class Phone : IDisposable
         change(saved);
         Assert.True(Match.ApplyClassicEliteReconnectSnapshot(saved));
     }
+
+    /// <summary>A match in its first turn, which is long.</summary>
+    public void StartMatch(int secondsLeft = 200) => SetBoard(saved =>
+    {
+        saved.match_started = 1;
+        (saved.match_time_left_seconds, saved.turn_time_left_seconds) = (secondsLeft, 100);
+    });
 
     /// <summary>A match that seat 1 has won by 40 to 30.</summary>
     public void FinishMatch() => SetBoard(saved =>

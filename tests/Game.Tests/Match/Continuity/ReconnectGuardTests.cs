@@ -18,7 +18,7 @@ public sealed class ReconnectGuardTests : IDisposable
         phone.Matched();
         phone.Open(Phone.Board);
         phone.Connect();
-        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds) = (1, secondsLeft));
+        phone.StartMatch(secondsLeft);
     }
 
     [Theory]
@@ -44,9 +44,9 @@ public sealed class ReconnectGuardTests : IDisposable
         phone.Open(Phone.Board);
         phone.Pass(1);
         var launcher = Find.First<GameplaySessionLauncher>()!;
-        if (!launcher.IsConnected) launcher.Node.GetOrAdd<RoomRunner>().StartRoom(new() { Room = "match_77", UserId = "lm_user_101" });
+        if (!launcher.IsConnected) launcher.Node.GetOrAdd<RoomRunner>().StartRoom(new() { Room = "match_77" });
         phone.PassUntil(() => launcher.IsConnected && LudoMatchState.Instance is not null, atMost: 2);
-        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (1, 200, 100));
+        phone.StartMatch();
         var room = launcher.Get<RoomRunner>();
         for (var at = 0; at < 100; at++)
         {

@@ -119,14 +119,18 @@ public sealed class ResultRecoveryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("arena", """ "rank":2,"is_winner":true,"prize_amount":"12.50" """, "Victory", "You finished 2nd place", "Prize Won", "D 12.50")]
+    [InlineData("arena", """ "rank":2,"is_winner":true,"prize_amount":"12.50" """,
+        "Victory", "You finished 2nd place", "Prize Won", "D 12.50")]
     [InlineData("arena", """ "rank":0 """, "Match Completed", "You finished 5th place", "Reward", "D 0")]
     [InlineData("duel", """ "rank":2,"refund_amount":"0.00" """, "Defeat", "Better luck next round", "Reward", "D 0")]
-    [InlineData("duel", """ "refund_amount":"100.00","refund_reason":"Nobody came" """, "Match Cancelled", "Nobody came", "Refund", "D 100")]
-    public void The_backends_result_in_words(string mode, string local, string title, string subtitle, string label, string value)
+    [InlineData("duel", """ "refund_amount":"100.00","refund_reason":"Nobody came" """,
+        "Match Cancelled", "Nobody came", "Refund", "D 100")]
+    public void The_backends_result_in_words(string mode, string local, string title, string subtitle, string label,
+        string value)
     {
         phone.Answer(Result, 200, $$"""
-            {"success":true,"match":{"match_id":77,"mode_key":"{{mode}}","reward_currency_code":"GMD"},"local_player":{ {{local}} },
+            {"success":true,"match":{"match_id":77,"mode_key":"{{mode}}","reward_currency_code":"GMD"},
+             "local_player":{ {{local}} },
              "players":[{"seat_no":3},{"rank":1},{"rank":2},{"rank":3}]}
             """);
         PendingMatchResultState.SetPending("77");

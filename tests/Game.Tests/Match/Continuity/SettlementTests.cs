@@ -8,7 +8,7 @@ public sealed class SettlementTests : IDisposable
     const string Submit = "match/submit-settlement.php", Result = "match/get-match-result.php";
     const string Settled = """{"success":true,"match_id":77,"result_ready":true}""";
     const string Won = """
-        {"success":true,"match":{"match_id":77,"mode_key":"duel","max_players":2,"reward_currency_code":"GMD","room_code":"ABCD"},
+        {"success":true,"match":{"match_id":77,"mode_key":"duel","max_players":2,"reward_currency_code":"GMD"},
          "local_player":{"user_id":101,"rank":1,"is_winner":true,"prize_amount":"180.00","score":40},
          "players":[{"user_id":102,"rank":2,"display_name":"Ba"},{"user_id":101,"rank":1,"display_name":"Amie"}]}
         """;
@@ -31,7 +31,10 @@ public sealed class SettlementTests : IDisposable
     public void A_report_is_repeated_until_the_backend_confirms_it_and_then_never_again()
     {
         var replies = new Queue<HttpReply?>(
-            [new(500, ""), null, new(200, Settled[..20]), new(200, """{"success":true,"status":"pending"}"""), new(200, Settled)]);
+        [
+            new(500, ""), null, new(200, Settled[..20]), new(200, """{"success":true,"status":"pending"}"""),
+            new(200, Settled),
+        ]);
         phone.Answer(Submit, _ => replies.Dequeue());
         var reporter = Finish();
         reporter.SubmitWithoutRouting(answers.Add);
@@ -45,9 +48,11 @@ public sealed class SettlementTests : IDisposable
         Assert.Equal([true, true, false], answers);
         var sent = phone.Sent(Submit);
         Assert.Equal(5, sent.Length);
-        Assert.Equal(("Bearer match-key", "match-key"), (sent[0].Headers["Authorization"], sent[0].Headers["X-Settlement-Token"]));
+        Assert.Equal(("Bearer match-key", "match-key"),
+            (sent[0].Headers["Authorization"], sent[0].Headers["X-Settlement-Token"]));
         var report = Json.Read<SettlementPayload>(Phone.TextOf(sent[0]))!;
-        Assert.Equal((77, "duel", "normal", false, 2), (report.match_id, report.match_mode, report.ended_by, report.refund_recommended, report.players.Count));
+        Assert.Equal((77, "duel", "normal", false, 2), (report.match_id, report.match_mode, report.ended_by,
+            report.refund_recommended, report.players.Count));
         Assert.Equal((1, 40, true), (report.players[0].rank, report.players[0].score, report.players[0].is_winner));
     }
 

@@ -16,13 +16,13 @@ public sealed class SnapshotTests : IDisposable
     static ClassicEliteReconnectSaveRequest Read(HttpRequest sent) =>
         Json.Read<ClassicEliteReconnectSaveRequest>(Phone.TextOf(sent))!;
 
-    void Play(int started = 1)
+    void Play(bool started = true)
     {
         phone.Answer(Save, 200, Taken);
         phone.Matched();
         phone.Open(Phone.Board);
         phone.Connect();
-        phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (started, 200, 100));
+        if (started) phone.StartMatch();
         service = ClassicEliteReconnectSnapshotService.Ensure(new Node("Launcher"));
     }
 
@@ -35,7 +35,8 @@ public sealed class SnapshotTests : IDisposable
         phone.SetBoard(saved => saved.token_steps[0] = 9);
         phone.Pass(0.4);
         var last = Read(phone.Sent(Save)[4]);
-        Assert.Equal((77, "Ref-77", "match_77", "lm_user_101", 9), (last.match_id, last.match_ref, last.room_name, last.photon_user_id, last.snapshot.token_steps[0]));
+        Assert.Equal((77, "Ref-77", "match_77", "lm_user_101", 9), (last.match_id, last.match_ref, last.room_name,
+            last.photon_user_id, last.snapshot.token_steps[0]));
         Assert.Equal(5, phone.Sent(Save).Select(sent => Read(sent).snapshot.state_version).Distinct().Count());
     }
 
@@ -65,7 +66,8 @@ public sealed class SnapshotTests : IDisposable
         saved.token_steps[2] = 33;
         phone.SetBoard(fresh => fresh.match_started = 0);
         phone.Requests.Clear();
-        phone.Answer(Acquire, 200, $$"""{"success":true,"lease_token":"lease","recovery_generation":2,"snapshot":{{Json.Write(saved)}}}""");
+        phone.Answer(Acquire, 200,
+            $$"""{"success":true,"lease_token":"lease","recovery_generation":2,"snapshot":{{Json.Write(saved)}}}""");
         var ends = Recover();
         Assert.Equal([(true, "RECOVERY_APPLIED", false)], ends);
         Assert.Equal((33, 1, 2, 1), (phone.Match.GetSeatTokenStep(1, 2), phone.Match.MatchStarted,
@@ -75,13 +77,13 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Theory]
-    [InlineData(409, """{"success":false,"code":"MATCH_NOT_RECONNECTABLE","terminal":true}""", "MATCH_NOT_RECONNECTABLE", true)]
+    [InlineData(409, """{"code":"MATCH_NOT_RECONNECTABLE","terminal":true}""", "MATCH_NOT_RECONNECTABLE", true)]
     [InlineData(200, """{"success":true,"snapshot":{"match_id":78}}""", "RECOVERY_SNAPSHOT_APPLY_FAILED", false)]
     [InlineData(200, """{"success":true,"snap""", "RECOVERY_INVALID_RESPONSE", false)]
     [InlineData(502, "", "RECOVERY_TRANSPORT_ERROR", false)]
     public void A_board_that_cannot_be_restored_is_left_alone(int status, string body, string code, bool isOver)
     {
-        Play(started: 0);
+        Play(started: false);
         phone.Answer(Acquire, status, body);
         Assert.Equal([(false, code, isOver)], Recover());
         Assert.Equal((0, 0), (phone.Match.MatchStarted, phone.Match.ReconnectHydrationReady));

@@ -15,8 +15,9 @@ public sealed class TurnEventTests : IDisposable
 
     static void Start(int run) => LocalCupSessionData.SaveRun(new(9, run, $"key-{run}", 30));
 
-    static string[] Ids(IEnumerable<HttpRequest> sent) => [.. sent.Select(request =>
-        Json.Read<TurnEventPayload>(request.Headers["X-LudoMivel-Turn-Event-1"] ?? Phone.TextOf(request))!.client_event_id)];
+    static string[] Ids(IEnumerable<HttpRequest> sent) => [.. sent
+        .Select(request => request.Headers["X-LudoMivel-Turn-Event-1"] ?? Phone.TextOf(request))
+        .Select(text => Json.Read<TurnEventPayload>(text)!.client_event_id)];
 
     [Fact]
     public void In_a_match_only_the_own_seats_turns_are_sent_at_once_and_again_after_a_failure()
@@ -32,7 +33,8 @@ public sealed class TurnEventTests : IDisposable
         phone.Pass(2);
         Assert.Equal(["match-77-101-1-1-roll", "match-77-101-1-1-roll"], Ids(phone.Sent(Match)));
         var body = Phone.TextOf(phone.Sent(Match)[0]);
-        Assert.StartsWith("""{"contest_mode":"","event_id":0,"entry_id":0,"run_id":0,"run_token":"","match_id":77,"user_id":101,""", body);
+        Assert.StartsWith(
+            """{"contest_mode":"","event_id":0,"entry_id":0,"run_id":0,"run_token":"","match_id":77,"user_id":101,""", body);
         Assert.EndsWith(""""move_json":{"killed":false,"finished":false,"reason":"","skip_count":0}}"""", body);
         Assert.Equal("101", phone.Sent(Match)[0].Headers["X-User-Id"]);
     }
@@ -77,7 +79,9 @@ public sealed class TurnEventTests : IDisposable
         MatchTurnEventReporter.ReportRollForSeat(Roll(1));
         MatchTurnEventReporter.ReportRollForSeat(Roll(2));
         phone.Pass(1);
-        phone.Answer(Match, sent => Phone.TextOf(sent).Contains("-1-1-roll") ? new(409, """{"code":"MATCH_OVER"}""") : new(500, ""));
+        phone.Answer(Match, sent => Phone.TextOf(sent).Contains("-1-1-roll")
+            ? new(409, """{"code":"MATCH_OVER"}""")
+            : new(500, ""));
 
         GameplaySessionData.Clear();
         Start(run: 5);
@@ -152,7 +156,8 @@ public sealed class TurnEventTests : IDisposable
         phone.Pass(1);
         var sent = phone.Sent(Cup)[0].Headers;
         Assert.Equal(("2", 6000), (sent["X-LudoMivel-Turn-Event-Parts"], sent["X-LudoMivel-Turn-Event-1"]!.Length));
-        Assert.Equal(5, Json.Read<TurnEventPayload>(sent["X-LudoMivel-Turn-Event-1"] + sent["X-LudoMivel-Turn-Event-2"])!.run_id);
+        var whole = sent["X-LudoMivel-Turn-Event-1"] + sent["X-LudoMivel-Turn-Event-2"];
+        Assert.Equal(5, Json.Read<TurnEventPayload>(whole)!.run_id);
     }
 
     [Theory]
@@ -168,7 +173,8 @@ public sealed class TurnEventTests : IDisposable
         phone.Answer(Match, status, body);
         (bool, bool)? answer = null;
         var reporter = MatchTurnEventReporter.EnsureInstance();
-        reporter.Run(reporter.ReportAuthoritativeQuitAndWait(seat, 3, 99, 0, 1, (taken, done, _) => answer = (taken, done)));
+        reporter.Run(reporter.ReportAuthoritativeQuitAndWait(seat, 3, 99, 0, 1,
+            (taken, done, _) => answer = (taken, done)));
         phone.Pass(9);
         Assert.Equal((accepted, ready), answer);
         Assert.Equal(seat == 1 ? 1 : 0, phone.Sent(Match).Length);

@@ -10,7 +10,10 @@ public static class LudoMivelReconnectContext
     const int ShortestGrace = 60, LongestGrace = 900;
 
     static readonly string[] Keys =
-        ["PENDING", "MODE", "SCENE", "MATCH_ID", "SESSION", "SEAT", "RUN_ID", "ATTEMPT_ID", "FIRST_MOVE", "PROTOCOL", "UNTIL_TICKS"];
+    [
+        "PENDING", "MODE", "SCENE", "MATCH_ID", "SESSION", "SEAT", "RUN_ID", "ATTEMPT_ID", "FIRST_MOVE", "PROTOCOL",
+        "UNTIL_TICKS",
+    ];
 
     public static bool HasPending => App.Settings.GetInt(Pending) == 1;
     public static string Mode => Text("MODE");

@@ -25,7 +25,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
             return;
         }
         var scene = App.Scenes.Active!.Name;
-        var grace = match is { MatchStarted: 1 } ? Math.Max(ShortestGrace, match.GetMatchTimeLeftSeconds()) : ShortestGrace;
+        var grace = Math.Max(ShortestGrace, match is { MatchStarted: 1 } ? match.GetMatchTimeLeftSeconds() : 0);
         var runId = run?.RunId ?? 0;
         LudoMivelReconnectContext.Capture(ResolveMode(run), scene, GameplaySessionData.MatchId,
             GameplaySessionData.NetworkSessionName, GameplaySessionData.LocalSeatNo, runId, runId,
@@ -33,7 +33,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
         if (!GameplaySessionData.MatchId.IsBlank())
             GameplayResumeState.MarkPending(scene, GameplaySessionData.MatchId, GameplaySessionData.LocalSeatNo, grace);
         run?.MarkResumable(scene);
-        Log.Info($"[Reconnect] Way back stored. reason={reason} match={GameplaySessionData.MatchId} run={runId} grace={grace}s");
+        Log.Info($"[Reconnect] Way back stored: {reason}. match={GameplaySessionData.MatchId} run={runId} {grace}s");
     }
 
     public static void RequestRecoveryIfNeeded(string reason)
@@ -63,8 +63,8 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
 
     protected override void OnAppQuit() => CaptureCurrent("application_quit");
 
-    static string ResolveMode(SoloRun? run) => LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.Mode, run?.Mode,
-        App.Settings.GetText("CurrentMatchModeKey"), App.Settings.GetText("SelectedModeKey")).Word();
+    static string ResolveMode(SoloRun? run) => LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.Mode,
+        run?.Mode, App.Settings.GetText("CurrentMatchModeKey"), App.Settings.GetText("SelectedModeKey")).Word();
 
     static string ResolveProtocolVersion() => LudoMivelOnboardingPrefs.FirstNonEmpty(
         App.Settings.GetText("LudoMivel.ProtocolVersion"), App.Settings.GetText("NetworkProtocolVersion"),

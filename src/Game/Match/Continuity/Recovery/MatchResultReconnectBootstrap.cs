@@ -49,7 +49,8 @@ public sealed partial class MatchResultReconnectBootstrap : Component
         recovery?.Stop();
         var isHeldBack = LudoMivelMatchResultRecoverySuppressor.ConsumeIfActive();
         if (isHeldBack && PendingMatchResultState.IsShowing) PendingMatchResultState.Clear();
-        recovery = Run(PendingMatchResultState.HasPendingResultOrSettlement && !isHeldBack ? Recover() : DeliverSettlement());
+        var isDue = PendingMatchResultState.HasPendingResultOrSettlement && !isHeldBack;
+        recovery = Run(isDue ? Recover() : DeliverSettlement());
     }
 
     protected override void OnEnable() => TryShowPendingResult();
@@ -100,7 +101,7 @@ public sealed partial class MatchResultReconnectBootstrap : Component
         var call = SettlementPost.Send(settlement);
         yield return call;
         var answer = SettlementPost.Read(call, settlement.MatchId);
-        Log.Info($"[ResultRecovery] Settlement sent from home. match={settlement.MatchId} http={call.Status} answer={answer}");
+        Log.Info($"[ResultRecovery] Settlement sent. match={settlement.MatchId} http={call.Status} answer={answer}");
         if (answer == SettlementAnswer.Confirmed) SettlementPost.Finish(settlement);
     }
 
@@ -111,13 +112,14 @@ public sealed partial class MatchResultReconnectBootstrap : Component
         {
             if (notFoundSince < 0) notFoundSince = App.Clock.RealTime;
             if (App.Clock.RealTime - notFoundSince < GiveUpAfter) return true;
-            Log.Warning($"[ResultRecovery] The backend has no result of match {PendingMatchResultState.PendingMatchId}.");
+            Log.Warning($"[ResultRecovery] There is no result of match {PendingMatchResultState.PendingMatchId}.");
             PendingMatchResultState.Clear();
             return false;
         }
         notFoundSince = -1;
         if (reply is { IsPending: true } || reply is null && call.Status < 400 || call.Status >= 500) return true;
-        Log.Warning($"[ResultRecovery] No result. match={PendingMatchResultState.PendingMatchId} http={call.Status} code={reply?.code}");
+        Log.Warning($"[ResultRecovery] No result. match={PendingMatchResultState.PendingMatchId} http={call.Status} "
+            + $"code={reply?.code}");
         return false;
     }
 }

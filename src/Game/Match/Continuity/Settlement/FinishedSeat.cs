@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>A seat at the end of its match.</summary>
-public readonly record struct FinishedSeat(int Seat, string Name, int Total, int Skips, bool IsAway, int Turns, int Moves)
+public readonly record struct FinishedSeat(
+    int Seat, string Name, int Total, int Skips, bool IsAway, int Turns, int Moves)
 {
     public bool IsForfeited => Skips >= LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
     public bool IsOut => IsAway || IsForfeited;

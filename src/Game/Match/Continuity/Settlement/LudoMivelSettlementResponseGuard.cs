@@ -10,8 +10,8 @@ public static partial class LudoMivelSettlementResponseGuard
         if (Json.Read<Reply>(replyText) is not { success: true } reply) return false;
         if (expectedMatchId > 0 && reply.match_id > 0 && reply.match_id != expectedMatchId) return false;
         var inner = reply.settlement ?? new();
-        if (NotReady().IsMatch(replyText!) || IsPending(reply.status, reply.code) || IsPending(inner.status, inner.code))
-            return false;
+        if (NotReady().IsMatch(replyText!)) return false;
+        if (IsPending(reply.status, reply.code) || IsPending(inner.status, inner.code)) return false;
         return reply.result_ready || reply.already_settled || IsTerminal(reply.settlement_status)
             || inner.result_ready || IsTerminal(inner.settlement_status)
             || reply.settlement_type is "practice_academy" or "refund_all" or "payout" or "partial_refund_payout";

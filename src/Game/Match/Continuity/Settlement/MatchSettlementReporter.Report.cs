@@ -78,7 +78,7 @@ public sealed partial class MatchSettlementReporter
             yield return Wait.RealSeconds(Math.Max(0.25f, settlementSubmitRetryDelaySeconds));
         }
         lastCompletedOutcome = SettlementSubmitOutcome.RetrySaved;
-        Log.Error($"[Settlement] Not confirmed; it is kept and sent again later. match={order.MatchId} http={call.Status}");
+        Log.Error($"[Settlement] Not confirmed; it is sent again later. match={order.MatchId} http={call.Status}");
         LudoMivelCrashReporter.LogNonFatal("settlement_submit_failed", $"http={call.Status} err={call.Error}");
         if (PendingSettlementState.PendingMatchId == settlement.MatchId)
             PendingSettlementState.MarkRetryFailed("settlement_not_confirmed");

@@ -33,7 +33,7 @@ public sealed partial class MatchSettlementReporter : Component
 
     static bool IsSoloRun => SoloRun.Current is not null;
 
-    /// <summary>Reports the match and stays. The answer is true only when the backend confirmed the settlement.</summary>
+    /// <summary>Reports the match and stays. The answer is true only when the backend has confirmed it.</summary>
     public void SubmitWithoutRouting(Action<bool>? onComplete = null)
     {
         if (IsSoloRun) onComplete?.Invoke(false);
@@ -56,7 +56,8 @@ public sealed partial class MatchSettlementReporter : Component
     /// <summary>Tells that the match was given up before it began. This goes on when the scene ends.</summary>
     public void ReportPreStartCancellation()
     {
-        if (IsSoloRun || Match is not { MatchStarted: not 1 } match || Prepare(match, isCancelled: true) is not { } order) return;
+        if (IsSoloRun || Match is not { MatchStarted: not 1 } match) return;
+        if (Prepare(match, isCancelled: true) is not { } order) return;
         var node = new Node("PreStartSettlementReporter");
         node.KeepAcrossLoads();
         var reporter = node.Add<MatchSettlementReporter>(detached => detached.autoReportOnMatchEnd = false);

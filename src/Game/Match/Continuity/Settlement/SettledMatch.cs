@@ -12,7 +12,8 @@ sealed record SettledMatch(int Id, string Reference, string Mode, string Room, s
     /// <summary>The stored match; none without one.</summary>
     public static SettledMatch? Stored => SettlementPost.IdOf(GameplaySessionData.MatchId) is > 0 and var id
         ? new(id, GameplaySessionData.MatchRef.Trim(), GameplaySessionData.Mode.Word(),
-            LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.NetworkSessionName, GameplaySessionData.RoomName).Trim(),
+            LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.NetworkSessionName, GameplaySessionData.RoomName)
+                .Trim(),
             GameplaySessionData.MatchCode.Trim(), GameplaySessionData.SettlementSubmitResultUrl.Trim(),
             GameplaySessionData.SettlementToken.Trim())
         : null;
@@ -28,14 +29,17 @@ sealed record SettledMatch(int Id, string Reference, string Mode, string Room, s
         var seats = Array.ConvertAll(SettlementRules.SeatsOf(mode), seat => FinishedSeat.Of(match, seat));
         var reward = IsPractice ? PracticeReward : 0;
         return new(Id, Reference, ModeKey(match.MatchMode), Room, Code,
-            isCancelled ? SettlementRules.CancelledBy(seats) : SettlementRules.EndedBy(seats, match.IsMatchExpiredPendingEnd),
+            isCancelled
+                ? SettlementRules.CancelledBy(seats)
+                : SettlementRules.EndedBy(seats, match.IsMatchExpiredPendingEnd),
             App.Clock.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture),
             isCancelled || match.MatchStarted != 1 || SettlementRules.IsRefundDue(seats, match.MatchMode),
             IsPractice, reward, IsPractice ? PracticeWallet : "", IsPractice ? "practice_academy" : "cash_match",
             SettlementRules.Rank(seats, mode, reward));
     }
 
-    static int PracticeReward => (int)Math.Max(0, Math.Round(App.Settings.GetFloat("PracticeAcademyWinnerRewardAmount", 1)));
+    static int PracticeReward =>
+        (int)Math.Max(0, Math.Round(App.Settings.GetFloat("PracticeAcademyWinnerRewardAmount", 1)));
 
     string ModeKey(int played) => Mode == Practice ? Mode : played switch
     {

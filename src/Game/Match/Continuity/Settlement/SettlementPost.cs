@@ -10,9 +10,9 @@ static class SettlementPost
 
     const float Patience = 12;
 
-    /// <summary>A conflict with one of these in it is a fault of the report, which may be mended by the next one.</summary>
+    /// <summary>A conflict with one of these in it is a fault of the report, which the next one may mend.</summary>
     static readonly string[] Faults =
-        ["match_not_finished", "not_finished", "not ended", "not_ended", "invalid_payload", "invalid_token", "unauthorized"];
+        ["not_finished", "not ended", "not_ended", "invalid_payload", "invalid_token", "unauthorized"];
 
     /// <summary>A match may name its own address, but not one outside the backend.</summary>
     public static HttpCall Send(UnsentSettlement settlement, float timeout = Patience,
@@ -22,8 +22,8 @@ static class SettlementPost
 
     public static SettlementAnswer Read(HttpCall call, string matchId)
     {
-        var id = IdOf(matchId);
-        if (call is { Success: true, Status: >= 200 and < 300 } && LudoMivelSettlementResponseGuard.IsConfirmed(call.Text, id))
+        if (call is { Success: true, Status: >= 200 and < 300 }
+            && LudoMivelSettlementResponseGuard.IsConfirmed(call.Text, IdOf(matchId)))
             return SettlementAnswer.Confirmed;
         return call.Status == 409 && !Array.Exists(Faults, call.Text.ToLowerInvariant().Contains)
             ? SettlementAnswer.SettledOtherwise

@@ -8,7 +8,7 @@ public static class SettlementRules
 
     public static int[] SeatsOf(int mode) => mode == LudoMatchState.MATCH_MODE_ARENA ? ArenaSeats : DuelSeats;
 
-    /// <summary>Forfeited seats come last, those who are away before them; then the score counts, then the seat.</summary>
+    /// <summary>Forfeited seats come last, those who are away before them; then score and seat decide.</summary>
     public static SettlementPlayer[] Rank(IReadOnlyList<FinishedSeat> seats, int mode, int practiceReward = 0)
     {
         var places = seats.OrderBy(seat => seat.IsForfeited).ThenBy(seat => seat.IsOut)
@@ -24,8 +24,9 @@ public static class SettlementRules
             var rank = places.IndexOf(seat) + 1;
             var wins = rank <= paid && !seat.IsForfeited;
             var reward = wins ? practiceReward : 0;
-            return new SettlementPlayer(seat.Seat, seat.Name, seat.Score, seat.Score, seat.Skips, seat.IsOut, rank, rank,
-                wins, seat.Turns, seat.Moves, seat.HasMoved, reward, reward > 0 ? SettledMatch.PracticeWallet : "");
+            return new SettlementPlayer(seat.Seat, seat.Name, seat.Score, seat.Score, seat.Skips, seat.IsOut, rank,
+                rank, wins, seat.Turns, seat.Moves, seat.HasMoved, reward,
+                reward > 0 ? SettledMatch.PracticeWallet : "");
         })];
     }
 

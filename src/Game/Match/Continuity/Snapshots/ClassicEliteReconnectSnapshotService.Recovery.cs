@@ -53,7 +53,8 @@ public sealed partial class ClassicEliteReconnectSnapshotService
         completed(ok, code, !ok && answer.Reply is { terminal: true });
     }
 
-    bool Restore(LudoMatchState match, ClassicEliteReconnectBackendResponse reply, ClassicEliteReconnectSnapshot snapshot)
+    bool Restore(LudoMatchState match, ClassicEliteReconnectBackendResponse reply,
+        ClassicEliteReconnectSnapshot snapshot)
     {
         snapshot.recovery_generation = reply.recovery_generation;
         if (!match.ApplyClassicEliteReconnectSnapshot(snapshot)) return false;

@@ -20,7 +20,8 @@ public sealed partial class ClassicEliteReconnectSnapshotService : Component
     string pendingLeaseToken = "";
 
     /// <summary>To be called by the launcher while its match is connected.</summary>
-    public static ClassicEliteReconnectSnapshotService Ensure(Node host) => host.GetOrAdd<ClassicEliteReconnectSnapshotService>();
+    public static ClassicEliteReconnectSnapshotService Ensure(Node host) =>
+        host.GetOrAdd<ClassicEliteReconnectSnapshotService>();
 
     /// <summary>
     /// Hands over the last copy of an ended match, which will arrive even if the app is closed now. May be called from
@@ -47,7 +48,7 @@ public sealed partial class ClassicEliteReconnectSnapshotService : Component
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true, IsHolder: true } match) return;
         if (IsRecoveryInProgress || !IsClassicEliteMatch) return;
         if (match.MatchEnded == 1) QueueTerminalCheckpoint(match);
-        else if (match is { MatchStarted: 1, ReconnectHydrationReady: 1 } && App.Clock.UnscaledTime >= nextProbeAt) Probe(match);
+        else if (match is { MatchStarted: 1, ReconnectHydrationReady: 1 }) Probe(match);
     }
 
     protected override void OnAppPause(bool paused)
@@ -68,6 +69,7 @@ public sealed partial class ClassicEliteReconnectSnapshotService : Component
     void Probe(LudoMatchState match)
     {
         var now = App.Clock.UnscaledTime;
+        if (now < nextProbeAt) return;
         nextProbeAt = now + ProbeIntervalSeconds;
         if (match.CaptureClassicEliteReconnectSnapshot() is not { } snapshot) return;
         var fingerprint = FingerprintOf(snapshot);
@@ -120,8 +122,8 @@ public sealed partial class ClassicEliteReconnectSnapshotService : Component
         string.Join(',', saved.match_started, saved.match_ended, saved.current_turn_seat, saved.dice_value,
             saved.match_expired_pending_end, saved.match_end_pending_after_current_turn, saved.final_phase_started,
             saved.final_phase_current_seat, saved.final_phase_current_turn_completed, saved.countdown_active),
-        string.Join(',', saved.seat_ready), string.Join(',', saved.seat_disconnected), string.Join(',', saved.seat_skips),
-        string.Join(',', saved.seat_turns_taken), string.Join(',', saved.seat_moves_made),
-        string.Join(',', saved.seat_consecutive_sixes), string.Join(',', saved.token_steps),
-        string.Join(',', saved.token_scores));
+        string.Join(',', saved.seat_ready), string.Join(',', saved.seat_disconnected),
+        string.Join(',', saved.seat_skips), string.Join(',', saved.seat_turns_taken),
+        string.Join(',', saved.seat_moves_made), string.Join(',', saved.seat_consecutive_sixes),
+        string.Join(',', saved.token_steps), string.Join(',', saved.token_scores));
 }

@@ -25,8 +25,11 @@ public sealed class LudoMivelTerminalSnapshotOutbox : Component
     {
         if (owner < 1 || matchId < 1 || json.IsBlank()) return;
         var outbox = Ensure();
-        if (outbox.entries.Exists(entry => entry.IsFor(owner, matchId) && entry.recovery_generation == generation)) return;
-        outbox.entries.Add(new() { owner_user_id = owner, match_id = matchId, recovery_generation = generation, json = json });
+        if (outbox.entries.Exists(one => one.IsFor(owner, matchId) && one.recovery_generation == generation)) return;
+        outbox.entries.Add(new()
+        {
+            owner_user_id = owner, match_id = matchId, recovery_generation = generation, json = json,
+        });
         outbox.Save();
         Log.Info($"[TerminalSnapshotOutbox] Queued. match={matchId} generation={generation}");
     }
@@ -49,12 +52,13 @@ public sealed class LudoMivelTerminalSnapshotOutbox : Component
             if (entries.Count == 0) continue;
             var (owner, token) = (LudoMivelSession.UserId, AuthService.GetAuthToken());
             if (owner < 1 || token == "" || entries.Find(entry => entry.IsDueFor(owner)) is not { } next) continue;
-            var call = DirectPost.Send(ClassicEliteReconnectSnapshotService.SavePath, HttpBody.Json(next.json), Patience,
-                token, DirectPost.UserHeader);
+            var call = DirectPost.Send(ClassicEliteReconnectSnapshotService.SavePath, HttpBody.Json(next.json),
+                Patience, token, DirectPost.UserHeader);
             yield return call;
             if (IsDone(call))
             {
-                entries.RemoveAll(entry => entry.IsFor(owner, next.match_id) && entry.recovery_generation <= next.recovery_generation);
+                entries.RemoveAll(entry => entry.IsFor(owner, next.match_id)
+                    && entry.recovery_generation <= next.recovery_generation);
                 Save();
                 Log.Info($"[TerminalSnapshotOutbox] Delivered. match={next.match_id}");
                 continue;
@@ -62,14 +66,18 @@ public sealed class LudoMivelTerminalSnapshotOutbox : Component
             next.attempts++;
             next.next_attempt_at = (float)App.Clock.RealTime + Math.Min(2 * next.attempts + 1, LongestPause);
             if (next.attempts % 10 == 1)
-                Log.Warning($"[TerminalSnapshotOutbox] Attempt {next.attempts} failed. match={next.match_id} http={call.Status}");
+                Log.Warning($"[TerminalSnapshotOutbox] Attempt {next.attempts} failed. match={next.match_id} "
+                    + $"http={call.Status}");
         }
     }
 
     /// <summary>Taken, or the match is settled without it.</summary>
-    static bool IsDone(HttpCall call) => Json.Read<Reply>(call.Text) is { } reply
-        && (call.Status is >= 200 and < 300 && reply.success
-            || call.Status == 409 && reply is { code: "MATCH_NOT_RECONNECTABLE", settlement_status: "settled" or "refunded" });
+    static bool IsDone(HttpCall call) => Json.Read<Reply>(call.Text) is { } reply && call.Status switch
+    {
+        >= 200 and < 300 => reply.success,
+        409 => reply is { code: "MATCH_NOT_RECONNECTABLE", settlement_status: "settled" or "refunded" },
+        _ => false,
+    };
 
     void Save() => SecurePrefs.SetString(StoreKey, Json.Write(new Store(entries)));
 

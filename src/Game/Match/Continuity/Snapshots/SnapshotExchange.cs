@@ -25,7 +25,8 @@ sealed class SnapshotExchange(string path, string json)
         yield return Try();
     }
 
-    public override string ToString() => $"path={path} http={result.StatusCode} code={Reply?.code} error={result.Error}";
+    public override string ToString() =>
+        $"path={path} http={result.StatusCode} code={Reply?.code} error={result.Error}";
 
     IEnumerator Try()
     {

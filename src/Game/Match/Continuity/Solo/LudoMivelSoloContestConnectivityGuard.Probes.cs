@@ -42,8 +42,8 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard
         probeInFlight = true;
         probeDeadline = Now + ProbeTimeoutSeconds;
         var asked = ++probe;
-        LudoMivelSoloContestCheckpointService.FetchLatestCheckpoint(run.Mode, run.EventId, run.EntryId, run.RunId, run.Token,
-            (ok, unauthorized, _, detail) =>
+        LudoMivelSoloContestCheckpointService.FetchLatestCheckpoint(run.Mode, run.EventId, run.EntryId, run.RunId,
+            run.Token, (ok, unauthorized, _, detail) =>
             {
                 if (asked == probe && !IsDestroyed) TakeAnswer(ok, unauthorized, detail);
             });
@@ -58,7 +58,8 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard
             nextProbeAt = Now + ProbeIntervalSeconds;
         }
         else if (detail.Contains("backend_client_missing", StringComparison.OrdinalIgnoreCase)
-            || detail.Contains("backend config is missing", StringComparison.OrdinalIgnoreCase)) WaitForBackendRuntime();
+            || detail.Contains("backend config is missing", StringComparison.OrdinalIgnoreCase))
+            WaitForBackendRuntime();
         else if (unauthorized) Block("backend_probe_unauthorized");
         else RegisterProbeFailure("backend_probe_failed_" + NormalizeReason(detail));
     }
@@ -74,7 +75,8 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard
     }
 
     /// <summary>The scene's line to the backend, repaired if it can be.</summary>
-    static bool HasBackendRuntime => HasClient || LudoMivelGameplayBackendBootstrap.EnsureRuntimeForActiveGameplayScene() is not null && HasClient;
+    static bool HasBackendRuntime =>
+        HasClient || LudoMivelGameplayBackendBootstrap.EnsureRuntimeForActiveGameplayScene() is not null && HasClient;
 
     static bool HasClient => LudoMivelBackendClient.ResolveActive() is { config: not null };
 
@@ -85,7 +87,8 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard
             backendRuntimeMissingSince = Now;
             Log.Warning("[SoloContestGuard] The scene has no line to the backend.");
         }
-        if (Now - backendRuntimeMissingSince >= BackendRuntimeRepairTimeoutSeconds) Block("backend_runtime_unavailable");
-        else nextProbeAt = Now + BackendRuntimeRetrySeconds;
+        if (Now - backendRuntimeMissingSince < BackendRuntimeRepairTimeoutSeconds)
+            nextProbeAt = Now + BackendRuntimeRetrySeconds;
+        else Block("backend_runtime_unavailable");
     }
 }

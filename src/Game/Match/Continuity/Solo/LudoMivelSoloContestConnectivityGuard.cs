@@ -94,7 +94,8 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
 
     static string NormalizeReason(string? reason)
     {
-        var text = reason.IsBlank() ? "transport_error" : reason.Word().Replace(' ', '_').Replace('|', '_').Replace(':', '_');
+        var text = reason.Word().Replace(' ', '_').Replace('|', '_').Replace(':', '_');
+        if (text == "") return "transport_error";
         return text.Length > LongestReason ? text[..LongestReason] : text;
     }
 }

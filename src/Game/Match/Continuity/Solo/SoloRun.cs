@@ -13,8 +13,10 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
             if (IsMatchAmongPlayers) return null;
             if (LocalCupSessionData.HasData && LocalCupSessionData.RunId > 0
                 && !StoredSoloContest.IsTerminalSoloContestStatus(LocalCupSessionData.Status))
-                return new(LocalCup, LocalCupSessionData.EventId, LocalCupSessionData.EntryId, LocalCupSessionData.RunId);
-            if (GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId > 0 && !GlobalCombatSessionData.IsLocalCup
+                return new(LocalCup, LocalCupSessionData.EventId, LocalCupSessionData.EntryId,
+                    LocalCupSessionData.RunId);
+            if (GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId > 0
+                && !GlobalCombatSessionData.IsLocalCup
                 && !StoredSoloContest.IsTerminalSoloContestStatus(GlobalCombatSessionData.Status))
                 return new(GlobalCombat, GlobalCombatSessionData.EventId, GlobalCombatSessionData.EntryId,
                     GlobalCombatSessionData.RunId);
@@ -24,7 +26,8 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
 
     /// <summary>A Duel or Arena is stored, paid or free.</summary>
     public static bool IsMatchAmongPlayers =>
-        GameplaySessionData.HasData && !GameplaySessionData.MatchId.IsBlank() && GameplaySessionData.Mode.Word() is var mode
+        GameplaySessionData.HasData && !GameplaySessionData.MatchId.IsBlank()
+        && GameplaySessionData.Mode.Word() is var mode
         && (mode is "duel" or "arena" || mode.EndsWith("_duel", StringComparison.Ordinal)
             || mode.EndsWith("_arena", StringComparison.Ordinal));
 

@@ -11,7 +11,7 @@ public sealed partial class MatchTurnEventReporter
     void EnqueueOrderedEvent(QueuedTurnEvent happened)
     {
         if (begunRuns.Value.Add(happened.Run) && Forget(happened.Run) is > 0 and var left)
-            Log.Warning($"[TurnEvents] Dropped {left} events that an earlier start of the app left of run {happened.Run.RunId}.");
+            Log.Warning($"[TurnEvents] Dropped {left} old events of run {happened.Run.RunId}.");
         PruneQueueToCurrentSoloRun();
         queue.Add(happened);
         ScheduleDrainQueue();
@@ -43,8 +43,8 @@ public sealed partial class MatchTurnEventReporter
         for (var left = MostAtOnce; left > 0; left--)
         {
             var user = LudoMivelSession.UserId;
-            if (queue.First(queued => queued.UserId == user && !stuck.Contains(queued.Run)) is not { } next) yield break;
-            if (TurnEventPost.Send(next) is not { } call) yield break;
+            var next = queue.First(queued => queued.UserId == user && !stuck.Contains(queued.Run));
+            if (next is null || TurnEventPost.Send(next) is not { } call) yield break;
             yield return call;
             switch (TurnEventPost.Read(call, next.IsSolo))
             {

@@ -5,17 +5,18 @@ namespace LudoMivel.Game;
 // The one event whose answer somebody waits for.
 public sealed partial class MatchTurnEventReporter
 {
-    /// <summary>Answers once whether the backend took the quit, whether the result is there already, and what it said.</summary>
+    /// <summary>Answers once: whether the backend took the quit, whether there is a result, and what it said.</summary>
     public delegate void QuitAnswered(bool accepted, bool resultReady, string detail);
 
     /// <summary>Gives the match up for good. To be run by the caller, which decides whether it leaves.</summary>
-    public IEnumerator ReportAuthoritativeQuitAndWait(int seatNo, int turnNo, int actionNo, int score, long stateVersion,
-        QuitAnswered? done)
+    public IEnumerator ReportAuthoritativeQuitAndWait(int seatNo, int turnNo, int actionNo, int score,
+        long stateVersion, QuitAnswered? done)
     {
         var payload = new TurnEventPayload
         {
             seat_no = seatNo, turn_no = Math.Max(1, turnNo), action_no = Math.Max(1, actionNo), action_type = "quit",
-            score_before = score, score_after = score, state_version_before = stateVersion, state_version_after = stateVersion,
+            score_before = score, score_after = score,
+            state_version_before = stateVersion, state_version_after = stateVersion,
             move_json = new() { reason = "explicit_quit_left_by_3_skips", skip_count = 3 },
         };
         if (!TurnEventIdentity.SignQuit(payload))

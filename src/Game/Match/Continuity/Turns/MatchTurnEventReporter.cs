@@ -26,7 +26,8 @@ public sealed partial class MatchTurnEventReporter : Component
     public static void ReportSkipForSeat(SkipEvent skip) => Report(TurnEventPayload.Of(skip));
 
     /// <summary>
-    /// The run goes on from a confirmed checkpoint, so what waits of it never happened. Returns how many events that were.
+    /// The run goes on from a confirmed checkpoint, so what waits of it never happened. Returns how many events that
+    /// were.
     /// </summary>
     public static int ResetAuthoritativeSoloRun(string mode, long runId, int checkpointTurn, int checkpointAction,
         long checkpointStateVersion)
@@ -41,7 +42,8 @@ public sealed partial class MatchTurnEventReporter : Component
         return dropped;
     }
 
-    public static void ClearQueuedEventsForRun(string mode, long runId) => EnsureInstance().Forget((mode.Word(), runId));
+    public static void ClearQueuedEventsForRun(string mode, long runId) =>
+        EnsureInstance().Forget((mode.Word(), runId));
 
     protected override void OnStart() => ScheduleDrainQueue();
 
@@ -82,6 +84,9 @@ public sealed partial class MatchTurnEventReporter : Component
     }
 
     /// <summary>Never the event itself nor a whole reply: they may hold tokens.</summary>
-    static void Warn(string what, HttpCall? call) => Log.Warning(
-        $"[TurnEvents] An event was {what}. http={call?.Status} code={(call is null ? "" : TurnEventPost.CodeOf(call))} error={call?.Error}");
+    static void Warn(string what, HttpCall? call)
+    {
+        var code = call is null ? "" : TurnEventPost.CodeOf(call);
+        Log.Warning($"[TurnEvents] An event was {what}. http={call?.Status} code={code} error={call?.Error}");
+    }
 }

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>Says in an event whose it is and where it belongs.</summary>
 static class TurnEventIdentity
 {
-    /// <summary>False for the turns of others, which they report themselves, and when the match or player is not known.</summary>
+    /// <summary>False for the turns of others, which they report themselves, and for a player nobody knows.</summary>
     public static bool Sign(TurnEventPayload payload)
     {
         var run = SoloRun.Current;
@@ -16,7 +16,8 @@ static class TurnEventIdentity
         else payload.match_id = IdOf(GameplaySessionData.MatchId);
         if (payload.user_id < 1 || payload.match_id + payload.run_id < 1)
         {
-            Log.Warning($"[TurnEvents] Nobody knows whose {payload.action_type} this was. match={GameplaySessionData.MatchId}");
+            Log.Warning($"[TurnEvents] Nobody knows whose {payload.action_type} this was. "
+                + $"match={GameplaySessionData.MatchId}");
             return false;
         }
         var kind = run?.Mode ?? "match";
@@ -38,9 +39,10 @@ static class TurnEventIdentity
         return true;
     }
 
-    static int LocalSeat => GameplaySessionData.GetLocalPlayer() is { } player && SeatNumbers.SeatOf(player) is > 0 and var seat
-        ? seat
-        : GameplaySessionData.LocalSeatNo;
+    static int LocalSeat =>
+        GameplaySessionData.GetLocalPlayer() is { } player && SeatNumbers.SeatOf(player) is > 0 and var seat
+            ? seat
+            : GameplaySessionData.LocalSeatNo;
 
     static void Sign(TurnEventPayload payload, SoloRun run)
     {

@@ -1,9 +1,11 @@
 namespace LudoMivel.Game;
 
-/// <summary>One roll, move, skip or quit of the local player, for the backend. The order of the fields is that of the JSON.</summary>
+/// <summary>
+/// One roll, move, skip or quit of the local player, for the backend. The order of the fields is that of the JSON.
+/// </summary>
 public sealed class TurnEventPayload
 {
-    /// <summary>"local_cup" or "global_combat"; empty in a match among players, whose run fields are empty too.</summary>
+    /// <summary>"local_cup" or "global_combat"; empty in a match among players, as are the run's fields.</summary>
     public string contest_mode = "";
 
     public long event_id, entry_id, run_id;
@@ -30,8 +32,8 @@ public sealed class TurnEventPayload
     public static TurnEventPayload Of(MoveEvent move) => new()
     {
         seat_no = move.Seat, turn_no = move.TurnNo, action_no = 2, action_type = "move", dice_value = move.DiceValue,
-        token_index = move.TokenIndex, from_step = move.FromStep, to_step = move.ToStep, score_before = move.ScoreBefore,
-        score_delta = move.ScoreDelta, score_after = move.ScoreAfter, real_move = 1,
+        token_index = move.TokenIndex, from_step = move.FromStep, to_step = move.ToStep, real_move = 1,
+        score_before = move.ScoreBefore, score_delta = move.ScoreDelta, score_after = move.ScoreAfter,
         state_version_before = move.StateVersionBefore, state_version_after = move.StateVersionAfter,
         move_json = new() { killed = move.Killed, finished = move.Finished },
     };

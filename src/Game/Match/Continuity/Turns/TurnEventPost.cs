@@ -9,7 +9,10 @@ static class TurnEventPost
 
     /// <summary>What the backend says when a run is over, and what when it cannot follow the run any more.</summary>
     static readonly string[]
-        RunOver = ["RUN_TIMEOUT_FINALIZED", "RUN_NOT_RECORDABLE", "RUN_NOT_ACTIVE", "RUN_NOT_FOUND", "INVALID_RUN_TOKEN"],
+        RunOver =
+        [
+            "RUN_TIMEOUT_FINALIZED", "RUN_NOT_RECORDABLE", "RUN_NOT_ACTIVE", "RUN_NOT_FOUND", "INVALID_RUN_TOKEN",
+        ],
         ChainBroken = ["TURN_EVENT_CHAIN_REJECTED", "SCORE_CHAIN_MISMATCH", "EVENT_ID_CONFLICT"];
 
     /// <summary>None when nobody is signed in.</summary>

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Turn events that the backend does not have yet, oldest first. They hold run tokens, so they are kept as secrets.</summary>
+/// <summary>
+/// Turn events that the backend does not have yet, oldest first. They hold run tokens, so they are kept as secrets.
+/// </summary>
 sealed class TurnEventQueue
 {
     const string Key = "LW_PENDING_TURN_EVENT_QUEUE_V2";
