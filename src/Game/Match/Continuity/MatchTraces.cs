@@ -20,7 +20,9 @@ static class MatchTraces
     /// <summary>The same for one match; a way back into another one stays open.</summary>
     public static void Clear(string matchId)
     {
-        if (GameplayResumeState.ResumeMatchId == matchId) GameplayResumeState.Clear();
-        if (GameplaySessionData.MatchId == matchId) GameplaySessionData.Clear();
+        bool IsOther(string stored) => !stored.IsBlank() && stored != matchId;
+        if (!IsOther(GameplayResumeState.ResumeMatchId) && !IsOther(GameplaySessionData.MatchId)) Clear();
+        else if (GameplayResumeState.ResumeMatchId == matchId) GameplayResumeState.Clear();
+        else if (GameplaySessionData.MatchId == matchId) GameplaySessionData.Clear();
     }
 }

@@ -1,0 +1,36 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// The ways out of a paid match, and what each does to the stored records. A wrong cell here costs a player a match,
+/// so every exit goes through this table.
+/// </summary>
+public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlement)
+{
+    public enum Result { Untouched, Cleared, Set }
+
+    public static readonly MatchExit
+        StartFailed = new(Result.Cleared, DropsSettlement: true),
+        SeatRemoved = new(Result.Cleared, DropsSettlement: false),
+        ResultUnseen = new(Result.Set, DropsSettlement: false),
+        ResultSeen = new(Result.Cleared, DropsSettlement: true),
+        SignedOut = new(Result.Untouched, DropsSettlement: false);
+
+    /// <summary>Closes the way back into the match. What is stored of other matches stays as it is.</summary>
+    /// <param name="notice">Shown once at home; blank for none.</param>
+    public void Take(string matchId, string? notice = null)
+    {
+        MatchTraces.Clear(matchId);
+        if (PendingResult == Result.Set && !matchId.IsBlank()) PendingMatchResultState.SetPending(matchId);
+        if (PendingResult == Result.Cleared && PendingMatchResultState.PendingMatchId == matchId)
+            PendingMatchResultState.Clear();
+        if (DropsSettlement) PendingSettlementState.Clear(matchId);
+        if (!notice.IsBlank()) LeftMatchHomeNotice.MarkPending(notice!);
+    }
+
+    /// <summary>The one exit that keeps the match: home finds the ticket and brings the player back.</summary>
+    public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft)
+    {
+        GameplayResumeState.MarkPending(scene, matchId, seat, secondsLeft);
+        GameplayResumeState.RequestFastReconnectOnce();
+    }
+}
