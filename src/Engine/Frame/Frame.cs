@@ -42,6 +42,7 @@ public sealed class Frame
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);
+        StartNew();
         lateUpdates.Go();
         Settle();
         Raise(BeforeDraw);

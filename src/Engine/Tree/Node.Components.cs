@@ -37,6 +37,14 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>The first of just this type, not of one derived from it: a plain shadow and no outline.</summary>
+    public T? GetExact<T>() where T : Component
+    {
+        foreach (var component in ComponentList)
+            if (component.GetType() == typeof(T)) return (T)component;
+        return null;
+    }
+
     public Component? Get(Type type) => ComponentList.Find(type.IsInstanceOfType);
 
     /// <summary>All components of this type here.</summary>
