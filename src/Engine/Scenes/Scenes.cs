@@ -75,7 +75,8 @@ public sealed class Scenes
     public SceneLoad? Load(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: false);
 
     /// <summary>Prepares a scene over some frames and lets it appear when it may.</summary>
-    public SceneLoad? LoadInBackground(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: true);
+    public SceneLoad? LoadInBackground(string name, SceneMode mode = SceneMode.Single) =>
+        Add(name, mode, background: true);
 
     public SceneUnload Unload(Scene scene)
     {
