@@ -21,12 +21,15 @@ static class HomeRoute
     {
         bool IsThere() => LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(scene);
         if (IsThere()) yield break;
-        LudoMivelHomeSceneAsyncLoader.Load(host, scene);
-        for (var until = App.Clock.RealTime + LoaderPatience; !IsThere() && App.Clock.RealTime < until;)
-            yield return null;
-        if (IsThere()) yield break;
+        bool? isLoaded = null;
+        LudoMivelHomeSceneAsyncLoader.Load(host, scene, onComplete: success => isLoaded = success);
+        var until = App.Clock.RealTime + LoaderPatience;
+        while (isLoaded is null && !IsThere() && App.Clock.RealTime < until) yield return null;
+        if (isLoaded is true || IsThere()) yield break;
         Log.Error($"[PreStart] The loader did not bring {scene}; it is loaded directly.");
         App.Clock.Scale = 1;
+        LudoMivelHomeSceneAsyncLoader.ClearActiveLoad();
+        LudoMivelHomeSceneAsyncLoader.CancelPreload();
         App.Scenes.Load(scene);
     }
 }

@@ -79,7 +79,7 @@ public sealed class RoomConnection(GameplaySessionLauncher launcher)
         EndedMatch.CacheKnownEndedMatchIfVisible();
         ActiveStartAttemptId++;
         start?.Stop();
-        NetworkQualityMonitor.SetRunner(null);
+        NetworkQualityMonitor.Instance?.SetRunner(null);
         Runner?.Destroy();
         (Runner, ConnectedElapsed) = (null, 0);
         launcher.Seat.Reset();
@@ -189,6 +189,6 @@ public sealed class RoomConnection(GameplaySessionLauncher launcher)
         launcher.Seat.Reset();
         ConnectedElapsed = 0;
         launcher.Status = "Connected";
-        NetworkQualityMonitor.SetRunner(Runner);
+        NetworkQualityMonitor.Instance?.SetRunner(Runner);
     }
 }

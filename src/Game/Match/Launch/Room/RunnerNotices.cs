@@ -93,9 +93,9 @@ public sealed class RunnerNotices(GameplaySessionLauncher launcher) : IRoomListe
     /// <summary>A launcher that ends with its scene has lost nothing.</summary>
     bool IsCurrent(RoomRunner runner, StopReason reason)
     {
-        var isCurrent = launcher != null && ReferenceEquals(runner, launcher.Connection.Runner)
+        var isCurrent = ReferenceEquals(runner, launcher.Connection.Runner)
             && (reason != StopReason.ClosedHere || launcher.IsActiveAndEnabled);
-        if (!isCurrent && launcher!.Settings.VerboseLogs) Log.Info($"[Launch] Ignored an old runner's {reason}.");
+        if (!isCurrent && launcher.Settings.VerboseLogs) Log.Info($"[Launch] Ignored an old runner's {reason}.");
         return isCurrent;
     }
 
