@@ -13,7 +13,7 @@ public sealed class SharedOperator : IAsyncDisposable
 
     SharedOperator(OperatorOptions options) => this.options = options;
 
-    public Uri Address => new($"http://127.0.0.1:{options.Port}/");
+    public Uri Address => options.Address;
 
     /// <summary>The operator, when this program is the one that runs it.</summary>
     public OperatorHost? Host => host;

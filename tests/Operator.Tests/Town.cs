@@ -10,7 +10,7 @@ public sealed class Town : IAsyncDisposable
 
     public OperatorHost Host { get; }
 
-    public Town(IHousePlayers? house = null, QueueRules? queue = null) =>
+    public Town(Func<HouseSeat, IHousePlayer>? house = null, QueueRules? queue = null) =>
         Host = OperatorHost.InMemoryAsync(new() { Clock = clock, HousePlayers = house, Queue = queue ?? new() }).Result;
 
     public ValueTask DisposeAsync() => Host.DisposeAsync();

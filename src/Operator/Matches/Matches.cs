@@ -92,16 +92,14 @@ public sealed class Matches(
             database.Do(() => Cancel(match, "Not every player was ready in time."));
     }
 
-    public object Reply(Match match, Ask ask) => Reply(match, ask.Player, ask.Address);
-
-    public object Reply(Match match, Player player, string address)
+    public object Reply(Match match, Ask ask)
     {
-        var (seat, ticket) = (SeatOf(match, player), tickets.Issue(player.RoomUser, match.Room));
-        return new MatchReply(match, rules, Seats(match), players.WithId, seat, address, ticket).Build(Now);
+        var (seat, ticket) = (SeatOf(match, ask.Player), tickets.Issue(ask.Player.RoomUser, match.Room));
+        return new MatchReply(match, rules, Seats(match), players.WithId, seat, ask.Address, ticket).Build(Now);
     }
 
     /// <summary>One more player is ready; with the last one the match is live.</summary>
-    public void SetReady(Match match, Player player)
+    void SetReady(Match match, Player player)
     {
         database.Run($"UPDATE seat SET ready_at={Now} WHERE match_id={match.Id} AND player_id={player.Id} AND ready_at IS NULL");
         if (Seats(match).All(s => s.ReadyAt != null))

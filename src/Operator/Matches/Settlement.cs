@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Operator;
 
 /// <summary>Ends matches: takes the first report that fits the reported moves, pays out once, and answers the others the same.</summary>
@@ -41,15 +39,11 @@ public sealed class Settlement(
     object Submit(Ask ask)
     {
         var match = matches.WithId(ask.Int("match_id"));
-        return Submit(match, Reporter(match, ask), ask.Body);
-    }
-
-    public object Submit(Match match, Seat seat, JsonObject body)
-    {
+        var seat = Reporter(match, ask);
         if (match.IsOver) return Answer(match, wasSettled: true);
         if (match.State == MatchState.Preparing) throw new Refusal(409, "match_not_finished", "The match has not started yet.");
 
-        var report = Json.Read<SettlementReport>(body);
+        var report = Json.Read<SettlementReport>(ask.Body);
         matches.Seen(seat);
         database.Run($"""
             INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})

@@ -5,6 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>The latest board of each running match, so that a lost room can be played on.</summary>
 public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRules rules)
 {
+    public const string NotFound = "RECOVERY_SNAPSHOT_NOT_FOUND";
+
     DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
@@ -49,7 +51,7 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
         var match = Named(ask);
         if (match.State != MatchState.Live)
             throw new Refusal(409, "MATCH_NOT_RECONNECTABLE", "The match is not running.") { More = new { terminal = match.State != MatchState.Preparing } };
-        var kept = Of(match) ?? throw new Refusal(404, "RECOVERY_SNAPSHOT_NOT_FOUND", "No board was saved for this match.");
+        var kept = Of(match) ?? throw new Refusal(404, NotFound, "No board was saved for this match.");
 
         var isHeld = kept.LeaseUntil > Now;
         if (isHeld && kept.LeasePlayer != ask.Player.Id) throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");

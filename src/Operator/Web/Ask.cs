@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
@@ -44,6 +43,14 @@ public sealed class Ask
             foreach (var (name, value) in await request.ReadFormAsync()) ask.fields[name] = value.ToString();
         else
             ask.ReadJson(await new StreamReader(request.Body).ReadToEndAsync());
+        return ask;
+    }
+
+    /// <summary>A request from inside this process.</summary>
+    public static Ask Of(Player player, string path, JsonObject body)
+    {
+        var ask = new Ask { Player = player, Path = path, Headers = new HeaderDictionary(), Address = "" };
+        ask.ReadJson(body.ToJsonString());
         return ask;
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Where every request is served: finds the player, carries the request out in one transaction, frames the reply.</summary>
@@ -23,6 +25,19 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http, path);
         log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status, reply.Body["code"]?.ToString());
         await Send(http, reply, scripted);
+    }
+
+    /// <summary>Serves a player inside this process, by the same rules.</summary>
+    public JsonObject Answer(Player player, string path, JsonObject body)
+    {
+        try
+        {
+            return database.Do(() => Reply.Done(routes[path].Answer(Ask.Of(player, path, body)))).Body;
+        }
+        catch (Refusal refusal)
+        {
+            return Reply.Refused(refusal).Body;
+        }
     }
 
     async Task<Reply> Answer(HttpContext http, string path)
