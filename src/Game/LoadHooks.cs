@@ -10,6 +10,7 @@ public static class LoadHooks
         BeforeFirstScene:
         [
             SecurePrefs.MigrateAllOnStartup,
+            PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
             GameplayReconnectBannerUI.Bootstrap,
