@@ -13,6 +13,7 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
         GameplayCleanScene.Entry,
+        SoloRecoveryPanel.Sample,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. ResultGalleryScene.Entries,
