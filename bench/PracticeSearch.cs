@@ -29,6 +29,7 @@ internal static class PracticeSearch
             positions += context.Positions;
         }
         Console.WriteLine($"practice search: {positions / watch.Elapsed.TotalSeconds / 1e6:0.0} million positions/s, "
-            + $"{watch.Elapsed.TotalMilliseconds / decisions:0.000} ms a decision, slowest {slowest.TotalMilliseconds:0.0} ms");
+            + $"{watch.Elapsed.TotalMilliseconds / decisions:0.000} ms a decision, "
+            + $"slowest {slowest.TotalMilliseconds:0.0} ms");
     }
 }

@@ -4,7 +4,8 @@ using LudoMivel.Rooms;
 namespace LudoMivel.Bench;
 
 /// <summary>
-/// Four players of one room. The last one calls the holder, who changes a value and tells everybody; the delay runs until
+/// Four players of one room. The last one calls the holder, who changes a value and tells everybody; the delay runs
+/// until
 /// the caller hears of it.
 /// </summary>
 sealed class LoadedRoom

@@ -37,11 +37,14 @@ static class RoomsBench
                 relay.Refresh();
                 var busy = (relay.TotalProcessorTime - busyBefore) / Measured;
                 Array.Sort(delays);
-                double At(double share) => delays.Length == 0 ? double.PositiveInfinity : delays[(int)(share * (delays.Length - 1))];
+                double At(double share) =>
+                    delays.Length == 0 ? double.PositiveInfinity : delays[(int)(share * (delays.Length - 1))];
                 var rate = delays.Length / Measured.TotalSeconds;
-                Console.WriteLine($"{rooms,5}   {rate,7:0}   {At(0.5),16:0.0}   {At(0.95),4:0.0}   {At(0.99),4:0.0}   {busy,6:0.0}");
+                Console.WriteLine(
+                    $"{rooms,5}   {rate,7:0}   {At(0.5),16:0.0}   {At(0.95),4:0.0}   {At(0.99),4:0.0}   {busy,6:0.0}");
                 if (At(0.99) > SlowestAllowed || rate < rooms * RoomLoad.CallsPerSecond * 0.95) break;
-                carried = $"{rooms} rooms, {rooms * 4} players, median delay of a call {At(0.5):0.0} ms, 99 % within {At(0.99):0.0} ms";
+                carried = $"{rooms} rooms, {rooms * 4} players, "
+                    + $"median delay of a call {At(0.5):0.0} ms, 99 % within {At(0.99):0.0} ms";
             }
         }
         finally

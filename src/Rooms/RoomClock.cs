@@ -1,6 +1,8 @@
 namespace LudoMivel.Rooms;
 
-/// <summary>The room's clock as one peer sees it: the relay's time, corrected by half the quickest round trips.</summary>
+/// <summary>
+/// The room's clock as one peer sees it: the relay's time, corrected by half the quickest round trips.
+/// </summary>
 public sealed class RoomClock(TimeProvider time)
 {
     public const int TicksPerSecond = 50;

@@ -11,7 +11,8 @@ static class PeerProgram
         if (args is not [var address, var room, var ticket, var keepSeconds]) return 2;
         var table = new Table();
         var peer = new RoomClient(new RelayNetwork(new(address)));
-        peer.Start(new() { Room = room, Ticket = ticket, KeepEmptyRoom = TimeSpan.FromSeconds(int.Parse(keepSeconds)) }, table.Shared);
+        peer.Start(new() { Room = room, Ticket = ticket, KeepEmptyRoom = TimeSpan.FromSeconds(int.Parse(keepSeconds)) },
+            table.Shared);
 
         var steps = new System.Collections.Concurrent.BlockingCollection<int>();
         new Thread(() =>
@@ -27,7 +28,8 @@ static class PeerProgram
             if (table.Shared.IsValid)
             {
                 while (steps.TryTake(out var step)) table.Play.Send((1, step));
-                var now = $"player {peer.LocalPlayer} of {peer.Players.Count}{(peer.IsHolder ? " holds" : "")}, score {table.Scores[1]}";
+                var now = $"player {peer.LocalPlayer} of {peer.Players.Count}{(peer.IsHolder ? " holds" : "")}"
+                    + $", score {table.Scores[1]}";
                 if (now != told) Console.WriteLine(told = now);
             }
             Thread.Sleep(5);

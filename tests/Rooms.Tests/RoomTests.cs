@@ -128,10 +128,13 @@ public class RoomTests
         Assert.Equal([2], left);
 
         var cyd = trial.Join("t", "cyd");
-        Assert.Equal(["disconnected SocketClosed", "shut down SocketClosed"], Notices(cyd, () => trial.Relay.CutOff("t", 3)));
+        Assert.Equal(["disconnected SocketClosed", "shut down SocketClosed"],
+            Notices(cyd, () => trial.Relay.CutOff("t", 3)));
         var dan = trial.Join("t", "dan");
-        Assert.Equal(["disconnected Timeout", "shut down Timeout"], Notices(dan, () => dan.Lag = TimeSpan.FromHours(1)));
-        Assert.Equal(["disconnected EndedByServer", "shut down EndedByServer"], Notices(ada, () => trial.Relay.EndRoom("t", "match over")));
+        Assert.Equal(["disconnected Timeout", "shut down Timeout"],
+            Notices(dan, () => dan.Lag = TimeSpan.FromHours(1)));
+        Assert.Equal(["disconnected EndedByServer", "shut down EndedByServer"],
+            Notices(ada, () => trial.Relay.EndRoom("t", "match over")));
         Assert.Equal("match over", ada.ServerMessage);
     }
 

@@ -47,7 +47,8 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
 
         public Player(NetRelay relay, string user, string room = "far", int keepSeconds = 120)
         {
-            string[] arguments = [typeof(PeerProgram).Assembly.Location, $"{relay.Address}", room, relay.Ticket(user, room), $"{keepSeconds}"];
+            string[] arguments = [typeof(PeerProgram).Assembly.Location, $"{relay.Address}", room,
+                relay.Ticket(user, room), $"{keepSeconds}"];
             process = Process.Start(new ProcessStartInfo("dotnet", arguments)
             {
                 RedirectStandardInput = true,

@@ -14,7 +14,8 @@ static class BoardCues
         new("playerTurn", 0.45, () => new Clip(0.8).Add(0, 0.8, Balafon(72)).Add(0.1, 1, Balafon(79, 1.3)).InRoom(0.2)),
         new("opponentTurn", 0.26, () => new Clip(0.4).Add(0, 1, Balafon(67, 0.9)).InRoom(0.15)),
         new("turnTimerWarning", 0.45, TurnTimerWarning),
-        new("playerLeft", 0.4, () => new Clip(0.9).Add(0, 1, Balafon(72)).Add(0.13, 0.9, Balafon(69)).Add(0.26, 0.8, Balafon(65, 1.2)).InRoom(0.2)),
+        new("playerLeft", 0.4, () => new Clip(0.9).Add(0, 1, Balafon(72)).Add(0.13, 0.9, Balafon(69))
+            .Add(0.26, 0.8, Balafon(65, 1.2)).InRoom(0.2)),
         new("gameOver", 0.5, GameOver),
         new("win", 0.6, Win),
         new("lose", 0.42, Lose),
@@ -67,10 +68,12 @@ static class BoardCues
     static Clip Win()
     {
         var clip = new Clip(3.2);
-        (double At, double Pitch)[] tune = [(0, 72), (0.14, 77), (0.28, 81), (0.42, 84), (0.7, 81), (0.84, 84), (1.12, 89)];
+        (double At, double Pitch)[] tune =
+            [(0, 72), (0.14, 77), (0.28, 81), (0.42, 84), (0.7, 81), (0.84, 84), (1.12, 89)];
         foreach (var (at, pitch) in tune)
             clip.Add(at, 0.9, Balafon(pitch, 1.3)).Add(at, 0.45, Balafon(pitch - 12, 1.3));
-        foreach (var pitch in (double[])[53, 60, 65, 69]) clip.Add(0, 0.3, Kora(pitch, 0.7)).Add(1.12, 0.5, Kora(pitch, 1));
+        foreach (var pitch in (double[])[53, 60, 65, 69])
+            clip.Add(0, 0.3, Kora(pitch, 0.7)).Add(1.12, 0.5, Kora(pitch, 1));
         for (var i = 0; i < 6; i++) clip.Add(1.2 + i * 0.09, 0.16, Bell(96 + i % 3 * 5 + i, 0.6));
         return clip.InRoom(0.3);
     }

@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace LudoMivel.Sounds;
 
-/// <summary>A mono recording that voices are mixed into. A looping one lets what rings past its end go on at its start.</summary>
+/// <summary>
+/// A mono recording that voices are mixed into. A looping one lets what rings past its end go on at its start.
+/// </summary>
 sealed class Clip(double seconds, bool loops = false)
 {
     public const int Rate = 44100;

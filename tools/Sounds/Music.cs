@@ -2,7 +2,9 @@ using static LudoMivel.Sounds.Voices;
 
 namespace LudoMivel.Sounds;
 
-/// <summary>The quiet loop behind the pages: eight bars of harp in twelve-eight, a few mallet notes, a rattle.</summary>
+/// <summary>
+/// The quiet loop behind the pages: eight bars of harp in twelve-eight, a few mallet notes, a rattle.
+/// </summary>
 static class Music
 {
     const double Pulse = 0.25;
@@ -34,14 +36,16 @@ static class Music
         var hand = new Random(3);
         for (var bar = 0; bar < Chords.Length; bar++)
         {
-            clip.Add(At(bar, 0), 0.95, Kora(Chords[bar][0] + 12, 1.1)).Add(At(bar, 7), 0.5, Kora(Chords[bar][0] + 12, 0.7));
+            clip.Add(At(bar, 0), 0.95, Kora(Chords[bar][0] + 12, 1.1))
+                .Add(At(bar, 7), 0.5, Kora(Chords[bar][0] + 12, 0.7));
             for (var pulse = 0; pulse < PulsesInBar; pulse++)
             {
                 var touch = 0.85 + 0.3 * hand.NextDouble();
                 if (Harp[bar % 2][pulse] is var name and not '.')
                     clip.Add(At(bar, pulse), touch * (pulse % 3 == 0 ? 0.42 : 0.3), Kora(Chords[bar][name - '0'], 0.7));
                 if (pulse % 3 != 1)
-                    clip.Add(At(bar, pulse), touch * (pulse % 3 == 0 ? 0.035 : 0.06), Air(0.07, 6500, 5000, 0.8, pulse));
+                    clip.Add(At(bar, pulse), touch * (pulse % 3 == 0 ? 0.035 : 0.06),
+                        Air(0.07, 6500, 5000, 0.8, pulse));
             }
         }
         foreach (var (bar, pulse, pitch) in Tune) clip.Add(At(bar, pulse), 0.3, Balafon(pitch, 1.4));

@@ -9,7 +9,8 @@ static class Voices
         var f = Frequency(pitch);
         var length = ring * 0.32 * Math.Sqrt(440 / f);
         return Mix(length * 6,
-            new(f, 1, length), new(f * 3.93, 0.22, length * 0.3), new(f * 9.2, 0.07, length * 0.1), new(f * 0.5, 0.1, length * 0.4));
+            new(f, 1, length), new(f * 3.93, 0.22, length * 0.3), new(f * 9.2, 0.07, length * 0.1),
+                new(f * 0.5, 0.1, length * 0.4));
     }
 
     /// <summary>A plucked harp string.</summary>
@@ -30,13 +31,15 @@ static class Voices
     public static float[] Bell(double pitch, double ring = 1)
     {
         var f = Frequency(pitch);
-        return Mix(ring * 1.6, new(f, 1, ring * 0.3), new(f * 2.76, 0.4, ring * 0.16), new(f * 5.4, 0.2, ring * 0.07), new(f * 1.003, 0.4, ring * 0.3));
+        return Mix(ring * 1.6, new(f, 1, ring * 0.3), new(f * 2.76, 0.4, ring * 0.16), new(f * 5.4, 0.2, ring * 0.07),
+            new(f * 1.003, 0.4, ring * 0.3));
     }
 
     /// <summary>A hollow wooden knock.</summary>
     public static float[] Knock(double frequency, double length = 0.018)
     {
-        var body = Mix(length * 8, new(frequency, 1, length), new(frequency * 1.62, 0.55, length * 0.7), new(frequency * 2.7, 0.3, length * 0.4));
+        var body = Mix(length * 8, new(frequency, 1, length), new(frequency * 1.62, 0.55, length * 0.7),
+            new(frequency * 2.7, 0.3, length * 0.4));
         var scratch = new Random((int)frequency);
         for (var i = 0; i < Clip.Rate * 0.004; i++)
             body[i] += (float)((scratch.NextDouble() - 0.5) * 0.7 * (1 - i / (Clip.Rate * 0.004)));
@@ -69,7 +72,8 @@ static class Voices
         {
             var t = (double)i / voice.Length;
             phase += 2 * Math.PI * Frequency(from + (to - from) * t) / Clip.Rate;
-            voice[i] = (float)((Math.Sin(phase) + 0.2 * Math.Sin(phase * 2)) * Math.Pow(Math.Sin(Math.PI * Math.Sqrt(t)), 1.2));
+            voice[i] = (float)((Math.Sin(phase)
+                + 0.2 * Math.Sin(phase * 2)) * Math.Pow(Math.Sin(Math.PI * Math.Sqrt(t)), 1.2));
         }
         return voice;
     }

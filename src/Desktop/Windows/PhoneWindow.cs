@@ -37,17 +37,20 @@ sealed unsafe class PhoneWindow : IDisposable
     {
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
-        var begun = Stopwatch.GetTimestamp();
+        var lastSeen = DateTime.UtcNow;
         while (open)
         {
+            var begun = Stopwatch.GetTimestamp();
+            // Only the wall clock goes on while the machine sleeps.
+            var now = DateTime.UtcNow;
+            if (now - lastSeen > Asleep) Wake();
+            lastSeen = now;
             Listen();
             App.Frame.Update();
             if (App.Frame.NeedsDrawing && !minimized) Draw();
             App.Frame.End();
             var rest = FrameLength - Stopwatch.GetElapsedTime(begun);
             if (rest > TimeSpan.Zero) SDL3.SDL_Delay((uint)rest.TotalMilliseconds);
-            else if (rest < -Asleep) Wake();
-            begun = Stopwatch.GetTimestamp();
         }
         App.Frame.TellQuit();
     }
@@ -103,7 +106,9 @@ sealed unsafe class PhoneWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Frame.TellFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Frame.TellFocus(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                Pause(false);
+                break;
         }
     }
 

@@ -23,7 +23,9 @@ public sealed class Frame
     /// <summary>The whole screen must be drawn: the window lost what it showed, or a texture is gone.</summary>
     public void Redraw() => needsAllDrawn = NeedsDrawing = true;
 
-    /// <summary>Claims the drawing of this frame. False when the whole screen is to be drawn, not only what changed.</summary>
+    /// <summary>
+    /// Claims the drawing of this frame. False when the whole screen is to be drawn, not only what changed.
+    /// </summary>
     public bool BeginDrawing()
     {
         var changesOnly = !needsAllDrawn;
@@ -42,6 +44,7 @@ public sealed class Frame
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);
+        StartNew();
         lateUpdates.Go();
         Settle();
         Raise(BeforeDraw);

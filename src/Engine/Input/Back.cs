@@ -6,7 +6,8 @@ public sealed class Back
     readonly List<(Component Owner, int Rank, Func<bool> Answer)> owners = [];
 
     /// <summary>
-    /// Lets a component answer while it is active, enabled and not hidden by a canvas or a group. The highest rank is asked first, among equals the one
+    /// Lets a component answer while it is active, enabled and not hidden by a canvas or a group. The highest rank is
+    /// asked first, among equals the one
     /// that came last; who answers false leaves the press to the next. Adding again moves the owner to the front.
     /// </summary>
     public void Add(Component owner, int rank, Func<bool> answer)

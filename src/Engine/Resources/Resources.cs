@@ -42,7 +42,8 @@ public sealed class Resources
 
     /// <summary>The paths of all pictures in a folder.</summary>
     public IEnumerable<string> Pictures(string folder) =>
-        pictures.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        pictures.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal);
 
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));

@@ -23,7 +23,8 @@ public sealed class Scene(string name, string path, int number)
     public NodeList Roots => new(RootList);
 
     /// <summary>Names that were looked up here and never found, when <see cref="Scenes.RecordMisses"/> is on.</summary>
-    public IReadOnlyCollection<string> MissedNames => missed is null ? [] : [.. missed.Where(n => Index.Named(n) is not { Count: > 0 })];
+    public IReadOnlyCollection<string> MissedNames =>
+        missed is null ? [] : [.. missed.Where(n => Index.Named(n) is not { Count: > 0 })];
 
     /// <summary>References that the scene's builder forgot, or whose object is gone; slow, meant for tests.</summary>
     public IReadOnlyList<EmptyReference> EmptyReferences => EmptyReference.In(this);

@@ -15,6 +15,7 @@ public sealed class SceneLoad : IWait
     internal bool Background { get; }
 
     internal Scene? Built { get; set; }
+    internal double NotBefore { get; init; }
 
     public SceneMode Mode { get; }
 

@@ -19,6 +19,12 @@ public sealed class Scenes
     /// <summary>Keeps note of names that are looked up and never found; costs time, meant for tests.</summary>
     public static bool RecordMisses { get; set; }
 
+    /// <summary>For tests: how long the load of a named scene takes, in seconds; infinity for never.</summary>
+    public Dictionary<string, double> Delays { get; } = [];
+
+    /// <summary>For tests: scenes whose load fails at once.</summary>
+    public HashSet<string> Failing { get; } = [];
+
     public event Action<Scene, SceneMode>? Loaded;
 
     public event Action<Scene>? Unloaded;
@@ -69,7 +75,8 @@ public sealed class Scenes
     public SceneLoad? Load(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: false);
 
     /// <summary>Prepares a scene over some frames and lets it appear when it may.</summary>
-    public SceneLoad? LoadInBackground(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: true);
+    public SceneLoad? LoadInBackground(string name, SceneMode mode = SceneMode.Single) =>
+        Add(name, mode, background: true);
 
     public SceneUnload Unload(Scene scene)
     {
@@ -94,7 +101,15 @@ public sealed class Scenes
             Log.Error($"[Scenes] There is no scene \"{name}\"");
             return null;
         }
-        var load = new SceneLoad(entry, mode, background);
+        if (Failing.Contains(entry.Name))
+        {
+            Log.Error($"[Scenes] Loading {entry.Name} failed");
+            return null;
+        }
+        var load = new SceneLoad(entry, mode, background)
+        {
+            NotBefore = App.Clock.RealTime + Delays.GetValueOrDefault(entry.Name),
+        };
         loads.Add(load);
         return load;
     }
@@ -123,6 +138,7 @@ public sealed class Scenes
 
     void Advance(SceneLoad load)
     {
+        if (App.Clock.RealTime < load.NotBefore) return;
         if (load is { Background: true, Progress: < 0.9f })
         {
             if (load.Progress > 0) load.Built = Build(load.Entry);

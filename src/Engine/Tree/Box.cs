@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
-/// <summary>The rectangle of an object: hung between anchors of its parent's rectangle, y upwards, origin at its pivot.</summary>
+/// <summary>
+/// The rectangle of an object: hung between anchors of its parent's rectangle, y upwards, origin at its pivot.
+/// </summary>
 public sealed class Box
 {
     readonly Node node;
-    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeDelta = new(100), scale = Vector2.One;
+    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeDelta = new(100),
+        scale = Vector2.One;
     Vector3 rotation;
     Rect rect;
     Matrix3x2 place;
@@ -195,7 +198,9 @@ public sealed class Box
         return this;
     }
 
-    /// <summary>Hangs at one point of the parent with a size of its own; the pivot is that point unless given.</summary>
+    /// <summary>
+    /// Hangs at one point of the parent with a size of its own; the pivot is that point unless given.
+    /// </summary>
     public Box At(Vector2 anchor, Vector2 offset, Vector2 size, Vector2? ownPivot = null)
     {
         AnchorMin = AnchorMax = anchor;
@@ -218,7 +223,9 @@ public sealed class Box
         else SetHeight(size);
     }
 
-    /// <summary>For groups: stands this far from the parent's left or upper edge, hung at its upper left corner.</summary>
+    /// <summary>
+    /// For groups: stands this far from the parent's left or upper edge, hung at its upper left corner.
+    /// </summary>
     internal void Lay(Axis axis, float start, float size)
     {
         var i = (int)axis;

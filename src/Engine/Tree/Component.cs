@@ -66,7 +66,9 @@ public abstract class Component : Entity
     protected internal virtual void OnParentChanged() { }
     protected internal virtual void OnChildrenChanged() { }
 
-    /// <summary>Starts a routine; its first step runs inside this call. On an inactive object nothing happens.</summary>
+    /// <summary>
+    /// Starts a routine; its first step runs inside this call. On an inactive object nothing happens.
+    /// </summary>
     public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
     public void Stop(Routine? routine) => routine?.Stop();

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace LudoMivel.Engine;
 
-/// <summary>What the engine knows of one component class: its order, its rules and which callbacks it overrides.</summary>
+/// <summary>
+/// What the engine knows of one component class: its order, its rules and which callbacks it overrides.
+/// </summary>
 internal sealed class ComponentKind
 {
     // Computer players make their matches on threads of their own.

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>What can be destroyed while others still refer to it. Compared with null, a destroyed one is missing.</summary>
+/// <summary>
+/// What can be destroyed while others still refer to it. Compared with null, a destroyed one is missing.
+/// </summary>
 public abstract class Entity
 {
     static int lastId;

@@ -1,6 +1,8 @@
 namespace LudoMivel.Engine;
 
-/// <summary>One entry of an index. Destroyed members are swept out together, so that clearing a long list stays cheap.</summary>
+/// <summary>
+/// One entry of an index. Destroyed members are swept out together, so that clearing a long list stays cheap.
+/// </summary>
 internal sealed class IndexList<T> where T : Entity
 {
     readonly List<T> items = [];

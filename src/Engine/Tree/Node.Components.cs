@@ -2,7 +2,9 @@ namespace LudoMivel.Engine;
 
 public sealed partial class Node
 {
-    /// <summary>Adds a component; <paramref name="setUp"/> sets its fields before it wakes, which happens in this call.</summary>
+    /// <summary>
+    /// Adds a component; <paramref name="setUp"/> sets its fields before it wakes, which happens in this call.
+    /// </summary>
     public T Add<T>(Action<T>? setUp = null) where T : Component, new() => (T)Add(new T(), c => setUp?.Invoke((T)c));
 
     public Component Add(Type type) => Add((Component)Activator.CreateInstance(type)!, null);
@@ -34,6 +36,14 @@ public sealed partial class Node
     {
         foreach (var component in ComponentList)
             if (component is T found) return found;
+        return null;
+    }
+
+    /// <summary>The first of just this type, not of one derived from it: a plain shadow and no outline.</summary>
+    public T? GetExact<T>() where T : Component
+    {
+        foreach (var component in ComponentList)
+            if (component.GetType() == typeof(T)) return (T)component;
         return null;
     }
 
@@ -77,7 +87,9 @@ public sealed partial class Node
         foreach (var child in ChildList) child.CollectBelow(into, inactive);
     }
 
-    /// <summary>Calls an operation without parameters by its name on the first component that has it, or on all.</summary>
+    /// <summary>
+    /// Calls an operation without parameters by its name on the first component that has it, or on all.
+    /// </summary>
     public bool Call(string operation, bool all = false)
     {
         var called = false;

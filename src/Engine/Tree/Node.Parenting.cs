@@ -2,7 +2,9 @@ namespace LudoMivel.Engine;
 
 public sealed partial class Node
 {
-    /// <summary>Hangs this object below another, last in order; its local values stay, or its place on the screen.</summary>
+    /// <summary>
+    /// Hangs this object below another, last in order; its local values stay, or its place on the screen.
+    /// </summary>
     public void SetParent(Node? parent, bool keepPlace = false)
     {
         if (parent is { IsDestroyed: true }) parent = null;

@@ -9,7 +9,8 @@ public sealed partial class Node : Entity
     bool activeSelf = true;
 
     /// <summary>A new object below <paramref name="parent"/>, else at the root of the active scene.</summary>
-    public Node(string name, Node? parent = null) : this(name, parent.OrNull() is { } p ? p.Scene : App.Scenes.ForNewNodes)
+    public Node(string name, Node? parent = null)
+        : this(name, parent.OrNull() is { } p ? p.Scene : App.Scenes.ForNewNodes)
     {
         if (parent == null) Scene!.RootList.Add(this);
         else

@@ -52,7 +52,8 @@ internal sealed class TreeIndex
         if (Named(name) is not { } candidates) return null;
         Node? first = null;
         foreach (var candidate in candidates)
-            if (!ReferenceEquals(candidate, top) && candidate.IsBelow(top) && (first is null || IsBefore(candidate, first)))
+            if (!ReferenceEquals(candidate, top) && candidate.IsBelow(top)
+                && (first is null || IsBefore(candidate, first)))
                 first = candidate;
         return first;
     }

@@ -49,7 +49,10 @@ sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) 
     }
 
     HubConnection Build() => new HubConnectionBuilder()
-        .WithUrl(new UriBuilder(address) { Query = $"{RelayNetwork.TransportField}={Uri.EscapeDataString(start.Transport)}" }.Uri, Choose)
+        .WithUrl(new UriBuilder(address)
+        {
+            Query = $"{RelayNetwork.TransportField}={Uri.EscapeDataString(start.Transport)}",
+        }.Uri, Choose)
         .AddMessagePackProtocol()
         .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
         .WithServerTimeout(TimeSpan.FromSeconds(8))
@@ -98,7 +101,8 @@ sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) 
                 options.SkipNegotiation = true;
                 break;
             default:
-                options.Transports = HttpTransportType.WebSockets | (start.TransportFallback ? HttpTransportType.LongPolling : 0);
+                options.Transports =
+                    HttpTransportType.WebSockets | (start.TransportFallback ? HttpTransportType.LongPolling : 0);
                 break;
         }
     }

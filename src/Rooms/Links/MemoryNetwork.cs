@@ -3,7 +3,9 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace LudoMivel.Rooms;
 
-/// <summary>A relay in this process, for playing alone and for tests. The user is taken from the start as it stands.</summary>
+/// <summary>
+/// A relay in this process, for playing alone and for tests. The user is taken from the start as it stands.
+/// </summary>
 public sealed class MemoryNetwork(TimeProvider time) : IRoomNetwork
 {
     public TimeProvider Time => time;

@@ -7,7 +7,8 @@ sealed class PreferHttp3(HttpMessageHandler inner, bool orOlder) : DelegatingHan
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         request.Version = HttpVersion.Version30;
-        request.VersionPolicy = orOlder ? HttpVersionPolicy.RequestVersionOrLower : HttpVersionPolicy.RequestVersionExact;
+        request.VersionPolicy =
+            orOlder ? HttpVersionPolicy.RequestVersionOrLower : HttpVersionPolicy.RequestVersionExact;
         return base.SendAsync(request, cancel);
     }
 }

@@ -9,7 +9,8 @@ sealed class HubPeer(HubCallerContext connection, RelayLimits limits, TimeProvid
 {
     const int LongestQueue = 2048;
 
-    readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(new BoundedChannelOptions(LongestQueue) { SingleReader = true });
+    readonly Channel<byte[]> queue =
+        Channel.CreateBounded<byte[]>(new BoundedChannelOptions(LongestQueue) { SingleReader = true });
     double turns = limits.MessagesPerSecond;
     long turnsAt = time.GetTimestamp();
 
@@ -40,7 +41,8 @@ sealed class HubPeer(HubCallerContext connection, RelayLimits limits, TimeProvid
     public TimeSpan TakeTurn()
     {
         var now = time.GetTimestamp();
-        turns = Math.Min(limits.MessagesPerSecond, turns + time.GetElapsedTime(turnsAt, now).TotalSeconds * limits.MessagesPerSecond) - 1;
+        turns = Math.Min(limits.MessagesPerSecond,
+            turns + time.GetElapsedTime(turnsAt, now).TotalSeconds * limits.MessagesPerSecond) - 1;
         turnsAt = now;
         return turns >= 0 ? TimeSpan.Zero : TimeSpan.FromSeconds(-turns / limits.MessagesPerSecond);
     }

@@ -22,7 +22,9 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         }
     }
 
-    /// <summary>To be called about once a second: forgets rooms that are over, moves objects away from peers that stand still.</summary>
+    /// <summary>
+    /// To be called about once a second: forgets rooms that are over, moves objects away from peers that stand still.
+    /// </summary>
     public void Sweep()
     {
         Room[] open;

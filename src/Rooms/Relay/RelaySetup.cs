@@ -14,7 +14,8 @@ public static class RelaySetup
 {
     public const string DefaultPath = "/rooms";
 
-    public static IServiceCollection AddRooms(this IServiceCollection services, byte[] ticketKey, RelayLimits? limits = null)
+    public static IServiceCollection AddRooms(this IServiceCollection services, byte[] ticketKey,
+        RelayLimits? limits = null)
     {
         limits ??= new RelayLimits();
         services.TryAddSingleton(TimeProvider.System);
@@ -40,7 +41,8 @@ public static class RelaySetup
             var next = endpoint.RequestDelegate!;
             endpoint.RequestDelegate = context =>
             {
-                if (!relay.IsRefused(context.Request.Query[RelayNetwork.TransportField].ToString())) return next(context);
+                if (!relay.IsRefused(context.Request.Query[RelayNetwork.TransportField].ToString()))
+                    return next(context);
                 context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
                 return Task.CompletedTask;
             };

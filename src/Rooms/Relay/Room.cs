@@ -135,11 +135,13 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     {
         if (from != holder || frame.Term != term)
         {
-            log.LogWarning("Room {Room}: player {Player} does not hold the object, its writes are refused", Name, from.Number);
+            log.LogWarning("Room {Room}: player {Player} does not hold the object, its writes are refused", Name,
+                from.Number);
             return;
         }
         CheckChange(frame.Change);
-        if (frame.Calls is not { } calls || calls.Length > limits.CallsPerFrame) throw new InvalidDataException("Too many calls.");
+        if (frame.Calls is not { } calls || calls.Length > limits.CallsPerFrame)
+            throw new InvalidDataException("Too many calls.");
         foreach (var call in calls) CheckCall(call);
         if (frame.Served > lastRequest) throw new InvalidDataException("No such request.");
 
@@ -192,7 +194,8 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
 
     void CheckCall(CallData? call)
     {
-        if (call?.Arguments == null || call.Arguments.Length > limits.CallBytes) throw new InvalidDataException("A call is too long.");
+        if (call?.Arguments == null || call.Arguments.Length > limits.CallBytes)
+            throw new InvalidDataException("A call is too long.");
     }
 
     void CheckChange(StateChange? change)
@@ -203,7 +206,8 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         for (var i = 0; i < numbers.Length; i += 2)
             if ((uint)numbers[i] >= (uint)state.Numbers.Length) throw new InvalidDataException("No such number.");
         for (var i = 0; i < texts.Length; i++)
-            if ((uint)indexes[i] >= (uint)state.Texts.Length || texts[i] == null || texts[i].Length > first.TextSizes[indexes[i]])
+            if ((uint)indexes[i] >= (uint)state.Texts.Length || texts[i] == null
+                || texts[i].Length > first.TextSizes[indexes[i]])
                 throw new InvalidDataException("No such text, or too long.");
     }
 }

@@ -6,8 +6,11 @@ using Microsoft.Extensions.Logging;
 
 namespace LudoMivel.Rooms;
 
-/// <summary>The relay's door on the net: a peer joins with its ticket, listens to one stream, and says its messages.</summary>
-sealed class RoomHub(Relay relay, TicketSigner tickets, RelayLimits limits, TimeProvider time, ILogger<RoomHub> log) : Hub
+/// <summary>
+/// The relay's door on the net: a peer joins with its ticket, listens to one stream, and says its messages.
+/// </summary>
+sealed class RoomHub(Relay relay, TicketSigner tickets, RelayLimits limits, TimeProvider time, ILogger<RoomHub> log)
+    : Hub
 {
     static readonly TimeSpan JoinWithin = TimeSpan.FromSeconds(10);
 
@@ -54,7 +57,8 @@ sealed class RoomHub(Relay relay, TicketSigner tickets, RelayLimits limits, Time
         }
         catch (InvalidDataException error)
         {
-            log.LogWarning("Room {Room}: player {Player} is put out: {Error}", member.Room.Name, member.Number, error.Message);
+            log.LogWarning("Room {Room}: player {Player} is put out: {Error}", member.Room.Name, member.Number,
+                error.Message);
             Context.Abort();
         }
     }
@@ -80,7 +84,8 @@ sealed class RoomHub(Relay relay, TicketSigner tickets, RelayLimits limits, Time
 
     static async Task PutOutUnlessJoined(HubCallerContext connection)
     {
-        await Task.Delay(JoinWithin, connection.ConnectionAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await Task.Delay(JoinWithin, connection.ConnectionAborted)
+            .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (!connection.Items.ContainsKey(typeof(HubPeer))) connection.Abort();
     }
 }

@@ -28,13 +28,17 @@ public sealed class TicketSigner
         return $"{words}.{Base64Url.EncodeToString(Sign(words))}";
     }
 
-    /// <summary>The user that the ticket was issued for, or none when it is forged, too old or for another room.</summary>
+    /// <summary>
+    /// The user that the ticket was issued for, or none when it is forged, too old or for another room.
+    /// </summary>
     public string? Check(string ticket, string room)
     {
-        if (ticket is not { Length: > 0 and < 2048 } || ticket.Split('.') is not [var words, var signature]) return null;
+        if (ticket is not { Length: > 0 and < 2048 } || ticket.Split('.') is not [var words, var signature])
+            return null;
         try
         {
-            if (!CryptographicOperations.FixedTimeEquals(Base64Url.DecodeFromChars(signature), Sign(words))) return null;
+            if (!CryptographicOperations.FixedTimeEquals(Base64Url.DecodeFromChars(signature), Sign(words)))
+                return null;
         }
         catch (FormatException)
         {

@@ -67,12 +67,17 @@ public sealed class SharedObject
     public SharedTimer Timer([CallerMemberName] string name = "") => new(this, AddNumbers(name, 1));
 
     /// <summary>A call from any peer to the holder; made by the holder itself, it runs at once.</summary>
-    public RemoteCall<T> ToHolder<T>(Action<T, Sender> handler) => Add(new RemoteCall<T>(this, calls.Count, false, handler));
+    public RemoteCall<T> ToHolder<T>(Action<T, Sender> handler) =>
+        Add(new RemoteCall<T>(this, calls.Count, false, handler));
 
-    /// <summary>A call from the holder to every peer, itself included, where it runs at once; elsewhere it does nothing.</summary>
-    public RemoteCall<T> ToAll<T>(Action<T, Sender> handler) => Add(new RemoteCall<T>(this, calls.Count, true, handler));
+    /// <summary>
+    /// A call from the holder to every peer, itself included, where it runs at once; elsewhere it does nothing.
+    /// </summary>
+    public RemoteCall<T> ToAll<T>(Action<T, Sender> handler) =>
+        Add(new RemoteCall<T>(this, calls.Count, true, handler));
 
-    public RemoteCall<ValueTuple> ToHolder(Action<Sender> handler) => ToHolder<ValueTuple>((_, sender) => handler(sender));
+    public RemoteCall<ValueTuple> ToHolder(Action<Sender> handler) =>
+        ToHolder<ValueTuple>((_, sender) => handler(sender));
 
     public RemoteCall<ValueTuple> ToAll(Action<Sender> handler) => ToAll<ValueTuple>((_, sender) => handler(sender));
 
@@ -209,10 +214,12 @@ public sealed class SharedObject
     void EnsureWritable(string name)
     {
         if (room == null) throw NotAlive(name);
-        if (!room.IsHolder) throw new InvalidOperationException($"{name} can only be written by the peer that holds it.");
+        if (!room.IsHolder)
+            throw new InvalidOperationException($"{name} can only be written by the peer that holds it.");
     }
 
-    static InvalidOperationException NotAlive(string name) => new($"{name} cannot be used before the shared object lives.");
+    static InvalidOperationException NotAlive(string name) =>
+        new($"{name} cannot be used before the shared object lives.");
 
     static int Mix(int shape, string name)
     {

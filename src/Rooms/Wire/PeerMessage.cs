@@ -9,7 +9,9 @@ namespace LudoMivel.Rooms.Wire;
 [Union(2, typeof(HolderFrame))]
 public abstract record PeerMessage;
 
-/// <summary>Sent once a second: measures the round trip, sets the clock, and shows that the peer's frames go on.</summary>
+/// <summary>
+/// Sent once a second: measures the round trip, sets the clock, and shows that the peer's frames go on.
+/// </summary>
 [MessagePackObject]
 public sealed record Beat([property: Key(0)] long SentAt) : PeerMessage;
 

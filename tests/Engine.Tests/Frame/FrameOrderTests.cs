@@ -61,6 +61,20 @@ public sealed class FrameOrderTests : IDisposable
     }
 
     [Fact]
+    public void A_component_added_in_the_middle_of_a_frame_starts_before_it_is_updated_late()
+    {
+        new Node("A").Add<Camera>().Run(AddLater());
+        app.Step();
+        Assert.Equal(" wake,  enable,  start,  late", Noted.Take());
+
+        static System.Collections.IEnumerator AddLater()
+        {
+            yield return null;
+            new Node("B").Add<Noted>();
+        }
+    }
+
+    [Fact]
     public void An_error_in_one_callback_is_logged_with_the_path_and_stops_nothing()
     {
         var top = new Node("Top");

@@ -33,6 +33,20 @@ public sealed class ScenesTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_or_failing_load_leaves_the_old_scene_standing()
+    {
+        App.Scenes.Failing.Add("Two");
+        Assert.Null(App.Scenes.Load("Two"));
+        App.Scenes.Failing.Clear();
+        App.Scenes.Delays["Two"] = 1;
+        App.Scenes.Load("Two");
+        app.Step(55);
+        Assert.Equal("One", App.Scenes.Active!.Name);
+        app.Step(10);
+        Assert.Equal("Two", App.Scenes.Active!.Name);
+    }
+
+    [Fact]
     public void A_held_load_waits_at_nine_tenths_and_blocks_no_other()
     {
         var held = App.Scenes.LoadInBackground("Two")!;

@@ -84,7 +84,8 @@ public class TextLayoutTests
         const string text = "Ao\u0323\u0301𝒳Ao\u0323\u0301𝒳Ao\u0323\u0301𝒳Ao\u0323\u0301𝒳";
         for (var width = 1f; width < 150; width += 3)
         {
-            var layout = TextLayout.Of(text, Style with { Wrap = false, Overflow = TextOverflow.Ellipsis }, width, Line);
+            var layout =
+                TextLayout.Of(text, Style with { Wrap = false, Overflow = TextOverflow.Ellipsis }, width, Line);
             for (var x = 0f; x < 150; x += 2) Assert.Contains(layout.CharacterAt(x, 5) % 6, new[] { 0, 1, 4 });
         }
         Assert.True(TextLayout.Of(text, Style with { Overflow = TextOverflow.Cut }, 30, 2 * Line).IsCut);

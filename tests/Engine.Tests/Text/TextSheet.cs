@@ -6,7 +6,8 @@ namespace LudoMivel.Engine.Tests;
 /// <summary>One picture with every feature of texts, written to out/text.png for the eye.</summary>
 public class TextSheet
 {
-    const string Prose = "Two players roll, four may join. The first to bring all tokens home takes the prize of ₦12,500.";
+    const string Prose =
+        "Two players roll, four may join. The first to bring all tokens home takes the prize of ₦12,500.";
 
     static readonly string Root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
 
@@ -37,7 +38,8 @@ public class TextSheet
             new() { Size = 30, Margins = new Margins(20, 10, 20, 10) }, new(White)),
         ("upper case, spaced", new()
         {
-            Size = 26, Style = FontStyle.UpperCase, CharacterSpacing = 12, WordSpacing = 40, Align = TextAlign.BottomRight,
+            Size = 26, Style = FontStyle.UpperCase, CharacterSpacing = 12, WordSpacing = 40,
+            Align = TextAlign.BottomRight,
         }, new(Gold)),
         ("First paragraph, two lines long here.\nSecond paragraph.",
             new() { Size = 24, ParagraphSpacing = 60, LineSpacing = 10, Font = new Font(Font.OpenSans) }, new(White)),

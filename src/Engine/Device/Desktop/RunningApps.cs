@@ -54,7 +54,8 @@ public sealed class RunningApps(string registry)
         Directory.CreateDirectory(dataFolder);
         try
         {
-            return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write,
+                FileShare.None);
         }
         catch (IOException)
         {

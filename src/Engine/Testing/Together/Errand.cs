@@ -27,7 +27,8 @@ sealed class Errand(PlayerContext context)
     {
         var type = closure.GetType();
         if (!type.IsDefined(typeof(CompilerGeneratedAttribute)))
-            throw new InvalidOperationException($"A player's action uses {type.Name}; only plain values can come along");
+            throw new InvalidOperationException(
+                $"A player's action uses {type.Name}; only plain values can come along");
         var twin = RuntimeHelpers.GetUninitializedObject(context.Own(type));
         closures.Add((closure, twin));
         Copy(closure, twin);
