@@ -12,11 +12,14 @@ public static class LoadHooks
             SecurePrefs.MigrateAllOnStartup,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
+            GameplayReconnectBannerUI.Bootstrap,
+            LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
             LudoMivelTerminalSnapshotOutbox.Bootstrap,
         ],
         AfterFirstScene:
         [
             MatchTurnEventReporter.AutoCreate,
+            GameplayReconnectDiagnostics.RegisterLifecycleFlush,
             LudoMivelConnectivityHeartbeatV3.Bootstrap,
             LudoMivelReconnectLifecycleGuard.Bootstrap,
             LudoMivelSoloContestConnectivityGuard.Bootstrap,
@@ -24,6 +27,7 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
         ]);
