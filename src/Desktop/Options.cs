@@ -65,7 +65,8 @@ sealed record Options
                 "--play" when value is "duel" or "arena" => options with { Play = value },
                 "--fee" when decimal.TryParse(value, CultureInfo.InvariantCulture, out var fee) && fee > 0 =>
                     options with { Fee = fee },
-                "--backend" when Uri.TryCreate(value, UriKind.Absolute, out var url) && url.Scheme is "http" or "https" =>
+                "--backend" when Uri.TryCreate(value, UriKind.Absolute, out var url)
+                    && url.Scheme is "http" or "https" =>
                     options with { Backend = url },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },

@@ -28,7 +28,8 @@ static class Player
             Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
                 action => App.MainThread.Post(action), () => window?.AskForAttention()),
         });
-        using (window = new PhoneWindow(options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}", options))
+        var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
+        using (window = new PhoneWindow(title, options))
         {
             backend.Connect();
             if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)

@@ -51,7 +51,9 @@ public sealed class OperatorHost : IAsyncDisposable
         return host;
     }
 
-    /// <summary>Answers through <see cref="CreateHandler"/> only, without a socket; <see cref="Turn"/> does what is due.</summary>
+    /// <summary>
+    /// Answers through <see cref="CreateHandler"/> only, without a socket; <see cref="Turn"/> does what is due.
+    /// </summary>
     public static async Task<OperatorHost> InMemoryAsync(OperatorOptions options)
     {
         var host = new OperatorHost(options, server => server.UseTestServer());
@@ -118,7 +120,8 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var request = http.Request;
         var origin = request.Headers.Origin.ToString();
-        var isLocal = request.Host.Host is "localhost" or "127.0.0.1" && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
+        var isLocal = request.Host.Host is "localhost" or "127.0.0.1"
+            && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;

@@ -19,6 +19,7 @@ public sealed record OperatorOptions
 
     /// <summary>The folder shared by all programs of this user.</summary>
     public static string UserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.Create),
         "LudoMivel");
 }

@@ -1,6 +1,9 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it ends.</summary>
+/// <summary>
+/// The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it
+/// ends.
+/// </summary>
 public sealed class SharedOperator : IAsyncDisposable
 {
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);

@@ -51,19 +51,22 @@ public class HouseTests
         {
             ["match_id"] = match,
             ["players"] = new JsonArray(
-                new JsonObject { ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true, ["moves_made"] = 1 },
+                new JsonObject { ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true,
+                    ["moves_made"] = 1 },
                 new JsonObject { ["seat_no"] = 2, ["score"] = 1, ["moves_made"] = 1 })
         });
         Assert.Equal(MatchState.Live, town.Host.Backend.Matches.WithId(match).State);
         town.Pass(10);
-        Assert.Equal((false, 2), ((bool)(await amie.Result(match))["local_player"]!["is_winner"]!, (int)(await amie.Result(match))["local_player"]!["rank"]!));
+        Assert.Equal((false, 2), ((bool)(await amie.Result(match))["local_player"]!["is_winner"]!,
+            (int)(await amie.Result(match))["local_player"]!["rank"]!));
         town.AssertNothingSetAside();
     }
 
     static JsonObject Step(int match, int seat, int die) => new()
     {
         ["match_id"] = match, ["seat_no"] = seat, ["turn_no"] = 1, ["action_type"] = "move", ["dice_value"] = die,
-        ["from_step"] = 1, ["to_step"] = 1 + die, ["score_delta"] = die, ["score_after"] = die, ["client_event_id"] = $"{match}-{seat}"
+        ["from_step"] = 1, ["to_step"] = 1 + die, ["score_delta"] = die, ["score_after"] = die,
+        ["client_event_id"] = $"{match}-{seat}"
     };
 
     /// <summary>Only says that it is ready; the test makes its moves.</summary>

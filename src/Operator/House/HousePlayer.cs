@@ -43,7 +43,8 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
     void DoChores()
     {
         choresAt = Now + ChoresEvery;
-        var reply = MatchmakingResponse.Read(seat.AskAboutMatch("matchmaking/get-gameplay-session.php").ToJsonString())!;
+        var session = seat.AskAboutMatch("matchmaking/get-gameplay-session.php");
+        var reply = MatchmakingResponse.Read(session.ToJsonString())!;
         if (room == null && reply is { success: true, data: { } data }) Join(reply, data);
         if (!IsInRoom) return;
         facts.IsLive |= reply.started;
@@ -73,8 +74,8 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         room = new(seat.Rooms);
         room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
         room.ShutDown += _ => room = null;
-        room.Start(new() { Room = facts.Room, Ticket = data.join_ticket, Players = facts.MaxPlayers, Scene = BoardScene },
-            match.Shared);
+        var start = new RoomStart { Room = facts.Room, Ticket = data.join_ticket, Players = facts.MaxPlayers };
+        room.Start(start with { Scene = BoardScene }, match.Shared);
         room.Pump();
     }
 

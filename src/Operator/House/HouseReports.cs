@@ -33,7 +33,9 @@ sealed class HouseReports(HouseSeat seat, LudoMatchState match)
         lease = "";
     }
 
-    /// <summary>Brings the saved board into a fresh room. False when there is none, for the match had not begun.</summary>
+    /// <summary>
+    /// Brings the saved board into a fresh room. False when there is none, for the match had not begun.
+    /// </summary>
     public bool Restore()
     {
         var answer = seat.Post("match/acquire-recovery-snapshot.php", AsJson(Who));

@@ -14,8 +14,10 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
         if (string.IsNullOrEmpty(turn.ClientEventId)) throw new Refusal(400, "INVALID_PAYLOAD", "The event has no id.");
         var seat = matches.SeatOf(match, ask.Player);
         if (seat.No != turn.SeatNo) throw new Refusal(403, "NOT_YOUR_SEAT", "This seat belongs to another player.");
-        if (match.State == MatchState.Preparing) throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
-        if (turn.IsMove && !Board.IsPossible(turn)) throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
+        if (match.State == MatchState.Preparing)
+            throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
+        if (turn.IsMove && !Board.IsPossible(turn))
+            throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
 
         var isNew = !match.IsOver && database.Run($"""
             INSERT OR IGNORE INTO turn_event(match_id, client_event_id, body, at)
@@ -31,9 +33,11 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
     }
 
     public Board Replay(Match match) => new(database
-        .All<string>($"SELECT body FROM turn_event WHERE match_id={match.Id} ORDER BY id").Select(Json.Read<TurnEvent>));
+        .All<string>($"SELECT body FROM turn_event WHERE match_id={match.Id} ORDER BY id")
+        .Select(Json.Read<TurnEvent>));
 
-    public DateTimeOffset? Last(Match match) => database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
+    public DateTimeOffset? Last(Match match) =>
+        database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
 
     void Count(Match match, TurnEvent turn)
     {
