@@ -17,7 +17,13 @@ public static class LudoMivelSoloContestCheckpointService
         else
             client.PostJson(mode.Word() == SoloRun.LocalCup ? "local-cup/checkpoint.php" : "global-combat/checkpoint.php",
                 Json.Write(new ReadRequest("solo_checkpoint_v1", "get", mode, eventId, entryId, runId, runToken.Trim())),
-                result => Read(result, done));
+                result => Read(result, (ok, unauthorized, checkpoint, detail) =>
+                {
+                    if (checkpoint is not null)
+                        LudoMivelSoloContestCheckpointState.SaveServerConfirmed(mode, eventId, entryId, runId,
+                            checkpoint.move_number, checkpoint.score_so_far, checkpoint.state_version);
+                    done(ok, unauthorized, checkpoint, detail);
+                }));
     }
 
     static void Read(LudoMivelBackendResult result, Fetched done)
