@@ -31,5 +31,6 @@ public static class LoadHooks
             LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
+            LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,
         ]);
 }
