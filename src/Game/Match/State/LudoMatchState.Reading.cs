@@ -35,6 +35,8 @@ public sealed partial class LudoMatchState
     public int GetMovesMade(int seat) => IsSeat(seat) ? data.SeatMovesMade[seat] : 0;
     public int GetSkipCount(int seat) => IsSeat(seat) ? data.SeatSkips[seat] : 0;
     public int GetSeatConsecutiveSixCount(int seat) => IsSeat(seat) ? data.SeatConsecutiveSixes[seat] : 0;
+    public int GetSeatConsecutiveSixCountForCheckpoint(int seat) => GetSeatConsecutiveSixCount(seat);
+    public int GetSeatTokenScoreForCheckpoint(int seat, int token) => GetSeatTokenScore(seat, token);
     public string GetSeatDisplayName(int seat) => IsSeat(seat) ? data.SeatName[seat] : "";
     public int GetSeatNetworkPlayerId(int seat) => IsSeat(seat) ? data.SeatNetworkPlayerId[seat] : 0;
     public bool IsSeatReady(int seat) => IsSeat(seat) && data.SeatReady[seat] == 1;
@@ -61,12 +63,9 @@ public sealed partial class LudoMatchState
     public bool IsValidActiveSeat(int seat) =>
         IsInPlay(seat) && !IsSeatDisconnected(seat) && data.SeatNetworkPlayerId[seat] != 0;
 
-    /// <summary>
-    /// A seat that gets turns. One whose player is away keeps them, and they time out; one that has brought all its
-    /// tokens home needs no more.
-    /// </summary>
+    /// <summary>A seat that is still in the match. One whose player is away keeps its turns: they time out.</summary>
     public bool IsSeatEligibleForTurnRotation(int seat) =>
-        IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat)) && !IsHome(seat);
+        IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat));
 
     public int GetRemainingPlayableSeatCount()
     {
@@ -76,8 +75,11 @@ public sealed partial class LudoMatchState
         return count;
     }
 
+    public int GetRemainingPlayableSeatCountForSettlement() => GetRemainingPlayableSeatCount();
+
     /// <summary>A paid match, whose backend follows every turn.</summary>
-    public bool IsClassicEliteBackendMatchActive => !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
+    public bool IsClassicEliteBackendMatchActive =>
+        !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
 
     bool IsInPlay(int seat) =>
         IsSeatPartOfCurrentMode(seat) && !IsSeatSkippedOut(seat) && (seat == BOTTOM_SEAT || !IsGlobalCombatRuleSetActive);

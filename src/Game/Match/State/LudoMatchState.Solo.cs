@@ -21,6 +21,8 @@ public sealed partial class LudoMatchState
 
     public int GetGlobalCombatTurnLimit() => Facts.Solo?.TurnLimit ?? 0;
     public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
+    public int GetGlobalCombatChargeableTurnsUsed() => GetSoloContestChargeableTurnsUsed();
+    public int GetGlobalCombatMovesLeftForUi() => GetSoloContestMovesLeftForUi();
     public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;
 
     public int GetSoloContestMovesLeftForUi() =>

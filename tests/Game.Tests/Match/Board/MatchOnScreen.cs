@@ -10,9 +10,15 @@ sealed class MatchOnScreen : IDisposable
     readonly TestApp app = new();
     readonly int seats;
 
-    public MatchOnScreen(int localSeat, int seats = 4)
+    public MatchOnScreen(int localSeat, int seats = 4, Vector2? phone = null)
     {
         this.seats = seats;
+        if (phone is { } size) App.Screen.Size = size * 1080 / size.X;
+        var reply = TestMatch.Reply(seats);
+        var local = reply.players[localSeat - 1];
+        (reply.local_user_id, reply.local_player_id) = (local.user_id, local.player_id);
+        (reply.local_seat_no, local.is_local, local.country_code) = (localSeat, true, "gm");
+        Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
         App.Scenes.Register(GameplayCleanScene.Entry);
         App.Scenes.Load(GameplayCleanScene.Name);
         app.Step();

@@ -111,7 +111,7 @@ sealed class PaperLudo
 
     bool IsHome(int seat) => Array.TrueForAll(Tokens[seat], token => token.Way == Home);
     bool IsPresent(int seat) => !gone.Contains(seat) && !away.Contains(seat);
-    IEnumerable<int> StillPlaying => order.Where(seat => !gone.Contains(seat) && !IsHome(seat));
+    IEnumerable<int> StillPlaying => order.Where(seat => !gone.Contains(seat));
 
     void EndTurn(bool again)
     {
@@ -128,7 +128,8 @@ sealed class PaperLudo
         Sixes = Die = 0;
         var at = order.IndexOf(Turn);
         var next = order.Skip(at + 1).Concat(order.Take(at + 1))
-            .FirstOrDefault(seat => lastRound is null ? StillPlaying.Contains(seat) : lastRound.Contains(seat) && IsPresent(seat));
+            .Where(seat => !gone.Contains(seat) && !IsHome(seat))
+            .FirstOrDefault(seat => lastRound is null || lastRound.Contains(seat) && IsPresent(seat));
         lastRound?.Remove(next);
         if (next == 0) Over = true;
         else Turn = next;
