@@ -57,7 +57,7 @@ sealed class BoardTaps(
         }
         AudioManager.Instance?.StopTurnTimerWarning();
         AudioManager.Instance?.PlayDiceRoll();
-        panels.StartRoll(place);
+        panels.StartRoll(seat);
         view.Match!.RPC_RequestRollForSeat(seat);
     }
 

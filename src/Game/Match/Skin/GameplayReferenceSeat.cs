@@ -57,12 +57,11 @@ public sealed class GameplayReferenceSeat : Component
 
     static string CountryOf(int seat)
     {
-        foreach (var player in GameplaySessionData.Players)
-            if (SeatNumbers.SeatOf(player) == seat)
-                return Countries(player).FirstOrDefault(code => !code.IsBlank(), "").ToUpperInvariant();
+        var players = GameplaySessionData.Players;
+        for (var at = 0; at < players.Count; at++)
+            if (players[at] is var player && SeatNumbers.SeatOf(player) == seat)
+                return player.country_code.Or(player.countryCode).Or(player.user_country_code)
+                    .Or(player.player_country_code).Or("").ToUpperInvariant();
         return "";
     }
-
-    static string[] Countries(MatchmakingPlayerData player) =>
-        [player.country_code, player.countryCode, player.user_country_code, player.player_country_code];
 }

@@ -74,8 +74,9 @@ public sealed partial class GameplaySeatUI : Component
     public void SetAvatar(Sprite? avatar)
     {
         if (AvatarImage == null) return;
-        AvatarImage.Sprite = avatar.OrNull() ?? DefaultAvatar;
-        AvatarImage.Enabled = AvatarImage.Sprite != null;
+        var picture = avatar.OrNull() ?? DefaultAvatar;
+        if (picture != AvatarImage.Sprite) LudoMivelAvatarRuntime.Apply(AvatarImage, null, picture);
+        AvatarImage.Enabled = picture != null;
     }
 
     public void SetScore(int score)
