@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Brings the tokens to where the match has them: they walk there, and captured ones go all the way back.</summary>
+/// <summary>
+/// Brings the tokens to where the match has them: they walk there, and captured ones go all the way back.
+/// </summary>
 sealed class BoardTokens(
     MatchView view, IReadOnlyList<BoardPlace> places, BoardSettings settings, Node? overlayLayer, Component runner)
 {
@@ -93,7 +95,9 @@ sealed class BoardTokens(
         if (to > from) AudioManager.Instance?.PlayTokenStep();
     }
 
-    /// <summary>The captured token stands until its captor is there, runs back to its start and flies to its yard.</summary>
+    /// <summary>
+    /// The captured token stands until its captor is there, runs back to its start and flies to its yard.
+    /// </summary>
     IEnumerator GoHome(BoardToken token)
     {
         token.IsReturning = true;
@@ -134,7 +138,8 @@ sealed class BoardTokens(
         {
             if (token.Seat == captured.Seat || !token.View.IsShown || token.IsReturning) continue;
             var step = view.Match?.GetSeatTokenStep(token.Seat, token.View.TokenIndex) ?? 0;
-            if (BoardToken.CellOf(token.Seat, step) == captured.Cell && (token.IsWalking || token.Step != step)) return true;
+            if (BoardToken.CellOf(token.Seat, step) == captured.Cell && (token.IsWalking || token.Step != step))
+                return true;
         }
         return false;
     }

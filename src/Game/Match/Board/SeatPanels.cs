@@ -52,7 +52,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
         var isLocal = seat == view.LocalSeat;
         if (seat == 0 || view.IsSolo && !isLocal)
         {
-            if (view.IsLocalCup) panel.ClearSeat();
+            if (view.IsLocalCup && panel.SeatHasPlayer) panel.ClearSeat();
             panel.SetVisible(false);
             return;
         }

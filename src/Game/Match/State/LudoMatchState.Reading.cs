@@ -44,10 +44,12 @@ public sealed partial class LudoMatchState
     /// <summary>Away for a while or for good.</summary>
     public bool IsSeatDisconnected(int seat) => !IsSeat(seat) || data.SeatDisconnected[seat] == 1;
 
-    public bool IsSeatSkippedOut(int seat) => GetSkipCount(seat) >= DISCONNECT_ON_SKIP_COUNT && !IsGlobalCombatRuleSetActive;
+    public bool IsSeatSkippedOut(int seat) =>
+        GetSkipCount(seat) >= DISCONNECT_ON_SKIP_COUNT && !IsGlobalCombatRuleSetActive;
 
     /// <summary>A player, or at least the name of the one who will come.</summary>
-    public bool HasSeatRegisteredPlayer(int seat) => GetSeatNetworkPlayerId(seat) != 0 || !GetSeatDisplayName(seat).IsBlank();
+    public bool HasSeatRegisteredPlayer(int seat) =>
+        GetSeatNetworkPlayerId(seat) != 0 || !GetSeatDisplayName(seat).IsBlank();
 
     public int GetSeatForNetworkPlayerId(int player)
     {
@@ -82,5 +84,6 @@ public sealed partial class LudoMatchState
         !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
 
     bool IsInPlay(int seat) =>
-        IsSeatPartOfCurrentMode(seat) && !IsSeatSkippedOut(seat) && (seat == BOTTOM_SEAT || !IsGlobalCombatRuleSetActive);
+        IsSeatPartOfCurrentMode(seat) && !IsSeatSkippedOut(seat)
+            && (seat == BOTTOM_SEAT || !IsGlobalCombatRuleSetActive);
 }

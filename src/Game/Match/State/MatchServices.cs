@@ -5,7 +5,8 @@ namespace LudoMivel.Game;
 /// <summary>Tells the app's services what happens in the match on its screen.</summary>
 static class MatchServices
 {
-    const string RemovedNotice = "You were removed from the match after 3 skipped turns. You can join another game now.";
+    const string RemovedNotice =
+        "You were removed from the match after 3 skipped turns. You can join another game now.";
 
     public static void Serve(LudoMatchState match)
     {

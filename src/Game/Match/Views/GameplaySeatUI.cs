@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>A seat beside the board: who sits there, the score, the skips left, the turn and its clock, the dice.</summary>
+/// <summary>
+/// A seat beside the board: who sits there, the score, the skips left, the turn and its clock, the dice.
+/// </summary>
 public sealed partial class GameplaySeatUI : Component
 {
     const string NoName = "Player";

@@ -65,7 +65,9 @@ public sealed partial class GameplayTokenUI
 
     /// <summary>A direction of the screen on the turned board.</summary>
     Vector2 OnBoard(Vector2 onScreen) =>
-        boardRotationZ == 0 ? onScreen : Vector2.Transform(onScreen, Matrix3x2.CreateRotation(-float.DegreesToRadians(boardRotationZ)));
+        boardRotationZ == 0
+            ? onScreen
+            : Vector2.Transform(onScreen, Matrix3x2.CreateRotation(-float.DegreesToRadians(boardRotationZ)));
 
     float ScaleFactor
     {

@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The board with its cells, tokens and four seats: drawn on 1000 units, fitted to the screen as one.</summary>
+/// <summary>
+/// The board with its cells, tokens and four seats: drawn on 1000 units, fitted to the screen as one.
+/// </summary>
 static class MatchBoard
 {
     const float Units = 1000, Cell = Units / BoardPath.Cells;
@@ -67,14 +69,16 @@ static class MatchBoard
             view.ActiveTurnLayer = root.Filled("ActiveTurnLayer");
         });
         existing.Add<GameplayBoardArtRotator>(rotator => (rotator.BoardRoot, rotator.Launcher) = (root, launcher));
-        room.Add<GameplayReferenceView>(view => (view.BoardSlot, view.BoardScaler, view.Status) = (slot, scaler, status));
+        room.Add<GameplayReferenceView>(view =>
+            (view.BoardSlot, view.BoardScaler, view.Status) = (slot, scaler, status));
     }
 
     /// <summary>One node for each cell that tokens stand on; all ways share them.</summary>
     static Dictionary<(int, int), Node> Cells(Node parent) =>
         Corners.SelectMany(corner => Steps(corner.QuarterTurns)).Distinct().ToDictionary(
             at => at,
-            at => parent.Hung($"Cell_{at.Column}_{at.Row}", TopLeft, new Vector2(at.Column, -at.Row) * Cell, new(Cell)));
+            at => parent.Hung(
+                $"Cell_{at.Column}_{at.Row}", TopLeft, new Vector2(at.Column, -at.Row) * Cell, new(Cell)));
 
     static Node[] Way(Dictionary<(int, int), Node> cells, int quarterTurns) =>
         [.. Steps(quarterTurns).Select(at => cells[at])];

@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The panel of a seat, beside its yard: portrait in the turn's clock, name, score, skips left, dice.</summary>
+/// <summary>
+/// The panel of a seat, beside its yard: portrait in the turn's clock, name, score, skips left, dice.
+/// </summary>
 sealed class MatchSeat
 {
     public const float Height = 204, Gap = 30;
@@ -73,7 +75,8 @@ sealed class MatchSeat
         skin.Country = Text("Country", new(InfoStart + 92, 26), new(50, 28), 24, Font.SemiBold, AppVisualPalette.Muted);
         light.Waiting = Text("Waiting", new(InfoStart, 78), new(InfoWidth, 56), 40, Font.Bold, AppVisualPalette.Muted);
 
-        Picture Dot(int at) => Hang(info, $"SkipDot{at + 1}", new(InfoStart + at * 30, 28), new(24)).Show("Board/skipDot");
+        Picture Dot(int at) =>
+            Hang(info, $"SkipDot{at + 1}", new(InfoStart + at * 30, 28), new(24)).Show("Board/skipDot");
 
         Label Text(string name, Vector2 at, Vector2 size, float points, Font font, Color color) =>
             Hang(info, name, at, size).Write("", points, font, color, isRight ? TextAlign.Right : TextAlign.Left);

@@ -49,7 +49,9 @@ public class BoardTests
         Assert.Equal([true, false, true, false], screen.Board.Places.Select(place => place.Tokens[0].IsShown));
     }
 
-    /// <summary>The rules count the track's cells by seat and step; the board must have the same ones at the same place.</summary>
+    /// <summary>
+    /// The rules count the track's cells by seat and step; the board must have the same ones at the same place.
+    /// </summary>
     [Fact]
     public void TheWaysMeetOnTheCellsOfTheRules()
     {
@@ -118,15 +120,18 @@ public class BoardTests
     public void TokensOfACellStandSideBySideOnTheScreenAndTheTappedOneMoves(int localSeat)
     {
         using var screen = new MatchOnScreen(localSeat);
-        screen.Set(turn: localSeat, dice: 3, (localSeat, 1, 20), (localSeat, 3, 20), (localSeat, 0, 30), (localSeat, 2, 40));
+        screen.Set(turn: localSeat, dice: 3, (localSeat, 1, 20), (localSeat, 3, 20), (localSeat, 0, 30),
+            (localSeat, 2, 40));
         screen.Pass(3);
-        var (left, right) = (screen.Token(localSeat, 1).Box.ScreenPosition, screen.Token(localSeat, 3).Box.ScreenPosition);
+        var (left, right) =
+            (screen.Token(localSeat, 1).Box.ScreenPosition, screen.Token(localSeat, 3).Box.ScreenPosition);
         Assert.InRange(right.X - left.X, 30, 50);
         Assert.Equal(left.Y, right.Y, 0.1f);
 
         MatchOnScreen.Tap(right);
         screen.Pass(0.1);
-        Assert.Equal([30, 20, 40, 23], Enumerable.Range(0, 4).Select(token => screen.Match.GetSeatTokenStep(localSeat, token)));
+        Assert.Equal([30, 20, 40, 23],
+            Enumerable.Range(0, 4).Select(token => screen.Match.GetSeatTokenStep(localSeat, token)));
     }
 
     [Fact]
@@ -224,6 +229,18 @@ public class BoardTests
             screen.Match.RPC_RequestMoveToken(seat, 0);
             screen.Pass(2);
         }
+    }
+
+    [Fact]
+    public void ACupRunShowsOnePanelAndLeavesTheOthersAlone()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        LocalCupSessionData.SaveRun(5, 6, "token", 30);
+        screen.Pass(0.2);
+        Assert.Equal([true, false, false, false], screen.Board.Places.Select(place => place.Panel!.Node.Active));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        screen.Pass(2);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 200);
     }
 
     [Fact]

@@ -44,12 +44,15 @@ sealed class MatchOnScreen : IDisposable
 
     public GameplayTokenUI Token(int seat, int index) => PlaceOf(seat).Tokens[index];
 
-    public GameplaySeatUI PanelOf(int seat) => Board.Places.Select(place => place.Panel!).Single(panel => Board.ReferenceLogicalSeat(panel) == seat);
+    public GameplaySeatUI PanelOf(int seat) =>
+        Board.Places.Select(place => place.Panel!).Single(panel => Board.ReferenceLogicalSeat(panel) == seat);
 
     /// <summary>Where the unturned board has the seat's yard.</summary>
     public BoardPlace PlaceOf(int seat) => Board.Places.Single(place => place.Tokens[0].SeatNo == seat);
 
-    /// <summary>Puts tokens on steps and gives a seat the turn, as a match that is taken up again; the board catches up.</summary>
+    /// <summary>
+    /// Puts tokens on steps and gives a seat the turn, as a match that is taken up again; the board catches up.
+    /// </summary>
     public void Set(int turn, int dice, params (int Seat, int Token, int Step)[] tokens)
     {
         var saved = Match.CaptureClassicEliteReconnectSnapshot()!;

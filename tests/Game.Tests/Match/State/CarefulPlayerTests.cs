@@ -20,6 +20,7 @@ public class CarefulPlayerTests
 
     sealed class Both(int seatOfFirst, ISeatPlayer first, ISeatPlayer second) : ISeatPlayer
     {
-        public SeatAct Decide(LudoMatchState match, int seat) => (seat == seatOfFirst ? first : second).Decide(match, seat);
+        public SeatAct Decide(LudoMatchState match, int seat) =>
+            (seat == seatOfFirst ? first : second).Decide(match, seat);
     }
 }

@@ -135,7 +135,9 @@ sealed class PaperLudo
         else Turn = next;
     }
 
-    /// <summary>The last player plays the turn out, or gets it and one more. With nobody to wait for, it is over.</summary>
+    /// <summary>
+    /// The last player plays the turn out, or gets it and one more. With nobody to wait for, it is over.
+    /// </summary>
     void FinishWithLast()
     {
         if (order.Where(IsPresent).ToArray() is not [var last] || IsHome(last))
@@ -155,7 +157,8 @@ sealed class PaperLudo
         foreach (var seat in order.Where(seat => seat != Turn && IsPresent(seat)))
         {
             // Two of a colour guard each other.
-            var there = Tokens[seat].Where(token => token.Way < Column && Cell(seat, token.Way) == Cell(Turn, way)).ToArray();
+            var there =
+                Tokens[seat].Where(token => token.Way < Column && Cell(seat, token.Way) == Cell(Turn, way)).ToArray();
             if (there is not [var alone]) continue;
             (alone.Way, alone.Score) = (0, 0);
             captured = true;

@@ -41,7 +41,8 @@ public class WholeMatchTests
         {
             var random = new Random(seed);
             var table = new MatchTable(TestMatch.Facts(places, matchSeconds: 25, turnSeconds: 2), seed);
-            for (var seat = 2; seat <= places; seat++) table.Join(seat).Room.Lag = TimeSpan.FromMilliseconds(random.Next(80));
+            for (var seat = 2; seat <= places; seat++)
+                table.Join(seat).Room.Lag = TimeSpan.FromMilliseconds(random.Next(80));
             var witness = table.Join(1);
             var referee = table.Follow(witness);
             table.RunUntil(() => witness.Match.MatchStarted == 1, atMost: 5);
