@@ -16,6 +16,7 @@ public static class SceneList
         ResultScene.Entry,
         GameplayCleanScene.Entry,
         QuickMatchScene.Entry,
+        GameplayCleanScene.Gallery,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. ResultGalleryScene.Entries,
