@@ -15,8 +15,13 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     // Kept for a second try: the seat is gone by then, and a Duel has ended with it.
     (int Seat, int Turn)? removed;
+    bool sawRunning;
 
     static LudoMatchState? Match => LudoMatchState.Instance is { IsValid: true } match ? match : null;
+
+    /// <summary>Also while the room is lost: the entry of a live match must not be called safe.</summary>
+    bool HasBegun => sawRunning
+        || Match is null && GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId);
 
     public IEnumerator Run()
     {
@@ -45,6 +50,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     IEnumerator AskHolder()
     {
+        sawRunning = true;
         panel.Say(words.Preparing);
         var (seat, player) = Identity();
         for (var end = App.Clock.RealTime + IdentitySeconds; seat < 1 && App.Clock.RealTime < end;)
@@ -95,16 +101,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     void GiveUp()
     {
-        var why = Match switch
-        {
-            { MatchEnded: 1 } => QuitWords.Ended,
-            { MatchStarted: 0 } => QuitWords.NotStarted,
-
-            // Without a room nothing can be promised about the entry of a match that is known to be live.
-            null when !GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId) =>
-                QuitWords.NotStarted,
-            _ => words.NotConfirmed,
-        };
+        var why = Match is { MatchEnded: 1 } ? QuitWords.Ended : HasBegun ? words.NotConfirmed : QuitWords.NotStarted;
         Log.Warning(why == QuitWords.NotStarted
             ? "[PhysicalQuitAuthority] Pre-start Quit blocked from becoming a paid forfeit. "
                 + "Backend pre-start authority remains in control."
