@@ -10,6 +10,7 @@ public sealed class PlayerDataManager : Component
 
     public event Action<Sprite?>? AvatarChanged;
 
+    public string PlayerName { get; private set; } = "";
     public Sprite? PlayerAvatar { get; private set; }
 
     public void SetAvatar(Sprite? avatar)

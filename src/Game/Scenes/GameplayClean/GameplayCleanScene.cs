@@ -17,7 +17,8 @@ public static class GameplayCleanScene
         new Node("EventSystem").Add<InputRouter>();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>();
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
-        new Node("LudoMatchState").Add<LudoMatchState>(match => match.DefaultAvatar = Art.Sprite("Avatars/default"));
+        var state = new Node("LudoMatchState").Add<LudoMatchState>(match => match.DefaultAvatar = Art.Sprite("Avatars/default"));
+        new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder => (binder.MatchState, binder.Launcher) = (state, launcher));
 
         var canvas = new Node("GameplayCleanCanvas");
         canvas.Add<Canvas>();
