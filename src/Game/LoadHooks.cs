@@ -10,6 +10,7 @@ public static class LoadHooks
         BeforeFirstScene:
         [
             SecurePrefs.MigrateAllOnStartup,
+            PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
             GameplayReconnectBannerUI.Bootstrap,
@@ -27,8 +28,11 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            GameplayResumeBootstrap.HandleRuntimeSceneLoaded,
+            LudoMivelGameplayBackendBootstrap.HandleSceneLoaded,
             LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
+            LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,
         ]);
 }
