@@ -10,6 +10,7 @@ public static class LoadHooks
         BeforeFirstScene:
         [
             SecurePrefs.MigrateAllOnStartup,
+            PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
             GameplayReconnectBannerUI.Bootstrap,
@@ -30,5 +31,6 @@ public static class LoadHooks
             LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
+            LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,
         ]);
 }
