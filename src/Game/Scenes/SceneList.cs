@@ -15,6 +15,7 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
         GameplayCleanScene.Entry,
+        SoloRecoveryPanel.Sample,
         QuickMatchScene.Entry,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
