@@ -17,6 +17,8 @@ public sealed class Board
 
     public int Moves(int seat) => moves[seat];
 
+    public bool IsHome(int seat) => steps[seat].All(step => step == Finish);
+
     /// <summary>Every step counts one; a finished token counts double.</summary>
     public int Score(int seat) => steps[seat].Sum(step => step == Finish ? 2 * (Finish - 1) : step - 1);
 

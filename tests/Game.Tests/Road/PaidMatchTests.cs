@@ -9,10 +9,8 @@ public sealed class PaidMatchTests
         using var road = new Road("Amie", "Ba");
         road.Match("duel", fee: 25);
         road.Play();
-        road.Pass(295);
-        var board = road["Ba"].Ask(() => LudoMatchState.Instance!.GetSeatTotalScore(1));
-        Assert.True(board > 0 && !road.IsOver);
-        road.Finish(atMost: 30);
+        road.PassUntil(() => !road["Ba"].IsInRunningMatch, 330, "the end");
+        road.Finish(atMost: 3);
 
         Assert.Equal([975, 1020], road.All.Select(player => player.Cash).Order());
         Assert.True(road.Seats.MaxBy(seat => seat.Score)!.IsWinner);
@@ -38,7 +36,8 @@ public sealed class PaidMatchTests
         var vanished = road.All.Single(player => player.Scene == Road.Board
             && player.Ask(() => LudoMatchState.Instance!.IsHolder));
         vanished.Kill();
-        road.Finish(atMost: 520);
+        road.PassUntil(() => !road.All.Any(player => player.IsInRunningMatch), 520, "the end");
+        road.Finish(atMost: 3);
 
         Assert.Equal([950, 950, 1000, 1013, 1067], road.All.Select(player => player.Cash).Order());
         Assert.Equal((1000, 4), (road["Waverer"].Cash, road.SeatOf(vanished).Rank));

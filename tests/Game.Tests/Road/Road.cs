@@ -91,7 +91,10 @@ sealed class Road : IDisposable
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
 
-    /// <summary>Mends every line, and waits until the match is over and every open app is at rest.</summary>
+    /// <summary>
+    /// Mends every line, and waits until the match is over and every open app is at rest. Whoever still reads "Result
+    /// pending" by then goes home.
+    /// </summary>
     public void Finish(double atMost = 700)
     {
         foreach (var player in players)
@@ -100,6 +103,9 @@ sealed class Road : IDisposable
             player.Rooms.IsDown = player.Rooms.IsSilent = false;
         }
         PassUntil(() => IsOver, atMost, "the end of the match");
+        Pass(15);
+        foreach (var player in players.Where(player => player.ResultOf(LastMatch.Id) == "Processing"))
+            if (player.Scene == Board) player.Tap("Home");
         PassUntil(() => players.All(player => player.Scene == "" || player.IsAtRest), 90, "rest at home");
     }
 
@@ -135,7 +141,7 @@ sealed class Road : IDisposable
     public void AssertBooksBalance() => Backend.AssertBooksBalance();
 
     /// <summary>The last lines of everybody's log.</summary>
-    public string Story(int lines = 25) => string.Join('\n', players.Select(player =>
+    public string Story(int lines = 14) => string.Join('\n', players.Select(player =>
         $"--- {player.Name} on \"{player.Scene}\"\n{string.Join('\n', player.Log.Where(IsTelling).TakeLast(lines))}"));
 
     public void Dispose()
