@@ -130,7 +130,7 @@ sealed class Road : IDisposable
         var due = SeatOf(player) switch
         {
             { Refund: > 0 } => "Refund",
-            { IsWinner: true, Rank: var rank } => rank == 1 ? "Victory" : "RunnerUp",
+            { IsWinner: true } => "Victory",
             _ => "Defeat",
         };
         var told = player.ResultOf(LastMatch.Id);
@@ -152,5 +152,5 @@ sealed class Road : IDisposable
     }
 
     static bool IsTelling(string line) =>
-        !line.Contains(" rolled ") && !line.Contains("Move accepted") && !line.Contains("IdentityTrace");
+        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult"], line.Contains);
 }
