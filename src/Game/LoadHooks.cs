@@ -13,11 +13,14 @@ public static class LoadHooks
             PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
+            GameplayReconnectBannerUI.Bootstrap,
+            LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
             LudoMivelTerminalSnapshotOutbox.Bootstrap,
         ],
         AfterFirstScene:
         [
             MatchTurnEventReporter.AutoCreate,
+            GameplayReconnectDiagnostics.RegisterLifecycleFlush,
             LudoMivelConnectivityHeartbeatV3.Bootstrap,
             LudoMivelReconnectLifecycleGuard.Bootstrap,
             LudoMivelSoloContestConnectivityGuard.Bootstrap,
@@ -25,6 +28,7 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
         ]);
