@@ -10,13 +10,18 @@ public static class LoadHooks
         BeforeFirstScene:
         [
             SecurePrefs.MigrateAllOnStartup,
+            PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
+            GameplayReconnectBannerUI.Bootstrap,
+            LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
             LudoMivelTerminalSnapshotOutbox.Bootstrap,
         ],
         AfterFirstScene:
         [
+            LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
             MatchTurnEventReporter.AutoCreate,
+            GameplayReconnectDiagnostics.RegisterLifecycleFlush,
             LudoMivelConnectivityHeartbeatV3.Bootstrap,
             LudoMivelReconnectLifecycleGuard.Bootstrap,
             LudoMivelSoloContestConnectivityGuard.Bootstrap,
@@ -24,6 +29,7 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
         ]);

@@ -18,6 +18,9 @@ public sealed class Scene(string name, string path, int number)
 
     public bool IsLoaded { get; internal set; }
 
+    /// <summary>Its builder failed, so it lacks objects.</summary>
+    internal bool IsBroken { get; set; }
+
     internal bool IsAwake { get; set; }
 
     public NodeList Roots => new(RootList);

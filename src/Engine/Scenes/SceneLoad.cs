@@ -27,6 +27,9 @@ public sealed class SceneLoad : IWait
 
     public bool IsCancelled { get; private set; }
 
+    /// <summary>The scene could not be built whole; a held load knows it before the scene appears.</summary>
+    public bool IsBroken => (Scene ?? Built) is { IsBroken: true };
+
     public bool Done { get; internal set; }
 
     /// <summary>The scene, once it has appeared.</summary>

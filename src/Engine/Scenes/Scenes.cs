@@ -162,6 +162,7 @@ public sealed class Scenes
         }
         catch (Exception error)
         {
+            scene.IsBroken = true;
             Log.Error($"[Scenes] Building {entry.Name} failed: {error}");
         }
         return scene;

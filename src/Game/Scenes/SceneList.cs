@@ -6,10 +6,12 @@ namespace LudoMivel.Game;
 public static class SceneList
 {
     /// <summary>Where the app begins.</summary>
-    public const string First = MrMivelPracticeController.SceneName;
+    public const string First = HomeScene.Name;
 
     public static readonly SceneEntry[] All =
     [
+        HomeScene.Entry,
+        LoginScene.Entry,
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
         GameplayCleanScene.Entry,

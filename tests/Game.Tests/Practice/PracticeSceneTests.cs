@@ -5,6 +5,7 @@ namespace LudoMivel.Game.Tests.Practice;
 public sealed class PracticeSceneTests : IDisposable
 {
     readonly TestApp app = new();
+    readonly Sound.Ear ear = new();
     readonly MrMivelPracticeController match;
 
     public PracticeSceneTests()
@@ -34,6 +35,10 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
         Hand.Tap("Play again");
+        HashSet<string> cues = ["music", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "gameOver", "click"];
+        var heard = ear.Heard();
+        Assert.Superset(cues, heard.ToHashSet());
+        Assert.Equal([match.Game.Winner == 0 ? "win" : "lose"], heard.Where(clip => clip is "win" or "lose"));
         Pass(0.1);
         Assert.False(Find.First<MrMivelPracticeController>()!.Game!.Ended);
         Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);

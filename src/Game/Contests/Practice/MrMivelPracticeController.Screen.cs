@@ -18,14 +18,14 @@ public sealed partial class MrMivelPracticeController
     protected override void OnEnable()
     {
         App.Back.Add(this, rank: 0, GoBack);
-        if (PlayerDataManager.Instance is { } player) player.AvatarChanged += ApplyPlayerAvatar;
+        PlayerDataManager.AvatarChanged += ApplyPlayerAvatar;
         ApplyPlayerAvatar(PlayerDataManager.Instance?.PlayerAvatar);
         BotSeat.SetAvatar(BotPortrait.Sprite);
     }
 
     protected override void OnDisable()
     {
-        if (PlayerDataManager.Instance is { } player) player.AvatarChanged -= ApplyPlayerAvatar;
+        PlayerDataManager.AvatarChanged -= ApplyPlayerAvatar;
         AudioManager.Instance?.StopTurnTimerWarning();
     }
 

@@ -18,7 +18,7 @@ public static class PendingMatchResultState
     public static bool HasPendingResult => !PendingMatchId.IsBlank();
 
     /// <summary>It is on the screen right now.</summary>
-    public static bool IsShowing => App.Settings.GetInt(Showing) == 1;
+    public static bool IsShowing => App.Settings.GetInt(Showing) == 1 && HasPendingResult;
 
     public static bool HasPendingResultOrSettlement => HasPendingResult || PendingSettlementState.HasPendingSettlement;
 

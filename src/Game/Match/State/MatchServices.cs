@@ -5,9 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>Tells the app's services what happens in the match on its screen.</summary>
 static class MatchServices
 {
-    const string RemovedNotice =
-        "You were removed from the match after 3 skipped turns. You can join another game now.";
-
     public static void Serve(LudoMatchState match)
     {
         match.Rolled += MatchTurnEventReporter.ReportRollForSeat;
@@ -26,7 +23,7 @@ static class MatchServices
     static void TellRemovedPlayer(int seat)
     {
         if (seat != GameplaySessionData.LocalSeatNo) return;
-        LeftMatchHomeNotice.MarkPending(RemovedNotice);
+        LeftMatchHomeNotice.MarkPending(LeftMatchHomeNotice.RemovedForSkips);
         GameplayResumeState.Clear();
         PendingMatchResultState.Clear();
     }

@@ -15,6 +15,7 @@ public static class MrMivelPracticeScene
 
     static void Build(Scene scene)
     {
+        SceneSound.Carry();
         var canvas = new Node("MrMivelPracticeCanvas");
         canvas.Add<Canvas>();
         canvas.Add<FitWholePage>();

@@ -1,0 +1,35 @@
+namespace LudoMivel.Game;
+
+/// <summary>Shows a load whose caller has no bar of its own, and every load that fails. It goes with its scene.</summary>
+sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Error)
+{
+    const int OverlaySortOrder = 7500;
+
+    public static HomeLoadOverlay Build()
+    {
+        Overlay.AddMissingInput();
+        var root = new Node("LudoMivelHomeSceneLoadOverlay");
+        Overlay.MakeCanvas(root, OverlaySortOrder);
+        root.Tint(new Color(0.03f, 0.02f, 0.08f, 0.94f), takesHits: true);
+        var panel = root.Between("Panel", 0.12f, 0.42f, 0.88f, 0.58f);
+        panel.Tint(new Color(0.10f, 0.07f, 0.18f), corner: 26);
+        var status = panel.Between("Status", 0.06f, 0.72f, 0.94f, 0.96f)
+            .Say("Loading Home...", 34, Font.Bold, Color.White);
+        var percent = panel.Between("Percent", 0.06f, 0.56f, 0.94f, 0.72f).Say("0%", 28, Font.Regular, Color.White);
+        var bar = panel.Between("BarBg", 0.08f, 0.38f, 0.92f, 0.52f);
+        bar.Tint(Color.White.WithAlpha(0.18f));
+        var fill = bar.Filled("BarFill").Tint(Color.Hex("#C8901A"));
+        (fill.Mode, fill.Fill) = (PictureMode.FilledAcross, 0);
+        var error = panel.Between("Error", 0.06f, 0.08f, 0.94f, 0.34f)
+            .Say("", 24, Font.Regular, new Color(1, 0.55f, 0.55f));
+        error.Node.Active = false;
+        return new(root, new(fill, status, percent), error);
+    }
+
+    public void ShowFailure(string title, string message)
+    {
+        Ui.Show(0, title, exactly: true);
+        Ui.PercentText!.Text = "";
+        (Error.Text, Error.Node.Active) = (message, true);
+    }
+}

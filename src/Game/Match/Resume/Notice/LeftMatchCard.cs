@@ -1,0 +1,60 @@
+using System.Numerics;
+using static LudoMivel.Game.NoticeColors;
+
+namespace LudoMivel.Game;
+
+/// <summary>A notice on the screen, until the player puts it away or its scene goes.</summary>
+public sealed class LeftMatchCard : Component
+{
+    const float Width = 850, Height = 700, Corner = 26;
+    const int BackRank = 900;
+
+    public static void ShowPopup(HomeNotice notice)
+    {
+        App.Clock.Scale = 1;
+        Overlay.AddMissingInput()?.Node.KeepAcrossLoads();
+        Find.First<LeftMatchCard>()?.Node.DestroyNow();
+        var canvas = new Node("MatchLeftNoticeCanvas");
+        Overlay.MakeCanvas(canvas, Overlay.NoticeOrder);
+        canvas.Add<LeftMatchCard>().Build(canvas.Filled("Root"), notice);
+        LegacyOverlayTheme.ApplyTree(canvas);
+    }
+
+    public void ClosePopup()
+    {
+        App.Clock.Scale = 1;
+        Node.Destroy();
+    }
+
+    protected override void OnEnable() => App.Back.Add(this, BackRank, () =>
+    {
+        ClosePopup();
+        return true;
+    });
+
+    protected override void OnDestroy() => LeftMatchHomeNotice.CancelExplicitQuit();
+
+    void Build(Node root, HomeNotice notice)
+    {
+        root.Filled("Dim").Tint(Color.Black.WithAlpha(0.72f), takesHits: true);
+        root.Centred("Shadow", Width + 14, Height + 14, -12).Tint(Color.Black.WithAlpha(0.58f), Corner + 4);
+        var card = root.Centred("MatchLeftCard", Width, Height);
+        card.Tint(CardColor, Corner, takesHits: true);
+        card.Add<Outline>(rim => (rim.Color, rim.Distance) = (GoldColor.WithAlpha(0.65f), new Vector2(2, -2)));
+        card.Hung("GoldAccent", new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(170, 6)).Tint(GoldColor, 3);
+        card.Between("Eyebrow", 0.10f, 0.84f, 0.90f, 0.91f).Say("MATCH UPDATE", 26, Font.Bold, GoldColor);
+        card.Between("Title", 0.08f, 0.72f, 0.92f, 0.84f).Say(notice.Title, 54, Font.Bold, Color.White);
+        card.Between("Message", 0.08f, 0.50f, 0.92f, 0.71f).Say(notice.Message, 35, Font.Bold, PrimaryTextColor);
+        card.Between("Detail", 0.10f, 0.37f, 0.90f, 0.50f).Say(notice.Detail, 30, Font.Regular, SecondaryTextColor);
+
+        var status = card.Between("Status", 0.22f, 0.26f, 0.78f, 0.34f);
+        status.Tint(GoldColor.WithAlpha(PillAlpha), corner: 28);
+        status.Filled("StatusText", 10, 0, 10).Say(notice.Status.ToUpperInvariant(), 25, Font.Bold, GoldColor);
+
+        var okay = card.Between("OkayButton", 0.10f, 0.06f, 0.90f, 0.21f);
+        var face = okay.Tint(GoldColor, Corner, takesHits: true);
+        okay.Filled("Text", 10, 0, 10).Say(notice.Button.Or(HomeNotice.Default.Button).ToUpperInvariant(), 36,
+            Font.Bold, new Color(0.04f, 0.04f, 0.04f));
+        okay.Add<Button>(button => button.TargetGraphic = face).Clicked.Add(ClosePopup);
+    }
+}
