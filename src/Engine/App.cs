@@ -20,6 +20,9 @@ public static class App
 
     public static Back Back { get; private set; } = new();
 
+    /// <summary>Where the player's settings, secrets and caches lie.</summary>
+    public static string DataFolder { get; private set; } = "";
+
     public static SettingsStore Settings { get; private set; } = null!;
 
     public static SecretStore Secrets { get; private set; } = null!;
@@ -47,6 +50,7 @@ public static class App
         Screen = new Screen();
         Input = new Input();
         Back = new Back();
+        DataFolder = options.DataFolder;
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };
         Http = new Http(options.Transport, Clock);

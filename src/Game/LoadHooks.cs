@@ -10,6 +10,7 @@ public static class LoadHooks
         BeforeFirstScene:
         [
             SecurePrefs.MigrateAllOnStartup,
+            PlayerDataManager.EnsureRuntimeInstance,
             () => LudoWyvornLocalizationManager.EnsureExists(),
             SettlementRetryOnStartup.Bootstrap,
             GameplayReconnectBannerUI.Bootstrap,
@@ -18,6 +19,7 @@ public static class LoadHooks
         ],
         AfterFirstScene:
         [
+            LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
             MatchTurnEventReporter.AutoCreate,
             GameplayReconnectDiagnostics.RegisterLifecycleFlush,
             LudoMivelConnectivityHeartbeatV3.Bootstrap,

@@ -1,7 +1,7 @@
 namespace LudoMivel.Engine;
 
 /// <summary>Addresses that may be handed to the world outside the app.</summary>
-static class WebAddress
+public static class WebAddress
 {
     /// <summary>The address when it is a whole http or https one, else null.</summary>
     public static Uri? Parse(string? text) =>

@@ -16,6 +16,7 @@ static class HttpError
         HttpRequestException { InnerException: AuthenticationException } => "Secure connection refused",
         HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError } =>
             "Network error: unknown host",
+        HttpRequestException { HttpRequestError: HttpRequestError.ConfigurationLimitExceeded } => "Reply too large",
         HttpRequestException or IOException or SocketException => "Network error: no connection",
         _ => "Unknown Error",
     };

@@ -13,6 +13,9 @@ public sealed class HttpRequest(string method, string url)
     /// <summary>Seconds until the request is given up; 0 waits for ever.</summary>
     public float Timeout { get; init; }
 
+    /// <summary>A reply of more bytes is broken off, and counts as none.</summary>
+    public int LargestReply { get; init; } = 64 << 20;
+
     public static HttpRequest Get(string url, float timeout = 0) => new("GET", url) { Timeout = timeout };
 
     public static HttpRequest Post(string url, HttpBody? body = null, float timeout = 0) =>

@@ -10,7 +10,6 @@ namespace LudoMivel.Engine;
 public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposable
 {
     const int LongestChain = 10;
-    const int LargestReply = 64 << 20;
 
     readonly HttpClient client = new(new SocketsHttpHandler
     {
@@ -23,7 +22,6 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
-        MaxResponseContentBufferSize = LargestReply,
     };
 
     // The first request of a process sets up much on its way; none of that may hold up a frame.
@@ -39,12 +37,14 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
         for (var hop = 0; ; hop++)
         {
             using var message = Build(request, address, trusted: address.Host == start.Host);
-            using var answer = await client.SendAsync(message, abort).ConfigureAwait(false);
+            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort)
+                .ConfigureAwait(false);
             if (request.Method == "GET" && hop < LongestChain && Next(address, answer) is { } next)
             {
                 address = next;
                 continue;
             }
+            await answer.Content.LoadIntoBufferAsync(request.LargestReply, abort).ConfigureAwait(false);
             return new((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync(abort).ConfigureAwait(false),
                 FieldsOf(answer));
         }

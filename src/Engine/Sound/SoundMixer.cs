@@ -52,5 +52,16 @@ public sealed class SoundMixer : IDisposable
         foreach (ref var sample in samples) sample = Math.Clamp(sample * Volume, -1, 1);
     }
 
+    /// <summary>Lets time pass for every voice without computing what nobody hears.</summary>
+    internal void Skip(double seconds)
+    {
+        if (Paused) return;
+        lock (voices)
+        {
+            foreach (var voice in voices) voice.Skip(seconds);
+            voices.RemoveAll(static voice => voice.Ended);
+        }
+    }
+
     public void Dispose() => output.Dispose();
 }

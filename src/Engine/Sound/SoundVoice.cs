@@ -40,6 +40,15 @@ public sealed class SoundVoice
 
     float Gain => stopped || Paused ? 0 : volume * channel.Gain;
 
+    /// <summary>Moves on as if it had sounded for so long.</summary>
+    internal void Skip(double seconds)
+    {
+        heard = Gain;
+        if (!Paused) position += seconds * Clip.Rate * Math.Max(0, Pitch);
+        ended |= stopped || !Loop && position >= Clip.Frames;
+        if (!ended) position %= Clip.Frames;
+    }
+
     /// <summary>Adds this voice to the left and right samples and moves on.</summary>
     internal void Mix(Span<float> output, int rate)
     {

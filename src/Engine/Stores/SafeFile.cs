@@ -1,7 +1,7 @@
 namespace LudoMivel.Engine;
 
 /// <summary>A small file that is whole at every moment: after a crash it holds the old content or the new.</summary>
-static class SafeFile
+public static class SafeFile
 {
     public static void Write(string path, ReadOnlySpan<byte> content)
     {

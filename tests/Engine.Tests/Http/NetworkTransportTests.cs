@@ -47,6 +47,15 @@ public class NetworkTransportTests
         Assert.Equal((HttpOutcome.ErrorStatus, 409, """{"code":"TAKEN"}"""), (call.Outcome, call.Status, call.Text));
     }
 
+    [Theory]
+    [InlineData(100, "")]
+    [InlineData(101, "Reply too large")]
+    public void A_reply_may_be_as_large_as_the_request_allows(int bytes, string error)
+    {
+        using var server = new WireServer(_ => WireServer.Reply(200, new('x', bytes)));
+        Assert.Equal(error, Fetch(new("GET", $"{server.Address}") { LargestReply = 100 }).Error);
+    }
+
     [Fact]
     public void Nobody_there_is_a_network_error()
     {

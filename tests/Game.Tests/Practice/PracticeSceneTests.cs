@@ -5,6 +5,7 @@ namespace LudoMivel.Game.Tests.Practice;
 public sealed class PracticeSceneTests : IDisposable
 {
     readonly TestApp app = new();
+    readonly Sound.Ear ear = new();
     readonly MrMivelPracticeController match;
 
     public PracticeSceneTests()
@@ -34,6 +35,10 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
         Hand.Tap("Play again");
+        HashSet<string> cues = ["music", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "gameOver", "click"];
+        var heard = ear.Heard();
+        Assert.Superset(cues, heard.ToHashSet());
+        Assert.Equal([match.Game.Winner == 0 ? "win" : "lose"], heard.Where(clip => clip is "win" or "lose"));
         Pass(0.1);
         Assert.False(Find.First<MrMivelPracticeController>()!.Game!.Ended);
         Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
@@ -47,7 +52,8 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(0.1);
         var (clock, seconds) = (match.Timer.Text, match.HumanSeconds.Text);
         Pass(30);
-        Assert.Equal(("Practice paused", clock, seconds), (match.Status.Text, match.Timer.Text, match.HumanSeconds.Text));
+        Assert.Equal(("Practice paused", clock, seconds),
+            (match.Status.Text, match.Timer.Text, match.HumanSeconds.Text));
 
         App.Back.Press();
         Pass(2);
@@ -94,7 +100,8 @@ public sealed class PracticeSceneTests : IDisposable
     {
         var random = new Random(1);
         for (var i = 0; i < 100; i++)
-            Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 12), shortest, longest);
+            Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 12), shortest,
+                longest);
         Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 3), 0, 0.5f);
     }
 

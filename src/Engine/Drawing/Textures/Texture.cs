@@ -35,7 +35,7 @@ public sealed class Texture : Entity
     /// <summary>From the bytes of a PNG, JPEG, WebP or GIF file; null when they are none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        var pixels = SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true);
+        var pixels = file.IsEmpty ? null : SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true);
         return pixels is null ? null : new Texture(pixels, name);
     }
 

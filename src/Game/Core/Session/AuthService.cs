@@ -17,6 +17,14 @@ public static class AuthService
         "LAST_AUTH_ERROR_MESSAGE", "LAST_AUTH_LINKED_EMAIL",
     ];
 
+    // What the profile screens keep on the device alone; the next player must not find it.
+    static readonly string[] PersonalKeys =
+    [
+        "PLAYER_AVATAR_PATH", "LUDOMIVEL_PROFILE_BIO", "LUDOMIVEL_DUEL_WINS", "LUDOMIVEL_ARENA_TOP2",
+        "LUDOMIVEL_LOCAL_CUP_BEST_SCORE", "LUDOMIVEL_GLOBAL_COMBAT_BEST_SCORE", "LUDOMIVEL_CUP_PLAYER_BADGE",
+        "LUDOMIVEL_PLAYFREE_GRADUATED", "PRACTICE_GRADUATED",
+    ];
+
     /// <summary>Set while that service is ready.</summary>
     public static IHostedAuth? HostedAuth { get; set; }
 
@@ -61,8 +69,9 @@ public static class AuthService
     {
         foreach (var key in Credentials) SecurePrefs.DeleteKey(key);
         App.Settings.SetInt("IS_LOGGED_IN", 0);
-        foreach (var key in ProfileKeys) App.Settings.Delete(key);
+        foreach (var key in ProfileKeys.Concat(PersonalKeys)) App.Settings.Delete(key);
         LudoMivelSession.ClearAuthCredentials();
+        PlayerDataManager.Instance?.ClearAllRuntimeData();
     }
 
     /// <summary>Forgets the match the player was in. An unsent settlement is only set aside.</summary>

@@ -1,22 +1,14 @@
 using System.Collections;
-using SkiaSharp;
 
 namespace LudoMivel.Game;
 
 /// <summary>Puts a player's portrait into its frame, and fetches it first when there is only an address.</summary>
 public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
 {
-    const float Patience = 8;
-    const int PortraitSize = 256;
-
-    // The addresses come from other players' profiles.
-    const int LargestFile = 4 << 20, MostPixels = 4096 * 4096;
-
     Picture photo = null!;
     Label? fallback;
     Sprite? sourceSprite, downloadedSprite;
     string? given;
-    string url = "";
     Routine? routine;
 
     /// <summary>May be called as often as the row is painted: the same picture is fetched once.</summary>
@@ -44,7 +36,6 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
         CancelDownload();
         ReleasePortrait();
         (sourceSprite, given) = (avatar, address);
-        url = avatar == null ? Downloadable(address) : "";
         LudoMivelAvatarRuntime.Apply(photo, fallback, avatar);
         BeginDownload();
     }
@@ -55,14 +46,10 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
 
     protected override void OnDestroy() => ReleasePortrait();
 
-    static string Downloadable(string? address) =>
-        Uri.TryCreate(LudoMivelAvatarRuntime.ResolveAvatarUrl(address), UriKind.Absolute, out var whole)
-        && (whole.Scheme == Uri.UriSchemeHttps || whole.Scheme == Uri.UriSchemeHttp) ? whole.AbsoluteUri : "";
-
     void BeginDownload()
     {
-        if (!IsActiveAndEnabled || url == "" || routine is { Done: false } || downloadedSprite is not null) return;
-        routine = Run(Download());
+        if (!IsActiveAndEnabled || routine is { Done: false } || (sourceSprite ?? downloadedSprite) != null) return;
+        if (AvatarDownload.Start(given) is { } call) routine = Run(Await(call));
     }
 
     void CancelDownload()
@@ -71,9 +58,8 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
         routine = null;
     }
 
-    IEnumerator Download()
+    IEnumerator Await(HttpCall call)
     {
-        var call = App.Http.Send(HttpRequest.Get(url, Patience));
         try
         {
             yield return call;
@@ -82,19 +68,8 @@ public sealed class LudoMivelAAAResultRankAvatarUrlLoader : Component
         {
             if (!call.Done) call.Abort();
         }
-        if (!call.Success || Decode(call.Content) is not { } picture) yield break;
-        downloadedSprite = new Sprite(LudoMivelAvatarRuntime.CreateSquareCopy(picture, PortraitSize)!);
-        picture.Destroy();
+        downloadedSprite = LudoMivelAvatarRuntime.CreateSprite(AvatarDownload.Read(call));
         LudoMivelAvatarRuntime.Apply(photo, fallback, downloadedSprite);
-    }
-
-    static Texture? Decode(byte[] file)
-    {
-        if (file.Length > LargestFile) return null;
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec is null || (long)codec.Info.Width * codec.Info.Height > MostPixels) return null;
-        return Texture.Decode(file);
     }
 
     void ReleasePortrait()

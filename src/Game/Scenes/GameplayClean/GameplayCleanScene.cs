@@ -14,6 +14,7 @@ public static class GameplayCleanScene
 
     static void Build(Scene scene)
     {
+        SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();

@@ -34,6 +34,7 @@ sealed record PracticePanels(
     {
         var node = canvas.Hung(name, Middle, Vector2.Zero, new Vector2(Width, 330 + content));
         node.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, 44, AppVisualPalette.SurfaceDepth), takesHits: true);
+        node.Add<LudoMivelButtonSoundBinder>();
         var heading = node.Hung("Title", TopLeft, new Vector2(Margin, -36), new Vector2(620, 72)).Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
         var message = node.Hung("Message", TopLeft, new Vector2(Margin, -128), new Vector2(Width - 2 * Margin, 56))
             .Write(text, 36, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);

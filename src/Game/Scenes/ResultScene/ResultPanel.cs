@@ -15,6 +15,7 @@ static class ResultPanel
             refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
         DressStage(refs.HeroBackground!.Node);
         refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
+        refs.Root.Add<ResultSound>();
         return refs.Root;
     }
 

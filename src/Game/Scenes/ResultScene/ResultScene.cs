@@ -13,6 +13,7 @@ public static class ResultScene
         canvas.Add<Canvas>();
         canvas.Add<FitWholePage>();
         canvas.Add<HitTester>();
+        canvas.Add<LudoMivelButtonSoundBinder>();
         var root = canvas.Filled(ResultSectionName).Filled(FunctionalRootName);
         var panel = ResultPanel.Build(root);
         ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>());

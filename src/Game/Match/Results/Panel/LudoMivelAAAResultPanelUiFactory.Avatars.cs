@@ -3,8 +3,6 @@ namespace LudoMivel.Game;
 // Portraits in rows of standings.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    static readonly string[] AvatarFolders = ["", "Avatars/", "UI/Avatars/", "Sprites/Avatars/", "Profile/Avatars/"];
-
     /// <summary>Shows the player's initials, and the portrait over them as soon as there is one.</summary>
     public static void ApplyRankRowAvatar(Node row, LudoMivelAAAResultRankRow player)
     {
@@ -20,14 +18,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     }
 
     /// <summary>A portrait that ships with the app.</summary>
-    public static Sprite? LoadResultAvatarSpriteFromId(string? id)
-    {
-        var name = id?.Trim() ?? "";
-        if (name == "" || name.Contains('/')) return null;
-        foreach (var folder in AvatarFolders)
-            if (App.Resources.Sprite(folder + name) is { } portrait) return portrait;
-        return null;
-    }
+    public static Sprite? LoadResultAvatarSpriteFromId(string? id) => LudoMivelAvatarRuntime.Shipped(id);
 
     public static bool LooksLikeAvatarUrl(string? value) =>
         value.Word() is var word

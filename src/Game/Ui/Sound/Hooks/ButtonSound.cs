@@ -1,0 +1,16 @@
+namespace LudoMivel.Game;
+
+/// <summary>A click with a source and a clip of its own, which the sound switch does not reach.</summary>
+public sealed class ButtonSound : Component
+{
+    /// <summary>The one that woke last.</summary>
+    public static ButtonSound? Instance { get => field.OrNull(); private set; }
+
+    public SoundSource? AudioSource { get; set; }
+
+    public SoundClip? ClickSound { get; set; }
+
+    public void PlayClick() => AudioSource.OrNull()?.PlayOnce(ClickSound);
+
+    protected override void OnWake() => Instance = this;
+}

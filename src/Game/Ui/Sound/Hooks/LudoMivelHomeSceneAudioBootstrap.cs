@@ -1,0 +1,9 @@
+namespace LudoMivel.Game;
+
+/// <summary>Home's buttons bring their own hooks, so the lists built at run time get none from here.</summary>
+public static class LudoMivelHomeSceneAudioBootstrap
+{
+    public static int HookButtonsUnder(Node? root) => 0;
+
+    public static void RunRepair() { }
+}

@@ -1,0 +1,173 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game.Tests.Sound;
+
+public sealed class AudioManagerTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly Ear ear = new();
+
+    public void Dispose() => app.Dispose();
+
+    AudioManager Enter(string scene, Action<AudioManager>? author = null, SceneMode mode = SceneMode.Single)
+    {
+        App.Scenes.Register(new SceneEntry(scene, _ =>
+        {
+            var audio = SceneSound.Carry();
+            author?.Invoke(audio);
+        }));
+        App.Scenes.Load(scene, mode);
+        app.Step(2);
+        return AudioManager.Instance!;
+    }
+
+    [Theory]
+    [InlineData("PlayClick", "click")]
+    [InlineData("PlayUIClick", "click")]
+    [InlineData("PlayContinue", "continue")]
+    [InlineData("PlayTransitionWhoosh", "whoosh")]
+    [InlineData("PlayLoadingComplete", "loadingComplete")]
+    [InlineData("PlayCountrySelect", "countrySelect")]
+    [InlineData("PlayBack", "back")]
+    [InlineData("PlayError", "error")]
+    [InlineData("PlayCoinReward", "coinReward")]
+    [InlineData("PlayNotification", "notification")]
+    [InlineData("PlayToggle", "toggle")]
+    [InlineData("PlayDiceRoll", "diceRoll")]
+    [InlineData("PlayTokenStep", "tokenMove")]
+    [InlineData("PlayTokenKilled", "tokenKilled")]
+    [InlineData("PlayPlayerLeft", "playerLeft")]
+    [InlineData("PlayTokenFinish", "tokenFinish")]
+    [InlineData("PlayGameOver", "gameOver")]
+    [InlineData("PlayWin", "win")]
+    [InlineData("PlayLose", "lose")]
+    [InlineData("PlayPlayerTurn", "playerTurn")]
+    [InlineData("PlayOpponentTurn", "opponentTurn")]
+    [InlineData("PlayTurnTimerWarningOnce", "turnTimerWarning")]
+    public void EveryCueIsHeardUnlessSoundIsOff(string cue, string clip)
+    {
+        var audio = Enter("Quiet");
+        audio.SetSoundEnabled(false);
+        Assert.True(audio.Node.Call(cue));
+        Assert.Equal(0, Ear.Peak());
+
+        audio.SetSoundEnabled(true);
+        audio.Node.Call(cue);
+        Assert.Equal([clip], ear.Heard());
+        Assert.InRange(Ear.Peak(), 0.1f, 0.7f);
+    }
+
+    [Fact]
+    public void EachSwitchSilencesItsOwnAtOnceAndAfterARestart()
+    {
+        var audio = Enter("HomeScene");
+        audio.SetSoundEnabled(false);
+        app.Step(seconds: 100);
+        Assert.True(Ear.Peak() > 0.02f);
+        audio.SetMusicEnabled(false);
+        Assert.Equal(0, Ear.Peak());
+
+        audio.SetSoundEnabled(true);
+        audio.PlayWin();
+        audio.PlayTurnTimerWarningOnce();
+        Assert.True(Ear.Peak(0.1) > 0.1f);
+        audio.SetSoundEnabled(false);
+        Assert.Equal(0, Ear.Peak());
+
+        app.Restart();
+        audio = Enter("HomeScene");
+        audio.PlayDiceRoll();
+        Assert.Equal(0, Ear.Peak());
+        audio.SetMusicEnabled(true);
+        Assert.True(Ear.Peak() > 0.02f);
+    }
+
+    [Fact]
+    public void TheFirstManagerStaysAndItsMusicFollowsTheScenes()
+    {
+        var first = Enter("CountryScene", audio =>
+            (audio.OnboardingMusic, audio.HomeMusic, audio.GameplayMusic) =
+                (Tune("hello"), Tune("home"), Tune("play")));
+        first.SetMusicVolume(0.5f);
+        foreach (var scene in (string[])["LanguageScene", "HomeScene", "Wallet", "GameplayClean", "MrMivelPractice"])
+            Assert.Same(first, Enter(scene, mode: scene == "Wallet" ? SceneMode.Additive : SceneMode.Single));
+
+        Assert.Equal(["hello", "home", "play"], ear.Heard());
+        Assert.Single(Find.All<AudioManager>(inactive: true));
+        Assert.Equal(0.25f, Ear.Peak(), 0.001f);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
+
+        static SoundClip Tune(string name) => new(name, [0.5f, 0.5f], 8000);
+    }
+
+    [Theory]
+    [InlineData("HomeScene")]
+    [InlineData("LoginScene")]
+    [InlineData("MrMivelPractice")]
+    [InlineData("GameplayClean")]
+    public void TheAppHasItsMusicWhereverItBegins(string scene)
+    {
+        App.Scenes.Register(SceneList.All);
+        App.Scenes.Load(scene);
+        app.Step(2);
+        Assert.Contains("music", ear.Heard());
+        Assert.True(Ear.Peak() > 0.02f);
+    }
+
+    [Fact]
+    public void ASwitchWrittenElsewhereCountsFromTheNextScene()
+    {
+        Enter("HomeScene");
+        App.Settings.SetInt("Music", 0);
+        Enter("Wallet", mode: SceneMode.Additive);
+        Assert.Equal(0, Ear.Peak());
+    }
+
+    [Theory]
+    [InlineData(0.02, 1)]
+    [InlineData(0.04, 2)]
+    public void QuickStepsMakeOneSound(double apart, int sounds)
+    {
+        var audio = Enter("Quiet");
+        audio.PlayTokenStep();
+        App.Clock.Advance(apart);
+        audio.PlayTokenStep();
+        Assert.Equal(sounds, ear.Heard().Length);
+    }
+
+    [Fact]
+    public void TheWarningSoundsOnceATurnAndCanBeStopped()
+    {
+        var audio = Enter("Quiet");
+        audio.PlayTurnTimerWarningOnce();
+        audio.StopTurnTimerWarning();
+        audio.PlayTurnTimerWarningOnce();
+        Assert.Equal(0, Ear.Peak());
+        audio.ResetTurnTimerWarning();
+        audio.PlayTurnTimerWarningOnce();
+        Enter("Next").PlayTurnTimerWarningOnce();
+        Assert.Equal(3, ear.Heard().Length);
+    }
+
+    [Fact]
+    public void AMissingClipIsBorrowedOneStepOnly()
+    {
+        var audio = Enter("Quiet", authored => authored.LoadingCompleteSound = null);
+        audio.PlayLoadingComplete();
+        audio.ContinueSound = null;
+        audio.PlayLoadingComplete();
+        Assert.Equal(["continue"], ear.Heard());
+    }
+
+    [Fact]
+    public void NothingIsMadeAtRunTime()
+    {
+        Assert.Null(AudioManager.EnsureInstance() ?? AudioManager.EnsureInstance());
+        Assert.Single(app.Log.Lines);
+
+        var bare = new Node("AudioManager").Add<AudioManager>();
+        bare.PlayTurnTimerWarningOnce();
+        Assert.True(app.Log.Has(LogLevel.Error, "SfxSource"));
+        Assert.Empty(Find.All<SoundSource>(inactive: true));
+    }
+}
