@@ -19,6 +19,7 @@ public static class SceneList
         QuickMatchScene.Entry,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
+        .. OverlayGalleryScene.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
     ];

@@ -5,6 +5,11 @@ public static class LudoMivelLocalCupRunState
 {
     static readonly string[] Keys = ["EVENT_ID", "RUN_ID", "SCENE_NAME", "START_RAW", "ENTRY_LABEL", "TITLE"];
 
+    public static bool HasRun => LocalCupSessionData.RunId > 0 || LocalCupSessionData.EventId > 0;
+
+    /// <summary>Makes the run record again.</summary>
+    public static void SyncLegacyGameplaySession() { }
+
     /// <summary>The run record goes with it.</summary>
     public static void Clear()
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace LudoMivel.Game;
 
 /// <summary>How far each solo run got on this device, and how much of that the backend has confirmed.</summary>
-public static class LudoMivelSoloContestCheckpointState
+public static partial class LudoMivelSoloContestCheckpointState
 {
     const string Prefix = "LM_SOLO_CP_V1_";
 

@@ -10,9 +10,12 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
 
     public static readonly MatchExit
         StartFailed = new(Result.Cleared, DropsSettlement: true),
+        NeverBegun = new(Result.Untouched, DropsSettlement: false),
+        CancelledMeanwhile = new(Result.Cleared, DropsSettlement: false),
         SeatRemoved = new(Result.Cleared, DropsSettlement: false),
         ResultUnseen = new(Result.Set, DropsSettlement: false),
         ResultSeen = new(Result.Cleared, DropsSettlement: true),
+        SignedOutAtHome = new(Result.Cleared, DropsSettlement: false),
         SignedOut = new(Result.Untouched, DropsSettlement: false);
 
     /// <summary>Closes the way back into the match. What is stored of other matches stays as it is.</summary>
