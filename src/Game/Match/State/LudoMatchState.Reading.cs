@@ -76,6 +76,18 @@ public sealed partial class LudoMatchState
         return count;
     }
 
+    /// <summary>Also counts a seat whose tokens are all home: it plays no more, but is still in the match.</summary>
+    public int GetRemainingPlayableSeatCountForSettlement()
+    {
+        var count = 0;
+        foreach (var seat in GetSeatsForCurrentMode())
+            if (IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat))) count++;
+        return count;
+    }
+
+    /// <summary>One seat is left, and the match ends after its last turn.</summary>
+    public bool IsEndQueued => data.MatchEndPendingAfterCurrentTurn != 0;
+
     /// <summary>A paid match, whose backend follows every turn.</summary>
     public bool IsClassicEliteBackendMatchActive => !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
 

@@ -19,7 +19,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
         var run = SoloRun.Current;
         if (!GameplayScene.IsActive || run is { IsBeingQuit: true }) return;
         var match = LudoMatchState.Instance;
-        if (match is { MatchEnded: 1 })
+        if (match is { MatchEnded: 1 } || EndedMatch.IsCurrentMatchKnownEnded)
         {
             LudoMivelReconnectContext.Clear();
             return;

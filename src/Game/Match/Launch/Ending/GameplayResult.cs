@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>What the result panel is given over the board, where the stored match can fill gaps in the reply.</summary>
-static class GameplayResult
+public static class GameplayResult
 {
     static string StoredRoomCode => GameplaySessionData.MatchCode.Or(App.Settings.GetText("resume_room_code")).Or("-");
 
