@@ -17,6 +17,7 @@ public static class SceneList
         GameplayCleanScene.Entry,
         SoloRecoveryPanel.Sample,
         QuickMatchScene.Entry,
+        GameplayCleanScene.Gallery,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. OverlayGalleryScene.Entries,

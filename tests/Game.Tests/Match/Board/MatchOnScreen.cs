@@ -14,7 +14,8 @@ sealed class MatchOnScreen : IDisposable
     {
         this.seats = seats;
         App.Scenes.Register(GameplayCleanScene.Entry);
-        App.Scenes.Loaded += (_, _) => Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
+        App.Scenes.Loaded += (_, _) =>
+            Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
         App.Scenes.Load(GameplayCleanScene.Name);
         app.Step();
         Match = Find.First<LudoMatchState>()!;

@@ -76,7 +76,8 @@ public sealed class MatchEndTests
             path => path is Result or Settlement ? HttpFault.ServerError : HttpFault.None, "Amie", "Ba");
         var amie = road["Amie"];
         foreach (var player in road.All) GoHome(road, player);
-        Assert.True(amie.Ask(() => PendingMatchResultState.HasPendingResult && PendingSettlementState.HasPendingSettlement));
+        Assert.True(amie.Ask(() =>
+            PendingMatchResultState.HasPendingResult && PendingSettlementState.HasPendingSettlement));
         Assert.False(IsPanelUp(amie) || road.IsOver);
 
         foreach (var player in road.All) player.Http.FaultOf = _ => HttpFault.None;

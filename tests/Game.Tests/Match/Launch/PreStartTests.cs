@@ -2,7 +2,7 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>A paid match starts when room and backend agree; else the player gets home, and the fee comes back.</summary>
+/// <summary>A paid match starts when room and backend agree; else the player gets home and the fee back.</summary>
 public sealed class PreStartTests : IDisposable
 {
     const string Session = SessionReply.Path, Ready = "matchmaking/player-ready.php";
@@ -118,11 +118,13 @@ public sealed class PreStartTests : IDisposable
     [InlineData(HttpFault.HalfReply)]
     void Two_players_in_the_room_wait_for_the_backend(HttpFault fault)
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => path is Session or Ready ? fault : HttpFault.None;
+        foreach (var player in road.All)
+            player.Http.FaultOf = path => path is Session or Ready ? fault : HttpFault.None;
         road.Match();
         road.Pass(15);
         Assert.All(road.All, player => Assert.True(player.Ask(() =>
-            LudoMatchState.Instance is { MatchStarted: 0, CountdownActive: 0 } match && match.AreRequiredSeatsReadyForPreStartSync())));
+            LudoMatchState.Instance is { MatchStarted: 0, CountdownActive: 0 } match
+            && match.AreRequiredSeatsReadyForPreStartSync())));
         foreach (var player in road.All) player.Http.FaultOf = _ => HttpFault.None;
         road.Play();
     }

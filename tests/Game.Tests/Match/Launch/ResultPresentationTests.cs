@@ -41,7 +41,8 @@ public sealed class ResultPresentationTests : IDisposable
     {
         Play(hasPanel: false);
         phone.FinishMatch();
-        phone.PassUntil(() => App.Settings.GetText("LW_LEFT_MATCH_NOTICE_MESSAGE").Contains("still being confirmed"), 12);
+        phone.PassUntil(() =>
+            App.Settings.GetText("LW_LEFT_MATCH_NOTICE_MESSAGE").Contains("still being confirmed"), 12);
         phone.PassUntil(() => App.Scenes.Active?.Name == Phone.Home, 2);
         Assert.Equal(("77", "77"), (PendingMatchResultState.PendingMatchId, PendingSettlementState.PendingMatchId));
     }
@@ -65,7 +66,7 @@ public sealed class ResultPresentationTests : IDisposable
     [InlineData(false, false, false)]
     [InlineData(true, false, true)]
     [InlineData(false, true, true)]
-    public void An_end_flow_that_is_held_back_leaves_the_result_to_the_binder_or_the_poll(bool binder, bool poll, bool shown)
+    public void An_end_flow_held_back_leaves_the_result_to_binder_or_poll(bool binder, bool poll, bool shown)
     {
         phone.Answer(Result, 200, WrongSide);
         var launcher = Play();

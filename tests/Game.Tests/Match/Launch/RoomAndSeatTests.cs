@@ -28,7 +28,10 @@ public sealed class RoomAndSeatTests : IDisposable
     {
         phone.Matched();
         (string Key, string Text)[] texts =
-            [("MODE", "practice_duel"), ("FUSION_SESSION_NAME", session), ("ROOM_NAME", room), ("MATCH_ID", id), ("MATCH_CODE", "Q7")];
+        [
+            ("MODE", "practice_duel"), ("FUSION_SESSION_NAME", session), ("ROOM_NAME", room), ("MATCH_ID", id),
+            ("MATCH_CODE", "Q7"),
+        ];
         foreach (var (key, text) in texts) App.Settings.SetText(Stored + key, text);
         Assert.Equal((joined, true), (Launch().CurrentRoomName, LudoMatchState.Instance is not null));
     }
@@ -119,6 +122,7 @@ public sealed class RoomAndSeatTests : IDisposable
         Launch();
         phone.Pass(1);
         Assert.Collection(times.Zip(times.Skip(1), (one, next) => next - one).Take(3),
-            gap => Assert.InRange(gap, 0.15, 0.3), gap => Assert.InRange(gap, 0.5, 0.7), gap => Assert.InRange(gap, 0.15, 0.3));
+            gap => Assert.InRange(gap, 0.15, 0.3), gap => Assert.InRange(gap, 0.5, 0.7),
+            gap => Assert.InRange(gap, 0.15, 0.3));
     }
 }

@@ -8,7 +8,8 @@ public sealed class StartVerdictTests
     const string Running = "'success':true,'started':true,'lifecycle_state':'live'";
     const string Counting = "'success':true,'lifecycle_state':'prestart_countdown'";
 
-    static SessionReply Reply(int status, string body) => new(MatchmakingResponse.Read(body.Replace('\'', '"')), status);
+    static SessionReply Reply(int status, string body) =>
+        new(MatchmakingResponse.Read(body.Replace('\'', '"')), status);
 
     [Theory]
     [InlineData(200, $"{{{Running},'reconnectable':true}}", Live, "")]
@@ -25,11 +26,14 @@ public sealed class StartVerdictTests
     [InlineData(200, "{'code':'match_ended'}", HomeCancelled, "backend_session_terminal_match_ended")]
     [InlineData(410, "{}", HomeCancelled, "backend_session_terminal_")]
     [InlineData(200, $"{{{Counting},'next_action':'return_home'}}", HomeCancelled, "backend_next_action_return_home_")]
-    [InlineData(200, "{'code':'MATCH_ENDED','started':true}", Result, "backend_session_terminal_after_start_match_ended")]
-    [InlineData(200, "{'code':'match_refunded','started':true}", Result, "backend_session_terminal_after_start_match_refunded")]
+    [InlineData(200, "{'code':'MATCH_ENDED','started':true}", Result,
+        "backend_session_terminal_after_start_match_ended")]
+    [InlineData(200, "{'code':'match_refunded','started':true}", Result,
+        "backend_session_terminal_after_start_match_refunded")]
     [InlineData(404, "Not found", Result, "backend_session_terminal_after_start_")]
     [InlineData(200, $"{{{Running}}}", HomeUnconfirmed, "unsupported_backend_session_lifecycle_live")]
-    [InlineData(200, $"{{{Counting},'terminal':true}}", HomeUnconfirmed, "unsupported_backend_session_lifecycle_prestart_countdown")]
+    [InlineData(200, $"{{{Counting},'terminal':true}}", HomeUnconfirmed,
+        "unsupported_backend_session_lifecycle_prestart_countdown")]
     [InlineData(200, $"{{{Counting},'data':{{'shared_mode':true,'mode':'duel'}}}}", HomeUnconfirmed,
         "authoritative_payload_incomplete_backend_start_poll")]
     public void The_answer_to_a_poll(int status, string body, StartVerdict.Way next, string reason) =>
