@@ -76,7 +76,8 @@ public sealed partial class LudoMatchState : RoomObject
     void RunClocks()
     {
         if (data.MatchExpiredPendingEnd == 0 && data.MatchTimer.HasExpired) BeginFinalPhaseAtMatchTimeExpired();
-        else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat)) PassTurn(data.CurrentTurnSeat);
+        else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat))
+            PassTurn(data.CurrentTurnSeat);
         else if (data.TurnTimer.HasExpired) HandleTurnTimeout();
     }
 

@@ -108,7 +108,8 @@ public sealed partial class MatchSettlementReporter : Component
         if (FindLauncher() is not { IsConnected: true } connected) return false;
         if (!onlyMasterClientCanReport || connected.IsMasterClient) return true;
         return allowFallbackReporterWhenMasterUnavailable && connected.HasPlayableSeat
-            && !match.IsSeatDisconnected(connected.LocalLogicalSeat) && match.GetRemainingPlayableSeatCount() < 2;
+            && !match.IsSeatDisconnected(connected.LocalLogicalSeat)
+            && match.GetRemainingPlayableSeatCountForSettlement() < 2;
     }
 
     static GameplaySessionLauncher? FindLauncher() => Find.First<GameplaySessionLauncher>(inactive: true);
