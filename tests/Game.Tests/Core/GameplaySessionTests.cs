@@ -12,7 +12,8 @@ public sealed class GameplaySessionTests : IDisposable
     public void A_paid_match_is_kept_as_sent_over_a_restart()
     {
         var reply = Replies.Paid(4);
-        reply.data!.settlement = new() { submit_result_url = "https://backend.test/settle", settlement_token = "s3cret" };
+        reply.data!.settlement =
+            new() { submit_result_url = "https://backend.test/settle", settlement_token = "s3cret" };
         reply.data.players[0].seat_no = reply.data.local_seat_no = 3;
         reply.data.players[2].seat_no = 1;
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(reply));
@@ -94,7 +95,8 @@ public sealed class GameplaySessionTests : IDisposable
             success = true,
             data = new() { mode = mode, max_players = seats, turn_time_seconds = turn, match_time_seconds = match },
         });
-        Assert.Equal((storedTurn, storedMatch), (GameplaySessionData.TurnTimeSeconds, GameplaySessionData.MatchTimeSeconds));
+        Assert.Equal((storedTurn, storedMatch),
+            (GameplaySessionData.TurnTimeSeconds, GameplaySessionData.MatchTimeSeconds));
     }
 
     [Theory]
@@ -102,7 +104,8 @@ public sealed class GameplaySessionTests : IDisposable
     [InlineData(false, "", true, "dedicated 10.0.0.1 7000")]
     [InlineData(true, "", false, "shared  0")]
     [InlineData(false, "", false, "  0")]
-    public void The_line_comes_from_the_transport_else_the_allocation(bool shared, string mode, bool allocated, string line)
+    public void The_line_comes_from_the_transport_else_the_allocation(
+        bool shared, string mode, bool allocated, string line)
     {
         var reply = Replies.Free();
         reply.data!.shared_mode = shared;
@@ -110,7 +113,8 @@ public sealed class GameplaySessionTests : IDisposable
         reply.data.edgegap = allocated ? new() { ip = "10.0.0.1", port = 7000 } : null;
         GameplaySessionData.LoadFromMatchmakingResponse(reply);
         Assert.Equal(line, $"{App.Settings.GetText("GAMEPLAY_SESSION_TRANSPORT_MODE")} "
-            + $"{App.Settings.GetText("GAMEPLAY_SESSION_SERVER_IP")} {App.Settings.GetInt("GAMEPLAY_SESSION_SERVER_PORT")}");
+            + $"{App.Settings.GetText("GAMEPLAY_SESSION_SERVER_IP")} "
+            + $"{App.Settings.GetInt("GAMEPLAY_SESSION_SERVER_PORT")}");
     }
 
     [Fact]

@@ -88,7 +88,8 @@ public sealed class MatchStateTests : IDisposable
     public void The_way_into_a_match_is_told_until_it_starts()
     {
         ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
-        Assert.True(ModeEntryGameplayHandoff.IsAlreadyLiveResume && ModeEntryGameplayHandoff.ShouldBypassGameplayWaiting);
+        Assert.True(ModeEntryGameplayHandoff.IsAlreadyLiveResume
+            && ModeEntryGameplayHandoff.ShouldBypassGameplayWaiting);
         ModeEntryGameplayHandoff.Consume();
         Assert.False(ModeEntryGameplayHandoff.ShouldBypassGameplayWaiting);
 

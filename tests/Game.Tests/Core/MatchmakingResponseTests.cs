@@ -26,7 +26,8 @@ public sealed class MatchmakingResponseTests
         { "local_identity_partial_mismatch", m => m.players[0].player_id = "p9" },
         { "player_1_is_local_mismatch", m => m.players[1].is_local = true },
         { "local_seat_mismatch_1_expected_2", m => m.local_seat_no = 2 },
-        { "local_player_not_found", m => (m.local_user_id, m.local_player_id, m.players[0].is_local) = ("99", "p9", false) },
+        { "local_player_not_found", m =>
+            (m.local_user_id, m.local_player_id, m.players[0].is_local) = ("99", "p9", false) },
     };
 
     [Theory]
@@ -44,7 +45,8 @@ public sealed class MatchmakingResponseTests
     [Fact]
     public void Only_older_payloads_have_their_gaps_filled()
     {
-        var old = new MatchmakingResponse { success = true, state = "ready", match = new() { match_id = " 5 ", room_code = "XY" } };
+        var old = new MatchmakingResponse { success = true, state = "ready",
+            match = new() { match_id = " 5 ", room_code = "XY" } };
         Assert.True(old.IsLaunchReady);
         Assert.Equal(("XY", "XY", "match_5"), (old.data!.room_name, old.data.match_code, old.data.fusion_session_name));
 
@@ -63,7 +65,8 @@ public sealed class MatchmakingResponseTests
     [InlineData("countdown", "", "", true, true)]
     [InlineData("waiting", "", "countdown", true, true)]
     [InlineData("waiting", "", "", true, false)]
-    public void The_board_opens_for_a_match_under_way(string state, string status, string preparation, bool allReady, bool opens)
+    public void The_board_opens_for_a_match_under_way(
+        string state, string status, string preparation, bool allReady, bool opens)
     {
         var reply = Replies.Paid();
         reply.state = state;
@@ -85,11 +88,15 @@ public sealed class MatchmakingResponseTests
     [InlineData("""{"lifecycle_state": "prestart_countdown"}""", "prestart")]
     [InlineData("""{"lifecycle_state": "prestart_countdown", "data": {"already_started": true}}""", "started")]
     [InlineData("""{"lifecycle_state": "live", "match_status": "live"}""", "started live")]
-    [InlineData("""{"lifecycle_state": "live", "match_status": "live", "reconnectable": true}""", "started live reconnect")]
-    [InlineData("""{"lifecycle_state": "live", "started": true, "reconnectable": true, "terminal": true}""", "started live")]
+    [InlineData("""{"lifecycle_state": "live", "match_status": "live", "reconnectable": true}""",
+        "started live reconnect")]
+    [InlineData("""{"lifecycle_state": "live", "started": true, "reconnectable": true, "terminal": true}""",
+        "started live")]
     [InlineData("""{"data": {"preparation": {"state": "move"}}}""", "live")]
     [InlineData("""{"success": true, "state": "matched", "data": {"match_id": 5}}""", "live")]
-    [InlineData("""{"success": true, "state": "matched", "data": {"match_id": 5, "preparation": {"state": "waiting_ready"}}}""", "")]
+    [InlineData("""
+        {"success": true, "state": "matched", "data": {"match_id": 5, "preparation": {"state": "waiting_ready"}}}
+        """, "")]
     public void Words_of_the_backend_are_understood(string body, string meaning)
     {
         var reply = MatchmakingResponse.Read(body)!;

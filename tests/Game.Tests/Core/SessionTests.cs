@@ -20,7 +20,8 @@ public sealed class SessionTests : IDisposable
         Assert.True(AuthService.IsLoggedIn && LudoMivelSession.EnsureAuthReady());
         Assert.Equal(("t0ken", 42), (LudoMivelSession.AuthToken, LudoMivelSession.UserId));
         Assert.DoesNotContain(App.Settings.Keys, key => App.Settings.GetText(key) is "t0ken" or "42" or "uid");
-        Assert.Equal((1, 0), (App.Settings.GetInt("NEEDS_PROFILE_SETUP"), App.Settings.GetInt("PROFILE_SETUP_COMPLETE")));
+        Assert.Equal((1, 0),
+            (App.Settings.GetInt("NEEDS_PROFILE_SETUP"), App.Settings.GetInt("PROFILE_SETUP_COMPLETE")));
     }
 
     [Fact]

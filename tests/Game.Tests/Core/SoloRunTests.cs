@@ -8,15 +8,18 @@ public sealed class SoloRunTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static string Cup() => $"{LocalCupSessionData.Status} {LocalCupSessionData.MovesMade}/{LocalCupSessionData.MovesRemaining} "
+    static string Cup() =>
+        $"{LocalCupSessionData.Status} {LocalCupSessionData.MovesMade}/{LocalCupSessionData.MovesRemaining} "
         + $"score {LocalCupSessionData.CurrentScore} best {LocalCupSessionData.BestScore}";
 
-    static string Combat() => $"{GlobalCombatSessionData.Status} {GlobalCombatSessionData.MovesRemaining}/{GlobalCombatSessionData.MovesAllowed} "
+    static string Combat() => $"{GlobalCombatSessionData.Status} "
+        + $"{GlobalCombatSessionData.MovesRemaining}/{GlobalCombatSessionData.MovesAllowed} "
         + $"score {GlobalCombatSessionData.CurrentScore} best {GlobalCombatSessionData.BestScore}";
 
     static GlobalCombatSessionResponse Session(string run, string entry = "", int eventId = 3) =>
         Json.Read<GlobalCombatSessionResponse>($$"""
-            {"success": true, "event": {"event_id": {{eventId}}, "prize_pool_cash": "1250", "prize_currency_code": "GMD"},
+            {"success": true, "event": {"event_id": {{eventId}},
+                "prize_pool_cash": "1250", "prize_currency_code": "GMD"},
              "entry": {"entry_id": 4, {{entry}} "status": "paid"}, "run": {"run_id": 5, {{run}} "run_ref": "ref"} }
             """)!;
 
@@ -101,7 +104,8 @@ public sealed class SoloRunTests : IDisposable
         Assert.Equal(("₦2,500", "active 40/40 score 0 best 60"), (GlobalCombatSessionData.PrizePoolLabel, Combat()));
         GlobalCombatSessionData.Save(Session("\"moves_remaining\": 9, \"current_score\": 5000000000,",
             "\"best_score_snapshot\": 10,", eventId: 4));
-        Assert.Equal(("D1,250", "active 9/30 score 5000000000 best 10"), (GlobalCombatSessionData.PrizePoolLabel, Combat()));
+        Assert.Equal(("D1,250", "active 9/30 score 5000000000 best 10"),
+            (GlobalCombatSessionData.PrizePoolLabel, Combat()));
     }
 
     [Fact]
@@ -120,7 +124,8 @@ public sealed class SoloRunTests : IDisposable
         GlobalCombatSessionData.MarkSubmitted(40);
         GlobalCombatSessionData.ApplyConfirmedCheckpointProgress(1, 1);
         Assert.Equal("submitted 0/30 score 40 best 70", Combat());
-        Assert.Equal((3, 1), (App.Settings.GetInt("GC_RESULT_EVENT_ID"), App.Settings.GetInt("GC_OPEN_RESULT_ON_LANDING")));
+        Assert.Equal((3, 1),
+            (App.Settings.GetInt("GC_RESULT_EVENT_ID"), App.Settings.GetInt("GC_OPEN_RESULT_ON_LANDING")));
         GlobalCombatSessionData.Clear();
         Assert.DoesNotContain(App.Settings.Keys, key => key.StartsWith("GC_"));
     }

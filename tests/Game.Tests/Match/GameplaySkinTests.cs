@@ -15,13 +15,15 @@ public sealed class GameplaySkinTests : IDisposable
     {
         var reply = TestMatch.Reply(players);
         (reply.shared_mode, reply.mode, reply.currency, reply.entry_fee_amount) = (false, mode, "GMD", "1250");
-        Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new MatchmakingResponse { success = true, data = reply }));
+        Assert.True(
+            GameplaySessionData.LoadFromMatchmakingResponse(new MatchmakingResponse { success = true, data = reply }));
 
         var node = new Node("View");
         var view = node.Add<GameplayReferenceView>(v =>
             (v.ModeCaption, v.EntryCaption, v.Status) = (Text(node), Text(node), Text(node)));
         app.Step();
-        Assert.Equal((caption, entry, "Connecting to your match…"), (view.ModeCaption!.Text, view.EntryCaption!.Text, view.Status!.Text));
+        Assert.Equal((caption, entry, "Connecting to your match…"),
+            (view.ModeCaption!.Text, view.EntryCaption!.Text, view.Status!.Text));
     }
 
     [Fact]
@@ -36,11 +38,13 @@ public sealed class GameplaySkinTests : IDisposable
         var look = node.Add<GameplayReferenceSeat>(s =>
         {
             (s.Seat, s.LogicalSeat) = (node.Add<GameplaySeatUI>(), _ => 3);
-            (s.Country, s.AvatarRing, s.Surface) = (Text(node), new Node("Ring", node).Add<Picture>(), node.Add<HomeReferenceSurface>());
+            (s.Country, s.AvatarRing, s.Surface) =
+                (Text(node), new Node("Ring", node).Add<Picture>(), node.Add<HomeReferenceSurface>());
             s.TurnMarker = new Node("Turn", node);
         });
         app.Step();
-        Assert.Equal(("NG", SeatColors.Ring(3), GameplayReferenceSeat.Gold), (look.Country!.Text, look.AvatarRing!.Color, look.Surface!.Rim));
+        Assert.Equal(("NG", SeatColors.Ring(3), GameplayReferenceSeat.Gold),
+            (look.Country!.Text, look.AvatarRing!.Color, look.Surface!.Rim));
         look.TurnMarker!.Active = false;
         app.Step();
         Assert.Equal(GameplayReferenceSeat.Blue, look.Surface.Rim);

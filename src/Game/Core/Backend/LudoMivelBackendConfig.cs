@@ -7,7 +7,9 @@ public sealed class LudoMivelBackendConfig
 {
     public const string ResourcePath = "LudoMivel/LudoMivelBackendConfig";
 
-    /// <summary>The root address. Shipped empty: the deployment or the program names it before the first scene.</summary>
+    /// <summary>
+    /// The root address. Shipped empty: the deployment or the program names it before the first scene.
+    /// </summary>
     public string baseUrl = "";
 
     /// <summary>For one attempt; less than 5 counts as 5.</summary>

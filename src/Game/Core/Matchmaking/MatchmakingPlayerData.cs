@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>One seat of a match. Endpoints name the same fact in many ways; readers pick the first that is there.</summary>
+/// <summary>
+/// One seat of a match. Endpoints name the same fact in many ways; readers pick the first that is there.
+/// </summary>
 public sealed class MatchmakingPlayerData
 {
     public string player_id = "", user_id = "";

@@ -120,5 +120,6 @@ public sealed class MatchmakingResponse
             && found.match_code.IsBlank() && found.fusion_session_name.IsBlank())
         || found.transport is { } line && (!line.address.IsBlank() || line.port > 0);
 
-    static bool IsCancelWord(string word) => word is "cancelled" or "canceled" or "refunded" or "expired" or "abandoned";
+    static bool IsCancelWord(string word) =>
+        word is "cancelled" or "canceled" or "refunded" or "expired" or "abandoned";
 }

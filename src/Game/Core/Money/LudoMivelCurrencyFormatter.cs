@@ -52,7 +52,10 @@ public static class LudoMivelCurrencyFormatter
     public static void ClearIntlDisplayContext()
     {
         foreach (var key in (string[])
-            [DisplayMarketKey, DisplayRealCountryKey, DisplayCountryKey, DisplayCurrencyKey, DisplaySymbolKey, DisplayRateKey])
+            [
+                DisplayMarketKey, DisplayRealCountryKey, DisplayCountryKey, DisplayCurrencyKey, DisplaySymbolKey,
+                DisplayRateKey,
+            ])
             App.Settings.Delete(key);
         App.Settings.Save();
     }

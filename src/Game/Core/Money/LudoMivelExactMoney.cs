@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>Amounts as the backend sends and the screens show them: never negative, two places, no rounding to even.</summary>
+/// <summary>
+/// Amounts as the backend sends and the screens show them: never negative, two places, no rounding to even.
+/// </summary>
 public static partial class LudoMivelExactMoney
 {
     const NumberStyles Plain = NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite

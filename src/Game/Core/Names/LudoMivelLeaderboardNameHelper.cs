@@ -63,7 +63,8 @@ public static partial class LudoMivelLeaderboardNameHelper
 
     public static bool IsCurrentUser(string? userId) => !userId.IsBlank()
         && (userId!.Trim() == AuthService.GetUserId()
-            || LudoMivelSession.UserId is > 0 and var own && userId.Trim() == own.ToString(CultureInfo.InvariantCulture));
+            || LudoMivelSession.UserId is > 0 and var own
+                && userId.Trim() == own.ToString(CultureInfo.InvariantCulture));
 
     static IEnumerable<string?> NamesIn(string row)
     {

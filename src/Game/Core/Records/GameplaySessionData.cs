@@ -161,7 +161,8 @@ public static class GameplaySessionData
         Set("COUNTRY_CODE", match.country_code);
         Set("CREATED_AT", match.created_at);
         Set("SHARED_MODE", match.shared_mode ? 1 : 0);
-        Set("TRANSPORT_MODE", FirstOf(match.transport?.mode, match.shared_mode ? "shared" : port > 0 ? "dedicated" : ""));
+        Set("TRANSPORT_MODE",
+            FirstOf(match.transport?.mode, match.shared_mode ? "shared" : port > 0 ? "dedicated" : ""));
         Set("SERVER_IP", FirstOf(match.transport?.address, match.edgegap?.ip));
         Set("SERVER_PORT", port);
         Set("SETTLEMENT_SUBMIT_RESULT_URL", match.settlement?.submit_result_url);
@@ -174,8 +175,9 @@ public static class GameplaySessionData
         for (var at = 0; at < match.players.Count; at++)
         {
             var player = match.players[at];
-            Log.Info($"[MatchFlowIdentityTrace] SESSION_PLAYER index={at} seat={player.seat_no} local={player.is_local} "
-                + $"userId={player.user_id} playerId={player.player_id} name={FirstOf(player.display_name, player.name)} "
+            Log.Info($"[MatchFlowIdentityTrace] SESSION_PLAYER index={at} seat={player.seat_no} "
+                + $"local={player.is_local} userId={player.user_id} playerId={player.player_id} "
+                + $"name={FirstOf(player.display_name, player.name)} "
                 + $"avatarId={player.avatar_id} avatarUrl={player.avatar_url} joinStatus={player.join_status}");
         }
         if (match.local_seat_no != sentSeat)

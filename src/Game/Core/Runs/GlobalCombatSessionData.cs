@@ -16,7 +16,10 @@ public static class GlobalCombatSessionData
     const string NoPrize = "—";
 
     static readonly string[] PresentationKeys =
-        ["PRIZE_POOL_LABEL", "PRIZE_CURRENCY_CODE", "BEST_SCORE", "CURRENT_RANK", "ATTEMPTS_USED", "MAX_ATTEMPTS", "EVENT_STATUS"];
+    [
+        "PRIZE_POOL_LABEL", "PRIZE_CURRENCY_CODE", "BEST_SCORE", "CURRENT_RANK", "ATTEMPTS_USED", "MAX_ATTEMPTS",
+        "EVENT_STATUS",
+    ];
 
     static readonly char[] CurrencySigns = ['D', '₦', '$', '€', '£', '₵'];
 
@@ -29,6 +32,9 @@ public static class GlobalCombatSessionData
 
     /// <summary>0 while the player has only joined.</summary>
     public static int RunId => Int(Prefix + "RUN_ID");
+
+    /// <summary>A run of this contest is stored, whatever has become of it.</summary>
+    public static bool HasStartedRun => HasData && RunId >= 1 && !IsLocalCup;
 
     public static string RunRef => Text(Prefix + "RUN_REF");
 
@@ -63,7 +69,8 @@ public static class GlobalCombatSessionData
     public static string ModeDisplayNameUpper => IsLocalCup ? "LOCAL CUP" : "GLOBAL COMBAT";
 
     public static string SubmitScoreUrl =>
-        Address(Prefix + "SUBMIT_SCORE_URL", IsLocalCup ? "local-cup/submit-run.php" : "global-combat/submit-score.php");
+        Address(Prefix + "SUBMIT_SCORE_URL",
+            IsLocalCup ? "local-cup/submit-run.php" : "global-combat/submit-score.php");
 
     public static string GetMyResultUrl => Address(Prefix + "GET_MY_RESULT_URL", $"{Folder}/get-my-result.php");
     public static string GetLeaderboardUrl => Address(Prefix + "GET_LEADERBOARD_URL", $"{Folder}/get-leaderboard.php");
@@ -224,7 +231,8 @@ public static class GlobalCombatSessionData
         if (amount.IsBlank()) return NoPrize;
         var trimmed = amount!.Trim();
         if (trimmed.IndexOfAny(CurrencySigns) >= 0
-            || !decimal.TryParse(trimmed.Replace(",", ""), NumberStyles.Any, CultureInfo.InvariantCulture, out var pool))
+            || !decimal.TryParse(
+                trimmed.Replace(",", ""), NumberStyles.Any, CultureInfo.InvariantCulture, out var pool))
             return trimmed;
         var sign = (currencyCode?.Trim().ToUpperInvariant() ?? "") switch
         {

@@ -272,7 +272,9 @@ public static class LocalCupSessionData
 
     // A stored 0 says no more than a missing key.
     static int FirstInt(string key, string other, int fallback) =>
-        Store.GetInt(key) is not 0 and var first ? first : Store.GetInt(other) is not 0 and var second ? second : fallback;
+        Store.GetInt(key) is not 0 and var first
+            ? first
+            : Store.GetInt(other) is not 0 and var second ? second : fallback;
 
     static string FirstText(string text, string fallback) => text.IsBlank() ? fallback : text;
 

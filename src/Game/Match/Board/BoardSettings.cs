@@ -12,13 +12,17 @@ public sealed record BoardSettings
 
     public float ContinuousSlideSecondsPerCell { get; init; } = 0.09f;
 
-    /// <summary>The longest that a way of more cells than a die has may take: of a captured token, or after coming back.</summary>
+    /// <summary>
+    /// The longest that a way of more cells than a die has may take: of a captured token, or after coming back.
+    /// </summary>
     public float LongestWalkSeconds { get; init; } = 1.2f;
 
     /// <summary>Shows every change as a jump.</summary>
     public bool SnapOnFirstSync { get; init; }
 
-    /// <summary>After a roll without a move that is known here, taps are taken all the same this long: the holder decides.</summary>
+    /// <summary>
+    /// After a roll without a move that is known here, taps are taken all the same this long: the holder decides.
+    /// </summary>
     public float TokenMoveGraceWindowSeconds { get; init; } = 0.75f;
 
     public bool SpreadSharedCellTokens { get; init; } = true;

@@ -5,7 +5,8 @@ namespace LudoMivel.Game;
 
 /// <summary>Takes the player's taps on dice and tokens. The holder of the match decides what becomes of them.</summary>
 sealed class BoardTaps(
-    MatchView view, IReadOnlyList<BoardPlace> places, SeatPanels panels, TurnSounds sounds, BoardSettings settings, Node? overlayLayer)
+    MatchView view, IReadOnlyList<BoardPlace> places, SeatPanels panels, TurnSounds sounds, BoardSettings settings,
+    Node? overlayLayer)
 {
     bool wasOpen;
     double openedAt;
@@ -27,7 +28,10 @@ sealed class BoardTaps(
         }
     }
 
-    /// <summary>Marks what may be moved once the dice lies. Just after a roll every token takes taps, in case the holder knows better.</summary>
+    /// <summary>
+    /// Marks what may be moved once the dice lies. Just after a roll every token takes taps, in case the holder knows
+    /// better.
+    /// </summary>
     public void Refresh()
     {
         var seat = view.LocalSeat;
@@ -52,12 +56,13 @@ sealed class BoardTaps(
         var seat = panels.SeatAt(place);
         if (!view.HasPlayableSeat || !view.MayRoll(seat))
         {
-            Log.Info($"DICE BLOCKED | HasPlayableSeat={view.HasPlayableSeat} {Situation} LocalLogicalSeat={view.LocalSeat} PressedLogicalSeat={seat}");
+            Log.Info($"DICE BLOCKED | HasPlayableSeat={view.HasPlayableSeat} {Situation} "
+                + $"LocalLogicalSeat={view.LocalSeat} PressedLogicalSeat={seat}");
             return;
         }
         AudioManager.Instance?.StopTurnTimerWarning();
         AudioManager.Instance?.PlayDiceRoll();
-        panels.StartRoll(place);
+        panels.StartRoll(seat);
         view.Match!.RPC_RequestRollForSeat(seat);
     }
 

@@ -3,14 +3,19 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Brings the tokens to where the match has them: they walk there, and captured ones go all the way back.</summary>
-sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, BoardSettings settings, Node? overlayLayer, Component runner)
+/// <summary>
+/// Brings the tokens to where the match has them: they walk there, and captured ones go all the way back.
+/// </summary>
+sealed class BoardTokens(
+    MatchView view, IReadOnlyList<BoardPlace> places, BoardSettings settings, Node? overlayLayer, Component runner)
 {
     const int LongestMove = 6;
     const float ShortestCellSeconds = 0.03f;
 
-    readonly BoardToken[] tokens = [.. places.SelectMany(place => place.Tokens.Select(token => new BoardToken(token, place)))];
-    readonly SharedCells sharedCells = new(settings);
+    readonly BoardToken[] tokens =
+        [.. places.SelectMany(place => place.Tokens.Select(token => new BoardToken(token, place)))];
+
+    SharedCells SharedCells => field ??= new(settings, tokens);
 
     public bool IsAnyAnimating
     {
@@ -31,7 +36,7 @@ sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, Board
             token.View.ResetVisuals();
             token.View.SetVisible(SeatMapping.GetBoardVisualSeatForLogicalSeat(view.Mode, token.Seat) != 0);
         }
-        sharedCells.Arrange(tokens);
+        ApplySharedCellLayout();
     }
 
     public void Refresh()
@@ -47,8 +52,10 @@ sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, Board
                 else TakeAway(token);
             }
         }
-        sharedCells.Arrange(tokens);
     }
+
+    /// <summary>Last in a look at the match, when it is known which tokens may move.</summary>
+    public void ApplySharedCellLayout() => SharedCells.Arrange();
 
     void Follow(BoardToken token, int seat)
     {
@@ -88,7 +95,9 @@ sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, Board
         if (to > from) AudioManager.Instance?.PlayTokenStep();
     }
 
-    /// <summary>The captured token stands until its captor is there, runs back to its start and flies to its yard.</summary>
+    /// <summary>
+    /// The captured token stands until its captor is there, runs back to its start and flies to its yard.
+    /// </summary>
     IEnumerator GoHome(BoardToken token)
     {
         token.IsReturning = true;
@@ -129,7 +138,8 @@ sealed class BoardTokens(MatchView view, IReadOnlyList<BoardPlace> places, Board
         {
             if (token.Seat == captured.Seat || !token.View.IsShown || token.IsReturning) continue;
             var step = view.Match?.GetSeatTokenStep(token.Seat, token.View.TokenIndex) ?? 0;
-            if (BoardToken.CellOf(token.Seat, step) == captured.Cell && (token.IsWalking || token.Step != step)) return true;
+            if (BoardToken.CellOf(token.Seat, step) == captured.Cell && (token.IsWalking || token.Step != step))
+                return true;
         }
         return false;
     }

@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Turns the board so that the player's own yard lies at the bottom. The tokens' pictures stay upright.</summary>
+/// <summary>
+/// Turns the board so that the player's own yard lies at the bottom. The tokens' pictures stay upright.
+/// </summary>
 public sealed class GameplayBoardArtRotator : Component
 {
     int appliedSeat;
@@ -23,7 +25,9 @@ public sealed class GameplayBoardArtRotator : Component
         if (seat < 1 || seat == appliedSeat || BoardRoot == null) return;
         appliedSeat = seat;
         BoardRoot.Box.Turn = SeatMapping.BoardTurn(seat);
-        foreach (var token in Find.All<GameplayTokenUI>(inactive: true)) token.SetBoardRotationDirect(BoardRoot.Box.Turn);
-        Log.Info($"GameplayBoardArtRotator: Applied board-only rotation for local seat {seat} => z={BoardRoot.Box.Turn}");
+        foreach (var token in Find.All<GameplayTokenUI>(inactive: true))
+            token.SetBoardRotationDirect(BoardRoot.Box.Turn);
+        Log.Info(
+            $"GameplayBoardArtRotator: Applied board-only rotation for local seat {seat} => z={BoardRoot.Box.Turn}");
     }
 }

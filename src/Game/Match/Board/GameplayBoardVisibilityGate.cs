@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Shows the board once the match is live and its waiting overlay has gone, and the overlay until then.</summary>
+/// <summary>
+/// Shows the board once the match is live and its waiting overlay has gone, and the overlay until then.
+/// </summary>
 public sealed class GameplayBoardVisibilityGate : Component
 {
     const float Invisible = 0.02f;
@@ -23,16 +25,17 @@ public sealed class GameplayBoardVisibilityGate : Component
     protected override void OnUpdate()
     {
         var isLive = IsLive();
-        var isWaiting = WaitingRoot is { IsActive: true } && WaitingRoot.Get<FadeGroup>() is not { Alpha: <= Invisible };
+        var isWaiting = WaitingRoot is { IsActive: true }
+            && WaitingRoot.Get<FadeGroup>() is not { Alpha: <= Invisible };
         var visible = isLive && (IsSoloRun || !isWaiting) || IsSoloRun && !isWaiting;
         if (visible != isShown) Show(visible);
     }
 
-    static bool IsSoloRun => LocalCupSessionData.HasData
-        || GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+    static bool IsSoloRun => LocalCupSessionData.HasData || GlobalCombatSessionData.HasStartedRun;
 
     // A match that was seen live keeps its board when it goes away.
-    bool IsLive() => wasLive |= (MatchStateOverride.OrNull() ?? LudoMatchState.Instance.OrNull()) is { IsValid: true } match
+    bool IsLive() =>
+        wasLive |= (MatchStateOverride.OrNull() ?? LudoMatchState.Instance.OrNull()) is { IsValid: true } match
         && (match.MatchStarted == 1 || match.MatchEnded == 1);
 
     void Show(bool visible)

@@ -69,7 +69,7 @@ public sealed class GameplayNetworkUiBridge : Component
         if (heard != view.Match)
         {
             heard = view.Match;
-            heard!.Rolled += panels.NoteRoll;
+            heard!.Rolled += roll => panels.ShowRoll(roll.Seat, roll.DiceValue);
         }
         if (lastMode != view.Mode)
         {
@@ -81,5 +81,6 @@ public sealed class GameplayNetworkUiBridge : Component
         sounds.Refresh();
         tokens.Refresh();
         taps.Refresh();
+        tokens.ApplySharedCellLayout();
     }
 }

@@ -15,8 +15,10 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     {
         get
         {
-            if (Match is { IsValid: true } match && match.MatchMode != LudoMatchState.MATCH_MODE_NONE) return match.MatchMode;
-            return GameplaySessionData.Mode.Equals("arena", StringComparison.OrdinalIgnoreCase) || GameplaySessionData.MaxPlayers >= 4
+            if (Match is { IsValid: true } match && match.MatchMode != LudoMatchState.MATCH_MODE_NONE)
+                return match.MatchMode;
+            return GameplaySessionData.Mode.Equals("arena", StringComparison.OrdinalIgnoreCase)
+                || GameplaySessionData.MaxPlayers >= 4
                 ? LudoMatchState.MATCH_MODE_ARENA
                 : LudoMatchState.MATCH_MODE_DUEL;
         }
@@ -25,7 +27,8 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     /// <summary>The launcher knows the player's seat, so rolls and moves can be sent.</summary>
     public bool HasPlayableSeat => launcher.OrNull() is { HasPlayableSeat: true };
 
-    public int LocalSeat => HasPlayableSeat ? launcher!.LocalLogicalSeat : Math.Clamp(GameplaySessionData.LocalSeatNo, 1, 4);
+    public int LocalSeat =>
+        HasPlayableSeat ? launcher!.LocalLogicalSeat : Math.Clamp(GameplaySessionData.LocalSeatNo, 1, 4);
 
     /// <summary>A run in a solo contest.</summary>
     public bool IsSolo { get; private set; }
@@ -51,8 +54,7 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     public void LookForSoloRun()
     {
         IsLocalCup |= LocalCupSessionData.HasData;
-        IsSolo |= IsLocalCup
-            || GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+        IsSolo |= IsLocalCup || GlobalCombatSessionData.HasStartedRun;
     }
 
     public bool Shows(int seat)
@@ -61,7 +63,8 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
         if (IsLocalCup) return true;
         if (IsLeft(seat)) return false;
         return Mode == LudoMatchState.MATCH_MODE_ARENA
-            || seat <= LudoMatchState.TOP_SEAT && (Match!.HasSeatRegisteredPlayer(seat) || HasPlayableSeat && seat == LocalSeat);
+            || seat <= LudoMatchState.TOP_SEAT
+                && (Match!.HasSeatRegisteredPlayer(seat) || HasPlayableSeat && seat == LocalSeat);
     }
 
     /// <summary>A cup run has tokens of nobody on the board, there to be captured.</summary>

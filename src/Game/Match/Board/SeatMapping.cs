@@ -21,9 +21,11 @@ public static class SeatMapping
 
     public static int GetBoardVisualSeatForLogicalSeat(int mode, int seat) => PlaceOf(Board(mode), seat);
 
-    public static int GetLogicalSeatForSeatUiVisualSeat(int mode, int localSeat, int place) => At(Panels(mode, localSeat), place);
+    public static int GetLogicalSeatForSeatUiVisualSeat(int mode, int localSeat, int place) =>
+        At(Panels(mode, localSeat), place);
 
-    public static int GetSeatUiVisualSeatForLogicalSeat(int mode, int localSeat, int seat) => PlaceOf(Panels(mode, localSeat), seat);
+    public static int GetSeatUiVisualSeatForLogicalSeat(int mode, int localSeat, int seat) =>
+        PlaceOf(Panels(mode, localSeat), seat);
 
     /// <summary>Degrees, anticlockwise, that bring a seat's corner of the board to the bottom.</summary>
     public static float BoardTurn(int localSeat) => localSeat switch

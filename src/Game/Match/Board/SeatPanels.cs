@@ -7,25 +7,25 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 {
     const int SkipsAllowed = LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
 
-    const double LostRollSeconds = 1.3;
-
-    (int Seat, int Value, double Until) lostRoll;
+    readonly LastRolls rolls = new();
 
     public int SeatAt(int place) => SeatMapping.GetLogicalSeatForSeatUiVisualSeat(view.Mode, view.LocalSeat, place);
 
-    public bool IsDiceRolling(int seat) =>
-        SeatMapping.GetSeatUiVisualSeatForLogicalSeat(view.Mode, view.LocalSeat, seat) is > 0 and var place
-        && places[place - 1].Panel is { IsDiceRolling: true };
+    public bool IsDiceRolling(int seat) => PanelOf(seat) is { IsDiceRolling: true };
 
     /// <summary>The player has tapped the dice; it rolls until its value comes.</summary>
-    public void StartRoll(int place)
+    public void StartRoll(int seat)
     {
-        lostRoll = default;
-        places[place - 1].Panel!.StartRollAnimation();
+        rolls.Forget(seat);
+        PanelOf(seat)?.StartRollAnimation();
     }
 
-    /// <summary>A roll that moves no token is over at once. Its value shows for a moment all the same.</summary>
-    public void NoteRoll(RollEvent roll) => lostRoll = (roll.Seat, roll.DiceValue, App.Clock.RealTime + LostRollSeconds);
+    /// <summary>The dice tumbles, also when it still shows the same value.</summary>
+    public void ShowRoll(int seat, int value)
+    {
+        if (!IsDiceRolling(seat)) StartRoll(seat);
+        rolls.Note(seat, value);
+    }
 
     /// <summary>The seats of the match to come.</summary>
     public void ShowWaiting()
@@ -37,7 +37,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 
     public void Refresh()
     {
-        if (view.Match!.DiceValue > 0) lostRoll = default;
+        if (rolls.Follow(view.Match!) is > 0 and var thirdSix) ShowRoll(thirdSix, 6);
         for (var place = 1; place <= places.Count; place++)
         {
             if (places[place - 1].Panel is not { IsDestroyed: false } panel) continue;
@@ -52,7 +52,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
         var isLocal = seat == view.LocalSeat;
         if (seat == 0 || view.IsSolo && !isLocal)
         {
-            if (view.IsLocalCup) panel.ClearSeat();
+            if (view.IsLocalCup && panel.SeatHasPlayer) panel.ClearSeat();
             panel.SetVisible(false);
             return;
         }
@@ -77,14 +77,13 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
         panel.SetTurnArrowIdentitySeat(seat);
         panel.ApplyDiceTurnState(
             view.Shows(seat) && (!view.IsSolo || seat == LudoMatchState.BOTTOM_SEAT),
-            view.MayRoll(seat), isOnTurn, DiceOf(seat, isOnTurn));
+            view.MayRoll(seat), isOnTurn, rolls.Of(seat));
     }
 
-    int DiceOf(int seat, bool isOnTurn)
-    {
-        if (isOnTurn && view.Match!.DiceValue > 0) return view.Match.DiceValue;
-        return seat != 0 && seat == lostRoll.Seat && App.Clock.RealTime < lostRoll.Until ? lostRoll.Value : 0;
-    }
+    GameplaySeatUI? PanelOf(int seat) =>
+        SeatMapping.GetSeatUiVisualSeatForLogicalSeat(view.Mode, view.LocalSeat, seat) is > 0 and var place
+            ? places[place - 1].Panel.OrNull()
+            : null;
 
     string NameOf(int seat, bool isLocal)
     {

@@ -18,7 +18,8 @@ public sealed class SeatPath(string place, IReadOnlyList<Node?> cells)
         {
             var near = index >= away && cells[index - away] != null ? index - away : index + away;
             if (near >= cells.Count || cells[near] == null) continue;
-            if (reported.Add(step)) Warn($"{place} anchor missing at step {step}. Falling back to nearest configured step {near + 1}.");
+            if (reported.Add(step)) Warn($"{place} anchor missing at step {step}. "
+                + $"Falling back to nearest configured step {near + 1}.");
             return cells[near];
         }
         return null;

@@ -2,55 +2,77 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>Puts resting tokens on their cells, and spreads those that share one so that each can be seen and tapped.</summary>
-sealed class SharedCells(BoardSettings settings)
+/// <summary>
+/// Puts resting tokens on their cells. Those that share one stand close together inside it, and step apart and grow
+/// while one of them waits to be chosen.
+/// </summary>
+sealed class SharedCells(BoardSettings settings, BoardToken[] tokens)
 {
-    // By how many share the cell; more stay at the last.
-    static readonly float[] Scales = [1, 0.93f, 0.86f, 0.78f, 0.7f];
+    const float ChoiceScale = 1.22f, ChoiceSpread = 1.4f;
+    const float CrowdScale = 0.6f, CrowdRadius = 0.26f;
 
-    public void Arrange(IReadOnlyList<BoardToken> tokens)
+    // By how many share the cell: their size, and their places in cells beside its middle, from the back to the front.
+    static readonly (float Scale, Vector2[] Places)[] Groups =
+    [
+        (1, [new(0, 0)]),
+        (0.82f, [new(-0.21f, -0.04f), new(0.21f, -0.04f)]),
+        (0.76f, [new(0, 0.1f), new(-0.24f, -0.1f), new(0.24f, -0.1f)]),
+        (0.72f, [new(0, 0.16f), new(-0.27f, -0.01f), new(0.27f, -0.01f), new(0, -0.18f)]),
+    ];
+
+    readonly BoardToken[] backToFront = [.. tokens];
+
+    public void Arrange()
     {
-        for (var at = 0; at < tokens.Count; at++)
-        {
-            var token = tokens[at];
-            if (!token.IsResting || token.Place.Path.At(token.Step) is not { } cell) continue;
-            int count = 0, rank = 0;
-            var isMixed = false;
-            for (var other = 0; other < tokens.Count; other++)
-            {
-                if (!tokens[other].IsResting || tokens[other].Cell != token.Cell) continue;
-                count++;
-                if (other < at) rank++;
-                isMixed |= tokens[other].Seat != token.Seat;
-            }
-            if (!settings.SpreadSharedCellTokens || settings.SpreadOnlyWhenDifferentSeats && !isMixed) count = 1;
-            token.View.SetSharedCellScale(Scales[Math.Min(count, Scales.Length) - 1]);
-            token.View.SettleAt(cell, GetTokenStackOffset(rank, count, cell.Box.Width));
-        }
+        for (var at = 0; at < tokens.Length; at++)
+            if (tokens[at].IsResting) Settle(at);
+        OrderByDepth();
     }
 
-    /// <summary>Where the token of a rank stands beside the middle of its cell, upwards on the screen.</summary>
-    public Vector2 GetTokenStackOffset(int rank, int count, float cell)
+    void Settle(int at)
+    {
+        var token = tokens[at];
+        if (token.Place.Path.At(token.Step) is not { } cell) return;
+        int count = 0, rank = 0;
+        bool isMixed = false, isChoice = false;
+        for (var other = 0; other < tokens.Length; other++)
+        {
+            if (!tokens[other].IsResting || tokens[other].Cell != token.Cell) continue;
+            count++;
+            if (other < at) rank++;
+            isMixed |= tokens[other].Seat != token.Seat;
+            isChoice |= tokens[other].View.IsActiveToken;
+        }
+        if (!settings.SpreadSharedCellTokens || settings.SpreadOnlyWhenDifferentSeats && !isMixed) count = 1;
+        var scale = count <= Groups.Length ? Groups[count - 1].Scale : CrowdScale;
+        token.View.SetSharedCellScale(token.View.IsActiveToken ? Math.Min(1, scale * ChoiceScale) : scale);
+        token.View.SettleAt(cell, GetTokenStackOffset(rank, count) * cell.Box.Width * (isChoice ? ChoiceSpread : 1));
+    }
+
+    /// <summary>In cells, upwards on the screen. A crowd stands in a ring that begins at the top.</summary>
+    Vector2 GetTokenStackOffset(int rank, int count)
     {
         count = Math.Min(count, Math.Clamp(settings.MaxArrangedTokensPerCell, 4, 12));
         rank = Math.Min(rank, count - 1);
-        var size = Math.Max(cell, 40);
-        var wide = Math.Clamp(0.22f * size, 10, 14);
-        var close = Math.Clamp(0.19f * size, 9, 12);
-        return (count, rank) switch
-        {
-            (1, _) => Vector2.Zero,
-            (2, _) => new(rank == 0 ? -wide : wide, 0),
-            (3, 0) => new(0, wide),
-            (3, _) => new(rank == 1 ? -wide : wide, -close),
-            (4, _) => new(rank % 2 == 0 ? -close : close, rank < 2 ? close : -close),
-            _ => OnRing(rank, count, Math.Clamp(0.24f * size, 12, 16)),
-        };
+        if (count <= Groups.Length) return Groups[count - 1].Places[rank];
+        var (sin, cos) = MathF.SinCos(rank * MathF.Tau / count + MathF.PI / 2);
+        return CrowdRadius * new Vector2(cos, 0.7f * sin - 0.3f);
     }
 
-    static Vector2 OnRing(int rank, int count, float radius)
+    /// <summary>Within each layer a token covers those behind it, however the board is turned.</summary>
+    void OrderByDepth()
     {
-        var (sin, cos) = MathF.SinCos(rank * MathF.Tau / count + MathF.PI / 2);
-        return radius * new Vector2(cos, sin);
+        backToFront.AsSpan().Sort(static (one, other) => Depth(one).CompareTo(Depth(other)));
+        for (var at = 0; at < backToFront.Length; at++)
+        {
+            var view = backToFront[at].View;
+            var behind = 0;
+            for (var other = 0; other < at; other++)
+                if (backToFront[other].View.Node.Parent == view.Node.Parent) behind++;
+            view.SetSharedCellDrawOrder(behind);
+        }
     }
+
+    static (bool, float, int, int) Depth(BoardToken token) =>
+        (token.IsWalking, -MathF.Round(token.View.Box.ScreenPosition.Y), token.Seat, token.View.TokenIndex);
 }

@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Whose turn begins can be heard, and felt when it is the player's own; so can the last seconds of a turn.</summary>
+/// <summary>
+/// Whose turn begins can be heard, and felt when it is the player's own; so can the last seconds of a turn.
+/// </summary>
 sealed class TurnSounds(MatchView view, BoardSettings settings)
 {
     const int WarningSeconds = 3;

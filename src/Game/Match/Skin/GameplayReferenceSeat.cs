@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Decorates a seat of the match screen: rim and seconds on its turn, the seat's colour, the player's country.</summary>
+/// <summary>
+/// Decorates a seat of the match screen: rim and seconds on its turn, the seat's colour, the player's country.
+/// </summary>
 public sealed class GameplayReferenceSeat : Component
 {
     public static readonly Color Blue = AppVisualPalette.BlueRim;
@@ -32,10 +34,13 @@ public sealed class GameplayReferenceSeat : Component
     protected override void OnLateUpdate()
     {
         if (FallbackAvatar != null)
-            FallbackAvatar.Node.Active = Seat is { SeatHasPlayer: true } && LiveAvatar is not { IsActiveAndEnabled: true, Sprite: not null };
+            FallbackAvatar.Node.Active = Seat is { SeatHasPlayer: true }
+                && LiveAvatar is not { IsActiveAndEnabled: true, Sprite: not null };
         var isOnTurn = TurnMarker is { IsActive: true };
         if (Surface != null) Surface.Rim = isOnTurn ? Gold : Blue;
-        ShowSeconds(isOnTurn && LudoMatchState.Instance is { CanReadNetworkedState: true } match ? match.GetTurnTimeLeftSeconds() : -1);
+        ShowSeconds(isOnTurn && LudoMatchState.Instance is { CanReadNetworkedState: true } match
+            ? match.GetTurnTimeLeftSeconds()
+            : -1);
         if (App.Clock.UnscaledTime >= nextIdentity) ShowIdentity();
     }
 
@@ -57,12 +62,11 @@ public sealed class GameplayReferenceSeat : Component
 
     static string CountryOf(int seat)
     {
-        foreach (var player in GameplaySessionData.Players)
-            if (SeatNumbers.SeatOf(player) == seat)
-                return Countries(player).FirstOrDefault(code => !code.IsBlank(), "").ToUpperInvariant();
+        var players = GameplaySessionData.Players;
+        for (var at = 0; at < players.Count; at++)
+            if (players[at] is var player && SeatNumbers.SeatOf(player) == seat)
+                return player.country_code.Or(player.countryCode).Or(player.user_country_code)
+                    .Or(player.player_country_code).Or("").ToUpperInvariant();
         return "";
     }
-
-    static string[] Countries(MatchmakingPlayerData player) =>
-        [player.country_code, player.countryCode, player.user_country_code, player.player_country_code];
 }

@@ -24,7 +24,9 @@ public sealed class GameplayReferenceToggleSkin : Component
 
     void Paint()
     {
-        var isOn = Sound && AudioManager.Instance is { } audio ? audio.IsSoundEnabled() : App.Settings.GetInt(Preference, 1) == 1;
+        var isOn = Sound && AudioManager.Instance is { } audio
+            ? audio.IsSoundEnabled()
+            : App.Settings.GetInt(Preference, 1) == 1;
         if (Track != null) Track.Tint = isOn ? On : Off;
         if (Knob == null) return;
         Knob.Box.AnchorMin = new Vector2(isOn ? 0.57f : 0.08f, 0.1f);

@@ -4,7 +4,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Captions the match screen with the mode, the entry and whose turn it is, and fits the board to its slot.</summary>
+/// <summary>
+/// Captions the match screen with the mode, the entry and whose turn it is, and fits the board to its slot.
+/// </summary>
 public sealed class GameplayReferenceView : Component
 {
     const float BoardUnits = 1000;
@@ -42,10 +44,13 @@ public sealed class GameplayReferenceView : Component
 
     void WriteCaptions()
     {
-        var isArena = GameplaySessionData.MaxPlayers >= 4 || GameplaySessionData.Mode.Contains("arena", StringComparison.OrdinalIgnoreCase);
-        var run = GlobalCombatSessionData.HasData && !GlobalCombatSessionData.IsLocalCup ? "GLOBAL COMBAT" : LocalCupSessionData.HasData ? "CUP RUN" : "";
-        var caption = new Caption(
-            GameplaySessionData.HasData, GameplaySessionData.Currency, GameplaySessionData.EntryFeeAmount, isArena, run);
+        var isArena = GameplaySessionData.MaxPlayers >= 4
+            || GameplaySessionData.Mode.Contains("arena", StringComparison.OrdinalIgnoreCase);
+        var run = GlobalCombatSessionData.HasData && !GlobalCombatSessionData.IsLocalCup
+            ? "GLOBAL COMBAT"
+            : LocalCupSessionData.HasData ? "CUP RUN" : "";
+        var caption = new Caption(GameplaySessionData.HasData, GameplaySessionData.Currency,
+            GameplaySessionData.EntryFeeAmount, isArena, run);
         if (shown == caption) return;
         shown = caption;
         if (ModeCaption != null) ModeCaption.Text = run != "" ? run : isArena ? "ARENA" : "DUEL";
@@ -69,5 +74,6 @@ public sealed class GameplayReferenceView : Component
         _ => "Your turn — roll the dice",
     };
 
-    int LocalSeat => launcher.OrNull() is { LocalLogicalSeat: > 0 and var seat } ? seat : GameplaySessionData.LocalSeatNo;
+    int LocalSeat =>
+        launcher.OrNull() is { LocalLogicalSeat: > 0 and var seat } ? seat : GameplaySessionData.LocalSeatNo;
 }

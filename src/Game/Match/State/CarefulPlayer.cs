@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Plays like a person who knows the game: weighs what a move wins against what may be lost on its way.</summary>
+/// <summary>
+/// Plays like a person who knows the game: weighs what a move wins against what may be lost on its way.
+/// </summary>
 public sealed class CarefulPlayer : ISeatPlayer
 {
     /// <summary>What another turn is worth in points.</summary>
@@ -58,7 +60,8 @@ public sealed class CarefulPlayer : ISeatPlayer
             for (var token = 0; other != seat && token < 4; token++)
             {
                 var at = match.GetSeatTokenStep(other, token);
-                var way = (cell - TrackCell(other, at) + LudoMatchState.MAIN_TRACK_LAST) % LudoMatchState.MAIN_TRACK_LAST;
+                var way =
+                    (cell - TrackCell(other, at) + LudoMatchState.MAIN_TRACK_LAST) % LudoMatchState.MAIN_TRACK_LAST;
                 if (at >= 1 && way is >= 1 and <= 6 && at + way <= LudoMatchState.KILLABLE_MAIN_TRACK_LAST) hunters++;
             }
         return Math.Min(1, hunters / 6.0);

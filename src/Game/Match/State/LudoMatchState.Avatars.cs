@@ -13,7 +13,8 @@ public sealed partial class LudoMatchState
     public Sprite? GetSeatAvatarSprite(int seat)
     {
         if (!IsSeat(seat)) return DefaultAvatar;
-        if (seat == GameplaySessionData.LocalSeatNo && PlayerDataManager.Instance.OrNull()?.PlayerAvatar is { } own) return own;
+        if (seat == GameplaySessionData.LocalSeatNo && PlayerDataManager.Instance.OrNull()?.PlayerAvatar is { } own)
+            return own;
         var player = PlayerOn(seat) ?? PlayerNamed(GetSeatDisplayName(seat));
         return (player is null ? null : avatars.Of(player)) ?? DefaultAvatar;
     }

@@ -14,7 +14,8 @@ public sealed partial class LudoMatchState
     /// <summary>The signal that the result may be shown has come, or it was missed and is due.</summary>
     public bool HasPopupEndSignal =>
         popupEndSignalReceived
-        || CanReadNetworkedState && (data.PopupSignalVersion > 0 || data.MatchEnded == 1 && data.PopupNotifyPending != 1);
+        || CanReadNetworkedState
+            && (data.PopupSignalVersion > 0 || data.MatchEnded == 1 && data.PopupNotifyPending != 1);
 
     /// <summary>Whoever has not yet played in this round, counted from the starter, plays one last turn.</summary>
     void BeginFinalPhaseAtMatchTimeExpired()

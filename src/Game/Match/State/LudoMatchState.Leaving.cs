@@ -30,7 +30,9 @@ public sealed partial class LudoMatchState
             : $"LudoMatchState: Seat {seat} temporarily disconnected. Waiting for reconnect / turn timeouts.");
     }
 
-    /// <summary>A quit counts as three skips. Outside a running match it is refused: there is nothing to forfeit.</summary>
+    /// <summary>
+    /// A quit counts as three skips. Outside a running match it is refused: there is nothing to forfeit.
+    /// </summary>
     void Quit(int requested, int player, Sender sender)
     {
         if (!sender.IsLocal && player != sender.Player || GetSeatForNetworkPlayerId(player) is not (> 0 and var seat))

@@ -35,6 +35,8 @@ public sealed partial class LudoMatchState
     public int GetMovesMade(int seat) => IsSeat(seat) ? data.SeatMovesMade[seat] : 0;
     public int GetSkipCount(int seat) => IsSeat(seat) ? data.SeatSkips[seat] : 0;
     public int GetSeatConsecutiveSixCount(int seat) => IsSeat(seat) ? data.SeatConsecutiveSixes[seat] : 0;
+    public int GetSeatConsecutiveSixCountForCheckpoint(int seat) => GetSeatConsecutiveSixCount(seat);
+    public int GetSeatTokenScoreForCheckpoint(int seat, int token) => GetSeatTokenScore(seat, token);
     public string GetSeatDisplayName(int seat) => IsSeat(seat) ? data.SeatName[seat] : "";
     public int GetSeatNetworkPlayerId(int seat) => IsSeat(seat) ? data.SeatNetworkPlayerId[seat] : 0;
     public bool IsSeatReady(int seat) => IsSeat(seat) && data.SeatReady[seat] == 1;
@@ -42,10 +44,12 @@ public sealed partial class LudoMatchState
     /// <summary>Away for a while or for good.</summary>
     public bool IsSeatDisconnected(int seat) => !IsSeat(seat) || data.SeatDisconnected[seat] == 1;
 
-    public bool IsSeatSkippedOut(int seat) => GetSkipCount(seat) >= DISCONNECT_ON_SKIP_COUNT && !IsGlobalCombatRuleSetActive;
+    public bool IsSeatSkippedOut(int seat) =>
+        GetSkipCount(seat) >= DISCONNECT_ON_SKIP_COUNT && !IsGlobalCombatRuleSetActive;
 
     /// <summary>A player, or at least the name of the one who will come.</summary>
-    public bool HasSeatRegisteredPlayer(int seat) => GetSeatNetworkPlayerId(seat) != 0 || !GetSeatDisplayName(seat).IsBlank();
+    public bool HasSeatRegisteredPlayer(int seat) =>
+        GetSeatNetworkPlayerId(seat) != 0 || !GetSeatDisplayName(seat).IsBlank();
 
     public int GetSeatForNetworkPlayerId(int player)
     {
@@ -61,12 +65,9 @@ public sealed partial class LudoMatchState
     public bool IsValidActiveSeat(int seat) =>
         IsInPlay(seat) && !IsSeatDisconnected(seat) && data.SeatNetworkPlayerId[seat] != 0;
 
-    /// <summary>
-    /// A seat that gets turns. One whose player is away keeps them, and they time out; one that has brought all its
-    /// tokens home needs no more.
-    /// </summary>
+    /// <summary>A seat that is still in the match. One whose player is away keeps its turns: they time out.</summary>
     public bool IsSeatEligibleForTurnRotation(int seat) =>
-        IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat)) && !IsHome(seat);
+        IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat));
 
     public int GetRemainingPlayableSeatCount()
     {
@@ -76,21 +77,16 @@ public sealed partial class LudoMatchState
         return count;
     }
 
-    /// <summary>Also counts a seat whose tokens are all home: it plays no more, but is still in the match.</summary>
-    public int GetRemainingPlayableSeatCountForSettlement()
-    {
-        var count = 0;
-        foreach (var seat in GetSeatsForCurrentMode())
-            if (IsInPlay(seat) && (data.SeatNetworkPlayerId[seat] != 0 || IsSeatDisconnected(seat))) count++;
-        return count;
-    }
+    public int GetRemainingPlayableSeatCountForSettlement() => GetRemainingPlayableSeatCount();
 
     /// <summary>One seat is left, and the match ends after its last turn.</summary>
     public bool IsEndQueued => data.MatchEndPendingAfterCurrentTurn != 0;
 
     /// <summary>A paid match, whose backend follows every turn.</summary>
-    public bool IsClassicEliteBackendMatchActive => !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
+    public bool IsClassicEliteBackendMatchActive =>
+        !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";
 
     bool IsInPlay(int seat) =>
-        IsSeatPartOfCurrentMode(seat) && !IsSeatSkippedOut(seat) && (seat == BOTTOM_SEAT || !IsGlobalCombatRuleSetActive);
+        IsSeatPartOfCurrentMode(seat) && !IsSeatSkippedOut(seat)
+            && (seat == BOTTOM_SEAT || !IsGlobalCombatRuleSetActive);
 }

@@ -56,7 +56,8 @@ public sealed partial class LudoMatchState
         }
         data.SeatDisconnected[seat] = 0;
         if (!stays) data.SeatReady[seat] = 0;
-        Log.Info($"[NetworkReadyAuthority] Register accepted. seat={seat} player={player} ready={data.SeatReady[seat]}");
+        Log.Info(
+            $"[NetworkReadyAuthority] Register accepted. seat={seat} player={player} ready={data.SeatReady[seat]}");
         if (data.MatchExpiredPendingEnd == 1) RecalculateFinalFinisherSeat();
     }
 
@@ -68,7 +69,8 @@ public sealed partial class LudoMatchState
         if (!IsSeat(requested) || !IsWhoItSays(player, user, sender))
             Refuse("READY", "invalid_seat_or_sender", requested, player, user);
         else if (!IsStableUserAllowedForSeat(seat, user)) Refuse("READY", "stable_user_mismatch", seat, player, user);
-        else if (data.SeatNetworkPlayerId[seat] != player) Refuse("READY", "network_player_mismatch", seat, player, user);
+        else if (data.SeatNetworkPlayerId[seat] != player)
+            Refuse("READY", "network_player_mismatch", seat, player, user);
         else if (IsSeatDisconnected(seat)) Refuse("READY", "seat_disconnected", seat, player, user);
         else if (IsSeatSkippedOut(seat)) KeepOut("READY", seat, player, user);
         else
@@ -138,6 +140,6 @@ public sealed partial class LudoMatchState
     }
 
     void Refuse(string call, string code, int seat, int player, string user) => Log.Warning(
-        $"[NetworkReadyAuthority] {call} refused: {code}. seat={seat} player={player} holder={GetSeatNetworkPlayerId(seat)} "
-        + $"user={user} match={Facts.MatchId}");
+        $"[NetworkReadyAuthority] {call} refused: {code}. seat={seat} player={player} "
+        + $"holder={GetSeatNetworkPlayerId(seat)} user={user} match={Facts.MatchId}");
 }

@@ -28,7 +28,9 @@ public sealed partial class LudoMatchState
         return saved;
     }
 
-    /// <summary>Restores a saved match in a fresh room. False and nothing written when it is not this very match.</summary>
+    /// <summary>
+    /// Restores a saved match in a fresh room. False and nothing written when it is not this very match.
+    /// </summary>
     public bool ApplyClassicEliteReconnectSnapshot(ClassicEliteReconnectSnapshot? saved)
     {
         if (saved is null || !IsHolder || !IsThisMatch(saved)) return false;
@@ -56,7 +58,8 @@ public sealed partial class LudoMatchState
         if (IsHolder) data.ReconnectHydrationReady.Value = ready ? 1 : 0;
     }
 
-    int BackendMatchId => int.TryParse(Facts.MatchId, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : 0;
+    int BackendMatchId =>
+        int.TryParse(Facts.MatchId, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : 0;
 
     /// <summary>A restored seat waits for its user, who claims it by coming back; one that is out stays out.</summary>
     void KeepSeat(int seat, string? name, string? user)

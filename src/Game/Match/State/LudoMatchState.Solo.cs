@@ -21,6 +21,8 @@ public sealed partial class LudoMatchState
 
     public int GetGlobalCombatTurnLimit() => Facts.Solo?.TurnLimit ?? 0;
     public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
+    public int GetGlobalCombatChargeableTurnsUsed() => GetSoloContestChargeableTurnsUsed();
+    public int GetGlobalCombatMovesLeftForUi() => GetSoloContestMovesLeftForUi();
     public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;
 
     public int GetSoloContestMovesLeftForUi() =>
@@ -31,7 +33,8 @@ public sealed partial class LudoMatchState
     void StartSoloRun()
     {
         if (!TryPassSoloContestStartupGate()) return;
-        if (AreRequiredSeatsReadyForPreStartSync()) Begin(MATCH_MODE_ARENA, GLOBAL_COMBAT_TURN_SECONDS, SOLO_MATCH_SECONDS);
+        if (AreRequiredSeatsReadyForPreStartSync())
+            Begin(MATCH_MODE_ARENA, GLOBAL_COMBAT_TURN_SECONDS, SOLO_MATCH_SECONDS);
         else if (IsWaitingLogDue()) Log.Info($"LudoMatchState: {SoloLabel} waits for the local ready seat.");
     }
 
@@ -52,8 +55,8 @@ public sealed partial class LudoMatchState
         if (startupFailureReported || Now - blockedSince < SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS) return false;
         startupFailureReported = true;
         Log.Error($"[SoloContestStartupGate] {SoloLabel} startup stayed incomplete for "
-            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run will be revalidated "
-            + $"from Home. reason={gap}");
+            + $"{SOLO_CONTEST_STARTUP_GATE_TIMEOUT_SECONDS}s. Gameplay will remain blocked and the run "
+            + $"will be revalidated from Home. reason={gap}");
         Facts.Solo.ReportStartupFailure(gap);
         return false;
     }
@@ -81,7 +84,8 @@ public sealed partial class LudoMatchState
         else data.GlobalCombatChargeableTurnsUsed.Value++;
         if (IsLocalCupRuleSetActive) PersistLocalCupProgress(seat);
         if (extra) data.GlobalCombatBonusTurnCredits.Value++;
-        var paid = data.GlobalCombatBonusTurnCredits > 0 || data.GlobalCombatChargeableTurnsUsed < GetGlobalCombatTurnLimit();
+        var paid = data.GlobalCombatBonusTurnCredits > 0
+            || data.GlobalCombatChargeableTurnsUsed < GetGlobalCombatTurnLimit();
         if (IsHome(BOTTOM_SEAT) || !paid || data.MatchExpiredPendingEnd == 1) EndMatchInternal();
         else StartTurn(BOTTOM_SEAT);
     }

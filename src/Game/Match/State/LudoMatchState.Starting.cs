@@ -70,7 +70,9 @@ public sealed partial class LudoMatchState
 
     void BeginCountdownInternal()
     {
-        var seconds = Facts.CountdownSeconds < 1 ? ShortestCountdown : Math.Min(Facts.CountdownSeconds, LongestCountdown);
+        var seconds = Facts.CountdownSeconds < 1
+            ? ShortestCountdown
+            : Math.Min(Facts.CountdownSeconds, LongestCountdown);
         data.CountdownActive.Value = 1;
         data.CountdownDurationSeconds.Value = seconds;
         data.StartCountdownTimer.Start(seconds);
@@ -114,7 +116,8 @@ public sealed partial class LudoMatchState
         RecalculateFinalFinisherSeat();
         data.MatchTimer.Start(matchSeconds);
         WaitOver?.Invoke();
-        Log.Info($"LudoMatchState: {(mode == MATCH_MODE_DUEL ? "Duel" : "Arena")} started. starterSeat={data.StarterSeat}");
+        Log.Info(
+            $"LudoMatchState: {(mode == MATCH_MODE_DUEL ? "Duel" : "Arena")} started. starterSeat={data.StarterSeat}");
     }
 
     /// <summary>Only the holder itself may ask for a start, and never for a second one.</summary>
@@ -139,7 +142,8 @@ public sealed partial class LudoMatchState
     void SeedNames()
     {
         for (var seat = 1; seat <= 4; seat++)
-            if (data.SeatName[seat].IsBlank() && IsRequiredSeat(seat) && PlayerOn(seat) is { } player && IsStillIn(player))
+            if (data.SeatName[seat].IsBlank() && IsRequiredSeat(seat) && PlayerOn(seat) is { } player
+                && IsStillIn(player))
                 data.SeatName[seat] = SeatName.Of(seat, player.display_name);
     }
 

@@ -68,8 +68,12 @@ public sealed partial class LudoMatchState
         EndCurrentTurn();
     }
 
-    /// <summary>The next seat that gets turns, the given one last; 0 when there is none.</summary>
-    int GetNextPlayableSeatAfter(int seat) => FirstAfter(seat, IsSeatEligibleForTurnRotation);
+    /// <summary>
+    /// The next seat that gets a turn, the given one last; 0 when there is none. One with all its tokens home gets no
+    /// more, or it could lose by sleeping through them; the others may still draw level.
+    /// </summary>
+    int GetNextPlayableSeatAfter(int seat) =>
+        FirstAfter(seat, next => IsSeatEligibleForTurnRotation(next) && !IsHome(next));
 
     /// <summary>The last seat before another in turn order; 0 when nobody is there.</summary>
     int GetPreviousPlayableSeatBefore(int seat)

@@ -29,7 +29,8 @@ sealed class SavedMatchFields(MatchData data)
         (data.FinalPhaseCurrentSeat, saved => ref saved.final_phase_current_seat, 0, 4),
         (data.FinalPhaseCurrentTurnCompleted, saved => ref saved.final_phase_current_turn_completed, 0, 1),
         (data.FinalPhaseEligibleSeatMask, saved => ref saved.final_phase_eligible_seat_mask, 0, int.MaxValue),
-        (data.FinalPhaseUsedEqualizingSeatMask, saved => ref saved.final_phase_used_equalizing_seat_mask, 0, int.MaxValue),
+        (data.FinalPhaseUsedEqualizingSeatMask,
+            saved => ref saved.final_phase_used_equalizing_seat_mask, 0, int.MaxValue),
         (data.CountdownActive, saved => ref saved.countdown_active, 0, 1),
         (data.CountdownDurationSeconds, saved => ref saved.countdown_duration_seconds, 0, int.MaxValue),
     ];

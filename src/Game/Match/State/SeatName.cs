@@ -5,7 +5,9 @@ static class SeatName
 {
     public const int Longest = 32;
 
-    /// <summary>The first name that is there, cut to what a seat holds, but never inside a pair of characters.</summary>
+    /// <summary>
+    /// The first name that is there, cut to what a seat holds, but never inside a pair of characters.
+    /// </summary>
     public static string Of(int seat, params ReadOnlySpan<string?> names)
     {
         foreach (var name in names)

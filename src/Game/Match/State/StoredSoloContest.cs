@@ -3,11 +3,11 @@ namespace LudoMivel.Game;
 /// <summary>The app's own contest run, as the lobby stored it.</summary>
 public sealed class StoredSoloContest : ISoloContest
 {
-    public bool HasGlobalCombatRun =>
-        GlobalCombatSessionData.HasData && GlobalCombatSessionData.RunId >= 1 && !GlobalCombatSessionData.IsLocalCup;
+    public bool HasGlobalCombatRun => GlobalCombatSessionData.HasStartedRun;
 
     public bool HasLocalCupRun =>
-        LocalCupSessionData.HasData && LocalCupSessionData.RunId >= 1 && !IsTerminalSoloContestStatus(LocalCupSessionData.Status);
+        LocalCupSessionData.HasData && LocalCupSessionData.RunId >= 1
+            && !IsTerminalSoloContestStatus(LocalCupSessionData.Status);
 
     public int TurnLimit =>
         LocalCupSessionData.HasData ? LocalCupSessionData.AllowedMoves : GlobalCombatSessionData.MovesAllowed;
@@ -36,7 +36,8 @@ public sealed class StoredSoloContest : ISoloContest
         : LudoMivelSoloContestRestoreHandoff.HasPending ? "the server-confirmed solo checkpoint is not restored yet"
         : "";
 
-    public void ReportStartupFailure(string gap) => LudoMivelSoloContestConnectivityGuard.NotifyStartupInitializationFailure(gap);
+    public void ReportStartupFailure(string gap) =>
+        LudoMivelSoloContestConnectivityGuard.NotifyStartupInitializationFailure(gap);
     public void RecordLocalCupMoves(int made) => LocalCupSessionData.RecordMoveMade(made);
 
     public void SaveCheckpoint(LudoMatchState match, int seat, int stateVersion) =>

@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The pictures of one kind of dice: at rest, its six faces, and the ones shown in turn while it rolls.</summary>
+/// <summary>
+/// The pictures of one kind of dice: at rest, its six faces, and the ones shown in turn while it rolls.
+/// </summary>
 public sealed record DiceSprites(Sprite? Idle, IReadOnlyList<Sprite?> Faces, IReadOnlyList<Sprite?> Rolling)
 {
     public static readonly DiceSprites None = new(null, [], []);

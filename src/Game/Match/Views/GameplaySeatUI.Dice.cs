@@ -28,7 +28,9 @@ public sealed partial class GameplaySeatUI
     /// <summary>How long a tapped roll goes on without a result.</summary>
     public float MaxPendingRollSeconds { get; set; } = 1.2f;
 
-    /// <summary>A dice rolls at least this long before its value shows, whoever rolled it; 0 shows the value at once.</summary>
+    /// <summary>
+    /// A dice rolls at least this long before its value shows, whoever rolled it; 0 shows the value at once.
+    /// </summary>
     public float ShortestRollSeconds { get; set; }
 
     /// <summary>The dice is on its way.</summary>
@@ -50,7 +52,9 @@ public sealed partial class GameplaySeatUI
         if (DiceButton != null) DiceButton.Interactable = interactable;
     }
 
-    /// <summary>The dice as the match stands: a value shows its face, a pending roll goes on, else the dice rests.</summary>
+    /// <summary>
+    /// The dice as the match stands: a value shows its face, a pending roll goes on, else the dice rests.
+    /// </summary>
     public void ApplyDiceTurnState(bool showDicePlaceholder, bool canRoll, bool activeTurn, int diceValue)
     {
         SetDiceVisible(showDicePlaceholder);
@@ -58,7 +62,8 @@ public sealed partial class GameplaySeatUI
         SetTurnArrowVisible(activeTurn);
         if (!showDicePlaceholder) StopRollAnimation();
         else if (diceValue > 0) Reveal(diceValue);
-        else if (!diceRollPending || !activeTurn || App.Clock.RealTime - diceRollPendingStartedAt >= MaxPendingRollSeconds) ShowIdleDice();
+        else if (!diceRollPending || !activeTurn
+            || App.Clock.RealTime - diceRollPendingStartedAt >= MaxPendingRollSeconds) ShowIdleDice();
     }
 
     public void StartRollAnimation()
@@ -97,7 +102,8 @@ public sealed partial class GameplaySeatUI
     void Reveal(int value)
     {
         if (value != shownValue && !diceRollPending && ShortestRollSeconds > 0) StartRollAnimation();
-        if (!diceRollPending || App.Clock.RealTime - diceRollPendingStartedAt >= ShortestRollSeconds) SetDiceValue(value);
+        if (!diceRollPending || App.Clock.RealTime - diceRollPendingStartedAt >= ShortestRollSeconds)
+            SetDiceValue(value);
     }
 
     void TapDice()

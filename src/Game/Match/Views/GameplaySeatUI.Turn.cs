@@ -40,7 +40,9 @@ public sealed partial class GameplaySeatUI
         if (!ApplyRuntimeTurnArrowColor) return;
         if (TurnArrowTintImages.Count == 0 && TurnArrowObject != null)
             TurnArrowTintImages = TurnArrowObject.AllBelow<Picture>(inactive: true);
-        var color = logicalSeat >= 1 && logicalSeat <= SeatArrowColors.Count ? SeatArrowColors[logicalSeat - 1] : Color.White;
+        var color = logicalSeat >= 1 && logicalSeat <= SeatArrowColors.Count
+            ? SeatArrowColors[logicalSeat - 1]
+            : Color.White;
         for (var i = 0; i < TurnArrowTintImages.Count; i++) TurnArrowTintImages[i].Color = color;
     }
 

@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>A seat beside the board: who sits there, the score, the skips left, the turn and its clock, the dice.</summary>
+/// <summary>
+/// A seat beside the board: who sits there, the score, the skips left, the turn and its clock, the dice.
+/// </summary>
 public sealed partial class GameplaySeatUI : Component
 {
     const string NoName = "Player";
@@ -74,8 +76,9 @@ public sealed partial class GameplaySeatUI : Component
     public void SetAvatar(Sprite? avatar)
     {
         if (AvatarImage == null) return;
-        AvatarImage.Sprite = avatar.OrNull() ?? DefaultAvatar;
-        AvatarImage.Enabled = AvatarImage.Sprite != null;
+        var picture = avatar.OrNull() ?? DefaultAvatar;
+        if (picture != AvatarImage.Sprite) LudoMivelAvatarRuntime.Apply(AvatarImage, null, picture);
+        AvatarImage.Enabled = picture != null;
     }
 
     public void SetScore(int score)

@@ -52,7 +52,9 @@ public sealed partial class GameplayTokenUI
         Box.Turn = 0;
         Visual.Box.Turn = Settings.VisualRotationOffsetZ - boardRotationZ;
         Visual.Box.Scale = baseVisualScale * ScaleFactor;
-        if (MovableIndicator != null) MovableIndicator.Box.Turn = Visual.Box.Turn;
+        if (MovableIndicator == null) return;
+        MovableIndicator.Box.Turn = Visual.Box.Turn;
+        MovableIndicator.Box.Scale = new Vector2(sharedCellScale);
     }
 
     /// <summary>Raises the picture on the screen, while the token itself stays on the board.</summary>
@@ -63,7 +65,9 @@ public sealed partial class GameplayTokenUI
 
     /// <summary>A direction of the screen on the turned board.</summary>
     Vector2 OnBoard(Vector2 onScreen) =>
-        boardRotationZ == 0 ? onScreen : Vector2.Transform(onScreen, Matrix3x2.CreateRotation(-float.DegreesToRadians(boardRotationZ)));
+        boardRotationZ == 0
+            ? onScreen
+            : Vector2.Transform(onScreen, Matrix3x2.CreateRotation(-float.DegreesToRadians(boardRotationZ)));
 
     float ScaleFactor
     {

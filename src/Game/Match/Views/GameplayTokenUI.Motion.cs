@@ -60,7 +60,8 @@ public sealed partial class GameplayTokenUI
     protected override void OnUpdate()
     {
         Glide();
-        if (isMovable && !IsMovingStep) Lift(Settings.MovableJumpHeight * Jump((float)App.Clock.Time / JumpSeconds + index * JumpShift));
+        if (isMovable && !IsMovingStep)
+            Lift(Settings.MovableJumpHeight * Jump((float)App.Clock.Time / JumpSeconds + index * JumpShift));
     }
 
     IEnumerator Slide(Node[] cells, float seconds, bool squash)

@@ -22,7 +22,9 @@ public sealed partial class GameplayTokenUI
         TakeCellSize(anchor);
     }
 
-    /// <summary>The same beside the cell's middle, for tokens that share it; the offset is in units of the design.</summary>
+    /// <summary>
+    /// The same beside the cell's middle, for tokens that share it; the offset is in units of the design.
+    /// </summary>
     public void MoveToAnchorWithOffset(Node? anchor, float offsetX, float offsetY)
     {
         if (anchor == null) return;
@@ -45,7 +47,9 @@ public sealed partial class GameplayTokenUI
     {
         if (restingAt is not { } place || Box.LocalPosition == place) return;
         var rest = Box.LocalPosition - place;
-        Box.LocalPosition = rest.LengthSquared() < 0.05f ? place : place + rest * MathF.Exp(-App.Clock.Step / GlideSeconds);
+        Box.LocalPosition = rest.LengthSquared() < 0.05f
+            ? place
+            : place + rest * MathF.Exp(-App.Clock.Step / GlideSeconds);
     }
 
     public void SetSharedCellDrawOrder(int order) => Node.SiblingIndex = order;

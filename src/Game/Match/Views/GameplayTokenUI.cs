@@ -3,7 +3,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>One token on the board. It is told where to stand and what may be done with it, and knows no rules.</summary>
+/// <summary>
+/// One token on the board. It is told where to stand and what may be done with it, and knows no rules.
+/// </summary>
 [Needs(typeof(FadeGroup))]
 public sealed partial class GameplayTokenUI : Component
 {
@@ -16,7 +18,9 @@ public sealed partial class GameplayTokenUI : Component
 
     public GameplayTokenSettings Settings { get; set; } = GameplayTokenSettings.Default;
 
-    /// <summary>What is scaled and turned while the object itself only carries the place; the first child unless set.</summary>
+    /// <summary>
+    /// What is scaled and turned while the object itself only carries the place; the first child unless set.
+    /// </summary>
     [MayBeEmpty] public Node? Visual { get; set; }
 
     public Button? Button { get; set; }

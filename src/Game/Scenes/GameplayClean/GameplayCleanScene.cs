@@ -8,7 +8,7 @@ public static class GameplayCleanScene
     public const string Name = "GameplayClean";
 
     // The match's figures and clock, above and below the board with its seats.
-    const float RoomAbove = 296, RoomBelow = 118, Side = 24;
+    const float RoomAbove = 254, RoomBelow = 168, Side = 24;
 
     public static readonly SceneEntry Entry = new(Name, Build);
 
@@ -23,7 +23,7 @@ public static class GameplayCleanScene
     {
         SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
-        new Node("BackendBridge").Add<LudoMivelBackendBridge>();
+        new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
         var state = new Node("LudoMatchState").Add<LudoMatchState>(match =>
             match.DefaultAvatar = Art.Sprite("Avatars/default"));

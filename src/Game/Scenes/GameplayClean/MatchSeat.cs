@@ -3,98 +3,108 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The panel of one seat, beside its yard: portrait with the turn's clock, name, score, skips left, dice.</summary>
-static class MatchSeat
+/// <summary>
+/// The panel of a seat, beside its yard: portrait in the turn's clock, name, score, skips left, dice.
+/// </summary>
+sealed class MatchSeat
 {
     public const float Height = 204, Gap = 30;
 
-    const float Width = 490, Between = 20, Photo = 136, Ring = 14, Edge = 26, Die = 124;
+    const float Width = 490, Photo = 136, Ring = 14, Edge = 26, Tray = 128;
+    const float InfoStart = Edge + Photo + Ring + 12, InfoWidth = Width - InfoStart - 20;
 
-    static readonly SurfaceLook Face = new(
-        AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, 40, AppVisualPalette.SurfaceDepth);
+    static readonly SurfaceLook Face = SurfaceLook.Navy with { Radius = 40, Depth = AppVisualPalette.SurfaceDepth };
 
     /// <summary>Which corner of the board the panel stands at, by place.</summary>
-    static readonly (string Name, bool IsRight, bool IsAbove)[] Corners =
-        [("SeatBottom", false, false), ("SeatRight", true, false), ("SeatTop", true, true), ("SeatLeft", false, true)];
+    static readonly (string Name, Vector2 Corner)[] Corners =
+        [("SeatBottom", new(0, 0)), ("SeatRight", new(1, 0)), ("SeatTop", new(1, 1)), ("SeatLeft", new(0, 1))];
 
-    /// <summary>The seats at one edge of the board. One that sits there alone has all the room.</summary>
-    public static Node Row(Node seats, string name, float edge)
+    readonly Node node;
+    readonly GameplaySeatUI seat;
+    readonly GameplayReferenceSeat skin;
+    readonly GameplaySeatLight light;
+
+    // A panel on the right is the mirror of one on the left.
+    readonly bool isRight;
+
+    MatchSeat(Node seats, int place, GameplayNetworkUiBridge bridge)
     {
-        var row = seats.Hung(name, new Vector2(0.5f, edge), Vector2.Zero, new Vector2(2 * Width + Between, Height));
-        row.Add<RowGroup>(group => group.Spacing = Between);
-        return row;
+        var (name, corner) = Corners[place - 1];
+        isRight = corner.X > 0;
+        node = seats.Hung(name, corner, Vector2.Zero, new Vector2(Width, Height));
+        var surface = node.Surface(Face);
+        seat = node.Add<GameplaySeatUI>(view => view.SeatNo = place);
+        skin = node.Add<GameplayReferenceSeat>(look =>
+            (look.Seat, look.LogicalSeat, look.Surface) = (seat, bridge.ReferenceLogicalSeat, surface));
+        light = node.Add<GameplaySeatLight>(look => (look.Seat, look.Bridge, look.Surface) = (seat, bridge, surface));
     }
 
-    public static GameplaySeatUI Build(Node[] rows, int place, GameplayNetworkUiBridge bridge)
+    public static GameplaySeatUI Build(Node seats, int place, GameplayNetworkUiBridge bridge)
     {
-        var (name, isRight, isAbove) = Corners[place - 1];
-        var outer = isRight ? 1 : 0;
-        var inwards = isRight ? -1 : 1;
+        var panel = new MatchSeat(seats, place, bridge);
+        panel.AddPortrait();
+        panel.AddInfo();
+        panel.AddDice();
+        return panel.seat;
+    }
 
-        var node = new Node(name, rows[isAbove ? 1 : 0]);
-        if (!isRight) node.MoveFirst();
-        var surface = node.Surface(Face);
-
-        Node Hang(Node parent, string part, float fromEdge, float y, Vector2 size, float anchorY = 0.5f) =>
-            parent.Hung(part, new Vector2(outer, anchorY), new Vector2(inwards * fromEdge, y), size);
-
-        var ring = Hang(node, "TurnClock", Edge - Ring, 4, new Vector2(Photo + 2 * Ring));
+    void AddPortrait()
+    {
+        var ring = Hang(node, "TurnClock", new(Edge - Ring, 24), new(Photo + 2 * Ring));
         ring.Show("Board/clockTrack");
-        var clock = ring.Filled("Fill").Show("Board/clock");
-        clock.Color = AppVisualPalette.GoldRim;
-        var portrait = Hang(node, "Portrait", Edge, 4, new Vector2(Photo));
-        var frame = portrait.Filled("AvatarFrame", 6, 6, 6, 6);
+        seat.TurnTimerFill = ring.Filled("Fill").Show("Board/clock");
+
+        var frame = ring.Filled("AvatarFrame", Ring, Ring, Ring, Ring);
         frame.Surface(new(AppVisualPalette.BlueRim, AppVisualPalette.NavyTop, Color.Clear, Photo / 2));
-        frame.Add<ClipShape>();
-        var avatar = frame.Filled("Avatar").Show("Avatars/default");
-        var color = portrait.Filled("Color").Show("Board/clock");
+        seat.AvatarImage = skin.LiveAvatar = LudoMivelAvatarRuntime.EnsurePhotoLayer(frame, "Avatar", inset: 2);
+        seat.DefaultAvatar = Art.Sprite("Avatars/default");
+        skin.AvatarRing = frame.Filled("Color").Show("Board/clock");
 
-        var badge = Hang(node, "Seconds", Edge + Photo / 2 - 40, 10, new Vector2(80, 42), 0);
-        badge.Surface(new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.Ink, 21));
-        var seconds = badge.Filled("Text").Write("", 28, Font.Bold, AppVisualPalette.Ink);
+        var badge = light.SecondsBadge = Hang(node, "Seconds", new(Edge + Photo / 2 - 40, 10), new(80, 42));
+        badge.Surface(SurfaceLook.Gold with { Rim = AppVisualPalette.Ink, Radius = 21 });
+        skin.Seconds = badge.Filled("Text").Write("", 28, Font.Bold, AppVisualPalette.Ink);
+    }
 
-        var align = isRight ? TextAlign.Right : TextAlign.Left;
-        var infoStart = Edge + Photo + Ring + 12;
-        var info = node.Filled("PlayerInfo");
-        var owner = Hang(info, "Name", infoStart, -16, new Vector2(Width - infoStart - 20, 48), 1)
-            .Write("", 34, Font.Bold, AppVisualPalette.Text, align);
-        owner.Markup = false;
-        var score = Hang(info, "Score", infoStart, -10, new Vector2(130, 62)).Write("0", 56, Font.Black, AppVisualPalette.GoldRim, align);
-        var dots = new Picture[3];
-        for (var i = 0; i < dots.Length; i++)
-            dots[i] = Hang(info, $"SkipDot{i + 1}", infoStart + i * 32, 28, new Vector2(24), 0).Show("Board/skipDot");
-        var country = Hang(info, "Country", infoStart + 3 * 32, 26, new Vector2(50, 28), 0).Write("", 24, Font.SemiBold, AppVisualPalette.Muted, align);
+    void AddInfo()
+    {
+        var info = seat.PlayerInfoRoot = node.Filled("PlayerInfo");
+        seat.NameText = Text("Name", new(InfoStart, 144), new(InfoWidth, 48), 34, Font.Bold, AppVisualPalette.Text);
+        seat.NameText.Markup = false;
+        seat.ScoreText = Text("Score", new(InfoStart, 64), new(116, 66), 54, Font.Black, AppVisualPalette.GoldRim);
+        seat.SkipDots = [.. Enumerable.Range(0, LudoMatchState.DISCONNECT_ON_SKIP_COUNT).Select(Dot)];
+        skin.Country = Text("Country", new(InfoStart + 92, 26), new(50, 28), 24, Font.SemiBold, AppVisualPalette.Muted);
+        light.Waiting = Text("Waiting", new(InfoStart, 78), new(InfoWidth, 56), 40, Font.Bold, AppVisualPalette.Muted);
 
-        var arrow = node.Hung("TurnArrow", new Vector2(1 - outer, 0), new Vector2(-inwards * (Die + 48), 58), new Vector2(44), new Vector2(0.5f, 0));
-        arrow.Box.Scale = new Vector2(inwards, 1);
+        Picture Dot(int at) =>
+            Hang(info, $"SkipDot{at + 1}", new(InfoStart + at * 30, 28), new(24)).Show("Board/skipDot");
+
+        Label Text(string name, Vector2 at, Vector2 size, float points, Font font, Color color) =>
+            Hang(info, name, at, size).Write("", points, font, color, isRight ? TextAlign.Right : TextAlign.Left);
+    }
+
+    void AddDice()
+    {
+        const float trayStart = Width - Tray - 16;
+        var arrow = Hang(node, "TurnArrow", new(trayStart - 42, 76), new(36));
+        arrow.Box.Scale = new Vector2(isRight ? -1 : 1, 1);
         arrow.Show("Board/turnArrow");
-        var dice = node.Hung("Dice", new Vector2(1 - outer, 0), new Vector2(-inwards * 18, 14), new Vector2(Die));
-        var hint = dice.Filled("RollHint", -30, -30, -30, -30);
-        hint.Show("Board/movable");
-        hint.Add<Turning>();
-        var face = dice.Filled("Face").Show("Board/dieIdle", takesHits: true);
-        var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face, new StateColors { Disabled = Color.White }));
+        arrow.Add<Outline>(outline => (outline.Color, outline.Distance) = (Color.White, new Vector2(2)));
+        seat.TurnArrowObject = skin.TurnMarker = light.TurnMarker = arrow;
 
-        var seat = node.Add<GameplaySeatUI>(view =>
-        {
-            view.SeatNo = place;
-            (view.NameText, view.ScoreText, view.SkipDots) = (owner, score, dots);
-            (view.AvatarImage, view.DefaultAvatar, view.PlayerInfoRoot) = (avatar, avatar.Sprite, info);
-            (view.TurnArrowObject, view.TurnTimerFill) = (arrow, clock);
-            (view.DiceRoot, view.DiceButton, view.DiceImage) = (dice, roll, face);
-            view.Dice = new(Art.Sprite("Board/dieIdle"), Art.Sprites("Board/die", 6), Art.Sprites("Board/roll", 8));
-            view.ShortestRollSeconds = 0.5f;
-        });
-        node.Add<GameplayReferenceSeat>(skin =>
-        {
-            (skin.Seat, skin.LogicalSeat, skin.Surface, skin.TurnMarker) = (seat, bridge.ReferenceLogicalSeat, surface, arrow);
-            (skin.LiveAvatar, skin.AvatarRing, skin.Seconds, skin.Country) = (avatar, color, seconds, country);
-        });
-        node.Add<GameplaySeatLight>(light =>
-        {
-            (light.Seat, light.Bridge, light.Surface, light.TurnMarker) = (seat, bridge, surface, arrow);
-            (light.SecondsBadge, light.RollHint) = (badge, hint);
-        });
-        return seat;
+        var dice = seat.DiceRoot = Hang(node, "Dice", new(trayStart, 16), new(Tray));
+        light.Tray = dice.Surface(SurfaceLook.Navy, takesHits: true);
+        seat.DiceImage = dice.Filled("Face", 4, 2, 4, 6).Show("Board/dieIdle");
+        seat.DiceButton = dice.Add<Button>(button =>
+            (button.TargetGraphic, button.Colors) = (seat.DiceImage, new StateColors { Disabled = Color.White }));
+        seat.Dice = new(Art.Sprite("Board/dieIdle"), Art.Sprites("Board/die", 6), Art.Sprites("Board/roll", 8));
+        seat.ShortestRollSeconds = 0.5f;
+    }
+
+    /// <summary>Places a part by its distance from the panel's outer edge and from its bottom.</summary>
+    Node Hang(Node parent, string name, Vector2 at, Vector2 size)
+    {
+        var middle = at + size / 2;
+        if (isRight) middle.X = Width - middle.X;
+        return parent.Hung(name, Vector2.Zero, middle, size, pivot: new Vector2(0.5f));
     }
 }

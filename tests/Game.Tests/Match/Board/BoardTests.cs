@@ -49,7 +49,9 @@ public class BoardTests
         Assert.Equal([true, false, true, false], screen.Board.Places.Select(place => place.Tokens[0].IsShown));
     }
 
-    /// <summary>The rules count the track's cells by seat and step; the board must have the same ones at the same place.</summary>
+    /// <summary>
+    /// The rules count the track's cells by seat and step; the board must have the same ones at the same place.
+    /// </summary>
     [Fact]
     public void TheWaysMeetOnTheCellsOfTheRules()
     {
@@ -118,15 +120,18 @@ public class BoardTests
     public void TokensOfACellStandSideBySideOnTheScreenAndTheTappedOneMoves(int localSeat)
     {
         using var screen = new MatchOnScreen(localSeat);
-        screen.Set(turn: localSeat, dice: 3, (localSeat, 1, 20), (localSeat, 3, 20), (localSeat, 0, 30), (localSeat, 2, 40));
+        screen.Set(turn: localSeat, dice: 3, (localSeat, 1, 20), (localSeat, 3, 20), (localSeat, 0, 30),
+            (localSeat, 2, 40));
         screen.Pass(3);
-        var (left, right) = (screen.Token(localSeat, 1).Box.ScreenPosition, screen.Token(localSeat, 3).Box.ScreenPosition);
-        Assert.InRange(right.X - left.X, 20, 35);
+        var (left, right) =
+            (screen.Token(localSeat, 1).Box.ScreenPosition, screen.Token(localSeat, 3).Box.ScreenPosition);
+        Assert.InRange(right.X - left.X, 30, 50);
         Assert.Equal(left.Y, right.Y, 0.1f);
 
         MatchOnScreen.Tap(right);
         screen.Pass(0.1);
-        Assert.Equal([30, 20, 40, 23], Enumerable.Range(0, 4).Select(token => screen.Match.GetSeatTokenStep(localSeat, token)));
+        Assert.Equal([30, 20, 40, 23],
+            Enumerable.Range(0, 4).Select(token => screen.Match.GetSeatTokenStep(localSeat, token)));
     }
 
     [Fact]
@@ -147,6 +152,95 @@ public class BoardTests
         Assert.Same(panel.Dice.Face(4), panel.DiceImage!.Sprite);
         Assert.True(screen.Token(3, 0).IsInteractable);
         Assert.False(screen.Token(1, 0).IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void AStackStandsInsideItsCellWithItsFrontTokenOnTop(int localSeat)
+    {
+        using var screen = new MatchOnScreen(localSeat);
+        screen.Set(turn: localSeat, dice: 3);
+        screen.Pass(1);
+        screen.Set(turn: localSeat, dice: 0);
+        screen.Pass(1);
+        for (var token = 0; token < 4; token++) AssertOn(screen, localSeat, token, step: 1);
+        var drawn = screen.Token(1, 0).Node.Parent!.Children.Select(token => MathF.Round(token.Box.ScreenPosition.Y));
+        Assert.Equal(drawn.OrderDescending(), drawn);
+        Assert.Equal(16, drawn.Count());
+    }
+
+    [Fact]
+    public void ATapJustBesideATokenMovesIt()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        screen.Set(turn: 1, dice: 2, (1, 2, 20));
+        screen.Pass(3);
+        MatchOnScreen.Tap(screen.Token(1, 2).Box.ScreenPosition + new Vector2(55, 0));
+        screen.Pass(0.1);
+        Assert.Equal(22, screen.Match.GetSeatTokenStep(1, 2));
+    }
+
+    [Fact]
+    public void ADiceShowsItsValueWhileTheTokenWalksAndAThirdSixToo()
+    {
+        using var screen = new MatchOnScreen(localSeat: 2) { Die = 6 };
+        var panel = screen.PanelOf(1);
+        for (var roll = 1; roll <= 3; roll++)
+        {
+            screen.Match.RPC_RequestRollForSeat(1);
+            screen.Pass(0.2);
+            Assert.True(panel.IsDiceRolling);
+            screen.Match.RPC_RequestMoveToken(1, 0);
+            screen.Pass(0.6);
+            Assert.Same(panel.Dice.Face(6), panel.DiceImage!.Sprite);
+        }
+        Assert.Equal((13, 4), (screen.Match.GetSeatTokenStep(1, 0), screen.Match.CurrentTurnSeat));
+        screen.Pass(1);
+        Assert.False(panel.IsDiceInPlay);
+    }
+
+    [Fact]
+    public void AWidePhotoFillsItsFrame()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        var panel = screen.PanelOf(2);
+        panel.SetAvatar(new Sprite(Texture.Paint(40, 20, (_, _) => Color.White)));
+        var (photo, frame) = (panel.AvatarImage!.Box, panel.AvatarImage.Box.Parent!);
+        Assert.Equal(new Vector2(2 * frame.Height, frame.Height), photo.Size);
+    }
+
+    [Fact]
+    public void AFrameOfARunningMatchAllocatesNextToNothing()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1) { Die = 5 };
+        screen.Match.Facts = new StoredMatch();
+        Turn(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (var seat in (int[])[4, 2, 3, 1]) Turn(seat);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (4 * 240), 0, 200);
+
+        void Turn(int seat)
+        {
+            screen.Match.RPC_RequestRollForSeat(seat);
+            screen.Pass(2);
+            screen.Match.RPC_RequestMoveToken(seat, 0);
+            screen.Pass(2);
+        }
+    }
+
+    [Fact]
+    public void ACupRunShowsOnePanelAndLeavesTheOthersAlone()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        LocalCupSessionData.SaveRun(5, 6, "token", 30);
+        screen.Pass(0.2);
+        Assert.Equal([true, false, false, false], screen.Board.Places.Select(place => place.Panel!.Node.Active));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        screen.Pass(2);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 200);
     }
 
     [Fact]

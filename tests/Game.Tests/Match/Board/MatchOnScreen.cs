@@ -10,9 +10,15 @@ sealed class MatchOnScreen : IDisposable
     readonly TestApp app = new();
     readonly int seats;
 
-    public MatchOnScreen(int localSeat, int seats = 4)
+    public MatchOnScreen(int localSeat, int seats = 4, Vector2? phone = null)
     {
         this.seats = seats;
+        if (phone is { } size) App.Screen.Size = size * 1080 / size.X;
+        var reply = TestMatch.Reply(seats);
+        var local = reply.players[localSeat - 1];
+        (reply.local_user_id, reply.local_player_id) = (local.user_id, local.player_id);
+        (reply.local_seat_no, local.is_local, local.country_code) = (localSeat, true, "gm");
+        Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
         App.Scenes.Register(GameplayCleanScene.Entry);
         App.Scenes.Loaded += (_, _) =>
             Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
@@ -40,12 +46,15 @@ sealed class MatchOnScreen : IDisposable
 
     public GameplayTokenUI Token(int seat, int index) => PlaceOf(seat).Tokens[index];
 
-    public GameplaySeatUI PanelOf(int seat) => Board.Places.Select(place => place.Panel!).Single(panel => Board.ReferenceLogicalSeat(panel) == seat);
+    public GameplaySeatUI PanelOf(int seat) =>
+        Board.Places.Select(place => place.Panel!).Single(panel => Board.ReferenceLogicalSeat(panel) == seat);
 
     /// <summary>Where the unturned board has the seat's yard.</summary>
     public BoardPlace PlaceOf(int seat) => Board.Places.Single(place => place.Tokens[0].SeatNo == seat);
 
-    /// <summary>Puts tokens on steps and gives a seat the turn, as a match that is taken up again; the board catches up.</summary>
+    /// <summary>
+    /// Puts tokens on steps and gives a seat the turn, as a match that is taken up again; the board catches up.
+    /// </summary>
     public void Set(int turn, int dice, params (int Seat, int Token, int Step)[] tokens)
     {
         var saved = Match.CaptureClassicEliteReconnectSnapshot()!;

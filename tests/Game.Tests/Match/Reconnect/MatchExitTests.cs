@@ -18,6 +18,7 @@ public sealed class MatchExitTests : IDisposable
         ["result seen"] = () => MatchExit.ResultSeen.Take("77"),
         ["signed out"] = () => MatchExit.SignedOut.Take("77"),
         ["signed out at home"] = () => MatchExit.SignedOutAtHome.Take("77"),
+        ["new match"] = MatchExit.MakeRoomForNewMatch,
     };
 
     static string Stored => string.Join(' ', new[]
@@ -43,6 +44,7 @@ public sealed class MatchExitTests : IDisposable
     [InlineData("result seen", "70", "result-70 settlement-70")]
     [InlineData("signed out", "77", "result-77 settlement-77")]
     [InlineData("signed out at home", "77", "settlement-77")]
+    [InlineData("new match", "70", "")]
     public void Each_exit_leaves_what_the_player_still_needs(string exit, string unfinished, string left)
     {
         phone.Matched();

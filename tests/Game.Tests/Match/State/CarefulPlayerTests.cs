@@ -8,7 +8,7 @@ public class CarefulPlayerTests
         var wins = 0;
         for (var seed = 0; seed < 200; seed++)
         {
-            var table = new MatchTable(TestMatch.Facts(2, matchSeconds: 8), seed);
+            var table = new MatchTable(TestMatch.Facts(2, matchSeconds: 4), seed);
             var careful = 1 + seed % 2;
             var peer = table.Join(1, 2);
             peer.Player = new Both(careful, new CarefulPlayer(), new RandomPlayer(new Random(seed)));
@@ -20,6 +20,7 @@ public class CarefulPlayerTests
 
     sealed class Both(int seatOfFirst, ISeatPlayer first, ISeatPlayer second) : ISeatPlayer
     {
-        public SeatAct Decide(LudoMatchState match, int seat) => (seat == seatOfFirst ? first : second).Decide(match, seat);
+        public SeatAct Decide(LudoMatchState match, int seat) =>
+            (seat == seatOfFirst ? first : second).Decide(match, seat);
     }
 }

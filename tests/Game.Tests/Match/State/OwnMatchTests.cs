@@ -19,7 +19,8 @@ public sealed class OwnMatchTests : IDisposable
         ModeEntryGameplayHandoff.MarkReadyForGameplay();
         BackendStartGate.BackendLiveConfirmedMatchId = "77";
 
-        var match = App.Scenes.Show("Play", _ => new Node("Match").Add<LudoMatchState>()).Roots[0].Get<LudoMatchState>()!;
+        var match =
+            App.Scenes.Show("Play", _ => new Node("Match").Add<LudoMatchState>()).Roots[0].Get<LudoMatchState>()!;
         var runner = match.Node.Add<RoomRunner>();
         runner.StartRoom(new() { Room = TestMatch.Room, SinglePlayer = true });
         app.Step(3);

@@ -111,7 +111,7 @@ sealed class PaperLudo
 
     bool IsHome(int seat) => Array.TrueForAll(Tokens[seat], token => token.Way == Home);
     bool IsPresent(int seat) => !gone.Contains(seat) && !away.Contains(seat);
-    IEnumerable<int> StillPlaying => order.Where(seat => !gone.Contains(seat) && !IsHome(seat));
+    IEnumerable<int> StillPlaying => order.Where(seat => !gone.Contains(seat));
 
     void EndTurn(bool again)
     {
@@ -128,13 +128,16 @@ sealed class PaperLudo
         Sixes = Die = 0;
         var at = order.IndexOf(Turn);
         var next = order.Skip(at + 1).Concat(order.Take(at + 1))
-            .FirstOrDefault(seat => lastRound is null ? StillPlaying.Contains(seat) : lastRound.Contains(seat) && IsPresent(seat));
+            .Where(seat => !gone.Contains(seat) && !IsHome(seat))
+            .FirstOrDefault(seat => lastRound is null || lastRound.Contains(seat) && IsPresent(seat));
         lastRound?.Remove(next);
         if (next == 0) Over = true;
         else Turn = next;
     }
 
-    /// <summary>The last player plays the turn out, or gets it and one more. With nobody to wait for, it is over.</summary>
+    /// <summary>
+    /// The last player plays the turn out, or gets it and one more. With nobody to wait for, it is over.
+    /// </summary>
     void FinishWithLast()
     {
         if (order.Where(IsPresent).ToArray() is not [var last] || IsHome(last))
@@ -154,7 +157,8 @@ sealed class PaperLudo
         foreach (var seat in order.Where(seat => seat != Turn && IsPresent(seat)))
         {
             // Two of a colour guard each other.
-            var there = Tokens[seat].Where(token => token.Way < Column && Cell(seat, token.Way) == Cell(Turn, way)).ToArray();
+            var there =
+                Tokens[seat].Where(token => token.Way < Column && Cell(seat, token.Way) == Cell(Turn, way)).ToArray();
             if (there is not [var alone]) continue;
             (alone.Way, alone.Score) = (0, 0);
             captured = true;

@@ -55,7 +55,8 @@ sealed class PaperRun
         for (var at = 0; at < 12; at++)
         {
             int[] entries = [26, 39, 13];
-            if (steps[token] > 51 || rivals[at] == 0 || (rivals[at] + entries[at / 4] - 1) % 52 != steps[token] - 1) continue;
+            if (steps[token] > 51 || rivals[at] == 0 || (rivals[at] + entries[at / 4] - 1) % 52 != steps[token] - 1)
+                continue;
             rivals[at] = 0;
             captured = true;
         }

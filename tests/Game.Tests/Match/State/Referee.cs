@@ -107,6 +107,7 @@ sealed class Referee
 
     static void Same(int paper, int match, string what, int seat = 0, int token = 0)
     {
-        if (paper != match) Assert.Fail($"{what} (seat {seat}, token {token}): {match} in the match, {paper} by the rules.");
+        if (paper != match)
+            Assert.Fail($"{what} (seat {seat}, token {token}): {match} in the match, {paper} by the rules.");
     }
 }

@@ -82,7 +82,8 @@ public class SoloMatchTests
         var saved = new LudoMivelSoloContestCheckpointSnapshot
         {
             event_id = 1, entry_id = 2, run_id = 3, move_number = 20, score_so_far = score, chargeable_turns_used = 18,
-            bonus_turn_credits = 1, turns_taken = 25, token_steps = [57, 1, 1, 1], token_scores = [100, 0, 0, 0], all_token_steps = [],
+            bonus_turn_credits = 1, turns_taken = 25, token_steps = [57, 1, 1, 1], token_scores = [100, 0, 0, 0],
+            all_token_steps = [],
         };
         Assert.Equal(restored, match.ApplySoloContestCheckpoint(saved));
         Assert.Equal(restored ? (100, 25, 18) : (0, 0, 0),
@@ -139,6 +140,7 @@ public class SoloMatchTests
         public string GetInputBlock() => Block;
         public void ReportStartupFailure(string gap) => Failures++;
         public void RecordLocalCupMoves(int made) => RecordedMoves = made;
-        public void SaveCheckpoint(LudoMatchState match, int seat, int stateVersion) => CheckpointVersion = stateVersion;
+        public void SaveCheckpoint(LudoMatchState match, int seat, int stateVersion) =>
+            CheckpointVersion = stateVersion;
     }
 }

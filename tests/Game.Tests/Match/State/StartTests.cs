@@ -9,7 +9,8 @@ public class StartTests
     [InlineData(4, new[] { 1, 3 }, LudoMatchState.MATCH_MODE_ARENA, 1)]
     [InlineData(4, new[] { 3, 2, 4 }, LudoMatchState.MATCH_MODE_ARENA, 4)]
     [InlineData(4, new[] { 3 }, 0, 0)]
-    public void A_match_starts_with_enough_players_and_the_first_of_them(int places, int[] present, int mode, int starter)
+    public void A_match_starts_with_enough_players_and_the_first_of_them(
+        int places, int[] present, int mode, int starter)
     {
         var reply = TestMatch.Reply(places, matchSeconds: 200, turnSeconds: 9, mode: places == 3 ? "practice" : null);
         var facts = new RepliedMatch(reply) { IsLive = true };
@@ -41,7 +42,8 @@ public class StartTests
 
         facts.IsLive = true;
         table.Run(0.1);
-        Assert.Equal((seconds, seconds), (ben.Match.CountdownDurationSeconds, ben.Match.GetCountdownSecondsRemaining()));
+        Assert.Equal((seconds, seconds),
+            (ben.Match.CountdownDurationSeconds, ben.Match.GetCountdownSecondsRemaining()));
         ben.Room.Close();
         table.Run(seconds);
         Assert.Equal((0, 0), (ada.Match.MatchStarted, ada.Match.GetCountdownSecondsRemaining()));

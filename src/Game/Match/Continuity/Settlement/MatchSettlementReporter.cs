@@ -90,8 +90,7 @@ public sealed partial class MatchSettlementReporter : Component
         try
         {
             yield return FinishReport();
-            if (known is { Id: > 0 }) PendingMatchResultState.SetPending($"{known.Id}");
-            GameplayResumeState.Clear();
+            if (known is { Id: > 0 }) MatchExit.ResultUnseen.Take($"{known.Id}");
             GameplayReconnectBannerUI.Instance.OrNull()?.HideImmediate();
             App.Settings.Delete("LW_OPEN_GAME_HISTORY");
             App.Settings.Save();
@@ -109,7 +108,8 @@ public sealed partial class MatchSettlementReporter : Component
         if (FindLauncher() is not { IsConnected: true } connected) return false;
         if (!onlyMasterClientCanReport || connected.IsMasterClient) return true;
         return allowFallbackReporterWhenMasterUnavailable && connected.HasPlayableSeat
-            && !match.IsSeatDisconnected(connected.LocalLogicalSeat) && match.GetRemainingPlayableSeatCount() < 2;
+            && !match.IsSeatDisconnected(connected.LocalLogicalSeat)
+            && match.GetRemainingPlayableSeatCountForSettlement() < 2;
     }
 
     static GameplaySessionLauncher? FindLauncher() => Find.First<GameplaySessionLauncher>(inactive: true);

@@ -15,14 +15,25 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     // Kept for a second try: the seat is gone by then, and a Duel has ended with it.
     (int Seat, int Turn)? removed;
+    bool sawRunning;
 
     static LudoMatchState? Match => LudoMatchState.Instance is { IsValid: true } match ? match : null;
+
+    /// <summary>A match that the backend calls live runs on, also while this device has lost its room.</summary>
+    public static MatchStage Stage => Match switch
+    {
+        { MatchEnded: 1 } => MatchStage.Ended,
+        { MatchStarted: 1 } => MatchStage.Running,
+        null when GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId) =>
+            MatchStage.Running,
+        _ => MatchStage.Starting,
+    };
 
     public IEnumerator Run()
     {
         var matchId = GameplaySessionData.MatchId;
         LeftMatchHomeNotice.BeginExplicitQuit();
-        if (removed is null && Match is { MatchStarted: 1, MatchEnded: 0 }) yield return AskHolder();
+        if (removed is null && Stage == MatchStage.Running) yield return AskHolder();
         if (removed is not var (seat, turn))
         {
             GiveUp();
@@ -45,6 +56,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     IEnumerator AskHolder()
     {
+        sawRunning = true;
         panel.Say(words.Preparing);
         var (seat, player) = Identity();
         for (var end = App.Clock.RealTime + IdentitySeconds; seat < 1 && App.Clock.RealTime < end;)
@@ -95,16 +107,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     void GiveUp()
     {
-        var why = Match switch
-        {
-            { MatchEnded: 1 } => QuitWords.Ended,
-            { MatchStarted: 0 } => QuitWords.NotStarted,
-
-            // Without a room nothing can be promised about the entry of a match that is known to be live.
-            null when !GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId) =>
-                QuitWords.NotStarted,
-            _ => words.NotConfirmed,
-        };
+        var why = Stage == MatchStage.Ended ? QuitWords.Ended : sawRunning ? words.NotConfirmed : QuitWords.NotStarted;
         Log.Warning(why == QuitWords.NotStarted
             ? "[PhysicalQuitAuthority] Pre-start Quit blocked from becoming a paid forfeit. "
                 + "Backend pre-start authority remains in control."

@@ -1,0 +1,40 @@
+using LudoMivel.Engine;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// The value that each seat's dice shows. The match forgets a roll at once when it is used or of no use, and never
+/// tells of a third six; the players want to see them all the same.
+/// </summary>
+sealed class LastRolls
+{
+    const double AfterRoll = 1.4, AfterMove = 0.9;
+
+    readonly (int Value, double Until)[] rolls = new (int, double)[5];
+
+    // The seat that has two sixes and rolls again, as it stood before that roll.
+    (int Seat, int Turns, int Skips) atRisk;
+
+    /// <summary>0 for a dice at rest.</summary>
+    public int Of(int seat) => App.Clock.RealTime < rolls[seat].Until ? rolls[seat].Value : 0;
+
+    public void Note(int seat, int value)
+    {
+        atRisk = default;
+        rolls[seat] = (value, App.Clock.RealTime + AfterRoll);
+    }
+
+    public void Forget(int seat) => rolls[seat] = default;
+
+    /// <summary>Looks at the match; names the seat whose turn has just ended with a third six, or 0.</summary>
+    public int Follow(LudoMatchState match)
+    {
+        var (before, seat) = (atRisk, match.CurrentTurnSeat);
+        if (match.DiceValue > 0) rolls[seat] = (match.DiceValue, App.Clock.RealTime + AfterMove);
+        atRisk = match.DiceValue == 0 && match.GetSeatConsecutiveSixCount(seat) == 2
+            ? (seat, match.GetTurnsTaken(seat), match.GetSkipCount(seat))
+            : default;
+        var isVoid = match.GetTurnsTaken(before.Seat) > before.Turns && match.GetSkipCount(before.Seat) == before.Skips;
+        return isVoid ? before.Seat : 0;
+    }
+}
