@@ -26,7 +26,7 @@ sealed class LauncherPhone : IDisposable
         var match = TestMatch.Reply(2);
         (match.local_user_id, match.local_player_id, match.local_seat_no) = ("101", "101", 1);
         (match.players[0].is_local, match.players[0].join_status) = (true, joinStatus);
-        return Json.Write(new
+        return Json.Write(new MatchmakingResponse
         {
             success = true, started = true, reconnectable = true, lifecycle_state = "live", data = match,
         });

@@ -52,6 +52,7 @@ public sealed class LostMatchTests : IDisposable
         Amie.Rooms.Cut();
         Ba.Rooms.Cut();
         road.Relay.EndRoom(room, "");
+        road.Pass(0.5);
     }
 
     [Theory]
@@ -101,13 +102,12 @@ public sealed class LostMatchTests : IDisposable
         var board = PlayAWhile();
         Amie.Http.FaultOf = Ba.Http.FaultOf = path => path == Acquire ? fault : HttpFault.None;
         ForgetRoom();
-        road.Pass(0.5);
         for (var step = 0; step < 100; step++)
         {
             road.Pass(0.2);
             Assert.False(Amie.IsInRunningMatch || Ba.IsInRunningMatch);
         }
-        Assert.True(Amie.Rooms.Starts.Count > 2 && HasTicket(Amie));
+        Assert.True(HasTicket(Amie) && HasTicket(Ba));
         Amie.Http.FaultOf = Ba.Http.FaultOf = _ => HttpFault.None;
         AssertPlaysOn(board);
     }

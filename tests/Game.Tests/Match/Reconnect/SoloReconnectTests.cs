@@ -73,7 +73,7 @@ public sealed class SoloReconnectTests : IDisposable
         if (minimised) App.Frame.TellPause(false);
         App.Frame.TellFocus(true);
         Phone.Pass(30, step: 0.25);
-        Assert.Equal(forfeits, Quits > 0);
+        Assert.Equal(forfeits ? Phone.Home : Phone.Board, Shown);
         if (!forfeits) Assert.Same(runner, Launcher.Connection.Running);
     }
 
