@@ -34,5 +34,6 @@ public static class LoadHooks
             LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
+            LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,
         ]);
 }

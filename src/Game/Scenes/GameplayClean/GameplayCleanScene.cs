@@ -12,14 +12,23 @@ public static class GameplayCleanScene
 
     public static readonly SceneEntry Entry = new(Name, Build);
 
+    /// <summary>The same screen to look at: its launcher joins no room, and so sends nobody home.</summary>
+    public static readonly SceneEntry Gallery = new("BoardGallery", scene =>
+    {
+        Build(scene);
+        Find.First<GameplaySessionLauncher>(inactive: true)!.Settings = new() { AutoConnectOnStart = false };
+    });
+
     static void Build(Scene scene)
     {
         SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
-        var state = new Node("LudoMatchState").Add<LudoMatchState>(match => match.DefaultAvatar = Art.Sprite("Avatars/default"));
-        new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder => (binder.MatchState, binder.Launcher) = (state, launcher));
+        var state = new Node("LudoMatchState").Add<LudoMatchState>(match =>
+            match.DefaultAvatar = Art.Sprite("Avatars/default"));
+        new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder =>
+            (binder.MatchState, binder.Launcher) = (state, launcher));
 
         var canvas = new Node("GameplayCleanCanvas");
         canvas.Add<Canvas>();
@@ -27,23 +36,22 @@ public static class GameplayCleanScene
         canvas.Add<HitTester>();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
 
-        MatchHud.Build(canvas.Filled("GameplayCleanUIShell"));
+        var shell = canvas.Filled("GameplayCleanUIShell");
+        MatchHud.Build(shell);
 
         var sections = canvas.Filled("LudoWyvorn_Gameplay_AAA_SectionedHUD");
         var room = sections.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
         MatchBoard.Build(room, launcher);
-        MatchSyncOverlay.Build(sections);
+        MatchSyncOverlay.Build(sections, launcher);
         sections.Filled("05_ResultPanel_AAA");
 
-        // The shell keeps the board visible itself; on, the gate would wait for the overlay.
         canvas.Add<GameplayBoardVisibilityGate>(gate =>
         {
             gate.BoardRoots = [sections.FindBelow("BoardScaler")!, sections.FindBelow("BoardRoot")!, sections.FindBelow("SeatsUiRoot")!];
             gate.WaitingRoot = sections.FindBelow("SyncOverlay");
-            gate.Enabled = false;
         });
 
-        MatchPopups.Build(canvas);
+        MatchPopups.Build(canvas, shell);
         MatchNetwork.Build(canvas);
     }
 }

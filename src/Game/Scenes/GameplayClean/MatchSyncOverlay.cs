@@ -1,24 +1,62 @@
 using System.Numerics;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Lies over the board until everybody is there.</summary>
+/// <summary>Lies over the board until everybody is there and the countdown is over. It takes no taps.</summary>
 static class MatchSyncOverlay
 {
-    public static void Build(Node sections)
+    static readonly Color Gold = AppVisualPalette.GoldRim, Mint = Color.Hex("#B9FFD9");
+
+    public static void Build(Node sections, GameplaySessionLauncher launcher)
     {
         var overlay = sections.Filled("03_Sync_Loading_Overlays").Filled("SyncOverlay");
         overlay.Active = false;
         overlay.Add<FadeGroup>(group => group.TakesHits = group.Interactable = false);
-        overlay.Filled("Shade").Add<Picture>(shade => (shade.Color, shade.TakesHits) = (AppVisualPalette.ModalScrim, false));
-        var card = overlay.Hung("Card", new Vector2(0.5f), Vector2.Zero, new Vector2(860, 380));
-        card.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 44, AppVisualPalette.SurfaceDepth));
-        Line(card, "Title", 120, 56, Font.Bold, "Preparing your match", AppVisualPalette.Text);
-        Line(card, "Countdown", 10, 96, Font.Black, "", AppVisualPalette.GoldRim);
-        Line(card, "Status", -115, 38, Font.Medium, "Syncing players…", AppVisualPalette.Muted);
+        var card = Card(overlay.Filled("MatchFlowCountdownRuntimeRoot"));
+        sections.Add<GameplayCountdownOverlay>(countdown =>
+        {
+            countdown.BoardRoots = [sections.FindBelow("BoardRoom")!];
+            (countdown.OverlayRoot, countdown.Card, countdown.Launcher) = (overlay, card, launcher);
+        });
     }
 
-    static void Line(Node card, string name, float y, float size, Font font, string text, Color color) =>
-        card.Hung(name, new Vector2(0.5f), new Vector2(0, y), new Vector2(780, size * 1.3f)).Write(text, size, font, color);
+    static CountdownCard Card(Node root)
+    {
+        root.Filled("Backdrop").Add<Picture>(shade => shade.Color = Color.Black.WithAlpha(0.44f));
+        var card = root.Hung("MatchFlowCountdownCard", new Vector2(0.5f), new Vector2(0, -24), new Vector2(880, 510));
+        card.Surface(ModalSheet.Look with { Rim = Gold });
+        Line(Part(card, "Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
+        Line(Part(card, "Hint", 0.37f, 0.22f, 0.93f, 0.36f), 27, AppVisualPalette.Muted,
+            "Board stays ready behind this countdown.").Font = Font.Regular;
+        var track = Part(card, "ProgressTrack", 0.07f, 0.11f, 0.93f, 0.15f);
+        track.Surface(Bar(Color.White.WithAlpha(0.14f)));
+
+        return card.Add<CountdownCard>(face =>
+        {
+            face.Title = Line(Part(card, "Title", 0.07f, 0.66f, 0.68f, 0.83f), 56, AppVisualPalette.Text);
+            face.Step = Line(Part(card, "Step", 0.68f, 0.66f, 0.93f, 0.83f), 34, Mint, align: TextAlign.Right);
+            face.Status = Line(Part(card, "Status", 0.37f, 0.36f, 0.93f, 0.62f), 34, AppVisualPalette.Text);
+            face.Number = Part(card, "Number", 0.07f, 0.21f, 0.33f, 0.63f).Write("", 170, Font.Black, Gold);
+            (face.Number.AutoSize, face.Number.MinSize, face.Number.MaxSize) = (true, 70, 170);
+            face.ProgressFill = Part(track, "ProgressFill", 0, 0, 0.18f, 1);
+            face.ProgressFill.Surface(Bar(Gold));
+        });
+    }
+
+    static SurfaceLook Bar(Color color) => new(color, color, Color.Clear, 10);
+
+    /// <summary>Placed by shares of its parent.</summary>
+    static Node Part(Node parent, string name, float left, float bottom, float right, float top)
+    {
+        var part = parent.Filled(name);
+        (part.Box.AnchorMin, part.Box.AnchorMax) = (new Vector2(left, bottom), new Vector2(right, top));
+        return part;
+    }
+
+    static Label Line(Node node, float size, Color color, string text = "", TextAlign align = TextAlign.Left)
+    {
+        var label = node.Write(text, size, Font.Bold, color, align);
+        (label.Wrap, label.AutoSize, label.MinSize, label.MaxSize) = (true, true, size * 0.7f, size);
+        return label;
+    }
 }

@@ -1,0 +1,34 @@
+namespace LudoMivel.Game;
+
+/// <summary>The card over the board that counts who is ready, and then the seconds.</summary>
+public sealed class CountdownCard : Component
+{
+    /// <summary>The longest countdown there is; it fills the whole bar.</summary>
+    const float FullSeconds = 10;
+
+    const string Reconnecting = "Poor network. Reconnecting...";
+
+    (PreStart Stand, bool IsReconnecting) shown;
+
+    public Label Title { get; set; } = null!;
+    public Label Step { get; set; } = null!;
+    public Label Number { get; set; } = null!;
+    public Label Status { get; set; } = null!;
+    public Node ProgressFill { get; set; } = null!;
+
+    /// <summary>To and fro, while nobody knows how long it takes.</summary>
+    static float Swing => 0.5f - Math.Abs((float)(0.22 * App.Clock.RealTime % 0.64) - 0.32f);
+
+    internal void Show(PreStart stand, bool isReconnecting)
+    {
+        var progress = stand.Seconds is { } left ? Math.Max(0, 1 - left / FullSeconds) : Swing;
+        ProgressFill.Box.AnchorMax = ProgressFill.Box.AnchorMax with { X = progress };
+        if (shown == (stand, isReconnecting)) return;
+        shown = (stand, isReconnecting);
+        (Title.Text, Step.Text, Number.Text, Status.Text) = stand.Seconds is { } seconds
+            ? ("Starting Match", "START", $"{seconds}", "Board ready. Match begins when the countdown reaches zero.")
+            : (isReconnecting ? "Reconnecting" : "Syncing Players", $"{stand.Count} READY", "WAIT",
+                "Waiting for every player to enter the board.");
+        if (isReconnecting) Status.Text = Reconnecting;
+    }
+}

@@ -1,0 +1,77 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Covers the time before the first turn: on the lobby's match-flow sheet where the player came through it, else on a
+/// card over the board. It only mirrors the match, and never cancels or leaves it.
+/// </summary>
+public sealed class GameplayCountdownOverlay : Component
+{
+    const double WaitingLogSeconds = 2;
+
+    MatchFlowContinuation? sheet;
+    double waitStartTime, nextWaitingLogAt;
+
+    /// <summary>The board with its seats; the sheet stands in its place.</summary>
+    public Node[] BoardRoots { get; set; } = [];
+
+    public Node OverlayRoot { get; set; } = null!;
+    public CountdownCard Card { get; set; } = null!;
+    public GameplaySessionLauncher Launcher { get; set; } = null!;
+
+    protected override void OnWake()
+    {
+        sheet = MatchFlowContinuation.ForStoredMatch();
+        if (sheet is not null) ShowBoard(false);
+    }
+
+    protected override void OnStart()
+    {
+        waitStartTime = App.Clock.RealTime;
+        Log.Info("[GameplayCountdownOverlay] " + (
+            HudRun.IsOpened ? "Disabled for solo contest run."
+            : sheet is null
+                ? "Clean fallback overlay active. Backend countdown mirroring and client-side cancel/refund are disabled."
+                : $"Authored MatchFlowScene continuation active. mode={sheet.Mode} entry={sheet.EntryLabel}"));
+    }
+
+    protected override void OnUpdate()
+    {
+        var match = LudoMatchState.Instance is { IsValid: true } spawned ? spawned : null;
+        if (HudRun.IsOpened || match is { MatchStarted: 1 } or { MatchEnded: 1 })
+        {
+            Finish();
+            return;
+        }
+        var stand = PreStart.Of(match, sheet is { IsArena: true });
+        OverlayRoot.Active = sheet is null;
+        if (sheet is null) Card.Show(stand, Launcher.IsReconnecting);
+        else sheet.Show(stand, match);
+        if (stand.Seconds is null) LogWaiting(stand, match != null);
+    }
+
+    void Finish()
+    {
+        Enabled = false;
+        sheet?.Close();
+        OverlayRoot.Active = false;
+        ShowBoard(true);
+    }
+
+    void ShowBoard(bool visible)
+    {
+        foreach (var root in BoardRoots)
+        {
+            var group = root.GetOrAdd<FadeGroup>();
+            (group.Alpha, group.Interactable, group.TakesHits) = (visible ? 1 : 0, visible, visible);
+        }
+    }
+
+    void LogWaiting(PreStart stand, bool hasMatch)
+    {
+        var now = App.Clock.RealTime;
+        if (now < nextWaitingLogAt) return;
+        nextWaitingLogAt = now + WaitingLogSeconds;
+        Log.Info($"[GameplayCountdownOverlay] Waiting. ready={stand.Count} match={hasMatch} "
+            + $"elapsed={(int)(now - waitStartTime)}s. The client never cancels.");
+    }
+}

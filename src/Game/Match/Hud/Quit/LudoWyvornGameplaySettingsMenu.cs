@@ -1,0 +1,101 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// The one engine of a match's quit. A scene without the shell also authors it a panel, which makes it the settings
+/// menu; under the shell it has none and speaks through the shell's pop-up.
+/// </summary>
+public sealed class LudoWyvornGameplaySettingsMenu : Component
+{
+    static readonly Color OnColor = Color.Bytes(105, 255, 166), OffColor = Color.Bytes(255, 127, 127);
+
+    MatchQuit quit = null!;
+
+    /// <summary>None for an engine that only quits.</summary>
+    public SettingsMenuPanel? Panel { get; set; }
+
+    public bool RequireGlobalCombatAbandonBeforeLeaving { get; set; } = true;
+
+    public static LudoWyvornGameplaySettingsMenu EnsureQuitOnlyEngine(Node host) =>
+        host.GetOrAdd<LudoWyvornGameplaySettingsMenu>();
+
+    /// <summary>Says so when the match's scene has loaded without any way to quit.</summary>
+    public static void HandleSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name == GameplayScene.Name && Find.First<LudoWyvornGameplaySettingsMenu>(inactive: true) == null
+            && Find.First<LudoMivelGameplayCleanUIShell>(inactive: true) == null)
+            Log.Error("[GameplaySettings] Authored physical GameplayClean settings/Quit panel is missing its "
+                + "LudoWyvornGameplaySettingsMenu component.");
+    }
+
+    public void ConfirmQuit()
+    {
+        if (quit.IsUnderWay) return;
+        MatchSwitch.Click();
+        Run(quit.Run());
+    }
+
+    public void ShowQuitConfirm()
+    {
+        if (Panel is null) ConfirmQuit();
+        else
+        {
+            MatchSwitch.Click();
+            Panel.ConfirmBody.Text =
+                QuitWords.RunQuestion ?? "Quit this match? This will count as 3 skipped turns and return Home.";
+            Panel.ConfirmRoot.Active = true;
+        }
+    }
+
+    public void HideQuitConfirm()
+    {
+        MatchSwitch.Click();
+        Panel?.ConfirmRoot.Active = false;
+    }
+
+    public void TogglePanel()
+    {
+        MatchSwitch.Click();
+        SetPanelVisible(Panel is { Root.Active: false });
+    }
+
+    public void ClosePanel()
+    {
+        MatchSwitch.Click();
+        SetPanelVisible(false);
+    }
+
+    /// <summary>Quits show how they go on this panel from now on.</summary>
+    internal void Lend(QuitPanel panel, QuitWords words) => quit = new(this, panel, words);
+
+    protected override void OnWake()
+    {
+        if (quit is null) Lend(new(Panel?.ConfirmBody, Panel?.Controls ?? []), QuitWords.Menu);
+        if (Panel is null) return;
+        Panel.Settings.Clicked.Add(TogglePanel);
+        Panel.Close.Clicked.Add(ClosePanel);
+        Panel.Quit.Clicked.Add(ShowQuitConfirm);
+        Panel.CancelQuit.Clicked.Add(HideQuitConfirm);
+        Panel.ConfirmQuit.Clicked.Add(ConfirmQuit);
+        foreach (var row in Panel.Switches)
+        {
+            row.Button.Clicked.Add(row.Switch.Toggle);
+            row.Button.Clicked.Add(RefreshLabels);
+        }
+        SetPanelVisible(false);
+    }
+
+    void SetPanelVisible(bool visible)
+    {
+        if (Panel is null) return;
+        Panel.Root.Active = visible;
+        if (visible) Node.MoveLast();
+        else Panel.ConfirmRoot.Active = false;
+        RefreshLabels();
+    }
+
+    void RefreshLabels()
+    {
+        foreach (var (setting, _, value) in Panel!.Switches)
+            (value.Text, value.Color) = setting.IsOn ? ("ON", OnColor) : ("OFF", OffColor);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>The way out of whatever is played, from the player's word to the home scene.</summary>
+sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, QuitWords words)
+{
+    const int TimeoutSeconds = 20, ResumeGraceSeconds = 10;
+
+    readonly SeatQuit seat = new(panel, words);
+
+    /// <summary>From the confirmation until it fails; a quit that succeeds ends with the scene.</summary>
+    public bool IsUnderWay => panel.IsLocked;
+
+    public IEnumerator Run()
+    {
+        var (localCup, globalCombat) = (HudRun.IsLocalCupGameplay, HudRun.IsGlobalCombatGameplay);
+        panel.Lock();
+        App.Clock.Scale = 1;
+        yield return localCup ? RecordLocalCupQuit() : globalCombat ? AbandonGlobalCombatRun() : seat.Run();
+        if (IsUnderWay) Leave(localCup, globalCombat);
+    }
+
+    /// <summary>Always leads out: what the backend has not taken, the handler settles later.</summary>
+    IEnumerator RecordLocalCupQuit()
+    {
+        LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
+        panel.Say("Recording Local Cup quit...");
+        var run = LudoMivelLocalCupQuitHandler.BuildContext();
+        if (run.HasActiveRun)
+            yield return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(run, (recorded, message) => Log.Info(
+                $"[GameplaySettings] Local Cup quit: recorded={recorded} event={run.EventId} run={run.RunId} {message}"),
+                TimeoutSeconds);
+        else
+            Log.Warning("[GameplaySettings] Local Cup quit: missing event/run ids. "
+                + "Clearing local state and leaving anyway.");
+        panel.Say("Returning Home...");
+        yield return Wait.RealSeconds(0.1f);
+    }
+
+    /// <summary>Leads out only with the backend's word.</summary>
+    IEnumerator AbandonGlobalCombatRun()
+    {
+        LudoMivelGlobalCombatQuitHandler.MarkExplicitQuitRequested();
+        var run = LudoMivelGlobalCombatQuitHandler.BuildContext();
+        var confirmed = !run.HasIdentity;
+        if (run.HasIdentity)
+        {
+            panel.Say(run.HasConfirmedCheckpoint
+                ? "Saving your last confirmed Global Combat checkpoint..."
+                : "Leaving Global Combat before confirmed progress...");
+            yield return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(run, Answered, TimeoutSeconds);
+        }
+        else
+        {
+            Log.Warning("[GameplaySettings] Global Combat quit: missing run identity. Clearing local state.");
+            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(keepSubmittedPresentation: false);
+        }
+        if (confirmed || !host.RequireGlobalCombatAbandonBeforeLeaving) yield return Wait.RealSeconds(0.25f);
+        else panel.Release("Could not record your quit yet. Check connection and tap QUIT again.");
+
+        void Answered(bool success, string message)
+        {
+            confirmed = success;
+            if (success) Log.Info("[GameplaySettings] Global Combat quit handled: " + message);
+            else Log.Warning("[GameplaySettings] Global Combat checkpoint settlement failed: " + message);
+        }
+    }
+
+    void Leave(bool localCup, bool globalCombat)
+    {
+        GameplayHomeExitGuard.MarkIntentionalExit(ResumeGraceSeconds);
+        GameplayResumeState.Clear();
+        GameplaySessionData.Clear();
+        PendingMatchResultState.Clear();
+        if (globalCombat)
+        {
+            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(GlobalCombatSessionData.Status.Word() == "submitted");
+            LudoMivelGlobalCombatQuitHandler.ClearExplicitQuitFlag();
+        }
+        if (localCup)
+        {
+            LudoMivelLocalCupQuitHandler.ClearLocalGameplayState();
+            LudoMivelLocalCupQuitHandler.ClearExplicitQuitFlag();
+        }
+        if (Find.First<GameplaySessionLauncher>() is { } launcher)
+        {
+            launcher.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
+            launcher.Disconnect();
+        }
+        Log.Info($"[GameplaySettings] Quit confirmed. Loading {HomeRoute.HomeScene}. "
+            + $"globalCombat={globalCombat} localCup={localCup}");
+        LudoMivelHomeSceneAsyncLoader.Load(host, HomeRoute.HomeScene);
+    }
+}

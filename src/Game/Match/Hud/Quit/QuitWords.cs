@@ -1,0 +1,34 @@
+namespace LudoMivel.Game;
+
+/// <summary>What a quit of a match among players says at each step. The shell and the menu word it differently.</summary>
+sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed, string Finalizing, string NotAccepted)
+{
+    public const string NotStarted = "Match is still starting. No paid Quit was sent. "
+        + "If gameplay cannot start, the backend will cancel and refund the entry automatically.";
+
+    public const string Ended = "Match has already ended. Please wait for the result.";
+    public const string Accepted = "Quit confirmed. Returning Home...";
+
+    const string RunCost = "Confirmed progress will be forfeited immediately at the last server checkpoint, "
+        + "and you must pay again to play.";
+
+    /// <summary>What a quit costs in the run that is played; none in a match among players.</summary>
+    public static string? RunQuestion =>
+        HudRun.IsLocalCupGameplay ? "Quit Local Cup? " + RunCost
+        : HudRun.IsGlobalCombatGameplay ? "Quit Global Combat? " + RunCost
+        : null;
+
+    public static readonly QuitWords Shell = new(
+        Preparing: "Confirming match exit with the game authority...",
+        Confirming: "Confirming match exit with the game authority...",
+        NotConfirmed: "Could not confirm the quit safely yet. Check the connection and tap Quit again.",
+        Finalizing: "Finalizing the match result...",
+        NotAccepted: "Could not finalize the exit with the backend. Check the connection and tap Quit again.");
+
+    public static readonly QuitWords Menu = new(
+        Preparing: "Preparing safe match exit...",
+        Confirming: "Confirming match exit...",
+        NotConfirmed: "Could not leave the match safely yet. Please wait a moment and tap QUIT again.",
+        Finalizing: "Finalizing match result...",
+        NotAccepted: "Could not finalize your exit yet. Check connection and tap QUIT again.");
+}
