@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Game;
@@ -7,6 +9,9 @@ namespace LudoMivel.Game;
 sealed record LocalCupRunSubmission(string EventId, string RunId, string RunToken, int EntryId, int Score, int MovesMade,
     int MovesUsed, int DurationSeconds, string Reason, string? ScoreBreakdownJson)
 {
+    static readonly JsonSerializerOptions PlainEscapes =
+        new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     static readonly string[]
         QuitScores =
         [
@@ -59,7 +64,7 @@ sealed record LocalCupRunSubmission(string EventId, string RunId, string RunToke
             foreach (var name in QuitFlags) body[name] = true;
         }
         if (!ScoreBreakdownJson.IsBlank()) body["score_breakdown_json"] = ScoreBreakdownJson;
-        return body.ToJsonString();
+        return body.ToJsonString(PlainEscapes);
     }
 
     static JsonNode Id(string id) =>

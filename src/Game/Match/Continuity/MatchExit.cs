@@ -30,6 +30,14 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         if (!notice.IsBlank()) LeftMatchHomeNotice.MarkPending(notice!);
     }
 
+    /// <summary>The backend says that the player is done with the last match, whichever it was.</summary>
+    public static void MakeRoomForNewMatch()
+    {
+        MatchTraces.Clear();
+        if (PendingMatchResultState.HasPendingResult) PendingMatchResultState.Clear();
+        PendingSettlementState.Clear();
+    }
+
     /// <summary>The one exit that keeps the match: home finds the ticket and brings the player back.</summary>
     public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft)
     {

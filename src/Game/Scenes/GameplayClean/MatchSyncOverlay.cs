@@ -23,7 +23,7 @@ static class MatchSyncOverlay
     static CountdownCard Card(Node root)
     {
         root.Filled("Backdrop").Add<Picture>(shade => shade.Color = Color.Black.WithAlpha(0.44f));
-        var card = root.Hung("MatchFlowCountdownCard", new Vector2(0.5f), new Vector2(0, -88), new Vector2(928, 520));
+        var card = root.Hung("MatchFlowCountdownCard", new Vector2(0.5f), new Vector2(0, -24), new Vector2(880, 510));
         card.Surface(ModalSheet.Look with { Rim = Gold });
         Line(Part(card, "Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
         Line(Part(card, "Hint", 0.37f, 0.22f, 0.93f, 0.36f), 27, AppVisualPalette.Muted,

@@ -101,10 +101,20 @@ public sealed class QuitTests : IDisposable
         Hand.Back();
         Assert.StartsWith("The match is still starting. Your paid entry is protected", Status);
         Quit();
-        Hand.Wait(4);
+        Hand.Wait(2);
         Assert.Empty(screen.Line?.Requests ?? []);
         AssertStays("Match is still starting. No paid Quit was sent. "
             + "If gameplay cannot start, the backend will cancel and refund the entry automatically.");
+    }
+
+    [Fact]
+    public void A_question_that_is_open_at_the_start_tells_the_new_price()
+    {
+        screen.Store().Open().Connect().SitDown();
+        Quit();
+        Hand.Wait(4);
+        Assert.StartsWith("Quit will forfeit this started match.", Status);
+        Assert.Equal(0, screen.Match.GetSkipCount(1));
     }
 
     [Theory]

@@ -19,15 +19,21 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     static LudoMatchState? Match => LudoMatchState.Instance is { IsValid: true } match ? match : null;
 
-    /// <summary>Also while the room is lost: the entry of a live match must not be called safe.</summary>
-    bool HasBegun => sawRunning
-        || Match is null && GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId);
+    /// <summary>A match that the backend calls live runs on, also while this device has lost its room.</summary>
+    public static MatchStage Stage => Match switch
+    {
+        { MatchEnded: 1 } => MatchStage.Ended,
+        { MatchStarted: 1 } => MatchStage.Running,
+        null when GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(GameplaySessionData.MatchId) =>
+            MatchStage.Running,
+        _ => MatchStage.Starting,
+    };
 
     public IEnumerator Run()
     {
         var matchId = GameplaySessionData.MatchId;
         LeftMatchHomeNotice.BeginExplicitQuit();
-        if (removed is null && Match is { MatchStarted: 1, MatchEnded: 0 }) yield return AskHolder();
+        if (removed is null && Stage == MatchStage.Running) yield return AskHolder();
         if (removed is not var (seat, turn))
         {
             GiveUp();
@@ -101,7 +107,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
 
     void GiveUp()
     {
-        var why = Match is { MatchEnded: 1 } ? QuitWords.Ended : HasBegun ? words.NotConfirmed : QuitWords.NotStarted;
+        var why = Stage == MatchStage.Ended ? QuitWords.Ended : sawRunning ? words.NotConfirmed : QuitWords.NotStarted;
         Log.Warning(why == QuitWords.NotStarted
             ? "[PhysicalQuitAuthority] Pre-start Quit blocked from becoming a paid forfeit. "
                 + "Backend pre-start authority remains in control."

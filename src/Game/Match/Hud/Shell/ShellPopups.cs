@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed class ShellPopups : Component
 {
     QuitPanel quitPanel = null!;
+    MatchStage warnedOf;
 
     public Button BackButton { get; set; } = null!;
     public Button SettingsButton { get; set; } = null!;
@@ -21,10 +22,10 @@ public sealed class ShellPopups : Component
     public Button ConfirmButton { get; set; } = null!;
     public Label QuitStatus { get; set; } = null!;
 
-    static string QuitWarning => QuitWords.RunQuestion ?? LudoMatchState.Instance switch
+    static string QuitWarning => QuitWords.RunQuestion ?? SeatQuit.Stage switch
     {
-        { IsValid: true, MatchEnded: 1 } => "This match has already ended. Please wait for the result.",
-        { IsValid: true, MatchStarted: 1 } =>
+        MatchStage.Ended => "This match has already ended. Please wait for the result.",
+        MatchStage.Running =>
             "Quit will forfeit this started match. Your paid entry is consumed and you will return Home.",
         _ => "The match is still starting. Your paid entry is protected until gameplay starts; "
             + "an unsuccessful start is refunded automatically.",
@@ -34,7 +35,7 @@ public sealed class ShellPopups : Component
 
     public void OpenQuitConfirmPopup()
     {
-        QuitStatus.Text = QuitWarning;
+        (warnedOf, QuitStatus.Text) = (SeatQuit.Stage, QuitWarning);
         Show(QuitPopup);
     }
 
@@ -55,6 +56,14 @@ public sealed class ShellPopups : Component
         BeepToggle.Clicked.Add(MatchSwitch.Beep.Toggle);
         foreach (var closer in Closers) closer.Clicked.Add(ClosePopups);
         App.Back.Add(this, rank: 0, GoBack);
+    }
+
+    // A question that is open while the match starts must not go on promising that the entry is safe.
+    protected override void OnUpdate()
+    {
+        if (!QuitPopup.Active || warnedOf == SeatQuit.Stage) return;
+        warnedOf = SeatQuit.Stage;
+        if (!quitPanel.IsLocked) QuitStatus.Text = QuitWarning;
     }
 
     bool GoBack()

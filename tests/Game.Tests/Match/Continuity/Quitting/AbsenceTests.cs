@@ -119,11 +119,26 @@ public sealed class AbsenceTests
     {
         using var app = new ContestPhone(contest);
         app.Phone.HasLauncher = true;
-        var run = PlayOneMove(app);
+        var run = app.StartRun();
+        app.Phone.PassUntil(() => app.Phone.Match.MatchStarted == 1, atMost: 10);
         App.Frame.TellFocus(false);
-        app.Phone.Pass(70, step: 0.5);
+        app.Phone.Pass(70, step: 0.25);
+        app.LookAtRuns();
         App.Frame.TellFocus(true);
-        app.Show(Phone.Board);
-        Assert.Equal(("Active 0", false), (app.Booked(run), app.IsGraceOver));
+        app.Phone.Pass(1);
+        Assert.Equal((run, Phone.Board, false), (app.OpenRun, App.Scenes.Active!.Name, app.IsGraceOver));
+        Assert.False(LocalCupResumeState.HasPendingResume || GlobalCombatResumeState.HasPendingResume);
+    }
+
+    [Fact]
+    public void A_frozen_run_keeps_its_way_back_when_the_player_returns_to_the_window()
+    {
+        using var app = new ContestPhone(LocalCup);
+        app.Phone.HasLauncher = true;
+        app.StartRun();
+        LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict("SCORE_CHAIN_MISMATCH");
+        App.Frame.TellFocus(true);
+        app.Pause(false);
+        Assert.True(LocalCupResumeState.CanResumeNow);
     }
 }

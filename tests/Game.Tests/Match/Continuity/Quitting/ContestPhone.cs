@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using LudoMivel.Engine;
 
@@ -67,7 +68,7 @@ sealed class ContestPhone : IDisposable
     public (int Id, string Token) StartRun()
     {
         var started = backend.Ask("POST", "operator/start-run", "",
-            Json.Write(new { contest = Mode, player_id = player.Id, event_id = Event }));
+            JsonSerializer.Serialize(new { contest = Mode, player_id = player.Id, event_id = Event }));
         var (id, token) = ((int)started["run_id"]!, (string)started["run_token"]!);
         if (IsCup)
         {
@@ -93,6 +94,11 @@ sealed class ContestPhone : IDisposable
     {
         if (App.Scenes.Active is null) Phone.Open(scene);
         else Phone.GoTo(scene);
+        LookAtRuns();
+    }
+
+    public void LookAtRuns()
+    {
         if (IsCup) LudoMivelLocalCupQuitHandler.TryEnforceGraceExpiryOnStartup();
         else LudoMivelGlobalCombatQuitHandler.TryEnforceGraceExpiryOnStartup();
         Phone.Pass(1);
@@ -135,7 +141,7 @@ sealed class ContestPhone : IDisposable
             turn_no = 1, action_type = "move", dice_value = ScoreOfMove, from_step = 1, to_step = 1 + ScoreOfMove,
             score_after = ScoreOfMove, state_version_before = 11, state_version_after = 12,
         });
-        var reply = backend.Ask("POST", $"{Folder}/checkpoint.php", player.Token, Json.Write(new
+        var reply = backend.Ask("POST", $"{Folder}/checkpoint.php", player.Token, JsonSerializer.Serialize(new
         {
             operation = "upsert", run_id = run.Id, run_token = run.Token, move_number = 1, state_version = 13,
             score_so_far = ScoreOfMove, snapshot = new { token_steps = (int[])[1 + ScoreOfMove, 1, 1, 1] },

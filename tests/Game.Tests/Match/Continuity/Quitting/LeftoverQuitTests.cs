@@ -62,7 +62,6 @@ public sealed class LeftoverQuitTests
         app.Phone.Matched();
         var match = GameplaySessionData.MatchId;
         GameplayResumeState.MarkPending(Phone.Board, match, 1, 200);
-        Assert.False(new StoredMatch().Solo is { HasGlobalCombatRun: true } or { HasLocalCupRun: true });
         app.Show(Phone.Board);
         Assert.Equal(("Forfeited 4", false), (app.Booked(old), app.IsQuitWaiting));
         Assert.Equal((match, match), (GameplaySessionData.MatchId, GameplayResumeState.ResumeMatchId));

@@ -20,8 +20,8 @@ public static class LudoMivelGlobalCombatQuitHandler
     /// <summary>Not for a mere loss of focus: a minute later the run is forfeited.</summary>
     public static void HandleAppPauseChanged(bool paused) => Core.HandleAppPauseChanged(paused);
 
-    public static void TryEnforceGraceExpiryOnStartup(Component? host = null) => Core.TryEnforceGraceExpiryOnStartup();
-    public static void TryFlushPending(Component? host = null) => Core.TryFlushPending();
+    public static void TryEnforceGraceExpiryOnStartup() => Core.TryEnforceGraceExpiryOnStartup();
+    public static void TryFlushPending() => Core.TryFlushPending();
 
     public static void ClearLocalGameplayState(bool keepSubmittedPresentation) =>
         Core.Settlement.ClearLocalGameplayState(keepSubmittedPresentation);

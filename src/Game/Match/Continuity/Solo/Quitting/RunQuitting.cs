@@ -54,7 +54,7 @@ sealed class RunQuitting
         if (IsExplicitQuitInFlight) return;
         if (paused) ScheduleBackgroundForfeit();
         else if (IsGraceOver) TryFlushPending();
-        else
+        else if (!LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked)
         {
             EndAbsence();
             contest.Marker.Clear();
@@ -86,9 +86,15 @@ sealed class RunQuitting
         foreach (var quit in Store.Pending.All.Where(quit => quit.Run.IsOwn)) Send(quit);
     }
 
-    bool IsOverdue() => IsGraceOver || !BuildContext().IsOwn || contest.Marker.IsExpired
-        || rules.PauseStampForfeits && !contest.Marker.CanResumeNow && Store.Paused.IsSetFor(contest.RunId)
-        && Store.Paused.SecondsOld >= BackgroundForfeitGraceSeconds;
+    bool IsOverdue()
+    {
+        if (IsGraceOver || !BuildContext().IsOwn) return true;
+
+        // A window without the focus has a resume marker too, which runs out while the run goes on.
+        var wasAway = Store.Paused.IsSetFor(contest.RunId);
+        if (contest.Marker.HasPendingResume) return contest.Marker.IsExpired && (wasAway || !GameplayScene.IsActive);
+        return rules.PauseStampForfeits && wasAway && Store.Paused.SecondsOld >= BackgroundForfeitGraceSeconds;
+    }
 
     void ScheduleBackgroundForfeit()
     {

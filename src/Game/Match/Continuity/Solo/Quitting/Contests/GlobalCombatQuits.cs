@@ -29,7 +29,7 @@ sealed class GlobalCombatQuits : IQuitContest
         else
         {
             var patience = Math.Max(ShortestPatience, MathF.Round(timeout));
-            var call = DirectPost.Send(Path, HttpBody.Json(QuitPayload(quit.Run, quit.Reason)), patience, token);
+            var call = DirectPost.Send(Path, BodyOf(quit), patience, token);
             yield return call;
             answered(Read(call));
         }
@@ -50,22 +50,13 @@ sealed class GlobalCombatQuits : IQuitContest
         if (!keepRecord) GlobalCombatSessionData.Clear();
     }
 
-    static string QuitPayload(QuitContext run, string reason) => Json.Write(new
+    static HttpBody BodyOf(Quit quit)
     {
-        event_id = run.EventId,
-        entry_id = run.EntryId,
-        run_id = run.RunId,
-        run_token = run.RunToken,
-        reason,
-        settle_from_checkpoint = true,
-        checkpoint_move_number = run.CheckpointMove,
-        checkpoint_score_hint = run.CheckpointScore,
-        moves_made = run.MovesMade,
-        moves_used = run.MovesMade,
-        client_moves_made = run.LocalMovesMade,
-        entry_consumed = true,
-        attempt_consumed = true,
-    });
+        var run = quit.Run;
+        return HttpBody.Json(Json.Write(new QuitPayload(run.EventId, run.EntryId, run.RunId, run.RunToken, quit.Reason,
+            settle_from_checkpoint: true, run.CheckpointMove, run.CheckpointScore, run.MovesMade, run.MovesMade,
+            run.LocalMovesMade, entry_consumed: true, attempt_consumed: true)));
+    }
 
     static QuitAnswer Read(HttpCall call)
     {
@@ -77,6 +68,10 @@ sealed class GlobalCombatQuits : IQuitContest
         return new(QuitAnswer.Kinds.Accepted, reply.message.Or("Run settled from the last server-confirmed checkpoint."),
             ((int[])[0, reply.score, reply.final_score, reply.settled_score]).Max());
     }
+
+    sealed record QuitPayload(int event_id, int entry_id, int run_id, string run_token, string reason,
+        bool settle_from_checkpoint, int checkpoint_move_number, int checkpoint_score_hint, int moves_made,
+        int moves_used, int client_moves_made, bool entry_consumed, bool attempt_consumed);
 
     sealed record QuitResponse(bool success, string message, int settled_score, int final_score, int score);
 }

@@ -4,15 +4,8 @@ namespace LudoMivel.Game;
 public readonly record struct LocalCupSubmitBreakdown(
     int EntryId, int MovesMade, int MovesUsed, int TurnsTaken, int SkipsUsed, int AllowedMoves)
 {
-    public string ScoreBreakdownJson => Json.Write(new
-    {
-        turns_taken = TurnsTaken,
-        raw_chargeable_turns = MovesUsed,
-        moves_made = MovesMade,
-        skips_used = SkipsUsed,
-        allowed_moves = AllowedMoves,
-        source = "local_cup_quit",
-    });
+    public string ScoreBreakdownJson =>
+        Json.Write(new Fields(TurnsTaken, MovesUsed, MovesMade, SkipsUsed, AllowedMoves, "local_cup_quit"));
 
     /// <summary>From the run record, and from the board while the run is on it.</summary>
     internal static LocalCupSubmitBreakdown Resolve()
@@ -27,4 +20,7 @@ public readonly record struct LocalCupSubmitBreakdown(
         var used = charged > 0 ? charged : Math.Min(allowed, made > 0 ? made : turns);
         return new(LocalCupSessionData.EntryId, most, used, turns, board?.GetSkipCount(seat) ?? 0, allowed);
     }
+
+    sealed record Fields(
+        int turns_taken, int raw_chargeable_turns, int moves_made, int skips_used, int allowed_moves, string source);
 }
