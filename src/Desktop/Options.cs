@@ -1,4 +1,5 @@
 using System.Globalization;
+using LudoMivel.Game;
 
 namespace LudoMivel.Desktop;
 
@@ -7,6 +8,10 @@ sealed record Options
 {
     public const string Usage = """
         ludomivel [options] [link]
+          --player NAME     sign in this player of the local operator, with a data folder of their own
+          --play MODE       search for a paid duel or arena straight away
+          --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 500, or 250, which finds no opponent
+          --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
           --data FOLDER     the player's data; several players need a folder each
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
@@ -15,6 +20,15 @@ sealed record Options
           --after SECONDS   how long the scene runs before the picture is taken
           --draw-with WHAT  opengl or processor, in place of what suits the machine
         """;
+
+    public string? Player { get; private init; }
+
+    /// <summary>"duel" or "arena".</summary>
+    public string? Play { get; private init; }
+
+    public decimal Fee { get; private init; } = 10;
+
+    public Uri? Backend { get; private init; }
 
     public string? Data { get; private init; }
 
@@ -33,6 +47,9 @@ sealed record Options
     /// <summary>A link into the app, as a browser starts it with.</summary>
     public string? Link { get; private init; }
 
+    public string FirstScene =>
+        Scene ?? (Play is not null ? QuickMatchScene.Name : Player is not null ? "HomeScene" : SceneList.First);
+
     /// <summary>Null when something on the command line cannot be understood.</summary>
     public static Options? Read(ReadOnlySpan<string> arguments)
     {
@@ -44,6 +61,13 @@ sealed record Options
             {
                 "--draw-with" when Enum.TryParse<DrawWith>(value, true, out var means) =>
                     options with { DrawWith = means },
+                "--player" when NamedPlayer.IsName(value) => options with { Player = value },
+                "--play" when value is "duel" or "arena" => options with { Play = value },
+                "--fee" when decimal.TryParse(value, CultureInfo.InvariantCulture, out var fee) && fee > 0 =>
+                    options with { Fee = fee },
+                "--backend" when Uri.TryCreate(value, UriKind.Absolute, out var url)
+                    && url.Scheme is "http" or "https" =>
+                    options with { Backend = url },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },

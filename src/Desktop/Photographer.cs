@@ -20,7 +20,7 @@ static class Photographer
             });
             Phone.Fit(options.Size.Width, options.Size.Height, options.Notch);
             App.Scenes.Register(SceneList.All);
-            var scene = options.Scene ?? SceneList.First;
+            var scene = options.FirstScene;
             if (!App.Scenes.CanLoad(scene))
             {
                 var known = string.Join(", ", SceneList.All.Select(s => s.Name));

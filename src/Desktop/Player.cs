@@ -1,28 +1,20 @@
 using LudoMivel.Engine;
 using LudoMivel.Game;
-using LudoMivel.Operator;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>Opens the app in its window, with the operator of this machine behind it.</summary>
+/// <summary>Opens the app in its window, with a backend behind it.</summary>
 static class Player
 {
-    static readonly Uri OperatorAddress = new($"http://127.0.0.1:{OperatorOptions.DefaultPort}/");
-
     public static int Play(Options options)
     {
-        if (options.Link is { } link && RunningApps.OfThisUser.HandOver(options.Data, link)) return 0;
-        var folder = options.Data ?? new AppOptions().DataFolder;
+        var data = options.Data ?? (options.Player is null ? null : NamedPlayer.FolderOf(options.Player));
+        if (options.Link is { } link && RunningApps.OfThisUser.HandOver(data, link)) return 0;
+        var folder = data ?? new AppOptions().DataFolder;
         using var running = RunningApps.OfThisUser.Start(folder);
-        if (running is null)
-        {
-            Console.Error.WriteLine($"The app already runs with {folder}; another player needs another --data.");
-            return 1;
-        }
+        if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
 
-        // The operator starts while the window opens; off this thread, since the app's frames are not running yet.
-        var shared = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
-        var joining = Task.Run(() => SharedOperator.JoinAsync(shared));
+        using var backend = new BackendChoice(options.Backend);
         var hosts = new HostMap();
         using var transport = new NetworkTransport(hosts);
         var clock = Clock.Real();
@@ -33,17 +25,26 @@ static class Player
             DataFolder = folder,
             Transport = transport,
             SoundOutput = SpeakerOutput.Open(),
-            Device = DesktopDevice.Make(running, folder, options.Link, OperatorAddress, hosts, clock,
+            Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
                 action => App.MainThread.Post(action), () => window?.AskForAttention()),
         });
-        using (window = new PhoneWindow("LudoMivel", options))
+        var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
+        using (window = new PhoneWindow(title, options))
         {
-            LudoMivelBackendConfig.Load().baseUrl = joining.Result.Address.ToString();
+            backend.Connect();
+            if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)
+                return Fail($"{name} cannot be signed in. {why}");
+            if (options.Play is { } mode) QuickEntry.Chosen = new(mode, options.Fee);
             App.Scenes.Register(SceneList.All);
-            App.Start(LoadHooks.All, options.Scene ?? SceneList.First);
+            App.Start(LoadHooks.All, options.FirstScene);
             window.Run();
         }
-        Task.Run(() => joining.Result.DisposeAsync().AsTask()).Wait();
         return 0;
+    }
+
+    static int Fail(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 1;
     }
 }

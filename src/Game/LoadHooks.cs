@@ -28,6 +28,8 @@ public static class LoadHooks
         OnSceneLoaded:
         [
             MatchResultReconnectBootstrap.HandleSceneLoaded,
+            GameplayResumeBootstrap.HandleRuntimeSceneLoaded,
+            LudoMivelGameplayBackendBootstrap.HandleSceneLoaded,
             LeftMatchHomeNotice.OnSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,

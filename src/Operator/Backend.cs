@@ -18,7 +18,7 @@ public sealed class Backend : IDisposable
     public SoloRuns Runs { get; }
     public House House { get; }
 
-    public Backend(OperatorOptions options, TicketSigner tickets, ILogger log)
+    public Backend(OperatorOptions options, TicketSigner tickets, IRoomNetwork rooms, ILogger log)
     {
         var clock = options.Clock;
         if (options.DataFolder != null) Directory.CreateDirectory(options.DataFolder);
@@ -32,9 +32,9 @@ public sealed class Backend : IDisposable
         var events = new TurnEvents(database, clock, Matches);
         Settlement = new(database, clock, Players, Ledger, Matches, events, options.Matches);
         Runs = new(database, clock);
-        House = new(database, Players, Matches, events, Settlement, options.HousePlayers, log);
-
         Desk = new(database, clock, Players, Script, log);
+        House = new(database, Players, Desk, rooms, options.HousePlayers, log);
+
         Desk.ForgetOldAnswers();
         Players.Map(Desk);
         Wallets.Map(Desk);

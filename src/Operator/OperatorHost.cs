@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Security.Cryptography;
 using LudoMivel.Rooms;
@@ -11,6 +12,7 @@ public sealed class OperatorHost : IAsyncDisposable
     const int LongestHeaders = 128 * 1024;
     const int LongestBody = 1024 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
+    static readonly TimeSpan HouseFrame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
 
     readonly WebApplication web;
     readonly CancellationTokenSource stopping = new();
@@ -45,12 +47,13 @@ public sealed class OperatorHost : IAsyncDisposable
             throw;
         }
         host.Address = new Uri(host.web.Urls.First());
-        host.Backend.House.Address = host.Address.ToString();
         host.turning = host.KeepTurning();
         return host;
     }
 
-    /// <summary>Answers through <see cref="CreateHandler"/> only, without a socket; <see cref="Turn"/> does what is due.</summary>
+    /// <summary>
+    /// Answers through <see cref="CreateHandler"/> only, without a socket; <see cref="Turn"/> does what is due.
+    /// </summary>
     public static async Task<OperatorHost> InMemoryAsync(OperatorOptions options)
     {
         var host = new OperatorHost(options, server => server.UseTestServer());
@@ -69,7 +72,7 @@ public sealed class OperatorHost : IAsyncDisposable
         web = builder.Build();
         var tickets = web.Services.GetRequiredService<TicketSigner>();
         Rooms = new MemoryNetwork(options.Clock, Relay, tickets);
-        Backend = new Backend(options, tickets, web.Logger);
+        Backend = new Backend(options, tickets, Rooms, web.Logger);
 
         web.Use(OnlyThisMachine);
         web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
@@ -92,17 +95,23 @@ public sealed class OperatorHost : IAsyncDisposable
 
     async Task KeepTurning()
     {
-        while (!stopping.IsCancellationRequested)
+        for (long turnedAt = 0; !stopping.IsCancellationRequested;)
         {
             try
             {
-                Turn();
+                Backend.House.Act();
+                if (Stopwatch.GetElapsedTime(turnedAt) >= TurnEvery)
+                {
+                    turnedAt = Stopwatch.GetTimestamp();
+                    Turn();
+                }
             }
             catch (Exception error)
             {
                 web.Logger.LogError(error, "What was due could not be done");
             }
-            await Task.Delay(TurnEvery, stopping.Token).ContinueWith(_ => { }, TaskScheduler.Default);
+            await Task.Delay(Backend.House.IsPlaying ? HouseFrame : TurnEvery, stopping.Token)
+                .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
@@ -111,7 +120,8 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var request = http.Request;
         var origin = request.Headers.Origin.ToString();
-        var isLocal = request.Host.Host is "localhost" or "127.0.0.1" && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
+        var isLocal = request.Host.Host is "localhost" or "127.0.0.1"
+            && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;

@@ -12,10 +12,14 @@ public sealed record OperatorOptions
     public QueueRules Queue { get; init; } = new();
     public MatchRules Matches { get; init; } = new();
 
-    /// <summary>Who plays for the house; null leaves its seats empty.</summary>
-    public IHousePlayers? HousePlayers { get; init; }
+    /// <summary>Who plays a seat for the house; null keeps the house out of the queues.</summary>
+    public Func<HouseSeat, IHousePlayer>? HousePlayers { get; init; } = seat => new HousePlayer(seat);
+
+    public Uri Address => new($"http://127.0.0.1:{Port}/");
 
     /// <summary>The folder shared by all programs of this user.</summary>
-    public static string UserFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "LudoMivel");
+    public static string UserFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.Create),
+        "LudoMivel");
 }

@@ -1,6 +1,9 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it ends.</summary>
+/// <summary>
+/// The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it
+/// ends.
+/// </summary>
 public sealed class SharedOperator : IAsyncDisposable
 {
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
@@ -13,7 +16,7 @@ public sealed class SharedOperator : IAsyncDisposable
 
     SharedOperator(OperatorOptions options) => this.options = options;
 
-    public Uri Address => new($"http://127.0.0.1:{options.Port}/");
+    public Uri Address => options.Address;
 
     /// <summary>The operator, when this program is the one that runs it.</summary>
     public OperatorHost? Host => host;

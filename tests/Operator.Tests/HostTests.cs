@@ -36,7 +36,8 @@ public class HostTests
         var data = (await people[1].Join("duel", 10))["data"]!;
 
         using var room = new RoomClient(new RelayNetwork(new Uri(host.Address, "rooms")));
-        var start = room.Start(new RoomStart { Room = (string)data["fusion_session_name"]!, Ticket = (string)data["join_ticket"]! }, new SharedObject());
+        var start = room.Start(new RoomStart { Room = (string)data["fusion_session_name"]!,
+            Ticket = (string)data["join_ticket"]! }, new SharedObject());
         for (var i = 0; i < 100 && !start.IsCompleted; i++)
         {
             room.Pump();
@@ -53,17 +54,21 @@ public class HostTests
         var amie = await SignIn(host.Address);
         var turn = new HttpRequestMessage(HttpMethod.Post, "local-cup/report-turn-event.php");
         turn.Headers.Add("X-LudoMivel-Turn-Event-Parts", "16");
-        for (var i = 1; i <= 16; i++) turn.Headers.Add("X-LudoMivel-Turn-Event-" + i, (i == 1 ? "{\"run_id\":7,\"long\":\"" : "") + new string('x', 5900) + (i == 16 ? "\"}" : ""));
+        for (var i = 1; i <= 16; i++)
+            turn.Headers.Add("X-LudoMivel-Turn-Event-" + i,
+                (i == 1 ? "{\"run_id\":7,\"long\":\"" : "") + new string('x', 5900) + (i == 16 ? "\"}" : ""));
         Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
 
-        var foreign = new HttpRequestMessage(HttpMethod.Get, "operator/state") { Headers = { { "Origin", "https://example.com" } } };
+        var foreign = new HttpRequestMessage(HttpMethod.Get,
+            "operator/state") { Headers = { { "Origin", "https://example.com" } } };
         Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
     }
 
     static async Task<Person> SignIn(Uri address, string name = "Amie")
     {
         var http = new HttpClient { BaseAddress = address };
-        var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name })).Content.ReadFromJsonAsync<JsonObject>();
+        var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name }))
+            .Content.ReadFromJsonAsync<JsonObject>();
         http.DefaultRequestHeaders.Authorization = new("Bearer", (string)reply!["auth_token"]!);
         return new(http, name, int.Parse((string)reply["user_id"]!));
     }

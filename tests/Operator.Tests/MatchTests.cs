@@ -52,7 +52,8 @@ public class MatchTests
             var reply = await person.Session(match);
             Assert.Equal("", PayloadCheck.FirstFailure(reply["data"]!.AsObject()));
             Assert.Equal(("matched", "ready", "waiting_ready"),
-                ((string)reply["state"]!, (string)reply["data"]!["match_status"]!, (string)reply["data"]!["preparation"]!["state"]!));
+                ((string)reply["state"]!, (string)reply["data"]!["match_status"]!,
+                    (string)reply["data"]!["preparation"]!["state"]!));
             Assert.False(reply["started"]!.GetValue<bool>());
             await person.Ready(match);
         }
@@ -61,7 +62,8 @@ public class MatchTests
             var reply = await person.Session(match);
             Assert.Equal("", PayloadCheck.FirstFailure(reply["data"]!.AsObject()));
             Assert.Equal("live", (string)reply["lifecycle_state"]!);
-            Assert.True(reply["started"]!.GetValue<bool>() && reply["reconnectable"]!.GetValue<bool>() && !reply["terminal"]!.GetValue<bool>());
+            Assert.True(reply["started"]!.GetValue<bool>() && reply["reconnectable"]!.GetValue<bool>()
+                && !reply["terminal"]!.GetValue<bool>());
             Assert.All(reply["data"]!["players"]!.AsArray(), p => Assert.False(p!["has_moved"]!.GetValue<bool>()));
         }
         Assert.Equal("match_not_found", (string)(await (await town.SignIn("stranger")).Session(match))["code"]!);
@@ -76,13 +78,15 @@ public class MatchTests
         await waverer.Join("arena", 100);
         await people[0].Join("arena", 100);
         for (var again = 0; again < 2; again++)
-            Assert.True((bool)(await waverer.Post("match/cancel-unsynced-match.php", new { mode = "arena", cancel_queue = "1" }))["success"]!);
+            Assert.True((bool)(await waverer.Post("match/cancel-unsynced-match.php",
+                new { mode = "arena", cancel_queue = "1" }))["success"]!);
         Assert.Equal(1000, await waverer.Cash());
 
         var match = await Start(town, people, "arena", 100);
         var game = new PlayedMatch(match, people, seed: 3);
         for (var round = 0; round < 5; round++) await game.Round();
-        Assert.Equal("MATCH_ALREADY_STARTED", (string)(await people[1].Post("match/cancel-unsynced-match.php", new { match_id = match }))["code"]!);
+        Assert.Equal("MATCH_ALREADY_STARTED",
+            (string)(await people[1].Post("match/cancel-unsynced-match.php", new { match_id = match }))["code"]!);
         await game.Quit(2);
         Assert.Equal("seat_left", (string)(await people[1].Session(match))["code"]!);
         Assert.True((bool)(await people[1].Post("match/prepare-new-classic-elite-match.php", new { }))["success"]!);
@@ -97,7 +101,8 @@ public class MatchTests
         Assert.True((bool)(await people[2].Post("match/submit-settlement.php", game.Settlement()))["result_ready"]!);
 
         var (first, second) = game.Score(1) >= game.Score(3) ? (people[0], people[2]) : (people[2], people[0]);
-        Assert.Equal([1134, 1026, 900, 900], [await first.Cash(), await second.Cash(), await people[1].Cash(), await people[3].Cash()]);
+        Assert.Equal([1134, 1026, 900, 900],
+            [await first.Cash(), await second.Cash(), await people[1].Cash(), await people[3].Cash()]);
         town.AssertBooksBalance();
         town.AssertNothingSetAside();
     }
@@ -113,21 +118,25 @@ public class MatchTests
 
         var loser = game.Score(1) < game.Score(2) ? 1 : 2;
         var lie = new { match_id = match, players = new[] { Row(1), Row(2) } };
-        object Row(int seat) => new { seat_no = seat, score = seat == loser ? 999 : 0, disconnected = seat != loser, moves_made = 10 };
+        object Row(int seat) =>
+            new { seat_no = seat, score = seat == loser ? 999 : 0, disconnected = seat != loser, moves_made = 10 };
 
-        Assert.Equal("SETTLEMENT_PENDING", (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
+        Assert.Equal("SETTLEMENT_PENDING",
+            (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
         Assert.Equal("live", (string)(await people[2 - loser].Session(match))["state"]!);
         for (var round = 0; round < 30; round++)
         {
             town.Pass(10);
             await game.Round();
         }
-        Assert.Equal("SETTLEMENT_PENDING", (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
+        Assert.Equal("SETTLEMENT_PENDING",
+            (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
         town.Pass(30);
 
         var result = await people[2 - loser].Result(match);
         Assert.Equal(game.Score(1) >= game.Score(2) ? 1 : 2, (int)result["players"]![0]!["seat_no"]!);
-        Assert.Equal(game.Score(1) >= game.Score(2) ? 1 : 2, result["players"]!.AsArray().Where(p => (bool)p!["is_winner"]!).Select(p => (int)p!["seat_no"]!).Single());
+        Assert.Equal(game.Score(1) >= game.Score(2) ? 1 : 2,
+            result["players"]!.AsArray().Where(p => (bool)p!["is_winner"]!).Select(p => (int)p!["seat_no"]!).Single());
         town.AssertBooksBalance();
     }
 
@@ -166,7 +175,8 @@ public class MatchTests
         object Save(int generation, int version, string lease = "") => new
         {
             match_id = match, match_ref, room_name, lease_token = lease,
-            snapshot = new { match_id = match, state_version = version, recovery_generation = generation, dice_value = version }
+            snapshot = new { match_id = match, state_version = version, recovery_generation = generation,
+                dice_value = version }
         };
         object identity = new { match_id = match, match_ref, room_name };
 
@@ -174,16 +184,21 @@ public class MatchTests
         await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 4));
         var granted = await people[1].Post("match/acquire-recovery-snapshot.php", identity);
         Assert.Equal((5, 1), ((int)granted["snapshot"]!["dice_value"]!, (int)granted["recovery_generation"]!));
-        Assert.Equal("RECOVERY_PENDING", (string)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["code"]!);
+        Assert.Equal("RECOVERY_PENDING",
+            (string)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["code"]!);
         Assert.Equal(409, (int)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 9)))["http"]!);
 
-        Assert.True((bool)(await people[1].Post("match/save-reconnect-snapshot.php", Save(1, 6, (string)granted["lease_token"]!)))["success"]!);
-        Assert.Equal("SNAPSHOT_OUTDATED", (string)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 9)))["code"]!);
-        Assert.Equal(6, (int)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["snapshot"]!["dice_value"]!);
+        Assert.True((bool)(await people[1].Post("match/save-reconnect-snapshot.php",
+            Save(1, 6, (string)granted["lease_token"]!)))["success"]!);
+        Assert.Equal("SNAPSHOT_OUTDATED",
+            (string)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 9)))["code"]!);
+        Assert.Equal(6,
+            (int)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["snapshot"]!["dice_value"]!);
 
         await people[0].Post("operator/end-match", new { match_id = match });
         var late = await people[0].Post("match/save-reconnect-snapshot.php", Save(2, 9));
-        Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "settled"), ((int)late["http"]!, (string)late["code"]!, (string)late["settlement_status"]!));
+        Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "settled"),
+            ((int)late["http"]!, (string)late["code"]!, (string)late["settlement_status"]!));
     }
 
     static async Task<int> Seat(Person[] people, string mode, int fee)

@@ -90,7 +90,8 @@ public class MoneyTests
             town.Pass(2);
             Assert.Equal("searching", (string)(await people[0].Status("duel"))["state"]!);
         }
-        Assert.True((bool)(await people[0].Post("matchmaking/cancel-queue.php", new { mode = "duel", auto_cancel = "1" }))["success"]!);
+        Assert.True((bool)(await people[0].Post("matchmaking/cancel-queue.php",
+            new { mode = "duel", auto_cancel = "1" }))["success"]!);
         Assert.Equal(1000, await people[0].Cash());
     }
 
@@ -100,18 +101,21 @@ public class MoneyTests
         await using var town = new Town();
         var amie = await town.SignIn("Amie");
         const string wallet = "wallet/get-wallet.php";
-        await amie.Post("operator/next-reply", new { path = wallet, fields = new { wallet = new { play_balance = "7.00" } } });
+        await amie.Post("operator/next-reply",
+            new { path = wallet, fields = new { wallet = new { play_balance = "7.00" } } });
         await amie.Post("operator/next-reply", new { path = wallet, status = 500, undone = true });
         await amie.Post("operator/next-reply", new { path = wallet, lost = true });
 
         var told = await amie.Get(wallet);
-        Assert.Equal(("7.00", "0.00"), ((string)told["wallet"]!["play_balance"]!, (string)told["wallet"]!["withdrawable_balance"]!));
+        Assert.Equal(("7.00", "0.00"),
+            ((string)told["wallet"]!["play_balance"]!, (string)told["wallet"]!["withdrawable_balance"]!));
         Assert.Equal(500, (int)(await amie.Get(wallet))["http"]!);
         await Assert.ThrowsAnyAsync<Exception>(() => amie.Get(wallet));
         Assert.Equal(1000, await amie.Cash());
     }
 
-    static Task AtOnce(IEnumerable<Task<JsonObject>> requests) => Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
+    static Task AtOnce(IEnumerable<Task<JsonObject>> requests) =>
+        Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
 
     sealed class Sleepers : IHousePlayers
     {

@@ -22,7 +22,8 @@ public sealed record Person(HttpClient Http, string Name, int Id)
     public Task<JsonObject> Result(int matchId) => Form("match/get-match-result.php", matchId);
 
     public async Task<decimal> Cash() =>
-        decimal.Parse((string)(await Get("wallet/get-wallet.php"))["total_cash_balance"]!, CultureInfo.InvariantCulture);
+        decimal.Parse((string)(await Get("wallet/get-wallet.php"))["total_cash_balance"]!,
+            CultureInfo.InvariantCulture);
 
     public static async Task<JsonObject> Read(Task<HttpResponseMessage> answer)
     {

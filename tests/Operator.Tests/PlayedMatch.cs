@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>A match played by dice of a fixed seed. Keeps its own scores, token by token, as the board of the app does.</summary>
+/// <summary>
+/// A match played by dice of a fixed seed. Keeps its own scores, token by token, as the board of the app does.
+/// </summary>
 public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
 {
     static readonly int[] Starts = [0, 0, 26, 39, 13];
@@ -64,7 +66,8 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         var after = Score(seat);
         var move = new
         {
-            seat_no = seat, turn_no = turns[seat], action_no = 2, action_type = "move", dice_value = die, token_index = token,
+            seat_no = seat, turn_no = turns[seat], action_no = 2, action_type = "move", dice_value = die,
+            token_index = token,
             from_step = from, to_step = to, score_before = before, score_delta = after - before, score_after = after,
             client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-2-move", match_id = matchId,
             move_json = new { killed, finished = to == 57 }
@@ -80,7 +83,8 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         for (var other = 1; other <= seats.Length; other++)
         {
             if (other == seat || Out.Contains(other)) continue;
-            var hit = Enumerable.Range(0, 4).Where(t => step[other, t] <= 51 && Cell(other, step[other, t]) == Cell(seat, to)).ToArray();
+            var hit = Enumerable.Range(0, 4)
+                .Where(t => step[other, t] <= 51 && Cell(other, step[other, t]) == Cell(seat, to)).ToArray();
             if (hit.Length != 1) continue;
             (step[other, hit[0]], score[other, hit[0]]) = (1, 0);
             Captures++;
@@ -93,7 +97,8 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         seats[seat - 1].Post("match/report-turn-event.php", new
         {
             seat_no = seat, turn_no = Math.Max(1, turns[seat]), action_no = 1, action_type = action, dice_value = die,
-            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-1-{action}", match_id = matchId, move_json = detail
+            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-1-{action}", match_id = matchId,
+            move_json = detail
         });
 
     static int Cell(int seat, int s) => (s - 1 + Starts[seat]) % 52 + 1;

@@ -8,7 +8,8 @@ public class SoloTests
     [Theory]
     [InlineData("local_cup", "local-cup", "submit-run.php")]
     [InlineData("global_combat", "global-combat", "submit-score.php")]
-    public async Task A_run_is_confirmed_move_by_move_and_scores_what_was_confirmed(string contest, string folder, string submit)
+    public async Task A_run_is_confirmed_move_by_move_and_scores_what_was_confirmed(string contest, string folder,
+        string submit)
     {
         await using var town = new Town();
         var run = await Run.Start(await town.SignIn("Amie"), contest, folder, allowedMoves: 3);
@@ -40,7 +41,8 @@ public class SoloTests
         for (var again = 0; again < 2; again++)
         {
             var reply = await run.End(submit, 11);
-            Assert.Equal((true, "submitted", 11), ((bool)reply["success"]!, (string)reply["status"]!, (int)reply["best_score"]!));
+            Assert.Equal((true, "submitted", 11),
+                ((bool)reply["success"]!, (string)reply["status"]!, (int)reply["best_score"]!));
         }
         Assert.Equal("RUN_SUBMITTED", (string)(await run.Read("resume"))["code"]!);
     }
@@ -67,7 +69,8 @@ public class SoloTests
     {
         public static async Task<Run> Start(Person person, string contest, string folder, int allowedMoves)
         {
-            var run = await person.Post("operator/start-run", new { player_id = person.Id, contest, allowed_moves = allowedMoves });
+            var run = await person.Post("operator/start-run",
+                new { player_id = person.Id, contest, allowed_moves = allowedMoves });
             return new(person, folder, (int)run["run_id"]!, (string)run["run_token"]!);
         }
 
@@ -80,15 +83,19 @@ public class SoloTests
             score_before = scoreBefore, score_delta = die, score_after = scoreBefore + die
         });
 
-        public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) => (string)(await Person.Post(Folder + "/checkpoint.php", new
+        public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) =>
+            (string)(await Person.Post(Folder + "/checkpoint.php", new
         {
-            operation = "upsert", run_id = Id, run_token = Token, move_number = moves, state_version = 10 * turn + 3, score_so_far = score,
+            operation = "upsert", run_id = Id, run_token = Token, move_number = moves, state_version = 10 * turn + 3,
+            score_so_far = score,
             snapshot = new { move_number = moves, token_steps = steps }
         }))["code"]!;
 
-        public Task<JsonObject> Read(string operation) => Person.Post(Folder + "/checkpoint.php", new { operation, run_id = Id, run_token = Token });
+        public Task<JsonObject> Read(string operation) =>
+            Person.Post(Folder + "/checkpoint.php", new { operation, run_id = Id, run_token = Token });
 
-        public Task<JsonObject> End(string path, int score) => Person.Post($"{Folder}/{path}", new { run_id = Id, run_token = Token, score });
+        public Task<JsonObject> End(string path, int score) =>
+            Person.Post($"{Folder}/{path}", new { run_id = Id, run_token = Token, score });
 
         /// <summary>The event travels in headers, here in several parts.</summary>
         async Task<string> Report(int turn, int action, string type, object fields)
@@ -96,7 +103,8 @@ public class SoloTests
             var body = JsonSerializer.SerializeToNode(fields)!.AsObject();
             foreach (var (name, value) in new (string, JsonNode)[]
             {
-                ("run_id", Id), ("run_token", Token), ("seat_no", 1), ("turn_no", turn), ("action_no", action), ("action_type", type),
+                ("run_id", Id), ("run_token", Token), ("seat_no", 1), ("turn_no", turn), ("action_no", action),
+                ("action_type", type),
                 ("client_event_id", $"{Id}-{turn}-{action}-{type}"),
                 ("state_version_before", 10 * turn + action - 1), ("state_version_after", 10 * turn + action)
             }) body[name] = value;

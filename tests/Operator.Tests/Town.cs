@@ -10,7 +10,7 @@ public sealed class Town : IAsyncDisposable
 
     public OperatorHost Host { get; }
 
-    public Town(IHousePlayers? house = null, QueueRules? queue = null) =>
+    public Town(Func<HouseSeat, IHousePlayer>? house = null, QueueRules? queue = null) =>
         Host = OperatorHost.InMemoryAsync(new() { Clock = clock, HousePlayers = house, Queue = queue ?? new() }).Result;
 
     public ValueTask DisposeAsync() => Host.DisposeAsync();
@@ -18,7 +18,8 @@ public sealed class Town : IAsyncDisposable
     public async Task<Person> SignIn(string name, string country = "GM")
     {
         var http = new HttpClient(Host.CreateHandler()) { BaseAddress = Host.Address };
-        var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name, country_code = country })).Content.ReadFromJsonAsync<JsonObject>();
+        var reply = await (await http.PostAsJsonAsync("operator/sign-in", new { name, country_code = country }))
+            .Content.ReadFromJsonAsync<JsonObject>();
         http.DefaultRequestHeaders.Authorization = new("Bearer", (string)reply!["auth_token"]!);
         return new(http, name, int.Parse((string)reply["user_id"]!));
     }
@@ -52,5 +53,6 @@ public sealed class Town : IAsyncDisposable
 
     /// <summary>No money lies in an entry whose match is over.</summary>
     public void AssertNothingSetAside() => Assert.All(
-        Host.Backend.Ledger.Accounts().Where(a => a.Holder.StartsWith("entry")), a => Assert.Equal(0, Host.Backend.Ledger.Balance(a)));
+        Host.Backend.Ledger.Accounts().Where(a => a.Holder.StartsWith("entry")), a =>
+            Assert.Equal(0, Host.Backend.Ledger.Balance(a)));
 }

@@ -21,6 +21,9 @@ public sealed class Scene(string name, string path, int number)
     /// <summary>Its builder failed, so it lacks objects.</summary>
     internal bool IsBroken { get; set; }
 
+    /// <summary>In game time.</summary>
+    public double LoadedAt { get; internal set; }
+
     internal bool IsAwake { get; set; }
 
     public NodeList Roots => new(RootList);

@@ -172,6 +172,7 @@ public sealed class Scenes
     {
         loaded.Add(scene);
         scene.IsLoaded = true;
+        scene.LoadedAt = App.Clock.Time;
         if (mode == SceneMode.Single || active is null) Active = scene;
         scene.IsAwake = true;
         Life.Wake(scene);

@@ -15,9 +15,12 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
         GameplayCleanScene.Entry,
+        SoloRecoveryPanel.Sample,
         QuickMatchScene.Entry,
+        GameplayCleanScene.Gallery,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
+        .. OverlayGalleryScene.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
     ];

@@ -1,66 +1,55 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Calls a house player for every seat of the house, and sends it away when the match is over.</summary>
-public sealed class House(
-    Database database, Players players, Matches matches, TurnEvents events, Settlement settlement, IHousePlayers? crew, ILogger log) : IDisposable
+public sealed class House(Database database, Players players, Desk desk, IRoomNetwork rooms,
+    Func<HouseSeat, IHousePlayer>? call, ILogger log) : IDisposable
 {
-    readonly Dictionary<(int Match, int Seat), CancellationTokenSource> playing = [];
+    readonly Dictionary<HousePlace, IHousePlayer> playing = [];
 
-    public bool IsOpen => crew != null;
-
-    /// <summary>The address that house players are told; known once the server listens.</summary>
-    public string Address { get; set; } = "http://localhost/";
+    public bool IsOpen => call != null;
+    public bool IsPlaying => playing.Count > 0;
 
     public void Turn()
     {
-        if (crew == null) return;
+        if (call == null) return;
         var wanted = database.All<HousePlace>($"""
             SELECT match_id, no, player_id FROM seat JOIN player ON player.id=player_id JOIN match ON match.id=match_id
-            WHERE is_house AND state IN ('Preparing', 'Live')
+            WHERE is_house AND state IN ('Preparing', 'Live', 'Ended')
             """);
-        foreach (var (key, over) in playing.Where(p => !wanted.Exists(w => (w.MatchId, w.No) == p.Key)).ToArray())
+        foreach (var place in playing.Keys.Except(wanted).ToArray()) SendAway(place);
+        foreach (var place in wanted.Where(place => !playing.ContainsKey(place)))
         {
-            playing.Remove(key);
-            over.Cancel();
+            var player = players.WithId(place.PlayerId);
+            playing[place] = call(new(place.MatchId, place.No, rooms, (path, body) => desk.Answer(player, path, body)));
         }
-        foreach (var place in wanted.Where(w => !playing.ContainsKey((w.MatchId, w.No))))
-        {
-            var over = playing[(place.MatchId, place.No)] = new CancellationTokenSource();
-            _ = Play(Seat(place), over.Token);
-        }
+    }
+
+    /// <summary>One frame for every house player. One that fails is replaced at the next turn.</summary>
+    public void Act()
+    {
+        foreach (var (place, player) in playing)
+            try
+            {
+                player.Act();
+            }
+            catch (Exception error)
+            {
+                log.LogError(error, "The house player on seat {Seat} of match {Match} failed", place.No, place.MatchId);
+                SendAway(place);
+            }
     }
 
     public void Dispose()
     {
-        foreach (var over in playing.Values) over.Cancel();
-        playing.Clear();
+        foreach (var place in playing.Keys) SendAway(place);
+    }
+
+    void SendAway(HousePlace place)
+    {
+        if (playing.Remove(place, out var player)) player.Dispose();
     }
 
     sealed record HousePlace(int MatchId, int No, int PlayerId);
-
-    HouseSeat Seat(HousePlace place)
-    {
-        var player = players.WithId(place.PlayerId);
-        var match = Reply.Done(matches.Reply(matches.WithId(place.MatchId), player, Address)).Body;
-        void Do(Action<Match> work) => database.Do(() => work(matches.WithId(place.MatchId)));
-        return new(match,
-            Ready: () => Do(m => matches.SetReady(m, player)),
-            Report: turn => Do(m => events.Report(m, player, turn)),
-            Settle: end => Do(m => settlement.Submit(m, matches.SeatOf(m, player), end)));
-    }
-
-    async Task Play(HouseSeat seat, CancellationToken over)
-    {
-        try
-        {
-            await Task.Run(() => crew!.Play(seat, over), over);
-        }
-        catch (OperationCanceledException)
-        {
-        }
-        catch (Exception error)
-        {
-            log.LogError(error, "House player {Seat} left {Room}", seat.No, seat.Room);
-        }
-    }
 }

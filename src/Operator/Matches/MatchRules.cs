@@ -12,7 +12,9 @@ public sealed record MatchRules
     /// <summary>Who gave no sign for this long may be reported as gone.</summary>
     public TimeSpan Gone { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>When no report fits the reported moves, missing moves get this long to arrive; then the moves alone decide.</summary>
+    /// <summary>
+    /// When no report fits the reported moves, missing moves get this long to arrive; then the moves alone decide.
+    /// </summary>
     public TimeSpan Doubt { get; init; } = TimeSpan.FromSeconds(25);
 
     /// <summary>A match that nobody reports is settled from its moves this long after its clock has run out.</summary>

@@ -21,17 +21,21 @@ public sealed class Matches(
     public static Refusal StillPlaying() => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
         "Your previous match is still active or processing. Resume it or wait for its result before joining another.");
 
-    public Match WithId(int id) => database.One<Match>($"SELECT * FROM match WHERE id={id}") ?? throw Refusal.Unknown("match");
+    public Match WithId(int id) =>
+        database.One<Match>($"SELECT * FROM match WHERE id={id}") ?? throw Refusal.Unknown("match");
 
-    public List<Match> InState(MatchState state) => database.All<Match>($"SELECT * FROM match WHERE state={state} ORDER BY id");
+    public List<Match> InState(MatchState state) =>
+        database.All<Match>($"SELECT * FROM match WHERE state={state} ORDER BY id");
 
     public List<Match> Newest(int count) => database.All<Match>($"SELECT * FROM match ORDER BY id DESC LIMIT {count}");
 
-    public List<Seat> Seats(Match match) => database.All<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} ORDER BY no");
+    public List<Seat> Seats(Match match) =>
+        database.All<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} ORDER BY no");
 
     /// <summary>The player's own seat; a match of others does not exist for it.</summary>
     public Seat SeatOf(Match match, Player player) =>
-        database.One<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} AND player_id={player.Id}") ?? throw Refusal.Unknown("match");
+        database.One<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} AND player_id={player.Id}")
+            ?? throw Refusal.Unknown("match");
 
     /// <summary>The match a request names; asking about it is a sign of life.</summary>
     public Match Asked(Ask ask)
@@ -41,7 +45,8 @@ public sealed class Matches(
         return match;
     }
 
-    public void Seen(Seat seat) => database.Run($"UPDATE seat SET seen_at={Now} WHERE match_id={seat.MatchId} AND no={seat.No}");
+    public void Seen(Seat seat) =>
+        database.Run($"UPDATE seat SET seen_at={Now} WHERE match_id={seat.MatchId} AND no={seat.No}");
 
     /// <summary>The match that keeps this player from joining another.</summary>
     public Match? Unfinished(Player player) => database.One<Match>($"""
@@ -73,7 +78,8 @@ public sealed class Matches(
     {
         var isCancelled = database.Run($"""
             UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
-            WHERE id={match.Id} AND (state='Preparing' OR state='Live' AND NOT EXISTS(SELECT 1 FROM turn_event WHERE match_id=match.id))
+            WHERE id={match.Id} AND (state='Preparing' OR state='Live'
+              AND NOT EXISTS(SELECT 1 FROM turn_event WHERE match_id=match.id))
             """) > 0;
         if (isCancelled) RefundAll(match);
     }
@@ -92,28 +98,29 @@ public sealed class Matches(
             database.Do(() => Cancel(match, "Not every player was ready in time."));
     }
 
-    public object Reply(Match match, Ask ask) => Reply(match, ask.Player, ask.Address);
-
-    public object Reply(Match match, Player player, string address)
+    public object Reply(Match match, Ask ask)
     {
-        var (seat, ticket) = (SeatOf(match, player), tickets.Issue(player.RoomUser, match.Room));
-        return new MatchReply(match, rules, Seats(match), players.WithId, seat, address, ticket).Build(Now);
+        var (seat, ticket) = (SeatOf(match, ask.Player), tickets.Issue(ask.Player.RoomUser, match.Room));
+        return new MatchReply(match, rules, Seats(match), players.WithId, seat, ask.Address, ticket).Build(Now);
     }
 
     /// <summary>One more player is ready; with the last one the match is live.</summary>
-    public void SetReady(Match match, Player player)
+    void SetReady(Match match, Player player)
     {
-        database.Run($"UPDATE seat SET ready_at={Now} WHERE match_id={match.Id} AND player_id={player.Id} AND ready_at IS NULL");
+        database.Run(
+            $"UPDATE seat SET ready_at={Now} WHERE match_id={match.Id} AND player_id={player.Id} AND ready_at IS NULL");
         if (Seats(match).All(s => s.ReadyAt != null))
             database.Run($"UPDATE match SET state='Live', started_at={Now} WHERE id={match.Id} AND state='Preparing'");
     }
 
     object Session(Ask ask)
     {
-        var isKnown = database.One<int>($"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
+        var isKnown = database.One<int>(
+            $"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
         return isKnown
             ? Reply(Asked(ask), ask)
-            : new { success = false, code = "match_not_found", message = "This match does not exist.", terminal = true };
+            : new { success = false, code = "match_not_found", message = "This match does not exist.",
+                terminal = true };
     }
 
     object Ready(Ask ask)

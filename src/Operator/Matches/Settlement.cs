@@ -1,15 +1,18 @@
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Operator;
 
-/// <summary>Ends matches: takes the first report that fits the reported moves, pays out once, and answers the others the same.</summary>
+/// <summary>
+/// Ends matches: takes the first report that fits the reported moves, pays out once, and answers the others the same.
+/// </summary>
 public sealed class Settlement(
-    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events, MatchRules rules)
+    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events,
+    MatchRules rules)
 {
     /// <summary>The players' clocks may run out a little before ours.</summary>
     static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
 
-    /// <summary>A turn reported later than this after the end shows that the match went on: the report was false.</summary>
+    /// <summary>
+    /// A turn reported later than this after the end shows that the match went on: the report was false.
+    /// </summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(12);
 
     DateTimeOffset Now => clock.GetUtcNow();
@@ -28,28 +31,28 @@ public sealed class Settlement(
             else database.Do(() => TrySettle(match));
     }
 
-    /// <summary>Ends a match now, by the moves that were reported. Who was gone while others played on is out.</summary>
+    /// <summary>
+    /// Ends a match now, by the moves that were reported. Who was gone while others played on is out.
+    /// </summary>
     public void End(Match match) => database.Do(() =>
     {
         if (match.State == MatchState.Preparing) matches.Cancel(match, "Ended by the operator.");
         if (match.State is not (MatchState.Live or MatchState.Ended)) return;
         var board = events.Replay(match);
         var playedOn = events.Last(match) - rules.Gone;
-        Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft || s.SeenAt < playedOn)));
+        Settle(match, matches.Seats(match)
+            .Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft || s.SeenAt < playedOn)));
     });
 
     object Submit(Ask ask)
     {
         var match = matches.WithId(ask.Int("match_id"));
-        return Submit(match, Reporter(match, ask), ask.Body);
-    }
-
-    public object Submit(Match match, Seat seat, JsonObject body)
-    {
+        var seat = Reporter(match, ask);
         if (match.IsOver) return Answer(match, wasSettled: true);
-        if (match.State == MatchState.Preparing) throw new Refusal(409, "match_not_finished", "The match has not started yet.");
+        if (match.State == MatchState.Preparing)
+            throw new Refusal(409, "match_not_finished", "The match has not started yet.");
 
-        var report = Json.Read<SettlementReport>(body);
+        var report = Json.Read<SettlementReport>(ask.Body);
         matches.Seen(seat);
         database.Run($"""
             INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})
@@ -78,7 +81,8 @@ public sealed class Settlement(
     void TrySettle(Match match)
     {
         var lastTurn = events.Last(match) ?? match.CreatedAt;
-        var reports = database.All<string>($"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
+        var reports = database.All<string>(
+            $"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
             .ConvertAll(Json.Read<SettlementReport>);
         if (reports.Count == 0 || !HasEnded(match)) return;
         database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
@@ -98,15 +102,21 @@ public sealed class Settlement(
         seats.TrueForAll(s => report.Seat(s.No) is { } row && (row.IsOut ? s.HasLeft || IsGone(s) : !s.HasLeft));
 
     static bool Fits(SettlementReport report, List<Seat> seats, Board board) =>
-        seats.TrueForAll(s => report.Seat(s.No) is { } row && (row.IsOut || row.Score == board.Score(s.No) && row.MovesMade == board.Moves(s.No)));
+        seats.TrueForAll(s => report.Seat(s.No) is { } row
+            && (row.IsOut || row.Score == board.Score(s.No) && row.MovesMade == board.Moves(s.No)));
 
     /// <summary>Most of those who are still in say the same.</summary>
     static bool IsShared(SettlementReport report, List<Seat> seats, List<SettlementReport> reports) =>
-        2 * reports.Count(other => seats.TrueForAll(s => report.Seat(s.No) == other.Seat(s.No))) > seats.Count(s => !report.Seat(s.No)!.IsOut);
+        2 * reports.Count(other => seats.TrueForAll(s => report.Seat(s.No) == other.Seat(s.No)))
+        > seats.Count(s => !report.Seat(s.No)!.IsOut);
 
     void Settle(Match match, IEnumerable<Standing> standings)
     {
-        if (database.Run($"UPDATE match SET state='Settled', ended_at=coalesce(ended_at, {Now}) WHERE id={match.Id} AND state IN ('Live', 'Ended')") == 0) return;
+        var isFirst = database.Run($"""
+            UPDATE match SET state='Settled', ended_at=coalesce(ended_at, {Now})
+            WHERE id={match.Id} AND state IN ('Live', 'Ended')
+            """) > 0;
+        if (!isFirst) return;
 
         var verdict = new Verdict(match.Template, standings);
         foreach (var place in verdict.Places)
@@ -116,7 +126,8 @@ public sealed class Settlement(
                 """);
         if (verdict.IsRefund)
         {
-            database.Run($"UPDATE match SET reason='Entry refunded because too few players made a move' WHERE id={match.Id}");
+            database.Run(
+                $"UPDATE match SET reason='Entry refunded because too few players made a move' WHERE id={match.Id}");
             matches.RefundAll(match);
         }
         else Pay(match);
@@ -138,7 +149,11 @@ public sealed class Settlement(
     object Answer(Match match, bool wasSettled)
     {
         if (!match.IsOver)
-            return new { match_id = match.Id, result_ready = false, status = "pending", settlement_status = "pending", code = "SETTLEMENT_PENDING" };
+            return new
+            {
+                match_id = match.Id, result_ready = false, status = "pending", settlement_status = "pending",
+                code = "SETTLEMENT_PENDING"
+            };
         var isRefund = matches.Seats(match)[0].Refund > 0;
         return new
         {

@@ -5,6 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>The latest board of each running match, so that a lost room can be played on.</summary>
 public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRules rules)
 {
+    public const string NotFound = "RECOVERY_SNAPSHOT_NOT_FOUND";
+
     DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
@@ -14,7 +16,8 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
     }
 
     sealed record Snapshot(
-        int MatchId, int Generation, int Version, string Body, DateTimeOffset SavedAt, string Lease, int LeasePlayer, DateTimeOffset LeaseUntil);
+        int MatchId, int Generation, int Version, string Body, DateTimeOffset SavedAt, string Lease, int LeasePlayer,
+        DateTimeOffset LeaseUntil);
 
     object Save(Ask ask)
     {
@@ -24,9 +27,11 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
             {
                 More = new { settlement_status = match.State == MatchState.Cancelled ? "refunded" : "settled" }
             };
-        if (match.State == MatchState.Preparing) throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
+        if (match.State == MatchState.Preparing)
+            throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
 
-        var body = ask.Body["snapshot"] as JsonObject ?? throw new Refusal(400, "INVALID_PAYLOAD", "The snapshot is missing.");
+        var body = ask.Body["snapshot"] as JsonObject
+            ?? throw new Refusal(400, "INVALID_PAYLOAD", "The snapshot is missing.");
         var sent = Json.Read<SentSnapshot>(body);
         var kept = Of(match);
         if (kept != null && kept.LeaseUntil > Now && kept.Lease != ask.Text("lease_token"))
@@ -40,24 +45,32 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
             INSERT OR REPLACE INTO snapshot(match_id, generation, version, body, saved_at)
             VALUES({match.Id}, {sent.RecoveryGeneration}, {sent.StateVersion}, {body.ToJsonString()}, {Now})
             """);
-        return new { reconnectable = true, state_version = sent.StateVersion, recovery_generation = sent.RecoveryGeneration };
+        return new { reconnectable = true, state_version = sent.StateVersion,
+            recovery_generation = sent.RecoveryGeneration };
     }
 
-    /// <summary>Hands the board to one player at a time, who must save it back before anyone else may restore it.</summary>
+    /// <summary>
+    /// Hands the board to one player at a time, who must save it back before anyone else may restore it.
+    /// </summary>
     object Acquire(Ask ask)
     {
         var match = Named(ask);
         if (match.State != MatchState.Live)
-            throw new Refusal(409, "MATCH_NOT_RECONNECTABLE", "The match is not running.") { More = new { terminal = match.State != MatchState.Preparing } };
-        var kept = Of(match) ?? throw new Refusal(404, "RECOVERY_SNAPSHOT_NOT_FOUND", "No board was saved for this match.");
+            throw new Refusal(409, "MATCH_NOT_RECONNECTABLE", "The match is not running.")
+            {
+                More = new { terminal = match.State != MatchState.Preparing }
+            };
+        var kept = Of(match) ?? throw new Refusal(404, NotFound, "No board was saved for this match.");
 
         var isHeld = kept.LeaseUntil > Now;
-        if (isHeld && kept.LeasePlayer != ask.Player.Id) throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");
+        if (isHeld && kept.LeasePlayer != ask.Player.Id)
+            throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");
         var lease = isHeld ? kept.Lease : Players.NewToken();
         var generation = isHeld ? kept.Generation : kept.Generation + 1;
         var until = Now + rules.Lease;
         database.Run($"""
-            UPDATE snapshot SET lease={lease}, lease_player={ask.Player.Id}, lease_until={until}, generation={generation}
+            UPDATE snapshot SET lease={lease}, lease_player={ask.Player.Id},
+              lease_until={until}, generation={generation}
             WHERE match_id={match.Id}
             """);
         return new

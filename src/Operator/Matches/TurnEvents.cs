@@ -5,18 +5,20 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
 {
     const int SkipsAllowed = 2;
 
-    public void Map(Desk desk) => desk.Post("match/report-turn-event.php", ask => Report(matches.Asked(ask), ask.Player, ask.Body));
+    public void Map(Desk desk) => desk.Post("match/report-turn-event.php", Report);
 
-    public object Report(Match match, Player player, System.Text.Json.Nodes.JsonObject body)
+    object Report(Ask ask)
     {
+        var (match, body) = (matches.Asked(ask), ask.Body);
         var turn = Json.Read<TurnEvent>(body);
         if (string.IsNullOrEmpty(turn.ClientEventId)) throw new Refusal(400, "INVALID_PAYLOAD", "The event has no id.");
-        var seat = matches.SeatOf(match, player);
+        var seat = matches.SeatOf(match, ask.Player);
         if (seat.No != turn.SeatNo) throw new Refusal(403, "NOT_YOUR_SEAT", "This seat belongs to another player.");
-        if (match.State == MatchState.Preparing) throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
-        if (turn.IsMove && !Board.IsPossible(turn)) throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
+        if (match.State == MatchState.Preparing)
+            throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
+        if (turn.IsMove && !Board.IsPossible(turn))
+            throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
 
-        matches.Seen(seat);
         var isNew = !match.IsOver && database.Run($"""
             INSERT OR IGNORE INTO turn_event(match_id, client_event_id, body, at)
             VALUES({match.Id}, {turn.ClientEventId}, {body.ToJsonString()}, {clock.GetUtcNow()})
@@ -31,9 +33,11 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
     }
 
     public Board Replay(Match match) => new(database
-        .All<string>($"SELECT body FROM turn_event WHERE match_id={match.Id} ORDER BY id").Select(Json.Read<TurnEvent>));
+        .All<string>($"SELECT body FROM turn_event WHERE match_id={match.Id} ORDER BY id")
+        .Select(Json.Read<TurnEvent>));
 
-    public DateTimeOffset? Last(Match match) => database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
+    public DateTimeOffset? Last(Match match) =>
+        database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
 
     void Count(Match match, TurnEvent turn)
     {

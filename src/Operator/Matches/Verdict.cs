@@ -22,6 +22,7 @@ public sealed class Verdict
         // A share that nobody is left to take goes to the first.
         var first = winners > 1 ? decimal.Round(template.Pool * template.FirstPercent / 100, 2) : template.Pool;
         decimal[] prizes = IsRefund ? [0, 0] : [first, template.Pool - first];
-        Places = [.. ranking.Select((s, i) => new Place(s.SeatNo, s.Score, i + 1, !IsRefund && i < winners, i < winners ? prizes[i] : 0))];
+        Places = [.. ranking.Select((s, i) =>
+            new Place(s.SeatNo, s.Score, i + 1, !IsRefund && i < winners, i < winners ? prizes[i] : 0))];
     }
 }

@@ -12,12 +12,17 @@ public readonly record struct Account(string Holder, string Currency)
     public static Account House(string currency) => new("house", currency);
     public static Account Fees(string currency) => new("fees", currency);
 
-    /// <summary>Holds one paid entry until its match is settled or the entry is refunded, so it can never be paid out twice.</summary>
+    /// <summary>
+    /// Holds one paid entry until its match is settled or the entry is refunded, so it can never be paid out twice.
+    /// </summary>
     public static Account Entry(int entryId, string currency) => new($"entry {entryId}", currency);
 
-    public static Account Play(Player player) => player.IsHouse ? House(player.Currency) : new($"play {player.Id}", player.Currency);
-    public static Account Withdrawable(Player player) => player.IsHouse ? House(player.Currency) : new($"withdrawable {player.Id}", player.Currency);
+    public static Account Play(Player player) =>
+        player.IsHouse ? House(player.Currency) : new($"play {player.Id}", player.Currency);
+    public static Account Withdrawable(Player player) =>
+        player.IsHouse ? House(player.Currency) : new($"withdrawable {player.Id}", player.Currency);
     public static Account Coins(Player player) => new($"coins {player.Id}", "COIN");
 
-    public static Account Named(string name) => name.Split('/') is [var holder, var currency] ? new(holder, currency) : throw new ArgumentException(name);
+    public static Account Named(string name) =>
+        name.Split('/') is [var holder, var currency] ? new(holder, currency) : throw new ArgumentException(name);
 }

@@ -7,11 +7,13 @@ public sealed class Wallets(Ledger ledger)
 {
     public void Map(Desk desk) => desk.Get("wallet/get-wallet.php", ask => Wallet(ask.Player));
 
-    public decimal Cash(Player player) => ledger.Balance(Account.Play(player)) + ledger.Balance(Account.Withdrawable(player));
+    public decimal Cash(Player player) =>
+        ledger.Balance(Account.Play(player)) + ledger.Balance(Account.Withdrawable(player));
 
     /// <summary>Puts money from outside into a wallet; a key that was used before adds nothing.</summary>
     public void Deposit(Player player, decimal amount, string key) =>
-        ledger.Book(key, $"Deposit of {player.Name}", new(Account.Bank(player.Currency), -amount), new(Account.Play(player), amount));
+        ledger.Book(key, $"Deposit of {player.Name}", new(Account.Bank(player.Currency), -amount),
+            new(Account.Play(player), amount));
 
     /// <summary>Sets an entry's fee aside.</summary>
     public void PayEntry(Player player, int entryId, decimal fee)

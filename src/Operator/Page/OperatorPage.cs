@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
 
-/// <summary>What a person at this machine sees and does: accounts, money, queues, matches, and what the next reply says.</summary>
+/// <summary>
+/// What a person at this machine sees and does: accounts, money, queues, matches, and what the next reply says.
+/// </summary>
 public sealed class OperatorPage(Backend backend, MatchQueue queue)
 {
     public const string Hello = "operator/hello";
@@ -66,7 +68,8 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         var contest = ask.Text("contest") == "local_cup" ? "local_cup" : "global_combat";
         var run = backend.Runs.Start(backend.Players.WithId(ask.Int("player_id")), contest,
             Math.Max(1, ask.Int("event_id")), ask.Int("allowed_moves") is > 0 and var moves ? moves : 30);
-        return new { contest, event_id = run.EventId, entry_id = run.EntryId, run_id = run.Id, run_token = run.Token, allowed_moves = run.AllowedMoves };
+        return new { contest, event_id = run.EventId, entry_id = run.EntryId, run_id = run.Id, run_token = run.Token,
+            allowed_moves = run.AllowedMoves };
     }
 
     object State() => new
@@ -79,22 +82,27 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         }),
         waiting = queue.Waiting().Select(e => new
         {
-            id = e.Id, player = NameOf(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee, since = MatchReply.Stamp(e.JoinedAt)
+            id = e.Id, player = NameOf(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee,
+            since = MatchReply.Stamp(e.JoinedAt)
         }),
         matches = backend.Matches.Newest(30).Select(m => new
         {
-            id = m.Id, mode = m.Template.Mode, fee = m.Template.Fee, state = m.State.ToString(), since = MatchReply.Stamp(m.CreatedAt),
+            id = m.Id, mode = m.Template.Mode, fee = m.Template.Fee, state = m.State.ToString(),
+            since = MatchReply.Stamp(m.CreatedAt),
             seats = backend.Matches.Seats(m).Select(s => new
             {
-                no = s.No, player = NameOf(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves, score = s.Score, rank = s.Rank,
+                no = s.No, player = NameOf(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves,
+                score = s.Score, rank = s.Rank,
                 prize = Wallets.Exact(s.Prize), refund = Wallets.Exact(s.Refund)
             })
         }),
         runs = backend.Runs.All().Select(r => new
         {
-            id = r.Id, player = NameOf(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score, allowed_moves = r.AllowedMoves
+            id = r.Id, player = NameOf(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score,
+            allowed_moves = r.AllowedMoves
         }),
-        next_replies = backend.Script.Waiting.Select(r => new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
+        next_replies = backend.Script.Waiting.Select(r =>
+            new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
     };
 
     string NameOf(int playerId) => backend.Players.WithId(playerId).Name;

@@ -6,14 +6,16 @@ namespace LudoMivel.Operator;
 /// <summary>Accounts and their signed-in sessions. Tokens are kept as hashes only.</summary>
 public sealed class Players(Database database, TimeProvider clock)
 {
-    static readonly string[] HouseNames = ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
+    static readonly string[] HouseNames =
+        ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
 
     public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
 
     public Player? WithToken(string token) => token == "" ? null : database.One<Player>(
         $"SELECT player.* FROM player JOIN session ON player_id=id WHERE token_hash={Hash(token)}");
 
-    public Player WithId(int id) => database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
+    public Player WithId(int id) =>
+        database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
     public List<Player> All() => database.All<Player>($"SELECT * FROM player ORDER BY id");
 
@@ -30,7 +32,10 @@ public sealed class Players(Database database, TimeProvider clock)
     public string SignIn(Player player)
     {
         var token = NewToken();
-        database.Run($"INSERT INTO session(token_hash, player_id, created_at) VALUES({Hash(token)}, {player.Id}, {clock.GetUtcNow()})");
+        database.Run($"""
+            INSERT INTO session(token_hash, player_id, created_at)
+            VALUES({Hash(token)}, {player.Id}, {clock.GetUtcNow()})
+            """);
         return token;
     }
 
@@ -41,7 +46,8 @@ public sealed class Players(Database database, TimeProvider clock)
             foreach (var name in HouseNames)
             {
                 var player = Named(HouseName(name, country, round), country, isHouse: true);
-                var matches = database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
+                var matches =
+                    database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
                 if (player.IsHouse && matches == 0) return player;
             }
     }

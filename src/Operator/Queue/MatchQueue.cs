@@ -1,7 +1,10 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Players waiting for opponents. One search per player; its fee is paid at once and returned when nobody comes.</summary>
-public sealed class MatchQueue(Database database, TimeProvider clock, Players players, Wallets wallets, Matches matches, QueueRules rules)
+/// <summary>
+/// Players waiting for opponents. One search per player; its fee is paid at once and returned when nobody comes.
+/// </summary>
+public sealed class MatchQueue(Database database, TimeProvider clock, Players players, Wallets wallets, Matches matches,
+    QueueRules rules)
 {
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -16,11 +19,14 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
 
     public List<Entry> Waiting() => database.All<Entry>($"SELECT * FROM entry WHERE state='Waiting' ORDER BY id");
 
-    /// <summary>Releases what nobody asks about and seats house players where a search has waited long enough.</summary>
+    /// <summary>
+    /// Releases what nobody asks about and seats house players where a search has waited long enough.
+    /// </summary>
     public void Turn(bool hasHousePlayers)
     {
-        foreach (var entry in Waiting().Where(e => Now - e.PolledAt > rules.Abandoned || Now - e.JoinedAt > rules.Longest))
-            database.Do(() => Refund(entry));
+        foreach (var entry in Waiting())
+            if (Now - entry.PolledAt > rules.Abandoned || Now - entry.JoinedAt > rules.Longest)
+                database.Do(() => Refund(entry));
         if (!hasHousePlayers || rules.HouseWait is not { } wait) return;
 
         foreach (var group in Waiting().GroupBy(e => (e.TemplateId, e.Currency)))
@@ -50,10 +56,12 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
 
     object Join(Ask ask)
     {
-        var template = Template.Chosen(ask) ?? throw new Refusal(404, "ENTRY_NOT_FOUND", "This entry is not offered any more.");
+        var template = Template.Chosen(ask)
+            ?? throw new Refusal(404, "ENTRY_NOT_FOUND", "This entry is not offered any more.");
         if (matches.Unfinished(ask.Player) is { } match)
         {
-            if (match.State == MatchState.Preparing && match.TemplateId == template.Id) return matches.Reply(match, ask);
+            if (match.State == MatchState.Preparing && match.TemplateId == template.Id)
+                return matches.Reply(match, ask);
             throw Matches.StillPlaying();
         }
 
@@ -76,7 +84,8 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         if (WaitingOf(ask.Player) is { } waiting) return Poll(waiting, ask);
 
         var mode = ask.Text("mode");
-        var last = database.All<Entry>($"SELECT * FROM entry WHERE player_id={ask.Player.Id} ORDER BY id DESC LIMIT 1").FirstOrDefault();
+        var last = database.All<Entry>($"SELECT * FROM entry WHERE player_id={ask.Player.Id} ORDER BY id DESC LIMIT 1")
+            .FirstOrDefault();
         return last != null && (mode == "" || last.Template.Mode == mode)
             ? Reply(last, ask)
             : new { success = false, code = "QUEUE_NOT_FOUND", state = "none", message = "You are not in a queue." };
@@ -152,7 +161,8 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
 
     void Refund(Entry entry)
     {
-        if (database.Run($"UPDATE entry SET state='Refunded' WHERE id={entry.Id} AND state='Waiting'") > 0) wallets.RefundEntry(entry.Id);
+        if (database.Run($"UPDATE entry SET state='Refunded' WHERE id={entry.Id} AND state='Waiting'") > 0)
+            wallets.RefundEntry(entry.Id);
     }
 
     Entry WithId(int id) => database.One<Entry>($"SELECT * FROM entry WHERE id={id}")!;
@@ -166,7 +176,8 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         if (entry.State != EntryState.Waiting)
             return new
             {
-                success = false, code = "QUEUE_EXPIRED", state = "expired", cancelled = true, refunded = true, seconds_left = 0,
+                success = false, code = "QUEUE_EXPIRED", state = "expired", cancelled = true, refunded = true,
+                seconds_left = 0,
                 message = "No opponent found. Your entry fee has been refunded."
             };
 

@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The player's side of a solo board, followed turn by turn. An event that does not continue it is refused.</summary>
+/// <summary>
+/// The player's side of a solo board, followed turn by turn. An event that does not continue it is refused.
+/// </summary>
 public sealed class RunBoard
 {
     const int KillBonus = 12;
@@ -21,7 +23,9 @@ public sealed class RunBoard
     public int Score => Scores.Sum();
     public bool IsHome => Steps.All(s => s == Board.Finish);
 
-    /// <summary>The turns that are left. A third six ends a turn without an event, so one may be missing after two.</summary>
+    /// <summary>
+    /// The turns that are left. A third six ends a turn without an event, so one may be missing after two.
+    /// </summary>
     public bool IsOver(int budget) => IsHome || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
 
     /// <summary>What the run is worth: turns left over count only with every token home.</summary>
@@ -56,7 +60,8 @@ public sealed class RunBoard
     void Move(TurnEvent turn)
     {
         var token = turn.TokenIndex;
-        if (turn.DiceValue != Die || token is < 0 or > 3 || turn.FromStep != Steps[token] || turn.ToStep != turn.FromStep + Die
+        if (turn.DiceValue != Die || token is < 0 or > 3 || turn.FromStep != Steps[token]
+            || turn.ToStep != turn.FromStep + Die
             || turn.ToStep > Board.Finish) throw Broken();
 
         var before = Score;

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from it.</summary>
+/// <summary>
+/// Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from
+/// it.
+/// </summary>
 public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
@@ -36,13 +39,16 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 
     object ReportTurn(Ask ask)
     {
-        var body = Json.Object(Carried(ask)) ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
+        var body = Json.Object(Carried(ask))
+            ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
         var run = Named(body["run_id"]?.ToString(), body["run_token"]?.ToString(), ask.Player);
         var turn = Json.Read<TurnEvent>(body);
         var text = body.ToJsonString();
 
-        var known = database.One<string>($"SELECT body FROM run_event WHERE run_id={run.Id} AND client_event_id={turn.ClientEventId}");
-        if (known != null && known != text) throw new Refusal(409, "EVENT_ID_CONFLICT", "Another turn was reported under this id.");
+        var known = database.One<string>(
+            $"SELECT body FROM run_event WHERE run_id={run.Id} AND client_event_id={turn.ClientEventId}");
+        if (known != null && known != text)
+            throw new Refusal(409, "EVENT_ID_CONFLICT", "Another turn was reported under this id.");
         if (known != null) return new { recorded = false };
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
@@ -62,7 +68,8 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     {
         _ = int.TryParse(ask.Headers["X-LudoMivel-Turn-Event-Parts"], out var parts);
         return parts is >= 1 and <= MostParts
-            ? string.Concat(Enumerable.Range(1, parts).Select(i => ask.Headers["X-LudoMivel-Turn-Event-" + i].ToString()))
+            ? string.Concat(Enumerable.Range(1, parts)
+                .Select(i => ask.Headers["X-LudoMivel-Turn-Event-" + i].ToString()))
             : "";
     }
 
@@ -81,9 +88,11 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 
     object Confirm(SoloRun run, Checkpoint sent)
     {
-        var board = database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is { } text
+        var board = database.One<string>(
+            $"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is { } text
             ? Json.Read<RunBoard>(text)
-            : throw new Refusal(409, "CHECKPOINT_AWAITING_TURN_EVENT", "The move of this checkpoint was not reported yet.");
+            : throw new Refusal(409, "CHECKPOINT_AWAITING_TURN_EVENT",
+                "The move of this checkpoint was not reported yet.");
         if (board.Moves != sent.MoveNumber || board.Score != sent.ScoreSoFar || !board.Steps.SequenceEqual(sent.Steps))
             throw new Refusal(409, "CHECKPOINT_REJECTED", "This board does not follow from the reported moves.");
 
@@ -130,7 +139,8 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (!board.IsOver(run.AllowedMoves) || board.Moves != (Last(run)?.MoveNumber ?? 0))
             throw new Refusal(409, "RUN_SNAPSHOT_REQUIRED", "The authoritative run snapshot is missing.");
         var score = board.FinalScore(run.AllowedMoves);
-        if (ask.Int("score") != score) throw new Refusal(409, "SCORE_REJECTED", "This score does not follow from the confirmed moves.");
+        if (ask.Int("score") != score)
+            throw new Refusal(409, "SCORE_REJECTED", "This score does not follow from the confirmed moves.");
         return Result(End(run, RunState.Submitted, score), "Run submitted.");
     }
 
@@ -151,11 +161,13 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     object Result(SoloRun run, string message)
     {
         var best = database.All<int>($"""
-            SELECT max(score) FROM run WHERE contest={run.Contest} AND event_id={run.EventId} AND player_id={run.PlayerId} AND state!='Active'
+            SELECT max(score) FROM run WHERE contest={run.Contest} AND event_id={run.EventId}
+              AND player_id={run.PlayerId} AND state!='Active'
             """)[0];
         var rank = 1 + database.One<int>($"""
             SELECT count(*) FROM (SELECT max(score) AS best FROM run
-              WHERE contest={run.Contest} AND event_id={run.EventId} AND state!='Active' GROUP BY player_id) WHERE best>{best}
+              WHERE contest={run.Contest} AND event_id={run.EventId} AND state!='Active'
+                GROUP BY player_id) WHERE best>{best}
             """);
         var status = run.State == RunState.Submitted ? "submitted" : "settled";
         return new
@@ -187,13 +199,18 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         _ = int.TryParse(runId, out var id);
         var run = database.One<SoloRun>($"SELECT * FROM run WHERE id={id} AND player_id={player.Id}")
             ?? throw new Refusal(404, "RUN_NOT_FOUND", "This run does not exist.");
-        return run.Token == token ? run : throw new Refusal(403, "INVALID_RUN_TOKEN", "This run belongs to another session.");
+        return run.Token == token
+            ? run
+            : throw new Refusal(403, "INVALID_RUN_TOKEN", "This run belongs to another session.");
     }
 
-    static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
+    static Refusal Ended(SoloRun run) =>
+        new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
 
     static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
 
     RunBoard Latest(SoloRun run) =>
-        database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} ORDER BY id DESC") is { } board ? Json.Read<RunBoard>(board) : new();
+        database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} ORDER BY id DESC") is { } board
+            ? Json.Read<RunBoard>(board)
+            : new();
 }

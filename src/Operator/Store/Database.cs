@@ -2,7 +2,9 @@ using Microsoft.Data.Sqlite;
 
 namespace LudoMivel.Operator;
 
-/// <summary>One SQLite file with one writer: whatever runs inside <see cref="Do{T}"/> happens whole or not at all.</summary>
+/// <summary>
+/// One SQLite file with one writer: whatever runs inside <see cref="Do{T}"/> happens whole or not at all.
+/// </summary>
 /// <remarks>SQL is written as an interpolated string; every hole becomes a parameter.</remarks>
 public sealed class Database : IDisposable
 {

@@ -4,7 +4,9 @@ using Microsoft.Data.Sqlite;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Turns columns into records and values into columns: the one place that knows how money and time are stored.</summary>
+/// <summary>
+/// Turns columns into records and values into columns: the one place that knows how money and time are stored.
+/// </summary>
 internal static class Row
 {
     static readonly ConcurrentDictionary<Type, ConstructorInfo> Constructors = new();
@@ -18,12 +20,15 @@ internal static class Row
         _ => value
     };
 
-    /// <summary>Reads a record by the names of its constructor's parameters, or a single value from the first column.</summary>
+    /// <summary>
+    /// Reads a record by the names of its constructor's parameters, or a single value from the first column.
+    /// </summary>
     public static T Read<T>(SqliteDataReader reader)
     {
         if (!typeof(T).IsClass || typeof(T) == typeof(string)) return (T)FromColumn(reader.GetValue(0), typeof(T))!;
 
-        var constructor = Constructors.GetOrAdd(typeof(T), type => type.GetConstructors().MaxBy(c => c.GetParameters().Length)!);
+        var constructor =
+            Constructors.GetOrAdd(typeof(T), type => type.GetConstructors().MaxBy(c => c.GetParameters().Length)!);
         var values = constructor.GetParameters()
             .Select(p => FromColumn(reader.GetValue(reader.GetOrdinal(Snake(p.Name!))), p.ParameterType));
         return (T)constructor.Invoke(values.ToArray());
@@ -43,9 +48,12 @@ internal static class Row
     static long Hundredths(decimal money)
     {
         var hundredths = money * 100;
-        return decimal.IsInteger(hundredths) ? (long)hundredths : throw new ArgumentException($"{money} is finer than a hundredth.");
+        return decimal.IsInteger(hundredths)
+            ? (long)hundredths
+            : throw new ArgumentException($"{money} is finer than a hundredth.");
     }
 
     static string Snake(string name) =>
-        string.Concat(name.Select((c, i) => char.IsUpper(c) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(c) : c.ToString()));
+        string.Concat(
+            name.Select((c, i) => char.IsUpper(c) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(c) : c.ToString()));
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
@@ -20,15 +19,19 @@ public sealed class Ask
 
     public JsonObject Body { get; private set; } = [];
 
-    public string Bearer => Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
+    public string Bearer =>
+        Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
     public string Key => Headers["Idempotency-Key"].ToString();
 
     public string Text(string name) => fields.GetValueOrDefault(name, "").Trim();
-    public int Int(string name) => int.TryParse(Text(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var n) ? n : 0;
+    public int Int(string name) =>
+        int.TryParse(Text(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var n) ? n : 0;
     public bool Flag(string name) => Text(name) is "1" or "true" or "True";
 
     public decimal Money(string name) =>
-        decimal.TryParse(Text(name), NumberStyles.Number, CultureInfo.InvariantCulture, out var amount) ? decimal.Round(amount, 2) : 0;
+        decimal.TryParse(Text(name), NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)
+            ? decimal.Round(amount, 2)
+            : 0;
 
     public static async Task<Ask> Read(HttpContext http)
     {
@@ -44,6 +47,14 @@ public sealed class Ask
             foreach (var (name, value) in await request.ReadFormAsync()) ask.fields[name] = value.ToString();
         else
             ask.ReadJson(await new StreamReader(request.Body).ReadToEndAsync());
+        return ask;
+    }
+
+    /// <summary>A request from inside this process.</summary>
+    public static Ask Of(Player player, string path, JsonObject body)
+    {
+        var ask = new Ask { Player = player, Path = path, Headers = new HeaderDictionary(), Address = "" };
+        ask.ReadJson(body.ToJsonString());
         return ask;
     }
 

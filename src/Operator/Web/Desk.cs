@@ -1,6 +1,10 @@
+using System.Text.Json.Nodes;
+
 namespace LudoMivel.Operator;
 
-/// <summary>Where every request is served: finds the player, carries the request out in one transaction, frames the reply.</summary>
+/// <summary>
+/// Where every request is served: finds the player, carries the request out in one transaction, frames the reply.
+/// </summary>
 public sealed class Desk(Database database, TimeProvider clock, Players players, Script script, ILogger log)
 {
     readonly Dictionary<string, Route> routes = new(StringComparer.OrdinalIgnoreCase);
@@ -11,7 +15,8 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
     public void Post(string path, Func<Ask, object> answer) => routes.Add(path, new("POST", answer, IsOpen: false));
 
     /// <summary>An address that also answers without a bearer token.</summary>
-    public void Open(string method, string path, Func<Ask, object> answer) => routes.Add(path, new(method, answer, IsOpen: true));
+    public void Open(string method, string path, Func<Ask, object> answer) =>
+        routes.Add(path, new(method, answer, IsOpen: true));
 
     /// <summary>Nobody repeats a request after a day.</summary>
     public void ForgetOldAnswers() => database.Run($"DELETE FROM answer WHERE at<{clock.GetUtcNow().AddDays(-1)}");
@@ -21,8 +26,22 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         var path = http.Request.Path.Value!.Trim('/');
         var scripted = script.Take(path);
         var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http, path);
-        log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status, reply.Body["code"]?.ToString());
+        log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status,
+            reply.Body["code"]?.ToString());
         await Send(http, reply, scripted);
+    }
+
+    /// <summary>Serves a player inside this process, by the same rules.</summary>
+    public JsonObject Answer(Player player, string path, JsonObject body)
+    {
+        try
+        {
+            return database.Do(() => Reply.Done(routes[path].Answer(Ask.Of(player, path, body)))).Body;
+        }
+        catch (Refusal refusal)
+        {
+            return Reply.Refused(refusal).Body;
+        }
     }
 
     async Task<Reply> Answer(HttpContext http, string path)
@@ -30,7 +49,8 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         try
         {
             if (!routes.TryGetValue(path, out var route)) throw Refusal.Unknown("address");
-            if (route.Method != http.Request.Method) throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {route.Method}.");
+            if (route.Method != http.Request.Method)
+                throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {route.Method}.");
             var ask = await Ask.Read(http);
             return database.Do(() => CarryOut(route, ask));
         }

@@ -9,5 +9,6 @@ public sealed class Refusal(int status, string code, string message) : Exception
     /// <summary>Fields the reply carries beside its code and message.</summary>
     public object? More { get; init; }
 
-    public static Refusal Unknown(string what) => new(404, what.ToUpperInvariant() + "_NOT_FOUND", $"This {what} does not exist.");
+    public static Refusal Unknown(string what) =>
+        new(404, what.ToUpperInvariant() + "_NOT_FOUND", $"This {what} does not exist.");
 }

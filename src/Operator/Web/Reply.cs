@@ -17,7 +17,9 @@ public sealed record Reply(int Status, JsonObject Body)
 
     static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>The common fields come first, where readers that search for a key find them before any other of that name.</summary>
+    /// <summary>
+    /// The common fields come first, where readers that search for a key find them before any other of that name.
+    /// </summary>
     static JsonObject Frame(object fields, bool success, string code, string message)
     {
         var body = new JsonObject { ["success"] = success, ["code"] = code, ["message"] = message };

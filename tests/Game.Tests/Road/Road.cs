@@ -24,7 +24,7 @@ sealed class Road : IDisposable
     readonly SeveralPlayers apps;
     readonly RoadPlayer[] players;
 
-    public Road(params string[] names) : this(new OperatorOptions(), names) { }
+    public Road(params string[] names) : this(new OperatorOptions { HousePlayers = null }, names) { }
 
     /// <summary>Everybody is signed in, with money to play, and has the app closed.</summary>
     public Road(OperatorOptions options, params string[] names)
@@ -35,8 +35,12 @@ sealed class Road : IDisposable
         players = [.. apps.All.Select(app => new RoadPlayer(app, Backend, apps.Time))];
     }
 
-    /// <summary>Matches whose clock runs only so long.</summary>
-    public static OperatorOptions Short(int seconds) => new() { Matches = new() { MatchSeconds = seconds } };
+    /// <summary>Matches whose clock runs only so long, among people alone or with house players.</summary>
+    public static OperatorOptions Short(int seconds, bool house = false) => new()
+    {
+        Matches = new() { MatchSeconds = seconds },
+        HousePlayers = house ? seat => new HousePlayer(seat, new(4 * seat.MatchId + seat.No)) : null,
+    };
 
     public LocalBackend Backend { get; }
 

@@ -12,7 +12,15 @@ sealed class RoadApp : Component
     static Action<LogLine>? keeper;
 
     readonly CarefulPlayer player = new();
+    readonly Func<int> die;
     double actAt;
+
+    /// <summary>The same dice in every run of a test.</summary>
+    public RoadApp()
+    {
+        var dice = new Random((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
+        die = () => dice.Next(1, 7);
+    }
 
     public static bool PlaysByItself { get; set; }
 
@@ -58,8 +66,9 @@ sealed class RoadApp : Component
 
     protected override void OnUpdate()
     {
-        if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
+        match.Die = die;
+        if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;

@@ -8,16 +8,33 @@ public static class LudoMivelSoloContestCheckpointService
     public static void QueueCheckpointFromMatchState(LudoMatchState match, int seat, int stateVersion) { }
 
     /// <summary>Asks how far the backend has confirmed a run.</summary>
-    public static void FetchLatestCheckpoint(string mode, int eventId, int entryId, int runId, string runToken, Fetched done)
+    public static void FetchLatestCheckpoint(string mode, int eventId, int entryId, int runId, string runToken,
+        Fetched done) =>
+        Fetch(new(mode, eventId, entryId, runId), runToken, done,
+            new ReadRequest("solo_checkpoint_v1", "get", mode, eventId, entryId, runId, runToken.Or("")));
+
+    /// <summary>The same, and the backend forgets the turns after it, for play goes on from there.</summary>
+    public static void FetchCheckpointForResume(string mode, int eventId, int entryId, int runId, string runToken,
+        Fetched done) =>
+        Fetch(new(mode, eventId, entryId, runId), runToken, done,
+            new ResumeRequest("resume", mode, eventId, entryId, runId, runToken.Or("")));
+
+    static void Fetch<T>(SoloRun run, string runToken, Fetched done, T request)
     {
+        var (mode, eventId, entryId, runId) = run;
         if (eventId < 1 || entryId < 1 || runId < 1 || runToken.IsBlank())
             done(false, false, null, "checkpoint_identity_incomplete");
         else if (LudoMivelBackendClient.ResolveActive() is not { config: not null } client)
             done(false, false, null, "backend_client_missing");
         else
-            client.PostJson(mode.Word() == SoloRun.LocalCup ? "local-cup/checkpoint.php" : "global-combat/checkpoint.php",
-                Json.Write(new ReadRequest("solo_checkpoint_v1", "get", mode, eventId, entryId, runId, runToken.Trim())),
-                result => Read(result, done));
+            client.PostJson($"{(mode.Word() == SoloRun.LocalCup ? "local-cup" : "global-combat")}/checkpoint.php",
+                Json.Write(request), result => Read(result, (ok, unauthorized, checkpoint, detail) =>
+                {
+                    if (checkpoint is not null)
+                        LudoMivelSoloContestCheckpointState.SaveServerConfirmed(mode, eventId, entryId, runId,
+                            checkpoint.move_number, checkpoint.score_so_far, checkpoint.state_version);
+                    done(ok, unauthorized, checkpoint, detail);
+                }));
     }
 
     static void Read(LudoMivelBackendResult result, Fetched done)
@@ -32,6 +49,9 @@ public static class LudoMivelSoloContestCheckpointService
 
     sealed record ReadRequest(string protocol_version, string operation, string contest_mode, int event_id, int entry_id,
         int run_id, string run_token);
+
+    sealed record ResumeRequest(string operation, string contest_mode, int event_id, int entry_id, int run_id,
+        string run_token);
 
     sealed record Reply(bool success, string code, string message, LudoMivelSoloContestServerCheckpoint? checkpoint);
 }

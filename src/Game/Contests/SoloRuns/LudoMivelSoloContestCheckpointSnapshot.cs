@@ -15,4 +15,7 @@ public sealed class LudoMivelSoloContestCheckpointSnapshot
     public int turns_taken, moves_made, chargeable_turns_used, bonus_turn_credits, skips_used, allowed_moves,
         current_turn_seat, dice_value, consecutive_sixes;
     public long captured_utc_ticks;
+
+    public LudoMivelSoloContestCheckpointSnapshot Clone() =>
+        Json.Read<LudoMivelSoloContestCheckpointSnapshot>(Json.Write(this))!;
 }

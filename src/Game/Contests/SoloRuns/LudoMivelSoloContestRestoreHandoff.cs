@@ -1,9 +1,23 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>A confirmed board that waits to be put up.</summary>
 public static class LudoMivelSoloContestRestoreHandoff
 {
-    public static bool HasPending => App.Settings.GetInt("LM_SOLO_RESTORE_V1_PENDING") == 1;
+    public const string PendingKey = "LM_SOLO_RESTORE_V1_PENDING", SnapshotKey = "LM_SOLO_RESTORE_V1_SNAPSHOT";
+
+    public static bool HasPending => App.Settings.GetInt(PendingKey) == 1;
+
+    public static void Save(LudoMivelSoloContestCheckpointSnapshot snapshot)
+    {
+        App.Settings.SetInt(PendingKey, 1);
+        App.Settings.SetText(SnapshotKey, Json.Write(snapshot));
+        App.Settings.Save();
+    }
+
+    public static void Clear()
+    {
+        App.Settings.Delete(PendingKey);
+        App.Settings.Delete(SnapshotKey);
+        App.Settings.Save();
+    }
 }

@@ -12,6 +12,7 @@ public static class GlobalCombatSessionData
     const int DefaultMoves = 30;
     const string Prefix = "GC_";
     const string TokenKey = Prefix + "RUN_TOKEN";
+    const string OwnerKey = Prefix + "RUN_USER";
     const string NoPrize = "—";
 
     static readonly string[] PresentationKeys =
@@ -43,6 +44,9 @@ public static class GlobalCombatSessionData
         get => SecurePrefs.GetMoved(TokenKey);
         set => SecurePrefs.Replace(TokenKey, value);
     }
+
+    /// <summary>The player who started the run; another one may be signed in by now.</summary>
+    public static string OwnerId => SecurePrefs.GetString(OwnerKey).Or(AuthService.GetUserId());
 
     public static int MovesAllowed => Math.Max(1, Int(Prefix + "MOVES_ALLOWED", DefaultMoves));
     public static int AllowedMoves => MovesAllowed;
@@ -176,6 +180,7 @@ public static class GlobalCombatSessionData
             ])
             App.Settings.Delete(Prefix + name);
         SecurePrefs.DeleteKey(TokenKey);
+        SecurePrefs.DeleteKey(OwnerKey);
         App.Settings.Save();
     }
 
@@ -201,6 +206,7 @@ public static class GlobalCombatSessionData
         Set("RUN_ID", id);
         Set("RUN_REF", reference);
         RunToken = token;
+        SecurePrefs.SetString(OwnerKey, AuthService.GetUserId());
         Set("MOVES_ALLOWED", moves);
         Set("MOVES_REMAINING", remaining);
         Set("CURRENT_SCORE", score);

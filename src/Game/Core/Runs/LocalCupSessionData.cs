@@ -20,6 +20,7 @@ public static class LocalCupSessionData
     const string TitleKey2 = "LocalCupTitle";
     const string TokenKey = "LocalCupRunToken";
     const string OlderTokenKey = "LUDOMIVEL_LOCAL_CUP_RUN_TOKEN";
+    const string OwnerKey = "LocalCupRunUser";
     const string PendingEventKey = "LUDOMIVEL_LOCAL_CUP_PENDING_EVENT_ID";
     const string PendingEntryKey = "LUDOMIVEL_LOCAL_CUP_PENDING_ENTRY_ID";
     const string PendingRunKey = "LUDOMIVEL_LOCAL_CUP_PENDING_RUN_ID";
@@ -71,6 +72,9 @@ public static class LocalCupSessionData
         SecurePrefs.GetMoved(TokenKey) is var token && !token.IsBlank() ? token : SecurePrefs.GetMoved(OlderTokenKey);
 
     public static string RunRef => RunToken;
+
+    /// <summary>The player who started the run; another one may be signed in by now.</summary>
+    public static string OwnerId => SecurePrefs.GetString(OwnerKey).Or(AuthService.GetUserId());
 
     /// <summary>The run that was started last, also after it was cleared.</summary>
     public static int PendingRunId => Store.GetInt(PendingRunKey);
@@ -133,6 +137,7 @@ public static class LocalCupSessionData
         foreach (var key in (string[])[TitleKey, TitleKey2]) Store.SetText(key, title);
         SecurePrefs.DeleteKey(OlderTokenKey);
         SecurePrefs.Replace(TokenKey, run.RunToken);
+        SecurePrefs.SetString(OwnerKey, AuthService.GetUserId());
         SecurePrefs.Replace(PendingTokenKey, run.RunToken);
         Store.SetText(ModeKey, "local_cup_solo");
         Store.SetText(SubmitKey, run.SubmitUrl);
@@ -234,6 +239,7 @@ public static class LocalCupSessionData
     {
         Delete(RunKeys);
         SecurePrefs.DeleteKey(TokenKey);
+        SecurePrefs.DeleteKey(OwnerKey);
         SecurePrefs.DeleteKey(OlderTokenKey);
         Store.Save();
     }

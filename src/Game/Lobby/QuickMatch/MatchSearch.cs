@@ -89,7 +89,8 @@ public sealed class MatchSearch : Component
             yield break;
         }
         Players = reply.data!.players;
-        Show(SearchStage.Found, Entry.IsArena ? "Arena filled. Locking players..." : "Opponent found. Locking match...");
+        Show(SearchStage.Found,
+            Entry.IsArena ? "Arena filled. Locking players..." : "Opponent found. Locking match...");
         yield return Wait.RealSeconds(FoundPause);
         App.Scenes.Load(GameplayScene.Name);
     }

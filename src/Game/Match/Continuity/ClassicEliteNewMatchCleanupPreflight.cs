@@ -85,9 +85,7 @@ public static class ClassicEliteNewMatchCleanupPreflight
 
     static void ClearLocalTerminalState()
     {
-        MatchTraces.Clear();
-        PendingMatchResultState.Clear();
-        PendingSettlementState.Clear();
+        MatchExit.MakeRoomForNewMatch();
         LudoMivelClassicEliteMatchContext.Clear();
         ModeEntryGameplayHandoff.Clear();
         MatchmakingSelectionSession.Clear();

@@ -8,7 +8,8 @@ static class GameplayScene
     /// <summary>Its place in the list of scenes, by which peers know that they play the same.</summary>
     public static int Number => App.Scenes.Entries.TakeWhile(scene => scene.Name != Name).Count();
 
+    public static bool IsActive => App.Scenes.Active is { } scene && Is(scene);
+
     /// <summary>Every scene with the word in its name counts.</summary>
-    public static bool IsActive =>
-        App.Scenes.Active is { } scene && scene.Name.Contains("Gameplay", StringComparison.OrdinalIgnoreCase);
+    public static bool Is(Scene scene) => scene.Name.Contains("Gameplay", StringComparison.OrdinalIgnoreCase);
 }

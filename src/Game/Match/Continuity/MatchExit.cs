@@ -10,9 +10,12 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
 
     public static readonly MatchExit
         StartFailed = new(Result.Cleared, DropsSettlement: true),
+        NeverBegun = new(Result.Untouched, DropsSettlement: false),
+        CancelledMeanwhile = new(Result.Cleared, DropsSettlement: false),
         SeatRemoved = new(Result.Cleared, DropsSettlement: false),
         ResultUnseen = new(Result.Set, DropsSettlement: false),
         ResultSeen = new(Result.Cleared, DropsSettlement: true),
+        SignedOutAtHome = new(Result.Cleared, DropsSettlement: false),
         SignedOut = new(Result.Untouched, DropsSettlement: false);
 
     /// <summary>Closes the way back into the match. What is stored of other matches stays as it is.</summary>
@@ -25,6 +28,14 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
             PendingMatchResultState.Clear();
         if (DropsSettlement) PendingSettlementState.Clear(matchId);
         if (!notice.IsBlank()) LeftMatchHomeNotice.MarkPending(notice!);
+    }
+
+    /// <summary>The backend says that the player is done with the last match, whichever it was.</summary>
+    public static void MakeRoomForNewMatch()
+    {
+        MatchTraces.Clear();
+        if (PendingMatchResultState.HasPendingResult) PendingMatchResultState.Clear();
+        PendingSettlementState.Clear();
     }
 
     /// <summary>The one exit that keeps the match: home finds the ticket and brings the player back.</summary>

@@ -163,6 +163,6 @@ public sealed class GameplaySessionLauncher : Component
         if (!SoloRun.IsMatchAmongPlayers || !LocalCupSessionData.HasData && !GlobalCombatSessionData.HasData) return;
         LocalCupSessionData.Clear();
         GlobalCombatSessionData.Clear();
-        Log.Info($"[Launch] Old solo runs cleared. match={GameplaySessionData.MatchId} mode={GameplaySessionData.Mode}");
+        Log.Info($"[Launch] Solo runs cleared. match={GameplaySessionData.MatchId} mode={GameplaySessionData.Mode}");
     }
 }

@@ -79,6 +79,9 @@ public sealed partial class LudoMatchState
 
     public int GetRemainingPlayableSeatCountForSettlement() => GetRemainingPlayableSeatCount();
 
+    /// <summary>One seat is left, and the match ends after its last turn.</summary>
+    public bool IsEndQueued => data.MatchEndPendingAfterCurrentTurn != 0;
+
     /// <summary>A paid match, whose backend follows every turn.</summary>
     public bool IsClassicEliteBackendMatchActive =>
         !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";

@@ -13,6 +13,15 @@ public static class HomeScene
     static void Build(Scene scene)
     {
         new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-        BuildPage();
+        var canvas = BuildPage();
+        var banner = ResumeBanner.Build(canvas);
+        var resume = new Node(nameof(GameplayResumeBootstrap)).Add<GameplayResumeBootstrap>();
+        (resume.ReconnectBannerRoot, resume.ReconnectBannerText) = (banner.Root, banner.Text);
+
+        // For a ticket that has outlasted the resume's patience.
+        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, PracticeButton.Navy, "Rejoin your match");
+        rejoin.Node.Active = false;
+        rejoin.Clicked.Add(resume.TryResumeGameplay);
+        resume.Ended += () => rejoin.Node.Active = GameplayResumeState.CanResumeNow();
     }
 }

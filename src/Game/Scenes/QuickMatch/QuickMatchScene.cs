@@ -52,7 +52,10 @@ public static class QuickMatchScene
     {
         var seat = seats.Hung($"Seat{no}", Middle, Vector2.Zero, new Vector2(280));
         seat.Filled("Rim", 12, 12, 12, 12).Surface(PracticeButton.Navy with { Radius = 128 });
-        var face = seat.Filled("Face", 26, 26, 26, 26).Show("Avatars/default");
+        var frame = seat.Filled("Frame", 22, 22, 22, 22);
+        frame.Surface(SurfaceLook.Navy with { Radius = 118 });
+        frame.Add<ClipShape>();
+        var face = frame.Filled("Face").Show("Avatars/default");
         var spinner = seat.Filled("Spinner", 12, 12, 12, 12);
         spinner.Add<Turning>(turning => turning.DegreesPerSecond = -240);
         spinner.Hung("Dot", Top, new Vector2(0, 14), new Vector2(30)).Surface(PracticeButton.Gold with { Radius = 15 });

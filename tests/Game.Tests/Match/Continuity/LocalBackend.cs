@@ -13,7 +13,8 @@ sealed class LocalBackend : IDisposable
 
     /// <param name="options">With a clock that the test turns by itself; none for one that follows Pass.</param>
     public LocalBackend(OperatorOptions? options = null) =>
-        Host = Task.Run(() => OperatorHost.InMemoryAsync(options ?? new() { Clock = clock })).Result;
+        Host = Task.Run(() => OperatorHost.InMemoryAsync(options ?? new() { Clock = clock, HousePlayers = null }))
+            .Result;
 
     public OperatorHost Host { get; }
 
@@ -22,6 +23,7 @@ sealed class LocalBackend : IDisposable
     public void Pass(double seconds)
     {
         clock.Turn(seconds);
+        Host.Backend.House.Act();
         sinceTurn += seconds;
         if (sinceTurn < 1) return;
         sinceTurn = 0;

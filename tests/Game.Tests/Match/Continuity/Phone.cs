@@ -135,6 +135,16 @@ sealed class Phone : IDisposable
         Pass(0.2);
     }
 
+    /// <summary>Begins the stored contest run on the board.</summary>
+    public void StartSoloBoard()
+    {
+        Connect();
+        Match.RPC_RegisterSeatPresence(1, 1, "Amie", AuthService.GetUserId());
+        Match.RPC_ReportSeatReady(1, 1, AuthService.GetUserId());
+        Pass(0.2);
+        Assert.Equal(1, Match.MatchStarted);
+    }
+
     /// <summary>Puts the match on the board into any state.</summary>
     public void SetBoard(Action<ClassicEliteReconnectSnapshot> change)
     {

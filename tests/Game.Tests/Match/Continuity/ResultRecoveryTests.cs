@@ -108,6 +108,20 @@ public sealed class ResultRecoveryTests : IDisposable
     }
 
     [Fact]
+    public void A_result_is_dropped_when_the_player_has_gone_on_while_it_was_fetched()
+    {
+        phone.Answer(Result, _ =>
+        {
+            MatchExit.MakeRoomForNewMatch();
+            return new(200, $$"""{"success":true,{{Match}}}""");
+        });
+        PendingMatchResultState.SetPending("77");
+        Open();
+        phone.Pass(3);
+        Assert.Empty(phone.Results);
+    }
+
+    [Fact]
     public void The_way_back_into_another_match_stays_open()
     {
         phone.Answer(Result, 200, """{"success":false,"code":"match_not_finished"}""");

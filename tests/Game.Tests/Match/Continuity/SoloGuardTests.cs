@@ -19,11 +19,7 @@ public sealed class SoloGuardTests : IDisposable
         LocalCupSessionData.SetLobbySnapshot(9, "D 100", 0, null);
         phone.Answer(Checkpoint, 200, """{"success":true}""");
         phone.Open(Phone.Board);
-        phone.Connect();
-        phone.Match.RPC_RegisterSeatPresence(1, 1, "Amie", "101");
-        phone.Match.RPC_ReportSeatReady(1, 1, "101");
-        phone.Pass(0.2);
-        Assert.Equal(1, phone.Match.MatchStarted);
+        phone.StartSoloBoard();
     }
 
     [Fact]
@@ -85,7 +81,7 @@ public sealed class SoloGuardTests : IDisposable
     public void Nothing_is_frozen_while_the_player_gives_the_run_up_or_outside_a_run()
     {
         Play();
-        App.Settings.SetInt("LUDOMIVEL_LOCAL_CUP_EXPLICIT_QUIT_IN_FLIGHT", 1);
+        LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
         LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict("SCORE_CHAIN_MISMATCH");
         Assert.False(IsBlocked);
         App.Settings.DeleteAll();

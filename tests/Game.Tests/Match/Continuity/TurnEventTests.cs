@@ -40,6 +40,19 @@ public sealed class TurnEventTests : IDisposable
     }
 
     [Fact]
+    public void A_turn_is_not_tried_again_in_the_next_players_name()
+    {
+        phone.Matched();
+        phone.Open(Phone.Board);
+        phone.Answer(Match, 503, "");
+        MatchTurnEventReporter.ReportRollForSeat(Roll(1));
+        phone.Pass(1);
+        phone.SignIn(202);
+        phone.Pass(15);
+        Assert.Single(phone.Sent(Match));
+    }
+
+    [Fact]
     public void A_run_is_told_in_order_over_restarts_and_its_key_stays_secret()
     {
         Start(run: 5);

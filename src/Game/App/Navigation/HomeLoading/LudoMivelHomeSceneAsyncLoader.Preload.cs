@@ -30,9 +30,9 @@ public static partial class LudoMivelHomeSceneAsyncLoader
         else if (preload.Value is { Done: false }) return;
         else if (IsLoadInProgress(name)) Log.Info($"{Tag} Preload skipped — HomeScene load already active.");
         else if (!App.Scenes.CanLoad(name)) Log.Warning($"{Tag} Preload skipped — scene not in build: {name}");
+        else if ((preload.Value = BeginHeld(name)) is null) Log.Error($"{Tag} Preload failed to start: {name}");
         else
         {
-            preload.Value = BeginHeld(name);
             Log.Info($"{Tag} Preloading {name}");
             Log.Info("[SplashPreload] Home preload started");
         }

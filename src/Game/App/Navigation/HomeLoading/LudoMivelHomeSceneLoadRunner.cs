@@ -32,20 +32,21 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         }
         if (onComplete is not null) completionCallbacks.Add(onComplete);
         if (loadRoutine is { Done: false }) return;
-        if (App.Scenes.CanLoad(name))
+        if (!App.Scenes.CanLoad(name))
         {
-            loadRoutine = Run(ShouldUseSynchronousHomeLoad ? LoadInSteps(name) : LoadInBackground(name));
-            return;
+            Log.Error($"{Tag} Scene not in build: {name}");
+            Fail("HomeScene is missing from Build Settings.", "Home unavailable");
         }
-        Log.Error($"{Tag} Scene not in build: {name}");
-        Fail("HomeScene is missing from Build Settings.", "Home unavailable");
+        else if (ShouldUseSynchronousHomeLoad) loadRoutine = Run(LoadInSteps(name));
+        else if (TryGetActiveLoad(name, out var load) || (load = ConsumePreload(name) ?? BeginHeld(name)) is not null)
+            loadRoutine = Run(LoadInBackground(name, load));
+        else Fail("Could not start loading HomeScene.");
     }
 
     protected override void OnWake() => Log.Info($"{Tag} Created persistent load runner.");
 
-    IEnumerator LoadInBackground(string name)
+    IEnumerator LoadInBackground(string name, SceneLoad load)
     {
-        if (!TryGetActiveLoad(name, out var load)) load = ConsumePreload(name) ?? BeginHeld(name)!;
         TrackActiveLoad(load, name);
         if (activeUi.ProgressFill == null) ShowRuntimeOverlay();
         SetProgress(0, "Loading...");
@@ -114,7 +115,7 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
             SetProgress(progress);
             yield return null;
         }
-        var load = App.Scenes.Load(name)!;
+        var load = App.Scenes.Load(name);
         yield return load;
         if (FailureOf(load) is { } failure)
         {
@@ -129,10 +130,10 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         InvokeCompletions(true);
     }
 
-    static string? FailureOf(SceneLoad load) => load switch
+    static string? FailureOf(SceneLoad? load) => load switch
     {
         { IsCancelled: true } => "HomeScene load was interrupted.",
-        { IsBroken: true } => "HomeScene could not be read. Try reinstalling the app.",
+        null or { IsBroken: true } => "HomeScene could not be read. Try reinstalling the app.",
         { Progress: < ActivationProgress } => "HomeScene is taking too long to load.",
         _ => null,
     };

@@ -19,7 +19,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
         var run = SoloRun.Current;
         if (!GameplayScene.IsActive || run is { IsBeingQuit: true }) return;
         var match = LudoMatchState.Instance;
-        if (match is { MatchEnded: 1 })
+        if (match is { MatchEnded: 1 } || EndedMatch.IsCurrentMatchKnownEnded)
         {
             LudoMivelReconnectContext.Clear();
             return;
@@ -39,14 +39,16 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
     public static void RequestRecoveryIfNeeded(string reason)
     {
         var run = SoloRun.Current;
-        if (run is { IsBeingQuit: true } || !LudoMivelReconnectContext.CanResumeNow()) return;
+        if (run is { IsBeingQuit: true } || LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked) return;
+        var isInTime = LudoMivelReconnectContext.CanResumeNow();
         if (Find.First<GameplaySessionLauncher>(inactive: true) is not { } launcher) return;
         if (launcher.IsConnected && launcher.IsCurrentRunnerConnectedToServer())
         {
             LudoMivelReconnectContext.Clear();
             run?.ForgetResumable();
         }
-        else if (launcher is { IsReconnecting: false, IsStarting: false }) launcher.EnterReconnectLoop(reason);
+        else if (isInTime && launcher is { IsReconnecting: false, IsStarting: false })
+            launcher.EnterReconnectLoop(reason);
     }
 
     protected override void OnAppPause(bool paused)

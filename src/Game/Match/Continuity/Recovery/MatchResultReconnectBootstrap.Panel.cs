@@ -5,9 +5,11 @@ namespace LudoMivel.Game;
 // The result on the screen, and the ways from it.
 public sealed partial class MatchResultReconnectBootstrap
 {
-    IEnumerator Show(BackendMatchResultResponse reply)
+    string shownMatchId = "";
+
+    IEnumerator Show(string matchId, BackendMatchResultResponse reply)
     {
-        var matchId = PendingMatchResultState.PendingMatchId;
+        shownMatchId = matchId;
         var data = BackendResultTexts.Write(reply);
         var until = App.Clock.RealTime + PanelPatience;
         while (!ShowPanel(data, reply.match!.match_id, HandleResultPopupHome, HandleResultPopupPlayAgain))
@@ -41,13 +43,14 @@ public sealed partial class MatchResultReconnectBootstrap
     /// <summary>The lobby takes up a replay when its scene starts anew.</summary>
     void Leave(bool startAnew)
     {
-        MatchTraces.Clear();
         resultPopupVisible = false;
-        PendingMatchResultState.Clear();
+        MatchExit.ResultSeen.Take(shownMatchId);
         GameplayHomeExitGuard.MarkIntentionalExit();
-        var stays = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(HomeScene) && !startAnew;
+        var isHome = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(HomeScene);
+        var stays = isHome && !startAnew;
         if (stays) LudoMivelAAAResultPanelPresenter.Hide();
         LudoMivelPracticePostMatchRefresh.TryRefreshIfPending(stays ? "result_popup_closed" : "result_scene_handoff");
-        if (!stays) App.Scenes.Load(HomeScene);
+        if (!isHome) LudoMivelHomeSceneAsyncLoader.Load(this, HomeScene);
+        else if (startAnew) App.Scenes.Load(HomeScene);
     }
 }

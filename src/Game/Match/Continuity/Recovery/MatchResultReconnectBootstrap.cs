@@ -64,18 +64,20 @@ public sealed partial class MatchResultReconnectBootstrap : Component
     {
         while (PendingMatchResultState.HasPendingResultOrSettlement)
         {
-            if (!PendingMatchResultState.HasPendingResult)
-                PendingMatchResultState.SetPending(PendingSettlementState.PendingMatchId);
+            var matchId = PendingMatchResultState.PendingMatchId.Or(PendingSettlementState.PendingMatchId);
+            MatchExit.ResultUnseen.Take(matchId);
             loading = true;
             try
             {
-                MatchTraces.Clear(PendingMatchResultState.PendingMatchId);
                 yield return DeliverSettlement();
                 if (AuthService.GetAuthToken() == "") yield break;
-                var call = DirectPost.AskAbout(PendingMatchResultState.PendingMatchId, ResultPath, Patience);
+                var call = DirectPost.AskAbout(matchId, ResultPath, Patience);
                 yield return call;
+
+                // The player may have gone on to a new match meanwhile.
+                if (PendingMatchResultState.PendingMatchId != matchId) continue;
                 var reply = Json.Read<BackendMatchResultResponse>(call.Text);
-                if (call.Success && reply is { CanBeShown: true }) yield return Show(reply);
+                if (call.Success && reply is { CanBeShown: true }) yield return Show(matchId, reply);
                 else if (!MayComeYet(call, reply)) yield break;
             }
             finally

@@ -90,8 +90,7 @@ public sealed partial class MatchSettlementReporter : Component
         try
         {
             yield return FinishReport();
-            if (known is { Id: > 0 }) PendingMatchResultState.SetPending($"{known.Id}");
-            GameplayResumeState.Clear();
+            if (known is { Id: > 0 }) MatchExit.ResultUnseen.Take($"{known.Id}");
             GameplayReconnectBannerUI.Instance.OrNull()?.HideImmediate();
             App.Settings.Delete("LW_OPEN_GAME_HISTORY");
             App.Settings.Save();

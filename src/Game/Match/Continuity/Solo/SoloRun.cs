@@ -31,6 +31,10 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
         && (mode is "duel" or "arena" || mode.EndsWith("_duel", StringComparison.Ordinal)
             || mode.EndsWith("_arena", StringComparison.Ordinal));
 
+    /// <summary>The board, while it shows a run of this contest.</summary>
+    public static LudoMatchState? BoardOf(string mode) =>
+        Current?.Mode == mode && LudoMatchState.Instance is { CanReadNetworkedState: true } board ? board : null;
+
     public bool IsLocalCup => Mode == LocalCup;
 
     /// <summary>Authorises everything that is said about the run.</summary>

@@ -68,9 +68,11 @@ public sealed partial class MatchTurnEventReporter : Component
 
     IEnumerator PostEventWithRetry(QueuedTurnEvent happened)
     {
+        var sender = LudoMivelSession.UserId;
         foreach (var delay in RetryDelaysSeconds)
         {
             if (delay > 0) yield return Wait.RealSeconds(delay);
+            if (LudoMivelSession.UserId != sender) break;
             var call = TurnEventPost.Send(happened);
             yield return call;
             var answer = call is null ? TurnEventAnswer.NotTaken : TurnEventPost.Read(call, isSolo: false);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LudoMivel.Game;
 
-/// <summary>From the last move to the result: lets the tokens arrive, has the match settled, and hands it over.</summary>
+/// <summary>From the last move to the result: lets the tokens arrive, settles the match, hands it over.</summary>
 public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
 {
     Routine? waiting;

@@ -8,7 +8,8 @@ public static class EndedMatch
     /// <summary>Outlasts the scene; empty when the app starts.</summary>
     public static string KnownEndedMatchId => known.Value;
 
-    public static bool IsCurrentMatchKnownEnded => known.Value != "" && GameplaySessionData.MatchId.Trim() == known.Value;
+    public static bool IsCurrentMatchKnownEnded =>
+        known.Value != "" && GameplaySessionData.MatchId.Trim() == known.Value;
 
     public static void CacheKnownEndedMatchId(string matchId)
     {

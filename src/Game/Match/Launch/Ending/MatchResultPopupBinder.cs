@@ -42,6 +42,6 @@ public sealed class MatchResultPopupBinder : Component
         if (!GameplaySessionData.MatchId.IsBlank()) PendingMatchResultState.SetPending(GameplaySessionData.MatchId);
         Launcher = Launcher.OrNull() ?? Find.First<GameplaySessionLauncher>();
         if (Launcher is not null) Launcher.RequestAuthoritativeResultPresentation(reason);
-        else Log.Error("[ResultBinder] There is no launcher, and no result is shown that the backend has not confirmed.");
+        else Log.Error("[ResultBinder] No launcher: no result is shown that the backend has not confirmed.");
     }
 }

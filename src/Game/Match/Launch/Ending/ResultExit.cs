@@ -31,7 +31,8 @@ static class ResultExit
 
     static void RequestReplay()
     {
-        if (!LudoMivelClassicEliteMatchContext.RequestReplay()) Log.Warning("[Result] There is no entry to play again.");
+        if (!LudoMivelClassicEliteMatchContext.RequestReplay())
+            Log.Warning("[Result] There is no entry to play again.");
         App.Settings.Delete("LudoMivelResultPlayAgain");
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LudoMivel.Game;
 
-/// <summary>Asks for the result of an ended match whose end flow is held back. Off unless a scene asks for it.</summary>
+/// <summary>Asks for the result of an ended match whose end flow is held back. Off by default.</summary>
 public sealed class ResultPoll(GameplaySessionLauncher launcher)
 {
     Routine? asking;
@@ -16,7 +16,7 @@ public sealed class ResultPoll(GameplaySessionLauncher launcher)
         if (LaunchedMatch.IsSoloRun || GameplaySessionData.MatchId.IsBlank()) return;
         if (LaunchedMatch.Board is not { MatchEnded: 1 } match) return;
         var (gate, hasStarted) = (launcher.Gate, match.MatchStarted == 1);
-        if (!gate.IsLive && !gate.IsWaiting && !launcher.Seat.IsReady && !hasStarted && !match.IsCountdownRunning) return;
+        if (!(gate.IsLive || gate.IsWaiting || launcher.Seat.IsReady || hasStarted || match.IsCountdownRunning)) return;
         var pace = gate.IsLive && !hasStarted && !match.AreRequiredSeatsReadyForPreStartSync() ? 0.4f : 1;
         timer += App.Clock.Step;
         if (timer < Math.Max(1, pace * launcher.Settings.BackendResultPollIntervalSeconds)) return;

@@ -14,6 +14,8 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     const string NoReference =
         "The match has ended, but its result reference is unavailable. Return Home and check Game History.";
 
+    const string NoPanel = "Your match has ended. Its result is still being confirmed; check Game History.";
+
     const double PanelPatience = 8, RefreshWindow = 60;
 
     string matchId = "";
@@ -39,8 +41,7 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
         var until = App.Clock.RealTime + PanelPatience;
         while (!isExitRequested && !ShowGameplayFallbackResultPanel(Confirming, "settlement_pending_" + reason))
         {
-            if (App.Clock.RealTime >= until)
-                Leave(playAgain: false, "Your match has ended. Its result is still being confirmed; check Game History.");
+            if (App.Clock.RealTime >= until) Leave(playAgain: false, NoPanel);
             yield return Wait.RealSeconds(0.1f);
         }
         if (isExitRequested) yield break;

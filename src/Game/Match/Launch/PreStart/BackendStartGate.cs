@@ -56,7 +56,8 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
         ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
     }
 
-    public void ConfirmLive(string matchId) => (IsLive, IsWaiting, BackendLiveConfirmedMatchId) = (true, false, matchId);
+    public void ConfirmLive(string matchId) =>
+        (IsLive, IsWaiting, BackendLiveConfirmedMatchId) = (true, false, matchId);
 
     public void ResetBackendStartGateForCurrentMatch()
     {
@@ -80,7 +81,8 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
         IsWaiting = true;
         waited += App.Clock.Step;
         var areSeatsReady = match.AreRequiredSeatsReadyForPreStartSync();
-        if (!areSeatsReady && IsPlayerReadyAccepted && waited >= Math.Max(60, launcher.Settings.BackendStartTimeoutSeconds))
+        var isOverdue = waited >= Math.Max(60, launcher.Settings.BackendStartTimeoutSeconds);
+        if (!areSeatsReady && IsPlayerReadyAccepted && isOverdue)
         {
             Log.Warning($"[StartGate] The seats did not fill. match={MatchId} "
                 + $"ready={match.GetReadyPlayersForPreStartSync()}/{match.GetRequiredPlayersForPreStartSync()}");
@@ -133,7 +135,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
                 Follow(StartVerdict.OfPlayerReady(reply), reply, matchId);
                 yield break;
             }
-            Log.Warning($"[StartGate] Ready was not taken. match={matchId} attempt={attempt} {reply} error={call.Error}");
+            Log.Warning($"[StartGate] Ready not taken. match={matchId} attempt={attempt} {reply} error={call.Error}");
             if (attempt == 2 || call.Success || !call.Text.IsBlank()) break;
             yield return Wait.RealSeconds(ReadyResendPause);
         }
@@ -148,7 +150,9 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
         {
             case StartVerdict.Way.Live: ConfirmLive(matchId); break;
             case StartVerdict.Way.Result: launcher.Ending.RouteBackendStartFailedToResult(verdict.Reason); break;
-            case StartVerdict.Way.HomeUnconfirmed: launcher.Exit.RouteBackendPreStartUnknownToHome(verdict.Reason); break;
+            case StartVerdict.Way.HomeUnconfirmed:
+                launcher.Exit.RouteBackendPreStartUnknownToHome(verdict.Reason);
+                break;
             case StartVerdict.Way.HomeCancelled:
                 launcher.Exit.RouteBackendPreStartTerminalToHome(reply.Body, verdict.Reason);
                 break;

@@ -39,8 +39,9 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
             + "the confirmed outcome.", reason);
     }
 
-    public void RouteBackendPreStartTerminalToHome(MatchmakingResponse? reply, string reason) => RouteBackendPreStartHome(
-        reply?.GetCancelledBeforeStartMessage() ?? "Match could not start. Your entry fee has been refunded.", reason);
+    public void RouteBackendPreStartTerminalToHome(MatchmakingResponse? reply, string reason) =>
+        RouteBackendPreStartHome(reply?.GetCancelledBeforeStartMessage()
+            ?? "Match could not start. Your entry fee has been refunded.", reason);
 
     public void RouteBackendPreStartUnknownToHome(string reason) => RouteBackendPreStartHome(
         "Could not confirm match start. If the match did not start, the backend will refund the entry automatically.",

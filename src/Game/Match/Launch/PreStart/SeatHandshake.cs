@@ -20,7 +20,8 @@ public sealed class SeatHandshake(GameplaySessionLauncher launcher)
     public void ResolveLocalSeatFromGameplaySession() => launcher.LocalLogicalSeat = LocalIdentity.ResolveSeat();
 
     /// <summary>Both are sent again at once.</summary>
-    public void Reset() => (IsRegistered, IsReady, nextRegistrationAt, nextReadyAt, displayName) = (false, false, 0, 0, "");
+    public void Reset() =>
+        (IsRegistered, IsReady, nextRegistrationAt, nextReadyAt, displayName) = (false, false, 0, 0, "");
 
     /// <summary>The seat is this player's again: nothing more is sent.</summary>
     public void MarkReclaimed() => IsRegistered = IsReady = true;
@@ -77,7 +78,8 @@ public sealed class SeatHandshake(GameplaySessionLauncher launcher)
         else IsRegistered = IsHeld(match);
     }
 
-    bool IsHeld(LudoMatchState match) => match.GetSeatNetworkPlayerId(Seat) == Player && !match.IsSeatDisconnected(Seat);
+    bool IsHeld(LudoMatchState match) =>
+        match.GetSeatNetworkPlayerId(Seat) == Player && !match.IsSeatDisconnected(Seat);
 
     LudoMatchState? FindBoard()
     {

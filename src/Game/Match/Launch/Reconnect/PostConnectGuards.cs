@@ -1,20 +1,71 @@
 namespace LudoMivel.Game;
 
-/// <summary>Makes sure that the match in a joined room is the one that the backend knows.</summary>
+/// <summary>Makes sure that the match in a joined room is the one that the backend knows, and has a seat for us.</summary>
 public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
 {
-    /// <summary>While true, the launcher claims no seat and asks the backend nothing.</summary>
-    public bool IsRecovering => false;
+    readonly MissingMatchGuard missingMatch = new(launcher);
+    readonly FreshRoomGuard freshRoom = new(launcher);
 
-    /// <summary>Every frame in the room: sees a snapshot recovery to its end, then runs the guards.</summary>
-    public void Step() { }
+    /// <summary>While true, the launcher claims no seat and asks the backend nothing.</summary>
+    public bool IsRecovering => missingMatch.IsRecovering || freshRoom.IsRecovering;
+
+    MatchDeparture Departure => launcher.Reconnect.Departure;
+
+    /// <summary>Every frame in the room.</summary>
+    public void Step()
+    {
+        if (LaunchedMatch.IsSoloRun || launcher.Reconnect.IsLeaving) return;
+        if (LaunchedMatch.Board is not { } match) missingMatch.GuardMissingMatchStateAfterConnect();
+        else if (match.MatchStarted != 1) freshRoom.GuardRecreatedDeadSharedModeSessionAfterConnect(match);
+        else if (match.MatchEnded != 1 && !LeftMatchHomeNotice.IsExplicitQuitInProgress)
+        {
+            if (SoloRun.IsMatchAmongPlayers) GuardResumedExpiredOrLeftMatchState(match);
+            else HandleLocalSeatRemovedBySkips(match);
+        }
+    }
 
     /// <summary>The room has its match.</summary>
-    public void MatchObjectSeen() { }
+    public void MatchObjectSeen() => missingMatch.MatchObjectSeen();
 
     /// <summary>The runner was cleaned up.</summary>
-    public void RunnerClosed() { }
+    public void RunnerClosed() => missingMatch.RunnerClosed();
 
     /// <summary>The relay ended the connection with a message; the runner is cleaned up already.</summary>
-    public void ResolveServerLogicDisconnectToResult(string reason) => launcher.NoteEvent(reason);
+    public void ResolveServerLogicDisconnectToResult(string reason)
+    {
+        var matchId = LaunchedMatch.ResolveBestMatchId();
+        if (LaunchedMatch.IsSoloRun) launcher.Reconnect.ShowGlobalCombatRecoveryOverlay(reason);
+        else if (launcher.Reconnect.IsLeaving) return;
+        else if (matchId == "") Departure.LeaveWithoutMatch();
+        else launcher.Run(Departure.CoResolveServerLogicDisconnectToResult(reason, matchId));
+    }
+
+    /// <summary>A match whose end is queued is not stuck: its last player stays, for somebody has to settle it.</summary>
+    void GuardResumedExpiredOrLeftMatchState(LudoMatchState match)
+    {
+        var isRemoved = IsLocalSeatRemoved(match);
+        var isStuck = (match.GetMatchTimeLeftSeconds() < 1 || match.IsMatchExpiredPendingEnd) && !match.IsEndQueued
+            && match.GetRemainingPlayableSeatCountForSettlement() < 2;
+        if (!isRemoved && !isStuck) return;
+        var matchId = LaunchedMatch.ResolveBestMatchId();
+        Log.Warning($"[Guards] Nothing is left to play. match={matchId} seat={launcher.LocalLogicalSeat} "
+            + $"removed={isRemoved} expired={isStuck}");
+        Departure.ShowResult(isRemoved
+            ? "resume_local_seat_removed_or_match_expired"
+            : "resume_match_expired_terminal_validation", matchId);
+    }
+
+    void HandleLocalSeatRemovedBySkips(LudoMatchState match)
+    {
+        if (!IsLocalSeatRemoved(match)) return;
+        Log.Warning($"[Guards] Seat {launcher.LocalLogicalSeat} was removed for its skipped turns.");
+        Departure.Leave(MatchExit.SeatRemoved, LaunchedMatch.ResolveBestMatchId(), LeftMatchHomeNotice.RemovedForSkips,
+            pause: 0.35f);
+    }
+
+    bool IsLocalSeatRemoved(LudoMatchState match)
+    {
+        var seat = launcher.HasPlayableSeat ? launcher.LocalLogicalSeat : GameplaySessionData.LocalSeatNo;
+        return match.IsSeatSkippedOut(seat) && match.IsSeatDisconnected(seat);
+    }
 }

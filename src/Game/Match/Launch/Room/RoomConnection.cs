@@ -148,7 +148,8 @@ public sealed class RoomConnection(GameplaySessionLauncher launcher)
     /// <summary>Without an answer the old ticket is tried: it may still hold.</summary>
     IEnumerator RenewTicket()
     {
-        var call = SessionReply.Ask(GameplaySessionData.MatchId, TicketPatience, launcher.Settings.GetGameplaySessionUrl);
+        var call = SessionReply.Ask(GameplaySessionData.MatchId, TicketPatience,
+            launcher.Settings.GetGameplaySessionUrl);
         yield return call;
         var reply = SessionReply.Read(call);
         if (!reply.IsGranted || !reply.TryStoreMatch()) Log.Warning($"[Launch] No new ticket. {reply}");

@@ -23,6 +23,9 @@ public sealed class TransportLadder(GameplaySessionLauncher launcher)
     /// <summary>"2/3".</summary>
     public string Progress => IsOn ? $"{step + 1}/{Steps.Length}" : "1/1";
 
+    /// <summary>Between two transports there is neither a runner nor a start, and yet nothing is lost.</summary>
+    public bool IsRetryWaiting => retry is { Done: false };
+
     bool IsOn => launcher.Settings.EnableNetworkTransportFallback;
 
     /// <summary>Others count on this player by now.</summary>
@@ -44,7 +47,7 @@ public sealed class TransportLadder(GameplaySessionLauncher launcher)
     public bool TryScheduleClassicElitePreStartTransportRetry(string reason)
     {
         if (!launcher.IsLocalPreStartSharedMatch) return false;
-        if (retry is { Done: false }) return true;
+        if (IsRetryWaiting) return true;
         launcher.Connection.CleanupRunner();
         if (!TryAdvanceNetworkTransportAfterCloudConnectFailure(reason)) return false;
         launcher.Reconnect.ResetReconnectState();
@@ -52,9 +55,6 @@ public sealed class TransportLadder(GameplaySessionLauncher launcher)
         retry = launcher.Run(Retry());
         return true;
     }
-
-    /// <summary>Between two transports there is neither a runner nor a start, and yet nothing is lost.</summary>
-    public bool IsRetryWaiting => retry is { Done: false };
 
     bool TryAdvanceNetworkTransportAfterCloudConnectFailure(string reason)
     {

@@ -1,0 +1,42 @@
+using LudoMivel.Engine;
+using LudoMivel.Game;
+using LudoMivel.Operator;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>The backend that the settings name or, where they name none, the operator of this machine.</summary>
+sealed class BackendChoice : IDisposable
+{
+    readonly Task<SharedOperator>? joining;
+
+    /// <summary>The operator starts at once, off this thread, while the window opens.</summary>
+    public BackendChoice(Uri? asked)
+    {
+        var shipped = new Resources(new AppOptions().ResourceFolder).Text(LudoMivelBackendConfig.ResourcePath);
+        var named = asked?.ToString() ?? Json.Read<LudoMivelBackendConfig>(shipped)?.baseUrl;
+        if (!string.IsNullOrWhiteSpace(named))
+        {
+            Address = new(named.Trim().TrimEnd('/') + "/");
+            return;
+        }
+        var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
+        Address = local.Address;
+        joining = Task.Run(() => SharedOperator.JoinAsync(local));
+    }
+
+    public Uri Address { get; }
+
+    /// <summary>Points the app at it, and at the relay beside it.</summary>
+    public void Connect()
+    {
+        joining?.GetAwaiter().GetResult();
+        LudoMivelBackendConfig.Load().baseUrl = Address.ToString();
+        RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
+    }
+
+    public void Dispose()
+    {
+        if (joining is { IsCompletedSuccessfully: true }) Task.Run(() => joining.Result.DisposeAsync().AsTask()).Wait();
+    }
+}

@@ -1,0 +1,25 @@
+namespace LudoMivel.Game;
+
+/// <summary>What came of telling the backend of a quit.</summary>
+sealed record QuitAnswer(QuitAnswer.Kinds Kind, string Message = "", int Score = 0)
+{
+    public enum Kinds
+    {
+        Accepted,
+
+        /// <summary>The run is over at the backend, so asking again changes nothing.</summary>
+        RunOver,
+
+        Failed,
+
+        /// <summary>It was not even tried.</summary>
+        Unsent,
+    }
+
+    static readonly string[] RunOverCodes =
+        ["run_submitted", "run_ended", "run_forfeited", "run_expired", "run_not_active", "run_not_found", "invalid_run"];
+
+    /// <param name="reply">The backend's refusal or its code, if it gave one.</param>
+    public static QuitAnswer Refused(string message, string reply = "") =>
+        new(RunOverCodes.Any(reply.Word().Contains) ? Kinds.RunOver : Kinds.Failed, message);
+}

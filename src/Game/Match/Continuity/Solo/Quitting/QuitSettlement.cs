@@ -1,0 +1,138 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Settles a run from its last confirmed move. The quit stays stored until the backend has it, and by then the player
+/// may be in another run or a match, of which nothing is touched.
+/// </summary>
+sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore store)
+{
+    const float ShortestRead = 3, LongestRead = 8;
+    const string AlreadySettled = "Run already settled.";
+
+    readonly PerRun<HashSet<int>> settlementInFlight = new(() => []);
+
+    /// <summary>Reports once, unless it is stopped.</summary>
+    public IEnumerator Submit(Quit quit, Action<bool, string>? done, float timeout)
+    {
+        done ??= (_, _) => { };
+        var inFlight = settlementInFlight.Value;
+        if (!inFlight.Add(quit.Run.RunId))
+        {
+            done(false, "A solo-contest settlement is already in progress.");
+            yield break;
+        }
+        var outcome = (Ok: false, Message: "");
+        try
+        {
+            yield return Settle(quit, timeout, result => outcome = result);
+        }
+        finally
+        {
+            inFlight.Remove(quit.Run.RunId);
+        }
+        done(outcome.Ok, outcome.Message);
+    }
+
+    /// <summary>Forgets the run in the record and the way back into it.</summary>
+    public void ClearLocalGameplayState(bool keepRecord)
+    {
+        var isOtherGame = SoloRun.IsMatchAmongPlayers || SoloRun.Current is { } run && run.Mode != contest.Mode;
+        if (!isOtherGame) MatchTraces.Clear(GameplaySessionData.MatchId);
+        contest.Marker.Clear();
+        store.GraceExpired.Clear();
+        contest.ForgetRun(keepRecord);
+    }
+
+    IEnumerator Settle(Quit quit, float timeout, Action<(bool, string)> done)
+    {
+        // What the player gave up stays given up, and no move is forgotten with its board.
+        if (store.Pending.Of(quit.Run) is { } known)
+            quit = new(quit.Run with { LocalMovesMade = Math.Max(quit.Run.LocalMovesMade, known.Run.LocalMovesMade) },
+                known.IsExplicit ? known.Origin : quit.Origin);
+        if (WithoutAsking(quit) is { } outcome)
+        {
+            done(outcome);
+            yield break;
+        }
+        store.Pending.Save(quit);
+        QuitAnswer? answer = null;
+        if (MustReadCheckpoint(quit)) yield return ReadCheckpoint(quit, timeout, failure => answer = failure);
+        if (!quit.Run.IsOwn) done(Postpone(quit));
+        else if (answer is not null) done(Take(quit, answer));
+        else
+        {
+            yield return contest.Send(quit, timeout, reply => answer = reply);
+            done(quit.Run.IsOwn ? Take(quit, answer!) : Postpone(quit));
+        }
+    }
+
+    (bool, string)? WithoutAsking(Quit quit)
+    {
+        if (!quit.Run.HasIdentity)
+        {
+            store.Pending.Clear(quit.Run);
+            return (false, rules.NoRun);
+        }
+        if (!quit.Run.IsOwn) return Postpone(quit);
+
+        // A record that is kept also says "submitted" while its quit waits.
+        if (rules.KeepsSettledRecord || !IsInRecord(quit) || !contest.IsSubmitted) return null;
+        return Take(quit, new(QuitAnswer.Kinds.RunOver));
+    }
+
+    bool MustReadCheckpoint(Quit quit) => !quit.IsExplicit
+        || !quit.Run.HasConfirmedCheckpoint && (quit.Run.LocalMovesMade > 0 || rules.AsksBeforeFirstMove);
+
+    /// <summary>The service keeps what the backend confirms; only a failure is reported.</summary>
+    IEnumerator ReadCheckpoint(Quit quit, float timeout, Action<QuitAnswer> failed)
+    {
+        var run = quit.Run;
+        (bool Ok, string Detail)? read = null;
+        LudoMivelSoloContestCheckpointService.FetchLatestCheckpoint(run.Mode, run.EventId, run.EntryId, run.RunId,
+            run.RunToken, (ok, _, _, detail) => read = (ok, detail));
+        var deadline = App.Clock.RealTime + Math.Clamp(timeout, ShortestRead, LongestRead);
+        while (read is null && App.Clock.RealTime < deadline) yield return null;
+        if (read is { Ok: true }) yield break;
+        var failure = QuitAnswer.Refused(quit.IsExplicit ? rules.QuitUnverified : rules.ForfeitUnverified,
+            read?.Detail ?? "");
+        var stays = failure.Kind == QuitAnswer.Kinds.Failed && !rules.LeavesUnverified;
+        failed(stays ? failure with { Kind = QuitAnswer.Kinds.Unsent } : failure);
+    }
+
+    (bool, string) Take(Quit quit, QuitAnswer answer)
+    {
+        var isDecided = answer.Kind is QuitAnswer.Kinds.Accepted or QuitAnswer.Kinds.RunOver;
+        var mayLeave = isDecided || answer.Kind == QuitAnswer.Kinds.Failed && quit is { IsExplicit: true, UsesEntry: true };
+        if (IsInRecord(quit) && quit.UsesEntry && (quit.IsExplicit || isDecided && rules.ForfeitAsksToRejoin))
+            store.Rejoin.Set(quit.Run);
+        if (!mayLeave) return (false, answer.Message.Or(rules.ForfeitUnsent));
+
+        if (isDecided) store.Pending.Clear(quit.Run);
+        if (IsInRecord(quit))
+        {
+            if (answer.Kind == QuitAnswer.Kinds.Accepted && quit.UsesEntry) contest.MarkSettled(quit, answer.Score);
+            else if (quit.UsesEntry && !contest.IsSubmitted) contest.MarkSettled(quit, quit.Run.CheckpointScore);
+            ClearLocalGameplayState(rules.KeepsSettledRecord && contest.IsSubmitted);
+        }
+        store.ExplicitQuit.Clear(quit.Run.RunId);
+        store.Paused.Clear(quit.Run.RunId);
+        return (true, answer.Kind switch
+        {
+            QuitAnswer.Kinds.Accepted => answer.Message,
+            QuitAnswer.Kinds.RunOver => AlreadySettled,
+            _ => rules.QuitSaved(answer.Message),
+        });
+    }
+
+    /// <summary>The run's player is not signed in. Its quit waits, and the next player sees nothing of it.</summary>
+    (bool, string) Postpone(Quit quit)
+    {
+        store.Pending.Save(quit);
+        if (IsInRecord(quit)) ClearLocalGameplayState(keepRecord: false);
+        return (false, "Missing authentication token.");
+    }
+
+    bool IsInRecord(Quit quit) => quit.Run.RunId == contest.RunId;
+}

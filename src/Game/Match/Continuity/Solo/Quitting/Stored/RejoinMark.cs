@@ -1,0 +1,37 @@
+namespace LudoMivel.Game;
+
+/// <summary>The event whose entry a player has used up, while the backend may not know of it yet.</summary>
+sealed class RejoinMark(string key)
+{
+    readonly string userKey = key + "_USER";
+
+    bool IsOwn => SecurePrefs.GetString(userKey) == AuthService.GetUserId();
+
+    public void Set(QuitContext run)
+    {
+        SecurePrefs.SetString(userKey, run.UserId);
+        App.Settings.SetText(key, $"{run.EventId}");
+        App.Settings.Save();
+    }
+
+    public bool IsSetFor(string? eventId) =>
+        !eventId.IsBlank() && App.Settings.GetText(key).Word() == eventId.Word() && IsOwn;
+
+    /// <summary>Makes the event offer "join again", unless it is over.</summary>
+    public void ApplyTo(LocalCupEventDto? contest)
+    {
+        if (contest is null || !IsSetFor(contest.event_id)) return;
+        if (contest.status.Word().Contains("ended") || contest.status.Word().Contains("settled")) return;
+        contest.user_joined = contest.has_unused_entry = false;
+        contest.primary_action = "join_again";
+        contest.has_player_state = true;
+    }
+
+    public void Clear()
+    {
+        if (!IsOwn) return;
+        SecurePrefs.DeleteKey(userKey);
+        App.Settings.Delete(key);
+        App.Settings.Save();
+    }
+}

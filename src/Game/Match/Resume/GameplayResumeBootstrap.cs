@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Takes up at home what was interrupted: a result first, then a solo run, then a paid match. One loop runs at a time.
+/// </summary>
+public sealed class GameplayResumeBootstrap : Component
+{
+    const float ShortestWindow = 5;
+
+    Routine? loop;
+
+    public bool AutoResumeOnStart { get; set; } = true;
+    public float RetryIntervalSeconds { get; set; } = 1.5f;
+    public int MaxReconnectAttempts { get; set; } = GameplayReconnectPolicy.HomeResumeMaxAttempts;
+    public float ResumeGraceSeconds { get; set => field = Math.Max(ShortestWindow, value); } =
+        GameplayReconnectPolicy.GraceSeconds;
+
+    /// <summary>The scene's own banner. A solo run has no other, for the shared one needs a match ticket.</summary>
+    [MayBeEmpty]
+    public Node? ReconnectBannerRoot { get => field.OrNull(); set; }
+
+    [MayBeEmpty]
+    public Label? ReconnectBannerText { get => field.OrNull(); set; }
+
+    public bool ResumeInProgress { get; private set; }
+
+    /// <summary>A loop is over and the player stays at home.</summary>
+    public event Action? Ended;
+
+    public static void HandleRuntimeSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name != HomeScene.Name || Find.First<GameplayResumeBootstrap>(inactive: true) != null) return;
+        var node = new Node(nameof(GameplayResumeBootstrap));
+        node.MoveTo(scene);
+        node.Add<GameplayResumeBootstrap>();
+    }
+
+    public void TryResumeGameplay()
+    {
+        if (!ResumeInProgress && IsActiveAndEnabled) loop = Run(ResumeLoopRoutine());
+    }
+
+    public void StopResume()
+    {
+        loop?.Stop();
+        HideBanner();
+    }
+
+    internal void ShowBanner(string message)
+    {
+        if (PendingMatchResultState.HasPendingResultOrSettlement)
+        {
+            HideBanner();
+            return;
+        }
+        if (GameplayResumeState.HasPendingResume) GameplayReconnectBannerUI.Instance?.Show(message);
+        ReconnectBannerRoot?.Active = true;
+        ReconnectBannerText?.Text = message;
+    }
+
+    /// <summary>The loop ends with its scene, so that nothing starts a second one meanwhile.</summary>
+    internal static SceneLoad? ForceLogout()
+    {
+        Log.Warning("[Resume] The backend does not know the player any more.");
+        MatchExit.SignedOutAtHome.Take(GameplayResumeState.ResumeMatchId.Or(GameplaySessionData.MatchId));
+        AuthService.ClearAuthState();
+        return App.Scenes.Load(AuthService.LOGIN_SCENE);
+    }
+
+    protected override void OnEnable()
+    {
+        if (AutoResumeOnStart) TryResumeGameplay();
+    }
+
+    protected override void OnStart()
+    {
+        if (!ResumeInProgress && !GameplayResumeState.CanResumeNow()) HideBanner();
+        LudoMivelGameplayBackendBootstrap.SettleLeftRuns();
+        if (AutoResumeOnStart) TryResumeGameplay();
+    }
+
+    protected override void OnAppFocus(bool focused)
+    {
+        if (focused) TryResumeGameplay();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused) TryResumeGameplay();
+    }
+
+    protected override void OnDisable() => StopResume();
+
+    IEnumerator ResumeLoopRoutine()
+    {
+        if (App.Scenes.Active?.Name == GameplayScene.Name) yield break;
+        ResumeInProgress = true;
+        try
+        {
+            if (Decide() is { } resume) yield return resume;
+        }
+        finally
+        {
+            ResumeInProgress = false;
+        }
+        HideBanner();
+        // Home is there already, so no scene load will bring up what was just stored.
+        LeftMatchHomeNotice.TryShowForActiveScene();
+        Ended?.Invoke();
+    }
+
+    /// <summary>What has to be resumed; none when the stored records alone settle the matter.</summary>
+    IEnumerator? Decide()
+    {
+        if (GameplayHomeExitGuard.ShouldSkipHomeResume())
+        {
+            MatchTraces.Clear();
+            LocalCupResumeState.Clear();
+            GlobalCombatResumeState.Clear();
+            LudoMivelSoloContestRestoreHandoff.Clear();
+        }
+        else if (PendingMatchResultState.HasPendingResultOrSettlement)
+        {
+            MatchTraces.Clear();
+            MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
+        }
+        else if (GameplayResumeState.HasPendingResume && GameplayResumeState.IsSeatLeft)
+            MatchExit.SeatRemoved.Take(GameplayResumeState.ResumeMatchId, LeftMatchHomeNotice.RemovedForSkips);
+        else if (InterruptedRun.Due is { } run) return new SoloResume(this, run).ResumeSoloContestRoutine();
+        else if (GameplayResumeState.CanResumeNow()) return new MatchResume(this).Routine();
+        return null;
+    }
+
+    void HideBanner()
+    {
+        GameplayReconnectBannerUI.Instance?.HideImmediate();
+        ReconnectBannerRoot?.Active = false;
+    }
+}

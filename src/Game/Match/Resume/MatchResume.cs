@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Asks the backend about the match of the ticket until it gives a verdict. A verdict clears the ticket; a window that
+/// runs out keeps it for the next try.
+/// </summary>
+sealed class MatchResume(GameplayResumeBootstrap home)
+{
+    const float Patience = 5, TimeToRead = 0.4f;
+
+    ResumeResult verdict = ResumeResult.TransientError;
+    string? confirmedTerminalNotice;
+
+    public IEnumerator Routine()
+    {
+        var matchId = GameplayResumeState.ResumeMatchId;
+        var until = App.Clock.RealTime + home.ResumeGraceSeconds;
+        for (var attempt = 1; attempt <= home.MaxReconnectAttempts; attempt++)
+        {
+            if (App.Clock.RealTime >= until || !GameplayResumeState.CanResumeNow()) break;
+            home.ShowBanner(GameplayReconnectBannerUI.Disconnected);
+            yield return ValidateResumeRoutine(matchId);
+            if (verdict != ResumeResult.TransientError) break;
+            yield return Wait.RealSeconds(home.RetryIntervalSeconds);
+        }
+        Log.Info($"[Resume] match={matchId} verdict={verdict}");
+        switch (verdict)
+        {
+            case ResumeResult.Success:
+                yield return Rejoin(matchId);
+                break;
+            case ResumeResult.PreStart:
+                MatchExit.NeverBegun.Take(matchId);
+                break;
+            case ResumeResult.PreStartTerminal:
+                MatchExit.CancelledMeanwhile.Take(matchId, confirmedTerminalNotice);
+                break;
+            case ResumeResult.MatchOver:
+                RouteToResultRecovery(matchId);
+                break;
+            case ResumeResult.SeatLeft:
+                MatchExit.SeatRemoved.Take(matchId, LeftMatchHomeNotice.RemovedForSkips);
+                break;
+            case ResumeResult.AuthFailed:
+                yield return GameplayResumeBootstrap.ForceLogout();
+                break;
+        }
+    }
+
+    /// <summary>A ticket that names no match leads nowhere, but says nothing against the player's session.</summary>
+    IEnumerator ValidateResumeRoutine(string matchId)
+    {
+        verdict = matchId.IsBlank() ? ResumeResult.PreStart
+            : AuthService.GetAuthToken() == "" ? ResumeResult.AuthFailed
+            : ResumeResult.TransientError;
+        if (verdict != ResumeResult.TransientError) yield break;
+        var call = SessionReply.Ask(matchId, Patience);
+        try
+        {
+            yield return call;
+        }
+        finally
+        {
+            if (!call.Done) call.Abort();
+        }
+        var reply = SessionReply.Read(call);
+        Log.Info($"[Resume] match={matchId} {reply}");
+        confirmedTerminalNotice = reply.Body?.GetCancelledBeforeStartMessage();
+        verdict = ResumeVerdict.Of(reply);
+        if (verdict == ResumeResult.Success && !GameplaySessionData.LoadFromMatchmakingResponse(reply.Body))
+            verdict = ResumeResult.TransientError;
+    }
+
+    IEnumerator Rejoin(string matchId)
+    {
+        LiveMarkers.PersistLiveReconnectMarkers(matchId);
+        ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
+        home.ShowBanner("Connection restored. Rejoining your live match...");
+        yield return Wait.RealSeconds(TimeToRead);
+        yield return App.Scenes.Load(GameplayScene.Name);
+    }
+
+    void RouteToResultRecovery(string matchId)
+    {
+        MatchExit.ResultUnseen.Take(matchId);
+        if (MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene() is { } results)
+            results.TryShowPendingResult();
+        else LudoMivelHomeSceneAsyncLoader.Load(home, HomeScene.Name);
+    }
+}

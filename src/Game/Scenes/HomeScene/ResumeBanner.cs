@@ -1,0 +1,21 @@
+using static LudoMivel.Game.NoticeColors;
+
+namespace LudoMivel.Game;
+
+/// <summary>Home's own word on a resume. During that of a match, the larger shared banner lies over it.</summary>
+sealed record ResumeBanner(Node Root, Label Text)
+{
+    public static ResumeBanner Build(Node canvas)
+    {
+        var root = canvas.Filled("ResumeBanner");
+        root.Tint(BackdropColor, takesHits: true);
+        root.Centred("Border", 808, 448).Tint(CardBorderColor, corner: 30);
+        var card = root.Centred("Card", 800, 440);
+        card.Tint(CardColor, corner: 26);
+        DotSpinner.Build(card, "Spinner", up: 110);
+        var text = card.Centred("Message", 700, 170, up: -50).Say("", 42, Font.SemiBold, PrimaryTextColor);
+        card.Centred("Hint", 700, 44, up: -166).Say("PLEASE KEEP THE APP OPEN", 28, Font.Bold, GoldColor);
+        root.Active = false;
+        return new(root, text);
+    }
+}

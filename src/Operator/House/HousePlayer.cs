@@ -1,0 +1,98 @@
+using LudoMivel.Game;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Operator;
+
+/// <summary>
+/// A peer like any other: joins the match's room with its ticket, takes its seat, plays by the app's own rules and
+/// holds the board when that falls to it. When it loses the room, it comes back.
+/// </summary>
+/// <param name="luck">Decides pace and dice, so that a test can repeat a match; none for dice nobody foresees.</param>
+public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePlayer
+{
+    const double ChoresEvery = 1;
+
+    static readonly int BoardScene = Array.IndexOf(SceneList.All, GameplayCleanScene.Entry);
+
+    readonly CarefulPlayer mind = new();
+    readonly HousePace pace = new(luck ?? Random.Shared);
+    RoomClient? room;
+    LudoMatchState match = null!;
+    RepliedMatch facts = null!;
+    HouseReports reports = null!;
+    double choresAt;
+    (int Turn, int Die) saved;
+
+    double Now => seat.Rooms.Time.GetElapsedTime(0).TotalSeconds;
+
+    bool IsInRoom => room != null && match.CanReadNetworkedState;
+
+    public void Act()
+    {
+        room?.Pump();
+        if (Now >= choresAt) DoChores();
+        if (!IsInRoom || match is not { MatchStarted: 1, MatchEnded: 0 }) return;
+        if (match.IsHolder && saved != (match.CurrentTurnSeat, match.DiceValue)) Save();
+        var act = mind.Decide(match, seat.No);
+        if (pace.IsDue(act.Kind, match.GetTurnsTaken(seat.No), Now)) act.Ask(match, seat.No);
+    }
+
+    public void Dispose() => room?.Close();
+
+    /// <summary>Asking how the match stands is also its sign of life.</summary>
+    void DoChores()
+    {
+        choresAt = Now + ChoresEvery;
+        var session = seat.AskAboutMatch("matchmaking/get-gameplay-session.php");
+        var reply = MatchmakingResponse.Read(session.ToJsonString())!;
+        if (room == null && reply is { success: true, data: { } data }) Join(reply, data);
+        if (!IsInRoom) return;
+        facts.IsLive |= reply.started;
+        if (match.MatchEnded == 1)
+        {
+            if (match.HasPopupEndSignal) reports.End();
+            return;
+        }
+        if (match is { IsHolder: true, MatchStarted: 1 }) Save();
+        else if (match.IsHolder && facts.IsResumed && !reports.Restore())
+        {
+            facts.IsResumed = false;
+            match.RPC_RequestResetMatch();
+        }
+        TakeSeat();
+    }
+
+    void Join(MatchmakingResponse reply, MatchmakingResponseData data)
+    {
+        facts = new(data) { IsLive = reply.started, IsResumed = reply.started };
+        match = new() { Facts = facts };
+        if (luck != null) match.Die = () => luck.Next(1, 7);
+        reports = new(seat, match);
+        match.Rolled += roll => reports.Turn(TurnEventPayload.Of(roll));
+        match.Moved += move => reports.Turn(TurnEventPayload.Of(move));
+        match.Skipped += skip => reports.Turn(TurnEventPayload.Of(skip));
+        room = new(seat.Rooms);
+        room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
+        room.ShutDown += _ => room = null;
+        var start = new RoomStart { Room = facts.Room, Ticket = data.join_ticket, Players = facts.MaxPlayers };
+        room.Start(start with { Scene = BoardScene }, match.Shared);
+        room.Pump();
+    }
+
+    void TakeSeat()
+    {
+        var (no, player, user) = (seat.No, room!.LocalPlayer, match.GetExpectedUserIdForSeat(seat.No));
+        if (match.IsSeatSkippedOut(no)) return;
+        if (match.GetSeatNetworkPlayerId(no) != player || match.IsSeatDisconnected(no))
+            match.RPC_RegisterSeatPresence(no, player, "", user);
+        if (match.MatchStarted == 1) return;
+        if (!match.IsSeatReady(no)) match.RPC_ReportSeatReady(no, player, user);
+        if (!facts.IsLive) seat.AskAboutMatch("matchmaking/player-ready.php");
+    }
+
+    void Save()
+    {
+        saved = (match.CurrentTurnSeat, match.DiceValue);
+        reports.Save();
+    }
+}
