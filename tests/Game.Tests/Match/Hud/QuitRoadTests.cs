@@ -36,7 +36,8 @@ public sealed class QuitRoadTests
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
         road.Pass(4);
-        Assert.True(amie.Sees("Could not finalize the exit with the backend. Check the connection and tap Quit again."));
+        Assert.True(amie.Sees(
+            "Could not finalize the exit with the backend. Check the connection and tap Quit again."));
 
         amie.Http.Fault = HttpFault.None;
         amie.Tap("ConfirmQuitButton");

@@ -50,8 +50,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         yield return Wait.RealSeconds(0.2f);
         var hasNotice = false;
         yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, true, stored => hasNotice = stored);
-        if (!hasNotice)
-            LeftMatchHomeNotice.MarkExplicitQuitPending("Your match exit was confirmed. You can join another game now.");
+        if (!hasNotice) LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
     }
 
     IEnumerator AskHolder()
