@@ -12,7 +12,7 @@ public static class ResumeVerdict
         { Body: null } or { WasTransferred: false } => TransientError,
         { IsGranted: true, IsLocalRowRemoved: true } => SeatLeft,
         { IsLive: true } => Success,
-        { IsGranted: true } => reply.HasStarted ? MatchOver : PreStart,
+        { IsGranted: true } => reply.HasStarted ? MatchOver : ResumeResult.PreStart,
         { HasSeatRemovedCode: true } => SeatLeft,
         { HasMatchOverCode: true } => reply.HasStarted ? MatchOver : PreStartTerminal,
         _ => TransientError,

@@ -15,6 +15,8 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed partial class LudoMatchState : RoomObject
 {
+    static readonly PerRun<LudoMatchState?> onScreen = new(() => null);
+
     readonly MatchData data;
 
     public LudoMatchState()
@@ -25,7 +27,11 @@ public sealed partial class LudoMatchState : RoomObject
     }
 
     /// <summary>The match on the screen; none outside a match.</summary>
-    public static LudoMatchState? Instance { get; private set; }
+    public static LudoMatchState? Instance
+    {
+        get => onScreen.Value;
+        private set => onScreen.Value = value;
+    }
 
     public IMatchFacts Facts { get; set; } = new StoredMatch();
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>A plain page: the word mark, MrMivel, a few words, and the way to a practice match against him.</summary>
+/// <summary>A plain page: the word mark, a picture, a few words, and the way to a practice match.</summary>
 static class WelcomePage
 {
     static readonly Vector2 Top = new(0.5f, 1), Bottom = new(0.5f, 0);
@@ -19,11 +19,11 @@ static class WelcomePage
         canvas.Add<LudoMivelButtonSoundBinder>();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
 
-        var page = canvas.Centred("Page", 1080, 1920);
+        var page = canvas.Centred("Page", 1080, 1920, up: -30);
         page.Hung("Wordmark", Top, new Vector2(0, -130), new Vector2(720, 137)).Show("Brand/wordmark");
         var glow = page.Centred("Glow", 1300, 1300, up: 230).Tint(AppVisualPalette.GoldRim.WithAlpha(0.3f));
         glow.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
-        page.Centred("MrMivel", 620, 770, up: 230).Show(picture);
+        page.Centred("Hero", 920, 770, up: 230).Show(picture);
         page.Centred("Headline", 920, 100, up: -270).Say(headline, 76, Font.Black, AppVisualPalette.Text);
         page.Centred("Words", 860, 130, up: -390).Say(text, 42, Font.Regular, AppVisualPalette.Muted);
         AddButton(canvas, "PracticeButton", row: 0, PracticeButton.Gold, "Practice with Mr Mivel")

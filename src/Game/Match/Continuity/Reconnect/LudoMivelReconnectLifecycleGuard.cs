@@ -39,7 +39,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
     public static void RequestRecoveryIfNeeded(string reason)
     {
         var run = SoloRun.Current;
-        if (run is { IsBeingQuit: true } || LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked) return;
+        if (run is { IsBeingQuit: true }) return;
         var isInTime = LudoMivelReconnectContext.CanResumeNow();
         if (Find.First<GameplaySessionLauncher>(inactive: true) is not { } launcher) return;
         if (launcher.IsConnected && launcher.IsCurrentRunnerConnectedToServer())

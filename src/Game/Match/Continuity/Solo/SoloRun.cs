@@ -52,9 +52,10 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
         else GlobalCombatResumeState.MarkPending(sceneName);
     }
 
-    /// <summary>The player is back.</summary>
+    /// <summary>The player is back. A frozen run still needs its way back, through home.</summary>
     public void ForgetResumable()
     {
+        if (LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked) return;
         if (IsLocalCup) LocalCupResumeState.Clear();
         else GlobalCombatResumeState.Clear();
     }

@@ -8,6 +8,7 @@ public sealed class LeftMatchCard : Component
 {
     const float Width = 850, Height = 700, Corner = 26;
     const int BackRank = 900;
+    const string Eyebrow = "MATCH UPDATE";
 
     public static void ShowPopup(HomeNotice notice)
     {
@@ -42,12 +43,17 @@ public sealed class LeftMatchCard : Component
         card.Tint(CardColor, Corner, takesHits: true);
         card.Add<Outline>(rim => (rim.Color, rim.Distance) = (GoldColor.WithAlpha(0.65f), new Vector2(2, -2)));
         card.Hung("GoldAccent", new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(170, 6)).Tint(GoldColor, 3);
-        card.Between("Eyebrow", 0.10f, 0.84f, 0.90f, 0.91f).Say("MATCH UPDATE", 26, Font.Bold, GoldColor);
+        card.Between("Eyebrow", 0.10f, 0.84f, 0.90f, 0.91f).Say(Eyebrow, 26, Font.Bold, GoldColor);
         card.Between("Title", 0.08f, 0.72f, 0.92f, 0.84f).Say(notice.Title, 54, Font.Bold, Color.White);
-        card.Between("Message", 0.08f, 0.50f, 0.92f, 0.71f).Say(notice.Message, 35, Font.Bold, PrimaryTextColor);
-        card.Between("Detail", 0.10f, 0.37f, 0.90f, 0.50f).Say(notice.Detail, 30, Font.Regular, SecondaryTextColor);
+
+        // A status that only repeats the eyebrow leaves its room to the words.
+        var hasStatus = !notice.Status.IsBlank() && notice.Status.Word() != Eyebrow.Word();
+        var (foot, middle) = hasStatus ? (0.37f, 0.50f) : (0.27f, 0.42f);
+        card.Between("Message", 0.08f, middle, 0.92f, 0.71f).Say(notice.Message, 38, Font.Bold, PrimaryTextColor);
+        card.Between("Detail", 0.10f, foot, 0.90f, middle).Say(notice.Detail, 32, Font.Regular, SecondaryTextColor);
 
         var status = card.Between("Status", 0.22f, 0.26f, 0.78f, 0.34f);
+        status.Active = hasStatus;
         status.Tint(GoldColor.WithAlpha(PillAlpha), corner: 28);
         status.Filled("StatusText", 10, 0, 10).Say(notice.Status.ToUpperInvariant(), 25, Font.Bold, GoldColor);
 
