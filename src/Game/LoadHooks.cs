@@ -19,6 +19,7 @@ public static class LoadHooks
         ],
         AfterFirstScene:
         [
+            LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
             MatchTurnEventReporter.AutoCreate,
             GameplayReconnectDiagnostics.RegisterLifecycleFlush,
             LudoMivelConnectivityHeartbeatV3.Bootstrap,

@@ -69,7 +69,11 @@ public sealed class Frame
 
     public void TellFocus(bool focused) => Tell(c => c.OnAppFocus(focused), nameof(Component.OnAppFocus));
 
-    public void TellPause(bool paused) => Tell(c => c.OnAppPause(paused), nameof(Component.OnAppPause));
+    public void TellPause(bool paused)
+    {
+        App.Sound.Paused = paused;
+        Tell(c => c.OnAppPause(paused), nameof(Component.OnAppPause));
+    }
 
     public void TellQuit() => Tell(c => c.OnAppQuit(), nameof(Component.OnAppQuit));
 

@@ -41,9 +41,10 @@ public sealed class Resources
         : Texture(path) is { } texture ? sprites[path] = new Sprite(texture) : null;
 
     /// <summary>The paths of all pictures in a folder.</summary>
-    public IEnumerable<string> Pictures(string folder) =>
-        pictures.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal);
+    public IEnumerable<string> Pictures(string folder) => PathsIn(pictures, folder);
+
+    /// <summary>The paths of all sounds in a folder.</summary>
+    public IEnumerable<string> Sounds(string folder) => PathsIn(sounds, folder);
 
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
@@ -57,6 +58,9 @@ public sealed class Resources
 
     /// <summary>The one shared object of a resource made in code; null when there is none of this type.</summary>
     public T? Asset<T>(string path) where T : class => made.GetValueOrDefault(path)?.Value as T;
+
+    static IEnumerable<string> PathsIn(Dictionary<string, string> files, string folder) =>
+        files.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     T? Load<T>(Dictionary<string, string> files, string path, Func<string, T?> read) where T : class
     {

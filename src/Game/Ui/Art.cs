@@ -16,5 +16,6 @@ public static class Art
         return Made[path] = artwork is null ? null : new Sprite(new Texture(artwork, path));
     }
 
-    public static Sprite?[] Sprites(string path, int count) => [.. Enumerable.Range(1, count).Select(i => Sprite(path + i))];
+    public static Sprite?[] Sprites(string path, int count) =>
+        [.. Enumerable.Range(1, count).Select(i => Sprite(path + i))];
 }

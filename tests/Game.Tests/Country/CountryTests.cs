@@ -50,7 +50,8 @@ public sealed class CountryTests : IDisposable
     [InlineData("", "INTL", "", false, "INTL Others ")]
     [InlineData("GM", "INTL", "", false, " The Gambia GMD")]
     [InlineData("", "Gambia", "", false, "  ")]
-    public void Market_country_and_currency_change_together(string real, string market, string name, bool complete, string stored)
+    public void Market_country_and_currency_change_together(
+        string real, string market, string name, bool complete, string stored)
     {
         if (real != "") LudoMivelRealCountryPrefs.Save(real, "", LudoMivelRealCountryPrefs.MarketFromRealCountry(real));
         Assert.Equal(complete, LudoMivelOnboardingPrefs.SetCountry(market, name));
@@ -69,7 +70,8 @@ public sealed class CountryTests : IDisposable
     public void A_country_outside_its_market_is_refused(string real, string name, string market, string stored)
     {
         LudoMivelRealCountryPrefs.Save(real, name, market);
-        Assert.Equal(stored, string.Join(' ', new[] { "REAL_COUNTRY_CODE", "REAL_COUNTRY_NAME", "MARKET_CODE", "PLAYER_CURRENCY" }
+        Assert.Equal(stored, string.Join(' ',
+            new[] { "REAL_COUNTRY_CODE", "REAL_COUNTRY_NAME", "MARKET_CODE", "PLAYER_CURRENCY" }
             .Select(key => App.Settings.GetText(key))));
     }
 
@@ -79,7 +81,8 @@ public sealed class CountryTests : IDisposable
         App.Settings.SetText("COUNTRY_CODE", " ");
         App.Settings.SetText("country_code", "NG");
         App.Settings.SetText("PLAYER_LANGUAGE", "French");
-        Assert.Equal(("NG", "fr"), (LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
+        Assert.Equal(("NG", "fr"),
+            (LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
     }
 
     [Fact]
@@ -98,7 +101,8 @@ public sealed class CountryTests : IDisposable
     [InlineData("", "SN", "USD", "USD", "$2.5")]
     [InlineData("", "KE", "", "", "2.5")]
     [InlineData("", "", "", "GMD", "D2.5")]
-    public void A_stored_match_outranks_the_preferred_country(string currency, string country, string played, string code, string text)
+    public void A_stored_match_outranks_the_preferred_country(
+        string currency, string country, string played, string code, string text)
     {
         App.Settings.SetText("GAMEPLAY_SESSION_CURRENCY", played);
         Assert.Equal(code, LudoMivelRuntimeFallbackResolver.ResolveCurrencyCode(currency, country));

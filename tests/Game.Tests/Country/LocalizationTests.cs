@@ -30,7 +30,8 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void One_language_lasts_over_scenes_and_restarts()
     {
-        App.Scenes.Register(new SceneEntry("A", _ => new Node("LudoWyvornLocalizationManager").Add<LudoWyvornLocalizationManager>()));
+        App.Scenes.Register(new SceneEntry("A",
+            _ => new Node("LudoWyvornLocalizationManager").Add<LudoWyvornLocalizationManager>()));
         LudoWyvornLocalizationManager.EnsureExists();
         var manager = LudoWyvornLocalizationManager.Instance!;
         List<string> heard = [];

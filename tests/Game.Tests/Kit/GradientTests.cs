@@ -14,7 +14,8 @@ public sealed class GradientTests : IDisposable
     [InlineData(90, 0, 0.5f, 1, 0.5f)]
     [InlineData(180, 0.5f, 1, 0.5f, 0)]
     [InlineData(45, 0, 0, 1, 1)]
-    public void AngledGradientRunsFromTheFirstToTheLastColour(float angle, float fromX, float fromY, float toX, float toY)
+    public void AngledGradientRunsFromTheFirstToTheLastColour(
+        float angle, float fromX, float fromY, float toX, float toY)
     {
         var at = Draw<LudoMivelAAAHomeMultiStopAngularGradient>(gradient =>
         {

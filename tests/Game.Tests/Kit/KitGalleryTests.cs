@@ -20,5 +20,20 @@ public sealed class KitGalleryTests : IDisposable
         Assert.False(App.Frame.NeedsDrawing);
     }
 
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(20, 20)]
+    [InlineData(99, 30)]
+    public void ACornerKeepsWithinItsSquare(int asked, float corner) =>
+        Assert.Equal(corner, LudoMivelAAAHomeUiSpriteUtility.CreateRoundSlicedSprite(64, asked, 100).Border.Left);
+
+    [Fact]
+    public void RadiiThatTakeTurnsKeepTheirSprites()
+    {
+        var card = LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite(31);
+        Assert.NotSame(card, LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite(18));
+        Assert.Same(card, LudoMivelAAAHomeUiSpriteUtility.GetRoundSlicedSprite(31));
+    }
+
     public void Dispose() => app.Dispose();
 }

@@ -70,8 +70,10 @@ public sealed class TextTests : IDisposable
     [InlineData("ReferIcon", "🧩", "GIFT")]
     [InlineData("PlayerName", "🧩", "🧩")]
     [InlineData("CardEyebrow", "🧩", "")]
+    [InlineData(null, "🧩", "")]
+    [InlineData("Title", null, null)]
     [InlineData("Title", "Bakary Sanneh – 25 D", "Bakary Sanneh – 25 D")]
-    public void OnlyWhatCanBeDrawnStaysInAText(string name, string text, string shown) =>
+    public void OnlyWhatCanBeDrawnStaysInAText(string? name, string? text, string? shown) =>
         Assert.Equal(shown, LudoMivelAAATextEmojiSupport.ResolveDisplayText(name, text));
 
     [Fact]

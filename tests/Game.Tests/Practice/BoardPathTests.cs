@@ -16,7 +16,8 @@ public class BoardPathTests
     [InlineData(51, 7, 14)]
     [InlineData(52, 7, 13)]
     [InlineData(57, 7, 8)]
-    public void TheWayRunsRoundTheBoardAndHome(int step, int column, int row) => Assert.Equal((column, row), BoardPath.Cell(step, 0));
+    public void TheWayRunsRoundTheBoardAndHome(int step, int column, int row) =>
+        Assert.Equal((column, row), BoardPath.Cell(step, 0));
 
     [Theory]
     [InlineData(2, 2)]

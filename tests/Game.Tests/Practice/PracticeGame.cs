@@ -1,19 +1,22 @@
+using static LudoMivel.Game.MrMivelDecisionEngineV3;
+
 namespace LudoMivel.Game.Tests.Practice;
 
 /// <summary>Plays a whole practice match without a screen, on a clock of five seconds a roll.</summary>
 internal static class PracticeGame
 {
-    public delegate int Player(MrMivelPracticeRules game, int[] own, int[] other, int[] ownScores, int[] otherScores, int seconds);
+    public delegate int Player(MrMivelPracticeRules game, int[] own, int[] other, int[] ownScores, int[] otherScores,
+        int seconds);
 
     public static readonly Player Expert = (game, own, other, ownScores, otherScores, seconds) =>
-        MrMivelDecisionEngineV3.ChooseExpertSnapshot(own, other, ownScores, otherScores, game.Die, seconds, game.Sixes);
+        ChooseExpertSnapshot(own, other, ownScores, otherScores, game.Die, seconds, game.Sixes);
 
     // Captures when it can, else moves any token.
     public static readonly Player Greedy = (game, own, other, ownScores, otherScores, seconds) =>
         Enumerable.Range(0, 4).Where(game.CanMove).MaxBy(token =>
         {
-            var board = MrMivelDecisionEngineV3.Snapshot(own, other, ownScores, otherScores);
-            var outcome = MrMivelDecisionEngineV3.ApplyMove(ref board, true, token, game.Die, MrMivelDecisionEngineV3.BotSeat, MrMivelDecisionEngineV3.HumanSeat);
+            var board = Snapshot(own, other, ownScores, otherScores);
+            var outcome = ApplyMove(ref board, true, token, game.Die, BotSeat, HumanSeat);
             return outcome.CapturedToken >= 0 ? 4 : (token + seconds) % 4;
         });
 

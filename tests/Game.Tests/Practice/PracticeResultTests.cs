@@ -10,7 +10,8 @@ public class PracticeResultTests
         int winner, LudoMivelAAAResultPanelState state, string title, int rank, string rows, bool confetti)
     {
         var model = MrMivelSharedResult.Build(winner, 90, 70, null, null);
-        Assert.Equal((state, title, rank, "90", confetti), (model.State, model.HeroTitle, model.LocalRank, model.MoneyValue, model.ShowConfetti));
+        Assert.Equal((state, title, rank, "90", confetti),
+            (model.State, model.HeroTitle, model.LocalRank, model.MoneyValue, model.ShowConfetti));
         Assert.Equal(rows, string.Join(", ", model.RankRows.Select(row => $"{row.Rank} {row.PlayerName} {row.Score}")));
     }
 }

@@ -49,7 +49,8 @@ public class PracticeRulesTests
     [InlineData(new[] { 20 }, new[] { 12 }, new[] { 10 }, new[] { 30 }, 0)] // the score decides
     [InlineData(new[] { 10 }, new[] { 12 }, new[] { 10 }, new[] { 30 }, 1)] // then the steps
     [InlineData(new[] { 10 }, new[] { 30 }, new[] { 10 }, new[] { 30 }, -1)]
-    public void TheClockEndsTheMatchAfterTheBotsTurn(int[] humanScores, int[] human, int[] botScores, int[] bot, int winner)
+    public void TheClockEndsTheMatchAfterTheBotsTurn(int[] humanScores, int[] human, int[] botScores, int[] bot,
+        int winner)
     {
         var game = MrMivelPracticeRules.At(human, bot, humanScores, botScores);
         game.Expire();

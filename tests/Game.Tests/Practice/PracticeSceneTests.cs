@@ -52,7 +52,8 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(0.1);
         var (clock, seconds) = (match.Timer.Text, match.HumanSeconds.Text);
         Pass(30);
-        Assert.Equal(("Practice paused", clock, seconds), (match.Status.Text, match.Timer.Text, match.HumanSeconds.Text));
+        Assert.Equal(("Practice paused", clock, seconds),
+            (match.Status.Text, match.Timer.Text, match.HumanSeconds.Text));
 
         App.Back.Press();
         Pass(2);
@@ -99,7 +100,8 @@ public sealed class PracticeSceneTests : IDisposable
     {
         var random = new Random(1);
         for (var i = 0; i < 100; i++)
-            Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 12), shortest, longest);
+            Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 12), shortest,
+                longest);
         Assert.InRange(MrMivelPace.Delay(random, lead, seconds, finalTurns: false, turnSeconds: 3), 0, 0.5f);
     }
 

@@ -77,7 +77,8 @@ public sealed class SeatAndTokenViewTests : IDisposable
     {
         var seat = Seat();
         seat.SetSkipCount(used, total);
-        Assert.Equal(dots, string.Concat(seat.SkipDots.Select(dot => !dot.Node.Active ? '-' : dot.Color == Color.White ? 'w' : 'r')));
+        Assert.Equal(dots,
+            string.Concat(seat.SkipDots.Select(dot => !dot.Node.Active ? '-' : dot.Color == Color.White ? 'w' : 'r')));
     }
 
     [Fact]
@@ -98,7 +99,8 @@ public sealed class SeatAndTokenViewTests : IDisposable
     static GameplayTokenUI Token(out Node[] cells)
     {
         var board = new Node("Board");
-        cells = [.. Enumerable.Range(0, 3).Select(i => board.Hung($"Cell{i}", new Vector2(0.5f), new Vector2(i * 100, 0), new Vector2(60)))];
+        cells = [.. Enumerable.Range(0, 3)
+            .Select(i => board.Hung($"Cell{i}", new Vector2(0.5f), new Vector2(i * 100, 0), new Vector2(60)))];
         var node = new Node("Token", board);
         node.Filled("Visual").Add<Picture>();
         return node.Add<GameplayTokenUI>();

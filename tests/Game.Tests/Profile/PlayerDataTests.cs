@@ -43,7 +43,8 @@ public sealed class PlayerDataTests : IDisposable
 
         Start();
         var shown = Player.PlayerAvatar!.Texture;
-        Assert.Equal((512, 512, "upload", -1), (shown.Width, shown.Height, Player.AvatarType, Player.PresetAvatarIndex));
+        Assert.Equal((512, 512, "upload", -1),
+            (shown.Width, shown.Height, Player.AvatarType, Player.PresetAvatarIndex));
         Assert.Equal([Red], shown.ReadPixels().Distinct());
         Assert.Equal((true, "7", "uid", "token"),
             (Player.IsLoggedIn, Player.UserID, Player.HostedAuthUID, Player.AuthToken));
@@ -100,14 +101,16 @@ public sealed class PlayerDataTests : IDisposable
     [Fact]
     public void TheNextPlayerFindsNothingOfTheLast()
     {
-        Player.ApplyServerProfile(new() { name = "Awa", phone_number = "+2207000000", games_played = 8, games_won = 3 });
+        Player.ApplyServerProfile(
+            new() { name = "Awa", phone_number = "+2207000000", games_played = 8, games_won = 3 });
         Player.SetAvatarFromTexture(Photo());
         App.Settings.SetText("LUDOMIVEL_PROFILE_BIO", "Queen of sixes");
         App.Settings.SetInt("LUDOMIVEL_DUEL_WINS", 3);
 
         AuthService.Logout();
         Assert.Equal(("", "", "", 0, null, null),
-            (Player.PlayerName, Player.PhoneNumber, Player.AuthToken, Player.GetWinRate(), Player.PlayerAvatar, told[^1]));
+            (Player.PlayerName, Player.PhoneNumber, Player.AuthToken, Player.GetWinRate(),
+                Player.PlayerAvatar, told[^1]));
         Start();
         Assert.Null(Player.PlayerAvatar);
         Assert.Equal(["IS_LOGGED_IN"], App.Settings.Keys);

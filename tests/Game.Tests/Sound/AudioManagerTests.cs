@@ -86,7 +86,8 @@ public sealed class AudioManagerTests : IDisposable
     public void TheFirstManagerStaysAndItsMusicFollowsTheScenes()
     {
         var first = Enter("CountryScene", audio =>
-            (audio.OnboardingMusic, audio.HomeMusic, audio.GameplayMusic) = (Tune("hello"), Tune("home"), Tune("play")));
+            (audio.OnboardingMusic, audio.HomeMusic, audio.GameplayMusic) =
+                (Tune("hello"), Tune("home"), Tune("play")));
         first.SetMusicVolume(0.5f);
         foreach (var scene in (string[])["LanguageScene", "HomeScene", "Wallet", "GameplayClean", "MrMivelPractice"])
             Assert.Same(first, Enter(scene, mode: scene == "Wallet" ? SceneMode.Additive : SceneMode.Single));
@@ -97,6 +98,20 @@ public sealed class AudioManagerTests : IDisposable
         Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
 
         static SoundClip Tune(string name) => new(name, [0.5f, 0.5f], 8000);
+    }
+
+    [Theory]
+    [InlineData("HomeScene")]
+    [InlineData("LoginScene")]
+    [InlineData("MrMivelPractice")]
+    [InlineData("GameplayClean")]
+    public void TheAppHasItsMusicWhereverItBegins(string scene)
+    {
+        App.Scenes.Register(SceneList.All);
+        App.Scenes.Load(scene);
+        app.Step(2);
+        Assert.Contains("music", ear.Heard());
+        Assert.True(Ear.Peak() > 0.02f);
     }
 
     [Fact]

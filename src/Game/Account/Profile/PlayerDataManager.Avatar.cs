@@ -54,7 +54,9 @@ public sealed partial class PlayerDataManager
     {
         if (LudoMivelAvatarRuntime.CreateSquareCopy(tex, LudoMivelAvatarRuntime.DefaultAvatarSize) is not { } copy)
         {
-            Log.Error("SetAvatarFromTexture: " + (tex == null ? "texture is null" : "could not prepare avatar texture"));
+            Log.Error(tex == null
+                ? "SetAvatarFromTexture: texture is null"
+                : "SetAvatarFromTexture: could not prepare avatar texture");
             return;
         }
         if (SaveAvatarTextureToDisk(copy) is { Length: > 0 } path)

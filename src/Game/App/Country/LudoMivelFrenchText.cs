@@ -46,7 +46,8 @@ public static partial class LudoMivelFrenchText
         ["language.footer_hint"] = "Vous pourrez changer de langue plus tard dans les paramètres.",
         ["language.language_setup"] = "Configuration de la langue",
         ["language.scene_title"] = "Choisissez votre langue",
-        ["language.scene_subtitle"] = "Choisissez la langue de l'inscription, des menus, de l'assistance et des messages "
+        ["language.scene_subtitle"] =
+            "Choisissez la langue de l'inscription, des menus, de l'assistance et des messages "
             + "de paiement importants.",
         ["language.pick_how_app_speaks"] = "Choisissez la langue dans laquelle l'application vous parle",
         ["language.supported_languages"] = "LANGUES PRISES EN CHARGE",
@@ -54,7 +55,8 @@ public static partial class LudoMivelFrenchText
         ["language.previous"] = "Précédent",
         ["language.note_body"] = "D'autres langues pourront s'ajouter plus tard. Pour le lancement, l'anglais et le "
             + "français conviennent le mieux aux pays choisis et à l'assistance.",
-        ["language.recommendation_body"] = "Recommandé pour la plupart des pays. Pour le Sénégal, le français est suggéré.",
+        ["language.recommendation_body"] =
+            "Recommandé pour la plupart des pays. Pour le Sénégal, le français est suggéré.",
         ["language.country_suggested"] = "PAYS / LANGUE SUGGÉRÉE",
         ["language.auto_suggestion"] = "SUGGESTION AUTOMATIQUE",
         ["language.applying_language"] = "APPLICATION DE LA LANGUE",

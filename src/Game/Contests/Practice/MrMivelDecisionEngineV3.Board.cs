@@ -20,10 +20,13 @@ public static partial class MrMivelDecisionEngineV3
         public Tokens HumanScores;
     }
 
-    /// <summary>What a move brought: the opponent's token sent back (-1 for none) and whether the mover rolls again.</summary>
+    /// <summary>
+    /// What a move brought: the opponent's token sent back (-1 for none) and whether the mover rolls again.
+    /// </summary>
     public readonly record struct MoveOutcome(int CapturedToken, bool ExtraTurn);
 
-    public static Board Snapshot(ReadOnlySpan<int> bot, ReadOnlySpan<int> human, ReadOnlySpan<int> botScores, ReadOnlySpan<int> humanScores)
+    public static Board Snapshot(ReadOnlySpan<int> bot, ReadOnlySpan<int> human, ReadOnlySpan<int> botScores,
+        ReadOnlySpan<int> humanScores)
     {
         var board = new Board();
         bot[..4].CopyTo(board.BotSteps);

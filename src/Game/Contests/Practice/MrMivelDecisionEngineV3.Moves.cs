@@ -51,17 +51,20 @@ public static partial class MrMivelDecisionEngineV3
         return step < FinishStep && step + dice <= FinishStep;
     }
 
-    public static MoveOutcome ApplyMove(ref Board board, bool movingBot, int token, int dice, int botSeat, int humanSeat) => movingBot
-        ? Advance(board.BotSteps, board.BotScores, botSeat, board.HumanSteps, board.HumanScores, humanSeat, token, dice)
-        : Advance(board.HumanSteps, board.HumanScores, humanSeat, board.BotSteps, board.BotScores, botSeat, token, dice);
+    public static MoveOutcome ApplyMove(
+        ref Board on, bool movingBot, int token, int dice, int botSeat, int humanSeat) => movingBot
+            ? Advance(on.BotSteps, on.BotScores, botSeat, on.HumanSteps, on.HumanScores, humanSeat, token, dice)
+            : Advance(on.HumanSteps, on.HumanScores, humanSeat, on.BotSteps, on.BotScores, botSeat, token, dice);
 
     public static bool PracticeCanMove(
-        ReadOnlySpan<int> bot, ReadOnlySpan<int> human, ReadOnlySpan<int> botScores, ReadOnlySpan<int> humanScores, bool botTurn, int token, int die) =>
+        ReadOnlySpan<int> bot, ReadOnlySpan<int> human, ReadOnlySpan<int> botScores, ReadOnlySpan<int> humanScores,
+        bool botTurn, int token, int die) =>
         IsLegalMove(Snapshot(bot, human, botScores, humanScores), botTurn, token, die);
 
     /// <summary>Moves in the caller's own arrays; true when the mover rolls again.</summary>
     public static bool PracticeMove(
-        Span<int> bot, Span<int> human, Span<int> botScores, Span<int> humanScores, bool botTurn, int token, int die, out int captured)
+        Span<int> bot, Span<int> human, Span<int> botScores, Span<int> humanScores, bool botTurn, int token, int die,
+        out int captured)
     {
         var board = Snapshot(bot, human, botScores, humanScores);
         if (!IsLegalMove(board, botTurn, token, die)) throw new ArgumentException("Illegal practice move.");
@@ -76,7 +79,8 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     static MoveOutcome Advance(
-        Span<int> steps, Span<int> scores, int seat, Span<int> otherSteps, Span<int> otherScores, int otherSeat, int token, int dice)
+        Span<int> steps, Span<int> scores, int seat, Span<int> otherSteps, Span<int> otherScores, int otherSeat,
+        int token, int dice)
     {
         var step = steps[token] += dice;
         scores[token] += dice;
@@ -101,7 +105,8 @@ public static partial class MrMivelDecisionEngineV3
         return token >= 0 && !steps[(token + 1)..].Contains(step) ? token : -1;
     }
 
-    // The step with which a seat stands on a shared cell, or -1 for the one cell behind its start, which it never enters.
+    // The step with which a seat stands on a shared cell, or -1 for the one cell behind its start, which it never
+    // enters.
     static int ToStep(int seat, int cell)
     {
         var step = (cell - 1 - Offset(seat) + TrackCells) % TrackCells + 1;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>What a position is worth to MrMivel: score first, then the race, finishing soon and the risk of capture.</summary>
+/// <summary>
+/// What a position is worth to MrMivel: score first, then the race, finishing soon and the risk of capture.
+/// </summary>
 public static partial class MrMivelDecisionEngineV3
 {
     static readonly double[] ExpectedRolls = BuildExpectedRolls();
@@ -12,12 +14,14 @@ public static partial class MrMivelDecisionEngineV3
         context.Positions++;
         var haste = Math.Min(1, context.Seconds / 90.0);
         var risk = context.Seconds < 31 ? 1.35 : 1;
+        var own = ExpertDanger(board.BotSteps, board.BotScores, context.BotSeat, board.HumanSteps, context.HumanSeat);
+        var other = ExpertDanger(
+            board.HumanSteps, board.HumanScores, context.HumanSeat, board.BotSteps, context.BotSeat);
         return 1000.0 * (Total(board.BotScores) - Total(board.HumanScores))
             + 0.14 * haste * (ExpertRace(board.BotSteps) - ExpertRace(board.HumanSteps))
             + ExpertFinishPotential(board.BotSteps, board.BotScores, haste)
             - ExpertFinishPotential(board.HumanSteps, board.HumanScores, haste)
-            + risk * (ExpertDanger(board.HumanSteps, board.HumanScores, context.HumanSeat, board.BotSteps, context.BotSeat)
-                - ExpertDanger(board.BotSteps, board.BotScores, context.BotSeat, board.HumanSteps, context.HumanSeat));
+            + risk * (other - own);
     }
 
     static double ExpertRace(ReadOnlySpan<int> steps)
@@ -44,7 +48,8 @@ public static partial class MrMivelDecisionEngineV3
         return potential;
     }
 
-    static double ExpertDanger(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int seat, ReadOnlySpan<int> hunters, int hunterSeat)
+    static double ExpertDanger(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int seat, ReadOnlySpan<int> hunters,
+        int hunterSeat)
     {
         var danger = 0.0;
         for (var token = 0; token < steps.Length; token++)
@@ -54,7 +59,8 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     /// <summary>With how many faces of the die the hunters could take the token on their next roll.</summary>
-    public static int CountCaptureDice(ReadOnlySpan<int> steps, int token, int seat, ReadOnlySpan<int> hunters, int hunterSeat)
+    public static int CountCaptureDice(ReadOnlySpan<int> steps, int token, int seat, ReadOnlySpan<int> hunters,
+        int hunterSeat)
     {
         var cell = ToAbsolute(seat, steps[token]);
         if (cell < 1 || IsSafeAbsolute(cell) || steps.Count(steps[token]) > 1) return 0;

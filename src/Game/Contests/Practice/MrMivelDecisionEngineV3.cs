@@ -15,15 +15,19 @@ public static partial class MrMivelDecisionEngineV3
         public long Positions;
     }
 
-    /// <summary>The bot's token to move (0..3), or -1 when it has no move to make. The sixes include this roll.</summary>
+    /// <summary>
+    /// The bot's token to move (0..3), or -1 when it has no move to make. The sixes include this roll.
+    /// </summary>
     public static int ChooseExpertSnapshot(
-        ReadOnlySpan<int> botSteps, ReadOnlySpan<int> humanSteps, ReadOnlySpan<int> botScores, ReadOnlySpan<int> humanScores,
+        ReadOnlySpan<int> botSteps, ReadOnlySpan<int> humanSteps, ReadOnlySpan<int> botScores,
+        ReadOnlySpan<int> humanScores,
         int die, int seconds, int consecutiveSixes)
     {
         if (botSteps.Length != 4 || humanSteps.Length != 4 || botScores.Length != 4 || humanScores.Length != 4)
             throw new ArgumentException("Expected four tokens per player.");
         if (botSteps.ContainsAnyExceptInRange(1, FinishStep) || humanSteps.ContainsAnyExceptInRange(1, FinishStep)
-            || botScores.ContainsAnyExceptInRange(0, int.MaxValue) || humanScores.ContainsAnyExceptInRange(0, int.MaxValue))
+            || botScores.ContainsAnyExceptInRange(0, int.MaxValue)
+            || humanScores.ContainsAnyExceptInRange(0, int.MaxValue))
             throw new ArgumentException("Invalid visible token state.");
 
         var context = new ExpertContext(seconds);
@@ -38,7 +42,7 @@ public static partial class MrMivelDecisionEngineV3
         var best = double.NegativeInfinity;
         for (var token = 0; token < 4; token++)
         {
-            if (!IsLegalMove(board, true, token, die) || HasEarlierTwin(board.BotSteps, board.BotScores, token)) continue;
+            if (!IsLegalMove(board, true, token, die) || HasEarlierTwin(board, true, token)) continue;
             var next = board;
             var again = ApplyMove(ref next, true, token, die, context.BotSeat, context.HumanSeat).ExtraTurn;
             var value = ExpertChance(next, again, die == 6 ? consecutiveSixes : 0, Depth, ref context);
@@ -51,7 +55,8 @@ public static partial class MrMivelDecisionEngineV3
 
     static double ExpertChance(in Board board, bool botTurn, int sixes, int depth, ref ExpertContext context)
     {
-        if (depth < 1 || AllFinished(board.BotSteps) || AllFinished(board.HumanSteps)) return ExpertValue(board, ref context);
+        if (depth < 1 || AllFinished(board.BotSteps) || AllFinished(board.HumanSteps))
+            return ExpertValue(board, ref context);
 
         var sum = 0.0;
         for (var dice = 1; dice <= 6; dice++)
@@ -67,7 +72,7 @@ public static partial class MrMivelDecisionEngineV3
         for (var token = 0; token < 4 && !voided; token++)
         {
             if (!IsLegalMove(board, botTurn, token, dice)) continue;
-            if (botTurn ? HasEarlierTwin(board.BotSteps, board.BotScores, token) : HasEarlierTwin(board.HumanSteps, board.HumanScores, token)) continue;
+            if (HasEarlierTwin(board, botTurn, token)) continue;
             var next = board;
             var again = ApplyMove(ref next, botTurn, token, dice, context.BotSeat, context.HumanSeat).ExtraTurn;
             var value = ExpertChance(next, again ? botTurn : !botTurn, dice == 6 ? sixes + 1 : 0, depth, ref context);
@@ -77,8 +82,9 @@ public static partial class MrMivelDecisionEngineV3
     }
 
     // Tokens alike in step and score lead to the same value; the first speaks for them all.
-    static bool HasEarlierTwin(ReadOnlySpan<int> steps, ReadOnlySpan<int> scores, int token)
+    static bool HasEarlierTwin(in Board board, bool bot, int token)
     {
+        var (steps, scores) = bot ? (board.BotSteps, board.BotScores) : (board.HumanSteps, board.HumanScores);
         for (var earlier = 0; earlier < token; earlier++)
             if (steps[earlier] == steps[token] && scores[earlier] == scores[token]) return true;
         return false;

@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>MrMivel's face follows the match: he ponders his turns, enjoys a capture and minds losing a token.</summary>
+/// <summary>
+/// MrMivel's face follows the match: he ponders his turns, enjoys a capture and minds losing a token.
+/// </summary>
 [Needs(typeof(Picture))]
 public sealed class MrMivelMood : Component
 {

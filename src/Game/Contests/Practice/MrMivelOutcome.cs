@@ -1,4 +1,5 @@
 using LudoMivel.Engine;
+using static LudoMivel.Game.MrMivelDecisionEngineV3;
 
 namespace LudoMivel.Game;
 
@@ -13,6 +14,6 @@ public sealed class MrMivelOutcome : Component
     {
         if (Match.Game is not { } game) return;
         Headline.Text = MrMivelSharedResult.Headline(game.Winner);
-        Scores.Text = $"You {MrMivelDecisionEngineV3.Total(game.HumanScores)} · Mr Mivel {MrMivelDecisionEngineV3.Total(game.BotScores)}";
+        Scores.Text = $"You {Total(game.HumanScores)} · Mr Mivel {Total(game.BotScores)}";
     }
 }

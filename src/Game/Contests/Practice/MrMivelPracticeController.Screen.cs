@@ -104,7 +104,8 @@ public sealed partial class MrMivelPracticeController
     void PlaceTokens()
     {
         GameplayTokenUI[] tokens = [.. HumanTokens, .. BotTokens];
-        Node[] cells = [.. game!.Human.Select(step => HumanPath[step - 1]), .. game.Bot.Select(step => BotPath[step - 1])];
+        Node[] cells =
+            [.. game!.Human.Select(step => HumanPath[step - 1]), .. game.Bot.Select(step => BotPath[step - 1])];
         var board = BoardScaler.Box;
         var centers = Array.ConvertAll(cells, cell => board.FromScreen(cell.Box.ToScreen(cell.Box.Rect.Center)));
         var places = MrMivelSharedCellLayout.Calculate(

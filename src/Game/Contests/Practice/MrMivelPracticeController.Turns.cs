@@ -95,7 +95,8 @@ public sealed partial class MrMivelPracticeController
             if (!IsBotToAct || game.Die == 0) yield break;
 
             var token = MrMivelDecisionEngineV3.ChooseExpertSnapshot(
-                game.Bot, game.Human, game.BotScores, game.HumanScores, game.Die, (int)MathF.Ceiling(remaining), game.Sixes);
+                game.Bot, game.Human, game.BotScores, game.HumanScores, game.Die, (int)MathF.Ceiling(remaining),
+                    game.Sixes);
             if (game.CanMove(token)) yield return MoveToken(token);
             else game.EndTurn();
         }

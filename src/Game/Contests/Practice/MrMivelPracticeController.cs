@@ -32,7 +32,9 @@ public sealed partial class MrMivelPracticeController : Component
     /// <summary>The match waits: a panel is open, or the app is out of sight.</summary>
     bool Modal => appPaused || Settings.Active || Quit.Active || Result.Active;
 
-    /// <summary>Opens the practice unless a match for real waits to be finished; the lobby tells the player why not.</summary>
+    /// <summary>
+    /// Opens the practice unless a match for real waits to be finished; the lobby tells the player why not.
+    /// </summary>
     public static bool TryOpen()
     {
         if (GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement)

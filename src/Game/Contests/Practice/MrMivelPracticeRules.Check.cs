@@ -40,7 +40,8 @@ public sealed partial class MrMivelPracticeRules
             game.Roll(3);
             Hold("human can land on enemy stack", game.CanMove(0));
             Hold("sharing gives no capture bonus", game.Move(0) == -1 && game is { Human: [10, ..], Turn: 1 });
-            Hold("bot stack protected", game.Bot.AsSpan().StartsWith(stack) && game.BotScores.AsSpan().StartsWith(scores));
+            Hold("bot stack protected",
+                game.Bot.AsSpan().StartsWith(stack) && game.BotScores.AsSpan().StartsWith(scores));
 
             scores = [.. Enumerable.Range(30, size)];
             game = At(human: stack, humanScores: scores, bot: [7]);
@@ -48,7 +49,8 @@ public sealed partial class MrMivelPracticeRules
             game.Roll(3);
             Hold("bot can land on human stack", game.CanMove(0));
             Hold("bot sharing gives no capture bonus", game.Move(0) == -1 && game is { Bot: [10, ..], Turn: 0 });
-            Hold("human stack protected", game.Human.AsSpan().StartsWith(stack) && game.HumanScores.AsSpan().StartsWith(scores));
+            Hold("human stack protected",
+                game.Human.AsSpan().StartsWith(stack) && game.HumanScores.AsSpan().StartsWith(scores));
         }
 
         game = At(human: [7], bot: [36, 36]);
@@ -74,7 +76,8 @@ public sealed partial class MrMivelPracticeRules
     }
 
     /// <summary>A match with the given tokens in place; the tokens left out stand on their start.</summary>
-    public static MrMivelPracticeRules At(int[]? human = null, int[]? bot = null, int[]? humanScores = null, int[]? botScores = null)
+    public static MrMivelPracticeRules At(int[]? human = null, int[]? bot = null, int[]? humanScores = null,
+        int[]? botScores = null)
     {
         var game = new MrMivelPracticeRules();
         human?.CopyTo(game.Human, 0);

@@ -1,6 +1,10 @@
+using static LudoMivel.Game.MrMivelDecisionEngineV3;
+
 namespace LudoMivel.Game;
 
-/// <summary>One practice match: whose turn it is, the dice, the tokens and the end. Side 0 is the player, side 1 MrMivel.</summary>
+/// <summary>
+/// One practice match: whose turn it is, the dice, the tokens and the end. Side 0 is the player, side 1 MrMivel.
+/// </summary>
 public sealed partial class MrMivelPracticeRules
 {
     public const int MaxSkips = 3;
@@ -39,15 +43,15 @@ public sealed partial class MrMivelPracticeRules
     }
 
     public bool CanMove(int token) =>
-        !Ended && Die != 0 && MrMivelDecisionEngineV3.PracticeCanMove(Bot, Human, BotScores, HumanScores, Turn == 1, token, Die);
+        !Ended && Die != 0 && PracticeCanMove(Bot, Human, BotScores, HumanScores, Turn == 1, token, Die);
 
     /// <summary>Moves a token by the waiting die; returns the opponent's token sent back, or -1.</summary>
     public int Move(int token)
     {
         if (!CanMove(token)) throw new InvalidOperationException("Move unavailable.");
-        var again = MrMivelDecisionEngineV3.PracticeMove(Bot, Human, BotScores, HumanScores, Turn == 1, token, Die, out var captured);
+        var again = PracticeMove(Bot, Human, BotScores, HumanScores, Turn == 1, token, Die, out var captured);
         Die = 0;
-        if (MrMivelDecisionEngineV3.AllFinished(Turn == 1 ? Bot : Human)) End(Turn);
+        if (AllFinished(Turn == 1 ? Bot : Human)) End(Turn);
         else if (!again) EndTurn();
         return captured;
     }
@@ -80,8 +84,8 @@ public sealed partial class MrMivelPracticeRules
     public void FinishScore()
     {
         if (Ended) return;
-        var lead = MrMivelDecisionEngineV3.Total(HumanScores) - MrMivelDecisionEngineV3.Total(BotScores);
-        if (lead == 0) lead = MrMivelDecisionEngineV3.Total(Human) - MrMivelDecisionEngineV3.Total(Bot);
+        var lead = Total(HumanScores) - Total(BotScores);
+        if (lead == 0) lead = Total(Human) - Total(Bot);
         End(lead > 0 ? 0 : lead < 0 ? 1 : -1);
     }
 

@@ -13,14 +13,16 @@ public static class MrMivelSharedCellLayout
 
     public static Placement[] Calculate(float[] x, float[] y, float cell)
     {
-        if (x == null || y == null || x.Length != y.Length || !(cell > 0)) throw new ArgumentException("Invalid token layout input.");
+        if (x == null || y == null || x.Length != y.Length || !(cell > 0))
+            throw new ArgumentException("Invalid token layout input.");
         var placements = new Placement[x.Length];
         for (var token = 0; token < x.Length; token++)
         {
             int count = 0, rank = 0;
             for (var other = 0; other < x.Length; other++)
             {
-                if (MathF.Abs(x[token] - x[other]) >= Together * cell || MathF.Abs(y[token] - y[other]) >= Together * cell) continue;
+                if (MathF.Abs(x[token] - x[other]) >= Together * cell
+                    || MathF.Abs(y[token] - y[other]) >= Together * cell) continue;
                 count++;
                 if (other < token) rank++;
             }

@@ -10,7 +10,8 @@ public static class MrMivelSharedResult
     const float PauseSeconds = 0.2f;
 
     /// <summary>Asks the panel until it shows the result. Winner: -1 none, 0 the player, 1 MrMivel.</summary>
-    public static IEnumerator Show(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar, Action failed)
+    public static IEnumerator Show(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar,
+        Action failed)
     {
         var model = Build(winner, humanScore, botScore, humanAvatar, botAvatar);
         var deadline = App.Clock.RealTime + (App.Scenes.CanLoad("ResultScene") ? PatienceSeconds : 0);
@@ -21,7 +22,8 @@ public static class MrMivelSharedResult
             yield return Wait.RealSeconds(PauseSeconds);
         }
         while (App.Clock.RealTime <= deadline);
-        Log.Error("Mr Mivel practice could not open the shared ResultScene. Check ResultScene build settings and result bindings.");
+        Log.Error("Mr Mivel practice could not open the shared ResultScene. "
+            + "Check ResultScene build settings and result bindings.");
         failed();
     }
 
@@ -35,7 +37,8 @@ public static class MrMivelSharedResult
     public static string Headline(int winner) =>
         winner switch { 0 => "You beat Mr Mivel!", 1 => "Mr Mivel wins", _ => "Practice draw" };
 
-    public static LudoMivelAAAResultPanelModel Build(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar)
+    public static LudoMivelAAAResultPanelModel Build(int winner, int humanScore, int botScore, Sprite? humanAvatar,
+        Sprite? botAvatar)
     {
         var human = new LudoMivelAAAResultRankRow(
             Rank: winner == 1 ? "2" : "1", PlayerName: "You", Score: humanScore.ToString(), Avatar: humanAvatar);

@@ -3,7 +3,7 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Keeps the size, weight and colour of the text beside it as its role wants them, whoever writes to it.</summary>
+/// <summary>Keeps the size, weight and colour of the text beside it as its role wants them.</summary>
 [Single]
 public sealed class AppTextStyle : Component
 {
@@ -26,12 +26,14 @@ public sealed class AppTextStyle : Component
 
     public AppTextColor ColorMode { get; set; }
 
-    public static float Size(AppTextRole role) => Roles[(int)role].Size;
+    public static float Size(AppTextRole role) => Enum.IsDefined(role) ? Roles[(int)role].Size : 46;
 
-    public static bool Bold(AppTextRole role) => Roles[(int)role].Bold;
+    public static bool Bold(AppTextRole role) => Enum.IsDefined(role) && Roles[(int)role].Bold;
 
     public void Apply()
     {
+        if (!IsActiveAndEnabled) return;
+        if (text == null || screen is null) FindParts();
         if (text.OrNull() is not { } label || screen is null || SettingsFullPageView.Owns(Node)) return;
         var scale = ScaleOnScreen(Box) / ScaleOnScreen(screen);
         if (!(scale >= LeastScale)) return;
@@ -40,7 +42,8 @@ public sealed class AppTextStyle : Component
 
         var style = label.TextStyle;
         var size = Size(Role) / scale;
-        if (MathF.Abs(style.MaxSize - size) > SizeTolerance) style = style with { MaxSize = size, MinSize = 0.94f * size };
+        if (MathF.Abs(style.MaxSize - size) > SizeTolerance)
+            style = style with { MaxSize = size, MinSize = 0.94f * size };
         if (button is null) style = style with { Style = style.Style & ~FontStyle.Bold, Weight = 400 };
         label.TextStyle = style with { AutoSize = true, CharacterSpacing = 0, WordSpacing = 0 };
         label.HasGradient = false;
@@ -75,7 +78,8 @@ public sealed class AppTextStyle : Component
     void ApplyColor(Label label)
     {
         var isOnGold = button is not null
-            && (LudoMivelButtonTypography.HasGoldFill(button, label) || (ColorMode == AppTextColor.OnFace && IsFaceGold));
+            && (LudoMivelButtonTypography.HasGoldFill(button, label)
+                || (ColorMode == AppTextColor.OnFace && IsFaceGold));
         if (ColorMode == AppTextColor.Own && !isOnGold) return;
         var color = isOnGold ? Color.Black : ColorMode switch
         {

@@ -26,6 +26,7 @@ public sealed class LudoMivelAAAHomeMultiStopAngularGradient : Graphic
         var size = Box.Size;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(AngleDegrees));
         var reach = new Vector2(sin, -cos) * (MathF.Abs(sin) * size.X + MathF.Abs(cos) * size.Y) / 2;
-        drawing.Draw(canvas, size, new GradientLook(size / 2 - reach, size / 2 + reach, Color0, Color1, Color2, Stop1), ink);
+        var look = new GradientLook(size / 2 - reach, size / 2 + reach, Color0, Color1, Color2, Stop1);
+        drawing.Draw(canvas, size, look, ink);
     }
 }

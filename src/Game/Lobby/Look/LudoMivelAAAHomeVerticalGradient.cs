@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Fills its rectangle from one colour at the top to another at the bottom, whatever its own colour is.</summary>
+/// <summary>Fills its rectangle with two colours, from top to bottom, whatever its own colour is.</summary>
 [Order(-1000)]
 public sealed class LudoMivelAAAHomeVerticalGradient : Graphic
 {

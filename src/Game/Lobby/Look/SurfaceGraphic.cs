@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Draws a rounded surface over its rectangle. Kinds of surface differ in where their look comes from.</summary>
+/// <summary>Draws a rounded surface over its rectangle. The kinds differ in where their look comes from.</summary>
 public abstract class SurfaceGraphic : Graphic
 {
     readonly SurfaceDrawing drawing = new();

@@ -2,7 +2,7 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The colours and the depth of a drawn surface. Depth 0 is flat; only a flat one throws the plain shadow.</summary>
+/// <summary>The colours and the depth of a drawn surface. Only one of depth 0 throws the plain shadow.</summary>
 public readonly record struct SurfaceLook(
     Color Top, Color Bottom, Color Rim, float Radius, float Depth = 0, float Shadow = 0)
 {
@@ -13,5 +13,6 @@ public readonly record struct SurfaceLook(
         AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.GoldRim, AppVisualPalette.CornerRadius);
 
     public static readonly SurfaceLook Danger = new(
-        AppVisualPalette.DangerTop, AppVisualPalette.DangerBottom, AppVisualPalette.DangerRim, AppVisualPalette.CornerRadius);
+        AppVisualPalette.DangerTop, AppVisualPalette.DangerBottom, AppVisualPalette.DangerRim,
+        AppVisualPalette.CornerRadius);
 }

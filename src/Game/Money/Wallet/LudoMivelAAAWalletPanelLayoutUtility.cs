@@ -52,13 +52,15 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
     /// <summary>The panel brings its own layout, which no pass may touch.</summary>
     public static bool HasWalletV3Layout(Node? walletRoot) => HasAll(walletRoot, authored);
 
+    public static bool PreserveAuthoredWalletV3Layout(Node? walletRoot) => HasWalletV3Layout(walletRoot);
+
     public static bool HasFunctionalWalletLayout(Node? walletRoot) =>
         HasWalletV3Layout(walletRoot) || HasAll(walletRoot, functional);
 
     /// <summary>A row of a stack with a height of its own.</summary>
-    public static void SetFixedHeight(Box rect, float height)
+    public static void SetFixedHeight(Box? rect, float height)
     {
-        if (height < 1) return;
+        if (rect is null || height < 1) return;
         rect.AnchorMin = new Vector2(0, 1);
         rect.AnchorMax = Vector2.One;
         rect.Pivot = new Vector2(0.5f, 1);

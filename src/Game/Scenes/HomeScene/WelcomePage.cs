@@ -10,11 +10,13 @@ static class WelcomePage
     /// <returns>The canvas.</returns>
     public static Node Build(string name, string picture, string headline, string text)
     {
+        SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
         var canvas = new Node(name);
         canvas.Add<Canvas>();
         canvas.Add<FitWholePage>();
         canvas.Add<HitTester>();
+        canvas.Add<LudoMivelButtonSoundBinder>();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
 
         var page = canvas.Centred("Page", 1080, 1920, up: -30);

@@ -11,7 +11,8 @@ static class IconShelves
     {
         Line<HomeReferenceIcon, HomeIcon.Kind>(wall, "Home icons", 100);
         var raised = new Shelf(wall, "Raised and lobby icons", 150, 150);
-        raised.Add<HomeReferenceIcon>("Arrow", icon => (icon.Shows, icon.ArrowDepth, icon.Color) = (HomeIcon.Kind.Arrow, 1, gold));
+        raised.Add<HomeReferenceIcon>("Arrow", icon =>
+            (icon.Shows, icon.ArrowDepth, icon.Color) = (HomeIcon.Kind.Arrow, 1, gold));
         raised.Add<HomeReferenceIcon>("Wallet", icon => (icon.Shows, icon.WalletDepth) = (HomeIcon.Kind.Wallet, 1));
         raised.Add<HomeLobbyIcon>("Lobby wallet", icon => (icon.Shows, icon.Color) = (HomeIcon.Kind.Wallet, gold));
         raised.Add<HomeLobbyIcon>("Lobby gear", icon => icon.Shows = HomeIcon.Kind.Gear);

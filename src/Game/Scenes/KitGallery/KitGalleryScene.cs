@@ -28,12 +28,14 @@ public static class KitGalleryScene
             column.Padding = new Padding(0, 0, 40, 60);
             column.ExpandHeight = false;
         });
-        canvas.Add<ScrollView>(scroll => (scroll.Content, scroll.Viewport, scroll.Horizontal) = (wall.Box, view.Box, false));
+        canvas.Add<ScrollView>(scroll =>
+            (scroll.Content, scroll.Viewport, scroll.Horizontal) = (wall.Box, view.Box, false));
 
         SurfaceShelves.Build(wall);
         IconShelves.Build(wall);
         TextShelves.Build(wall);
         SpriteShelves.Build(wall);
         ArtShelves.Build(wall);
+        SoundShelf.Build(wall);
     }
 }

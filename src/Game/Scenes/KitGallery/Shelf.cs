@@ -26,7 +26,7 @@ sealed class Shelf
         var cell = new Node(name, rows);
         cell.Hung("Name", new Vector2(0.5f, 0), Vector2.Zero, new Vector2(size.X + Gap, Caption))
             .Write(name, size.X < 120 ? 16 : 20, Font.Regular, AppVisualPalette.Muted);
-        return cell.Hung("Exhibit", new Vector2(0.5f, 1), Vector2.Zero, size);
+        return cell.Filled("Exhibit", bottom: Caption);
     }
 
     public void Add<T>(string name, Action<T> setUp) where T : Component, new() => Place(name).Add(setUp);

@@ -13,7 +13,8 @@ static class SurfaceShelves
         var surfaces = new Shelf(wall, "Surfaces", 310, 130);
         foreach (var (name, look) in new[]
         {
-            ("flat", navy), ("flat with shadow", navy with { Shadow = 1 }), ("raised 0.45", navy with { Depth = 0.45f }),
+            ("flat", navy), ("flat with shadow", navy with { Shadow = 1 }),
+            ("raised 0.45", navy with { Depth = 0.45f }),
             ("raised 1", navy with { Depth = 1 }), ("action", gold with { Depth = 0.55f }),
             ("danger", danger with { Depth = 0.45f }), ("no rim", navy with { Rim = Color.Clear, Depth = 0.45f }),
             ("glass", navy with { Top = Color.White.WithAlpha(0.08f), Bottom = Color.White.WithAlpha(0.02f) }),
@@ -43,9 +44,11 @@ static class SurfaceShelves
         buttons.Add<MoreDotsGraphic>("more", dots => dots.Color = AppVisualPalette.Text);
 
         var grounds = new Shelf(wall, "Grounds and ornaments", 310, 180);
-        grounds.Add<LudoMivelAAAHomeVerticalGradient>("vertical", g => (g.TopColor, g.BottomColor) = (navy.Rim, navy.Bottom));
+        grounds.Add<LudoMivelAAAHomeVerticalGradient>("vertical",
+            g => (g.TopColor, g.BottomColor) = (navy.Rim, navy.Bottom));
         grounds.Add<LudoMivelAAAHomeMultiStopAngularGradient>("three colours", _ => { });
-        grounds.Add<LudoMivelAAAHomeMultiStopAngularGradient>("to the right", g => (g.AngleDegrees, g.Stop1) = (90, 0.2f));
+        grounds.Add<LudoMivelAAAHomeMultiStopAngularGradient>("to the right",
+            g => (g.AngleDegrees, g.Stop1) = (90, 0.2f));
         foreach (var shape in Enum.GetValues<ProfilePrototypeGraphic.Shape>())
             if (shape >= ProfilePrototypeGraphic.Shape.HeroRings) Ornament(grounds.Place($"{shape}"), shape);
 
@@ -67,7 +70,8 @@ static class SurfaceShelves
         node.Surface(navy with { Depth = 0.45f }, takesHits: true);
         node.Add<Button>();
         node.Hung("Arrow", new Vector2(1, 0.5f), new Vector2(-24, 0), new Vector2(64))
-            .Add<HomeReferenceIcon>(icon => (icon.Shows, icon.ArrowDepth, icon.TakesHits) = (HomeIcon.Kind.Arrow, 1, false));
+            .Add<HomeReferenceIcon>(icon =>
+                (icon.Shows, icon.ArrowDepth, icon.TakesHits) = (HomeIcon.Kind.Arrow, 1, false));
         node.Add<HomeReferenceHoverOutline>();
         node.Filled("Label", right: 70).Write("Play now", 36, Font.Bold, AppVisualPalette.Text);
     }
@@ -84,7 +88,9 @@ static class SurfaceShelves
 
     static void Ornament(Node node, ProfilePrototypeGraphic.Shape shape)
     {
-        node.Surface(navy with { Radius = 15, Top = Color.Hex("#0F2542") });
-        node.Filled("Ornament").Add<ProfilePrototypeGraphic>(art => (art.Shows, art.Color) = (shape, AppVisualPalette.Muted));
+        var isOnCard = CardRings.For(shape) is not null;
+        if (isOnCard) node.Surface(navy with { Radius = 15, Top = Color.Hex("#0F2542") });
+        node.Filled("Ornament")
+            .Add<ProfilePrototypeGraphic>(art => (art.Shows, art.Color) = (shape, AppVisualPalette.Muted));
     }
 }

@@ -31,7 +31,8 @@ public static class MrMivelPracticeScene
         room.Box.AnchorMax = room.Box.AnchorMax with { X = 0.5f };
         room.Box.SetWidth(BoardWidth);
         var frame = room.Hung("BoardFrame", Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56, Shadow: 1));
+        frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56,
+            Shadow: 1));
         var slot = room.Hung("BoardSlot", new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(1000), new Vector2(0.5f));
         slot.Add<KeepAspect>(fit => fit.Mode = AspectMode.FitInParent);
         var board = PracticeBoard.Build(slot);
@@ -42,7 +43,8 @@ public static class MrMivelPracticeScene
         canvas.Add<GameplayPracticePresentation>(look =>
         {
             look.Plates = [human.Plate, bot.Plate];
-            look.LogicalSeat = seat => seat == human.Seat ? MrMivelDecisionEngineV3.HumanSeat : MrMivelDecisionEngineV3.BotSeat;
+            look.LogicalSeat = seat =>
+                seat == human.Seat ? MrMivelDecisionEngineV3.HumanSeat : MrMivelDecisionEngineV3.BotSeat;
             (look.Frame, look.Slot, look.Scaler) = (frame, slot, board.Scaler);
         });
         var match = canvas.Add<MrMivelPracticeController>(game =>
@@ -56,9 +58,12 @@ public static class MrMivelPracticeScene
             (game.HumanSeconds, game.BotSeconds) = (human.Seconds, bot.Seconds);
             game.BotPortrait = stage.Portrait;
             (game.Timer, game.Status, game.SettingsButton) = (header.Timer, stage.Status, header.Settings);
-            (game.Dim, game.Settings, game.Quit, game.Result) = (panels.Dim, panels.Settings.Node, panels.Quit.Node, panels.Result.Node);
-            (game.SettingsClose, game.SettingsCloseFooter, game.SettingsQuit) = (panels.Settings.Close, panels.Settings.First, panels.Settings.Second);
-            (game.QuitClose, game.QuitStay, game.QuitConfirm) = (panels.Quit.Close, panels.Quit.First, panels.Quit.Second);
+            (game.Dim, game.Settings, game.Quit, game.Result) =
+                (panels.Dim, panels.Settings.Node, panels.Quit.Node, panels.Result.Node);
+            (game.SettingsClose, game.SettingsCloseFooter, game.SettingsQuit) =
+                (panels.Settings.Close, panels.Settings.First, panels.Settings.Second);
+            (game.QuitClose, game.QuitStay, game.QuitConfirm) =
+                (panels.Quit.Close, panels.Quit.First, panels.Quit.Second);
             (game.Replay, game.Home) = (panels.Result.First, panels.Result.Second);
             (game.SoundToggle, game.VibrationToggle, game.BeepToggle) = (panels.Sound, panels.Vibration, panels.Beep);
         });

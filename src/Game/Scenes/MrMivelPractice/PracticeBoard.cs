@@ -4,7 +4,8 @@ using LudoMivel.Engine;
 namespace LudoMivel.Game;
 
 /// <summary>The board of 1000 units, the cells of both ways over it, and the tokens.</summary>
-sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, GameplayTokenUI[] HumanTokens, GameplayTokenUI[] BotTokens)
+sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, GameplayTokenUI[] HumanTokens,
+    GameplayTokenUI[] BotTokens)
 {
     const float Units = 1000;
     const float Cell = Units / BoardPath.Cells;
@@ -17,7 +18,8 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
         return new(
             scaler,
             Way(scaler.Filled("HumanPath"), quarterTurns: 0), Way(scaler.Filled("BotPath"), quarterTurns: 2),
-            Tokens(scaler, "Human", MrMivelDecisionEngineV3.HumanSeat), Tokens(scaler, "Bot", MrMivelDecisionEngineV3.BotSeat));
+            Tokens(scaler, "Human", MrMivelDecisionEngineV3.HumanSeat),
+                Tokens(scaler, "Bot", MrMivelDecisionEngineV3.BotSeat));
     }
 
     static Node[] Way(Node parent, int quarterTurns) => [.. Enumerable.Range(1, BoardPath.Steps).Select(step =>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using LudoMivel.Engine;
+using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Game;
 
@@ -15,12 +16,13 @@ sealed record PracticeHeader(Label Timer, Button Settings)
         mark.Show("Brand/wordmark");
 
         var clock = header.Hung("Clock", Top, new Vector2(0, -20), new Vector2(290, 92));
-        clock.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.BlueRim, 46, AppVisualPalette.SurfaceDepth));
-        var timer = clock.Filled("Time", 24, 0, 24).Write("", 50, Font.Bold, AppVisualPalette.GoldRim);
+        clock.Surface(new(NavyTop, NavyBottom, BlueRim, 46, SurfaceDepth));
+        var timer = clock.Filled("Time", 24, 0, 24).Write("", 50, Font.Bold, GoldRim);
         (timer.AutoSize, timer.MinSize, timer.MaxSize) = (true, 30, 50);
 
-        var settings = PracticeButton.Build(header.Hung("SettingsButton", Vector2.One, new Vector2(-4, -20), new Vector2(92)), PracticeButton.Navy);
-        settings.Node.Filled("Icon", 22, 22, 22, 22).Show("Emoji/2699").Color = AppVisualPalette.Text;
+        var settings = PracticeButton.Build(header.Hung("SettingsButton", Vector2.One, new Vector2(-4, -20),
+            new Vector2(92)), PracticeButton.Navy);
+        settings.Node.Filled("Icon", 22, 22, 22, 22).Show("Emoji/2699").Color = Text;
 
         return new(timer, settings);
     }

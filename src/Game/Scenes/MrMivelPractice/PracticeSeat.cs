@@ -1,5 +1,6 @@
 using System.Numerics;
 using LudoMivel.Engine;
+using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Game;
 
@@ -10,7 +11,8 @@ sealed record PracticeSeat(
     /// <summary>What differs between the two seats.</summary>
     public sealed record Place(string Name, int SeatNo, int ArrowSeat, string Avatar, bool AboveTheBoard);
 
-    public static readonly Place Player = new("HumanSeat", 1, MrMivelDecisionEngineV3.HumanSeat, "Avatars/default", false);
+    public static readonly Place Player =
+        new("HumanSeat", 1, MrMivelDecisionEngineV3.HumanSeat, "Avatars/default", false);
     public static readonly Place MrMivel = new("BotSeat", 3, MrMivelDecisionEngineV3.BotSeat, "Avatars/mivel", true);
 
     const float Height = 226;
@@ -32,31 +34,35 @@ sealed record PracticeSeat(
         node.Box.SizeDelta = new Vector2(0, Height);
         node.Box.Position = new Vector2(0, place.AboveTheBoard ? Gap : -Gap);
 
-        var surface = node.Surface(new(AppVisualPalette.BlueRim, AppVisualPalette.NavyTop, Color.Clear, 48, Shadow: 1));
+        var surface = node.Surface(new(BlueRim, NavyTop, Color.Clear, 48, Shadow: 1));
         node.Filled("Face", Rim, Rim, Rim, Rim)
-            .Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, Color.Clear, 48 - Rim));
+            .Surface(new(NavyTop, NavyBottom, Color.Clear, 48 - Rim));
 
         var avatar = Avatar(node, place, out var clock);
-        var badge = node.Hung("TimerBadge", Left, new Vector2(34 + Photo / 2, -Photo / 2 - 4), new Vector2(92, 46), new Vector2(0.5f));
-        badge.Surface(new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, AppVisualPalette.Ink, 23));
+        var badge = node.Hung("TimerBadge", Left, new Vector2(34 + Photo / 2, -Photo / 2 - 4), new Vector2(92, 46),
+            new Vector2(0.5f));
+        badge.Surface(new(GoldTop, GoldBottom, AppVisualPalette.Ink, 23));
         var seconds = badge.Filled("Seconds").Write("", 30, Font.Bold, AppVisualPalette.Ink);
 
         var info = node.Filled("PlayerInfo", 34 + Photo + 34, 0, Die + 110);
         var plate = info.Hung("NamePlate", new Vector2(0, 1), new Vector2(0, -30), new Vector2(330, 62));
-        var plateSurface = plate.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, Color.Clear, 31));
-        var owner = plate.Filled("Owner", 26, 0, 16).Write("", 38, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
-        var name = info.Hung("Name", new Vector2(0, 1), Vector2.Zero, Vector2.Zero).Write("", 38, Font.Bold, Color.Clear);
+        var plateSurface = plate.Surface(new(NavyTop, NavyBottom, Color.Clear, 31));
+        var owner = plate.Filled("Owner", 26, 0, 16).Write("", 38, Font.Bold, Text, TextAlign.Left);
+        var name =
+            info.Hung("Name", new Vector2(0, 1), Vector2.Zero, Vector2.Zero).Write("", 38, Font.Bold, Color.Clear);
         var score = info.Hung("Score", Vector2.Zero, new Vector2(4, 26), new Vector2(190, 84))
-            .Write("0", 72, Font.Black, AppVisualPalette.GoldRim, TextAlign.Left);
+            .Write("0", 72, Font.Black, GoldRim, TextAlign.Left);
         Picture[] dots = [.. Enumerable.Range(0, MrMivelPracticeRules.MaxSkips).Select(i =>
-            info.Hung($"SkipDot{i + 1}", Vector2.Zero, new Vector2(214 + i * 38, 54), new Vector2(28)).Show("Board/skipDot"))];
+            info.Hung($"SkipDot{i + 1}", Vector2.Zero, new Vector2(214 + i * 38, 54), new Vector2(28))
+                .Show("Board/skipDot"))];
 
         var arrow = node.Hung("TurnArrow", Right, new Vector2(-Die - 44, 0), new Vector2(54));
         arrow.Show("Board/turnArrow");
         arrow.Add<Pulse>();
         var dice = node.Hung("Dice", Right, new Vector2(-28, 0), new Vector2(Die));
         var face = dice.Show("Board/dieIdle", takesHits: true);
-        var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face, new() { Disabled = Color.White }));
+        var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face,
+            new() { Disabled = Color.White }));
 
         var seat = node.Add<GameplaySeatUI>(view =>
         {
@@ -74,13 +80,13 @@ sealed record PracticeSeat(
     static Picture Avatar(Node node, Place place, out Picture clock)
     {
         var frame = node.Hung("AvatarFrame", Left, new Vector2(34, 8), new Vector2(Photo));
-        frame.Surface(new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom, Color.Clear, Photo / 2));
+        frame.Surface(new(GoldTop, GoldBottom, Color.Clear, Photo / 2));
         frame.Add<ClipShape>();
         var avatar = frame.Filled("Avatar").Show(place.Avatar);
         var ring = node.Hung("TurnClock", Left, new Vector2(34 - 14, 8), new Vector2(Photo + 28));
         ring.Show("Board/clockTrack");
         clock = ring.Filled("Fill").Show("Board/clock");
-        clock.Color = AppVisualPalette.GoldRim;
+        clock.Color = GoldRim;
         return avatar;
     }
 }

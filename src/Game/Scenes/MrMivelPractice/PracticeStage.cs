@@ -27,7 +27,8 @@ sealed record PracticeStage(Picture Portrait, MrMivelMood Mood, Label Status)
         var mood = dragon.Add<MrMivelMood>();
 
         var bubble = stage.Hung("Bubble", new Vector2(1, 0.5f), Vector2.Zero, new Vector2(650, 120));
-        var tail = bubble.Hung("Tail", new Vector2(0, 0.5f), new Vector2(-14, -6), new Vector2(40), new Vector2(0, 0.5f));
+        var tail =
+            bubble.Hung("Tail", new Vector2(0, 0.5f), new Vector2(-14, -6), new Vector2(40), new Vector2(0, 0.5f));
         tail.Box.Turn = 45;
         tail.Surface(new(AppVisualPalette.Text, AppVisualPalette.Text, Color.Clear, 8));
         bubble.Surface(new(Color.White, AppVisualPalette.Muted, Color.Clear, 40, Shadow: 1));

@@ -86,7 +86,7 @@ public sealed partial class ActivityPrototypeLayout
         }
     }
 
-    /// <summary>Gives a text its font and its size in the prototype's pixels, shrinking to a share of it at the least.</summary>
+    /// <summary>Gives a text its font and size in the prototype's pixels; it may shrink to a share of that.</summary>
     public static void Style(Label? text, Font font, float size, float unit, float smallest = 0.82f)
     {
         if (text == null || unit <= 0) return;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Faint gold rings in a corner of a card, cut at its rounded edge, measured on a card of the given width.</summary>
+/// <summary>Faint gold rings in a corner of a card, cut at its rounded edge, for a card of this width.</summary>
 sealed record CardRings(
     float CardWidth, float FromRight, float Down, float Radius, params (float Middle, float Width, float Alpha)[] Bands)
 {

@@ -6,7 +6,8 @@ namespace LudoMivel.Game;
 public sealed class ProfileCardSurface : SurfaceGraphic
 {
     static readonly Color HoverRim = Color.Hex("#F5CF70");
-    static readonly SurfaceLook PrototypeGold = new(Color.Hex("#FFE8A2"), Color.Hex("#D9B354"), Color.Hex("#FFE7A1"), 0);
+    static readonly SurfaceLook PrototypeGold =
+        new(Color.Hex("#FFE8A2"), Color.Hex("#D9B354"), Color.Hex("#FFE7A1"), 0);
 
     /// <summary>Calls to action, and what is selected.</summary>
     public bool Gold { get; set => Set(ref field, value); }
@@ -59,7 +60,9 @@ public sealed class ProfileCardSurface : SurfaceGraphic
             if (Semantic)
                 look = look with
                 {
-                    Top = look.Top.Blend(Tone, 0.25f), Bottom = look.Bottom.Blend(Tone, 0.14f), Rim = look.Rim.Blend(Tone, 0.65f),
+                    Top = look.Top.Blend(Tone, 0.25f),
+                    Bottom = look.Bottom.Blend(Tone, 0.14f),
+                    Rim = look.Rim.Blend(Tone, 0.65f),
                 };
             return Hovered ? look with { Rim = AppVisualPalette.GoldRim } : look;
         }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Line icons of the profile screens, and the ornaments of cards: rings, a dock's fading ground, dashes.</summary>
+/// <summary>Line icons of the profile screens, and ornaments: rings, a dock's fading ground, dashes.</summary>
 public sealed class ProfilePrototypeGraphic() : LineIcon<ProfilePrototypeGraphic.Shape>(LineDrawings.Grid)
 {
     public enum Shape

@@ -57,6 +57,7 @@ public static class ReadableTypography
     static bool IsProse(Label text) => Prose.GetValue(text, static text => IsProse(text.Node.Name) ? Yes : No) == Yes;
 
     static bool IsProse(string name) =>
-        name.Equals("copy", StringComparison.OrdinalIgnoreCase) || name.Equals("sub", StringComparison.OrdinalIgnoreCase)
+        name.Equals("copy", StringComparison.OrdinalIgnoreCase)
+        || name.Equals("sub", StringComparison.OrdinalIgnoreCase)
         || ProseWords.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 }

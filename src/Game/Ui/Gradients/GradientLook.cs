@@ -3,7 +3,7 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>Three colours along a line, y downwards from the upper left corner; the middle one at a share of the way.</summary>
+/// <summary>Three colours along a line, y downwards; the middle one lies at a share of the way.</summary>
 public readonly record struct GradientLook(
     Vector2 From, Vector2 To, Color First, Color Middle, Color Last, float MiddleAt = 0.5f)
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>The lines of an icon, put together on its grid. Angles are degrees from the right, growing the way y does.</summary>
+/// <summary>The lines of an icon on its grid. Angles are degrees from the right, growing the way y does.</summary>
 public sealed class IconPath
 {
     readonly SKPathBuilder path = new();

@@ -19,7 +19,8 @@ static class LineDrawings
         ["History"] = New.Circle(12, 12, 9).Line(12, 7, 12, 12, 15, 14),
         ["Dice"] = New.Box(4, 4, 16, 16, 3)
             .Dot(8, 8, Spot).Dot(16, 8, Spot).Dot(12, 12, Spot).Dot(8, 16, Spot).Dot(16, 16, Spot),
-        ["Wallet"] = New.Box(3, 5, 18, 15, 3).Line(21, 11, 16, 11, 14, 12, 14, 14, 16, 15, 21, 15).Line(6, 5, 6, 3, 17, 3),
+        ["Wallet"] = New.Box(3, 5, 18, 15, 3).Line(21, 11, 16, 11, 14, 12, 14, 14, 16, 15, 21, 15)
+            .Line(6, 5, 6, 3, 17, 3),
         ["Bell"] = New.Line(8, 9, 8, 14, 6, 17, 18, 17, 16, 14, 16, 9).Arc(12, 9, 4, 180, 360).Line(10, 20, 14, 20),
         ["Check"] = New.Line(4, 12, 9, 17, 20, 6),
         ["Gift"] = New.Box(4, 10, 16, 10, 2).Shape(3, 7, 21, 7, 21, 10, 3, 10).Line(12, 7, 12, 20)
@@ -34,7 +35,8 @@ static class LineDrawings
         ["Cup"] = New.Line(7, 8, 7, 3, 17, 3, 17, 8).Arc(12, 8, 5, 0, 180)
             .Line(7, 5, 3, 5, 3, 8, 5, 10, 7, 11).Line(17, 5, 21, 5, 21, 8, 19, 10, 17, 11)
             .Line(12, 13, 12, 18).Line(9, 18, 15, 18).Line(8, 21, 16, 21),
-        ["Home"] = New.Line(3, 11, 12, 3, 21, 11).Line(5, 10, 5, 20, 19, 20, 19, 10).Line(10, 20, 10, 14, 14, 14, 14, 20),
+        ["Home"] = New.Line(3, 11, 12, 3, 21, 11).Line(5, 10, 5, 20, 19, 20, 19, 10)
+            .Line(10, 20, 10, 14, 14, 14, 14, 20),
         ["Gear"] = New.Circle(12, 12, 3).Shape(Star(16, 9, 7)),
         ["Sound"] = New.Shape(4, 9, 8, 9, 13, 5, 13, 19, 8, 15, 4, 15).Arc(12, 12, 6, -42, 42).Arc(12, 12, 10, -42, 42),
         ["Music"] = New.Line(10, 17, 10, 6, 20, 3, 20, 15).Line(10, 9, 20, 6)
@@ -61,7 +63,7 @@ static class LineDrawings
 
     static IconPath New => new();
 
-    /// <summary>The drawings named like the values of an enumeration, in its order; none for a value without one.</summary>
+    /// <summary>The drawings named like the values of an enumeration, in its order; null where there is none.</summary>
     public static SKPath?[] For<TKind>() where TKind : struct, Enum =>
         [.. Enum.GetNames<TKind>().Select(name => Drawings.GetValueOrDefault(name))];
 

@@ -34,6 +34,10 @@ public static class LudoMivelAAAHomeUiSpriteUtility
 
     public static Sprite GetHardRoundSlicedSprite(float cornerPx) => Round(Math.Clamp(cornerPx, 8, 30));
 
+    /// <summary>A new one, shared with nobody; the radius is in pixels of a square of this size.</summary>
+    public static Sprite CreateRoundSlicedSprite(int size, int cornerRadius, float pixelsPerUnit) =>
+        new RoundSprite((cornerRadius < 8 ? 8 : Math.Min(cornerRadius, size / 2 - 2)) * 100 / pixelsPerUnit);
+
     public static void ApplyHardRoundRect(Picture? image)
     {
         if (image == null) return;
@@ -61,15 +65,19 @@ public static class LudoMivelAAAHomeUiSpriteUtility
 
     public static Sprite? GetBoltIconSprite() => Load("icons/icon_bolt_64");
 
-    public static Sprite? GetChevronIconSprite() => Load("icons/icon_chevronright_128") ?? Load("icons/icon_chevron_64");
+    public static Sprite? GetChevronIconSprite() =>
+        Load("icons/icon_chevronright_128") ?? Load("icons/icon_chevron_64");
 
-    public static Sprite GetGlobeIconSprite() => Load("icons/icon_globe_64") ?? GetPlayersIconSprite() ?? GetWhiteSprite();
+    public static Sprite GetGlobeIconSprite() =>
+        Load("icons/icon_globe_64") ?? GetPlayersIconSprite() ?? GetWhiteSprite();
 
-    public static Sprite? GetStarIconSprite() => Load("icons/icon_star_64") ?? Load("aaa_splash_star_64") ?? GetBoltIconSprite();
+    public static Sprite? GetStarIconSprite() =>
+        Load("icons/icon_star_64") ?? Load("aaa_splash_star_64") ?? GetBoltIconSprite();
 
     public static Sprite GetLocalCupMovesIconSprite() => GetBoltIconSprite() ?? GetWhiteSprite();
 
-    public static Sprite GetLocalCupRunsIconSprite() => GetClockIconSprite() ?? GetHistoryIconSprite() ?? GetWhiteSprite();
+    public static Sprite GetLocalCupRunsIconSprite() =>
+        GetClockIconSprite() ?? GetHistoryIconSprite() ?? GetWhiteSprite();
 
     public static Sprite GetLocalCupBestScoreIconSprite() => GetStarIconSprite() ?? GetWhiteSprite();
 

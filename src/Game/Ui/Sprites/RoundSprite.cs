@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>A white rectangle with round corners. Stretched, it is drawn anew, so its edge is smooth at every size.</summary>
+/// <summary>A white rectangle with round corners. Stretched, it is drawn anew and stays smooth.</summary>
 sealed class RoundSprite(float radius) : Sprite(Paint(radius), new Border(MathF.Ceiling(radius)))
 {
     static readonly SKPaint Filling = new() { IsAntialias = true };
@@ -14,7 +14,8 @@ sealed class RoundSprite(float radius) : Sprite(Paint(radius), new Border(MathF.
         var corner = Math.Min(radius / thinness, Math.Min(size.X, size.Y) / 2);
         Filling.ColorF = color;
         canvas.Save();
-        if (!middle) canvas.ClipRect(new SKRect(corner, corner, size.X - corner, size.Y - corner), SKClipOperation.Difference);
+        if (!middle)
+            canvas.ClipRect(new SKRect(corner, corner, size.X - corner, size.Y - corner), SKClipOperation.Difference);
         canvas.DrawRoundRect(0, 0, size.X, size.Y, corner, corner, Filling);
         canvas.Restore();
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -39,12 +40,23 @@ public static class LudoMivelAAATextEmojiSupport
         foreach (var root in scene.Roots) ApplyAllInChildren(root, cleanPrices);
     }
 
-    public static string SanitizePriceText(string text) => text.Replace(Naira, 'N');
-
-    /// <summary>What an object shows in place of a text. When nothing of it can be shown, the object's name decides.</summary>
-    public static string ResolveDisplayText(string name, string text)
+    /// <summary>For a start that goes straight home; after any other, the lobby sees to its texts itself.</summary>
+    public static void SanitizeActiveSceneTextEmoji()
     {
-        if (text == "") return text;
+        if (App.Scenes.Active is { Name: HomeScene.Name } home) ApplyAllInScene(home, cleanPrices: true);
+    }
+
+    public static bool IsAsciiAlnumSymbol(string? text) =>
+        text is { Length: > 0 } && text.All(char.IsAsciiLetterOrDigit);
+
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? SanitizePriceText(string? text) => text?.Replace(Naira, 'N');
+
+    /// <summary>What an object shows in place of a text. When nothing of it can be shown, its name decides.</summary>
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ResolveDisplayText(string? name, string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return text;
         var shown = StripUnsupportedEmoji(text).Trim();
         if (Has("PromoKicker") || Has("HeroEyebrow")) return shown == "" ? "PLAY FREE" : shown.ToUpperInvariant();
         if (shown != "") return shown;
@@ -55,20 +67,22 @@ public static class LudoMivelAAATextEmojiSupport
             if (Has(word)) return stead;
         return Has("Icon") || Has("Glyph") || Has("BigSymbol") ? NoGlyph : "";
 
-        bool Has(string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
+        bool Has(string word) => name is not null && name.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>The sign of an icon, or a dot when it cannot be shown.</summary>
-    public static string ResolveGlyphIcon(string text)
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ResolveGlyphIcon(string? text)
     {
-        if (text == "") return text;
+        if (string.IsNullOrEmpty(text)) return text;
         var shown = StripUnsupportedEmoji(text).Trim();
         return shown == "" ? NoGlyph : shown;
     }
 
-    public static string StripUnsupportedEmoji(string text)
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? StripUnsupportedEmoji(string? text)
     {
-        if (!text.AsSpan().ContainsAnyInRange(Joiner, char.MaxValue)) return text;
+        if (text is null || !text.AsSpan().ContainsAnyInRange(Joiner, char.MaxValue)) return text;
         var shown = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length;)
         {

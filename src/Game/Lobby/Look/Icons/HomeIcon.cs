@@ -8,8 +8,8 @@ public abstract class HomeIcon() : LineIcon<HomeIcon.Kind>(100, isUpwards: true)
 {
     public enum Kind
     {
-        Back, Refresh, Filter, Dice, Deposit, Withdrawal, Refund, Trophy, Globe, Check, Clock, Close, Info, Home, People,
-        Bell, Gear, Wallet, Book, Headset, Pawn, Arrow, Gift,
+        Back, Refresh, Filter, Dice, Deposit, Withdrawal, Refund, Trophy, Globe, Check, Clock, Close, Info, Home,
+        People, Bell, Gear, Wallet, Book, Headset, Pawn, Arrow, Gift,
     }
 
     protected const float LineWidth = 5;

@@ -7,7 +7,8 @@ namespace LudoMivel.Game;
 public sealed class HomeReferenceIcon : HomeIcon
 {
     static readonly SKPath Teeth = MakeTeeth();
-    static readonly SKPath Edges = New.Shape(17, 22, 81, 22, 81, 76, 17, 76), LitEdges = New.Line(17, 22, 17, 76, 81, 76);
+    static readonly SKPath Edges = New.Shape(17, 22, 81, 22, 81, 76, 17, 76);
+    static readonly SKPath LitEdges = New.Line(17, 22, 17, 76, 81, 76);
     static readonly SKPath Clasp = New.Shape(55, 38, 87, 38, 87, 60, 55, 60);
 
     /// <summary>How raised a wallet looks, 0 to 1.</summary>

@@ -6,7 +6,10 @@ namespace LudoMivel.Game;
 /// <summary>The icons of the settings sheet: lines over a warm shadow, stretched with the rectangle.</summary>
 public sealed class SettingsSheetIconV5 : Graphic
 {
-    public enum Symbol { Sound, Music, Vibration, Language, Device, Logout, About, Shield, Legal, Delete, Back, Support }
+    public enum Symbol
+    {
+        Sound, Music, Vibration, Language, Device, Logout, About, Shield, Legal, Delete, Back, Support,
+    }
 
     const float LineWidth = 0.045f, ShadowDrop = 0.035f;
     static readonly Color Shade = new(0.12f, 0.07f, 0.01f, 0.9f);
@@ -55,7 +58,8 @@ public sealed class SettingsSheetIconV5 : Graphic
             stretchedFor = wanted;
             stretched?.Dispose();
             stretched = new SKPath();
-            Drawings[(int)Shows].Transform(new SKMatrix(Box.Width, 0, 0, 0, -Box.Height, Box.Height, 0, 0, 1), stretched);
+            var toBox = new SKMatrix(Box.Width, 0, 0, 0, -Box.Height, Box.Height, 0, 0, 1);
+            Drawings[(int)Shows].Transform(toBox, stretched);
         }
         var width = (Shows == Symbol.Back ? 0.075f : Shows == Symbol.Support ? 0.055f : LineWidth) * Box.Width;
         var pen = new IconPen(canvas, ink);
