@@ -6,19 +6,25 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
 {
+    bool leftInRun;
+
     public void HandlePause(bool paused)
     {
         if (SoloRun.Current is { IsBeingQuit: true }) return;
         if (paused)
         {
             StoreWayBack("launcher_pause");
+            leftInRun = LaunchedMatch.IsSoloRun;
             SoloRun.Current?.LeaveInBackground();
+            return;
         }
-        else
-        {
-            SoloRun.Current?.ComeBack();
-            Return();
-        }
+        SoloRun.Current?.ComeBack();
+        var wasForfeited = leftInRun && SoloRun.Current is null or { IsGraceOver: true };
+        leftInRun = false;
+
+        // The quit handler settles the run wherever the player is, and its board will never move again.
+        if (wasForfeited && !launcher.Reconnect.IsLeaving) launcher.Reconnect.Departure.LeaveWithoutMatch();
+        else Return();
     }
 
     public void HandleFocus(bool focused)
