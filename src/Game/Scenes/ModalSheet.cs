@@ -20,7 +20,8 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
         sheet.Active = false;
         sheet.Surface(Look, takesHits: true);
         var head = sheet.Hung("ModalHead", new Vector2(0.5f, 1), new Vector2(0, -32), new Vector2(Inner, 84));
-        var heading = head.Filled("Title", right: 100).Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
+        var heading = head.Filled("Title", right: 100)
+            .Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
         var cross = head.Hung("CloseButton", new Vector2(1, 0.5f), Vector2.Zero, new Vector2(84));
         var close = PracticeButton.Build(cross, PracticeButton.Navy);
         cross.Filled("Icon", 24, 24, 24, 24).Show("Emoji/f00d").Color = AppVisualPalette.Text;
@@ -66,8 +67,8 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
         var surface = track.Surface(new(Color.White, Color.White, Color.Clear, 32));
         var knob = track.Filled("Knob");
         knob.Surface(new(Color.White, AppVisualPalette.Muted, Color.Clear, 32, Shadow: 1));
-        node.Add<GameplayReferenceToggleSkin>(skin =>
-            (skin.Track, skin.Knob, skin.Preference, skin.Sound) = (surface, knob, setting.Key, setting == MatchSwitch.Sound));
+        node.Add<GameplayReferenceToggleSkin>(skin => (skin.Track, skin.Knob, skin.Preference, skin.Sound) =
+            (surface, knob, setting.Key, setting == MatchSwitch.Sound));
         return node.Add<Button>(button => button.TargetGraphic = line);
     }
 }

@@ -13,7 +13,8 @@ public static class LudoMivelAAAMatchFlowSceneRuntime
     /// <summary>A start has failed for good, and the sheet may not open again.</summary>
     public static bool TerminalPreStartReopenSuppressed => false;
 
-    public static Node? FindPanel() => App.Scenes.Find(SceneName) is { } scene ? Find.In(scene, "MatchFlowPanel") : null;
+    public static Node? FindPanel() =>
+        App.Scenes.Find(SceneName) is { } scene ? Find.In(scene, "MatchFlowPanel") : null;
 
     /// <summary>The panel; none while its scene has yet to load.</summary>
     public static Node? EnsureLoaded() => FindPanel();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>What stands around the board: way out, title, settings, three figures, connection, clock and rules.</summary>
+/// <summary>Around the board: way out, title, settings, three figures, connection, clock and rules.</summary>
 static class MatchHud
 {
     const float Width = 1032;

@@ -35,8 +35,7 @@ static class MatchNetwork
         card.Filled("Message", 60, 190, 60, 160)
             .Write(NetworkWarning.Message, 38, Font.Medium, AppVisualPalette.Text).Wrap = true;
         var button = card.Hung("ContinueButton", new Vector2(0.5f, 0), new Vector2(0, 48), new Vector2(420, 112));
-        var group = shade.Add<FadeGroup>();
-        return shade.Add<NetworkWarning>(warning =>
-            (warning.Group, warning.ContinueButton) = (group, PracticeButton.Build(button, PracticeButton.Gold, "Continue")));
+        var (group, go) = (shade.Add<FadeGroup>(), PracticeButton.Build(button, PracticeButton.Gold, "Continue"));
+        return shade.Add<NetworkWarning>(warning => (warning.Group, warning.ContinueButton) = (group, go));
     }
 }

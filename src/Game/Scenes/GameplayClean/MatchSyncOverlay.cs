@@ -26,7 +26,7 @@ static class MatchSyncOverlay
         var card = root.Hung("MatchFlowCountdownCard", new Vector2(0.5f), new Vector2(0, -24), new Vector2(880, 510));
         card.Surface(ModalSheet.Look with { Rim = Gold });
         Line(Part(card, "Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
-        Line(Part(card, "Hint", 0.37f, 0.22f, 0.93f, 0.36f), 27, AppVisualPalette.Muted,
+        Line(Part(card, "Hint", 0.33f, 0.22f, 0.95f, 0.36f), 26, AppVisualPalette.Muted,
             "Board stays ready behind this countdown.").Font = Font.Regular;
         var track = Part(card, "ProgressTrack", 0.07f, 0.11f, 0.93f, 0.15f);
         track.Surface(Bar(Color.White.WithAlpha(0.14f)));
@@ -35,8 +35,8 @@ static class MatchSyncOverlay
         {
             face.Title = Line(Part(card, "Title", 0.07f, 0.66f, 0.68f, 0.83f), 56, AppVisualPalette.Text);
             face.Step = Line(Part(card, "Step", 0.68f, 0.66f, 0.93f, 0.83f), 34, Mint, align: TextAlign.Right);
-            face.Status = Line(Part(card, "Status", 0.37f, 0.36f, 0.93f, 0.62f), 34, AppVisualPalette.Text);
-            face.Number = Part(card, "Number", 0.07f, 0.21f, 0.33f, 0.63f).Write("", 170, Font.Black, Gold);
+            face.Status = Line(Part(card, "Status", 0.33f, 0.36f, 0.95f, 0.62f), 33, AppVisualPalette.Text);
+            face.Number = Part(card, "Number", 0.07f, 0.21f, 0.29f, 0.63f).Write("", 170, Font.Black, Gold);
             (face.Number.AutoSize, face.Number.MinSize, face.Number.MaxSize) = (true, 70, 170);
             face.ProgressFill = Part(track, "ProgressFill", 0, 0, 0.18f, 1);
             face.ProgressFill.Surface(Bar(Gold));

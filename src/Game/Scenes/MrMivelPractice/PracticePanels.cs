@@ -1,8 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>The panels over the board: settings, the question before leaving, and the end when no result panel shows.</summary>
+/// <summary>Over the board: settings, the question before leaving, and the end when no result panel shows.</summary>
 sealed record PracticePanels(
-    Node Dim, PracticePanels.Panel Settings, PracticePanels.Panel Quit, PracticePanels.Panel Result, Button Sound, Button Vibration, Button Beep)
+    Node Dim, PracticePanels.Panel Settings, PracticePanels.Panel Quit, PracticePanels.Panel Result,
+    Button Sound, Button Vibration, Button Beep)
 {
     /// <summary>A panel with a way out and two buttons at its foot.</summary>
     public sealed record Panel(Node Node, Label Title, Label Message, Button Close, Button First, Button Second);
@@ -26,7 +27,8 @@ sealed record PracticePanels(
     static Panel Fill(ModalSheet sheet, string text, string first, string second, SurfaceLook secondLook)
     {
         sheet.Node.Add<LudoMivelButtonSoundBinder>();
-        var message = sheet.Content("Message", 56).Write(text, 36, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
+        var message = sheet.Content("Message", 56)
+            .Write(text, 36, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
         return new(sheet.Node, sheet.Title, message,
             sheet.Close, sheet.First("First", first), sheet.Second("Second", second, secondLook));
     }

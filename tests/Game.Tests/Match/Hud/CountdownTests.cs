@@ -39,7 +39,8 @@ public sealed class CountdownTests : IDisposable
     public void The_lobbys_sheet_stands_in_for_the_board_until_the_start()
     {
         App.Scenes.Register(new SceneEntry(LudoMivelAAAMatchFlowSceneRuntime.SceneName, BuildSheet));
-        screen.Store(4, reply => (reply.players[1].display_name, reply.players[2].display_name) = ("<b>Ba", "Player 3"));
+        screen.Store(4, reply =>
+            (reply.players[1].display_name, reply.players[2].display_name) = ("<b>Ba", "Player 3"));
         screen.Open();
         Assert.Equal(("", 0f), (Card, BoardAlpha));
 
@@ -53,7 +54,8 @@ public sealed class CountdownTests : IDisposable
         screen.SitDown();
         Assert.Equal("3s|Starting|All players are READY. Match starts in 3.|100%", Texts("Status"));
         Assert.Equal(["<b>Ba|Seat 2 · ready|Ready", "Name 1|Seat 1 · ready|Ready", "?|?|?",
-            "Name 4|Seat 4 · connected|Connected"], Enumerable.Range(0, 4).Select(row => Texts($"MatchFlowSeatRow_{row}")));
+            "Name 4|Seat 4 · connected|Connected"],
+            Enumerable.Range(0, 4).Select(row => Texts($"MatchFlowSeatRow_{row}")));
         Assert.False(Find.Any("SeatNameText")!.Get<Label>()!.Markup);
         Assert.Equal(0, BoardAlpha);
 
@@ -61,8 +63,8 @@ public sealed class CountdownTests : IDisposable
         Assert.Equal(1, BoardAlpha);
         Assert.Null(Find.Any("MatchFlowPanel"));
 
-        static string Texts(string name) =>
-            string.Join('|', Find.Any("MatchFlowPanel")!.FindBelow(name)!.AllBelow<Label>().Select(label => label.Text));
+        static string Texts(string name) => string.Join('|',
+            Find.Any("MatchFlowPanel")!.FindBelow(name)!.AllBelow<Label>().Select(label => label.Text));
     }
 
     static void BuildSheet(Scene scene)

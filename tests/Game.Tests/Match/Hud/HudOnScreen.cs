@@ -121,6 +121,7 @@ sealed class HudOnScreen : IDisposable
     public void Dispose()
     {
         Scenes.RecordMisses = false;
+        RoomRunner.Network = new MemoryNetwork(new AppTime());
         Phone.Dispose();
     }
 

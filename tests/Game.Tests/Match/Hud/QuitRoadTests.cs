@@ -26,23 +26,29 @@ public sealed class QuitRoadTests
         road.AssertBooksBalance();
     }
 
-    [Fact]
-    public void An_arena_goes_on_without_the_player_whose_quit_needed_two_taps()
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void A_quit_that_the_backend_missed_waits_for_a_second_tap(string mode, params string[] names)
     {
-        using var road = new Road("Amie", "Ba", "Cee", "Dawda");
-        road.Match("arena");
+        using var road = new Road(names);
+        road.Match(mode);
         road.Play();
         var amie = road["Amie"];
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
-        road.Pass(4);
-        Assert.True(amie.Sees("Could not finalize the exit with the backend. Check the connection and tap Quit again."));
+        road.Pass(10);
+        amie.Tap("StayButton");
+        amie.Tap("BackButton");
+        Assert.True(amie.Sees(
+            "Could not finalize the exit with the backend. Check the connection and tap Quit again."));
 
         amie.Http.Fault = HttpFault.None;
         amie.Tap("ConfirmQuitButton");
         road.PassUntil(() => amie.Scene == Road.Home, 5, "home");
         road.Pass(5);
-        Assert.Equal([false, true, true, true], road.All.Select(player => player.IsInRunningMatch));
+        if (mode == "duel") Assert.True(road.IsOver && road["Ba"].Cash > 1000);
+        else Assert.Equal([false, true, true, true], road.All.Select(player => player.IsInRunningMatch));
     }
 
     static void Quit(RoadPlayer player)

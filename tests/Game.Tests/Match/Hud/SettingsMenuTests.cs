@@ -32,7 +32,8 @@ public sealed class SettingsMenuTests : IDisposable
         Hand.Tap("Gear");
         Hand.Tap("Music");
         Assert.Equal(("OFF", "ON"), (HudOnScreen.Text("MusicValue"), HudOnScreen.Text("SoundValue")));
-        Assert.Equal((false, 0), (AudioManager.Instance!.IsMusicEnabled(), App.Settings.GetInt("settings_music_on", 1)));
+        Assert.Equal((false, 0),
+            (AudioManager.Instance!.IsMusicEnabled(), App.Settings.GetInt("settings_music_on", 1)));
         Hand.Tap("Leave");
         Hand.Tap("Shut");
         Assert.False(Hand.Sees("Music") || Hand.Sees("Yes"));

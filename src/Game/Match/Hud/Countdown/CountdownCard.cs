@@ -8,7 +8,7 @@ public sealed class CountdownCard : Component
 
     const string Reconnecting = "Poor network. Reconnecting...";
 
-    (PreStart Stand, bool IsReconnecting) shown;
+    (StartProgress Stand, bool IsReconnecting) shown;
 
     public Label Title { get; set; } = null!;
     public Label Step { get; set; } = null!;
@@ -19,7 +19,7 @@ public sealed class CountdownCard : Component
     /// <summary>To and fro, while nobody knows how long it takes.</summary>
     static float Swing => 0.5f - Math.Abs((float)(0.22 * App.Clock.RealTime % 0.64) - 0.32f);
 
-    internal void Show(PreStart stand, bool isReconnecting)
+    internal void Show(StartProgress stand, bool isReconnecting)
     {
         var progress = stand.Seconds is { } left ? Math.Max(0, 1 - left / FullSeconds) : Swing;
         ProgressFill.Box.AnchorMax = ProgressFill.Box.AnchorMax with { X = progress };

@@ -30,7 +30,8 @@ public sealed class GameplayCountdownOverlay : Component
         Log.Info("[GameplayCountdownOverlay] " + (
             HudRun.IsOpened ? "Disabled for solo contest run."
             : sheet is null
-                ? "Clean fallback overlay active. Backend countdown mirroring and client-side cancel/refund are disabled."
+                ? "Clean fallback overlay active. "
+                    + "Backend countdown mirroring and client-side cancel/refund are disabled."
                 : $"Authored MatchFlowScene continuation active. mode={sheet.Mode} entry={sheet.EntryLabel}"));
     }
 
@@ -42,7 +43,7 @@ public sealed class GameplayCountdownOverlay : Component
             Finish();
             return;
         }
-        var stand = PreStart.Of(match, sheet is { IsArena: true });
+        var stand = StartProgress.Of(match, sheet is { IsArena: true });
         OverlayRoot.Active = sheet is null;
         if (sheet is null) Card.Show(stand, Launcher.IsReconnecting);
         else sheet.Show(stand, match);
@@ -66,7 +67,7 @@ public sealed class GameplayCountdownOverlay : Component
         }
     }
 
-    void LogWaiting(PreStart stand, bool hasMatch)
+    void LogWaiting(StartProgress stand, bool hasMatch)
     {
         var now = App.Clock.RealTime;
         if (now < nextWaitingLogAt) return;

@@ -7,7 +7,7 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
 {
     const double RetrySeconds = 0.25;
 
-    PreStart? written, tried;
+    StartProgress? written, tried;
     double nextAttemptAt;
 
     public FlowMode Mode => mode;
@@ -31,7 +31,7 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
     }
 
     /// <summary>Writes a change at once; the names, and a sheet that is not there yet, a few times a second.</summary>
-    public void Show(PreStart stand, LudoMatchState? match)
+    public void Show(StartProgress stand, LudoMatchState? match)
     {
         if (LudoMivelAAAMatchFlowSceneRuntime.TerminalPreStartReopenSuppressed) return;
         if (stand == tried && App.Clock.RealTime < nextAttemptAt) return;
@@ -50,11 +50,12 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
         LudoMivelAAAMatchFlowSceneRuntime.UnloadIfLoaded();
     }
 
-    Node? Present(PreStart stand)
+    Node? Present(StartProgress stand)
     {
         var stage = stand.Seconds is null ? StageId.Sync : StageId.Start;
         LudoMivelAAAMatchFlowSceneRuntime.PrimeSeatCount(mode);
-        LudoMivelAAAMatchFlowPresenter.ShowStage(mode, stage, entryLabel, stand.Seconds == 0 ? "GO" : $"{stand.Seconds}");
+        var timer = stand.Seconds == 0 ? "GO" : $"{stand.Seconds}";
+        LudoMivelAAAMatchFlowPresenter.ShowStage(mode, stage, entryLabel, timer);
         if (LudoMivelAAAMatchFlowSceneRuntime.EnsureLoaded() is not { } panel) return null;
         LudoMivelAAAMatchFlowSceneRuntime.BringToFront(panel);
         MatchFlowSheet.WriteStatus(panel, stand);

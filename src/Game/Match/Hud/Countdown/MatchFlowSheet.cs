@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the running match writes onto the match-flow sheet. A part that the sheet lacks is skipped.</summary>
 static class MatchFlowSheet
 {
-    public static void WriteStatus(Node panel, PreStart stand)
+    public static void WriteStatus(Node panel, StartProgress stand)
     {
         var (isSync, isGo) = (stand.Seconds is null, stand.Seconds < 1);
         (string Name, string Sync, string Start)[] texts =

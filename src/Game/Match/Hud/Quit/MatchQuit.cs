@@ -29,7 +29,7 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
         var run = LudoMivelLocalCupQuitHandler.BuildContext();
         if (run.HasActiveRun)
             yield return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(run, (recorded, message) => Log.Info(
-                $"[GameplaySettings] Local Cup quit: recorded={recorded} event={run.EventId} run={run.RunId} {message}"),
+                $"[GameplaySettings] Local Cup quit: ok={recorded} event={run.EventId} run={run.RunId} {message}"),
                 TimeoutSeconds);
         else
             Log.Warning("[GameplaySettings] Local Cup quit: missing event/run ids. "
@@ -75,7 +75,8 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
         PendingMatchResultState.Clear();
         if (globalCombat)
         {
-            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(GlobalCombatSessionData.Status.Word() == "submitted");
+            var keepsResult = GlobalCombatSessionData.Status.Word() == "submitted";
+            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(keepsResult);
             LudoMivelGlobalCombatQuitHandler.ClearExplicitQuitFlag();
         }
         if (localCup)

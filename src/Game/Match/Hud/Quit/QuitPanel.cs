@@ -5,6 +5,9 @@ sealed class QuitPanel(Label? status, Button[] controls)
 {
     public bool IsLocked { get; private set; }
 
+    /// <summary>There is no way back into the match; what the quit has said last stays.</summary>
+    public bool IsSeatGone { get; set; }
+
     public void Say(string text) => status?.Text = text;
 
     public void Lock() => SetLocked(true);

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What a quit of a match among players says at each step. The shell and the menu word it differently.</summary>
+/// <summary>What a quit says at each step. The shell and the menu word it differently.</summary>
 sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed, string Finalizing, string NotAccepted)
 {
     public const string NotStarted = "Match is still starting. No paid Quit was sent. "
@@ -8,6 +8,7 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
 
     public const string Ended = "Match has already ended. Please wait for the result.";
     public const string Accepted = "Quit confirmed. Returning Home...";
+    public const string AtHome = "Your match exit was confirmed. You can join another game now.";
 
     const string RunCost = "Confirmed progress will be forfeited immediately at the last server checkpoint, "
         + "and you must pay again to play.";

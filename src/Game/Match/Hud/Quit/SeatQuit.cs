@@ -40,18 +40,18 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
             yield break;
         }
 
+        // A Duel has ended with the seat. Its result would cover the second try, without which nobody is paid.
+        Find.First<GameplaySessionLauncher>()?.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
+        panel.IsSeatGone = true;
         panel.Say(words.Finalizing);
         yield return MatchTurnEventReporter.EnsureInstance()
             .ReportAuthoritativeQuitAndWait(seat, turn, QuitAction, score: 0, stateVersion: 1, Answered);
         if (!panel.IsLocked) yield break;
 
-        // A Duel has ended with the quit, and its result must not flash up on the way home.
-        Find.First<GameplaySessionLauncher>()?.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
         yield return Wait.RealSeconds(0.2f);
         var hasNotice = false;
         yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, true, stored => hasNotice = stored);
-        if (!hasNotice)
-            LeftMatchHomeNotice.MarkExplicitQuitPending("Your match exit was confirmed. You can join another game now.");
+        if (!hasNotice) LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
     }
 
     IEnumerator AskHolder()

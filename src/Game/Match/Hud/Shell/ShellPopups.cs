@@ -35,7 +35,7 @@ public sealed class ShellPopups : Component
 
     public void OpenQuitConfirmPopup()
     {
-        (warnedOf, QuitStatus.Text) = (SeatQuit.Stage, QuitWarning);
+        Warn();
         Show(QuitPopup);
     }
 
@@ -61,9 +61,13 @@ public sealed class ShellPopups : Component
     // A question that is open while the match starts must not go on promising that the entry is safe.
     protected override void OnUpdate()
     {
-        if (!QuitPopup.Active || warnedOf == SeatQuit.Stage) return;
+        if (QuitPopup.Active && warnedOf != SeatQuit.Stage) Warn();
+    }
+
+    void Warn()
+    {
         warnedOf = SeatQuit.Stage;
-        if (!quitPanel.IsLocked) QuitStatus.Text = QuitWarning;
+        if (!quitPanel.IsLocked && !quitPanel.IsSeatGone) QuitStatus.Text = QuitWarning;
     }
 
     bool GoBack()

@@ -2,10 +2,10 @@ namespace LudoMivel.Game;
 
 /// <summary>How far a match is on its way to the first turn.</summary>
 /// <param name="Seconds">What is left of the countdown; none while players are awaited.</param>
-readonly record struct PreStart(int Ready, int Required, int? Seconds)
+readonly record struct StartProgress(int Ready, int Required, int? Seconds)
 {
     /// <summary>Without a match nobody is ready, and the matched game says how many will come.</summary>
-    public static PreStart Of(LudoMatchState? match, bool isArena)
+    public static StartProgress Of(LudoMatchState? match, bool isArena)
     {
         var seats = GameplaySessionData.MaxPlayers is > 0 and var stored ? stored : isArena ? 4 : 2;
         var required = Math.Clamp(match?.GetRequiredPlayersForPreStartSync() ?? seats, 2, 4);
