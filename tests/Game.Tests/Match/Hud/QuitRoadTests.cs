@@ -34,6 +34,7 @@ public sealed class QuitRoadTests
         using var road = new Road(names);
         road.Match(mode);
         road.Play();
+        road.Pass(5);
         var amie = road["Amie"];
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
