@@ -33,6 +33,7 @@ public static class GameplayCleanScene
         MatchBoard.Build(room, launcher);
         MatchSyncOverlay.Build(sections);
         sections.Filled("05_ResultPanel_AAA");
+        ResultPopupBridge.Build(canvas);
 
         // The shell keeps the board visible itself; on, the gate would wait for the overlay.
         canvas.Add<GameplayBoardVisibilityGate>(gate =>

@@ -16,7 +16,8 @@ public static class ResultScene
         canvas.Add<LudoMivelButtonSoundBinder>();
         var root = canvas.Filled(ResultSectionName).Filled(FunctionalRootName);
         var panel = ResultPanel.Build(root);
-        ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>());
+        var page = (ResultPrototypeLayout)ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>()).Look;
+        panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Sky = page.Hero.Rockets;
         root.Add<LudoMivelAAAResultPanelSceneMarker>().PanelRoot = panel;
     }
 }

@@ -96,6 +96,7 @@ public sealed partial class ResultPrototypeLayout
         if (Hero.EmblemFace.Node.Active) size = 72;
         Hero.Emblem.At(new(0.5f, 1), new(0, -(y + size / 2) * unit), new(size * unit), new(0.5f));
         emblemPlace = Hero.Emblem.Position;
+        At(Hero.Sky, 0, 0, Width, y + size, unit);
         var rim = Hero.EmblemFace.Node.Active ? size / 4 : 0;
         At(Hero.EmblemIcon.Box, rim, rim, size - 2 * rim, size - 2 * rim, unit);
         return size;
