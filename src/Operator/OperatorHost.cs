@@ -21,6 +21,9 @@ public sealed class OperatorHost : IAsyncDisposable
     /// <summary>Where the matches' rooms run, with its switches for trying failures.</summary>
     public Relay Relay => web.Services.GetRequiredService<Relay>();
 
+    /// <summary>The way into its rooms for peers in this process. They need a ticket like everybody.</summary>
+    public IRoomNetwork Rooms { get; }
+
     public Uri Address { get; private set; } = new("http://localhost/");
 
     /// <summary>Runs on loopback and does by itself what is due. Fails when the port is taken.</summary>
@@ -64,7 +67,9 @@ public sealed class OperatorHost : IAsyncDisposable
         builder.Services.AddRooms(RandomNumberGenerator.GetBytes(32));
         server(builder.WebHost);
         web = builder.Build();
-        Backend = new Backend(options, web.Services.GetRequiredService<TicketSigner>(), web.Logger);
+        var tickets = web.Services.GetRequiredService<TicketSigner>();
+        Rooms = new MemoryNetwork(options.Clock, Relay, tickets);
+        Backend = new Backend(options, tickets, web.Logger);
 
         web.Use(OnlyThisMachine);
         web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));

@@ -15,6 +15,8 @@ public static class SceneList
         MrMivelPracticeScene.Entry,
         ResultScene.Entry,
         GameplayCleanScene.Entry,
+        QuickMatchScene.Entry,
+        GameplayCleanScene.Gallery,
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
         .. ResultGalleryScene.Entries,

@@ -3,7 +3,8 @@ namespace LudoMivel.Operator;
 /// <summary>The one reply that tells a player's program about its match, from the queue to the end.</summary>
 /// <param name="address">Under which the player's program reaches the operator.</param>
 /// <param name="ticket">Admits this player to the match's room.</param>
-public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int, Player> player, Seat own, string address, string ticket)
+public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat> seats, Func<int, Player> player,
+    Seat own, string address, string ticket)
 {
     readonly Template template = match.Template;
 
@@ -20,9 +21,9 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         is_local = person.Id == asking.Id
     };
 
-    public object Build(DateTimeOffset now, DateTimeOffset deadline) => match.State switch
+    public object Build(DateTimeOffset now) => match.State switch
     {
-        MatchState.Preparing => Preparing(now, deadline),
+        MatchState.Preparing => Preparing(now, match.CreatedAt + rules.Prepare),
         MatchState.Cancelled => Cancelled(),
         MatchState.Live when !own.HasLeft => Live(),
         _ => Over()
@@ -139,7 +140,7 @@ public sealed class MatchReply(Match match, IReadOnlyList<Seat> seats, Func<int,
         prize_pool_amount = Wallets.Exact(template.Pool),
         platform_fee = Template.PlatformFeePercent,
         turn_time_seconds = template.TurnSeconds,
-        match_time_seconds = template.MatchSeconds,
+        match_time_seconds = rules.SecondsOf(match),
         countdown_seconds = 3,
         max_players = template.Seats,
         winner_count = template.Winners,

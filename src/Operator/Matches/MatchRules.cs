@@ -3,6 +3,9 @@ namespace LudoMivel.Operator;
 /// <summary>How long the operator waits for the players' programs.</summary>
 public sealed record MatchRules
 {
+    /// <summary>The clock of every match in place of its template's, for short trials; null leaves it.</summary>
+    public int? MatchSeconds { get; init; }
+
     /// <summary>A match whose players are not all ready by then is cancelled and refunded.</summary>
     public TimeSpan Prepare { get; init; } = TimeSpan.FromSeconds(75);
 
@@ -17,4 +20,6 @@ public sealed record MatchRules
 
     /// <summary>How long one player may restore a lost room before another may try.</summary>
     public TimeSpan Lease { get; init; } = TimeSpan.FromSeconds(15);
+
+    public int SecondsOf(Match match) => MatchSeconds ?? match.Template.MatchSeconds;
 }

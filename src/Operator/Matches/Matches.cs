@@ -96,8 +96,8 @@ public sealed class Matches(
 
     public object Reply(Match match, Player player, string address)
     {
-        var reply = new MatchReply(match, Seats(match), players.WithId, SeatOf(match, player), address, tickets.Issue(player.RoomUser, match.Room));
-        return reply.Build(Now, match.CreatedAt + rules.Prepare);
+        var (seat, ticket) = (SeatOf(match, player), tickets.Issue(player.RoomUser, match.Room));
+        return new MatchReply(match, rules, Seats(match), players.WithId, seat, address, ticket).Build(Now);
     }
 
     /// <summary>One more player is ready; with the last one the match is live.</summary>

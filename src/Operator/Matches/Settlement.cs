@@ -68,7 +68,7 @@ public sealed class Settlement(
         return matches.SeatOf(match, ask.Player);
     }
 
-    DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(match.Template.MatchSeconds);
+    DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(rules.SecondsOf(match));
 
     bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone;
 

@@ -3,20 +3,24 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace LudoMivel.Rooms;
 
-/// <summary>
-/// A relay in this process, for playing alone and for tests. The user is taken from the start as it stands.
-/// </summary>
-public sealed class MemoryNetwork(TimeProvider time) : IRoomNetwork
+/// <summary>The way to a relay in this process: for playing alone, for the relay's own host, and for tests.</summary>
+/// <param name="tickets">Tells who a peer is; without it, the user is taken from the start as it stands.</param>
+public sealed class MemoryNetwork(TimeProvider time, Relay relay, TicketSigner? tickets) : IRoomNetwork
 {
+    /// <summary>With a relay of its own.</summary>
+    public MemoryNetwork(TimeProvider time) : this(time, new(time, new(), NullLogger<Relay>.Instance), null) { }
+
     public TimeProvider Time => time;
 
-    public Relay Relay { get; } = new(time, new RelayLimits(), NullLogger<Relay>.Instance);
+    public Relay Relay => relay;
 
     public IRelayLink Join(JoinRequest request, RoomStart start, Action<RoomMessage> deliver)
     {
-        var link = new MemoryLink(Relay, deliver);
-        if (!start.SinglePlayer && Relay.IsRefused(start.Transport)) deliver(new Lost(StopReason.Error));
-        else link.Join(request, start.UserId);
+        var link = new MemoryLink(relay, deliver);
+        var user = tickets is null ? start.UserId : tickets.Check(request.Ticket, request.Room);
+        if (!start.SinglePlayer && relay.IsRefused(start.Transport)) deliver(new Lost(StopReason.Error));
+        else if (user is null) deliver(new Goodbye(StopReason.TicketRefused, ""));
+        else link.Join(request, user);
         return link;
     }
 }

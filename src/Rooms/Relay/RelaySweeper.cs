@@ -8,6 +8,7 @@ sealed class RelaySweeper(Relay relay, TimeProvider time) : BackgroundService
     protected override async Task ExecuteAsync(CancellationToken stopping)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(0.5), time);
-        while (await timer.WaitForNextTickAsync(stopping)) relay.Sweep();
+        using var end = stopping.Register(timer.Dispose);
+        while (await timer.WaitForNextTickAsync(CancellationToken.None)) relay.Sweep();
     }
 }

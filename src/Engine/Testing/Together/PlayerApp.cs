@@ -5,15 +5,15 @@ public sealed class PlayerApp
 {
     readonly PlayerContext context;
     readonly Func<SynchronizationContext> mainThread;
-    readonly Action frame;
+    readonly Action<double> frame;
 
     internal PlayerApp(string name, string folder)
     {
         Name = name;
         Folder = folder;
-        context = new PlayerContext(name);
+        context = PlayerContext.Take();
         mainThread = context.Own<Func<SynchronizationContext>>(MainThread);
-        frame = context.Own<Action>(Hand.Frame);
+        frame = context.Own<Action<double>>(Step);
     }
 
     public string Name { get; }
@@ -29,13 +29,22 @@ public sealed class PlayerApp
 
     public T Ask<T>(Func<T> question) => (T)Inside(() => new Errand(context).Run(question))!;
 
-    internal void Frame() => Inside(() =>
+    /// <summary>An app that is off gets no frames.</summary>
+    public bool IsOn { get; set; } = true;
+
+    internal void Frame(double seconds) => Inside(() =>
     {
-        frame();
+        frame(seconds);
         return null;
     });
 
-    internal void Unload() => context.Unload();
+    internal void Leave() => context.GiveBack();
+
+    static void Step(double seconds)
+    {
+        App.Clock.Advance(seconds);
+        App.Frame.Step();
+    }
 
     static SynchronizationContext MainThread() => App.MainThread;
 

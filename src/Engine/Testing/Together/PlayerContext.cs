@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.Loader;
 
@@ -7,9 +8,16 @@ namespace LudoMivel.Engine;
 /// Loads the app a second time beside itself: whatever is built on the engine comes with statics of its own, everything
 /// else is shared.
 /// </summary>
-sealed class PlayerContext(string name) : AssemblyLoadContext(name, isCollectible: true)
+sealed class PlayerContext() : AssemblyLoadContext("Player")
 {
     static readonly string Engine = typeof(PlayerContext).Assembly.GetName().Name!;
+
+    // Compiling a whole app takes seconds, so one test's players hand theirs on to the next's.
+    static readonly ConcurrentStack<PlayerContext> Idle = [];
+
+    public static PlayerContext Take() => Idle.TryPop(out var idle) ? idle : new();
+
+    public void GiveBack() => Idle.Push(this);
 
     public bool Owns(Assembly assembly) => assembly.GetName().Name == Engine
         || assembly.GetReferencedAssemblies().Any(used => used.Name == Engine);

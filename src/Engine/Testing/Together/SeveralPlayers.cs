@@ -30,16 +30,24 @@ public sealed class SeveralPlayers : IDisposable
 
     public PlayerApp this[string name] => players.First(player => player.Name == name);
 
+    /// <summary>Before the players' frames, with the seconds that the clock was turned by.</summary>
+    public event Action<double>? Passing;
+
     /// <summary>One frame for everybody.</summary>
-    public void PassFrame()
+    public void PassFrame() => PassFrame(Hand.FrameSeconds);
+
+    /// <summary>Longer frames make a long wait cheap.</summary>
+    public void PassFrame(double seconds)
     {
-        time.Turn(Hand.FrameSeconds);
-        foreach (var player in players) player.Frame();
+        time.Turn(seconds);
+        Passing?.Invoke(seconds);
+        foreach (var player in players)
+            if (player.IsOn) player.Frame(seconds);
     }
 
     public void Dispose()
     {
-        foreach (var player in players) player.Unload();
+        foreach (var player in players) player.Leave();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -5,6 +5,10 @@ public sealed class MatchmakingResponseData
 {
     public string match_id = "", match_ref = "", fusion_session_name = "", room_name = "", room_code = "";
     public bool shared_mode;
+
+    /// <summary>Admits this player to the room, for a short while. A secret.</summary>
+    public string join_ticket = "";
+
     public string match_code = "", mode = "", match_variant = "", queue_scope = "";
 
     public int entry_fee;

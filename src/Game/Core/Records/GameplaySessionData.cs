@@ -13,11 +13,14 @@ public static class GameplaySessionData
     const int LUDOWYVORN_DUEL_SECONDS = 300;
     const int LUDOWYVORN_ARENA_SECONDS = 600;
 
+    const double TicketFreshSeconds = 30;
+
     const string Prefix = "GAMEPLAY_SESSION_";
     const string TokenKey = Prefix + "SETTLEMENT_TOKEN";
 
     static readonly PerRun<List<MatchmakingPlayerData>> players = new(() => []);
     static readonly PerRun<MatchmakingRulesData?> rules = new(() => null);
+    static readonly PerRun<(string Text, double FreshUntil)> ticket = new(() => ("", 0));
 
     public static bool HasData => Int(Prefix + "HAS_DATA") == 1;
     public static string MatchId => Text(Prefix + "MATCH_ID");
@@ -70,6 +73,11 @@ public static class GameplaySessionData
 
     public static MatchmakingRulesData? Rules => rules.Value;
 
+    /// <summary>Admits the player to the room. Every reply brings a new one, and it never reaches the disk.</summary>
+    public static string JoinTicket => ticket.Value.Text;
+
+    public static bool IsJoinTicketFresh => App.Clock.RealTime < ticket.Value.FreshUntil;
+
     /// <summary>Stores the match of a reply. A refused one leaves the record as it was.</summary>
     public static bool LoadFromMatchmakingResponse(MatchmakingResponse? reply)
     {
@@ -86,6 +94,7 @@ public static class GameplaySessionData
         Store(match);
         players.Value = match.players;
         rules.Value = match.rules;
+        ticket.Value = (match.join_ticket ?? "", App.Clock.RealTime + TicketFreshSeconds);
         App.Settings.Save();
         Trace(match, sentSeat);
         return true;
@@ -118,6 +127,7 @@ public static class GameplaySessionData
         SecurePrefs.DeleteKey(TokenKey);
         players.Value = [];
         rules.Value = null;
+        ticket.Value = ("", 0);
         App.Settings.Save();
     }
 

@@ -5,8 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>The app's own match, as the lobby stored it.</summary>
 public sealed class StoredMatch : IMatchFacts
 {
-    const string AlreadyLive = "LW_RESUME_ALREADY_LIVE_MATCH_ID";
-
     public string MatchId => GameplaySessionData.MatchId;
     public string MatchRef => GameplaySessionData.MatchRef.Trim();
     public string Mode => GameplaySessionData.Mode;
@@ -17,7 +15,7 @@ public sealed class StoredMatch : IMatchFacts
     public IReadOnlyList<MatchmakingPlayerData> Players => GameplaySessionData.Players;
     public bool IsBackendAuthoritative => GameplaySessionData.UsesBackendAuthoritativeClassicEliteContract;
     public bool IsLive => GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(MatchId);
-    public bool IsResumed => !MatchId.IsBlank() && MatchId.Trim() == App.Settings.GetText(AlreadyLive).Trim();
+    public bool IsResumed => LiveMarkers.IsLive(MatchId);
     public ISoloContest? Solo { get; } = new StoredSoloContest();
 
     public string Room =>

@@ -12,13 +12,23 @@ public static class GameplayCleanScene
 
     public static readonly SceneEntry Entry = new(Name, Build);
 
+    /// <summary>The same screen to look at: its launcher joins no room, and so sends nobody home.</summary>
+    public static readonly SceneEntry Gallery = new("BoardGallery", scene =>
+    {
+        Build(scene);
+        Find.First<GameplaySessionLauncher>(inactive: true)!.Settings = new() { AutoConnectOnStart = false };
+    });
+
     static void Build(Scene scene)
     {
         SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
-        new Node("LudoMatchState").Add<LudoMatchState>(match => match.DefaultAvatar = Art.Sprite("Avatars/default"));
+        var state = new Node("LudoMatchState").Add<LudoMatchState>(match =>
+            match.DefaultAvatar = Art.Sprite("Avatars/default"));
+        new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder =>
+            (binder.MatchState, binder.Launcher) = (state, launcher));
 
         var canvas = new Node("GameplayCleanCanvas");
         canvas.Add<Canvas>();

@@ -20,6 +20,8 @@ sealed class MatchOnScreen : IDisposable
         (reply.local_seat_no, local.is_local, local.country_code) = (localSeat, true, "gm");
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
         App.Scenes.Register(GameplayCleanScene.Entry);
+        App.Scenes.Loaded += (_, _) =>
+            Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
         App.Scenes.Load(GameplayCleanScene.Name);
         app.Step();
         Match = Find.First<LudoMatchState>()!;

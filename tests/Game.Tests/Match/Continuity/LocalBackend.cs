@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json.Nodes;
 using LudoMivel.Operator;
+using Microsoft.AspNetCore.Http;
 
 namespace LudoMivel.Game.Tests;
 
@@ -8,17 +9,15 @@ namespace LudoMivel.Game.Tests;
 sealed class LocalBackend : IDisposable
 {
     readonly TurnedClock clock = new();
-    readonly OperatorHost host;
-    readonly HttpClient http;
     double sinceTurn;
 
-    public LocalBackend()
-    {
-        host = OperatorHost.InMemoryAsync(new() { Clock = clock }).Result;
-        http = new(host.CreateHandler()) { BaseAddress = host.Address };
-    }
+    /// <param name="options">With a clock that the test turns by itself; none for one that follows Pass.</param>
+    public LocalBackend(OperatorOptions? options = null) =>
+        Host = Task.Run(() => OperatorHost.InMemoryAsync(options ?? new() { Clock = clock })).Result;
 
-    public void Dispose() => host.DisposeAsync().AsTask().Wait();
+    public OperatorHost Host { get; }
+
+    public void Dispose() => Task.Run(() => Host.DisposeAsync().AsTask()).Wait();
 
     public void Pass(double seconds)
     {
@@ -26,7 +25,8 @@ sealed class LocalBackend : IDisposable
         sinceTurn += seconds;
         if (sinceTurn < 1) return;
         sinceTurn = 0;
-        host.Turn();
+        Host.Turn();
+        Host.Relay.Sweep();
     }
 
     public (int Id, string Token) SignIn(string name)
@@ -42,29 +42,29 @@ sealed class LocalBackend : IDisposable
         return JsonNode.Parse(reply.Body)!.AsObject();
     }
 
+    /// <summary>Answered at once and on this thread, so that every run takes the same course.</summary>
     public (int Status, string Body) Send(string method, string path, IEnumerable<KeyValuePair<string, string>> headers,
         byte[]? body, string contentType)
     {
-        using var request = new HttpRequestMessage(new(method), path);
-        if (body is not null)
-        {
-            request.Content = new ByteArrayContent(body);
-            request.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
-        }
-        foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
-        return Task.Run(async () =>
-        {
-            using var reply = await http.SendAsync(request);
-            return ((int)reply.StatusCode, await reply.Content.ReadAsStringAsync());
-        }).Result;
+        var (http, answer) = (new DefaultHttpContext(), new MemoryStream());
+        var (request, address) = (http.Request, new Uri(Host.Address, path));
+        (request.Method, request.Scheme, request.Host) = (method, address.Scheme, new(address.Authority));
+        (request.Path, request.QueryString) = (address.AbsolutePath, new(address.Query));
+        if (body is not null) (request.Body, request.ContentType) = (new MemoryStream(body), contentType);
+        foreach (var (name, value) in headers) request.Headers[name] = value;
+        http.Response.Body = answer;
+        var served = Host.Backend.Desk.Serve(http);
+        Assert.True(served.IsCompleted, "An answer that waits for the real clock has no place here");
+        served.GetAwaiter().GetResult();
+        return (http.Response.StatusCode, Encoding.UTF8.GetString(answer.ToArray()));
     }
 
-    public decimal Cash(int player) => host.Backend.Wallets.Cash(host.Backend.Players.WithId(player));
+    public decimal Cash(int player) => Host.Backend.Wallets.Cash(Host.Backend.Players.WithId(player));
 
     /// <summary>Nothing is lost or made, and no entry of a finished match is left lying.</summary>
     public void AssertBooksBalance()
     {
-        var ledger = host.Backend.Ledger;
+        var ledger = Host.Backend.Ledger;
         var accounts = ledger.Accounts().ConvertAll(account => (Account: account, Balance: ledger.Balance(account)));
         Assert.Equal(0, accounts.Sum(each => each.Balance));
         Assert.All(accounts, each => Assert.True(each.Balance >= 0 || each.Account.MayOwe));

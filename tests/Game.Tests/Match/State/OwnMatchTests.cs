@@ -17,7 +17,7 @@ public sealed class OwnMatchTests : IDisposable
         reply.players[1].is_local = true;
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
         ModeEntryGameplayHandoff.MarkReadyForGameplay();
-        GameplaySessionLauncher.ConfirmBackendLive("77");
+        BackendStartGate.BackendLiveConfirmedMatchId = "77";
 
         var match =
             App.Scenes.Show("Play", _ => new Node("Match").Add<LudoMatchState>()).Roots[0].Get<LudoMatchState>()!;

@@ -1,0 +1,11 @@
+using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
+
+namespace LudoMivel.Game;
+
+/// <summary>Shows the stages from a paid entry to the board.</summary>
+public static class LudoMivelAAAMatchFlowPresenter
+{
+    public static void ShowStage(FlowMode mode, StageId stage, string entryLabel, string statusText) { }
+    public static void TerminatePreStartFlow(string reason) { }
+    public static void Hide(FlowMode? mode = null) { }
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>From the last move to the result: lets the tokens arrive, settles the match, hands it over.</summary>
+public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
+{
+    Routine? waiting;
+
+    public bool HasStarted { get; private set; }
+    public ResultPoll Poll { get; } = new(launcher);
+
+    static bool IsPaid => GameplaySessionData.UsesBackendAuthoritativeClassicEliteContract;
+
+    static bool CanStartSafeEndMatchFlow => LaunchedMatch.Board is not { MatchEnded: 1, HasPopupEndSignal: false }
+        && !GameplayNetworkUiBridge.IsAnyTokenAnimating;
+
+    public void TryStartEndMatchFlowIfSafe()
+    {
+        if (LaunchedMatch.Board is { MatchEnded: 1 }) BeginEndMatchFlowOnce();
+    }
+
+    /// <summary>A match that is being handed to home is left to home.</summary>
+    public void BeginEndMatchFlowOnce()
+    {
+        if (HasStarted || launcher.Reconnect.IsHomeHandoffInProgress) return;
+        HasStarted = true;
+        waiting = launcher.Run(WaitForSafeEndThenRunEndFlow());
+    }
+
+    /// <summary>The player leaves another way: from now on no end flow and no result begins.</summary>
+    public void Suppress()
+    {
+        HasStarted = true;
+        waiting?.Stop();
+        Poll.Stop();
+        launcher.Result.Suppress();
+    }
+
+    /// <summary>The backend has ended a match that never began on this device.</summary>
+    public void RouteBackendStartFailedToResult(string reason)
+    {
+        if (launcher.Gate.IsClosed) return;
+        Log.Warning($"[MatchEnd] Over before it began here. reason={reason}");
+        if (LaunchedMatch.IsSoloRun)
+        {
+            launcher.Reconnect.ShowGlobalCombatRecoveryOverlay(reason);
+            return;
+        }
+        ModeEntryGameplayHandoff.Consume();
+        launcher.Run(launcher.Result.ShowResultInGameplayPanelOrFallback(reason));
+    }
+
+    public void RequestAuthoritativeResultPresentation(string reason)
+    {
+        if (LaunchedMatch.IsSoloRun || LocalCupSessionData.HasData || HasStarted) return;
+        launcher.Run(launcher.Result.ShowResultInGameplayPanelOrFallback(reason));
+    }
+
+    IEnumerator WaitForSafeEndThenRunEndFlow()
+    {
+        var until = App.Clock.RealTime + (IsPaid ? 2 : 8);
+        while (!CanStartSafeEndMatchFlow && App.Clock.RealTime < until) yield return null;
+        if (!CanStartSafeEndMatchFlow) Log.Warning("[MatchEnd] The board has not come to rest; going on.");
+        RunEndMatchFlow();
+    }
+
+    void RunEndMatchFlow()
+    {
+        if (launcher.Reconnect.IsHomeHandoffInProgress)
+        {
+            HasStarted = false;
+            Log.Warning("[MatchEnd] Not settled here: the match is being handed to home.");
+            return;
+        }
+        launcher.Reconnect.ResetReconnectState();
+        GameplayResumeState.Clear();
+        GameplaySessionLauncher.HideBanner();
+        if (!LaunchedMatch.HasSoloContestResultOwnershipContext) launcher.Run(SubmitSettlementThenShowGameplayResult());
+        else if (LaunchedMatch.HasLocalCupResultOwnershipContext) EnsureLocalCupController();
+    }
+
+    /// <summary>It finishes the run and shows its result.</summary>
+    static void EnsureLocalCupController()
+    {
+        if (Find.First<LocalCupSoloGameplayController>(inactive: true) is not null) return;
+        Log.Warning("[MatchEnd] The Local Cup run had no controller.");
+        new Node(nameof(LocalCupSoloGameplayController)).Add<LocalCupSoloGameplayController>();
+    }
+
+    /// <summary>The settlement goes on by itself when it takes longer than the player should wait.</summary>
+    IEnumerator SubmitSettlementThenShowGameplayResult()
+    {
+        var matchId = LaunchedMatch.ResolveBestMatchId();
+        EndedMatch.CacheKnownEndedMatchId(matchId);
+        bool? isSettled = null;
+        var reporter = Find.First<MatchSettlementReporter>() ?? launcher.Node.Add<MatchSettlementReporter>();
+        reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
+        var until = App.Clock.RealTime + (IsPaid ? 0.35 : 6);
+        while (isSettled is null && App.Clock.RealTime < until) yield return null;
+        Log.Info($"[MatchEnd] match={matchId} settled={isSettled?.ToString() ?? "not yet"}");
+        if (isSettled is true && LudoMivelPracticePostMatchRefresh.IsPracticeMatchContext)
+            LudoMivelPracticePostMatchRefresh.MarkPendingRefreshAfterSettlement();
+        yield return launcher.Result.ShowResultInGameplayPanelOrFallback(
+            isSettled is true ? "match_ended" : "settlement_pending", matchId);
+    }
+}

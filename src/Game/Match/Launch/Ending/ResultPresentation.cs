@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Shows the backend's result over the board, and "Result pending" until it is there. The device never shows a result
+/// of its own; one that the player does not wait for is shown at home.
+/// </summary>
+public sealed class ResultPresentation(GameplaySessionLauncher launcher)
+{
+    const string Confirming = "Your match has ended. We’re confirming the result with the server. You can return Home "
+        + "and check Game History while this finishes.";
+
+    const string NoReference =
+        "The match has ended, but its result reference is unavailable. Return Home and check Game History.";
+
+    const string NoPanel = "Your match has ended. Its result is still being confirmed; check Game History.";
+
+    const double PanelPatience = 8, RefreshWindow = 60;
+
+    string matchId = "";
+    bool isExitRequested;
+
+    /// <summary>There is one presentation at most.</summary>
+    public bool HasStarted { get; private set; }
+
+    public bool IsFinalOnScreen { get; private set; }
+
+    LaunchSettings Settings => launcher.Settings;
+    bool IsOver => IsFinalOnScreen || isExitRequested;
+
+    public void Suppress() => HasStarted = true;
+
+    /// <param name="preferredMatchId">Blank for the match that the records name.</param>
+    public IEnumerator ShowResultInGameplayPanelOrFallback(string reason, string preferredMatchId = "")
+    {
+        if (LaunchedMatch.IsSoloRun) GameplaySessionLauncher.HideBanner();
+        if (LaunchedMatch.IsSoloRun || HasStarted) yield break;
+        GameplaySessionLauncher.ShowBanner("Match ended. Loading result...");
+        TakeOver(preferredMatchId.Or(LaunchedMatch.ResolveBestMatchId()));
+        var until = App.Clock.RealTime + PanelPatience;
+        while (!isExitRequested && !ShowGameplayFallbackResultPanel(Confirming, "settlement_pending_" + reason))
+        {
+            if (App.Clock.RealTime >= until) Leave(playAgain: false, NoPanel);
+            yield return Wait.RealSeconds(0.1f);
+        }
+        if (isExitRequested) yield break;
+        if (matchId == "") ShowGameplayFallbackResultPanel(NoReference, "result_pending_" + reason);
+        else yield return AskUntilShown(reason);
+    }
+
+    /// <summary>Stops all else that the launcher does: only the match's result is left.</summary>
+    public void TakeOver(string endedMatchId)
+    {
+        (HasStarted, matchId) = (true, endedMatchId);
+        launcher.Gate.Close();
+        EndedMatch.CacheKnownEndedMatchId(matchId);
+        LiveMarkers.ClearResumeAlreadyStartedMarkersForMatch(matchId);
+        GameplayResumeState.Clear();
+        ClassicEliteReconnectSnapshotService.QueueTerminalCheckpoint(LaunchedMatch.Board);
+        launcher.Disconnect();
+    }
+
+    /// <summary>One question; <see cref="IsFinalOnScreen"/> tells what came of it.</summary>
+    public IEnumerator TryFetchAndShowBackendResultInGameplayPanel(string askedMatchId, string reason)
+    {
+        if (IsOver || AuthService.GetAuthToken() == "") yield break;
+        var call = DirectPost.AskAbout(askedMatchId, Settings.GetMatchResultUrl,
+            Math.Max(4, Settings.ResultHttpHardTimeoutSeconds));
+        yield return call;
+        if (isExitRequested) yield break;
+        var reply = Json.Read<BackendMatchResultResponse>(call.Text);
+        if (call.Success && reply is { CanBeShown: true })
+        {
+            matchId = askedMatchId;
+            ShowGameplayResultPopup(reply);
+        }
+        else if (reply is not { IsPending: true })
+            Log.Warning($"[Result] No result. match={askedMatchId} reason={reason} http={call.Status} "
+                + $"code={reply?.code} message={reply?.message} error={call.Error}");
+    }
+
+    IEnumerator AskUntilShown(string reason)
+    {
+        if (!GameplaySessionData.UsesBackendAuthoritativeClassicEliteContract)
+            yield return Wait.RealSeconds(Settings.GameplayResultFetchFirstAttemptDelay);
+        for (var left = Settings.GameplayResultFetchAttempts; !IsOver;)
+        {
+            yield return TryFetchAndShowBackendResultInGameplayPanel(matchId, reason);
+            if (--left < 1) break;
+            yield return Wait.RealSeconds(Math.Max(0.25f, Settings.GameplayResultFetchRetrySeconds));
+        }
+        var until = App.Clock.RealTime + RefreshWindow;
+        for (var count = 1; !IsOver && App.Clock.RealTime < until; count++)
+        {
+            yield return Wait.RealSeconds(1);
+            yield return TryFetchAndShowBackendResultInGameplayPanel(matchId, $"processing_auto_refresh_{count}");
+        }
+        if (!IsOver) Log.Warning($"[Result] Match {matchId} has no result yet. It stays pending for home.");
+    }
+
+    void ShowGameplayResultPopup(BackendMatchResultResponse reply)
+    {
+        IsFinalOnScreen = LudoMivelAAAResultPanelPresenter.TryShow(GameplayResult.BuildGameplayResultData(reply),
+            reply.match!.match_id, () => Leave(playAgain: false), () => Leave(playAgain: true));
+        if (!IsFinalOnScreen) Log.Error($"[Result] The result of match {matchId} could not be shown.");
+    }
+
+    bool ShowGameplayFallbackResultPanel(string subtitle, string reason) => LudoMivelAAAResultPanelPresenter.TryShow(
+        GameplayResult.Pending(subtitle, reason), int.TryParse(matchId, out var number) ? number : 0,
+        () => Leave(playAgain: false));
+
+    void Leave(bool playAgain, string notice = "")
+    {
+        if (isExitRequested) return;
+        isExitRequested = true;
+        launcher.Run(ResultExit.Leave(launcher, matchId, IsFinalOnScreen, playAgain, notice));
+    }
+}

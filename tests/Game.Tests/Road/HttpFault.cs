@@ -1,0 +1,22 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>What becomes of a request.</summary>
+enum HttpFault
+{
+    None,
+
+    /// <summary>Status 500, and nothing is done.</summary>
+    ServerError,
+
+    /// <summary>It never arrives, and nothing comes back.</summary>
+    Silence,
+
+    /// <summary>The connection fails at once.</summary>
+    NoConnection,
+
+    /// <summary>It is carried out, but nothing comes back.</summary>
+    LostReply,
+
+    /// <summary>It is carried out, and half of the reply comes back.</summary>
+    HalfReply,
+}

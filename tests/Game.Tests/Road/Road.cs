@@ -1,0 +1,103 @@
+using LudoMivel.Engine;
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>
+/// Whole apps against the real operator and its relay, in memory and on one turned clock:
+/// <code>
+/// using var road = new Road("Amie", "Ba");
+/// road.Match("duel");                        // through the queue onto the board
+/// road.Play();                               // until the match runs and everybody plays by themselves
+/// road["Ba"].Kill();
+/// road.Pass(5);
+/// road["Ba"].Open();                         // at home, on the same folder
+/// road["Amie"].Http.Fault = HttpFault.Silence;
+/// road.PassUntil(() => road.IsOver, 400);
+/// road.AssertBooksBalance();
+/// </code>
+/// </summary>
+sealed class Road : IDisposable
+{
+    public const string Home = "HomeScene", Board = "GameplayClean";
+
+    readonly SeveralPlayers apps;
+    readonly RoadPlayer[] players;
+
+    public Road(params string[] names) : this(new OperatorOptions(), names) { }
+
+    /// <summary>Everybody is signed in, with money to play, and has the app closed.</summary>
+    public Road(OperatorOptions options, params string[] names)
+    {
+        apps = new(names);
+        Backend = new(options with { Clock = apps.Time });
+        apps.Passing += Backend.Pass;
+        players = [.. apps.All.Select(app => new RoadPlayer(app, Backend, apps.Time))];
+    }
+
+    /// <summary>Matches whose clock runs only so long.</summary>
+    public static OperatorOptions Short(int seconds) => new() { Matches = new() { MatchSeconds = seconds } };
+
+    public LocalBackend Backend { get; }
+
+    /// <summary>Has the switches: refuse a transport, cut off a player, drop the holder, empty or end a room.</summary>
+    public Rooms.Relay Relay => Backend.Host.Relay;
+
+    public IReadOnlyList<RoadPlayer> All => players;
+
+    public RoadPlayer this[string name] => players.First(player => player.Name == name);
+
+    /// <summary>The length of a frame while the road waits. A hand that taps keeps its own sixtieth.</summary>
+    public double Step { get; set; } = 0.1;
+
+    public double Now => apps.Time.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>The newest match, as the operator knows it.</summary>
+    public Operator.Match LastMatch => Backend.Host.Backend.Matches.Newest(1)[0];
+
+    public List<Seat> Seats => Backend.Host.Backend.Matches.Seats(LastMatch);
+
+    /// <summary>Settled or cancelled.</summary>
+    public bool IsOver => LastMatch.IsOver;
+
+    /// <summary>These players, or all, search at once, and land on the board in the order of their seats.</summary>
+    public void Match(string mode = "duel", decimal fee = 10, params string[] names)
+    {
+        var matched = names.Length == 0 ? players : [.. names.Select(name => this[name])];
+        foreach (var player in matched) player.Search(mode, fee);
+        PassUntil(() => matched.All(player => player.Scene == Board), 15, "the board");
+    }
+
+    /// <summary>Waits for the first turn on every open board. From there those players play by themselves.</summary>
+    public void Play()
+    {
+        var playing = players.Where(player => player.Scene == Board).ToArray();
+        foreach (var player in playing) player.PlaysByItself = true;
+        PassUntil(() => playing.All(player => player.IsInRunningMatch), 30, "the first turn");
+    }
+
+    public void Pass(double seconds)
+    {
+        for (; seconds > 0.0001; seconds -= Step) apps.PassFrame(Math.Min(seconds, Step));
+    }
+
+    public void PassUntil(Func<bool> isSo, double atMost, string what = "what the test waits for")
+    {
+        for (var end = Now + atMost; !isSo(); apps.PassFrame(Step))
+            if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
+    }
+
+    /// <summary>Nothing is lost or made, and no entry is left lying.</summary>
+    public void AssertBooksBalance() => Backend.AssertBooksBalance();
+
+    /// <summary>The last lines of everybody's log.</summary>
+    public string Story(int lines = 25) => string.Join('\n', players.Select(player =>
+        $"--- {player.Name} on \"{player.Scene}\"\n{string.Join('\n', player.Log.TakeLast(lines))}"));
+
+    public void Dispose()
+    {
+        foreach (var player in players) player.Kill();
+        Backend.Dispose();
+        apps.Dispose();
+    }
+}

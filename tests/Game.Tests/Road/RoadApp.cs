@@ -1,0 +1,67 @@
+using LudoMivel.Engine;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Runs inside a <see cref="RoadPlayer"/>'s app, and does there what the program and the person do.</summary>
+sealed class RoadApp : Component
+{
+    /// <summary>A turn is a roll and a move, and the tokens have to walk.</summary>
+    const double Pace = 0.8;
+
+    static Action<LogLine>? keeper;
+
+    readonly CarefulPlayer player = new();
+    double actAt;
+
+    public static bool PlaysByItself { get; set; }
+
+    public static void Begin(string folder, DateTime now, string address,
+        Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, string Body)?> http,
+        IRoomNetwork rooms)
+    {
+        var transport = new HttpStandIn
+        {
+            Answer = request => http(request.Method, request.Url, [.. request.Headers], request.Body?.Content,
+                request.Body?.ContentType ?? "") is { } reply ? new(reply.Status, reply.Body) : null,
+        };
+        App.Begin(new AppOptions { Clock = Clock.Held(now), DataFolder = folder, Transport = transport });
+        LudoMivelBackendConfig.Load().baseUrl = address;
+        RoomRunner.Network = rooms;
+    }
+
+    public static void KeepLog(List<string> log, List<string> errors, TimeProvider time)
+    {
+        Log.Written -= keeper;
+        Log.Written += keeper = line =>
+        {
+            log.Add(FormattableString.Invariant($"{time.GetElapsedTime(0).TotalSeconds:0.0} {line.Level} {line.Text}"));
+            if (line.Level == LogLevel.Error) errors.Add(log[^1]);
+        };
+    }
+
+    public static void SignIn(int id, string token, string name)
+    {
+        AuthService.SaveAuthCredentials(token, $"{id}", "", false, "");
+        LudoMivelSession.PlayerName = name;
+        LudoMivelSession.SyncFromCanonicalLogin();
+    }
+
+    public static void Start(string scene)
+    {
+        App.Scenes.Register(SceneList.All);
+        App.Start(LoadHooks.All, scene);
+        var person = new Node("Person");
+        person.KeepAcrossLoads();
+        person.Add<RoadApp>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!PlaysByItself || App.Clock.RealTime < actAt) return;
+        if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
+        var seat = GameplaySessionData.LocalSeatNo;
+        player.Decide(match, seat).Ask(match, seat);
+        actAt = App.Clock.RealTime + Pace;
+    }
+}

@@ -1,0 +1,127 @@
+using LudoMivel.Engine;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>One device on the <see cref="Road"/>: its app from start to start, and its two lines.</summary>
+sealed class RoadPlayer
+{
+    readonly PlayerApp app;
+    readonly LocalBackend backend;
+    readonly TimeProvider time;
+    bool playsByItself;
+
+    public RoadPlayer(PlayerApp app, LocalBackend backend, TimeProvider time)
+    {
+        (this.app, this.backend, this.time) = (app, backend, time);
+        Http = new(backend);
+        Rooms = new(backend.Host.Rooms);
+        SignIn(app.Name);
+        app.IsOn = false;
+    }
+
+    public string Name => app.Name;
+    public string Folder => app.Folder;
+    public int Id { get; private set; }
+    public string Token { get; private set; } = "";
+    public decimal Cash => backend.Cash(Id);
+
+    /// <summary>The line to the backend, with its switches.</summary>
+    public HttpLine Http { get; }
+
+    /// <summary>The line to the relay, with its switches.</summary>
+    public RoomLine Rooms { get; }
+
+    /// <summary>All that its app has logged: "12.3 Warning text".</summary>
+    public List<string> Log { get; } = [];
+
+    /// <summary>The errors among it.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Empty while the app is closed.</summary>
+    public string Scene => app.IsOn ? Ask(() => App.Scenes.Active?.Name ?? "") : "";
+
+    public bool IsInRunningMatch => app.IsOn && Ask(() =>
+        LudoMatchState.Instance is { CanReadNetworkedState: true, MatchStarted: 1, MatchEnded: 0 });
+
+    /// <summary>Rolls and moves in every match it is in, also after a restart.</summary>
+    public bool PlaysByItself
+    {
+        get => playsByItself;
+        set
+        {
+            playsByItself = value;
+            Do(() => RoadApp.PlaysByItself = value);
+        }
+    }
+
+    /// <summary>Runs inside its app. Only locals with plain values can come along, no fields of the test.</summary>
+    public void Do(Action action) => app.Do(action);
+
+    public T Ask<T>(Func<T> question) => app.Ask(question);
+
+    public bool Sees(string what) => app.IsOn && Ask(() => Hand.Sees(what));
+
+    public void Tap(string what) => Do(() => Hand.Tap(what));
+
+    public void Shoot(string file, int width = 450) => Do(() => Snapshot.Save(file, width));
+
+    /// <summary>Closes the app and leaves this account, made on first use, signed in on the device.</summary>
+    public void SignIn(string name)
+    {
+        var (id, token) = (Id, Token) = backend.SignIn(name);
+        Begin();
+        Do(() => RoadApp.SignIn(id, token, name));
+        Kill();
+    }
+
+    /// <summary>Starts the app on what it left in its folder. One that still runs is killed first.</summary>
+    public void Open(string scene = Road.Home)
+    {
+        Begin();
+        Do(() => RoadApp.Start(scene));
+    }
+
+    /// <summary>Pays an entry and waits in its queue; opens the app if need be.</summary>
+    public void Search(string mode = "duel", decimal fee = 10)
+    {
+        var wasOn = app.IsOn;
+        if (!wasOn) Begin();
+        Do(() =>
+        {
+            QuickEntry.Chosen = new(mode, fee);
+            if (wasOn) App.Scenes.Load(QuickMatchScene.Name);
+            else RoadApp.Start(QuickMatchScene.Name);
+        });
+    }
+
+    /// <summary>The app ends without a word; the relay sees its socket close.</summary>
+    public void Kill()
+    {
+        app.IsOn = false;
+        Rooms.Cut();
+    }
+
+    /// <summary>The player closes the window.</summary>
+    public void Quit()
+    {
+        Do(() => App.Frame.TellQuit());
+        Kill();
+    }
+
+    void Begin()
+    {
+        Kill();
+        var (folder, now, address) = (Folder, time.GetUtcNow().UtcDateTime, backend.Host.Address.ToString());
+        var (log, errors, clock, plays) = (Log, Errors, time, playsByItself);
+        IRoomNetwork rooms = Rooms;
+        var http = Http.Carry;
+        Do(() =>
+        {
+            RoadApp.Begin(folder, now, address, http, rooms);
+            RoadApp.KeepLog(log, errors, clock);
+            RoadApp.PlaysByItself = plays;
+        });
+        app.IsOn = true;
+    }
+}

@@ -1,0 +1,71 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>From the entry to the board, or back to the wallet.</summary>
+public sealed class SearchTests
+{
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void Everybody_lands_on_the_board_with_the_same_match(string mode, params string[] names)
+    {
+        using var road = new Road(names);
+        road.Match(mode, fee: 25);
+
+        var match = $"{road.LastMatch.Id}";
+        Assert.All(road.All, (player, at) => Assert.Equal((match, at + 1, 975m),
+            (player.Ask(() => GameplaySessionData.MatchId), player.Ask(() => GameplaySessionData.LocalSeatNo),
+                player.Cash)));
+    }
+
+    [Fact]
+    public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds()
+    {
+        using var road = new Road("Amie", "Ba");
+        foreach (var player in road.All) player.Search(fee: 250);
+        road.Pass(19);
+        Assert.Equal(750, road["Amie"].Cash);
+
+        road.Pass(3);
+        Assert.True(road["Amie"].Sees("No opponent found. Your entry fee has been refunded."));
+        Assert.Equal(1000, road["Amie"].Cash);
+        road.AssertBooksBalance();
+    }
+
+    [Theory]
+    [InlineData(HttpFault.None, "Your entry fee has been refunded.")]
+    [InlineData(HttpFault.ServerError, "The refund is not confirmed yet. Please check your wallet in a moment.")]
+    [InlineData(HttpFault.LostReply, "The refund is not confirmed yet. Please check your wallet in a moment.")]
+    void A_cancelled_search_is_refunded_whatever_the_line_does(HttpFault fault, string told)
+    {
+        using var road = new Road("Amie");
+        var amie = road["Amie"];
+        amie.Search();
+        road.Pass(3);
+        amie.Http.Fault = fault;
+        amie.Tap("Cancel");
+        road.Pass(40);
+
+        Assert.True(amie.Sees($"Search cancelled. {told}"));
+        Assert.Equal(1000, amie.Cash);
+        road.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void A_join_whose_answer_is_lost_still_finds_its_match()
+    {
+        using var road = new Road("Amie", "Ba");
+        road["Ba"].Http.FaultOf = path => path.EndsWith("join-queue.php") ? HttpFault.HalfReply : HttpFault.None;
+        road.Match();
+        Assert.Equal(990, road["Ba"].Cash);
+    }
+
+    [Fact]
+    public void An_entry_beyond_the_wallet_is_refused_with_the_reason()
+    {
+        using var road = new Road("Amie");
+        road.Backend.Host.Backend.Wallets.PayEntry(road.Backend.Host.Backend.Players.WithId(road["Amie"].Id), 99, 995);
+        road["Amie"].Search();
+        road.Pass(1);
+        Assert.True(road["Amie"].Sees("Your balance is too low for this entry."));
+    }
+}
