@@ -46,7 +46,8 @@ public sealed partial class Popup : Component
     }
 
     public void ShowSimple(string title, string subtitle, string prizeLabel, string prizeValue, string roomCode,
-        string mode, string duration) => Show(Record(title, subtitle, prizeLabel, prizeValue, roomCode, mode, duration));
+        string mode, string duration) =>
+        Show(Record(title, subtitle, prizeLabel, prizeValue, roomCode, mode, duration));
 
     public void ShowDuel(string title, string subtitle, string prizeValue, string roomCode, string mode,
         string duration, string player1Name, int player1Score, string player1Amount, Sprite? player1Avatar,

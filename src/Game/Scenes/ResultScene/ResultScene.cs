@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAGameplayCleanResultPanelHierarchyMode;
 
 namespace LudoMivel.Game;
 
-/// <summary>The end of every match, run and practice. It lies over their scene and is tapped through its input.</summary>
+/// <summary>The end of every match, run and practice. It lies over their scene and uses its input.</summary>
 public static class ResultScene
 {
     public static readonly SceneEntry Entry = new(ResultSceneName, Build);

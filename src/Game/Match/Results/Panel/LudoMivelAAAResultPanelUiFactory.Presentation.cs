@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 // What a model says, written onto a panel.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    /// <summary>What becomes of a dot, a tick, dashes and arrows when their bytes are read as Western letters.</summary>
+    /// <summary>A dot, a tick, dashes and arrows whose bytes were read in the wrong encoding.</summary>
     static readonly (string Seen, string Plain)[] Garbled =
     [
         ("\u00C2\u00B7", "-"), ("\u00E2\u0153\u201C", "OK"), ("\u00E2\u20AC\u201D", "-"), ("\u00E2\u20AC\u201C", "-"),
