@@ -7,7 +7,7 @@ public static class HomeScene
 
     public static readonly SceneEntry Entry = new(Name, Build);
 
-    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Brand/mivelWelcome", "Ready to roll?",
+    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
         "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
 
     static void Build(Scene scene)
