@@ -7,7 +7,7 @@ public static class HomeScene
 
     public static readonly SceneEntry Entry = new(Name, Build);
 
-    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Brand/mivelWelcome", "Ready to roll?",
+    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
         "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
 
     static void Build(Scene scene)
@@ -22,6 +22,7 @@ public static class HomeScene
         var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, PracticeButton.Navy, "Rejoin your match");
         rejoin.Node.Active = false;
         rejoin.Clicked.Add(resume.TryResumeGameplay);
-        resume.Ended += () => rejoin.Node.Active = GameplayResumeState.CanResumeNow();
+        resume.Ended += () => rejoin.Node.Active =
+            GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement;
     }
 }

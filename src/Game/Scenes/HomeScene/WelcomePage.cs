@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace LudoMivel.Game;
 
-/// <summary>A plain page: the word mark, a picture, a few words, and the way to a practice match.</summary>
+/// <summary>A plain page: the word mark, MrMivel, a few words, and the way to a practice match.</summary>
 static class WelcomePage
 {
     static readonly Vector2 Top = new(0.5f, 1), Bottom = new(0.5f, 0);
 
     /// <returns>The canvas.</returns>
-    public static Node Build(string name, string picture, string headline, string text)
+    public static Node Build(string name, string headline, string text)
     {
         SceneSound.Carry();
         new Node("EventSystem").Add<InputRouter>();
@@ -23,7 +23,7 @@ static class WelcomePage
         page.Hung("Wordmark", Top, new Vector2(0, -130), new Vector2(720, 137)).Show("Brand/wordmark");
         var glow = page.Centred("Glow", 1300, 1300, up: 230).Tint(AppVisualPalette.GoldRim.WithAlpha(0.3f));
         glow.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
-        page.Centred("Hero", 920, 770, up: 230).Show(picture);
+        page.Centred("MrMivel", 620, 770, up: 230).Show("Brand/mivelWelcome");
         page.Centred("Headline", 920, 100, up: -270).Say(headline, 76, Font.Black, AppVisualPalette.Text);
         page.Centred("Words", 860, 130, up: -390).Say(text, 42, Font.Regular, AppVisualPalette.Muted);
         AddButton(canvas, "PracticeButton", row: 0, PracticeButton.Gold, "Practice with Mr Mivel")

@@ -4,5 +4,5 @@ namespace LudoMivel.Game;
 public static class LoginScene
 {
     public static readonly SceneEntry Entry = new(AuthService.LOGIN_SCENE, _ => WelcomePage.Build("LoginCanvas",
-        "Heroes/board", "You are signed out", "Matches for money need an account.\nPractice is open to everybody."));
+        "You are signed out", "Matches for money need an account.\nPractice is open to everybody."));
 }
