@@ -18,7 +18,7 @@ public sealed class Backend : IDisposable
     public SoloRuns Runs { get; }
     public House House { get; }
 
-    public Backend(OperatorOptions options, TicketSigner tickets, IRoomNetwork rooms, ILogger log)
+    public Backend(OperatorOptions options, TicketSigner tickets, MemoryNetwork rooms, ILogger log)
     {
         var clock = options.Clock;
         if (options.DataFolder != null) Directory.CreateDirectory(options.DataFolder);
@@ -30,7 +30,8 @@ public sealed class Backend : IDisposable
         Matches = new(database, clock, Players, Wallets, options.Matches, tickets);
         queue = new(database, clock, Players, Wallets, Matches, options.Queue);
         var events = new TurnEvents(database, clock, Matches);
-        Settlement = new(database, clock, Players, Ledger, Matches, events, options.Matches);
+        var attendance = new Attendance(rooms.Relay, clock, options.Matches);
+        Settlement = new(database, clock, Players, Ledger, Matches, events, attendance, options.Matches);
         Runs = new(database, clock);
         Desk = new(database, clock, Players, Script, log);
         House = new(database, Players, Desk, rooms, options.HousePlayers, log);

@@ -21,10 +21,10 @@ public sealed class OperatorHost : IAsyncDisposable
     public Backend Backend { get; }
 
     /// <summary>Where the matches' rooms run, with its switches for trying failures.</summary>
-    public Relay Relay => web.Services.GetRequiredService<Relay>();
+    public Relay Relay => Rooms.Relay;
 
     /// <summary>The way into its rooms for peers in this process. They need a ticket like everybody.</summary>
-    public IRoomNetwork Rooms { get; }
+    public MemoryNetwork Rooms { get; }
 
     public Uri Address { get; private set; } = new("http://localhost/");
 
@@ -71,7 +71,7 @@ public sealed class OperatorHost : IAsyncDisposable
         server(builder.WebHost);
         web = builder.Build();
         var tickets = web.Services.GetRequiredService<TicketSigner>();
-        Rooms = new MemoryNetwork(options.Clock, Relay, tickets);
+        Rooms = new MemoryNetwork(options.Clock, web.Services.GetRequiredService<Relay>(), tickets);
         Backend = new Backend(options, tickets, Rooms, web.Logger);
 
         web.Use(OnlyThisMachine);

@@ -82,7 +82,7 @@ public class MoneyTests
     [Fact]
     public async Task The_lonely_fee_finds_nobody()
     {
-        await using var town = new Town(new Sleepers());
+        await using var town = new Town(_ => new Sleeper());
         var people = await town.SignIn(2);
         foreach (var person in people) await person.Join("duel", 250);
         for (var i = 0; i < 12; i++)
@@ -117,8 +117,10 @@ public class MoneyTests
     static Task AtOnce(IEnumerable<Task<JsonObject>> requests) =>
         Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
 
-    sealed class Sleepers : IHousePlayers
+    sealed class Sleeper : IHousePlayer
     {
-        public Task Play(HouseSeat seat, CancellationToken over) => Task.CompletedTask;
+        public void Act() { }
+
+        public void Dispose() { }
     }
 }

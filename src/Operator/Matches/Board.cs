@@ -12,10 +12,15 @@ public sealed class Board
 
     public Board(IEnumerable<TurnEvent> events)
     {
-        foreach (var move in events.Where(e => e.IsMove)) Apply(move);
+        // A move that had to be sent again was made before the first later move of its seat.
+        var arrived = events.Where(e => e.IsMove).ToList();
+        int Place(TurnEvent move) => arrived.FindIndex(e => e.SeatNo == move.SeatNo && e.TurnNo >= move.TurnNo);
+        foreach (var move in arrived.OrderBy(Place).ThenBy(move => move.TurnNo)) Apply(move);
     }
 
     public int Moves(int seat) => moves[seat];
+
+    public bool IsHome(int seat) => steps[seat].All(step => step == Finish);
 
     /// <summary>Every step counts one; a finished token counts double.</summary>
     public int Score(int seat) => steps[seat].Sum(step => step == Finish ? 2 * (Finish - 1) : step - 1);

@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// </summary>
 public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events,
-    MatchRules rules)
+    Attendance attendance, MatchRules rules)
 {
     /// <summary>The players' clocks may run out a little before ours.</summary>
     static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
@@ -26,7 +26,9 @@ public sealed class Settlement(
     /// <summary>Settles what has waited long enough for a fitting report, and what nobody reports at all.</summary>
     public void Turn()
     {
-        foreach (var match in matches.InState(MatchState.Live).Concat(matches.InState(MatchState.Ended)))
+        Match[] running = [.. matches.InState(MatchState.Live), .. matches.InState(MatchState.Ended)];
+        attendance.Note(running);
+        foreach (var match in running)
             if (Now > ClockEnd(match) + rules.Forgotten) End(match);
             else database.Do(() => TrySettle(match));
     }
@@ -40,8 +42,8 @@ public sealed class Settlement(
         if (match.State is not (MatchState.Live or MatchState.Ended)) return;
         var board = events.Replay(match);
         var playedOn = events.Last(match) - rules.Gone;
-        Settle(match, matches.Seats(match)
-            .Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No), s.HasLeft || s.SeenAt < playedOn)));
+        Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No),
+            s.HasLeft || s.SeenAt < playedOn || IsLeftBehind(s))));
     });
 
     object Submit(Ask ask)
@@ -73,10 +75,19 @@ public sealed class Settlement(
 
     DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(rules.SecondsOf(match));
 
-    bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone;
+    bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone || IsLeftBehind(seat);
 
-    bool HasEnded(Match match) =>
-        Now >= ClockEnd(match) - ClockSlack || matches.Seats(match).Count(s => !s.HasLeft && !IsGone(s)) < 2;
+    /// <summary>Who has reported the end was there to see it.</summary>
+    bool IsLeftBehind(Seat seat) =>
+        attendance.IsLeftBehind(matches.WithId(seat.MatchId), players.WithId(seat.PlayerId))
+        && database.One<int>($"SELECT count(*) FROM report WHERE match_id={seat.MatchId} AND seat_no={seat.No}") == 0;
+
+    /// <summary>By its clock, or before it: one player is left, or nobody has a token left to move.</summary>
+    bool HasEnded(Match match, List<Seat> seats, Board board)
+    {
+        var playing = seats.FindAll(s => !s.HasLeft && !IsGone(s));
+        return Now >= ClockEnd(match) - ClockSlack || playing.Count < 2 || playing.TrueForAll(s => board.IsHome(s.No));
+    }
 
     void TrySettle(Match match)
     {
@@ -84,11 +95,12 @@ public sealed class Settlement(
         var reports = database.All<string>(
             $"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
             .ConvertAll(Json.Read<SettlementReport>);
-        if (reports.Count == 0 || !HasEnded(match)) return;
-        database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
-
+        if (reports.Count == 0) return;
         var board = events.Replay(match);
         var seats = matches.Seats(match);
+        if (!HasEnded(match, seats, board)) return;
+        database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
+
         var fitting = reports.Find(r => IsBacked(r, seats) && (Fits(r, seats, board) || IsShared(r, seats, reports)));
         if (fitting != null) Settle(match, seats.Select(s => Standing(fitting.Seat(s.No)!, board)));
         else if (match.EndedAt < Now - rules.Doubt && lastTurn < Now - rules.Doubt) End(match);

@@ -45,6 +45,9 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         room?.SayGoodbye(why);
     }
 
+    /// <summary>The users who are connected to a room now.</summary>
+    public string[] UsersIn(string room) => Find(room)?.Users ?? [];
+
     // The switches of tests and of people who try the app.
 
     public void RefuseTransport(string transport, bool refuse = true)

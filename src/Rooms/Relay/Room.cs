@@ -24,6 +24,11 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         get { lock (gate) return members.Count == 0 && lastNumber > 0 && Now - emptySince >= keepSeconds * 1000L; }
     }
 
+    public string[] Users
+    {
+        get { lock (gate) return [.. members.Select(member => member.Player.UserId)]; }
+    }
+
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
 
     public StopReason Join(JoinRequest request, string userId, IRelayPeer peer, out Member? member)

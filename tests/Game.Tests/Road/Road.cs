@@ -91,12 +91,58 @@ sealed class Road : IDisposable
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
 
+    /// <summary>
+    /// Mends every line, and waits until the match is over and every open app is at rest. Whoever still reads "Result
+    /// pending" by then goes home.
+    /// </summary>
+    public void Finish(double atMost = 700)
+    {
+        foreach (var player in players)
+        {
+            (player.Http.Fault, player.Http.FaultOf) = (HttpFault.None, _ => HttpFault.None);
+            player.Rooms.IsDown = player.Rooms.IsSilent = false;
+        }
+        PassUntil(() => IsOver, atMost, "the end of the match");
+        Pass(15);
+        foreach (var player in players.Where(player => player.ResultOf(LastMatch.Id) == "Processing"))
+            if (player.Scene == Board) player.Tap("Home");
+        PassUntil(() => players.All(player => player.Scene == "" || player.IsAtRest), 90, "rest at home");
+    }
+
+    /// <summary>Every wallet holds its welcome money, less each fee, plus each prize and refund, once.</summary>
+    public void AssertWalletsFollowMatches()
+    {
+        var matches = Backend.Host.Backend.Matches;
+        var seats = matches.Newest(int.MaxValue)
+            .SelectMany(match => matches.Seats(match).Select(seat => (match.Template.Fee, Seat: seat))).ToArray();
+        foreach (var own in seats.GroupBy(each => each.Seat.PlayerId))
+            if (!Backend.Host.Backend.Players.WithId(own.Key).IsHouse)
+                Assert.Equal(1000 + own.Sum(each => each.Seat.Prize + each.Seat.Refund - each.Fee),
+                    Backend.Cash(own.Key));
+        AssertBooksBalance();
+    }
+
+    public Seat SeatOf(RoadPlayer player) => Seats.Single(seat => seat.PlayerId == player.Id);
+
+    /// <summary>The player was shown what the operator decided.</summary>
+    public void AssertToldResult(RoadPlayer player)
+    {
+        var due = SeatOf(player) switch
+        {
+            { Refund: > 0 } => "Refund",
+            { IsWinner: true } => "Victory",
+            _ => "Defeat",
+        };
+        var told = player.ResultOf(LastMatch.Id);
+        if (told != due) Assert.Fail($"{player.Name} was told \"{told}\" for {due}.\n{Story()}");
+    }
+
     /// <summary>Nothing is lost or made, and no entry is left lying.</summary>
     public void AssertBooksBalance() => Backend.AssertBooksBalance();
 
     /// <summary>The last lines of everybody's log.</summary>
-    public string Story(int lines = 25) => string.Join('\n', players.Select(player =>
-        $"--- {player.Name} on \"{player.Scene}\"\n{string.Join('\n', player.Log.TakeLast(lines))}"));
+    public string Story(int lines = 14) => string.Join('\n', players.Select(player =>
+        $"--- {player.Name} on \"{player.Scene}\"\n{string.Join('\n', player.Log.Where(IsTelling).TakeLast(lines))}"));
 
     public void Dispose()
     {
@@ -104,4 +150,7 @@ sealed class Road : IDisposable
         Backend.Dispose();
         apps.Dispose();
     }
+
+    static bool IsTelling(string line) =>
+        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult"], line.Contains);
 }

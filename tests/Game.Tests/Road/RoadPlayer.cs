@@ -44,6 +44,15 @@ sealed class RoadPlayer
     public bool IsInRunningMatch => app.IsOn && Ask(() =>
         LudoMatchState.Instance is { CanReadNetworkedState: true, MatchStarted: 1, MatchEnded: 0 });
 
+    /// <summary>At home, with nothing left to resume, to send or to show.</summary>
+    public bool IsAtRest => Scene == Road.Home && Ask(() => !GameplayResumeState.HasPendingResume
+        && !PendingMatchResultState.HasPendingResultOrSettlement);
+
+    /// <summary>What its result panel last said of a match: "Victory", "Defeat" and so on; empty for nothing.</summary>
+    public string ResultOf(int match) =>
+        Log.FindLast(line => line.Contains("[ResultPanel] Shown: ") && line.EndsWith($", match {match}"))
+            ?.Split("Shown: ")[1].Split(',')[0] ?? "";
+
     /// <summary>Rolls and moves in every match it is in, also after a restart.</summary>
     public bool PlaysByItself
     {

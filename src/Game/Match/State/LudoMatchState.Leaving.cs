@@ -16,8 +16,10 @@ public sealed partial class LudoMatchState
             return;
         }
         var seat = GetSeatForNetworkPlayerId(player);
-        if (seat == 0) return;
-        if (data.MatchEnded != 1 && IsClassicEliteBackendMatchActive)
+
+        // Who leaves an ended match was there at its end: a slower peer must not report that seat as lost.
+        if (seat == 0 || data.MatchEnded == 1) return;
+        if (IsClassicEliteBackendMatchActive)
         {
             Log.Warning($"LudoMatchState: Seat {seat} lost player {player}. skips={GetSkipCount(seat)} "
                 + $"skippedOut={IsSeatSkippedOut(seat)} match={Facts.MatchId}");

@@ -48,6 +48,17 @@ sealed class LauncherPhone : IDisposable
         AwaitFirstTurn();
     }
 
+    /// <summary>Back into match 77, whose room is blank.</summary>
+    public void Rejoin()
+    {
+        Phone.Open("LoginScene");
+        Phone.Matched();
+        LiveMarkers.PersistLiveReconnectMarkers("77");
+        Phone.GoTo(Phone.Board);
+        Phone.PassUntil(() => LaunchedMatch.Board is not null, atMost: 1);
+        Phone.Requests.Clear();
+    }
+
     public void AwaitFirstTurn() => Phone.PassUntil(() => LaunchedMatch.Board is { MatchStarted: 1 }, atMost: 5);
 
     /// <summary>The runner is lost; with <paramref name="forGood"/> no other starts until <see cref="Mend"/>.</summary>

@@ -163,7 +163,7 @@ public sealed class LostMatchTests : IDisposable
         var board = PlayAWhile();
         Ba.Do(() => App.Frame.TellPause(true));
         Ba.Rooms.IsSilent = true;
-        road.PassUntil(() => !Ba.Ask(() => Find.First<GameplaySessionLauncher>()!.IsCurrentRunnerConnectedToServer()), 9);
+        road.PassUntil(() => !Ba.Ask(() => LauncherPhone.Launcher.IsCurrentRunnerConnectedToServer()), 9);
         Assert.Equal(Road.Board, Ba.Scene);
         Ba.Do(() => App.Frame.TellPause(false));
         Ba.Rooms.IsSilent = false;

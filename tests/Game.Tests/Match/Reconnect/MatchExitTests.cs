@@ -30,7 +30,7 @@ public sealed class MatchExitTests : IDisposable
         PendingSettlementState.HasPendingSettlement ? $"settlement-{PendingSettlementState.PendingMatchId}" : null,
     }.OfType<string>());
 
-    /// <summary>Match 77 is on the board, with a result and a settlement of that match, of an older one or none.</summary>
+    /// <summary>Match 77 is on the board; a result and a settlement may wait, for it or an older one.</summary>
     [Theory]
     [InlineData("start failed", "77", "")]
     [InlineData("start failed", "70", "result-70 settlement-70")]

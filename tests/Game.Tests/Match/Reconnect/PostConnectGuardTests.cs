@@ -12,21 +12,11 @@ public sealed class PostConnectGuardTests : IDisposable
 
     public void Dispose() => device.Dispose();
 
-    void Rejoin(bool withMatch = true)
-    {
-        Phone.Open("LoginScene");
-        Phone.Matched();
-        LiveMarkers.PersistLiveReconnectMarkers("77");
-        Phone.GoTo(Phone.Board);
-        Phone.PassUntil(() => LaunchedMatch.Board is not null, atMost: 1);
-        Phone.Requests.Clear();
-        if (!withMatch) Phone.Match.DestroyNow();
-    }
-
     [Fact]
     public void A_live_match_that_never_shows_up_is_asked_for_twice_and_then_built_anew()
     {
-        Rejoin(withMatch: false);
+        device.Rejoin();
+        Phone.Match.DestroyNow();
         Phone.Answer(SessionReply.Path, 200, Live());
         Phone.Pass(4.5);
         Assert.Empty(Phone.Sent(SessionReply.Path));
@@ -41,7 +31,8 @@ public sealed class PostConnectGuardTests : IDisposable
     [InlineData(200, """{"code":"match_ended"}""", false)]
     public void Without_a_verdict_the_ticket_stays_and_with_one_the_result_follows(int status, string body, bool ticket)
     {
-        Rejoin(withMatch: false);
+        device.Rejoin();
+        Phone.Match.DestroyNow();
         Phone.Answer(SessionReply.Path, status, body);
         Phone.Pass(7);
         Assert.Equal((ticket, !ticket), (GameplayResumeState.CanResumeNow(), PendingMatchResultState.HasPendingResult));
@@ -57,7 +48,7 @@ public sealed class PostConnectGuardTests : IDisposable
     public void The_result_is_asked_for_when_nothing_is_left_to_play(int secondsLeft, int ownSkips, int otherSkips,
         int endQueued, bool isOver)
     {
-        Rejoin();
+        device.Rejoin();
         Phone.SetBoard(saved =>
         {
             (saved.match_started, saved.match_time_left_seconds, saved.turn_time_left_seconds) = (1, secondsLeft, 100);
@@ -72,9 +63,10 @@ public sealed class PostConnectGuardTests : IDisposable
     [Fact]
     public void A_removed_seat_of_another_kind_of_match_goes_home_with_a_notice()
     {
-        Rejoin();
+        device.Rejoin();
         App.Settings.SetText("GAMEPLAY_SESSION_MODE", "friendly");
-        Phone.SetBoard(saved => (saved.match_started, saved.match_time_left_seconds, saved.seat_skips) = (1, 99, [3, 0, 0, 0]));
+        Phone.SetBoard(saved =>
+            (saved.match_started, saved.match_time_left_seconds, saved.seat_skips) = (1, 99, [3, 0, 0, 0]));
         Phone.PassUntil(() => Shown == Phone.Home, atMost: 2);
         Assert.True(Hand.Sees(LeftMatchHomeNotice.RemovedForSkips));
         Assert.False(GameplayResumeState.HasPendingResume || PendingMatchResultState.HasPendingResult);
@@ -86,7 +78,7 @@ public sealed class PostConnectGuardTests : IDisposable
     [InlineData("78", false)]
     public void A_new_match_stops_the_launcher_of_the_old_one_only(string old, bool stops)
     {
-        Rejoin();
+        device.Rejoin();
         Assert.Equal(stops, Launcher.PrepareTerminalClassicEliteRuntimeForNewMatch(old));
         Phone.Pass(1);
         Assert.Equal((!stops, !stops, Phone.Board), (Launcher.Enabled, Launcher.IsConnected, Shown));

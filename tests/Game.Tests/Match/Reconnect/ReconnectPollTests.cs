@@ -59,8 +59,11 @@ public sealed class ReconnectPollTests : IDisposable
     {
         var seating = TestMatch.Reply(2);
         seating.players[0].user_id = seatComes ? "101" : "999";
-        Poll(200, Live());
-        Find.First<LudoMatchState>()!.Facts = new RepliedMatch(seating) { IsLive = true };
+        Phone.Facts = new RepliedMatch(seating) { IsLive = true };
+        device.Rejoin();
+        Launcher.Connection.CleanupRunner();
+        Launcher.Reconnect.Window.Open(0.3f);
+        Phone.Answer(SessionReply.Path, 200, Live());
         Phone.Pass(0.1);
         Phone.PassUntil(() => LaunchedMatch.Board is not null, atMost: 2);
         Phone.SetBoard(saved =>

@@ -13,10 +13,12 @@ public sealed class ReconnectVerdictTests
     [InlineData(200, $"{{{Running}}}", Live, Live, Live)]
     [InlineData(200, $"{{{Running},'data':{{{Rows},'join_status':'joined'}}]}}}}", Live, Live, Live)]
     [InlineData(200, $"{{{Running},'data':{{{Rows},'join_status':' Kicked'}}]}}}}", Removed, Live, Live)]
-    [InlineData(200, $"{{{Running},'data':{{'shared_mode':true,'mode':'duel'}}}}", Unconfirmed, Unconfirmed, Unconfirmed)]
+    [InlineData(200, $"{{{Running},'data':{{'shared_mode':true,'mode':'duel'}}}}",
+        Unconfirmed, Unconfirmed, Unconfirmed)]
     [InlineData(200, $"{{{Running},'terminal':true}}", Over, Unknown, Unknown)]
     [InlineData(200, "{'success':true}", Refused, Unknown, Unknown)]
-    [InlineData(200, "{'success':true,'lifecycle_state':'prestart_countdown'}", Way.PreStart, Way.PreStart, Way.PreStart)]
+    [InlineData(200, "{'success':true,'lifecycle_state':'prestart_countdown'}",
+        Way.PreStart, Way.PreStart, Way.PreStart)]
     [InlineData(409, "{'cancelled':true}", Cancelled, Cancelled, Cancelled)]
     [InlineData(200, "{'code':'queue_canceled'}", Cancelled, Over, Cancelled)]
     [InlineData(200, "{'code':' MATCH_ENDED '}", Over, Over, Over)]

@@ -16,7 +16,8 @@ public sealed class SoloResumeTests : AtHome
 
     static string SoloBanner => Find.Active("ResumeBanner")?.FindBelow("Message")!.Get<Label>()!.Text ?? "";
 
-    static Snapshot Handed => Json.Read<Snapshot>(App.Settings.GetText(LudoMivelSoloContestRestoreHandoff.SnapshotKey))!;
+    static Snapshot Handed =>
+        Json.Read<Snapshot>(App.Settings.GetText(LudoMivelSoloContestRestoreHandoff.SnapshotKey))!;
 
     static void Start(string mode, int run = 9, string prize = "D500")
     {

@@ -45,6 +45,8 @@ public sealed partial class MatchTurnEventReporter : Component
     public static void ClearQueuedEventsForRun(string mode, long runId) =>
         EnsureInstance().Forget((mode.Word(), runId));
 
+    public static void SendWaitingEvents() => EnsureInstance().ScheduleDrainQueue();
+
     protected override void OnStart() => ScheduleDrainQueue();
 
     protected override void OnAppPause(bool paused)

@@ -17,6 +17,7 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     const string NoPanel = "Your match has ended. Its result is still being confirmed; check Game History.";
 
     const double PanelPatience = 8, RefreshWindow = 60;
+    const int ResendEvery = 5;
 
     string matchId = "";
     bool isExitRequested;
@@ -94,9 +95,23 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
         for (var count = 1; !IsOver && App.Clock.RealTime < until; count++)
         {
             yield return Wait.RealSeconds(1);
+            if (count % ResendEvery == 0) launcher.Run(SendWhatTheResultWaitsFor());
             yield return TryFetchAndShowBackendResultInGameplayPanel(matchId, $"processing_auto_refresh_{count}");
         }
         if (!IsOver) Log.Warning($"[Result] Match {matchId} has no result yet. It stays pending for home.");
+    }
+
+    /// <summary>A backend that failed over the end has no result to give until it hears of the end again.</summary>
+    IEnumerator SendWhatTheResultWaitsFor()
+    {
+        MatchTurnEventReporter.SendWaitingEvents();
+        if (!PendingSettlementState.HasPendingSettlement || PendingSettlementState.PendingMatchId != matchId)
+            yield break;
+        var settlement = PendingSettlementState.Newest;
+        var call = SettlementPost.Send(settlement);
+        yield return call;
+        if (SettlementPost.Read(call, settlement.MatchId) == SettlementAnswer.Confirmed)
+            SettlementPost.Finish(settlement);
     }
 
     void ShowGameplayResultPopup(BackendMatchResultResponse reply)

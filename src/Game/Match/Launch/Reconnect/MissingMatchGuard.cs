@@ -3,7 +3,7 @@ using static LudoMivel.Game.ReconnectVerdict;
 
 namespace LudoMivel.Game;
 
-/// <summary>Asks the backend when a room stays without its match, and builds the scene anew if the match lives.</summary>
+/// <summary>Asks the backend when a room stays without its match, and starts over if the match lives.</summary>
 sealed class MissingMatchGuard(GameplaySessionLauncher launcher)
 {
     const float Patience = 10;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Makes sure that the match in a joined room is the one that the backend knows, and has a seat for us.</summary>
+/// <summary>Makes sure that a joined room holds the match that the backend knows, with the player in it.</summary>
 public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
 {
     readonly MissingMatchGuard missingMatch = new(launcher);
@@ -40,7 +40,7 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
         else launcher.Run(Departure.CoResolveServerLogicDisconnectToResult(reason, matchId));
     }
 
-    /// <summary>A match whose end is queued is not stuck: its last player stays, for somebody has to settle it.</summary>
+    /// <summary>A match whose end is queued is not stuck: its last player stays to settle it.</summary>
     void GuardResumedExpiredOrLeftMatchState(LudoMatchState match)
     {
         var isRemoved = IsLocalSeatRemoved(match);

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The time in which a runner is sought again inside the gameplay scene, and the attempts made in it.</summary>
+/// <summary>The time in which a runner is sought again inside the gameplay scene, with its attempts.</summary>
 public sealed class ReconnectWindow
 {
     public bool IsOpen { get; private set; }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Restarts the runner of a solo run on the spot, and asks the player what to do when that keeps failing.</summary>
+/// <summary>Restarts a solo run's runner on the spot, and lets the player choose when that keeps failing.</summary>
 public sealed class SoloReconnect(GameplaySessionLauncher launcher)
 {
     const string Reconnecting = "Reconnecting...";
@@ -58,7 +58,7 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
         else if (!launcher.IsStarting && !launcher.IsReconnecting) launcher.EnterReconnectLoop("App resumed");
     }
 
-    /// <summary>True when the run still has a runner, with this launcher or another: no second one is started.</summary>
+    /// <summary>True when this launcher or another still has the run's runner: no second one is started.</summary>
     public bool TryPreserveLiveGlobalCombatSingleRunner(string source)
     {
         if (OpenRun is not { IsLocalCup: false } run || LaunchedMatch.Board is not { MatchEnded: not 1 }) return false;
@@ -78,9 +78,10 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
     {
         var text = reason.Or(SoloContestModeName + " could not start.");
         Log.Warning($"[SoloReconnect] {text}");
-        var cup = SoloRun.Current is { IsLocalCup: true } ? Find.First<LocalCupSoloGameplayController>(true) : null;
-        if ((cup?.ShowConnectionRecovery(text) ?? Find.First<GlobalCombatGameplayController>()
-                ?.ShowConnectionRecovery(text)) is true) return;
+        var isShown = SoloRun.Current is { IsLocalCup: true }
+            ? Find.First<LocalCupSoloGameplayController>(inactive: true)?.ShowConnectionRecovery(text)
+            : Find.First<GlobalCombatGameplayController>()?.ShowConnectionRecovery(text);
+        if (isShown is true) return;
         GlobalCombatTransitionOverlay.ShowRecovery(SoloContestModeName + " could not start",
             text + "\nYour entry is safe. Please try again or return Home.", RetryGlobalCombatConnection,
             ReturnHomeFromGlobalCombatFailure, "Try Again", "Go Home");

@@ -1,0 +1,176 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>A paid Duel through programs that are killed, lines that fail and accounts that change.</summary>
+public sealed class InterruptedMatchTests : IDisposable
+{
+    const int Seconds = 90;
+
+    readonly Road road = new(Road.Short(Seconds), "Amie", "Ba");
+
+    public InterruptedMatchTests()
+    {
+        road.Match();
+        road.Play();
+        road.Pass(20);
+    }
+
+    RoadPlayer Amie => road["Amie"];
+
+    public void Dispose() => road.Dispose();
+
+    [Theory]
+    [InlineData(5, "Amie")]
+    [InlineData(5, "Ba")]
+    [InlineData(5, "Amie", "Ba")]
+    [InlineData(125, "Amie", "Ba")]
+    public void Killed_in_mid_match_a_player_comes_back_to_the_same_board(int away, params string[] names)
+    {
+        var moves = MovesOnBoard();
+        foreach (var name in names) road[name].Kill();
+        road.Pass(away);
+        foreach (var name in names) road[name].Open();
+
+        AssertBothPlayOn(moves);
+        AssertSettledAndTold();
+    }
+
+    [Fact]
+    public void Killed_at_the_end_before_settling_both_find_their_result_at_home()
+    {
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.Silence);
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), Seconds);
+        foreach (var player in road.All) player.Kill();
+        road.Pass(10);
+        Assert.False(road.IsOver);
+        foreach (var player in road.All) player.Open();
+
+        AssertSettledAndTold();
+    }
+
+    [Theory]
+    [InlineData("settlement")]
+    [InlineData("result")]
+    public void Killed_with_the_result_pending_both_find_it_at_home(string failing)
+    {
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, failing, HttpFault.ServerError);
+        road.PassUntil(() => road.All.All(player => player.ResultOf(road.LastMatch.Id) == "Processing"), Seconds);
+        road.Pass(5);
+        foreach (var player in road.All) player.Open();
+        road.Pass(5);
+
+        AssertSettledAndTold(atMost: 60);
+    }
+
+    [Theory]
+    [InlineData(false, "Amie")]
+    [InlineData(false, "Amie", "Ba")]
+    [InlineData(true, "Amie")]
+    [InlineData(true, "Amie", "Ba")]
+    public void After_five_seconds_without_the_relay_the_match_goes_on(bool silently, params string[] names)
+    {
+        var moves = MovesOnBoard();
+        foreach (var line in names.Select(name => road[name].Rooms)) (line.IsSilent, line.IsDown) = (silently,
+            !silently);
+        road.Pass(5);
+        foreach (var player in road.All) player.Rooms.IsDown = player.Rooms.IsSilent = false;
+
+        AssertBothPlayOn(moves);
+        AssertSettledAndTold();
+    }
+
+    [Fact]
+    public void After_five_minutes_without_the_relay_the_moves_decide()
+    {
+        foreach (var player in road.All) player.Rooms.IsDown = true;
+        road.Pass(300);
+
+        AssertSettledAndTold();
+    }
+
+    [Fact]
+    public void Who_alone_loses_the_relay_for_five_minutes_loses_the_duel_and_the_other_is_paid_soon()
+    {
+        var leader = road.All.MaxBy(player => road.SeatOf(player).Score)!;
+        leader.Rooms.IsDown = true;
+        road.PassUntil(() => road.IsOver, 60);
+        road.Pass(240);
+        road.Finish();
+
+        Assert.Equal(990, leader.Cash);
+        road.AssertToldResult(road.All.Single(player => player != leader));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory]
+    [InlineData(HttpFault.ServerError)]
+    [InlineData(HttpFault.Silence)]
+    [InlineData(HttpFault.LostReply)]
+    [InlineData(HttpFault.HalfReply)]
+    void A_backend_that_fails_over_the_end_changes_no_result(HttpFault fault)
+    {
+        foreach (var player in road.All) player.Http.Fault = fault;
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), Seconds);
+        var scores = Amie.Ask(() => (LudoMatchState.Instance!.GetSeatTotalScore(1),
+            LudoMatchState.Instance.GetSeatTotalScore(2)));
+        road.Pass(30);
+
+        AssertSettledAndTold();
+        Assert.Equal(scores, (road.Seats[0].Score, road.Seats[1].Score));
+    }
+
+    [Fact]
+    public void Focus_lost_and_regained_a_hundred_times_changes_nothing()
+    {
+        for (var times = 0; times < 200; times++)
+        {
+            var focused = times % 2 == 1;
+            Amie.Do(() => Engine.App.Frame.TellFocus(focused));
+            road.Pass(0.2);
+        }
+        Assert.True(Amie.IsInRunningMatch);
+        Assert.Single(Amie.Rooms.Starts);
+        AssertSettledAndTold();
+    }
+
+    [Fact]
+    public void Another_account_on_the_folder_neither_sends_nor_sees_what_the_first_left()
+    {
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.ServerError);
+        road.PassUntil(() => Amie.ResultOf(road.LastMatch.Id) == "Processing", Seconds);
+        road["Ba"].Kill();
+        Amie.SignIn("Stranger");
+        Amie.Http.FaultOf = _ => HttpFault.None;
+        Amie.Http.Sent.Clear();
+        Amie.Log.Clear();
+        Amie.Open();
+        road.Pass(30);
+        Assert.DoesNotContain(Amie.Http.Sent, path => path.StartsWith("match"));
+        Assert.Equal(("", Road.Home, 1000), (Amie.ResultOf(road.LastMatch.Id), Amie.Scene, Amie.Cash));
+
+        Amie.SignIn("Amie");
+        Amie.Open();
+        road.Finish(atMost: 30);
+        road.AssertWalletsFollowMatches();
+    }
+
+    static HttpFault Fail(string path, string word, HttpFault fault) => path.Contains(word) ? fault : HttpFault.None;
+
+    int MovesOnBoard() =>
+        Amie.Ask(() => LudoMatchState.Instance!.GetMovesMade(1) + LudoMatchState.Instance.GetMovesMade(2));
+
+    void AssertBothPlayOn(int movesBefore)
+    {
+        road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 20, "the way back");
+        Assert.True(MovesOnBoard() >= movesBefore);
+        var before = road.Seats;
+        road.PassUntil(() => road.Seats.Zip(before).All(seat => seat.First.Moves > seat.Second.Moves), 30, "a move");
+    }
+
+    void AssertSettledAndTold(double atMost = 400)
+    {
+        road.Finish(atMost);
+        Assert.Equal([990, 1008], road.All.Select(player => player.Cash).Order());
+        Assert.All(road.All, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
+    }
+}

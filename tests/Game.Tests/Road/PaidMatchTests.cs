@@ -1,0 +1,91 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>From the queue to a settled result and back home.</summary>
+public sealed class PaidMatchTests
+{
+    [Fact]
+    public void A_duel_is_played_settled_and_shown()
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match("duel", fee: 25);
+        road.Play();
+        road.PassUntil(() => !road["Ba"].IsInRunningMatch, 330, "the end");
+        road.Finish(atMost: 3);
+
+        Assert.Equal([975, 1020], road.All.Select(player => player.Cash).Order());
+        Assert.True(road.Seats.MaxBy(seat => seat.Score)!.IsWinner);
+        Assert.All(road.All, road.AssertToldResult);
+        Assert.Empty(road.All.SelectMany(player => player.Errors));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void An_arena_is_settled_though_one_cancels_the_search_and_one_vanishes()
+    {
+        using var road = new Road("Waverer", "Amie", "Ba", "Cee", "Dawda");
+        road["Waverer"].Search("arena", 50);
+        road["Amie"].Search("arena", 50);
+        road.Pass(2);
+        road["Waverer"].Tap("Cancel");
+        road.Pass(1);
+        road.Match("arena", 50, "Ba", "Cee", "Dawda");
+        road.PassUntil(() => road["Amie"].Scene == Road.Board, 5);
+        road["Waverer"].Tap("Home");
+        road.Play();
+        road.Pass(120);
+        var vanished = road.All.Single(player => player.Scene == Road.Board
+            && player.Ask(() => LudoMatchState.Instance!.IsHolder));
+        vanished.Kill();
+        road.PassUntil(() => !road.All.Any(player => player.IsInRunningMatch), 520, "the end");
+        road.Finish(atMost: 3);
+
+        Assert.Equal([950, 950, 1000, 1013, 1067], road.All.Select(player => player.Cash).Order());
+        Assert.Equal((1000, 4), (road["Waverer"].Cash, road.SeatOf(vanished).Rank));
+        Assert.All(road.All.Skip(1).Where(player => player != vanished), road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory]
+    [InlineData("duel")]
+    [InlineData("arena")]
+    public void House_players_fill_the_seats_and_play_at_a_persons_pace(string mode)
+    {
+        using var road = new Road(Road.Short(120, house: true), "Amie");
+        road.Match(mode);
+        road.Play();
+        Assert.False(road["Amie"].Ask(() => LudoMatchState.Instance!.IsHolder));
+        road.Finish(atMost: 140);
+
+        Assert.All(road.Seats,
+            seat => Assert.Equal((true, 0, 0), (seat.Moves is > 5 and < 40, seat.Skips, seat.Refund)));
+        road.AssertToldResult(road["Amie"]);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void The_house_ends_a_duel_whose_player_vanished()
+    {
+        using var road = new Road(Road.Short(300, house: true), "Amie");
+        road.Match();
+        road.Play();
+        road.Pass(30);
+        road["Amie"].Kill();
+        road.Finish(atMost: 70);
+
+        Assert.Equal(990, road["Amie"].Cash);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void A_match_that_one_never_enters_is_refunded()
+    {
+        using var road = new Road("Amie", "Ba");
+        foreach (var player in road.All) player.Search();
+        road.PassUntil(() => road["Ba"].Sees("Duel Found"), 5);
+        road["Ba"].Kill();
+        road.Finish(atMost: 80);
+
+        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+        road.AssertWalletsFollowMatches();
+    }
+}
