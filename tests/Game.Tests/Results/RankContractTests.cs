@@ -21,6 +21,13 @@ public sealed class RankContractTests : IDisposable
         Assert.Equal(rank, LudoMivelTournamentRankContract.ResolveSubmitRank(reply, ended));
 
     [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 2)]
+    public void ASummaryGivesTheFinalPlaceOnlyAtTheEnd(bool ended, int rank) =>
+        Assert.Equal(rank, LudoMivelTournamentRankContract.ResolveLocalCupSummaryRank(
+            Json.Read<LocalCupResultSummary>("""{"rank_position":4,"rank":9,"final_rank":2}"""), ended));
+
+    [Theory]
     [InlineData("""{"status":"ok"}""", false)]
     [InlineData("""{"status":"ok","event_status":"ended"}""", true)]
     [InlineData("""{"event_status":"","status":"event_end"}""", true)]

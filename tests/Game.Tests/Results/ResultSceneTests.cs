@@ -31,7 +31,12 @@ public sealed class ResultSceneTests : IDisposable
         Assert.Empty(scene.EmptyReferences);
         Assert.True(
             LudoMivelAAAResultPanelUiFactory.TryBindRefs(Find.In(scene, "LudoMivelAAAResultPanel"), out var refs));
-        Assert.DoesNotContain(refs!.GetType().GetProperties(), part => part.GetValue(refs) is null);
+        var page = Page();
+        object[] holders = [refs!, page, page.Hero, page.Standings, page.Details, .. page.Rows, .. page.DetailRows];
+        Assert.Empty(from holder in holders
+                     from part in holder.GetType().GetProperties()
+                     where part.GetValue(holder) is null
+                     select $"{holder.GetType().Name}.{part.Name}");
     }
 
     [Fact]
@@ -147,16 +152,52 @@ public sealed class ResultSceneTests : IDisposable
         Assert.Equal(1, wentHome);
     }
 
-    [Fact]
-    public void ALatePlaceReachesTheSoloRun()
+    [Theory]
+    [InlineData(false, "#3")]
+    [InlineData(true, "Ended")]
+    public void ALatePlaceReachesTheSoloRun(bool ended, string tag)
     {
         Show(Win);
         Assert.False(TryUpdateTournamentRank(3));
-        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "", 1, 3, false, false, false,
+        var run = LudoMivelAAAResultPanelModel.FromTournamentRun("Cup", null, false, 10, "", 1, 3, false, false, ended,
             null);
         Assert.True(TryShowTournament(run, GoHome));
+        Hand.Wait(1);
         Assert.True(TryUpdateTournamentRank(3));
-        Assert.Equal(("#3", "#3"), (run.Rank, run.RankingTag));
+        Hand.Wait(0.2);
+        Assert.Equal(tag, run.RankingTag);
+        Assert.Contains(Page().DetailRows, row => row.Node.IsActive && row.Value.Text == "#3");
+    }
+
+    [Fact]
+    public void WhatOthersWroteIsShownAsItIs()
+    {
+        const string loud = "<size=200>Awa";
+        Show(new()
+        {
+            title = "Victory", mode = "DUEL", subtitle = loud,
+            rankingRows = [new() { playerName = loud, countryName = loud }],
+        });
+        var texts = App.Scenes.Find("ResultScene")!.Roots.SelectMany(root => root.AllBelow<Label>())
+            .Where(text => text.Node.Name != "HeroSub" && text.Text.Contains(loud, StringComparison.OrdinalIgnoreCase))
+            .ToList();
+        Assert.Contains(Page().Rows[0].Subtitle, texts);
+        Assert.DoesNotContain(texts, text => text.Markup);
+    }
+
+    [Fact]
+    public void TheBridgeOfAMatchOutlivesTheSweepAndHandsAResultOn()
+    {
+        var match = App.Scenes.Show(GameplayCleanScene.Name, GameplayCleanScene.Entry.Build);
+        Assert.Equal(0, LudoMivelResultOverlaySingleAuthorityGuard.Sweep(match));
+        var popup = Find.First<Popup>()!;
+        popup.OnPlayAgainPressed = PlayAgain;
+        Hand.WaitUntil(LudoMivelAAAResultSceneRuntime.EnsureLoaded);
+        popup.ShowDuel("Victory", "", "D 150", "-", "DUEL", "", "Awa", 152, "D 150", null, "Omar", 122, "", null);
+        Hand.Wait(1);
+        Assert.Equal(("D 150", "Omar"), (Page().Hero.Money.Text, Page().Rows[1].Name.Text));
+        Hand.Tap("Play Again");
+        Assert.Equal(1, playedAgain);
     }
 
     [Fact]
@@ -182,11 +223,14 @@ public sealed class ResultSceneTests : IDisposable
             Assert.Equal((before.wentHome + 1, before.playedAgain), (wentHome, playedAgain));
             TryShowTournament(model, GoHome, PlayAgain);
             Hand.Wait(1);
-            Find.First<LudoMivelAAAResultPanelController>(inactive: true)!.ReferencePrimary();
+            Assert.Equal(model.PrimaryAction, Page().PrimaryLabel.Text);
+            Hand.Tap("Primary");
             Assert.Equal(before.playedAgain + 1, playedAgain);
         }
         Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
     }
+
+    static ResultPrototypeLayout Page() => (ResultPrototypeLayout)Find.First<ResultReferenceView>()!.Look;
 
     void GoHome() => wentHome++;
 

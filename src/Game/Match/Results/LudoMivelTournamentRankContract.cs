@@ -47,14 +47,11 @@ public static partial class LudoMivelTournamentRankContract
         return 0;
     }
 
-    /// <summary>The place in a summary that was already read.</summary>
-    public static int ResolveSummaryRank(int finalRank, int bestRank, int rankPosition, int rank, bool eventEnded)
-    {
-        int[] order = eventEnded
-            ? [finalRank, bestRank, rankPosition, rank]
-            : [bestRank, rankPosition, rank, finalRank];
-        return Array.Find(order, known => known > 0);
-    }
+    public static int ResolveLocalCupSummaryRank(LocalCupResultSummary? summary, bool eventEnded) =>
+        ResolveSummaryRank(summary, eventEnded);
+
+    public static int ResolveGlobalCombatSummaryRank(GlobalCombatResultSummary? summary, bool eventEnded) =>
+        ResolveSummaryRank(summary, eventEnded);
 
     public static bool HasEndedStatus(string? reply)
     {
@@ -98,6 +95,15 @@ public static partial class LudoMivelTournamentRankContract
         }
         if (call.Success) completed(ResolvePersonalRank(call.Text, eventEnded: false), "personal_result");
         else completed(0, $"http_{call.Status}");
+    }
+
+    static int ResolveSummaryRank(SoloResultSummary? summary, bool eventEnded)
+    {
+        if (summary is null) return 0;
+        int[] order = eventEnded
+            ? [summary.final_rank, summary.best_rank, summary.rank_position, summary.rank]
+            : [summary.best_rank, summary.rank_position, summary.rank, summary.final_rank];
+        return Array.Find(order, known => known > 0);
     }
 
     static JsonDocument? Parse(string? reply)

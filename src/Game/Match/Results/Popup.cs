@@ -45,6 +45,27 @@ public sealed partial class Popup : Component
         else Log.Error("[Popup] The result panel did not take the result.");
     }
 
+    public void ShowSimple(string title, string subtitle, string prizeLabel, string prizeValue, string roomCode,
+        string mode, string duration) =>
+        Show(Record(title, subtitle, prizeLabel, prizeValue, roomCode, mode, duration));
+
+    public void ShowDuel(string title, string subtitle, string prizeValue, string roomCode, string mode,
+        string duration, string player1Name, int player1Score, string player1Amount, Sprite? player1Avatar,
+        string player2Name, int player2Score, string player2Amount, Sprite? player2Avatar) =>
+        ShowArena(title, subtitle, prizeValue, roomCode, mode, duration,
+        [
+            Row(1, player1Name, player1Score, player1Amount, player1Avatar),
+            Row(2, player2Name, player2Score, player2Amount, player2Avatar),
+        ]);
+
+    public void ShowArena(string title, string subtitle, string prizeValue, string roomCode, string mode,
+        string duration, List<ResultRowData> rankingRows)
+    {
+        var data = Record(title, subtitle, "Prize Won", prizeValue, roomCode, mode, duration);
+        data.rankingRows = rankingRows;
+        Show(data);
+    }
+
     public void Hide() => HideImmediate(notify: true);
 
     public void HideImmediate(bool notify)
@@ -76,6 +97,16 @@ public sealed partial class Popup : Component
     {
         if (HideOnStart && !hasBeenShown && !PendingMatchResultState.IsShowing) HideImmediate(notify: false);
     }
+
+    static ResultData Record(string title, string subtitle, string prizeLabel, string prizeValue, string roomCode,
+        string mode, string duration) => new()
+    {
+        title = title, subtitle = subtitle, prizeLabel = prizeLabel, prizeValue = prizeValue, roomCode = roomCode,
+        mode = mode, duration = duration,
+    };
+
+    static ResultRowData Row(int rank, string name, int score, string amount, Sprite? avatar) =>
+        new() { rank = rank, playerName = name, score = score, amountText = amount, avatar = avatar };
 
     static void Wire(Button? button, Action action)
     {

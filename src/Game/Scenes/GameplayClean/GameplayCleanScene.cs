@@ -44,6 +44,7 @@ public static class GameplayCleanScene
         MatchBoard.Build(room, launcher);
         MatchSyncOverlay.Build(sections, launcher);
         sections.Filled("05_ResultPanel_AAA");
+        ResultPopupBridge.Build(canvas);
 
         canvas.Add<GameplayBoardVisibilityGate>(gate =>
         {

@@ -19,6 +19,8 @@ static class ResultSamples
             Match("Match Completed", "You finished 4th place", "Reward", "₦0", 4, Arena("₦25,001", "₦12,500.50"))),
         ("LiveRefund", () => Refund()),
         ("LivePending", () => LudoMivelAAAResultPanelModel.FromResultData(Pending(), 4711)),
+        ("MivelCupRun", () => LudoMivelAAAResultPanelModel.FromTournamentRun("Mivel Cup", null, isGlobalCombat: false,
+            842, "12", runsUsed: 2, runsAllowed: 8, scoreIsZero: false, isNewBest: false, eventEnded: false, null)),
         ("LiveFrench", () => French()),
         ("MrMivelWin", () => MrMivelSharedResult.Build(0, 141, 96, null, Art.Sprite("Avatars/mivel"))),
         ("MrMivelLoss", () => MrMivelSharedResult.Build(1, 96, 141, null, Art.Sprite("Avatars/mivel"))),

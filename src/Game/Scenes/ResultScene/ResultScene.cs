@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAGameplayCleanResultPanelHierarchyMode;
 
 namespace LudoMivel.Game;
 
-/// <summary>The end of every match, run and practice. It lies over their scene and is tapped through its input.</summary>
+/// <summary>The end of every match, run and practice. It lies over their scene and uses its input.</summary>
 public static class ResultScene
 {
     public static readonly SceneEntry Entry = new(ResultSceneName, Build);
@@ -16,7 +16,8 @@ public static class ResultScene
         canvas.Add<LudoMivelButtonSoundBinder>();
         var root = canvas.Filled(ResultSectionName).Filled(FunctionalRootName);
         var panel = ResultPanel.Build(root);
-        ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>());
+        var page = (ResultPrototypeLayout)ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>()).Look;
+        panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Sky = page.Hero.Rockets;
         root.Add<LudoMivelAAAResultPanelSceneMarker>().PanelRoot = panel;
     }
 }

@@ -25,6 +25,9 @@ public sealed class ResultPageTests : IDisposable
             var texts = Page().Scroll.Content!.Node.AllBelow<Label>().Where(text => text.Text != "").ToList();
             foreach (var text in texts.Where(text => text.Node.Name is not ("Name" or "Subtitle")))
                 Assert.True(Fits(text), $"{name}: {text.Text}");
+            // Only the pill stands in the fireworks, on a face of its own.
+            foreach (var text in texts.Where(text => text != Page().Hero.PillText))
+                Assert.False(Overlap(text.Box, Page().Hero.Sky), $"{name}: sparks reach \"{text.Text}\"");
             for (var i = 0; i < texts.Count; i++)
                 foreach (var other in texts[..i])
                     Assert.False(Overlap(texts[i].Box, other.Box), $"{name}: \"{texts[i].Text}\", \"{other.Text}\"");
@@ -37,13 +40,12 @@ public sealed class ResultPageTests : IDisposable
         Show("ResultGallery.LiveDuelWin");
         Assert.True(Hand.Sees("D 150"));
         Assert.True(Page().Hero.Fireworks.Celebrates);
-        Hand.Wait(8);
-        Assert.False(Page().Hero.Fireworks.Celebrates);
+        Assert.Same(Page().Hero.Rockets, Assert.Single(Sparkling()));
 
         Show("ResultGallery.LiveDuelLoss");
         Assert.True(Hand.Sees("You Lost"));
         Assert.False(Page().Hero.Fireworks.Celebrates);
-        Assert.Equal(0, Find.First<SparkLayer>()!.Count);
+        Assert.Empty(Sparkling());
     }
 
     [Fact]
@@ -85,6 +87,9 @@ public sealed class ResultPageTests : IDisposable
     }
 
     static ResultPrototypeLayout Page() => (ResultPrototypeLayout)Find.First<ResultReferenceView>()!.Look;
+
+    static IEnumerable<SparkLayer> Sparkling() =>
+        Page().Safe.Node.Root.AllBelow<SparkLayer>().Where(layer => layer.Count > 0);
 
     static bool Fits(Label text) => !text.Typeset.IsCut && text.Typeset.Extent.Height <= text.Box.Height + 1;
 

@@ -49,6 +49,15 @@ public sealed class ResultPageWordsTests : IDisposable
         Assert.Equal("120 — 95", ResultStageWords.Of(draw, null).Money);
     }
 
+    [Fact]
+    public void TheStageCreditsNothingForASoloRun()
+    {
+        var run = LudoMivelAAAResultPanelAllModes.BuildPreview(LudoMivelAAAResultPreviewState.GlobalCombatSubmitted);
+        var words = ResultStageWords.Of(run, null);
+        Assert.Equal(("Score Saved", "1,030", "Live", "View Leaderboard"),
+            (words.Title, words.Money, words.Status, words.Primary));
+    }
+
     [Theory]
     [InlineData("2/3", "1 / 3")]
     [InlineData("5/3", "0 / 3")]

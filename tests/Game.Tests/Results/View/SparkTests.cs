@@ -11,14 +11,14 @@ public sealed class SparkTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void TheVictoryShowRunsWhileTheGameStandsStillAndComesToAnEnd()
+    public void TheVictoryShowRunsWhileTheGameStandsStillAndPilesNothingUp()
     {
         App.Clock.Scale = 0;
         effects.Play(Victory, Color.White);
         Hand.Wait(1);
         Assert.True(Layer.Count > 30);
-        Hand.Wait(15);
-        Assert.Equal(0, Layer.Count);
+        Hand.Wait(60);
+        Assert.InRange(Layer.Count, 1, 150);
     }
 
     [Fact]
@@ -32,9 +32,27 @@ public sealed class SparkTests : IDisposable
         Assert.Equal(0, Layer.Count);
 
         effects.Play(RunnerUp, Color.White);
+        Hand.Wait(0.1);
         Assert.Equal(12, Layer.Count);
         effects.Node.Active = false;
         Assert.Equal(0, Layer.Count);
+    }
+
+    /// <summary>Every Arena says "2 Winners", also to those who lost it.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void APanelCelebratesOnlyAWin(int place, bool celebrates)
+    {
+        var refs = LudoMivelAAAResultPanelUiFactory.Build().Refs;
+        var panel = refs.Root.Find(LudoMivelAAAResultPanelUiFactory.PanelPath)!;
+        panel.Add<LudoMivelResultSceneProfessionalV1>();
+        panel.Add<LudoMivelResultFireworksProfessionalV2>();
+        refs.Root.Get<LudoMivelAAAResultPanelController>()!
+            .Show(LudoMivelAAAResultPanelAllModes.BuildArena(place), null, null, null);
+        Hand.Wait(0.5);
+        foreach (var layer in (string[])["ResultProfessionalFireworks", "ResultFireworksProfessionalV2"])
+            Assert.Equal(celebrates, panel.Child(layer)?.Get<SparkLayer>()!.Count > 0);
     }
 
     [Fact]

@@ -4,17 +4,24 @@ using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;
 
-/// <summary>Celebrates a result over everything on the screen, as its mood asks. It takes no taps.</summary>
+/// <summary>Celebrates a result as its mood asks. It takes no taps.</summary>
 [Needs(typeof(SparkLayer))]
 public sealed class LudoMivelAAAResultMoodFx : Component
 {
-    const int OverEverything = 32767, Encores = 6;
+    const int OverEverything = 32767;
+
+    /// <summary>Lets a small burst come out from behind the picture in the middle of a page's sky.</summary>
+    const float AroundPicture = 2;
 
     static readonly SparkKind Chip = new(SparkKind.Flung, SparkKind.After(0.48f)) { Fall = 55 };
 
     Routine? sequence;
 
-    SparkLayer Layer => Get<SparkLayer>()!;
+    /// <summary>Where a page has room for the show. Without one it plays over everything on the screen.</summary>
+    [MayBeEmpty]
+    public SparkLayer? Sky { get; set; }
+
+    SparkLayer Layer => Sky ?? Get<SparkLayer>()!;
 
     public void Play(LudoMivelAAAResultPresentationMood mood, Color accent)
     {
@@ -28,13 +35,13 @@ public sealed class LudoMivelAAAResultMoodFx : Component
                 sequence = Run(VictorySequence(accent));
                 break;
             case LudoMivelAAAResultPresentationMood.RunnerUp:
-                Burst(accent, 0.76f, 12, 120);
+                sequence = Run(Burst(accent, 0.76f, 12, 120));
                 break;
             case LudoMivelAAAResultPresentationMood.TournamentSubmitted:
-                Burst(accent, 0.71f, 8, 90);
+                sequence = Run(Burst(accent, 0.71f, 8, 90));
                 break;
             case LudoMivelAAAResultPresentationMood.TournamentRankUp:
-                Burst(accent, 0.73f, 14, 150);
+                sequence = Run(Burst(accent, 0.73f, 14, 150));
                 break;
         }
     }
@@ -54,7 +61,7 @@ public sealed class LudoMivelAAAResultMoodFx : Component
 
     protected override void OnDisable() => Stop();
 
-    /// <summary>Three rockets that belong together, then some from either side, and quiet.</summary>
+    /// <summary>Three rockets that belong together, then one from either side until it is stopped.</summary>
     IEnumerator VictorySequence(Color accent)
     {
         yield return Wait.RealSeconds(0.12f);
@@ -64,7 +71,7 @@ public sealed class LudoMivelAAAResultMoodFx : Component
         yield return Wait.RealSeconds(0.46f);
         Launch(0.5f, 0.91f, 34, 320, 2, withRing: false);
         yield return Wait.RealSeconds(1.05f);
-        for (var i = 0; i < Encores; i++)
+        for (var i = 0; ; i++)
         {
             var x = Random.Shared.Next(2) == 0 ? Between(0.13f, 0.34f) : Between(0.66f, 0.87f);
             var count = Random.Shared.Next(20, 29);
@@ -77,8 +84,11 @@ public sealed class LudoMivelAAAResultMoodFx : Component
     }
 
     /// <summary>A small burst in the middle, this far up.</summary>
-    void Burst(Color accent, float height, int count, float radius)
+    IEnumerator Burst(Color accent, float height, int count, float radius)
     {
+        // The page gives its sky a size at the end of this frame.
+        yield return Wait.EndOfFrame;
+        if (Sky is not null) radius *= AroundPicture;
         var center = Place(0.5f, height);
         for (var i = 0; i < count; i++)
         {
@@ -91,5 +101,5 @@ public sealed class LudoMivelAAAResultMoodFx : Component
         }
     }
 
-    Vector2 Place(float x, float y) => new Vector2(x - 0.5f, y - 0.5f) * Box.Size;
+    Vector2 Place(float x, float y) => new Vector2(x - 0.5f, y - 0.5f) * Layer.Box.Size;
 }

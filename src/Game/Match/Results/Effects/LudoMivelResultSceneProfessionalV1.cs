@@ -24,7 +24,7 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
         ("This run improved your tournament", true, white, 24), ("Ranking", false, muted, 0),
         ("Rank", false, muted, 0), ("Classement", false, muted, 0), ("Score", false, muted, 0),
         ("Leaderboard Preview", false, white, 27), ("Leaderboard Summary", false, white, 27), ("You", false, gold, 0),
-        ("Back Home", true, muted, 0), ("#", true, cyan, 0),
+        ("Back Home", true, muted, 0),
     ];
 
     IReadOnlyList<Button> buttons = [];
@@ -57,6 +57,8 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
     static void Polish(Label label)
     {
         var text = label.Text.AsSpan().Trim();
+        if (label.Size >= 24 && !text.IsEmpty && (text[0] == '#' || !text.ContainsAnyExcept("0123456789,.")))
+            (label.Color, label.FontStyle) = (cyan, label.FontStyle | FontStyle.Bold);
         foreach (var look in Texts)
         {
             if (look.Begins ? !text.StartsWith(look.Text, StringComparison.OrdinalIgnoreCase)
@@ -75,7 +77,8 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
         {
             if (buttons[i].OrNull()?.Get<Picture>() is not { } face) continue;
             if (buttons[i].Node.GetBelow<Label>(inactive: true) is not { } label) continue;
-            if (Has(label, "leaderboard") || Has(label, "classement")) (face.Color, label.Color) = (cyan, ink);
+            if (Has(label, "leaderboard") || Has(label, "classement"))
+                (face.Color, label.Color, label.Text) = (cyan, ink, "VIEW LEADERBOARD");
             else if (Has(label, "home")) (face.Color, label.Color) = (soft, white);
         }
 

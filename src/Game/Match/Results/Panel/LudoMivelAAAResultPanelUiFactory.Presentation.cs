@@ -5,6 +5,13 @@ namespace LudoMivel.Game;
 // What a model says, written onto a panel.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
+    /// <summary>A dot, a tick, dashes and arrows whose bytes were read in the wrong encoding.</summary>
+    static readonly (string Seen, string Plain)[] Garbled =
+    [
+        ("\u00C2\u00B7", "-"), ("\u00E2\u0153\u201C", "OK"), ("\u00E2\u20AC\u201D", "-"), ("\u00E2\u20AC\u201C", "-"),
+        ("\u00E2\u2020\u0090", "<"), ("\u00E2\u2020\u2014", "SH"),
+    ];
+
     public static void ApplyModel(UiRefs refs, LudoMivelAAAResultPanelModel model)
     {
         var isAuthored = IsAuthoredResultScene(refs);
@@ -96,7 +103,10 @@ public static partial class LudoMivelAAAResultPanelUiFactory
 
     static bool IsEnded(LudoMivelAAAResultPanelModel model) => model.EventStatus.Word() == "ended";
 
-    static void SetText(Label? label, string text) => label?.Text = text;
+    static void SetText(Label? label, string text) => label?.Text = SanitizeDisplayText(text);
+
+    static string SanitizeDisplayText(string? text) =>
+        Garbled.Aggregate(text ?? "", (clean, sign) => clean.Replace(sign.Seen, sign.Plain));
 
     static void PopulateRankList(UiRefs refs, IReadOnlyList<LudoMivelAAAResultRankRow> rows)
     {
@@ -115,8 +125,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
             SetText(row.Find("Info/Name")?.Get<Label>(), rows[at].PlayerName);
             SetText(row.Find("Info/Sub")?.Get<Label>(), rows[at].Subtitle);
             SetText(row.Find("Score")?.Get<Label>(), rows[at].Score);
-            // What a player calls himself is shown as it is written.
-            row.Find("Info/Name")?.Get<Label>()?.Markup = false;
+            // Other players' names and countries are shown as they are written.
+            foreach (var text in row.AllBelow<Label>(inactive: true)) text.Markup = false;
             row.Active = true;
         }
     }

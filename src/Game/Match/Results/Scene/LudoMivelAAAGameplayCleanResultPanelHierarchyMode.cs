@@ -8,6 +8,9 @@ public static class LudoMivelAAAGameplayCleanResultPanelHierarchyMode
     public const string FunctionalRootName = "LudoMivelAAAResultPanelRoot";
     public const string PanelObjectName = "LudoMivelAAAResultPanel";
 
+    /// <summary>Nobody builds a result panel of their own.</summary>
+    public const bool UseSceneHierarchyOnly = true;
+
     /// <summary>The only objects that a result may be shown on, from the outermost in.</summary>
     public static readonly IReadOnlyList<string> AuthoritativeNames =
         [ResultSectionName, FunctionalRootName, PanelObjectName];

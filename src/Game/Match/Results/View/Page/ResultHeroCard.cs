@@ -7,6 +7,11 @@ public sealed record ResultHeroCard
     public required FadeGroup Fade { get; init; }
     public required ProfileCardSurface Face { get; init; }
     public required ProfilePrototypeGraphic Rings { get; init; }
+
+    /// <summary>The room around the picture, which no spark leaves: the words below it stay easy to read.</summary>
+    public required Box Sky { get; init; }
+
+    public required SparkLayer Rockets { get; init; }
     public required ResultColourFireworks Fireworks { get; init; }
     public required ResultRays Rays { get; init; }
     public required Box Emblem { get; init; }

@@ -11,7 +11,11 @@ public static partial class ResultPage
         var face = page.Face(page.Fill(card, "ResultPrototypeSurface"));
         var rings = page.Fill(card, "ResultPrototypeRings").Add<ProfilePrototypeGraphic>(ornament =>
             (ornament.Shows, ornament.TakesHits) = (ProfilePrototypeGraphic.Shape.SummaryRings, false));
-        var fireworks = card.Filled("Fireworks").Add<ResultColourFireworks>(sparks => sparks.Bursts = true);
+        var sky = card.Filled("Sky");
+        sky.Add<ClipRect>().Softness = new(36);
+        // Fireworks go off in the upper half of their rectangle, so that half is all the sky shows of it.
+        var show = sky.Filled("Show");
+        show.Box.AnchorMin = new(0, -1);
         var emblem = card.Filled("Emblem");
         var rays = page.Fill(emblem, "Rays", -40, -40, -40, -40).Add<ResultRays>();
         var emblemFace = page.Face(page.Fill(emblem, "Face"), radius: 22);
@@ -24,7 +28,9 @@ public static partial class ResultPage
             Fade = card.Add<FadeGroup>(),
             Face = face,
             Rings = rings,
-            Fireworks = fireworks,
+            Sky = sky.Box,
+            Rockets = show.Filled("Rockets").Add<SparkLayer>(),
+            Fireworks = show.Filled("Fireworks").Add<ResultColourFireworks>(sparks => sparks.Bursts = true),
             Rays = rays,
             Emblem = emblem.Box,
             EmblemFace = emblemFace,
@@ -65,7 +71,6 @@ public static partial class ResultPage
         var subtitle = page.Write(row.Filled("Subtitle"), 13, 400, ResultSecondary, TextAlign.Left);
         foreach (var line in (ReadOnlySpan<Label>)[name, subtitle])
             (line.Wrap, line.Overflow) = (false, TextOverflow.Ellipsis);
-        name.Markup = initials.Markup = false;
         var score = page.Write(row.Filled("Score"), 22, 700, ResultText, TextAlign.Right);
         return new(row, number, avatar, face, initials, name, subtitle, score, flag);
     }

@@ -16,6 +16,8 @@ public static partial class ResultPage
         {
             (view.Source, view.Group) = (source, root.Add<FadeGroup>());
             view.Look = BuildLook(root, view);
+            // Names, countries, titles of events and reasons come from outside.
+            foreach (var text in root.AllBelow<Label>(inactive: true)) text.Markup = false;
         });
     }
 

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 // How the page comes in, and the little that moves afterwards.
 public sealed partial class ResultPrototypeLayout
 {
-    const float Settled = 60, FireworksSeconds = 8;
+    const float Settled = 60, PracticeCheerSeconds = 1.65f;
 
     SlideIn[]? parts;
     double began;

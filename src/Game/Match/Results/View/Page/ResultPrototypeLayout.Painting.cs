@@ -30,7 +30,7 @@ public sealed partial class ResultPrototypeLayout
         Home.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup ? view.IsHomeReady : view.IsPrimaryReady);
         Hero.Fireworks.ReducedMotion = ReduceMotion;
-        Hero.Fireworks.Celebrates = isWon && Age < FireworksSeconds;
+        Hero.Fireworks.Celebrates = isWon && (!isPractice || Age < PracticeCheerSeconds);
         Place();
     }
 

@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 // Where everything stands. Lengths are the prototype's pixels.
 public sealed partial class ResultPrototypeLayout
 {
-    const float Width = 390, HeaderHeight = 84, FooterHeight = 86, Fade = 30;
+    const float Width = 390, HeaderHeight = 84, FooterHeight = 86, Fade = 30, Slack = 6;
 
     bool isCompact, isAmount;
     float unit, squeeze, give;
@@ -48,9 +48,10 @@ public sealed partial class ResultPrototypeLayout
             squeeze = needed;
             end = PlaceParts();
         }
-        var isLong = end > room;
+        // A page that was drawn together to fit may miss by a hair, which its margin takes.
+        var isLong = end > room + Slack;
         Footer.Node.Active = isLong;
-        Content(Scroll, (end + (isLong ? Fade : 0)) * unit);
+        Content(Scroll, (isLong ? end + Fade : Math.Min(end, room)) * unit);
     }
 
     /// <summary>Returns where the content ends.</summary>
@@ -96,6 +97,7 @@ public sealed partial class ResultPrototypeLayout
         if (Hero.EmblemFace.Node.Active) size = 72;
         Hero.Emblem.At(new(0.5f, 1), new(0, -(y + size / 2) * unit), new(size * unit), new(0.5f));
         emblemPlace = Hero.Emblem.Position;
+        At(Hero.Sky, 0, 0, Width, y + size, unit);
         var rim = Hero.EmblemFace.Node.Active ? size / 4 : 0;
         At(Hero.EmblemIcon.Box, rim, rim, size - 2 * rim, size - 2 * rim, unit);
         return size;

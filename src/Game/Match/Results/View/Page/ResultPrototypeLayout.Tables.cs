@@ -67,11 +67,11 @@ public sealed partial class ResultPrototypeLayout
         }
         else
         {
-            // The buttons say what comes next.
+            // The buttons say what comes next, and the place may have arrived after the summary was written.
             foreach (var row in model.SummaryRows)
-                if (row.Label != "Next Step") Set(row.Label, row.Value);
-            if (model is { IsTournament: true, EventStatus: not "Ended", Rank: not "--" })
-                Set("Current rank", model.Rank);
+                if (row.Label is not ("Next Step" or "Final Rank")) Set(row.Label, row.Value);
+            if (model is { IsTournament: true, Rank: not "--" })
+                Set(model.EventStatus == "Ended" ? "Final Rank" : "Current rank", model.Rank);
         }
         if (filled == 0)
         {

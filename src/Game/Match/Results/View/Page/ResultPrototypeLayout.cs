@@ -50,7 +50,7 @@ public sealed partial class ResultPrototypeLayout : ResultLook
     public static ResultPrototypeLayout? For(Node? node) =>
         node?.GetAbove<ResultReferenceView>(inactive: true)?.Look as ResultPrototypeLayout;
 
-    public static bool Owns(Node? node) => For(node) is not null;
+    public static bool Owns(Node? node) => For(node) is not null || MivelCupLeaderboardLayout.For(node) is not null;
 
     public Font FontFor(Label text)
     {

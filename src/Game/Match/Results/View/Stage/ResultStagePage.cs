@@ -82,7 +82,7 @@ public static class ResultStagePage
         var flag = face.Node.Filled("ResultCountryFlag").Filled("Flag").Add<TexturePicture>();
         flag.Node.Add<KeepAspect>().Mode = AspectMode.FitInParent;
         var player = Write(face.Node, "Name", Font.SemiBold, TextAlign.Left);
-        player.Markup = initial.Markup = player.Wrap = false;
+        player.Wrap = false;
         var score = Write(face.Node, "Score", Font.Bold, TextAlign.Right);
         return new(face, badge, number, avatar, initial, flag, player, score);
     }
@@ -105,7 +105,7 @@ public static class ResultStagePage
     static Label Write(Node parent, string name, Font font, TextAlign align = TextAlign.Center, string text = "")
     {
         var label = parent.Filled(name).Write(text, 30, font, AppVisualPalette.Text, align);
-        (label.Wrap, label.Overflow) = (true, TextOverflow.Ellipsis);
+        (label.Wrap, label.Overflow, label.Markup) = (true, TextOverflow.Ellipsis, false);
         return label;
     }
 }

@@ -13,12 +13,15 @@ public sealed record ResultStageWords(
         if (model.PanelKicker == ResultPageWords.HardPractice)
             return new(model.PanelKicker, model.HeroTitle, model.HeroSub, "YOUR SCORE", model.MoneyValue,
                 "No entry fee · No cash rewards", "Hard practice", "", "Play again");
+        if (model.IsTournament && cup is null)
+            return new(model.PanelKicker, model.HeroTitle, model.HeroSub, "YOUR SCORE", model.Score, model.RunNote,
+                model.EventStatus, model.RunLabel, model.PrimaryAction);
         var words = cup is null ? OfMatch(model) : OfRun(model, cup);
         if (model.State == Defeat)
             return words with
             {
                 MoneyTitle = model.LocalRank > 0 ? "FINAL POSITION" : "MATCH RESULT",
-                Money = model.LocalRank > 0 ? Ordinal(model.LocalRank) : "Complete",
+                Money = model.LocalRank > 0 ? LudoMivelAAAResultPanelModel.Ordinal(model.LocalRank) : "Complete",
                 MoneyNote = model.MoneyNote,
             };
         if (model is { State: Draw, RankRows: [var first, var second] })
@@ -30,15 +33,6 @@ public sealed record ResultStageWords(
             };
         return words;
     }
-
-    /// <summary>1st, 12th, 22nd.</summary>
-    public static string Ordinal(int place) => place + (place % 100 is 11 or 12 or 13 ? "th" : (place % 10) switch
-    {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    });
 
     /// <summary>What is left of "used/allowed".</summary>
     public static string Remaining(string runs) =>
