@@ -14,7 +14,8 @@ public sealed class HomeLoaderTests : IDisposable
 
     public HomeLoaderTests()
     {
-        App.Scenes.Register(new SceneEntry(Splash, _ => { }), new SceneEntry("Other", _ => { }), new SceneEntry(Home, _ =>
+        App.Scenes.Register(new SceneEntry(Splash, _ => { }), new SceneEntry("Other", _ => { }));
+        App.Scenes.Register(new SceneEntry(Home, _ =>
         {
             built++;
             if (isBroken) throw new InvalidOperationException();

@@ -33,7 +33,8 @@ public sealed class HomeSceneTests : AtHome
         phone.Matched();
         MatchExit.ResumeThroughHome(Phone.Board, "77", 1, 200);
         phone.Answer(SessionReply.Path, 200, """{"success":true,"started":true,"terminal":true}""");
-        const string Winner = """{"user_id":101,"seat_no":1,"display_name":"Amie","rank":1,"is_winner":true,"score":40}""";
+        const string Winner =
+            """{"user_id":101,"seat_no":1,"display_name":"Amie","rank":1,"is_winner":true,"score":40}""";
         phone.Answer("match/get-match-result.php", 200, $$"""
             {"success":true,"match":{"match_id":77,"max_players":2},"local_player":{{Winner}},"players":[{{Winner}}]}
             """);

@@ -6,8 +6,8 @@ using System.Text.Json.Nodes;
 namespace LudoMivel.Game;
 
 /// <summary>The end of a Local Cup run, as the backend is told of it.</summary>
-sealed record LocalCupRunSubmission(string EventId, string RunId, string RunToken, int EntryId, int Score, int MovesMade,
-    int MovesUsed, int DurationSeconds, string Reason, string? ScoreBreakdownJson)
+sealed record LocalCupRunSubmission(string EventId, string RunId, string RunToken, int EntryId, int Score,
+    int MovesMade, int MovesUsed, int DurationSeconds, string Reason, string? ScoreBreakdownJson)
 {
     static readonly JsonSerializerOptions PlainEscapes =
         new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };

@@ -14,7 +14,8 @@ public sealed class LudoMivelLocalCupRunSubmitService : Component
     {
         if (movesMade < 1)
             completed(LocalCupRunSubmitResultDto.Local(
-                "Quit before any confirmed checkpoint. Paid entry remains reusable.", "quit_before_checkpoint_local_only"));
+                "Quit before any confirmed checkpoint. Paid entry remains reusable.",
+                "quit_before_checkpoint_local_only"));
         else
             Post(quitRunEndpoint, new LocalCupRunSubmission(eventId, runId, runToken, entryId, checkpointScoreHint,
                 movesMade, movesUsed, durationSeconds, reason.Or("quit_after_confirmed_checkpoint"),

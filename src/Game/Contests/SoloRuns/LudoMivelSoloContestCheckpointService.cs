@@ -3,7 +3,8 @@ namespace LudoMivel.Game;
 /// <summary>Has the backend confirm the board of a solo run after each move.</summary>
 public static class LudoMivelSoloContestCheckpointService
 {
-    public delegate void Fetched(bool ok, bool unauthorized, LudoMivelSoloContestServerCheckpoint? checkpoint, string detail);
+    public delegate void Fetched(bool ok, bool unauthorized, LudoMivelSoloContestServerCheckpoint? checkpoint,
+        string detail);
 
     public static void QueueCheckpointFromMatchState(LudoMatchState match, int seat, int stateVersion) { }
 
@@ -42,13 +43,14 @@ public static class LudoMivelSoloContestCheckpointService
         if (!result.Success)
             done(false, result.StatusCode == 401, null,
                 LudoMivelOnboardingPrefs.FirstNonEmpty(result.Body, result.Error, "checkpoint_transport_error"));
-        else if (Json.Read<Reply>(result.Body) is not { } reply) done(false, false, null, "|invalid_checkpoint_response");
+        else if (Json.Read<Reply>(result.Body) is not { } reply)
+            done(false, false, null, "|invalid_checkpoint_response");
         else if (!reply.success) done(false, false, null, $"{reply.code}|{reply.message}");
         else done(true, false, reply.checkpoint, reply.code);
     }
 
-    sealed record ReadRequest(string protocol_version, string operation, string contest_mode, int event_id, int entry_id,
-        int run_id, string run_token);
+    sealed record ReadRequest(string protocol_version, string operation, string contest_mode, int event_id,
+        int entry_id, int run_id, string run_token);
 
     sealed record ResumeRequest(string operation, string contest_mode, int event_id, int entry_id, int run_id,
         string run_token);

@@ -60,7 +60,7 @@ public sealed class GameplayResumeBootstrap : Component
         ReconnectBannerText?.Text = message;
     }
 
-    /// <summary>The loop ends with its scene, so that nothing starts a second one meanwhile.</summary>
+    /// <returns>The login's load. A loop waits for it, so that nothing starts a second one meanwhile.</returns>
     internal static SceneLoad? ForceLogout()
     {
         Log.Warning("[Resume] The backend does not know the player any more.");
@@ -123,7 +123,8 @@ public sealed class GameplayResumeBootstrap : Component
         }
         else if (PendingMatchResultState.HasPendingResultOrSettlement)
         {
-            MatchTraces.Clear();
+            // An old result must not cost the way back into a newer match.
+            MatchTraces.Clear(PendingMatchResultState.PendingMatchId.Or(PendingSettlementState.PendingMatchId));
             MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
         else if (GameplayResumeState.HasPendingResume && GameplayResumeState.IsSeatLeft)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LudoMivel.Game;
 
-/// <summary>Gives every gameplay scene its line to the backend and what a solo run needs, however it was opened.</summary>
+/// <summary>Gives every gameplay scene its line to the backend and what a solo run needs.</summary>
 public sealed class LudoMivelGameplayBackendBootstrap : Component
 {
     const string Hud = "LudoWyvorn_Gameplay_AAA_SectionedHUD";

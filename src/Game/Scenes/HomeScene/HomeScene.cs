@@ -22,6 +22,7 @@ public static class HomeScene
         var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, PracticeButton.Navy, "Rejoin your match");
         rejoin.Node.Active = false;
         rejoin.Clicked.Add(resume.TryResumeGameplay);
-        resume.Ended += () => rejoin.Node.Active = GameplayResumeState.CanResumeNow();
+        resume.Ended += () => rejoin.Node.Active =
+            GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement;
     }
 }

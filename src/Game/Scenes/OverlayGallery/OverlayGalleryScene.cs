@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What may lie over home, each as a scene of its own to look at: "Banner.Restored", "Notice.Removed".</summary>
+/// <summary>What may lie over home, each as a scene to look at: "Banner.Restored", "Notice.Removed".</summary>
 public static class OverlayGalleryScene
 {
     public static readonly SceneEntry[] Entries =

@@ -80,9 +80,9 @@ public sealed class ResultRecoveryTests : IDisposable
         // Another match ended unseen, and a solo run was left in between.
         PendingMatchResultState.SetPending("78");
         LudoMivelMatchResultRecoverySuppressor.SuppressForSceneReturn();
+        phone.Requests.Clear();
         phone.GoTo(Phone.Home);
         Assert.True(PendingMatchResultState.HasPendingResult);
-        phone.Requests.Clear();
         App.Frame.TellFocus(true);
         phone.Pass(1);
         Assert.Single(phone.Sent(Result));

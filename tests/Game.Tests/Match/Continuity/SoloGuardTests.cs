@@ -56,7 +56,7 @@ public sealed class SoloGuardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(401, Phone.Home)]
+    [InlineData(401, "LoginScene")]
     [InlineData(403, Phone.Board)]
     public void A_refused_sign_in_freezes_it_at_once(int status, string scene)
     {
@@ -67,14 +67,13 @@ public sealed class SoloGuardTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_without_its_line_to_the_backend_gets_ten_seconds()
+    public void A_scene_without_its_line_to_the_backend_gets_a_new_one()
     {
         Play();
         Find.First<LudoMivelBackendClient>()!.DestroyNow();
-        phone.Pass(12);
-        Assert.False(IsBlocked);
-        phone.Pass(4);
-        Assert.Equal(Phone.Home, App.Scenes.Active!.Name);
+        phone.Pass(16);
+        Assert.Equal((Phone.Board, false), (App.Scenes.Active!.Name, IsBlocked));
+        Assert.NotEmpty(phone.Sent(Checkpoint));
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class BannerTests : AtHome
     [InlineData("Could not reconnect. Saving...", "Connection interrupted",
         "Protecting your game state before returning to the lobby...")]
     [InlineData("Connection failed", "Connection interrupted", "Returning safely to the lobby...")]
-    [InlineData("Internet connection lost. Restoring...", "Restoring game", "Restoring your last confirmed game state...")]
+    [InlineData("Internet connection lost. Restoring...", "Restoring game",
+        "Restoring your last confirmed game state...")]
     [InlineData("Match starting in 3", "Connecting", "Match starting in 3")]
     public void TheFirstPhraseFoundPicksTheWords(string message, string title, string body)
     {

@@ -54,7 +54,8 @@ public sealed class HomeNoticeTests : AtHome
         phone.SignIn(101);
         phone.Kill();
         Open();
-        Assert.Equal("Match update|Your match status has been updated.|Please continue from the Home screen.|OKAY", Card);
+        Assert.Equal("Match update|Your match status has been updated.|Please continue from the Home screen.|OKAY",
+            Card);
         Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
         phone.Kill();
         Open();

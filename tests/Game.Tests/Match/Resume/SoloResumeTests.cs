@@ -16,7 +16,8 @@ public sealed class SoloResumeTests : AtHome
 
     static string SoloBanner => Find.Active("ResumeBanner")?.FindBelow("Message")!.Get<Label>()!.Text ?? "";
 
-    static Snapshot Handed => Json.Read<Snapshot>(App.Settings.GetText(LudoMivelSoloContestRestoreHandoff.SnapshotKey))!;
+    static Snapshot Handed =>
+        Json.Read<Snapshot>(App.Settings.GetText(LudoMivelSoloContestRestoreHandoff.SnapshotKey))!;
 
     static void Start(string mode, int run = 9, string prize = "D500")
     {
@@ -48,12 +49,11 @@ public sealed class SoloResumeTests : AtHome
         dice_value = die,
     };
 
-    void Confirm(string mode, int move, Snapshot? board = null) => phone.Answer(Checkpoints(mode), 200,
-        Json.Write(new
-        {
-            success = true,
-            checkpoint = new LudoMivelSoloContestServerCheckpoint(5, 6, 9, move, 41, move * 4, "", 0, 0, board),
-        }));
+    void Confirm(string mode, int move, Snapshot? board = null)
+    {
+        var checkpoint = new LudoMivelSoloContestServerCheckpoint(5, 6, 9, move, 41, move * 4, "", 0, 0, board);
+        phone.Answer(Checkpoints(mode), 200, $$"""{"success":true,"checkpoint":{{Json.Write(checkpoint)}}}""");
+    }
 
     [Theory]
     [InlineData(Cup, true, "Restoring confirmed Local Cup progress...")]
@@ -105,7 +105,7 @@ public sealed class SoloResumeTests : AtHome
     [InlineData(Cup, "no prize", "Reconnecting to Local Cup... (")]
     [InlineData(Combat, "no prize", "Reconnecting to Global Combat... (")]
     [InlineData(Combat, "unconfirmed", "Reconnecting to Global Combat... (")]
-    public void ARunThatCannotOpenWholeWaitsItsMinuteAndIsSettledOnce(string mode, string lack, string words)
+    public void ARunThatCannotOpenWholeWaitsItsMinuteAndEndsAtItsCheckpoint(string mode, string lack, string words)
     {
         Interrupt(mode, lack == "no prize" ? "" : "D500");
         Confirm(mode, lack == "unconfirmed" ? 0 : 7, lack == "no prize" ? BoardAfter(mode, 7, 1) : null);
@@ -117,7 +117,7 @@ public sealed class SoloResumeTests : AtHome
         Assert.Empty(phone.Sent(Quits(mode)));
 
         phone.Pass(10);
-        Assert.Single(phone.Sent(Quits(mode)));
+        Assert.Equal(lack == "unconfirmed" ? 0 : 1, phone.Sent(Quits(mode)).Length);
         Assert.Equal((Phone.Home, "", false), (Scene, SoloBanner, IsMarked(mode)));
     }
 

@@ -32,7 +32,7 @@ sealed record InterruptedRun(SoloRun Run, string DisplayName, SoloResumeMarker M
         return missing == "";
     }
 
-    /// <summary>Sets the run's record to what the backend has confirmed; to the beginning without a checkpoint.</summary>
+    /// <summary>Sets the run's record to the checkpoint; to the beginning without one.</summary>
     public void Rewind(LudoMivelSoloContestServerCheckpoint? confirmed, LocalCupEventDto? cup)
     {
         var (move, score) = (confirmed?.move_number ?? 0, confirmed?.score_so_far ?? 0);

@@ -4,7 +4,7 @@ using Stored = LudoMivel.Game.LocalCupSessionData;
 
 namespace LudoMivel.Game;
 
-/// <summary>Rebuilds the record of a Local Cup run from its checkpoint and its event, and from what is stored.</summary>
+/// <summary>Rebuilds the record of a Local Cup run from its checkpoint, its event and what is stored.</summary>
 static class LocalCupResume
 {
     const float Patience = 8;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LudoMivel.Game;
 
-/// <summary>Brings the player back into a solo run while its minute lasts, and has it settled when that is over.</summary>
+/// <summary>Brings the player back into a solo run while its minute lasts, and then has it settled.</summary>
 sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted)
 {
     const float ShortestPause = 0.5f, TimeToRead = 0.25f;

@@ -3,7 +3,7 @@ using static LudoMivel.Game.Tests.Contest;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>A run waits a minute for a player who is away, and as long as it takes for one who looks elsewhere.</summary>
+/// <summary>A run waits a minute for a player who is away, and without end for one who looks elsewhere.</summary>
 public sealed class AbsenceTests
 {
     static (int, string) PlayOneMove(ContestPhone app, bool isConfirmed = true)

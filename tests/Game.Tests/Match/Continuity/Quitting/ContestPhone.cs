@@ -34,7 +34,10 @@ sealed class ContestPhone : IDisposable
     public HttpRequest[] Quits => Phone.Sent(Folder + (IsCup ? "/quit-run.php" : "/abandon-entry.php"));
 
     public int StoredRun => IsCup ? LocalCupSessionData.RunId : GlobalCombatSessionData.RunId;
-    public bool IsQuitWaiting => App.Settings.Has(IsCup ? "LUDOMIVEL_LOCAL_CUP_PENDING_QUIT" : "LM_GC_CHECKPOINT_FORFEIT_PENDING");
+
+    public bool IsQuitWaiting =>
+        App.Settings.Has(IsCup ? "LUDOMIVEL_LOCAL_CUP_PENDING_QUIT" : "LM_GC_CHECKPOINT_FORFEIT_PENDING");
+
     public int ShownScore => App.Settings.GetInt(IsCup ? "LocalCupFinalScore" : "GC_LAST_FORFEIT_CHECKPOINT_SCORE", -1);
 
     /// <summary>The run that could still be played.</summary>
@@ -147,7 +150,8 @@ sealed class ContestPhone : IDisposable
             score_so_far = ScoreOfMove, snapshot = new { token_steps = (int[])[1 + ScoreOfMove, 1, 1, 1] },
         }));
         Assert.True((bool)reply["success"]!);
-        if (isHeard) LudoMivelSoloContestCheckpointState.SaveServerConfirmed(Mode, Event, run.Id, run.Id, 1, ScoreOfMove, 13);
+        if (isHeard)
+            LudoMivelSoloContestCheckpointState.SaveServerConfirmed(Mode, Event, run.Id, run.Id, 1, ScoreOfMove, 13);
     }
 
     /// <summary>What the quit control does up to its answer.</summary>
@@ -164,10 +168,12 @@ sealed class ContestPhone : IDisposable
         if (IsCup)
         {
             LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
-            return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(LudoMivelLocalCupQuitHandler.BuildContext(), done, 20);
+            return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(LudoMivelLocalCupQuitHandler.BuildContext(),
+                done, 20);
         }
         LudoMivelGlobalCombatQuitHandler.MarkExplicitQuitRequested();
-        return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(LudoMivelGlobalCombatQuitHandler.BuildContext(), done, 20);
+        return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(LudoMivelGlobalCombatQuitHandler.BuildContext(),
+            done, 20);
     }
 
     /// <summary>The run in the operator's books: "Active 0", "Forfeited 4".</summary>

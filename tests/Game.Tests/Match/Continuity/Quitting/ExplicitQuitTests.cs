@@ -52,7 +52,8 @@ public sealed class ExplicitQuitTests
     [InlineData(LocalCup, Got.Moved, Line.Silent, false, -1, Unverified)]
     [InlineData(LocalCup, Got.ConfirmedUnheard, Line.HalfReply, false, -1, Unverified)]
     [InlineData(LocalCup, Got.Confirmed, Line.Error, true, 4, "Backend error: ")]
-    [InlineData(LocalCup, Got.Confirmed, Line.Silent, true, 4, "Explicit quit saved locally; server settlement will retry.")]
+    [InlineData(LocalCup, Got.Confirmed, Line.Silent, true, 4,
+        "Explicit quit saved locally; server settlement will retry.")]
     [InlineData(LocalCup, Got.Confirmed, Line.HalfReply, true, 4, "Submit failed.")]
     public void A_quit_that_does_not_arrive_is_sent_from_home_after_a_restart(Contest contest, Got got, Line line,
         bool mayLeave, int shown, string message)
@@ -62,7 +63,8 @@ public sealed class ExplicitQuitTests
         app.Line = line;
         var answer = app.Quit();
         Assert.StartsWith(message, answer.Message);
-        Assert.Equal((mayLeave, shown, !mayLeave, true), (answer.Ok, app.ShownScore, app.IsBeingQuit, app.IsQuitWaiting));
+        Assert.Equal((mayLeave, shown, !mayLeave, true),
+            (answer.Ok, app.ShownScore, app.IsBeingQuit, app.IsQuitWaiting));
         Assert.Equal(got == Got.NoMove ? "play" : "join_again", app.Offer());
         Assert.DoesNotContain(token, app.Phone.PlainFile);
 

@@ -26,12 +26,12 @@ public static class LudoMivelGlobalCombatQuitHandler
     public static void ClearLocalGameplayState(bool keepSubmittedPresentation) =>
         Core.Settlement.ClearLocalGameplayState(keepSubmittedPresentation);
 
-    public static IEnumerator SubmitQuitRoutine(QuitContext context, Action<bool, string>? done, float timeoutSeconds) =>
-        Core.Settlement.Submit(new(context, QuitSettlementOrigin.ExplicitQuit), done, timeoutSeconds);
+    public static IEnumerator SubmitQuitRoutine(QuitContext context, Action<bool, string>? done, float timeout) =>
+        Core.Settlement.SubmitSettlementRoutine(new(context, QuitSettlementOrigin.ExplicitQuit), done, timeout);
 
     public static IEnumerator SubmitDisconnectGraceExpiryRoutine(QuitContext context, Action<bool, string>? done,
-        float timeoutSeconds) =>
-        Core.Settlement.Submit(new(context, QuitSettlementOrigin.DisconnectGraceExpired), done, timeoutSeconds);
+        float timeout) =>
+        Core.Settlement.SubmitSettlementRoutine(new(context, QuitSettlementOrigin.DisconnectGraceExpired), done, timeout);
 
     public static bool ShouldForceRejoin(string? eventId) => Core.Store.Rejoin.IsSetFor(eventId);
     public static void ApplyRequireRejoinOverlay(LocalCupEventDto? contest) => Core.Store.Rejoin.ApplyTo(contest);

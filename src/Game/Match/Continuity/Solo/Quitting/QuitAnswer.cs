@@ -17,7 +17,9 @@ sealed record QuitAnswer(QuitAnswer.Kinds Kind, string Message = "", int Score =
     }
 
     static readonly string[] RunOverCodes =
-        ["run_submitted", "run_ended", "run_forfeited", "run_expired", "run_not_active", "run_not_found", "invalid_run"];
+    [
+        "run_submitted", "run_ended", "run_forfeited", "run_expired", "run_not_active", "run_not_found", "invalid_run",
+    ];
 
     /// <param name="reply">The backend's refusal or its code, if it gave one.</param>
     public static QuitAnswer Refused(string message, string reply = "") =>

@@ -10,7 +10,8 @@ public sealed record QuitContext(
     public bool HasIdentity => HasActiveRun && EntryId > 0 && !RunToken.IsBlank();
 
     /// <summary>The last move that the backend has confirmed; what came after it scores nothing.</summary>
-    public int CheckpointMove => LudoMivelSoloContestCheckpointState.GetLastConfirmedMove(Mode, EventId, EntryId, RunId);
+    public int CheckpointMove =>
+        LudoMivelSoloContestCheckpointState.GetLastConfirmedMove(Mode, EventId, EntryId, RunId);
 
     public int CheckpointScore =>
         LudoMivelSoloContestCheckpointState.GetLastConfirmedScore(Mode, EventId, EntryId, RunId);

@@ -14,7 +14,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
     readonly PerRun<HashSet<int>> settlementInFlight = new(() => []);
 
     /// <summary>Reports once, unless it is stopped.</summary>
-    public IEnumerator Submit(Quit quit, Action<bool, string>? done, float timeout)
+    public IEnumerator SubmitSettlementRoutine(Quit quit, Action<bool, string>? done, float timeout)
     {
         done ??= (_, _) => { };
         var inFlight = settlementInFlight.Value;
@@ -104,7 +104,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
     (bool, string) Take(Quit quit, QuitAnswer answer)
     {
         var isDecided = answer.Kind is QuitAnswer.Kinds.Accepted or QuitAnswer.Kinds.RunOver;
-        var mayLeave = isDecided || answer.Kind == QuitAnswer.Kinds.Failed && quit is { IsExplicit: true, UsesEntry: true };
+        var mayLeave = isDecided || answer.Kind == QuitAnswer.Kinds.Failed && quit.IsExplicit && quit.UsesEntry;
         if (IsInRecord(quit) && quit.UsesEntry && (quit.IsExplicit || isDecided && rules.ForfeitAsksToRejoin))
             store.Rejoin.Set(quit.Run);
         if (!mayLeave) return (false, answer.Message.Or(rules.ForfeitUnsent));

@@ -75,7 +75,7 @@ sealed class RunQuitting
     public void TryEnforceGraceExpiryOnStartup()
     {
         var isBackOnBoard = GameplayScene.IsActive && armedForfeit.Value is not { Done: false };
-        if (IsPlaying && IsOverdue()) Forfeit();
+        if (IsPlaying && IsOverdue()) ExecuteBackgroundForfeit();
         else if (!IsPlaying || isBackOnBoard) EndAbsence();
         TryFlushPending();
     }
@@ -99,18 +99,18 @@ sealed class RunQuitting
     void ScheduleBackgroundForfeit()
     {
         if (BeginAbsence() && GameplayScene.IsActive)
-            armedForfeit.Value = Host.Run(ForfeitAfterGrace(App.Scenes.Active!, contest.RunId));
+            armedForfeit.Value = Host.Run(DelayedBackgroundForfeitRoutine(App.Scenes.Active!, contest.RunId));
     }
 
     /// <summary>Ends with the board: from then on home decides, and may take the run up again.</summary>
-    IEnumerator ForfeitAfterGrace(Scene board, int run)
+    IEnumerator DelayedBackgroundForfeitRoutine(Scene board, int run)
     {
         var deadline = App.Clock.RealTime + BackgroundForfeitGraceSeconds;
         while (board.IsLoaded && App.Clock.RealTime < deadline) yield return null;
-        if (board.IsLoaded && IsPlaying && contest.RunId == run) Forfeit();
+        if (board.IsLoaded && IsPlaying && contest.RunId == run) ExecuteBackgroundForfeit();
     }
 
-    void Forfeit()
+    void ExecuteBackgroundForfeit()
     {
         var quit = new Quit(BuildContext(), QuitSettlementOrigin.DisconnectGraceExpired);
         if (!quit.Run.HasIdentity) return;
@@ -125,5 +125,5 @@ sealed class RunQuitting
         Store.Paused.Clear();
     }
 
-    void Send(Quit quit) => Host.Run(Settlement.Submit(quit, null, UnattendedPatience));
+    void Send(Quit quit) => Host.Run(Settlement.SubmitSettlementRoutine(quit, null, UnattendedPatience));
 }

@@ -24,7 +24,8 @@ sealed class GlobalCombatQuits : IQuitContest
     public IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered)
     {
         var token = AuthService.GetAuthToken();
-        if (!quit.UsesEntry) answered(new(QuitAnswer.Kinds.Accepted, "No confirmed checkpoint; entry remains reusable."));
+        if (!quit.UsesEntry)
+            answered(new(QuitAnswer.Kinds.Accepted, "No confirmed checkpoint; entry remains reusable."));
         else if (token == "") answered(QuitAnswer.Refused("Missing authentication token."));
         else
         {
@@ -65,7 +66,8 @@ sealed class GlobalCombatQuits : IQuitContest
         if (Json.Read<QuitResponse>(call.Text) is not { } reply)
             return QuitAnswer.Refused("Checkpoint settlement was rejected.");
         if (!reply.success) return QuitAnswer.Refused(reply.message, call.Text);
-        return new(QuitAnswer.Kinds.Accepted, reply.message.Or("Run settled from the last server-confirmed checkpoint."),
+        return new(QuitAnswer.Kinds.Accepted,
+            reply.message.Or("Run settled from the last server-confirmed checkpoint."),
             ((int[])[0, reply.score, reply.final_score, reply.settled_score]).Max());
     }
 

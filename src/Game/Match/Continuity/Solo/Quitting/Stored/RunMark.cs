@@ -9,9 +9,10 @@ sealed class RunMark(string flagKey, string timeKey, string runKey)
         run > 0 && App.Settings.GetInt(flagKey) == 1 && App.Settings.GetInt(runKey) == run;
 
     /// <summary>0 when the time cannot be read.</summary>
-    public double SecondsOld => long.TryParse(App.Settings.GetText(timeKey), CultureInfo.InvariantCulture, out var ticks)
-        ? (double)(App.Clock.UtcNow.Ticks - ticks) / TimeSpan.TicksPerSecond
-        : 0;
+    public double SecondsOld =>
+        long.TryParse(App.Settings.GetText(timeKey), CultureInfo.InvariantCulture, out var ticks)
+            ? (double)(App.Clock.UtcNow.Ticks - ticks) / TimeSpan.TicksPerSecond
+            : 0;
 
     public void Set(int run)
     {
