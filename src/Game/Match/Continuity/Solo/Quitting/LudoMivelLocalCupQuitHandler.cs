@@ -35,7 +35,8 @@ public static class LudoMivelLocalCupQuitHandler
 
     public static IEnumerator SubmitDisconnectGraceExpiryRoutine(QuitContext context, Action<bool, string>? done,
         float timeout) =>
-        Core.Settlement.SubmitSettlementRoutine(new(context, QuitSettlementOrigin.DisconnectGraceExpired), done, timeout);
+        Core.Settlement.SubmitSettlementRoutine(new(context, QuitSettlementOrigin.DisconnectGraceExpired), done,
+            timeout);
 
     public static bool ShouldForceRejoin(string? eventId) => Core.Store.Rejoin.IsSetFor(eventId);
     public static void ApplyRequireRejoinOverlay(LocalCupEventDto? contest) => Core.Store.Rejoin.ApplyTo(contest);
