@@ -12,6 +12,7 @@ public sealed class OperatorHost : IAsyncDisposable
     const int LongestHeaders = 128 * 1024;
     const int LongestBody = 1024 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
+    static readonly TimeSpan LongestStop = TimeSpan.FromSeconds(1);
     static readonly TimeSpan HouseFrame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
 
     readonly WebApplication web;
@@ -92,6 +93,8 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         await stopping.CancelAsync();
         await turning;
+        using var patience = new CancellationTokenSource(LongestStop);
+        await web.StopAsync(patience.Token);
         await web.DisposeAsync();
         Backend.Dispose();
     }
