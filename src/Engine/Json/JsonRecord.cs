@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 
@@ -18,6 +19,8 @@ sealed class JsonRecord : JsonShape
     public JsonRecord(Type type)
     {
         if (type.IsPrimitive) throw new NotSupportedException($"JSON members cannot be {type}; use int or long.");
+        if (type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            throw new NotSupportedException("An anonymous type would be written empty; declare a record.");
         this.type = type;
         constructor = type.GetConstructor([])
             ?? type.GetConstructors().OrderByDescending(one => one.GetParameters().Length).FirstOrDefault();

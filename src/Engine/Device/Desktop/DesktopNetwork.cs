@@ -15,7 +15,8 @@ public sealed class DesktopNetwork(Uri backend, HostMap hosts, Clock clock) : IN
     {
         get
         {
-            if (clock.RealTime >= nextKnock)
+            // A backend on this machine needs no network, also while it passes from one program to another.
+            if (!backend.IsLoopback && clock.RealTime >= nextKnock)
             {
                 nextKnock = clock.RealTime + SecondsBetween;
                 _ = Task.Run(Knock);
