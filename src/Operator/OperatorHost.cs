@@ -65,6 +65,9 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+
+        // A port that is taken is the caller's to deal with: two programs that start together both try it.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical);
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options.Clock);
         builder.Services.AddRooms(RandomNumberGenerator.GetBytes(32));

@@ -2,10 +2,19 @@ using LudoMivel.Operator;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 
-await using var host = await OperatorHost.StartAsync(new OperatorOptions
+var options = new OperatorOptions
 {
     DataFolder = Option("--data") ?? OperatorOptions.UserFolder,
     Port = int.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
-});
-Console.WriteLine($"The operator answers at {host.Address}. Ctrl+C ends it.");
-await Task.Delay(Timeout.Infinite);
+};
+try
+{
+    await using var host = await OperatorHost.StartAsync(options);
+    Console.WriteLine($"The operator answers at {host.Address}. Ctrl+C ends it.");
+    await Task.Delay(Timeout.Infinite);
+}
+catch (IOException error)
+{
+    Console.Error.WriteLine($"The operator cannot start. {error.Message}");
+}
+return 1;

@@ -77,6 +77,41 @@ public sealed class PaidMatchTests
     }
 
     [Fact]
+    public void The_house_brings_the_saved_board_into_a_room_that_was_forgotten()
+    {
+        using var road = new Road(Road.Short(60, house: true), "Amie");
+        road.Match();
+        road.Play();
+        road.Pass(30);
+        road["Amie"].Kill();
+        var moves = road.Seats[0].Moves;
+        road.Relay.EndRoom(road.LastMatch.Room, "");
+        road.Pass(3);
+        road["Amie"].Open();
+        road.PassUntil(() => road["Amie"].IsInRunningMatch, 10);
+
+        Assert.Equal((false, moves), road["Amie"].Ask(() =>
+            (LudoMatchState.Instance!.IsHolder, LudoMatchState.Instance.GetMovesMade(1))));
+        road.Finish(atMost: 50);
+        Assert.True(road.Seats[0].Moves > moves);
+        road.AssertToldResult(road["Amie"]);
+    }
+
+    [Fact]
+    public void A_winner_who_leaves_at_the_end_is_not_reported_as_lost_by_a_slower_peer()
+    {
+        using var road = new Road(Road.Short(30), "Amie", "Ba");
+        road.Match();
+        road.Play();
+        road.PassUntil(() => !road.All.Any(player => player.IsInRunningMatch), 50, "the end");
+        var winner = road.All.MaxBy(player => road.SeatOf(player).Score)!;
+        winner.Kill();
+        road.Finish(atMost: 5);
+
+        Assert.Equal(1008, winner.Cash);
+    }
+
+    [Fact]
     public void A_match_that_one_never_enters_is_refunded()
     {
         using var road = new Road("Amie", "Ba");
