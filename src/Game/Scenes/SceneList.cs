@@ -5,8 +5,8 @@ namespace LudoMivel.Game;
 /// <summary>All scenes of the app by the names under which they are loaded.</summary>
 public static class SceneList
 {
-    /// <summary>Where the app begins.</summary>
-    public const string First = HomeScene.Name;
+    /// <summary>Where the app begins while it has no start-up screens.</summary>
+    public const string First = MrMivelPracticeController.SceneName;
 
     public static readonly SceneEntry[] All =
     [

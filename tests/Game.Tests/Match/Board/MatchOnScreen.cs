@@ -19,6 +19,7 @@ sealed class MatchOnScreen : IDisposable
         (reply.local_user_id, reply.local_player_id) = (local.user_id, local.player_id);
         (reply.local_seat_no, local.is_local, local.country_code) = (localSeat, true, "gm");
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(new() { success = true, data = reply }));
+        RoomRunner.Network = new Rooms.MemoryNetwork(new AppTime());
         App.Scenes.Register(GameplayCleanScene.Entry);
         App.Scenes.Loaded += (_, _) =>
             Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
