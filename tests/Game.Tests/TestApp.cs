@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>A fresh app on a clock the test turns, with a data folder of its own and a backend the test plays.</summary>
+/// <summary>
+/// A fresh app on a clock the test turns, with a data folder of its own and a backend the test plays.
+/// </summary>
 public sealed class TestApp : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("ludomivel-test").FullName;

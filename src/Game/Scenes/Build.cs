@@ -31,21 +31,23 @@ public static class Build
             picture.TakesHits = takesHits;
         });
 
-        public HomeReferenceSurface Surface(SurfaceLook look, bool takesHits = false) => node.Add<HomeReferenceSurface>(surface =>
-        {
-            surface.Look = look;
-            surface.TakesHits = takesHits;
-        });
+        public HomeReferenceSurface Surface(SurfaceLook look, bool takesHits = false) =>
+            node.Add<HomeReferenceSurface>(surface =>
+            {
+                surface.Look = look;
+                surface.TakesHits = takesHits;
+            });
 
-        public Label Write(string text, float size, Font font, Color color, TextAlign align = TextAlign.Center) => node.Add<Label>(label =>
-        {
-            label.Text = text;
-            label.Font = font;
-            label.Size = size;
-            label.Color = color;
-            label.Align = align;
-            label.Wrap = false;
-            label.TakesHits = false;
-        });
+        public Label Write(string text, float size, Font font, Color color, TextAlign align = TextAlign.Center) =>
+            node.Add<Label>(label =>
+            {
+                label.Text = text;
+                label.Font = font;
+                label.Size = size;
+                label.Color = color;
+                label.Align = align;
+                label.Wrap = false;
+                label.TakesHits = false;
+            });
     }
 }

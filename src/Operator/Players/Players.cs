@@ -6,8 +6,11 @@ namespace LudoMivel.Operator;
 /// <summary>Accounts and their signed-in sessions. Tokens are kept as hashes only.</summary>
 public sealed class Players(Database database, TimeProvider clock)
 {
-    static readonly string[] HouseNames =
-        ["Fatou", "Lamin", "Binta", "Ebrima", "Awa", "Modou", "Isatou", "Ousman", "Jainaba", "Sulayman"];
+    static readonly (string Name, int Portrait)[] HousePeople =
+    [
+        ("Fatou", 2), ("Lamin", 1), ("Binta", 10), ("Ebrima", 3), ("Awa", 4), ("Modou", 5), ("Isatou", 7),
+        ("Ousman", 8), ("Jainaba", 11), ("Sulayman", 12),
+    ];
 
     public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
 
@@ -19,10 +22,10 @@ public sealed class Players(Database database, TimeProvider clock)
 
     public List<Player> All() => database.All<Player>($"SELECT * FROM player ORDER BY id");
 
-    public Player Named(string name, string country = "GM", bool isHouse = false)
+    public Player Named(string name, string country = "GM", bool isHouse = false, int? portrait = null)
     {
         if (database.One<Player>($"SELECT * FROM player WHERE name={name}") is { } known) return known;
-        var avatar = "avatar_" + (1 + name.Sum(c => c) % 12);
+        var avatar = "avatar_" + (portrait ?? 1 + name.Sum(c => c) % 12);
         return WithId(database.Insert($"""
             INSERT INTO player(name, country, avatar, is_house, joined_at)
             VALUES({name}, {country}, {avatar}, {isHouse}, {clock.GetUtcNow()})
@@ -43,9 +46,9 @@ public sealed class Players(Database database, TimeProvider clock)
     public Player FreeHousePlayer(string country)
     {
         for (var round = 1; ; round++)
-            foreach (var name in HouseNames)
+            foreach (var (name, portrait) in HousePeople)
             {
-                var player = Named(HouseName(name, country, round), country, isHouse: true);
+                var player = Named(HouseName(name, country, round), country, isHouse: true, portrait);
                 var matches =
                     database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
                 if (player.IsHouse && matches == 0) return player;

@@ -11,7 +11,8 @@ public static class LudoMivelCrashReporter
             || Has(device.Model, "infinix") || Has(device.Maker, "infinix") || Has(device.Maker, "transsion"));
 
     public static void LogNonFatal(string key, string message) =>
-        Log.Error($"[NonFatal] {(key.IsBlank() ? "nonfatal" : key.Trim())}: {(message.Length > Longest ? message[..Longest] : message)}");
+        Log.Error($"[NonFatal] {(key.IsBlank() ? "nonfatal" : key.Trim())}: "
+            + (message.Length > Longest ? message[..Longest] : message));
 
     static bool Has(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
 }

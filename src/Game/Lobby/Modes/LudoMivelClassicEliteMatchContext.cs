@@ -29,9 +29,9 @@ public static class LudoMivelClassicEliteMatchContext
 
     public static void Clear()
     {
-        foreach (var name in (string[])["SOURCE", "SUBMODE", "ENTRY_FEE_ID", "TEMPLATE_ID", "ENTRY_FEE", "ENTRY_FEE_AMOUNT",
-            "REPLAY_REQUESTED"])
-            App.Settings.Delete(Prefix + name);
+        string[] names =
+            ["SOURCE", "SUBMODE", "ENTRY_FEE_ID", "TEMPLATE_ID", "ENTRY_FEE", "ENTRY_FEE_AMOUNT", "REPLAY_REQUESTED"];
+        foreach (var name in names) App.Settings.Delete(Prefix + name);
         App.Settings.Save();
     }
 

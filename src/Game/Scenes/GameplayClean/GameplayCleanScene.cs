@@ -2,7 +2,9 @@ using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
-/// <summary>The screen of a match: the board among its four seats, the match's figures above, its clock below.</summary>
+/// <summary>
+/// The screen of a match: the board among its four seats, the match's figures above, its clock below.
+/// </summary>
 public static class GameplayCleanScene
 {
     public const string Name = "GameplayClean";
@@ -48,7 +50,8 @@ public static class GameplayCleanScene
 
         canvas.Add<GameplayBoardVisibilityGate>(gate =>
         {
-            gate.BoardRoots = [sections.FindBelow("BoardScaler")!, sections.FindBelow("BoardRoot")!, sections.FindBelow("SeatsUiRoot")!];
+            gate.BoardRoots = [sections.FindBelow("BoardScaler")!, sections.FindBelow("BoardRoot")!,
+                sections.FindBelow("SeatsUiRoot")!];
             gate.WaitingRoot = sections.FindBelow("SyncOverlay");
         });
 

@@ -43,8 +43,8 @@ static class ResultSamples
 
     static List<Popup.ResultRowData> Duel(string prize) =>
     [
-        Row(1, "Fatou Jallow", "GM", 152, prize, "avatar_3"),
-        Row(2, "Ebrima Ceesay", "SN", 122, "D 0", "avatar_7"),
+        Row(1, "Fatou Jallow", "GM", 152, prize, "avatar_7"),
+        Row(2, "Ebrima Ceesay", "SN", 122, "D 0", "avatar_3"),
     ];
 
     static List<Popup.ResultRowData> Arena(string first, string second) =>

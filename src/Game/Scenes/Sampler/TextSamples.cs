@@ -31,7 +31,8 @@ static class TextSamples
         var wide = Line(inside, "SPACED OUT", 24);
         (wide.CharacterSpacing, wide.Align, wide.Font) = (30, TextAlign.Center, Font.SemiBold);
         var fitted = Line(inside,
-            "This text takes the largest size at which all its words find room in the box that it was given.", 26, 2.2f);
+            "This text takes the largest size at which all its words find room in the box that it was given.", 26,
+                2.2f);
         (fitted.Wrap, fitted.AutoSize, fitted.MinSize, fitted.MaxSize) = (true, true, 16, 60);
         var old = new Node("Older", inside).Share(height: 0.8f).Add<PlainLabel>();
         (old.Text, old.Size, old.Color, old.Align) =

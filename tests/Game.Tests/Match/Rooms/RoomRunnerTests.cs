@@ -64,7 +64,8 @@ public sealed class RoomRunnerTests : IDisposable
         public void PlayerJoined(RoomRunner runner, int player) => Notices.Add($"joined {player}");
         public void PlayerLeft(RoomRunner runner, int player) => Notices.Add($"left {player}");
         public void ConnectedToServer(RoomRunner runner) => Notices.Add("connected");
-        public void DisconnectedFromServer(RoomRunner runner, StopReason reason) => Notices.Add($"disconnected {reason}");
+        public void DisconnectedFromServer(RoomRunner runner, StopReason reason) =>
+            Notices.Add($"disconnected {reason}");
         public void ShutDown(RoomRunner runner, StopReason reason) => Notices.Add($"shut down {reason}");
         public void ConnectFailed(RoomRunner runner, StopReason reason) => Notices.Add($"failed {reason}");
     }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Shows a load whose caller has no bar of its own, and every load that fails. It goes with its scene.</summary>
+/// <summary>
+/// Shows a load whose caller has no bar of its own, and every load that fails. It goes with its scene.
+/// </summary>
 sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Error)
 {
     const int OverlaySortOrder = 7500;
