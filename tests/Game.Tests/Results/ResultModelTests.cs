@@ -14,6 +14,7 @@ public sealed class ResultModelTests : IDisposable
     [InlineData("duel", "Match Completed", 1, Defeat, "You Lost", "Not Credited", "Winner Takes All")]
     [InlineData("DUEL", "Tie-break won", 1, Draw, "Draw", "Credited", "Winner Takes All")]
     [InlineData("ARENA", "Victory", 1, Victory, "1st Place", "Credited", "1st Place")]
+    [InlineData("ARENA", "Victory", 2, RunnerUp, "2nd Place", "Credited", "2nd Place")]
     [InlineData("ARENA", "Match Completed", 2, RunnerUp, "2nd Place", "Credited", "2nd Place")]
     [InlineData("ARENA", "Match Completed", 3, Defeat, "You Lost", "Not Credited", "3rd Place")]
     public void AMatchIsToldByItsTitleAndPlace(

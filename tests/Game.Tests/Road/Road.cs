@@ -130,6 +130,7 @@ sealed class Road : IDisposable
         var due = SeatOf(player) switch
         {
             { Refund: > 0 } => "Refund",
+            { IsWinner: true, Rank: 2 } => "RunnerUp",
             { IsWinner: true } => "Victory",
             _ => "Defeat",
         };

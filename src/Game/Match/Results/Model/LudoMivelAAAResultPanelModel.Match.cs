@@ -87,8 +87,11 @@ public sealed partial class LudoMivelAAAResultPanelModel
     {
         if (data.isRefund) return LudoMivelAAAResultPanelState.Refund;
         var title = data.title.Word();
+        // Both winners of an Arena come with "Victory"; only the first is its champion.
+        var isSecondWinner = isArena && localRank == 2;
         if (Has("draw", "tied", "tie")) return LudoMivelAAAResultPanelState.Draw;
-        if (Has("victory", "winner", "won", "you win")) return LudoMivelAAAResultPanelState.Victory;
+        if (Has("victory", "winner", "won", "you win") && !isSecondWinner)
+            return LudoMivelAAAResultPanelState.Victory;
         if (!isArena || Has("defeat", "lost")) return LudoMivelAAAResultPanelState.Defeat;
         return localRank switch
         {
