@@ -6,7 +6,6 @@ namespace LudoMivel.Game;
 public sealed partial class MrMivelPracticeController : Component
 {
     public const string SceneName = "MrMivelPractice";
-    const string HomeScene = "HomeScene";
     public const string BeepSetting = "settings_last3s_beep_on";
     const float MatchSeconds = 300;
     const float TurnSeconds = 12;
@@ -144,7 +143,7 @@ public sealed partial class MrMivelPracticeController : Component
 
     void GoHome()
     {
-        if (exit || App.Scenes.Load(HomeScene) == null) return;
+        if (exit || App.Scenes.Load(HomeScene.Name) == null) return;
         exit = true;
         AudioManager.Instance?.StopTurnTimerWarning();
         StopAllRoutines();

@@ -18,7 +18,7 @@ public static class MrMivelSharedResult
         do
         {
             if (LudoMivelAAAResultPanelPresenter.TryShowMrMivelPractice(model,
-                () => Navigate("HomeScene"), () => Navigate(MrMivelPracticeController.SceneName))) yield break;
+                () => Navigate(HomeScene.Name), () => Navigate(MrMivelPracticeController.SceneName))) yield break;
             yield return Wait.RealSeconds(PauseSeconds);
         }
         while (App.Clock.RealTime <= deadline);

@@ -3,8 +3,6 @@ namespace LudoMivel.Game;
 /// <summary>What a Global Combat run shows between its scenes.</summary>
 public static class GlobalCombatTransitionOverlay
 {
-    const string Home = "HomeScene";
-
     public static void ShowRecovery(string title, string message, Action tryAgain, Action goHome, string tryAgainLabel,
         string goHomeLabel)
     {
@@ -12,12 +10,12 @@ public static class GlobalCombatTransitionOverlay
         SoloRecoveryPanel.Show(title, message, new(tryAgainLabel, tryAgain), new(goHomeLabel, goHome));
     }
 
-    public static void MarkHomeNoticeAndLoadHome(string title, string message, string homeScene = Home)
+    public static void MarkHomeNoticeAndLoadHome(string title, string message, string homeScene = HomeScene.Name)
     {
         App.Settings.SetText("GLOBAL_COMBAT_HOME_NOTICE_TITLE", title);
         App.Settings.SetText("GLOBAL_COMBAT_HOME_NOTICE_MESSAGE", message);
         App.Settings.Save();
-        var scene = App.Scenes.CanLoad(homeScene) ? homeScene : Home;
+        var scene = App.Scenes.CanLoad(homeScene) ? homeScene : HomeScene.Name;
         if (App.Scenes.CanLoad(scene)) LudoMivelHomeSceneAsyncLoader.Load(null, scene);
     }
 }

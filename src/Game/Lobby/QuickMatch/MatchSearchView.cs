@@ -22,7 +22,7 @@ public sealed class MatchSearchView : Component
         Search.Changed += Show;
         Cancel.Clicked.Add(Search.Cancel);
         Again.Clicked.Add(Search.Begin);
-        Home.Clicked.Add(() => LudoMivelHomeSceneAsyncLoader.Load(this, "HomeScene"));
+        Home.Clicked.Add(() => LudoMivelHomeSceneAsyncLoader.Load(this, HomeScene.Name));
     }
 
     protected override void OnUpdate()

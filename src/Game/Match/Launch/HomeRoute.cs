@@ -5,14 +5,12 @@ namespace LudoMivel.Game;
 /// <summary>Out of the gameplay scene.</summary>
 static class HomeRoute
 {
-    public const string HomeScene = "HomeScene";
-
     const double LoaderPatience = 8;
 
     public static void LoadSceneOrHomeAsync(Component host, string scene)
     {
         if (scene.IsBlank()) return;
-        if (scene.Trim() == HomeScene) LudoMivelHomeSceneAsyncLoader.Load(host, HomeScene);
+        if (scene.Trim() == HomeScene.Name) LudoMivelHomeSceneAsyncLoader.Load(host, HomeScene.Name);
         else App.Scenes.Load(scene.Trim());
     }
 

@@ -11,7 +11,7 @@ public sealed record LaunchSettings
     public int MaxPlayableSeatsInThisScene { get; init; } = 4;
     public float InitialConnectTimeout { get; init; } = 18;
     public bool EnableNetworkTransportFallback { get; init; } = true;
-    public string FallbackScene { get; init; } = "HomeScene";
+    public string FallbackScene { get; init; } = HomeScene.Name;
     public string LoginSceneName { get; init; } = "LoginScene";
     public bool VerboseLogs { get; init; }
 

@@ -21,7 +21,7 @@ static class BackendResultTexts
         {
             title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory" : isArena ? "Match Completed" : "Defeat",
             subtitle = isRefund ? reason
-                : isArena ? $"You finished {Ordinal(place)} place"
+                : isArena ? $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place"
                 : local.is_winner ? "You defeated your opponent" : "Better luck next round",
             prizeLabel = isRefund ? "Refund" : local.Prize > 0 ? "Prize Won" : "Reward",
             prizeValue = Amount(local, match),
@@ -54,12 +54,4 @@ static class BackendResultTexts
 
     static string Amount(BackendResultPlayer player, BackendResultMatch match) => LudoMivelExactMoney.FormatLocal(
         player.Refund > 0 ? player.Refund : player.Prize, match.reward_currency_code, LudoMivelSession.CountryCode);
-
-    static string Ordinal(int place) => place + (place % 100 is 11 or 12 or 13 ? "th" : (place % 10) switch
-    {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    });
 }

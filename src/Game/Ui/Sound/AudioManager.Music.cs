@@ -33,7 +33,7 @@ public sealed partial class AudioManager
     {
         "SplashScene" => (true, SplashMusic),
         "CountryScene" or "LanguageScene" or "LoginScene" or "ProfileSetupScene" => (true, OnboardingMusic),
-        "HomeScene" => (true, HomeMusic),
+        HomeScene.Name => (true, HomeMusic),
         _ => (scene == "MrMivelPractice" || scene.Contains("Gameplay", StringComparison.Ordinal), GameplayMusic),
     };
 

@@ -8,7 +8,6 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed partial class MatchResultReconnectBootstrap : Component
 {
-    const string HomeScene = "HomeScene";
     const string ResultPath = "match/get-match-result.php";
     const float Patience = 12, PanelPatience = 8, Pause = 1.5f, LongPause = 10;
 
@@ -29,14 +28,14 @@ public sealed partial class MatchResultReconnectBootstrap : Component
 
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name == HomeScene) EnsureRuntimeInstalledForHomeScene();
+        if (scene.Name == HomeScene.Name) EnsureRuntimeInstalledForHomeScene();
     }
 
     /// <summary>The one of the home scene; none while that scene is not there.</summary>
     public static MatchResultReconnectBootstrap? EnsureRuntimeInstalledForHomeScene()
     {
         if (Find.First<MatchResultReconnectBootstrap>(inactive: true) is { } there) return there;
-        if (App.Scenes.Find(HomeScene) is not { } home) return null;
+        if (App.Scenes.Find(HomeScene.Name) is not { } home) return null;
         var node = new Node(nameof(MatchResultReconnectBootstrap));
         node.MoveTo(home);
         return node.Add<MatchResultReconnectBootstrap>();

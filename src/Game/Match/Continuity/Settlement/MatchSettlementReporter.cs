@@ -24,7 +24,7 @@ public sealed partial class MatchSettlementReporter : Component
     /// <summary>Or the last player that is left.</summary>
     public bool allowFallbackReporterWhenMasterUnavailable = true;
 
-    public string resultHistorySceneName = "HomeScene";
+    public string resultHistorySceneName = HomeScene.Name;
     public int settlementSubmitAttempts = 5;
     public float settlementSubmitRetryDelaySeconds = 1.25f;
     public int settlementRequestTimeoutSeconds = 15;

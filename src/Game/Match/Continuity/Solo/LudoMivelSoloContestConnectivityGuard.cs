@@ -8,7 +8,6 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
 {
-    const string HomeSceneName = "HomeScene";
     const float RouteDelay = 0.35f;
     const int LongestReason = 80;
 
@@ -89,7 +88,7 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
     {
         yield return null;
         yield return Wait.RealSeconds(RouteDelay);
-        if (GameplayScene.IsActive) App.Scenes.Load(HomeSceneName);
+        if (GameplayScene.IsActive) App.Scenes.Load(HomeScene.Name);
     }
 
     static string NormalizeReason(string? reason)

@@ -89,8 +89,8 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
             launcher.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
             launcher.Disconnect();
         }
-        Log.Info($"[GameplaySettings] Quit confirmed. Loading {HomeRoute.HomeScene}. "
+        Log.Info($"[GameplaySettings] Quit confirmed. Loading {HomeScene.Name}. "
             + $"globalCombat={globalCombat} localCup={localCup}");
-        LudoMivelHomeSceneAsyncLoader.Load(host, HomeRoute.HomeScene);
+        LudoMivelHomeSceneAsyncLoader.Load(host, HomeScene.Name);
     }
 }

@@ -14,7 +14,7 @@ public sealed class GameplaySyncTimeoutController : Component
     bool resolved, cancelInProgress;
     double startedAtRealtime;
 
-    public string HomeSceneName { get; set; } = "HomeScene";
+    public string HomeSceneName { get; set; } = HomeScene.Name;
     public float SyncTimeoutSeconds { get; set; } = 30;
     public float BackendCancelTimeoutSeconds { get; set; } = 15;
     public bool StartAutomatically { get; set; } = true;
