@@ -36,8 +36,11 @@ public class HostTests
         var data = (await people[1].Join("duel", 10))["data"]!;
 
         using var room = new RoomClient(new RelayNetwork(new Uri(host.Address, "rooms")));
-        var start = room.Start(new RoomStart { Room = (string)data["fusion_session_name"]!,
-            Ticket = (string)data["join_ticket"]! }, new SharedObject());
+        var start = room.Start(new RoomStart
+        {
+            Room = (string)data["fusion_session_name"]!,
+            Ticket = (string)data["join_ticket"]!
+        }, new SharedObject());
         for (var i = 0; i < 100 && !start.IsCompleted; i++)
         {
             room.Pump();
@@ -60,7 +63,8 @@ public class HostTests
         Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
 
         var foreign = new HttpRequestMessage(HttpMethod.Get,
-            "operator/state") { Headers = { { "Origin", "https://example.com" } } };
+            "operator/state")
+        { Headers = { { "Origin", "https://example.com" } } };
         Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
     }
 

@@ -51,8 +51,11 @@ public class HouseTests
         {
             ["match_id"] = match,
             ["players"] = new JsonArray(
-                new JsonObject { ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true,
-                    ["moves_made"] = 1 },
+                new JsonObject
+                {
+                    ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true,
+                    ["moves_made"] = 1
+                },
                 new JsonObject { ["seat_no"] = 2, ["score"] = 1, ["moves_made"] = 1 })
         });
         Assert.Equal(MatchState.Live, town.Host.Backend.Matches.WithId(match).State);

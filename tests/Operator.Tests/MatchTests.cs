@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Operator.Tests;
 
 public class MatchTests
@@ -174,9 +172,17 @@ public class MatchTests
         var (match_ref, room_name) = ((string)data["match_ref"]!, (string)data["room_name"]!);
         object Save(int generation, int version, string lease = "") => new
         {
-            match_id = match, match_ref, room_name, lease_token = lease,
-            snapshot = new { match_id = match, state_version = version, recovery_generation = generation,
-                dice_value = version }
+            match_id = match,
+            match_ref,
+            room_name,
+            lease_token = lease,
+            snapshot = new
+            {
+                match_id = match,
+                state_version = version,
+                recovery_generation = generation,
+                dice_value = version
+            }
         };
         object identity = new { match_id = match, match_ref, room_name };
 

@@ -66,10 +66,19 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         var after = Score(seat);
         var move = new
         {
-            seat_no = seat, turn_no = turns[seat], action_no = 2, action_type = "move", dice_value = die,
+            seat_no = seat,
+            turn_no = turns[seat],
+            action_no = 2,
+            action_type = "move",
+            dice_value = die,
             token_index = token,
-            from_step = from, to_step = to, score_before = before, score_delta = after - before, score_after = after,
-            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-2-move", match_id = matchId,
+            from_step = from,
+            to_step = to,
+            score_before = before,
+            score_delta = after - before,
+            score_after = after,
+            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-2-move",
+            match_id = matchId,
             move_json = new { killed, finished = to == 57 }
         };
         for (var again = 0; again < 2; again++)
@@ -96,8 +105,13 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
     Task<JsonObject> Report(int seat, string action, int die, object? detail = null) =>
         seats[seat - 1].Post("match/report-turn-event.php", new
         {
-            seat_no = seat, turn_no = Math.Max(1, turns[seat]), action_no = 1, action_type = action, dice_value = die,
-            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-1-{action}", match_id = matchId,
+            seat_no = seat,
+            turn_no = Math.Max(1, turns[seat]),
+            action_no = 1,
+            action_type = action,
+            dice_value = die,
+            client_event_id = $"match-{matchId}-{seats[seat - 1].Id}-{turns[seat]}-1-{action}",
+            match_id = matchId,
             move_json = detail
         });
 

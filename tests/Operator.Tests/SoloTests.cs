@@ -79,17 +79,26 @@ public class SoloTests
 
         public Task<string> Move(int turn, int die, int token, int from, int scoreBefore) => Report(turn, 2, "move", new
         {
-            dice_value = die, token_index = token, from_step = from, to_step = from + die,
-            score_before = scoreBefore, score_delta = die, score_after = scoreBefore + die
+            dice_value = die,
+            token_index = token,
+            from_step = from,
+            to_step = from + die,
+            score_before = scoreBefore,
+            score_delta = die,
+            score_after = scoreBefore + die
         });
 
         public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) =>
             (string)(await Person.Post(Folder + "/checkpoint.php", new
-        {
-            operation = "upsert", run_id = Id, run_token = Token, move_number = moves, state_version = 10 * turn + 3,
-            score_so_far = score,
-            snapshot = new { move_number = moves, token_steps = steps }
-        }))["code"]!;
+            {
+                operation = "upsert",
+                run_id = Id,
+                run_token = Token,
+                move_number = moves,
+                state_version = 10 * turn + 3,
+                score_so_far = score,
+                snapshot = new { move_number = moves, token_steps = steps }
+            }))["code"]!;
 
         public Task<JsonObject> Read(string operation) =>
             Person.Post(Folder + "/checkpoint.php", new { operation, run_id = Id, run_token = Token });

@@ -19,7 +19,8 @@ static class PeerProgram
         {
             while (Console.ReadLine() is { } line) steps.Add(int.Parse(line));
             steps.CompleteAdding();
-        }) { IsBackground = true }.Start();
+        })
+        { IsBackground = true }.Start();
 
         var told = "";
         while (!steps.IsCompleted)

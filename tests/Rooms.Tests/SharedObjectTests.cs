@@ -1,5 +1,3 @@
-using LudoMivel.Rooms;
-
 namespace LudoMivel.Rooms.Tests;
 
 public class SharedObjectTests

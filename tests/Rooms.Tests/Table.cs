@@ -1,5 +1,3 @@
-using LudoMivel.Rooms;
-
 namespace LudoMivel.Rooms.Tests;
 
 /// <summary>A small shared object: whose turn it is, scores, names, a clock, one call each way.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>A value that lives as long as one run of the app; the next one starts afresh.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>A closed panel over a board: a title and a cross, room for content, and two buttons at its foot.</summary>
@@ -11,7 +9,8 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
 
     public static readonly SurfaceLook Look = PracticeButton.Navy with
     {
-        Radius = 44, Depth = AppVisualPalette.SurfaceDepth,
+        Radius = 44,
+        Depth = AppVisualPalette.SurfaceDepth,
     };
 
     public static ModalSheet Build(Node canvas, string name, string title, float contentHeight)

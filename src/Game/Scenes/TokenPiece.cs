@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The token of every board: it hops from cell to cell, and jumps on a golden ring when it may move.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Keeps the whole design page on the screen: a tall phone follows its width, a wide one its height.</summary>

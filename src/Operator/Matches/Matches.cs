@@ -119,8 +119,13 @@ public sealed class Matches(
             $"SELECT count(*) FROM seat WHERE match_id={ask.Int("match_id")} AND player_id={ask.Player.Id}") > 0;
         return isKnown
             ? Reply(Asked(ask), ask)
-            : new { success = false, code = "match_not_found", message = "This match does not exist.",
-                terminal = true };
+            : new
+            {
+                success = false,
+                code = "match_not_found",
+                message = "This match does not exist.",
+                terminal = true
+            };
     }
 
     object Ready(Ask ask)

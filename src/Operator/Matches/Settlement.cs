@@ -163,7 +163,10 @@ public sealed class Settlement(
         if (!match.IsOver)
             return new
             {
-                match_id = match.Id, result_ready = false, status = "pending", settlement_status = "pending",
+                match_id = match.Id,
+                result_ready = false,
+                status = "pending",
+                settlement_status = "pending",
                 code = "SETTLEMENT_PENDING"
             };
         var isRefund = matches.Seats(match)[0].Refund > 0;

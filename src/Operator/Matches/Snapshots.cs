@@ -45,8 +45,12 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
             INSERT OR REPLACE INTO snapshot(match_id, generation, version, body, saved_at)
             VALUES({match.Id}, {sent.RecoveryGeneration}, {sent.StateVersion}, {body.ToJsonString()}, {Now})
             """);
-        return new { reconnectable = true, state_version = sent.StateVersion,
-            recovery_generation = sent.RecoveryGeneration };
+        return new
+        {
+            reconnectable = true,
+            state_version = sent.StateVersion,
+            recovery_generation = sent.RecoveryGeneration
+        };
     }
 
     /// <summary>

@@ -68,37 +68,64 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         var contest = ask.Text("contest") == "local_cup" ? "local_cup" : "global_combat";
         var run = backend.Runs.Start(backend.Players.WithId(ask.Int("player_id")), contest,
             Math.Max(1, ask.Int("event_id")), ask.Int("allowed_moves") is > 0 and var moves ? moves : 30);
-        return new { contest, event_id = run.EventId, entry_id = run.EntryId, run_id = run.Id, run_token = run.Token,
-            allowed_moves = run.AllowedMoves };
+        return new
+        {
+            contest,
+            event_id = run.EventId,
+            entry_id = run.EntryId,
+            run_id = run.Id,
+            run_token = run.Token,
+            allowed_moves = run.AllowedMoves
+        };
     }
 
     object State() => new
     {
         players = backend.Players.All().Select(p => new
         {
-            id = p.Id, name = p.Name, country = p.Country, house = p.IsHouse, currency = p.Currency,
+            id = p.Id,
+            name = p.Name,
+            country = p.Country,
+            house = p.IsHouse,
+            currency = p.Currency,
             play = Wallets.Exact(backend.Ledger.Balance(Account.Play(p))),
             withdrawable = Wallets.Exact(backend.Ledger.Balance(Account.Withdrawable(p)))
         }),
         waiting = queue.Waiting().Select(e => new
         {
-            id = e.Id, player = NameOf(e.PlayerId), mode = e.Template.Mode, fee = e.Template.Fee,
+            id = e.Id,
+            player = NameOf(e.PlayerId),
+            mode = e.Template.Mode,
+            fee = e.Template.Fee,
             since = MatchReply.Stamp(e.JoinedAt)
         }),
         matches = backend.Matches.Newest(30).Select(m => new
         {
-            id = m.Id, mode = m.Template.Mode, fee = m.Template.Fee, state = m.State.ToString(),
+            id = m.Id,
+            mode = m.Template.Mode,
+            fee = m.Template.Fee,
+            state = m.State.ToString(),
             since = MatchReply.Stamp(m.CreatedAt),
             seats = backend.Matches.Seats(m).Select(s => new
             {
-                no = s.No, player = NameOf(s.PlayerId), ready = s.ReadyAt != null, left = s.LeftBy, moves = s.Moves,
-                score = s.Score, rank = s.Rank,
-                prize = Wallets.Exact(s.Prize), refund = Wallets.Exact(s.Refund)
+                no = s.No,
+                player = NameOf(s.PlayerId),
+                ready = s.ReadyAt != null,
+                left = s.LeftBy,
+                moves = s.Moves,
+                score = s.Score,
+                rank = s.Rank,
+                prize = Wallets.Exact(s.Prize),
+                refund = Wallets.Exact(s.Refund)
             })
         }),
         runs = backend.Runs.All().Select(r => new
         {
-            id = r.Id, player = NameOf(r.PlayerId), contest = r.Contest, state = r.State.ToString(), score = r.Score,
+            id = r.Id,
+            player = NameOf(r.PlayerId),
+            contest = r.Contest,
+            state = r.State.ToString(),
+            score = r.Score,
             allowed_moves = r.AllowedMoves
         }),
         next_replies = backend.Script.Waiting.Select(r =>

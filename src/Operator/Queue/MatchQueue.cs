@@ -176,7 +176,11 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         if (entry.State != EntryState.Waiting)
             return new
             {
-                success = false, code = "QUEUE_EXPIRED", state = "expired", cancelled = true, refunded = true,
+                success = false,
+                code = "QUEUE_EXPIRED",
+                state = "expired",
+                cancelled = true,
+                refunded = true,
                 seconds_left = 0,
                 message = "No opponent found. Your entry fee has been refunded."
             };

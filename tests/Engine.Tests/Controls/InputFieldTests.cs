@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Engine.Tests.Controls;
 
 public sealed class InputFieldTests : IDisposable

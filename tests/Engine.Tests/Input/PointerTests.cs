@@ -1,4 +1,3 @@
-using System.Numerics;
 using LudoMivel.Engine.Tests.Controls;
 
 namespace LudoMivel.Engine.Tests.Input;

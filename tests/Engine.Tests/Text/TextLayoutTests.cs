@@ -35,7 +35,10 @@ public class TextLayoutTests
     {
         var style = Style with
         {
-            CharacterSpacing = 100, WordSpacing = 50, LineSpacing = -25, ParagraphSpacing = 100,
+            CharacterSpacing = 100,
+            WordSpacing = 50,
+            LineSpacing = -25,
+            ParagraphSpacing = 100,
             Margins = new Margins(1, 2, 3, 4),
         };
         Assert.Equal(2 * Letter + Blank + 2.5f * 20.48f + 4, TextLayout.PreferredWidth("A A", style), 0.01f);

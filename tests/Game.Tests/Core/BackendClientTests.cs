@@ -1,5 +1,4 @@
 using System.Text;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game.Tests;
 

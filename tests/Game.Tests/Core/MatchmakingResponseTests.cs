@@ -45,8 +45,11 @@ public sealed class MatchmakingResponseTests
     [Fact]
     public void Only_older_payloads_have_their_gaps_filled()
     {
-        var old = new MatchmakingResponse { success = true, state = "ready",
-            match = new() { match_id = " 5 ", room_code = "XY" } };
+        var old = new MatchmakingResponse
+        {
+            success = true, state = "ready",
+            match = new() { match_id = " 5 ", room_code = "XY" }
+        };
         Assert.True(old.IsLaunchReady);
         Assert.Equal(("XY", "XY", "match_5"), (old.data!.room_name, old.data.match_code, old.data.fusion_session_name));
 

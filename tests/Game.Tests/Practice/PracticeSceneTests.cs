@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests.Practice;
 
 public sealed class PracticeSceneTests : IDisposable

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests.Results;
 
 public sealed class PortraitTests : IDisposable

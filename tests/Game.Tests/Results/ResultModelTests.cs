@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using static LudoMivel.Game.LudoMivelAAAResultPanelState;
 
 namespace LudoMivel.Game.Tests.Results;

@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using static LudoMivel.Game.LudoMivelAAAResultPanelPresenter;
 
 namespace LudoMivel.Game.Tests.Results;

@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;

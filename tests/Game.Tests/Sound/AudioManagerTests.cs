@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests.Sound;
 
 public sealed class AudioManagerTests : IDisposable

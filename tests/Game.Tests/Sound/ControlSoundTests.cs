@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests.Sound;
 
 public sealed class ControlSoundTests : IDisposable

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests.Sound;
 
 /// <summary>Listens at the mixer of the running app.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The language the app speaks, English or French, from before the first scene to the end.</summary>

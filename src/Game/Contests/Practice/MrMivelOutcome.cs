@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using static LudoMivel.Game.MrMivelDecisionEngineV3;
 
 namespace LudoMivel.Game;

@@ -16,7 +16,7 @@ public static class MrMivelPace
     static (float Shortest, float Longest) Bounds(int lead, float matchSeconds) => (lead, matchSeconds) switch
     {
         (_, <= 0) => (0.35f, 0.8f),
-        (< 0, _) => (0.35f, 1),
+        ( < 0, _) => (0.35f, 1),
         (0, _) => (0.8f, 2),
         (_, > 90) => (2.2f, 4.5f),
         (_, > 30) => (6, 8.3f),

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Shows the match: every frame the texts, seats and highlights, after every move the tokens.</summary>

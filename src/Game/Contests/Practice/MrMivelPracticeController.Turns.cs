@@ -1,6 +1,3 @@
-using System.Collections;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Rolls, moves and MrMivel's turns, each spread over the frames it takes.</summary>

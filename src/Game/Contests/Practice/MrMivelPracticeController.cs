@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The offline match against MrMivel: its clocks, the player's taps and what happens in which order.</summary>

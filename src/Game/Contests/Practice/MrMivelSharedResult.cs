@@ -1,6 +1,3 @@
-using System.Collections;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Hands the end of a practice match to the result panel that every match ends on.</summary>

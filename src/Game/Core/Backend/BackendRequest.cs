@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>What a caller wants from the backend, before it has an address, headers and a line.</summary>

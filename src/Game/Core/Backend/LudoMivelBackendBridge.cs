@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Puts a backend client on its object and hands it the settings, before other components wake.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>

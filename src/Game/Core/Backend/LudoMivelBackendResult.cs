@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>How one request ended. The body is there for error statuses too; without a reply the status is 0.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 

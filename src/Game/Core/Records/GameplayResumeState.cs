@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>A ticket back into a paid match that still runs; good for some minutes, also over a restart.</summary>

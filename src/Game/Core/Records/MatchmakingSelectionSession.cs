@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>How the prize pool of the chosen entry is split: paid places, and their shares in percent.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Tells the gameplay scene that the player has already waited on the way to it.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Gives a button a raised face of its own, drawn behind its label, that answers to the pointer.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Tints the picture of a button by its state, colder than the button itself would.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lays rectangles over the phone's screen, whatever they hang below.</summary>

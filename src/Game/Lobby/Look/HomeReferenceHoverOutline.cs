@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lights the rim of a card, or the accents of a navigation item, under the pointer.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>A rounded card, pill or button face: a gradient with a rim, flat or raised like a slab.</summary>

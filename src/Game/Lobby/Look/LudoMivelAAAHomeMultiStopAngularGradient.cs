@@ -1,5 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
 using SkiaSharp;
 
 namespace LudoMivel.Game;

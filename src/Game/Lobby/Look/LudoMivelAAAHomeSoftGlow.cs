@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lets a glow breathe: its alpha rises a little above its own and sinks back.</summary>

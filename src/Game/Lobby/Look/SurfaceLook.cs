@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The colours and the depth of a drawn surface. Only one of depth 0 throws the plain shadow.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Pays an entry, waits in its queue and opens the board; or leaves the queue and has the fee back.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Shows how a search stands, and lets the player end or repeat it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Takes the player's taps on dice and tokens. The holder of the match decides what becomes of them.</summary>

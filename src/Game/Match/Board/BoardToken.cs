@@ -1,6 +1,3 @@
-using System.Collections;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>A token as the board shows it, which may lag behind the match while it walks.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Shows the match on the board and around it, and sends the player's taps to the match.</summary>

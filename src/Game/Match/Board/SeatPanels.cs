@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Writes the match into the four panels around the board: who sits there, the turn, the dice.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The cells that a seat's tokens walk over: the first is step 1, the last the finish.</summary>

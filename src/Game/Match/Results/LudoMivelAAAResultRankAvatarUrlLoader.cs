@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Puts a player's portrait into its frame, and fetches it first when there is only an address.</summary>

@@ -100,10 +100,10 @@ public sealed partial class Popup : Component
 
     static ResultData Record(string title, string subtitle, string prizeLabel, string prizeValue, string roomCode,
         string mode, string duration) => new()
-    {
-        title = title, subtitle = subtitle, prizeLabel = prizeLabel, prizeValue = prizeValue, roomCode = roomCode,
-        mode = mode, duration = duration,
-    };
+        {
+            title = title, subtitle = subtitle, prizeLabel = prizeLabel, prizeValue = prizeValue, roomCode = roomCode,
+            mode = mode, duration = duration,
+        };
 
     static ResultRowData Row(int rank, string name, int score, string amount, Sprite? avatar) =>
         new() { rank = rank, playerName = name, score = score, amountText = amount, avatar = avatar };

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Gives every gameplay scene its line to the backend and what a solo run needs.</summary>

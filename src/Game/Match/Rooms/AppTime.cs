@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The app's clock for rooms, so that a test turns both at once.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Fits the board and its frame to the screen and gives the name plates their seats' colours.</summary>

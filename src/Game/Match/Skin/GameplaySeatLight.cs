@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lights up a seat's panel in its colour on its turn, and shows when its dice waits for a tap.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lights up the yard whose turn it is and darkens those that nobody plays.</summary>

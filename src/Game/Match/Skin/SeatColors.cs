@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The colours of the four seats' decorations: green, blue, yellow, red.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 // A solo run goes on from the board that the backend has confirmed.

@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using LudoMivel.Rooms;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 

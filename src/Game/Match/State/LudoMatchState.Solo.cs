@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 // A contest run: the player alone on seat 1, against a budget of turns and three seats that only stand there.

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using LudoMivel.Engine;
 using LudoMivel.Rooms;
 
 namespace LudoMivel.Game;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>How a token is sized and how it moves. Lengths in units of the screen's design, times in seconds.</summary>

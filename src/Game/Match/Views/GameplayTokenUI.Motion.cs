@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 public sealed partial class GameplayTokenUI

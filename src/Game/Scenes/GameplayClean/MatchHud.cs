@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Around the board: way out, title, settings, three figures, connection, clock and rules.</summary>

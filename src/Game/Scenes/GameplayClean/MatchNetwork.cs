@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>The connection's monitor, its bars, and the warning that it is poor.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lies over the board until everybody is there and the countdown is over. It takes no taps.</summary>

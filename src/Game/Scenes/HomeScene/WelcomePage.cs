@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>A plain page: the word mark, MrMivel, a few words, and the way to a practice match.</summary>

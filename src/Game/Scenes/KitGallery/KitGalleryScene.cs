@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Everything that the screens are made of, in its states; a picture of the whole needs a tall one.</summary>

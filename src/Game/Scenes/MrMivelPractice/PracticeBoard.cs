@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The board of 1000 units, the cells of both ways over it, and the tokens.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
 using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Game;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>MrMivel looks over his seat and says what to do. He is as large as the screen has room for.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>The search for one paid match, for a program that is started straight into it.</summary>

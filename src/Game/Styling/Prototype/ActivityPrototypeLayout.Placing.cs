@@ -1,5 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
 using Rectangle = LudoMivel.Engine.Box;
 
 namespace LudoMivel.Game;
@@ -93,8 +91,13 @@ public sealed partial class ActivityPrototypeLayout
         text.HasGradient = text.TakesHits = false;
         ReadableTypography.Apply(text, text.TextStyle with
         {
-            Font = font, Style = FontStyle.Normal, Weight = 400,
-            Size = size * unit, MaxSize = size * unit, MinSize = smallest * size * unit, AutoSize = true,
+            Font = font,
+            Style = FontStyle.Normal,
+            Weight = 400,
+            Size = size * unit,
+            MaxSize = size * unit,
+            MinSize = smallest * size * unit,
+            AutoSize = true,
         }, size, unit);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
 using Rectangle = LudoMivel.Engine.Box;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lifts the drawn icon beside it off its ground with two shadows.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The face of a card, row, pill or button: in the app's palette, or in the colours of a prototype.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game;
 
@@ -49,7 +48,10 @@ public static class ReadableTypography
         }
         return style with
         {
-            Size = size, MaxSize = size, MinSize = size * Shrink, WordSpacing = 0,
+            Size = size,
+            MaxSize = size,
+            MinSize = size * Shrink,
+            WordSpacing = 0,
             CharacterSpacing = isProse ? 0 : Math.Clamp(style.CharacterSpacing, 0, 2),
         };
     }

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>The fonts of the app's texts, and the looks of labels on calls to action.</summary>

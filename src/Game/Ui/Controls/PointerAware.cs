@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Knows whether a pointer is over its object and whether it presses there.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>Three colours along a line, y downwards; the middle one lies at a share of the way.</summary>

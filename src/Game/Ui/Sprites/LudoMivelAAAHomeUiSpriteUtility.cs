@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game;
 
 /// <summary>White shapes and icons that pictures tint, each made once and shared.</summary>

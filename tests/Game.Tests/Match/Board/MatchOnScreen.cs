@@ -1,5 +1,3 @@
-using System.Numerics;
-using LudoMivel.Engine;
 using LudoMivel.Rooms;
 
 namespace LudoMivel.Game.Tests;

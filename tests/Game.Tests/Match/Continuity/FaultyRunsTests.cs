@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>Whatever fails between the app and the backend, every match is settled once and no money is lost.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>Home shows the result of a match whose end the player has not seen.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The end of a paid match reaches the backend, whatever happens on the way.</summary>

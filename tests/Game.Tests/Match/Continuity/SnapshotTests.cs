@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The backend keeps a copy of a paid match, and its last one arrives in any case.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A contest run stands still while the backend cannot confirm it.</summary>

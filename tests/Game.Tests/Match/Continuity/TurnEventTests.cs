@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>Every turn of the local player reaches the backend, those of a contest run in their order.</summary>

@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using static LudoMivel.Game.Tests.HudOnScreen;
 
 namespace LudoMivel.Game.Tests;

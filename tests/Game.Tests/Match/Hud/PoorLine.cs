@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using LudoMivel.Rooms;
 using LudoMivel.Rooms.Wire;
 

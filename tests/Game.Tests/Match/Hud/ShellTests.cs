@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using LudoMivel.Game.Tests.Sound;
 using static LudoMivel.Game.Tests.HudOnScreen;
 

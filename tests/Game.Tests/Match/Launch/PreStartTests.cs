@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A paid match starts when room and backend agree; else the player gets home and the fee back.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The launcher joins the room, on the seat and as the user that the records name, or not at all.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A paid match in full play, against the operator and its relay, and what may befall it.</summary>

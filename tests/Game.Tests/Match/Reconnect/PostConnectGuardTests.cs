@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using static LudoMivel.Game.Tests.LauncherPhone;
 
 namespace LudoMivel.Game.Tests;

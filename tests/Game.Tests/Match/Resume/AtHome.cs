@@ -1,5 +1,3 @@
-using LudoMivel.Engine;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A phone with the real home, login, practice and result scenes, and a plain board to arrive at.</summary>

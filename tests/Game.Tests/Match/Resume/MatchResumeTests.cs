@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Game.Tests;

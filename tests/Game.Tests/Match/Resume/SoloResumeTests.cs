@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using Snapshot = LudoMivel.Game.LudoMivelSoloContestCheckpointSnapshot;
 
 namespace LudoMivel.Game.Tests;

@@ -1,4 +1,3 @@
-using LudoMivel.Engine;
 using SkiaSharp;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Sends the settlement that an earlier run of the app could not deliver.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>One question to the backend about a match's copy, asked again once when the line failed.</summary>

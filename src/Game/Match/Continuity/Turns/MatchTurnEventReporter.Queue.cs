@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 // What waits is sent while the player is on the board. One that is stuck holds up its own run or match only.

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 // The one event whose answer somebody waits for.

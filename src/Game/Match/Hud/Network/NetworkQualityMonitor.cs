@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Samples the round trip of the running room, gives it a level, and warns of a poor stretch.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>The way out of whatever is played, from the player's word to the home scene.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>From the last move to the result: lets the tokens arrive, settles the match, hands it over.</summary>

@@ -40,7 +40,8 @@ public static class GameplayResult
         if (row.user_id < 1 || stored is null) return row;
         return row with
         {
-            avatar_id = row.avatar_id.Or(stored.avatar_id), avatar_url = row.avatar_url.Or(stored.avatar_url),
+            avatar_id = row.avatar_id.Or(stored.avatar_id),
+            avatar_url = row.avatar_url.Or(stored.avatar_url),
         };
     }
 }

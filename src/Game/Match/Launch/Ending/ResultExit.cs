@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>From the result panel to home. The panel stays up until home is there.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Asks for the result of an ended match whose end flow is held back. Off by default.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>The ways out of a match that has begun and cannot go on in this scene.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using static LudoMivel.Game.ReconnectVerdict;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lies over the board of a run that cannot go on, with the two ways out. It ends with its scene.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using LudoMivel.Rooms;
 
 namespace LudoMivel.Game;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lets the lights around the panel's hero breathe, the more the better the result reads.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Numerics;
 using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;

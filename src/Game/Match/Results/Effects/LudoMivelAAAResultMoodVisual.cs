@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Dresses the panel's stage for a mood and lets the symbol on it come in and breathe.</summary>

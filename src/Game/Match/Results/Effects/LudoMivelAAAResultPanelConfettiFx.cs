@@ -1,4 +1,3 @@
-using System.Numerics;
 using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;
@@ -47,6 +46,7 @@ public sealed class LudoMivelAAAResultPanelConfettiFx : Component
     {
         var start = new Vector2(Between(-0.5f, 0.5f) * Box.Width + Between(-480, 480), 0.55f * Box.Height);
         layer!.Add(new(Paper, start, start - new Vector2(0, Drop), new Vector2(Between(8, 14), Between(8, 14)),
-            Colors[Random.Shared.Next(Colors.Length)], Between(2.4f, 3.8f)) { Spin = Between(-720, 720) });
+            Colors[Random.Shared.Next(Colors.Length)], Between(2.4f, 3.8f))
+        { Spin = Between(-720, 720) });
     }
 }

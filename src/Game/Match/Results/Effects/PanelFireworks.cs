@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Plays a timetable of bursts over a result panel that has something to celebrate.</summary>

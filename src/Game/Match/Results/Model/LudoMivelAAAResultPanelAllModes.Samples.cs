@@ -92,27 +92,27 @@ public static partial class LudoMivelAAAResultPanelAllModes
 
     static LudoMivelAAAResultPanelModel DuelDecided(bool won, string code, string eyebrow, string title, string sub,
         string note) => new()
-    {
-        State = won ? LudoMivelAAAResultPanelState.Victory : LudoMivelAAAResultPanelState.Defeat,
-        LocalRank = won ? 1 : 2,
-        PanelTitle = "Match #LMD-" + code,
-        HeroVariant = won ? LudoMivelAAAResultHeroVariant.Default : LudoMivelAAAResultHeroVariant.Red,
-        HeroEyebrow = eyebrow,
-        HeroTitle = title,
-        HeroSub = sub,
-        MoneyVariant = won ? LudoMivelAAAResultMoneyVariant.Green : LudoMivelAAAResultMoneyVariant.Red,
-        MoneyValue = Money(won ? 180 : 0),
-        StatusPill = won ? "Credited" : "Not Credited",
-        MoneyNote = note,
-        SummaryRows = [new("Mode", "Duel · 1 Winner"), new("Prize Rule", "Winner Takes All"), Wallet(won)],
-        RankRows =
+        {
+            State = won ? LudoMivelAAAResultPanelState.Victory : LudoMivelAAAResultPanelState.Defeat,
+            LocalRank = won ? 1 : 2,
+            PanelTitle = "Match #LMD-" + code,
+            HeroVariant = won ? LudoMivelAAAResultHeroVariant.Default : LudoMivelAAAResultHeroVariant.Red,
+            HeroEyebrow = eyebrow,
+            HeroTitle = title,
+            HeroSub = sub,
+            MoneyVariant = won ? LudoMivelAAAResultMoneyVariant.Green : LudoMivelAAAResultMoneyVariant.Red,
+            MoneyValue = Money(won ? 180 : 0),
+            StatusPill = won ? "Credited" : "Not Credited",
+            MoneyNote = note,
+            SummaryRows = [new("Mode", "Duel · 1 Winner"), new("Prize Rule", "Winner Takes All"), Wallet(won)],
+            RankRows =
         [
             Rank("1", won ? "Player" : "Opponent", $"Winner · {Money(180)} credited", won ? "152" : "144"),
             Rank("2", won ? "Opponent" : "Player", won ? "No prize" : "Defeat", won ? "122" : "98"),
         ],
-        PrimaryAction = won ? "Play Again" : "Try Again",
-        ShowConfetti = won,
-    };
+            PrimaryAction = won ? "Play Again" : "Try Again",
+            ShowConfetti = won,
+        };
 
     static LudoMivelAAAResultPanelModel DuelDrawn() => new()
     {

@@ -30,22 +30,22 @@ public sealed partial class LudoMivelAAAResultPanelModel
 
     public static string Ordinal(int rank) =>
         rank < 1 ? "-" : rank + (rank % 100 is 11 or 12 or 13 ? "th" : (rank % 10) switch
-    {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    });
+        {
+            1 => "st",
+            2 => "nd",
+            3 => "rd",
+            _ => "th",
+        });
 
     static LudoMivelAAAResultSummaryRow[] CountryRow() =>
         ResolveLocalCountryLabel() is { Length: > 0 } country ? [new("Country", country)] : NoSummary;
 
     static LudoMivelAAAResultSummaryRow[] ArenaPrizeRow(LudoMivelAAAResultPanelState state, int localRank) =>
         state switch
-    {
-        LudoMivelAAAResultPanelState.Victory => [new("Prize Tier", "1st Place")],
-        LudoMivelAAAResultPanelState.RunnerUp => [new("Prize Tier", "2nd Place")],
-        LudoMivelAAAResultPanelState.Defeat => [new("Your Rank", Ordinal(localRank) + " Place")],
-        _ => NoSummary,
-    };
+        {
+            LudoMivelAAAResultPanelState.Victory => [new("Prize Tier", "1st Place")],
+            LudoMivelAAAResultPanelState.RunnerUp => [new("Prize Tier", "2nd Place")],
+            LudoMivelAAAResultPanelState.Defeat => [new("Your Rank", Ordinal(localRank) + " Place")],
+            _ => NoSummary,
+        };
 }

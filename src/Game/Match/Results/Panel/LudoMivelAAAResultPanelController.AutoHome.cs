@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 // A result that nobody looks at any more goes home by itself.

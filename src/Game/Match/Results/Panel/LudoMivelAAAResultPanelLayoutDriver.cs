@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>
@@ -194,8 +192,12 @@ public sealed class LudoMivelAAAResultPanelLayoutDriver : Component
         if (node?.Get<Label>() is not { } label) return;
         label.TextStyle = label.TextStyle with
         {
-            AutoSize = true, MaxSize = size, MinSize = MathF.Max(size * least, 18),
-            Wrap = wrap, Overflow = overflow, Margins = default,
+            AutoSize = true,
+            MaxSize = size,
+            MinSize = MathF.Max(size * least, 18),
+            Wrap = wrap,
+            Overflow = overflow,
+            Margins = default,
         };
     }
 

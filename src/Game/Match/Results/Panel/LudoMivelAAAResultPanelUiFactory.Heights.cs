@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 // Ways to fit a panel that is laid out by groups onto one screen.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 // The pieces that a panel is put together from.

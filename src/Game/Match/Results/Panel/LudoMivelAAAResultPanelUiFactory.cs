@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>A cover with two lines of text that fades in and out, for a screen that has to wait.</summary>

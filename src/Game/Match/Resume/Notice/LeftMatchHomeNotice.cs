@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Carries home the reason why a match was left, also over a restart, and shows it there once.</summary>

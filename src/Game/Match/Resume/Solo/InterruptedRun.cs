@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>A solo run with a way back, and all in which the two contests differ on that way.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Stored = LudoMivel.Game.LocalCupSessionData;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using static LudoMivel.Game.SoloResumeResult;
 
 namespace LudoMivel.Game;

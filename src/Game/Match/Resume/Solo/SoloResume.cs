@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Brings the player back into a solo run while its minute lasts, and then has it settled.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using LudoMivel.Engine;
 
 namespace LudoMivel.Game.Tests;
 
@@ -146,8 +145,13 @@ sealed class ContestPhone : IDisposable
         });
         var reply = backend.Ask("POST", $"{Folder}/checkpoint.php", player.Token, JsonSerializer.Serialize(new
         {
-            operation = "upsert", run_id = run.Id, run_token = run.Token, move_number = 1, state_version = 13,
-            score_so_far = ScoreOfMove, snapshot = new { token_steps = (int[])[1 + ScoreOfMove, 1, 1, 1] },
+            operation = "upsert",
+            run_id = run.Id,
+            run_token = run.Token,
+            move_number = 1,
+            state_version = 13,
+            score_so_far = ScoreOfMove,
+            snapshot = new { token_steps = (int[])[1 + ScoreOfMove, 1, 1, 1] },
         }));
         Assert.True((bool)reply["success"]!);
         if (isHeard)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>A small piece of light on its way. Places count from the middle of its layer, y upwards.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;
@@ -49,7 +48,8 @@ static class VictoryRocket
             if (Random.Shared.NextSingle() < 0.2f) color = color.Blend(Color.White, 0.72f);
             var width = Between(4.5f, 9);
             layer.Add(new(streak, center, center + Way(angle) * reach, new Vector2(width, width * Between(3.4f, 6.2f)),
-                color.WithAlpha(0.98f), seconds) { Delay = delay, Turn = angle - 90 });
+                color.WithAlpha(0.98f), seconds)
+            { Delay = delay, Turn = angle - 90 });
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static LudoMivel.Game.ActivityPrototypeLayout;
 
 namespace LudoMivel.Game;
@@ -24,7 +23,10 @@ public sealed partial class ResultPrototypeLayout
         var money = (isAmount ? 46 : 26) * unit;
         Hero.Money.TextStyle = Hero.Money.TextStyle with
         {
-            AutoSize = true, Size = money, MaxSize = money, MinSize = money / 2,
+            AutoSize = true,
+            Size = money,
+            MaxSize = money,
+            MinSize = money / 2,
         };
         foreach (var face in Page.Surfaces) face.Radius = face.PrototypeCssRadius * unit;
         foreach (var (_, _, label, gold) in Page.Controls) label?.Color = gold ? Color.Black : White;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>Rays of light from the middle of its rectangle, gone at its edge.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game;
 
 /// <summary>The drawn parts of the stage on which a result stands, in the colour of the result.</summary>

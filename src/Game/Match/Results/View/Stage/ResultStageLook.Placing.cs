@@ -1,5 +1,4 @@
 using System.Globalization;
-using static LudoMivel.Game.ActivityPrototypeLayout;
 
 namespace LudoMivel.Game;
 

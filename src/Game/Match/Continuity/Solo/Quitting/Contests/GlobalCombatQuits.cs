@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>A Global Combat quit goes to the backend directly, in any scene.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>A contest's own run record and its own way to the backend.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>A Local Cup quit goes through the submit service, and so needs a scene with a backend client.</summary>
