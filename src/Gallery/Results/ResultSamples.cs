@@ -1,7 +1,7 @@
 namespace LudoMivel.Gallery;
 
 /// <summary>Results to look at: all ready models, and ends of matches as they are reported.</summary>
-static class ResultSamples
+public static class ResultSamples
 {
     public static readonly (string Name, Func<LudoMivelAAAResultPanelModel> Build)[] All =
     [
