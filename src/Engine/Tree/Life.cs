@@ -11,6 +11,7 @@ internal static class Life
 
     public static void Added(Component component)
     {
+        component.Node.Revise();
         component.OnAdded();
         component.Node.Repaint();
         Layout.Added(component);
@@ -55,6 +56,7 @@ internal static class Life
 
     public static void ParentChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         var active = node.Active && (node.Parent is null || node.Parent.IsActive);
         if (active != node.IsActive) ActiveChanged(node);
@@ -74,6 +76,7 @@ internal static class Life
 
     public static void ChildrenChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         Layout.Mark(node);
         for (var i = 0; i < node.ComponentList.Count; i++)
@@ -132,6 +135,7 @@ internal static class Life
         End(component);
         component.Node.ComponentList.Remove(component);
         component.Node.Repaint();
+        component.Node.Revise();
         component.IsDestroyed = true;
         component.Node.Scene?.Index.Destroyed();
         Layout.Removed(component);

@@ -49,6 +49,7 @@ public sealed partial class Node : Entity
             if (name == value) return;
             Scene?.Index.RemoveName(this);
             name = value;
+            Revise();
             Scene?.Index.AddName(this);
         }
     }
