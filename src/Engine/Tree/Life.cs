@@ -11,6 +11,7 @@ internal static class Life
 
     public static void Added(Component component)
     {
+        component.Node.Revise();
         component.OnAdded();
         component.Node.Repaint();
         Layout.Added(component);
@@ -55,6 +56,7 @@ internal static class Life
 
     public static void ParentChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         var active = node.Active && (node.Parent is null || node.Parent.IsActive);
         if (active != node.IsActive) ActiveChanged(node);
@@ -74,6 +76,7 @@ internal static class Life
 
     public static void ChildrenChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         Layout.Mark(node);
         for (var i = 0; i < node.ComponentList.Count; i++)
@@ -134,6 +137,7 @@ internal static class Life
         if (component.IsDestroyed) return;
         component.Node.ComponentList.Remove(component);
         component.Node.Repaint();
+        component.Node.Revise();
         component.IsDestroyed = true;
         component.Node.Scene?.Index.Destroyed(component);
         Layout.Removed(component);
@@ -163,6 +167,7 @@ internal static class Life
             node.Scene?.Index.Destroyed(component);
         }
         node.IsDestroyed = true;
+        node.Answers = null;
         node.Scene?.Index.Destroyed(node);
         node.IsActive = false;
     }

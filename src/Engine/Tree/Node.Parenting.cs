@@ -29,6 +29,8 @@ public sealed partial class Node
         (parent is null ? scene!.RootList : parent.ChildList).Add(this);
         Box.MarkSize();
         if (keepPlace) Box.Place = place;
+        // Before the old parent's components are told, which may look below the new one.
+        parent?.Revise();
         if (old is not null) Life.ChildrenChanged(old);
         if (parent is not null) Life.ChildrenChanged(parent);
         Life.ParentChanged(this);

@@ -51,6 +51,7 @@ public sealed partial class Node : Entity
             index?.RemoveName(this);
             name = value;
             index?.AddName(this);
+            Revise();
         }
     }
 

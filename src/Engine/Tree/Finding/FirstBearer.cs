@@ -8,19 +8,22 @@ internal static class FirstBearer
 {
     const int LongWalk = 12;
 
-    /// <summary>Holds while no bearer came, went or moved, and no row of siblings above it was reordered.</summary>
-    internal readonly record struct Answer(Node? Found, int Version, int Reorders);
+    /// <summary>
+    /// Holds while nothing changed below the object, and also while no bearer came, went or moved and no row of
+    /// siblings above the one found was reordered.
+    /// </summary>
+    internal readonly record struct Answer(Node? Found, int Revision, int Version, int Reorders);
 
     public static Node? Below(Node top, Bearers? bearers)
     {
         if (bearers is null) return null;
         if (bearers.Count <= Bearers.Few) return Ask(top, bearers, activeOnly: false);
-        if (top.Answers is { } answers && answers.TryGetValue(bearers, out var answer)
-            && answer.Version == bearers.Version && answer.Reorders == Reorders(answer.Found, top))
-            return answer.Found;
+        if (top.Answers is { } answers && answers.TryGetValue(bearers, out var known) && Holds(known, top, bearers))
+            return known.Found;
         var steps = 0;
         var found = Walk(top, bearers, activeOnly: false, ref steps);
-        if (steps > LongWalk) (top.Answers ??= [])[bearers] = new(found, bearers.Version, Reorders(found, top));
+        if (steps > LongWalk)
+            (top.Answers ??= [])[bearers] = new(found, top.Revision, bearers.Version, Reorders(found, top));
         return found;
     }
 
@@ -33,6 +36,9 @@ internal static class FirstBearer
             ? Ask(top, bearers, activeOnly: true)
             : Walk(top, bearers, activeOnly: true, ref steps);
     }
+
+    static bool Holds(in Answer answer, Node top, Bearers bearers) => answer.Revision == top.Revision
+        || (answer.Version == bearers.Version && answer.Reorders == Reorders(answer.Found, top));
 
     static Node? Ask(Node top, Bearers bearers, bool activeOnly)
     {
