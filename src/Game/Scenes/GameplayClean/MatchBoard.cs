@@ -84,7 +84,7 @@ static class MatchBoard
         Enumerable.Range(1, BoardPath.Steps).Select(step => BoardPath.Cell(step, quarterTurns));
 
     static Node InYard(Node parent, Corner corner, string part, int cells) =>
-        parent.Hung(corner.Name + part, TopLeft, corner.Crest * new(Cell, -Cell), new(cells * Cell), Middle);
+        parent.Hung(corner.Name + part, TopLeft, corner.Crest * new Vector2(Cell, -Cell), new(cells * Cell), Middle);
 
     static GameplayTokenUI[] Tokens(Node parent, Corner corner) =>
     [
