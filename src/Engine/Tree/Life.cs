@@ -11,6 +11,7 @@ internal static class Life
 
     public static void Added(Component component)
     {
+        component.Node.Revise();
         component.OnAdded();
         component.Node.Repaint();
         Layout.Added(component);
@@ -55,6 +56,7 @@ internal static class Life
 
     public static void ParentChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         var active = node.Active && (node.Parent is null || node.Parent.IsActive);
         if (active != node.IsActive) ActiveChanged(node);
@@ -74,6 +76,7 @@ internal static class Life
 
     public static void ChildrenChanged(Node node)
     {
+        node.Revise();
         App.Changed();
         Layout.Mark(node);
         for (var i = 0; i < node.ComponentList.Count; i++)
@@ -125,15 +128,18 @@ internal static class Life
         Return(all);
         node.Detach();
         Bury(node);
+        if (node.Parent is { IsDestroyed: false } parent) ChildrenChanged(parent);
     }
 
     static void DestroyComponent(Component component)
     {
         End(component);
+        if (component.IsDestroyed) return;
         component.Node.ComponentList.Remove(component);
         component.Node.Repaint();
+        component.Node.Revise();
         component.IsDestroyed = true;
-        component.Node.Scene?.Index.Destroyed();
+        component.Node.Scene?.Index.Destroyed(component);
         Layout.Removed(component);
     }
 
@@ -153,10 +159,16 @@ internal static class Life
 
     public static void Bury(Node node)
     {
+        if (node.IsDestroyed) return;
         foreach (var child in node.ChildList) Bury(child);
-        foreach (var component in node.ComponentList) component.IsDestroyed = true;
+        foreach (var component in node.ComponentList)
+        {
+            component.IsDestroyed = true;
+            node.Scene?.Index.Destroyed(component);
+        }
         node.IsDestroyed = true;
-        node.Scene?.Index.Destroyed();
+        node.Answers = null;
+        node.Scene?.Index.Destroyed(node);
         node.IsActive = false;
     }
 

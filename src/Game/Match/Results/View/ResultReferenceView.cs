@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 /// Shows the result that the panel below it holds on a page of its own, and hands every tap back to that panel.
 /// </summary>
 [Order(40000)]
-public sealed class ResultReferenceView : Component
+public sealed class ResultReferenceView : Component, IScreenOwner
 {
     const double PaintPause = 0.1;
 
@@ -26,6 +26,10 @@ public sealed class ResultReferenceView : Component
     /// <summary>With the seconds that are left until the panel goes home by itself.</summary>
     public string HomeCaption => Source?.ReferenceHomeButton?.Node.GetBelow<Label>(inactive: true)?.Text.Or("Home")
         ?? "Home";
+
+    ScreenKind IScreenOwner.Screen => Look is ResultPrototypeLayout ? ScreenKind.Result : ScreenKind.None;
+
+    Font? IScreenOwner.FontFor(Label text) => (Look as ResultPrototypeLayout)?.FontFor(text);
 
     /// <summary>Shows a result that no panel holds, so that a page can be looked at alone.</summary>
     public void Preview(LudoMivelAAAResultPanelModel model, bool isCup)
