@@ -18,7 +18,8 @@ public sealed class LudoMivelRuntimeButtonSafetyManager : Component
     public static void Bootstrap() =>
         Resident.Ensure<LudoMivelRuntimeButtonSafetyManager>(nameof(LudoMivelRuntimeButtonSafetyManager));
 
-    public static void RepairButtonsUnder(Node? root) => root.OrNull()?.AllBelow<Button>(inactive: true).ForEach(RepairButton);
+    public static void RepairButtonsUnder(Node? root) =>
+        root.OrNull()?.AllBelow<Button>(inactive: true).ForEach(RepairButton);
 
     public static void RepairButton(Button button)
     {

@@ -39,7 +39,8 @@ sealed class ClassicChrome
 
     public bool IsEntry { get; }
 
-    public void ShowLayers(ClassicChromeLook look, DepthState state, bool selected, Color accent, Color card, Color rest)
+    public void ShowLayers(
+        ClassicChromeLook look, DepthState state, bool selected, Color accent, Color card, Color rest)
     {
         if (inner != null) inner.Color = card;
         Paint(activeFill, accent.WithAlpha(selected ? look.SelectedFillAlpha : 0));

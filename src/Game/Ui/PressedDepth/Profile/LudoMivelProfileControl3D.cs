@@ -2,7 +2,7 @@ using static LudoMivel.Game.DepthPalette;
 
 namespace LudoMivel.Game;
 
-/// <summary>The buttons of the profile. Card and labels are white, so a plain picture needs colours of its own.</summary>
+/// <summary>The buttons of the profile. Card and labels are white: a plain picture needs its own colours.</summary>
 [Single, Order(34600), Needs(typeof(Button))]
 public sealed class LudoMivelProfileControl3D() : PressedDepthControl(Rules)
 {

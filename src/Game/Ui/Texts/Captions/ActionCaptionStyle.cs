@@ -32,7 +32,8 @@ public abstract class ActionCaptionStyle : Component, IBeforeDraw
         ApplyStyle();
     }
 
-    protected static bool IsBright(Color fill) => LudoMivelButtonTypography.IsGold(fill) || fill.Luminance() >= LightFill;
+    protected static bool IsBright(Color fill) =>
+        LudoMivelButtonTypography.IsGold(fill) || fill.Luminance() >= LightFill;
 
     protected abstract void Apply();
 

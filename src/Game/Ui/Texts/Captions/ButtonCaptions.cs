@@ -58,5 +58,6 @@ sealed class ButtonCaptions(Button button)
         return null;
     }
 
-    bool IsLocallyActive(Node? node) => node is null || node == button.Node || node.Active && IsLocallyActive(node.Parent);
+    bool IsLocallyActive(Node? node) =>
+        node is null || node == button.Node || node.Active && IsLocallyActive(node.Parent);
 }

@@ -21,6 +21,7 @@ public sealed class LegacyCtaLabelStyle : ActionCaptionStyle
         (label.BestFit, label.Size, label.MaxSize, label.MinSize) = (true, size, size, MathF.Round(Shrink * size));
         label.Color = isBright ? DarkInk : Color.White;
         if (Get<Shadow>() is not { } depth) return;
-        (depth.Distance, depth.Color) = (new Vector2(0.15f, -0.35f) * unit, new Color(0, 0, 0, isBright ? 0.18f : 0.4f));
+        depth.Distance = new Vector2(0.15f, -0.35f) * unit;
+        depth.Color = Color.Black.WithAlpha(isBright ? 0.18f : 0.4f);
     }
 }
