@@ -5,7 +5,7 @@ public static class LudoMivelEventSystemUtility
 {
     public static InputRouter EnsureSingle(string? createName = null, Scene? moveCreatedToScene = null)
     {
-        var routers = Find.All<InputRouter>(inactive: true).ToList();
+        var routers = Find.All<InputRouter>(inactive: true);
         if (routers.Count == 0) return Create(createName, moveCreatedToScene);
 
         var keeper = InputRouter.Current ?? routers.MaxBy(Score)!;

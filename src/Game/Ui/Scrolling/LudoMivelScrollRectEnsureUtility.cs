@@ -39,8 +39,13 @@ public static class LudoMivelScrollRectEnsureUtility
 
     public static void EnsureVerticalScrollConfigured(ScrollView? scroll, bool expandContent, bool scrollToEnd = false)
     {
-        if (scroll == null) return;
-        //OWNER
+        if (scroll == null || ScreenOwners.Owns(scroll.Node, Styling.Scrolling)) return;
+        if (ScreenOwners.Of(scroll.Node, ScreenKind.Money) is { } money)
+        {
+            money.Apply();
+            EnsureScrollDragReceivers(scroll);
+            return;
+        }
 
         scroll.Viewport ??= scroll.Node.MaybeChild("Viewport")?.Box;
         scroll.Content ??= scroll.Viewport?.Node.MaybeChild("Content")?.Box;
@@ -62,7 +67,7 @@ public static class LudoMivelScrollRectEnsureUtility
     public static void EnsureExpandingContent(Box? content, float spacing = -1)
     {
         if (content.OrNull() is not { Node: var node }) return;
-        //OWNER2
+        if (ScreenOwners.Owns(node, Styling.Scrolling) || ScreenOwners.Of(node, ScreenKind.Money) is not null) return;
         node.Box.HangFromTop();
         if (node.Get<LayoutGroup>() is null) node.Add<ColumnGroup>();
         if (node.Get<ColumnGroup>() is { } column)

@@ -10,7 +10,7 @@ public sealed class LudoMivelCinematicSfx : Component
     public static LudoMivelCinematicSfx Instance => instance.OrNull() ?? Create();
 
     public static LudoMivelCinematicSfx Create() => instance.OrNull()
-        ?? (instance = (Find.MaybeActive(ObjectName) ?? new Node(ObjectName)).GetOrAdd<LudoMivelCinematicSfx>());
+        ?? (Find.Named(ObjectName).FirstOrDefault() ?? new Node(ObjectName)).GetOrAdd<LudoMivelCinematicSfx>();
 
     public static void PlayClick() => AudioManager.TryGetExisting()?.PlayClick();
 

@@ -23,7 +23,7 @@ public sealed class LudoMivelSceneTransitionOverlay : Component
         }
         instance = this;
         Node.KeepAcrossLoads();
-        Node.GetOrAdd<Canvas>().Order = 32000;
+        Node.GetOrAdd<Canvas>().Order = CanvasOrders.SceneTransition;
         Node.GetOrAdd<HitTester>().Enabled = false;
         group = Node.GetOrAdd<FadeGroup>();
         group.Alpha = 0;

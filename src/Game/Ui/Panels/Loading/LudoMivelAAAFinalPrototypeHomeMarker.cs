@@ -4,10 +4,10 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelAAAFinalPrototypeHomeMarker : Component
 {
     public static bool IsActiveHome() =>
-        Find.MaybeActive("HomeStack")?.Get<LudoMivelAAAFinalPrototypeHomeMarker>() is not null;
+        Find.Named("HomeStack").Any(stack => stack.Get<LudoMivelAAAFinalPrototypeHomeMarker>() is not null);
 
     public static bool UsesTextSwapHeroCarousel() => !PanelHooks.Current.HeroUsesAuthoredSlides()
-        && (IsActiveHome() || Find.MaybeActive("HeroSlider")?.MaybeBelow("HeroCopyStack") is not null);
+        && (IsActiveHome() || Find.Named("HeroSlider").Any(hero => hero.MaybeBelow("HeroCopyStack") is not null));
 
     public static bool ShouldSkipLegacyHeroPanelRotator() =>
         PanelHooks.Current.HeroUsesAuthoredSlides() || UsesTextSwapHeroCarousel();
