@@ -37,6 +37,7 @@ public class MoneyTests
         Assert.Equal(1000, await amie.Cash());
 
         Assert.Equal(first.ToJsonString(), (await amie.Join("duel", 100)).ToJsonString());
+        Assert.Equal("IDEMPOTENCY_KEY_REUSED", (string)(await amie.Join("duel", 50))["code"]!);
         Assert.Equal(1000, await amie.Cash());
     }
 

@@ -41,6 +41,9 @@ internal static class Json
         }
     }
 
+    public static IEnumerable<string> FieldsOf<T>() =>
+        typeof(T).GetProperties().Select(member => Stored.PropertyNamingPolicy!.ConvertName(member.Name));
+
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Stored)!;
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Stored);
 
