@@ -12,6 +12,7 @@ public class AreaTests
         {
             desk.Post("shop/buy", Buy);
             desk.Post("shop/guess", Guess);
+            desk.Post("shop/order", ask => new { letters = ask.Read<Purchase>().Order.Length });
             desk.Upload("shop/photo", ask => new { id = uploads.Keep(ask.Player, ask.Bytes("photo"), 100) });
         }
 
@@ -33,6 +34,8 @@ public class AreaTests
             return ask.Flag("counts") ? wrong : throw wrong;
         }
     }
+
+    sealed record Purchase(string Order, decimal Price, int Coins);
 
     sealed class Broken : IArea
     {
@@ -106,18 +109,20 @@ public class AreaTests
 
     [Theory]
     [InlineData("""{"order":["a"],"price":1}""")]
-    [InlineData("""{"order":" ","price":1}""")]
+    [InlineData("""{"order":null,"price":1}""")]
+    [InlineData("""{"price":1}""")]
     [InlineData("""{"order":"a","price":-1}""")]
     [InlineData("""{"order":"a","price":1.005}""")]
     [InlineData("""{"order":"a","price":"1,5"}""")]
     [InlineData("""{"order":"a","price":9223372036854775808}""")]
-    [InlineData("""{"order":"a","price":1,"coins":1001}""")]
+    [InlineData("""{"order":"a","price":1,"coins":2147483648}""")]
     [InlineData("""{"order":"a","price":1,"coins":"many"}""")]
     public async Task A_value_that_does_not_fit_is_refused_and_not_guessed_at(string json)
     {
         await using var town = Town.With<Shop>();
         var amie = await town.SignIn("Amie");
-        Assert.Equal(400, (int)(await amie.Http.PostAsync("shop/buy", new StringContent(json))).StatusCode);
+        foreach (var path in new[] { "shop/buy", "shop/order" })
+            Assert.Equal(400, (int)(await amie.Http.PostAsync(path, new StringContent(json))).StatusCode);
     }
 
     [Fact]
@@ -126,7 +131,8 @@ public class AreaTests
         await using var town = Town.With<Shop>();
         var amie = await town.SignIn("Amie");
         var png = Picture(400, 200, SKEncodedImageFormat.Png);
-        byte[][] unfit = [[], "<svg/>"u8.ToArray(), png[..(png.Length / 2)], Picture(6000, 6000, SKEncodedImageFormat.Png)];
+        var huge = Picture(5001, 5000, SKEncodedImageFormat.Png);
+        byte[][] unfit = [[], "<svg/>"u8.ToArray(), png[..(png.Length / 2)], huge];
         foreach (var photo in unfit)
             Assert.Equal(400, (int)(await amie.Http.PostAsJsonAsync("shop/photo", new { photo })).StatusCode);
 

@@ -114,6 +114,20 @@ public class MoneyTests
         Assert.Equal(1000, await amie.Cash());
     }
 
+    [Theory]
+    [InlineData("""{"path":"a","status":42}""")]
+    [InlineData("""{"path":"a","status":101}""")]
+    [InlineData("""{"path":"a","cut_at":-1}""")]
+    [InlineData("""{"path":"a","delay_seconds":-1}""")]
+    [InlineData("""{"path":"a","delay_seconds":1e300}""")]
+    [InlineData("""{"path":"a","fields":"[1]"}""")]
+    public async Task A_next_reply_that_could_not_be_sent_is_refused(string json)
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        Assert.Equal(400, (int)(await amie.Http.PostAsync("operator/next-reply", new StringContent(json))).StatusCode);
+    }
+
     static Task AtOnce(IEnumerable<Task<JsonObject>> requests) =>
         Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
 
