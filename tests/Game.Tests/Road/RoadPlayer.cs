@@ -98,8 +98,8 @@ sealed class RoadPlayer
         Do(() =>
         {
             QuickEntry.Chosen = new(mode, fee);
-            if (wasOn) App.Scenes.Load(QuickMatchScene.Name);
-            else RoadApp.Start(QuickMatchScene.Name);
+            if (wasOn) App.Scenes.Load(SceneNames.QuickMatch);
+            else RoadApp.Start(SceneNames.QuickMatch);
         });
     }
 

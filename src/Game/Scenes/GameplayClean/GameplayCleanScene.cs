@@ -5,19 +5,10 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class GameplayCleanScene
 {
-    public const string Name = "GameplayClean";
-
     // The match's figures and clock, above and below the board with its seats.
     const float RoomAbove = 254, RoomBelow = 168, Side = 24;
 
-    public static readonly SceneEntry Entry = new(Name, Build);
-
-    /// <summary>The same screen to look at: its launcher joins no room, and so sends nobody home.</summary>
-    public static readonly SceneEntry Gallery = new("BoardGallery", scene =>
-    {
-        Build(scene);
-        Find.First<GameplaySessionLauncher>(inactive: true)!.Settings = new() { AutoConnectOnStart = false };
-    });
+    public static readonly SceneEntry Entry = new(SceneNames.Gameplay, Build);
 
     static void Build(Scene scene)
     {

@@ -3,9 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The search for one paid match, for a program that is started straight into it.</summary>
 public static class QuickMatchScene
 {
-    public const string Name = "QuickMatch";
-
-    public static readonly SceneEntry Entry = new(Name, Build);
+    public static readonly SceneEntry Entry = new(SceneNames.QuickMatch, Build);
 
     static readonly Vector2 Middle = new(0.5f), Top = new(0.5f, 1), Bottom = new(0.5f, 0);
 

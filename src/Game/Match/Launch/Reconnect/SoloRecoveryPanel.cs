@@ -10,16 +10,11 @@ public static class SoloRecoveryPanel
     /// <summary>A button, which closes the panel before it acts.</summary>
     public readonly record struct Choice(string Label, Action Take);
 
-    /// <summary>The panel alone, to be looked at.</summary>
-    public static readonly SceneEntry Sample = new(Name, _ => Show("Global Combat could not start",
-        "Could not reconnect to Global Combat within 60s.\nYour entry is safe. Please try again or return Home.",
-        new("Try Again", () => { }), new("Go Home", () => { })));
-
     public static void Show(string title, string message, Choice tryAgain, Choice goHome)
     {
         Hide();
         var root = new Node(Name);
-        root.Add<Canvas>(canvas => canvas.Order = 32760);
+        root.Add<Canvas>(canvas => canvas.Order = CanvasOrders.SoloRecovery);
         root.Add<CanvasScaler>();
         root.Add<HitTester>();
         if (InputRouter.Current is null) root.Add<InputRouter>();

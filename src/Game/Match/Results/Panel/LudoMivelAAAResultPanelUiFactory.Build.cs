@@ -26,7 +26,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     static Node CreateCanvasRoot()
     {
         var root = new Node("LudoMivelAAAResultCanvas");
-        root.Add<Canvas>(canvas => (canvas.HasOwnOrder, canvas.Order) = (true, 21000));
+        root.Add<Canvas>(canvas => (canvas.HasOwnOrder, canvas.Order) = (true, CanvasOrders.ResultPanel));
         root.Add<CanvasScaler>(scaler => (scaler.Reference, scaler.Match) = (new(RefWidth, RefHeight), 0.5f));
         root.Add<HitTester>();
         return root;
