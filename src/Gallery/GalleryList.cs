@@ -11,5 +11,6 @@ public static class GalleryList
         .. OverlayGalleryScene.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
+        .. OlderEffectsGallery.Entries,
     ];
 }

@@ -7,15 +7,12 @@ public static class KitGalleryScene
 
     public static void Build(Scene scene)
     {
-        var canvas = new Node("KitGallery");
-        canvas.Add<Canvas>();
-        canvas.Add<CanvasScaler>();
-        canvas.Add<HitTester>();
-        canvas.Add<InputRouter>();
+        var canvas = Stage.Canvas("KitGallery");
+        Stage.Input();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true).KeepAspect = false;
 
         var view = canvas.Filled("View", Margin, 0, Margin);
-        var wall = new Node("Wall", view);
+        var wall = view.Item("Wall");
         wall.Box.Stretch();
         wall.Box.AnchorMin = new(0, 1);
         wall.Box.Pivot = new(0.5f, 1);

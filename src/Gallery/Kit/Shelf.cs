@@ -10,18 +10,18 @@ sealed class Shelf
     public Shelf(Node wall, string title, float width, float height)
     {
         size = new Vector2(width, height);
-        var heading = new Node("Title", wall);
+        var heading = wall.Item("Title");
         heading.Write(title, 40, Font.Bold, AppVisualPalette.GoldRim, TextAlign.BottomLeft);
         heading.Add<LayoutHint>().PreferredHeight = 70;
-        rows = new Node(title, wall);
+        rows = wall.Item(title);
         rows.Add<GridGroup>(grid => (grid.CellSize, grid.Spacing) = (size + new Vector2(0, Caption), new Vector2(Gap)));
     }
 
     /// <summary>The place for one more exhibit.</summary>
     public Node Place(string name)
     {
-        var cell = new Node(name, rows);
-        cell.Hung("Name", new Vector2(0.5f, 0), Vector2.Zero, new Vector2(size.X + Gap, Caption))
+        var cell = rows.Item(name);
+        cell.Hung("Name", Anchor.Bottom, Vector2.Zero, new(size.X + Gap, Caption))
             .Write(name, size.X < 120 ? 16 : 20, Font.Regular, AppVisualPalette.Muted);
         return cell.Filled("Exhibit", bottom: Caption);
     }

@@ -66,7 +66,7 @@ static class SurfaceShelves
     {
         node.Surface(navy with { Depth = 0.45f }, takesHits: true);
         node.Add<Button>();
-        node.Hung("Arrow", new Vector2(1, 0.5f), new Vector2(-24, 0), new Vector2(64))
+        node.Hung("Arrow", Anchor.Right, new(-24, 0), new(64))
             .Add<HomeReferenceIcon>(icon =>
                 (icon.Shows, icon.ArrowDepth, icon.TakesHits) = (HomeIcon.Kind.Arrow, 1, false));
         node.Add<HomeReferenceHoverOutline>();

@@ -38,11 +38,4 @@ public static class OverlayGalleryScene
 
     static SceneEntry Over(string name, Action<Node> show) =>
         new(name, _ => HomeScene.BuildPage().Add<Opener>().Show = show);
-
-    sealed class Opener : Component
-    {
-        public Action<Node> Show { get; set; } = null!;
-
-        protected override void OnStart() => Show(Node);
-    }
 }

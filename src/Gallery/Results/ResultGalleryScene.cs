@@ -20,12 +20,8 @@ public static class ResultGalleryScene
 
     static Node BuildCanvas()
     {
-        var canvas = new Node(Name);
-        canvas.Add<Canvas>();
-        canvas.Add<FitWholePage>();
-        canvas.Add<HitTester>();
-        canvas.Add<InputRouter>();
-        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
+        var canvas = Stage.Canvas(Name).Carrying<FitWholePage>().Backed();
+        Stage.Input();
         return canvas;
     }
 
@@ -35,7 +31,7 @@ public static class ResultGalleryScene
         list.Add<GridGroup>(grid => (grid.CellSize, grid.Spacing) = (new(470, 88), new(20, 14)));
         foreach (var (name, _) in ResultSamples.All)
         {
-            var row = new Node(name, list);
+            var row = list.Item(name);
             row.Surface(SurfaceLook.Navy with { Radius = 24 }, takesHits: true);
             row.Filled("Text").Write(name, 30, Font.SemiBold, AppVisualPalette.Text);
             row.Add<Button>().Clicked.Add(() => App.Scenes.Load($"{Name}.{name}"));

@@ -13,11 +13,8 @@ public static class ResultStageGallery
 
     static void Build(Func<LudoMivelAAAResultPanelModel> build)
     {
-        var canvas = new Node("ResultStage");
-        canvas.Add<Canvas>();
-        canvas.Add<FitWholePage>();
-        canvas.Add<HitTester>();
-        canvas.Add<InputRouter>();
+        var canvas = Stage.Canvas("ResultStage").Carrying<FitWholePage>();
+        Stage.Input();
         var view = ResultStagePage.Build(canvas);
         canvas.Add<ResultPreview>(preview => (preview.View, preview.BuildModel) = (view, build));
     }

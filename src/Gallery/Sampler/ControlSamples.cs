@@ -4,7 +4,7 @@ static class ControlSamples
 {
     public static void Fill(Node inside)
     {
-        var buttons = Line(inside, "Buttons", 0).Share(preferredHeight: 110);
+        var buttons = Line(inside, "Buttons", 0).High(110);
         var count = 0;
         var play = Button(buttons, "Play", Sample.Gold, AppVisualPalette.Ink);
         play.Clicked.Add(() => play.Node.GetBelow<Label>()!.Text = $"{++count} ×");
@@ -28,12 +28,12 @@ static class ControlSamples
 
     static Node Line(Node inside, string name, float share)
     {
-        var line = new Node(name, inside).Share(height: share).Add<RowGroup>();
+        var line = inside.Item(name).Share(height: share).Add<RowGroup>();
         line.Spacing = 16;
         return line.Node;
     }
 
-    static Node Slot(Node line, string name, float share) => new Node(name, line).Share(width: share);
+    static Node Slot(Node line, string name, float share) => line.Item(name).Share(width: share);
 
     static Button Button(Node line, string text, SurfaceLook look, Color ink)
     {

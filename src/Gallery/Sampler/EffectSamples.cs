@@ -4,7 +4,7 @@ static class EffectSamples
 {
     public static void Fill(Node inside)
     {
-        var row = new Node("Tiles", inside).Share(height: 1).Add<RowGroup>();
+        var row = inside.Item("Tiles").Share(height: 1).Add<RowGroup>();
         (row.Spacing, row.ChildAlignment, row.ExpandHeight) = (20, Alignment.Center, false);
         Add<Shadow>(Token(row.Node, "Shadow", 1), Color.Black.WithAlpha(0.6f), 8);
         Add<Outline>(Token(row.Node, "Outline", 2), AppVisualPalette.GoldRim, 3);
@@ -30,9 +30,9 @@ static class EffectSamples
 
     static Node Tile(Node row, string name)
     {
-        var tile = new Node(name, row).Share(width: 1);
+        var tile = row.Item(name).Share(width: 1);
         tile.Add<KeepAspect>().Mode = AspectMode.WidthControlsHeight;
-        tile.Hung("Caption", new Vector2(0.5f, 0), new Vector2(0, -14), new Vector2(110, 28), new Vector2(0.5f, 1))
+        tile.Hung("Caption", Anchor.Bottom, new(0, -14), new(110, 28), new(0.5f, 1))
             .Write(name, 20, Font.Regular, AppVisualPalette.Muted);
         return tile.Filled("Art");
     }

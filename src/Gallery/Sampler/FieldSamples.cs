@@ -41,7 +41,7 @@ static class FieldSamples
 
     static Node Slot(Node inside, string name, float share)
     {
-        var node = new Node(name, inside).Share(height: share);
+        var node = inside.Item(name).Share(height: share);
         node.Surface(Sample.Sunk, takesHits: true);
         return node;
     }

@@ -9,13 +9,11 @@ static class ListSample
 
     public static void Fill(Node inside)
     {
-        var list = new Node("Players", inside).Share(height: 1);
+        var list = inside.Item("Players").Share(height: 1);
         var view = list.MakeScrollView();
         view.Dress();
-        var column = view.Content!.Node.Add<ColumnGroup>();
-        (column.Spacing, column.Padding, column.ExpandHeight) = (10, new Padding(0, 28, 0, 0), false);
-        column.Node.Add<FitContent>().Height = Fit.Preferred;
-        for (var i = 0; i < Players.Length; i++) Row(column.Node, i);
+        var column = view.Content!.Node.Column(10).Padded(right: 28).Fitted();
+        for (var i = 0; i < Players.Length; i++) Row(column, i);
     }
 
     public static void Dress(this ScrollView view)
@@ -26,10 +24,10 @@ static class ListSample
 
     static void Row(Node column, int place)
     {
-        var row = new Node(Players[place], column).Share(preferredHeight: 76);
+        var row = column.Item(Players[place]).High(76);
         row.Surface(Sample.Dark with { Depth = 0, Radius = 16 }, takesHits: true);
         row.Add<Button>().Colors = Sample.States;
-        var frame = row.Hung("Frame", new Vector2(0, 0.5f), new Vector2(12, 0), new Vector2(56));
+        var frame = row.Hung("Frame", Anchor.Left, new(12, 0), new(56));
         frame.Paint(Color.White, 28);
         frame.Add<ClipShape>().ShowsGraphic = false;
         frame.Filled("Avatar").Show($"Avatars/avatar_{place + 1}");

@@ -21,24 +21,11 @@ static class Sample
     /// <summary>A card with a title; what comes back is the column inside it.</summary>
     public static Node Card(Node row, string title)
     {
-        var card = new Node(title, row).Share(width: 1);
+        var card = row.Item(title).Share(width: 1);
         card.Surface(Surface);
-        card.Hung("Title", new Vector2(0, 1), new Vector2(28, -18), new Vector2(600, 36))
+        card.Hung("Title", Anchor.TopLeft, new(28, -18), new(600, 36))
             .Write(title, 24, Font.SemiBold, AppVisualPalette.GoldRim, TextAlign.Left);
-        var inside = card.Filled("Inside", 28, 28, 28, 68);
-        var column = inside.Add<ColumnGroup>();
-        (column.Spacing, column.ExpandHeight) = (16, false);
-        return inside;
-    }
-
-    /// <summary>Its part of the room in a group.</summary>
-    public static Node Share(this Node node, float width = -1, float height = -1, float preferredHeight = -1)
-    {
-        var hint = node.GetOrAdd<LayoutHint>();
-        (hint.FlexibleWidth, hint.FlexibleHeight) = (width, preferredHeight >= 0 ? 0 : height);
-        hint.PreferredWidth = width >= 0 ? 0 : -1;
-        hint.PreferredHeight = height >= 0 ? 0 : preferredHeight;
-        return node;
+        return card.Filled("Inside", 28, 28, 28, 68).Column(16);
     }
 
     /// <summary>Gives a control's own texts and faces the colours of the page.</summary>

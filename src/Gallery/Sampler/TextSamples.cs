@@ -11,7 +11,7 @@ static class TextSamples
     public static void Heading(Node row)
     {
         var title =
-            new Node("Title", row).Share(width: 1).Write("LudoMivel", 104, Font.Black, Color.White, TextAlign.Midline);
+            row.Item("Title").Share(width: 1).Write("LudoMivel", 104, Font.Black, Color.White, TextAlign.Midline);
         (title.HasGradient, title.Gradient, title.Look) =
             (true, new TextGradient(AppVisualPalette.GoldTop, Color.Hex("#E8961D")), Raised);
         title.CharacterSpacing = 4;
@@ -31,12 +31,12 @@ static class TextSamples
             "This text takes the largest size at which all its words find room in the box that it was given.", 26,
                 2.2f);
         (fitted.Wrap, fitted.AutoSize, fitted.MinSize, fitted.MaxSize) = (true, true, 16, 60);
-        var old = new Node("Older", inside).Share(height: 0.8f).Add<PlainLabel>();
+        var old = inside.Item("Older").Share(height: 0.8f).Add<PlainLabel>();
         (old.Text, old.Size, old.Color, old.Align) =
             ("The older kind of text", 24, AppVisualPalette.Muted, TextAlign.Left);
     }
 
     static Label Line(Node inside, string text, float size, float share = 1) =>
-        new Node("Line", inside).Share(height: share)
+        inside.Item("Line").Share(height: share)
             .Write(text, size, Font.Regular, AppVisualPalette.Text, TextAlign.Left);
 }

@@ -79,7 +79,7 @@ sealed class RoadPlayer
     {
         var (id, token) = (Id, Token) = backend.SignIn(name);
         Begin();
-        Do(() => RoadApp.SignIn(id, token, name));
+        Do(() => SignedIn.As(id, token, name));
         Kill();
     }
 

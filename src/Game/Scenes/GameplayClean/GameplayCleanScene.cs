@@ -13,7 +13,7 @@ public static class GameplayCleanScene
     static void Build(Scene scene)
     {
         SceneSound.Carry();
-        new Node("EventSystem").Add<InputRouter>();
+        Stage.Input();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
         var state = new Node("LudoMatchState").Add<LudoMatchState>(match =>
@@ -21,11 +21,7 @@ public static class GameplayCleanScene
         new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder =>
             (binder.MatchState, binder.Launcher) = (state, launcher));
 
-        var canvas = new Node("GameplayCleanCanvas");
-        canvas.Add<Canvas>();
-        canvas.Add<CanvasScaler>();
-        canvas.Add<HitTester>();
-        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
+        var canvas = Stage.Canvas("GameplayCleanCanvas").Backed();
 
         var shell = canvas.Filled("GameplayCleanUIShell");
         MatchHud.Build(shell);

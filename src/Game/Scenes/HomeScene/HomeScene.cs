@@ -17,7 +17,7 @@ public static class HomeScene
         (resume.ReconnectBannerRoot, resume.ReconnectBannerText) = (banner.Root, banner.Text);
 
         // For a ticket that has outlasted the resume's patience.
-        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, PracticeButton.Navy, "Rejoin your match");
+        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, SurfaceLook.NavyButton, "Rejoin your match");
         rejoin.Node.Active = false;
         rejoin.Clicked.Add(resume.TryResumeGameplay);
         resume.Ended += () => rejoin.Node.Active =

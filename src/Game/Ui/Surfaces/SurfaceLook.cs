@@ -13,4 +13,9 @@ public readonly record struct SurfaceLook(
     public static readonly SurfaceLook Danger = new(
         AppVisualPalette.DangerTop, AppVisualPalette.DangerBottom, AppVisualPalette.DangerRim,
         AppVisualPalette.CornerRadius);
+
+    public static readonly SurfaceLook
+        NavyButton = Navy with { Depth = AppVisualPalette.ActionDepth },
+        GoldButton = Gold with { Depth = AppVisualPalette.ActionDepth },
+        DangerButton = Danger with { Depth = AppVisualPalette.ActionDepth };
 }

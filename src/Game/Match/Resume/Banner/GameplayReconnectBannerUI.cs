@@ -37,7 +37,7 @@ public sealed class GameplayReconnectBannerUI : Component
 
     protected override void OnWake()
     {
-        Overlay.MakeCanvas(Node, CanvasOrders.Notice);
+        Node.Layered(CanvasOrders.Notice);
         root = Node.Filled("ReconnectRoot");
         canvasGroup = root.Add<FadeGroup>(group => group.Interactable = false);
         card = ReconnectCard.Build(root);

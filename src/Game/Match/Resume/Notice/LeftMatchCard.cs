@@ -11,10 +11,10 @@ public sealed class LeftMatchCard : Component
     public static void ShowPopup(HomeNotice notice)
     {
         App.Clock.Scale = 1;
-        Overlay.AddMissingInput()?.Node.KeepAcrossLoads();
+        Stage.InputIfMissing()?.Node.KeepAcrossLoads();
         Find.First<LeftMatchCard>()?.Node.DestroyNow();
         var canvas = new Node("MatchLeftNoticeCanvas");
-        Overlay.MakeCanvas(canvas, CanvasOrders.Notice);
+        canvas.Layered(CanvasOrders.Notice);
         canvas.Add<LeftMatchCard>().Build(canvas.Filled("Root"), notice);
         LegacyOverlayTheme.ApplyTree(canvas);
     }

@@ -1,8 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Lets the lights around the panel's hero breathe, the more the better the result reads. <see
-/// cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
+/// Lets the lights around the panel's hero breathe, the more the better the result reads.
+/// <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
 /// </summary>
 [Single]
 public sealed class LudoMivelAAAResultCinematicChromeV1 : Component

@@ -1,8 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Turns the result panel below it navy, cyan and gold, and keeps its two buttons so. <see
-/// cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
+/// Turns the result panel below it navy, cyan and gold, and keeps its two buttons so.
+/// <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
 /// </summary>
 [Single, Order(14000)]
 public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks

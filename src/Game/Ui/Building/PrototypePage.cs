@@ -15,11 +15,11 @@ public sealed class PrototypePage
     public List<HomePrototypeLayout.Control> Controls { get; } = [];
 
     /// <summary>Stands at a place from the parent's upper left corner.</summary>
-    public Node Place(Node parent, string name, float x, float y, float width, float height) =>
+    public Node Placed(Node parent, string name, float x, float y, float width, float height) =>
         Add(parent, name, new Vector4(x, y, width, height), inset: false);
 
     /// <summary>Fills the parent but for these margins.</summary>
-    public Node Fill(Node parent, string name, float left = 0, float right = 0, float top = 0, float bottom = 0) =>
+    public Node Filled(Node parent, string name, float left = 0, float bottom = 0, float right = 0, float top = 0) =>
         Add(parent, name, new Vector4(left, right, top, bottom), inset: true);
 
     public Label Write(Node node, float size, int weight, Color color, TextAlign align = TextAlign.Center)
@@ -44,7 +44,7 @@ public sealed class PrototypePage
     {
         var face = Face(node, radius: 14, takesHits: true);
         face.Gold = gold;
-        var label = Write(Fill(node, "Label", 10, 10), size, 700, ActivityPrototypeLayout.White);
+        var label = Write(Filled(node, "Label", 10, 0, 10), size, 700, ActivityPrototypeLayout.White);
         return Control(node, face, label, gold);
     }
 
@@ -65,8 +65,7 @@ public sealed class PrototypePage
 
     Node Add(Node parent, string name, Vector4 css, bool inset)
     {
-        var node = new Node(name, parent);
-        node.Box.Stretch();
+        var node = parent.Filled(name);
         Boxes.Add(new(node.Box, css, inset));
         return node;
     }
