@@ -7,6 +7,9 @@ public static class AreaList
     [
         typeof(Players),
         typeof(Sessions),
+        typeof(HandOffs),
+        typeof(PageFiles),
+        typeof(LegalPages),
         typeof(Wallets),
         typeof(MatchQueue),
         typeof(MatchArea),

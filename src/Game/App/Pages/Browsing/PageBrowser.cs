@@ -141,5 +141,5 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
     }
 
     /// <summary>The address under which the page can be read again; for the answer to a form, the form's own.</summary>
-    Uri Readable(Trip trip) => trip.Request.Form is null ? trip.Request.Address : here!.Address;
+    Uri Readable(Trip trip) => trip.Request.Form is null || here is null ? trip.Request.Address : here.Address;
 }

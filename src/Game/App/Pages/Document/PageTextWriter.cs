@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// <summary>Gathers running text, with its emphasis and links, into the markup of a label.</summary>
 sealed class PageTextWriter(Uri page)
 {
-    static readonly string Gold = Hex(AppVisualPalette.GoldRim), Bright = Hex(AppVisualPalette.Text);
+    static readonly string Gold = AppVisualPalette.GoldRim.ToHex(), Bright = AppVisualPalette.Text.ToHex();
 
     static readonly Dictionary<string, (string Open, string Close)> Emphasis = new()
     {
@@ -17,7 +17,7 @@ sealed class PageTextWriter(Uri page)
         ["i"] = ("<i>", "</i>"),
         ["em"] = ("<i>", "</i>"),
         ["u"] = ("<u>", "</u>"),
-        ["small"] = ($"<size=85%><color={Hex(PageLook.Faint)}>", "</color></size>"),
+        ["small"] = ($"<size=85%><color={PageLook.Faint.ToHex()}>", "</color></size>"),
     };
 
     readonly StringBuilder markup = new();
@@ -93,5 +93,4 @@ sealed class PageTextWriter(Uri page)
         isInLine = owesSpace = false;
     }
 
-    static string Hex(Color color) => "#" + color.ToHex().TrimStart('#');
 }
