@@ -48,7 +48,7 @@ public sealed class PageView : Component, IPageWindow
         if (memory is not null)
             foreach (var form in document.Forms) form.Refill(memory.Entered);
         var sheet = frame.Body.Filled("Page");
-        var column = sheet.Scrolling(PageLook.Gap).Padded(PageLook.Side, 96, PageLook.Side, 52);
+        var column = sheet.Scrolling(PageLook.Gap + 8).Padded(PageLook.Side, 96, PageLook.Side, 52);
         new PageSetter(pictures, browser.Go).Set(column, document);
         var scroll = sheet.Get<ScrollView>()!;
         page = (document, scroll, sheet.Add<FadeGroup>());

@@ -48,7 +48,7 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
         }
         if (!CanGoBack) return false;
         var place = isInTrouble && here is not null ? here : behind.Pop();
-        (here, isInTrouble) = (null, true);
+        here = null;
         Travel(new(new(place.Address), Memory: place.Memory));
         return true;
     }
@@ -90,9 +90,12 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
         else if (call.Outcome == HttpOutcome.NoAnswer)
             Fail(trip, trip.IsSending ? PageTrouble.Unconfirmed : PageTrouble.Offline);
         else if (call.Status is 301 or 302 or 303 or 307 or 308) Redirect(trip, call);
-        else if (Read(call, trip.Request.Address) is not { } page) Fail(trip, PageTrouble.OfStatus(call.Status));
+        else if (Read(call, trip.Request.Address) is not { } page)
+            Fail(trip, trip.IsSending ? PageTrouble.Unconfirmed : PageTrouble.OfStatus(call.Status));
         else if (page.NeedsBrowser && trip.Request.Form is null) HandToBrowser(trip);
         else if (page.Blocks.Count == 0) Fail(trip, PageTrouble.OfStatus(call.Status));
+        // A form that was refused and not offered again stays within reach of Back.
+        else if (trip.IsSending && !call.Success && page.Forms.Count == 0) Show(trip with { From = here }, page);
         else Show(trip, page);
     }
 

@@ -29,10 +29,12 @@ public abstract record PageBlock
 
     public sealed record TableCell(PageText Text, bool IsNumber);
 
-    public sealed record Action(string Caption, PageTarget Target, bool IsQuiet) : PageBlock;
+    /// <summary>A wide button.</summary>
+    public sealed record Command(string Caption, PageTarget Target, bool IsQuiet) : PageBlock;
 
     /// <summary>A row of a menu.</summary>
     public sealed record Entry(string Title, string Detail, Image? Picture, PageTarget Target) : PageBlock;
 
-    public sealed record Input(PageField Field) : PageBlock;
+    /// <summary>A field of a form.</summary>
+    public sealed record Question(PageField Field) : PageBlock;
 }

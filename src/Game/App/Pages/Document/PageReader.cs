@@ -85,7 +85,7 @@ public sealed class PageReader
         "a" when element.Address("href", page) is { } link => [Tappable(element, new(link))],
         "button" => ButtonOf(element),
         "input" when element.Attribute("type").Word() is "submit" or "button" or "reset" => ButtonOf(element),
-        _ when element.IsControl => forms.Field(element) is { } field ? [new Input(field)] : [],
+        _ when element.IsControl => forms.Field(element) is { } field ? [new Question(field)] : [],
         _ => Inside(element),
     };
 
@@ -136,6 +136,6 @@ public sealed class PageReader
         var isEntry = element.Closest("nav") is not null || element.LocalName == "a" && !element.Is("button");
         return isEntry
             ? new Entry(title.Or(picture?.Description ?? ""), detail, picture, target)
-            : new PageBlock.Action(title, target, element.Is("quiet"));
+            : new Command(title, target, element.Is("quiet"));
     }
 }

@@ -32,11 +32,11 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
     }
 
     static bool WantsAir(PageBlock block, PageBlock? before) =>
-        before is not null && (block is Heading { Level: < 4 } || block is PageBlock.Action && before is Input);
+        before is not null && (block is Heading { Level: < 4 } || block is Command && before is Question);
 
     void Set(Node column, PageBlock block, TextAlign align)
     {
-        var node = column.Item(block is Input { Field.Name: var name } ? $"Field {name}" : block.GetType().Name);
+        var node = column.Item(block is Question { Field.Name: var name } ? $"Field {name}" : block.GetType().Name);
         switch (block)
         {
             case Heading(var level, var text):
@@ -51,11 +51,11 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
             case Point point: SetPoint(node, point); break;
             case Facts facts: SetFacts(node, facts); break;
             case Table table: PageTables.Set(node, table, this); break;
-            case PageBlock.Action(var caption, var target, var isQuiet):
+            case Command(var caption, var target, var isQuiet):
                 node.WideButton(caption, isQuiet, () => Follow(target));
                 break;
             case Entry entry: SetEntry(node, entry); break;
-            case Input(var field): fields[field] = new(node, field); break;
+            case Question(var field): fields[field] = new(node, field); break;
         }
     }
 
@@ -99,7 +99,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
                 if (group.Blocks[0] is Image { Height: > 0 } art) Glow(node, art.Height * Pixel);
                 Set(node.Column(18).Padded(24, 12, 24), group.Blocks, TextAlign.Top);
                 break;
-            case PageGroupKind.List: Set(node.Column(16), group.Blocks, TextAlign.TopLeft); break;
+            case PageGroupKind.List: Set(node.Column(20), group.Blocks, TextAlign.TopLeft); break;
             case PageGroupKind.Card:
                 node.Surface(Card);
                 if (group.Blocks.All(block => block is Entry)) node.Column().Padded(12, 12, 12, 12);
@@ -151,8 +151,8 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
         node.Row(Gap).Padded(Gap, 26, 20, 26).Tint(Color.White, corner: 28);
         if (entry.Picture is { } image)
         {
-            var face = node.Square("Picture", 104);
-            pictures.Bring(image.Source, sprite => Show(face, sprite));
+            var frame = node.Square("Picture", 108).Tint(Field.Rim, corner: 30).Node.Carrying<ClipShape>();
+            pictures.Bring(image.Source, sprite => Show(frame.Filled("Picture"), sprite));
         }
         node.Item("Words").Captioned(entry.Title, entry.Detail, Font.SemiBold);
         node.Square("Chevron", 40).Icon(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim);

@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// <summary>Sets a table as a card. Narrow columns keep their width, and wide ones share the rest and wrap.</summary>
 static class PageTables
 {
-    const float Room = 760, Spacing = 26;
+    const float Room = 720, Spacing = 36;
 
     public static void Set(Node node, Table table, PageSetter setter)
     {
