@@ -60,7 +60,7 @@ public sealed class LudoMivelGlobalSafeAreaBootstrap : Component
         canvas.OrNull()?.Node.GetOrAdd<CanvasScaler>().Reference = PhoneShape.Reference;
 
     public static bool LooksDecorative(string name) =>
-        name.HasAnyWord("Background", "ProductionVisual", "Vignette", "Glow");
+        name.HoldsAny("Background", "ProductionVisual", "Vignette", "Glow");
 
     protected override void OnEnable()
     {

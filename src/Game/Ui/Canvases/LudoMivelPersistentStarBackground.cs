@@ -93,8 +93,8 @@ public sealed class LudoMivelPersistentStarBackground : Component
         SetVisible(scene.Name != SceneNames.Gameplay);
         if (scene.Name != SceneNames.Splash) return;
         var splash = scene.Roots.FirstOrDefault(root => root.Name == "SplashCanvas");
-        splash?.OptionalChild("Background")?.Active = false;
-        splash?.OptionalChild("AmbientParticles")?.Active = false;
+        splash?.MaybeChild("Background")?.Active = false;
+        splash?.MaybeChild("AmbientParticles")?.Active = false;
     }
 
     void OnSceneUnloaded(Scene scene)

@@ -61,7 +61,7 @@ static class HeaderSearch
     static Header? Native(Node root, List<Header> known)
     {
         var texts = root.AllBelow<Label>(inactive: true);
-        var title = texts.Find(text => !IsSubtitle(text) && text.Node.Name.HasAnyWord("Title"))
+        var title = texts.Find(text => !IsSubtitle(text) && text.Node.Name.HoldsAny("Title"))
             ?? texts.Find(text => text.Node.GetAbove<Button>(inactive: true) is null);
         if (title is null) return null;
         if (known.Exists(header => title.Node.IsBelow(header.Heading.Node) || header.Heading.Node.IsBelow(root)))
@@ -69,7 +69,7 @@ static class HeaderSearch
         return new(title.Box, texts.FindLast(text => IsSubtitle(text) && text != title)?.Box,
             [.. root.AllBelow<Button>(inactive: true).Select(button => button.Box)]);
 
-        static bool IsSubtitle(Label text) => text.Node.Name.HasAnyWord("Kicker", "Subtitle");
+        static bool IsSubtitle(Label text) => text.Node.Name.HoldsAny("Kicker", "Subtitle");
     }
 
     sealed record Page(string Heading, string[] Actions, string? Subtitle = null, string? Summary = null)
@@ -80,7 +80,7 @@ static class HeaderSearch
                 ? new(heading, Part(Subtitle), [.. Actions.Select(Part)]) { MatchSummary = Part(Summary) }
                 : null;
 
-            Box? Part(string? name) => name is null ? null : root.OptionalBelow(name)?.Box;
+            Box? Part(string? name) => name is null ? null : root.MaybeBelow(name)?.Box;
         }
     }
 }

@@ -7,6 +7,6 @@ public static class LudoMivelAAATextInputFieldUtility
     {
         if (root == null) return;
         foreach (var field in root.AllBelow<InputField>(inactive: true))
-            field.Viewport ??= field.Node.OptionalChild("Text Area")?.Box;
+            field.Viewport ??= field.Node.MaybeChild("Text Area")?.Box;
     }
 }

@@ -49,20 +49,20 @@ public static class LudoMivelAAAPanelPrototypeFxEnsure
 
     public static LudoMivelAAAPanelInteractiveFxKind Classify(string name)
     {
-        if (name.EndsWithAny(IconEndings) || name.HasAny(IconWords)
-            || name.EndsWithAny(["HeaderButton"]) && name.Contains("Refer")) return IconButton;
-        if (name.HasAny(ChipWords) || name.StartsWithAny(ChipBeginnings)) return Chip;
-        if (name.HasAny(PrimaryWords) || name.EndsWithAny(["SendButton"]) || HasBut("Save", "Saved")
+        if (name.EndsInAny(IconEndings) || name.HoldsExactly(IconWords)
+            || name.EndsInAny("HeaderButton") && name.Contains("Refer")) return IconButton;
+        if (name.HoldsExactly(ChipWords) || name.StartsWithAny(ChipBeginnings)) return Chip;
+        if (name.HoldsExactly(PrimaryWords) || name.EndsInAny("SendButton") || HasBut("Save", "Saved")
             || HasBut("Share", "Copy") || HasBut("DepositButton", "WalletDepositButton")) return PrimaryButton;
-        return name.HasAny(CardWords) || name.EndsWithAny(["Action"]) ? ActionCard : ListRow;
+        return name.HoldsExactly(CardWords) || name.EndsInAny("Action") ? ActionCard : ListRow;
 
         bool HasBut(string word, string not) => name.Contains(word) && !name.Contains(not);
     }
 
     static bool ShouldSkip(Node node) => node.Name is "" or "NotificationFilterSheet" or "NotificationsDetailOverlay"
-        || node.Name.HasAny(NoButtons) || node.Name.EndsWithAny(["Dim", "DimButton"])
+        || node.Name.HoldsExactly(NoButtons) || node.Name.EndsInAny("Dim", "DimButton")
         || node.Name.StartsWithAny(["NotificationsNotice_"])
         || node.CarriesClass(OwnEffects) || ScreenOwners.Owns(node, Styling.ButtonEffect)
-        || node.OptionalAbove("MivelPayPaymentMethodOverlay") is not null
-        || node.OptionalAbove("LudoMivelDigitalPaymentMethodSheet") is not null;
+        || node.MaybeAbove("MivelPayPaymentMethodOverlay") is not null
+        || node.MaybeAbove("LudoMivelDigitalPaymentMethodSheet") is not null;
 }

@@ -38,6 +38,6 @@ sealed class PanelButtonPaint(Node node)
     }
 
     Color Lit(Color rest, float boost) => rest
-        .Blend(node.OptionalAbove("WalletV3Root") is null ? Gold : WalletGreen, 0.55f)
+        .Blend(node.MaybeAbove("WalletV3Root") is null ? Gold : WalletGreen, 0.55f)
         .WithAlpha(boost + Math.Max(rest.A, 0.12f)).Clamped();
 }

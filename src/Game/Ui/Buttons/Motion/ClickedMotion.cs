@@ -9,11 +9,7 @@ public abstract class ClickedMotion : Component
     protected bool IsInteractable => Get<Button>() is not { Interactable: false };
 
     /// <summary>Listens again after all of the button's listeners were taken away.</summary>
-    public void RehookClick()
-    {
-        Get<Button>()?.Clicked.Remove(OnClicked);
-        Get<Button>()?.Clicked.Add(OnClicked);
-    }
+    public void RehookClick() => Get<Button>()?.Clicked.AddOnce(OnClicked);
 
     protected abstract void OnClicked();
 

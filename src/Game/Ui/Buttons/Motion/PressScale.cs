@@ -32,7 +32,7 @@ public sealed class PressScale
     {
         Reset();
         seconds = Math.Max(seconds, 0.01f);
-        Play(owner, new(factor, seconds, IsEven: true), new(1, seconds, IsEven: true));
+        Play(owner, [new(factor, seconds, IsEven: true), new(1, seconds, IsEven: true)]);
     }
 
     public void Reset()

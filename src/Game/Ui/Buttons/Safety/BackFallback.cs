@@ -6,7 +6,7 @@ static class BackFallback
     public static bool IsNeeded(Button? button)
     {
         if (button is not { IsInteractable: true }) return false;
-        if (!button.Node.Name.HasAnyWord("backbutton", "closebutton", "backtobutton")) return false;
+        if (!button.Node.Name.HoldsAny("backbutton", "closebutton", "backtobutton")) return false;
         return button.Get<LudoMivelDirectButtonRelay>() is { IsOwnershipSuspended: false, HasValidBinding: false }
             || button.Clicked.InScene.Count + button.Clicked.AddedCount == 0;
     }

@@ -59,8 +59,8 @@ public sealed class LudoMivelClassicSafeAreaFitDriver : Component, IBeforeDraw
             "LudoMivelAAAClassicRoot", "ClassicRoot", "ClassicSceneRoot", "ClassicV2Root", "LudoMivelClassicRoot");
         ClassicContentRoot ??= Named("ClassicContentRoot", "ClassicContent", "ContentRoot", "BodyRoot");
         ClassicScroll ??= Named("ClassicScroll", "Scroll View", "ClassicScrollView", "ScrollRect");
-        Viewport ??= ClassicScroll?.OptionalChild("Viewport");
-        Content ??= Viewport?.OptionalChild("Content") ?? Named("Content", "ClassicStack", "ClassicContentStack");
+        Viewport ??= ClassicScroll?.MaybeChild("Viewport");
+        Content ??= Viewport?.MaybeChild("Content") ?? Named("Content", "ClassicStack", "ClassicContentStack");
         TopStack ??= Named("ClassicStack", "ClassicContentStack", "ClassicMainStack", "Content");
         ClassicContentRoot ??= ClassicScroll?.Parent ?? ClassicRoot;
         if (isFirst || before != Parts) Fit();
@@ -70,12 +70,7 @@ public sealed class LudoMivelClassicSafeAreaFitDriver : Component, IBeforeDraw
     (Node?, Node?, Node?, Node?, Node?, Node?, Node?) Parts =>
         (SafeAreaRoot, ClassicRoot, ClassicContentRoot, ClassicScroll, Viewport, Content, TopStack);
 
-    Node? Named(params ReadOnlySpan<string> names)
-    {
-        foreach (var name in names)
-            if (searched!.OptionalBelow(name) is { } found) return found;
-        return null;
-    }
+    Node? Named(params ReadOnlySpan<string> names) => searched!.FirstBelow(names);
 
     void Fit()
     {

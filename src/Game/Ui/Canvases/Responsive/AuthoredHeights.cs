@@ -73,10 +73,10 @@ public sealed class AuthoredHeights : Component
     static bool IsScaled(float height) => height is > 0 and <= Highest;
 
     static bool IsRow(LayoutHint hint) => (IsScaled(hint.MinHeight) || IsScaled(hint.PreferredHeight))
-        && !hint.Node.Name.HasAnyWord(Containers) && hint.Node.Parent?.Name.HasAnyWord("Template") != true;
+        && !hint.Node.Name.HoldsAny(Containers) && hint.Node.Parent?.Name.HoldsAny("Template") != true;
 
     static bool IsBar(Box box) => box.Parent is { } parent && parent.Node.Get<LayoutGroup>() is null
         && MathF.Abs(box.SizeDelta.Y) is >= LowestBar and <= Highest
         && (box.AnchorMin.Y, box.AnchorMax.Y) is ( > 1 - Edge, > 1 - Edge) or ( < Edge, < Edge)
-        && !box.Node.Name.HasAnyWord(SmallParts);
+        && !box.Node.Name.HoldsAny(SmallParts);
 }

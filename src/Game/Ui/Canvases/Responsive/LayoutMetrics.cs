@@ -27,7 +27,7 @@ sealed class LayoutMetrics(Node canvas)
 
     void Search(Node node)
     {
-        if (node.Name == "HomeStack" && node.OptionalAbove("AAAHomeContent") is not null) return;
+        if (node.Name == "HomeStack" && node.MaybeAbove("AAAHomeContent") is not null) return;
         if (node.Get<LayoutHint>() is not null || node.Get<LayoutGroup>() is not null) laidOut.Add(node);
         foreach (var child in node.Children)
             if (child.Get<Canvas>() is null) Search(child);

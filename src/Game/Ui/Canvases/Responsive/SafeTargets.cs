@@ -51,7 +51,7 @@ sealed class SafeTargets(Node canvas)
         foreach (var child in parent.Children)
         {
             if (child.Get<Canvas>() is not null) continue;
-            var isNamed = child.Name.HasAnyWord("SafeArea") && !FitsItself(child);
+            var isNamed = child.Name.HoldsAny("SafeArea") && !FitsItself(child);
             if (isNamed) Add(child, keepsMargins: false);
             isFound |= isNamed || AddNamedBelow(child);
         }
@@ -71,16 +71,16 @@ sealed class SafeTargets(Node canvas)
     }
 
     static bool FitsItself(Node node) =>
-        node.Components.Any(component => component.GetType().Name.HasAnyWord("SafeArea"));
+        node.Components.Any(component => component.GetType().Name.HoldsAny("SafeArea"));
 
     static bool HasChild(Node node, Func<string, bool> isNamed) => node.Children.Any(child => isNamed(child.Name));
 
-    static bool IsDecoration(string name) => name.HasAnyWord(Decoration);
+    static bool IsDecoration(string name) => name.HoldsAny(Decoration);
 
     static bool LooksLikeContent(string name) => !IsDecoration(name)
-        && (name.HasAnyWord("Root", "Panel", "Screen", "SafeArea")
+        && (name.HoldsAny("Root", "Panel", "Screen", "SafeArea")
             || name.Equals("Content", StringComparison.OrdinalIgnoreCase));
 
-    static bool IsPanel(string name) => !IsDecoration(name) && name.HasAnyWord("Panel", "Screen")
-        && !name.HasAnyWord("Overlay", "Popup", "Modal", "Sheet");
+    static bool IsPanel(string name) => !IsDecoration(name) && name.HoldsAny("Panel", "Screen")
+        && !name.HoldsAny("Overlay", "Popup", "Modal", "Sheet");
 }

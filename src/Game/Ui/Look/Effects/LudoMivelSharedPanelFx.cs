@@ -6,7 +6,7 @@ public static class LudoMivelSharedPanelFx
     public const string GoldGlowRootName = "WalletCinematicBg";
 
     public static Node? FindInnerRoot(Node? panelRoot) => panelRoot == null ? null
-        : panelRoot.OptionalChild("SheetCard")?.OptionalChild("Inner") ?? panelRoot.OptionalChild("Inner");
+        : panelRoot.MaybeChild("SheetCard")?.MaybeChild("Inner") ?? panelRoot.MaybeChild("Inner");
 
     public static Node? AttachGoldGlow(Node? panelRoot, Node? template)
     {
@@ -18,13 +18,13 @@ public static class LudoMivelSharedPanelFx
         glow.Name = GoldGlowRootName;
         StretchRect(glow.Box);
         glow.MoveFirst();
-        inner.OptionalChild("Scroll")?.MoveLast();
+        inner.MaybeChild("Scroll")?.MoveLast();
         if (glow.Get<Picture>() is { } image) (image.Color, image.TakesHits) = (Color.Clear, false);
         return glow;
     }
 
     public static void RemoveGoldGlow(Node? panelRoot) =>
-        FindInnerRoot(panelRoot)?.OptionalChild(GoldGlowRootName)?.DestroyNow();
+        FindInnerRoot(panelRoot)?.MaybeChild(GoldGlowRootName)?.DestroyNow();
 
     public static void StretchRect(Box? rect) => rect.OrNull()?.Stretch().Scale = Vector2.One;
 

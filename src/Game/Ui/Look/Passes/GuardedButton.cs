@@ -43,7 +43,7 @@ sealed class GuardedButton(Button button)
         chrome.Clear();
         node.CollectBelow(chrome, inactive: true);
         chrome.RemoveAll(static image =>
-            image.Node.Name.HasAnyWord(PictureWords) || !image.Node.Name.HasAnyWord(ChromeWords));
+            image.Node.Name.HoldsAny(PictureWords) || !image.Node.Name.HoldsAny(ChromeWords));
         return true;
     }
 
@@ -89,5 +89,5 @@ sealed class GuardedButton(Button button)
     }
 
     static bool IsOnBoard(Node? node) =>
-        node is not null && (node.Name.HasAnyWord(GameplayWords) || IsOnBoard(node.Parent));
+        node is not null && (node.Name.HoldsAny(GameplayWords) || IsOnBoard(node.Parent));
 }

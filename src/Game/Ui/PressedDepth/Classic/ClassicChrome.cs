@@ -21,10 +21,10 @@ sealed class ClassicChrome
     {
         this.node = node;
         IsEntry = node.Name.StartsWith("ClassicEntry_", StringComparison.Ordinal);
-        inner = node.OptionalChild("Inner")?.Get<Picture>();
-        activeFill = node.OptionalBelow(IsEntry ? "ClassicEntryActiveFill" : "ClassicSwitchActiveFill")?.Get<Picture>();
-        check = node.OptionalBelow("ClassicEntryCheck")?.Get<Picture>();
-        checkMark = node.OptionalBelow(CheckMarkName)?.Get<Graphic>();
+        inner = node.MaybeChild("Inner")?.Get<Picture>();
+        activeFill = node.MaybeBelow(IsEntry ? "ClassicEntryActiveFill" : "ClassicSwitchActiveFill")?.Get<Picture>();
+        check = node.MaybeBelow("ClassicEntryCheck")?.Get<Picture>();
+        checkMark = node.MaybeBelow(CheckMarkName)?.Get<Graphic>();
         glows =
         [
             .. from image in node.AllBelow<Picture>(inactive: true)
@@ -32,7 +32,7 @@ sealed class ClassicChrome
                select (image, Math.Clamp(image.Color.A, 0, 1)),
         ];
         if (!node.Name.EndsWith("Switch", StringComparison.Ordinal)) return;
-        switchLabel = node.AllBelow<Label>(inactive: true).Find(label => !label.Node.Name.HasAnyWord("Icon"));
+        switchLabel = node.AllBelow<Label>(inactive: true).Find(label => !label.Node.Name.HoldsAny("Icon"));
         var idle = switchLabel?.Color ?? Color.White;
         switchIdleText = idle.A < 0.45f ? idle.WithAlpha(0.58f) : idle;
     }

@@ -55,7 +55,7 @@ public sealed class LudoMivelHomeControl3D() : PressedDepthControl(Rules)
         ModeCardBottomGlow ??= bottom;
         isModeCard = ModeCards.Contains(Node.Name) || top is not null || bottom is not null;
 
-        Graphic? Named(string name) => Node.OptionalBelow(name)?.Get<Graphic>();
+        Graphic? Named(string name) => Node.MaybeBelow(name)?.Get<Graphic>();
     }
 
     protected override void Show(DepthState state, bool isNew)

@@ -22,6 +22,6 @@ sealed class ShopTabPage
             "MivelShopTab_Offers" => "MivelShopOffersPanel",
             _ => null,
         };
-        return name is null ? null : tab.OptionalAbove("MivelShopHighVisPanel")?.OptionalBelow(name);
+        return name is null ? null : tab.MaybeAbove("MivelShopHighVisPanel")?.MaybeBelow(name);
     }
 }

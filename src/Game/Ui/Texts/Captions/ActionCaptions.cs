@@ -22,10 +22,10 @@ static class ActionCaptions
     {
         var name = button.Node.Name;
         if (caption.Length is < 2 or > 64 || char.IsDigit(caption[0])) return false;
-        if (nodeName.HasAnyWord(SideTexts) || name.HasAnyWord(Navigation)) return false;
-        if (name.HasAnyWord(ActionWords) || caption.StartsWithAny(ActionWords, StringComparison.OrdinalIgnoreCase))
+        if (nodeName.HoldsAny(SideTexts) || name.HoldsAny(Navigation)) return false;
+        if (name.HoldsAny(ActionWords) || caption.StartsWithAny(ActionWords, StringComparison.OrdinalIgnoreCase))
             return true;
-        if (name.HasAnyWord(Choices)) return false;
+        if (name.HoldsAny(Choices)) return false;
         if (Answers.Contains(caption, StringComparer.OrdinalIgnoreCase)) return true;
         return button.Box.Height > 0 && button.Box.Width >= 2 * button.Box.Height && Captions(button.Node) == 1;
     }

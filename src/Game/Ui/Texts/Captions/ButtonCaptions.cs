@@ -27,7 +27,7 @@ sealed class ButtonCaptions(Button button)
             if (graphic is PlainLabel older) LegacyCtaLabelStyle.AttachIfAction(button, older);
             else if (graphic is not Label label)
             {
-                if (!node.Name.HasAnyWord(NoFills)) fills.Add(graphic);
+                if (!node.Name.HoldsAny(NoFills)) fills.Add(graphic);
             }
             else if (node.GetAbove<InputField>(inactive: true) is null)
                 captions.Add(before.Find(caption => caption.Text == label) ?? new ButtonCaption(button, label));
