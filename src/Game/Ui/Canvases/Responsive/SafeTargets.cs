@@ -60,7 +60,7 @@ sealed class SafeTargets(Node canvas)
 
     void Add(Node node, bool keepsMargins)
     {
-        if (ScreenOwners.Owns(node, Styling.Metrics)) return;
+        if (FitsItself(node) || ScreenOwners.Owns(node, Styling.Metrics)) return;
         var box = node.Box;
         var beside = Vector2.Abs(box.SizeDelta - PhoneShape.Reference);
         var isDesignFrame = (box.AnchorMin, box.AnchorMax) != (Vector2.Zero, Vector2.One)

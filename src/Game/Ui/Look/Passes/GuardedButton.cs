@@ -37,7 +37,8 @@ sealed class GuardedButton(Button button)
         var node = button.Node;
         if (revision == node.Revision) return false;
         revision = node.Revision;
-        IsGameplay = "GameplayClean".Equals(node.Scene?.Name, StringComparison.OrdinalIgnoreCase) && IsOnBoard(node);
+        IsGameplay = SceneNames.Gameplay.Equals(node.Scene?.Name, StringComparison.OrdinalIgnoreCase)
+            && IsOnBoard(node);
         hasLookOwner = node.CarriesClass(LookOwners);
         (outline, shadow) = (node.Get<Outline>(), node.Get<Shadow>());
         chrome.Clear();

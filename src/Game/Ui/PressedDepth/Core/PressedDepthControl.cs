@@ -102,7 +102,7 @@ public abstract class PressedDepthControl
         if (!IsInitialized) return;
         if (App.Clock.UnscaledTime >= nextSweep) Sweep();
         if (!IsLocked) return;
-        if (NeutralizeTint && rules.Tint.HasFlag(TintRule.EveryFrame)) rules.Tint.ApplyTo(control);
+        if (NeutralizeTint && rules.Tint.Has(TintRule.EveryFrame)) rules.Tint.ApplyTo(control);
         if (easing is { Done: false }) return;
         if (rules.Lock == DepthLock.Colors) Parts.ShowColors(LookOf(State));
         else Show(State, isNew: State != shown);

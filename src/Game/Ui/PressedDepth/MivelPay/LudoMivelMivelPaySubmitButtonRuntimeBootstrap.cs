@@ -19,7 +19,7 @@ public sealed class LudoMivelMivelPaySubmitButtonRuntimeBootstrap : Component
     {
         if (App.Clock.UnscaledTime < nextScanAt) return;
         nextScanAt = App.Clock.UnscaledTime + ScanPause;
-        if (App.Scenes.Find("MivelPayScene") is not { IsLoaded: true } scene) return;
+        if (App.Scenes.Find(SceneNames.MivelPay) is not { IsLoaded: true } scene) return;
         Find.Collect(buttons, inactive: true);
         foreach (var button in buttons)
             if (button.Node.Scene == scene && IsMivelPaySubmitName(button.Node.Name))
