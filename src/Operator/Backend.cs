@@ -27,11 +27,13 @@ public sealed class Backend : IDisposable
         Players = new(database, clock);
         Ledger = new(database, clock);
         Wallets = new(Ledger);
-        Matches = new(database, clock, Players, Wallets, options.Matches, tickets);
+        var matchRooms = new MatchRooms(database, clock, rooms.Relay, tickets, options.Matches);
+        var witness = new Witness(rooms.Relay, clock);
+        Matches = new(database, clock, Players, Wallets, options.Matches, matchRooms, witness, log);
         queue = new(database, clock, Players, Wallets, Matches, options.Queue);
         var events = new TurnEvents(database, clock, Matches);
         var attendance = new Attendance(rooms.Relay, clock, options.Matches);
-        Settlement = new(database, clock, Players, Ledger, Matches, events, attendance, options.Matches);
+        Settlement = new(database, clock, Players, Ledger, Matches, events, attendance, witness, options.Matches, log);
         Runs = new(database, clock);
         Desk = new(database, clock, Players, Script, log);
         House = new(database, Players, Desk, rooms, options.HousePlayers, log);
@@ -42,7 +44,7 @@ public sealed class Backend : IDisposable
         queue.Map(Desk);
         Matches.Map(Desk);
         events.Map(Desk);
-        new Snapshots(database, clock, Matches, options.Matches).Map(Desk);
+        new Snapshots(database, clock, Matches, matchRooms, options.Matches).Map(Desk);
         Settlement.Map(Desk);
         Runs.Map(Desk);
         new OperatorPage(this, queue).Map(Desk);
