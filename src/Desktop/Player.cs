@@ -1,4 +1,5 @@
 using LudoMivel.Engine;
+using LudoMivel.Gallery;
 using LudoMivel.Game;
 
 namespace LudoMivel.Desktop;
@@ -36,6 +37,7 @@ static class Player
                 return Fail($"{name} cannot be signed in. {why}");
             if (options.Play is { } mode) QuickEntry.Chosen = new(mode, options.Fee);
             App.Scenes.Register(SceneList.All);
+            if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
             window.Run();
         }

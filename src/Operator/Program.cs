@@ -13,7 +13,7 @@ try
     Console.WriteLine($"The operator answers at {host.Address}. Ctrl+C ends it.");
     await Task.Delay(Timeout.Infinite);
 }
-catch (IOException error)
+catch (CannotStart error)
 {
     Console.Error.WriteLine($"The operator cannot start. {error.Message}");
 }

@@ -46,7 +46,7 @@ public sealed class SharedOperator : IAsyncDisposable
             host = await OperatorHost.StartAsync(options);
             return true;
         }
-        catch (IOException)
+        catch (CannotStart error) when (error.IsTaken)
         {
             return false;
         }

@@ -73,7 +73,7 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
         room.ShutDown += _ => room = null;
         var start = new RoomStart { Room = facts.Room, Ticket = data.join_ticket, Players = facts.MaxPlayers };
-        room.Start(start with { Scene = MatchRooms.BoardScene }, match.Shared);
+        room.Start(start with { Scene = GameplayScene.Number }, match.Shared);
         room.Pump();
     }
 

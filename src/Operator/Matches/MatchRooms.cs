@@ -7,14 +7,12 @@ namespace LudoMivel.Operator;
 public sealed class MatchRooms(
     Database database, TimeProvider clock, Relay relay, TicketSigner tickets, MatchRules rules)
 {
-    public static readonly int BoardScene = Array.IndexOf(SceneList.All, GameplayCleanScene.Entry);
-
     static readonly string Layout = new LudoMatchState().Shared.Layout;
 
     Dictionary<string, DateTimeOffset> overSince = [];
 
     public string TicketFor(Player player, Match match) => tickets.Issue(new(
-        player.RoomUser, match.Room, match.Template.Seats, BoardScene,
+        player.RoomUser, match.Room, match.Template.Seats, GameplayScene.Number,
         database.One<int>($"SELECT generation FROM snapshot WHERE match_id={match.Id}"), Layout));
 
     public bool IsHeldBy(Player player, Match match) => relay.HolderOf(match.Room) == player.RoomUser;

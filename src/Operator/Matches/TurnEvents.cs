@@ -21,7 +21,7 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
 
         var slot = $"{seat.No}-{(turn.IsQuit ? 0 : turn.TurnNo)}-{turn.ActionType}";
         var isNew = !match.IsOver && database.Run($"""
-            INSERT OR IGNORE INTO turn_event(match_id, client_event_id, body, at)
+            INSERT OR IGNORE INTO turn_event(match_id, slot, body, at)
             VALUES({match.Id}, {slot}, {Json.Write(turn with { ClientEventId = null })}, {clock.GetUtcNow()})
             """) > 0;
         if (isNew) Count(match, turn);

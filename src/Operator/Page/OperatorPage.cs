@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// <summary>
 /// What a person at this machine sees and does: accounts, money, queues, matches, and what the next reply says.
 /// </summary>
-public sealed class OperatorPage(Backend backend, MatchQueue queue)
+public sealed class OperatorPage(Backend backend, MatchQueue queue) : IArea
 {
     public const string Hello = "operator/hello";
     public const string Name = "LudoMivel operator";
@@ -13,13 +13,13 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
 
     public void Map(Desk desk)
     {
-        desk.Open("GET", Hello, _ => new { name = Name });
-        desk.Open("GET", "operator/state", _ => State());
-        desk.Open("POST", "operator/sign-in", SignIn);
-        desk.Open("POST", "operator/add-money", AddMoney);
-        desk.Open("POST", "operator/end-match", EndMatch);
-        desk.Open("POST", "operator/next-reply", NextReply);
-        desk.Open("POST", "operator/start-run", StartRun);
+        desk.Get(Hello, _ => new { name = Name }, Access.Operator);
+        desk.Get("operator/state", _ => State(), Access.Operator);
+        desk.Post("operator/sign-in", SignIn, Access.Operator);
+        desk.Post("operator/add-money", AddMoney, Access.Operator);
+        desk.Post("operator/end-match", EndMatch, Access.Operator);
+        desk.Post("operator/next-reply", NextReply, Access.Operator);
+        desk.Post("operator/start-run", StartRun, Access.Operator);
     }
 
     /// <summary>Signs in a named player, made on first use with money to play.</summary>
@@ -31,10 +31,10 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
         var player = backend.Players.Named(name, country);
         if (player.IsHouse) throw new Refusal(409, "NAME_TAKEN", "A house player has this name.");
 
-        backend.Wallets.Deposit(player, Welcome, $"welcome {player.Id}");
+        backend.Wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Welcome);
         return new
         {
-            auth_token = backend.Players.SignIn(player),
+            auth_token = backend.Get<Sessions>().Begin(player, ask.Text("device_id")),
             user_id = player.Id.ToString(),
             display_name = player.Name,
             country_code = player.Market,
@@ -46,27 +46,27 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
     {
         var player = backend.Players.WithId(ask.Int("player_id"));
         if (ask.Money("amount") <= 0) throw new Refusal(400, "INVALID_AMOUNT", "The amount must be above 0.");
-        backend.Wallets.Deposit(player, ask.Money("amount"), $"deposit {Guid.NewGuid():N}");
+        backend.Wallets.Give(new("deposit", $"{Guid.NewGuid():N}", "Deposit"), player, ask.Money("amount"));
         return new { cash = backend.Wallets.Cash(player) };
     }
 
     object EndMatch(Ask ask)
     {
-        backend.Settlement.End(backend.Matches.WithId(ask.Int("match_id")));
+        backend.Get<Settlement>().End(backend.Matches.WithId(ask.Int("match_id")));
         return new { state = backend.Matches.WithId(ask.Int("match_id")).State.ToString() };
     }
 
     object NextReply(Ask ask)
     {
         if (ask.Text("path") == "") throw new Refusal(400, "INVALID_PAYLOAD", "Name the address.");
-        backend.Script.Add(Json.Read<ScriptedReply>(ask.Body));
-        return new { waiting = backend.Script.Waiting.Length };
+        backend.Get<Script>().Add(Json.Read<ScriptedReply>(ask.Body));
+        return new { waiting = backend.Get<Script>().Waiting.Length };
     }
 
     object StartRun(Ask ask)
     {
         var contest = ask.Text("contest") == "local_cup" ? "local_cup" : "global_combat";
-        var run = backend.Runs.Start(backend.Players.WithId(ask.Int("player_id")), contest,
+        var run = backend.Get<SoloRuns>().Start(backend.Players.WithId(ask.Int("player_id")), contest,
             Math.Max(1, ask.Int("event_id")), ask.Int("allowed_moves") is > 0 and var moves ? moves : 30);
         return new
         {
@@ -119,7 +119,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
                 refund = Wallets.Exact(s.Refund)
             })
         }),
-        runs = backend.Runs.All().Select(r => new
+        runs = backend.Get<SoloRuns>().All().Select(r => new
         {
             id = r.Id,
             player = NameOf(r.PlayerId),
@@ -128,7 +128,7 @@ public sealed class OperatorPage(Backend backend, MatchQueue queue)
             score = r.Score,
             allowed_moves = r.AllowedMoves
         }),
-        next_replies = backend.Script.Waiting.Select(r =>
+        next_replies = backend.Get<Script>().Waiting.Select(r =>
             new { path = r.Path, times = r.Times, status = r.Status, fields = r.Fields?.DeepClone() as JsonObject })
     };
 

@@ -35,14 +35,14 @@ static class MatchBoard
         var size = new Vector2(Units, Units + 2 * SeatRoom);
         var slot = room.Filled("BoardSlot");
         slot.Add<KeepAspect>(fit => (fit.Mode, fit.Ratio) = (AspectMode.FitInParent, size.X / size.Y));
-        var status = slot.Hung("Status", new(0.5f, 0), new(0, -12), new(Units, 46), pivot: new(0.5f, 1))
+        var status = slot.Hung("Status", Anchor.Bottom, new(0, -12), new(Units, 46), pivot: new(0.5f, 1))
             .Write("", 36, Font.SemiBold, AppVisualPalette.Text);
         var scaler = room.Hung("BoardScaler", Middle, Vector2.Zero, size);
         var existing = scaler.Filled("ExistingBoardRoot", 0, SeatRoom, 0, SeatRoom);
         existing.Filled("BoardFrame", -Frame, -Frame, -Frame, -Frame)
             .Surface(SurfaceLook.Navy with { Rim = AppVisualPalette.GoldRim, Radius = 58, Depth = 1 });
 
-        var root = existing.Hung("BoardRoot", Middle, Vector2.Zero, new Vector2(Units));
+        var root = existing.Hung("BoardRoot", Middle, Vector2.Zero, new(Units));
         root.Filled("Board").Show("Board/board");
         var yards = root.Filled("Yards");
         var cells = Cells(root.Filled("Cells"));

@@ -57,11 +57,7 @@ sealed class Phone : IDisposable
     public static string TextOf(HttpRequest request) =>
         request.Body is { } body ? System.Text.Encoding.UTF8.GetString(body.Content) : "";
 
-    public void SignIn(int user, string? token = null)
-    {
-        AuthService.SaveAuthCredentials(token ?? $"token-{user}", $"{user}", "", false, "");
-        LudoMivelSession.SyncFromCanonicalLogin();
-    }
+    public void SignIn(int user, string? token = null) => SignedIn.As(user, token);
 
     /// <summary>Opens the app on a scene.</summary>
     public void Open(string scene)
