@@ -39,8 +39,9 @@ public class HostTests
         var start = room.Start(new RoomStart
         {
             Room = (string)data["fusion_session_name"]!,
-            Ticket = (string)data["join_ticket"]!
-        }, new SharedObject());
+            Ticket = (string)data["join_ticket"]!,
+            Scene = Game.GameplayScene.Number
+        }, new Game.LudoMatchState().Shared);
         for (var i = 0; i < 100 && !start.IsCompleted; i++)
         {
             room.Pump();
