@@ -45,8 +45,7 @@ public sealed class OperatorHost : IAsyncDisposable
         catch (Exception error) when (error is IOException or SocketException)
         {
             await host.DisposeAsync();
-            var message = $"Port {options.Port} is held by another program. End that program, or run the operator "
-                + "alone with --port and name its address with --backend.";
+            var message = $"Port {options.Port} is held by another program. End it, or choose another with --port.";
             throw new CannotStart(message, error) { IsTaken = true };
         }
         host.Address = new Uri(host.web.Urls.First());
@@ -82,7 +81,6 @@ public sealed class OperatorHost : IAsyncDisposable
 
         web.Use(NeverFramed);
         web.Use(OnlyThisMachine);
-        web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
         web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }

@@ -10,8 +10,8 @@ static class TextShelves
         Write(roles.Place("Muted"), AppTextRole.Body, AppTextColor.Muted);
         Write(roles.Place("Gold"), AppTextRole.Body, AppTextColor.Gold);
         var button = roles.Place("On gold");
-        button.Add<Button>(control => control.ShowsState = false);
-        button.Filled("Face").Surface(SurfaceLook.Gold with { Depth = AppVisualPalette.ActionDepth });
+        var face = button.Filled("Face").Surface(SurfaceLook.GoldButton);
+        button.Add<Button>(control => (control.TargetGraphic, control.ShowsState) = (face, false));
         Write(button.Filled("Caption"), AppTextRole.Button, AppTextColor.OnFace);
     }
 

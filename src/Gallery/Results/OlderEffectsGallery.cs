@@ -21,7 +21,7 @@ static class OlderEffectsGallery
             (chrome.StageBackground, chrome.AuraSoft) = (hero.Get<Picture>(), hero.Child("HeroShine")!.Get<Picture>());
             chrome.HeroTitle = hero.FindBelow("HeroTitle")!.Get<Label>();
         });
-        panel.Add<Opener>().Show = node =>
-            node.Get<LudoMivelAAAResultPanelController>()!.Show(ResultSamples.All[0].Build(), null, null, null);
+        panel.Root.Add<Opener>().Show = _ =>
+            panel.Get<LudoMivelAAAResultPanelController>()!.Show(ResultSamples.All[0].Build(), null, null, null);
     }
 }

@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from
 /// it.
 /// </summary>
-public sealed class SoloRuns(Database database, TimeProvider clock) : IArea
+public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
 

@@ -67,6 +67,15 @@ public sealed class Ask
         return number >= least && number <= most ? number : throw Wrong(name, $"must be from {least} to {most}");
     }
 
+    public double Number(string name, double least, double most)
+    {
+        if (Text(name) is not { Length: > 0 } text) return 0;
+        return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            && number >= least && number <= most
+            ? number
+            : throw Wrong(name, $"must be a number from {least} to {most}");
+    }
+
     public bool Flag(string name) => Text(name).ToLowerInvariant() switch
     {
         "1" or "true" or "on" => true,
@@ -98,6 +107,12 @@ public sealed class Ask
             ? bytes[..length]
             : throw Wrong(name, "is not a file");
     }
+
+    /// <summary>An inner object, or a text that holds one; null when none was sent.</summary>
+    public JsonObject? Object(string name) => Field(name) as JsonObject
+        ?? (Text(name, Bounds.LongText) is { Length: > 0 } text
+            ? Json.Object(text) ?? throw Wrong(name, "must be a JSON object")
+            : null);
 
     /// <summary>The whole body as a record, its members in snake case.</summary>
     public T Read<T>() => Json.Read<T>(Body);

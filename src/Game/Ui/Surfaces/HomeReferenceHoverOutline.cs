@@ -17,6 +17,7 @@ public sealed class HomeReferenceHoverOutline : PointerAware
 
     public bool Selected { get; set; }
 
+    [MayBeEmpty]
     public Graphic[] Accents { get; set; } = [];
 
     public HomeReferenceSurface? Surface { get; set; }

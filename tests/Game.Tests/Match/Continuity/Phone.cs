@@ -63,7 +63,9 @@ sealed class Phone : IDisposable
     public void Open(string scene)
     {
         RoomRunner.Network = new MemoryNetwork(new AppTime());
-        App.Scenes.Register(new SceneEntry(Home, _ =>
+        SceneEntry[] standIns =
+        [
+            new SceneEntry(Home, _ =>
             {
                 AddBackend();
                 new Node("Results").Add<MatchResultReconnectBootstrap>(results => results.ShowPanel = ShowResult);
@@ -77,7 +79,9 @@ sealed class Phone : IDisposable
                     match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
                 });
                 if (HasLauncher) new Node("Launcher").Add<GameplaySessionLauncher>();
-            }));
+            }),
+        ];
+        App.Scenes.Register([.. standIns.Where(standIn => !App.Scenes.CanLoad(standIn.Name))]);
         App.Start(LoadHooks.All, scene);
         Pass(0.1);
     }
