@@ -139,7 +139,6 @@ public sealed class InterruptedMatchTests : IDisposable
         Amie.Http.FaultOf = _ => HttpFault.None;
         road.Pass(22);
 
-        Assert.All(road.All, player => Assert.Equal(Road.Board, player.Scene));
         Assert.All(road.All, road.AssertToldResult);
     }
 

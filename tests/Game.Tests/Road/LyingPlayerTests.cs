@@ -77,10 +77,12 @@ public sealed class LyingPlayerTests : IDisposable
 
     public LyingPlayerTests()
     {
+        // Amie is first in the room and holds the board; her dice make her the winner.
+        Ba.Rooms.IsSilent = true;
         road.Match();
+        road.Pass(0.5);
+        Ba.Rooms.IsSilent = false;
         road.Play();
-
-        // Amie holds the board; her dice make her the winner.
         foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 2);
     }
 
