@@ -4,7 +4,7 @@ using Microsoft.Extensions.Logging;
 namespace LudoMivel.Rooms;
 
 /// <summary>Who is in a room, who holds its object, and what it remembers.</summary>
-sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILogger log)
+sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits limits, ILogger log)
 {
     readonly Lock gate = new();
     readonly long openedAt = time.GetTimestamp();
@@ -43,7 +43,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
             member = null;
             if (!SharesObject(request)) return StopReason.WrongScene;
             if (ticket.Generation < generation) return StopReason.TicketRefused;
-            if (!HasPlaceFor(ticket.UserId, ticket.Players)) return StopReason.RoomFull;
+            if (!HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
 
             generation = ticket.Generation;
             keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
@@ -173,11 +173,11 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         request.Scene == first.Scene && request.Shape == first.Shape
         && request.Numbers == first.Numbers && request.TextSizes.SequenceEqual(first.TextSizes);
 
-    bool HasPlaceFor(string userId, int players)
+    bool HasPlaceFor(string userId)
     {
         // A user that comes back may find its own old connection still here; that one does not take its place.
         var others = members.Select(each => each.Player.UserId).Where(user => user != userId).Distinct().Count();
-        return others < Math.Clamp(players, 1, 4) && members.Count(each => each.Player.UserId == userId) < 3;
+        return others < Math.Clamp(places, 1, 4) && members.Count(each => each.Player.UserId == userId) < 3;
     }
 
     void Appoint(Member next)

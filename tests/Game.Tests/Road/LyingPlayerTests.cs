@@ -106,22 +106,26 @@ public sealed class LyingPlayerTests : IDisposable
     [Fact]
     public void The_first_in_a_room_does_not_say_what_it_is_and_it_closes_with_its_match()
     {
-        var ticket = (string)road.Backend.Ask("POST", SessionReply.Path, Ba.Token, """{"match_id":1}""")
-            ["data"]!["join_ticket"]!;
-        var start = new RoomStart { Room = road.LastMatch.Room, Ticket = ticket, Scene = GameplayScene.Number };
+        var session = road.Backend.Ask("POST", SessionReply.Path, Ba.Token, """{"match_id":1}""");
+        var data = MatchmakingResponse.Read(session.ToJsonString())!.data!;
+        SharedObject Board() => new LudoMatchState { Facts = new RepliedMatch(data) }.Shared;
+        var start = new RoomStart
+        {
+            Room = road.LastMatch.Room, Ticket = data.join_ticket, Scene = GameplayScene.Number,
+        };
         foreach (var player in road.All) player.Kill();
         road.Relay.EndRoom(start.Room, "");
 
-        Assert.Equal(StopReason.WrongScene, Join(start with { Scene = 77 }, new LudoMatchState().Shared));
+        Assert.Equal(StopReason.WrongScene, Join(start with { Scene = 77 }, Board()));
         Assert.Equal(StopReason.WrongScene, Join(start, new SharedObject()));
-        Assert.Equal(StopReason.Ok, Join(start with { Players = 1 }, new LudoMatchState().Shared));
+        Assert.Equal(StopReason.Ok, Join(start with { Players = 1 }, Board()));
         Amie.Open();
         road.PassUntil(() => road.Relay.UsersIn(start.Room).Length == 2, 5, "a place for Amie");
 
         Tell("operator/end-match", new { match_id = 1 });
         road.Pass(12);
         Assert.Empty(road.Relay.OpenRooms);
-        Assert.Equal(StopReason.TicketRefused, Join(start, new LudoMatchState().Shared));
+        Assert.Equal(StopReason.TicketRefused, Join(start, Board()));
     }
 
     StopReason Join(RoomStart start, SharedObject shared)
