@@ -17,39 +17,45 @@ public class RefereeTests
             for (var token = 0; token < 4; token++)
                 for (var step = match.Game.Step(Liar, token); step < Board.Finish; step++)
                     await match.Move(Liar, turn: 31, token, step, die: 1);
-        }),
+        }
+        ),
         ["the opponent's ids are used up"] = (2, async match =>
         {
             for (var turn = 2; turn <= 30; turn++)
                 await match.Roll(Liar, 100 + turn, $"match-{match.Id}-{match.People[Honest - 1].Id}-{turn}-2-move");
             await match.Play();
-        }),
+        }
+        ),
         ["no move is reported"] = (2, async match =>
         {
             match.Game.Sends = (seat, _) => seat != Liar;
             await match.Play();
             await match.Report(Liar, Liar, ("score", 0), ("moves_made", 0));
-        }),
+        }
+        ),
         ["no move is reported, and the loser quits"] = (2, async match =>
         {
             match.Game.Sends = (seat, _) => seat != Liar;
             await match.Play();
             match.Game.Sends = (_, _) => true;
             await match.Game.Quit(Liar);
-        }),
+        }
+        ),
         ["a quitter says that the winner never moved"] = (2, async match =>
         {
             await match.Play();
             await match.Game.Quit(Liar);
             await match.Report(Liar, Honest, ("moves_made", 0));
-        }),
+        }
+        ),
         ["a quitter backs a friend's score"] = (4, async match =>
         {
             await match.Play();
             var friend = match.Ranking.Last(seat => seat != Liar);
             await match.Game.Quit(friend);
             foreach (var seat in new[] { friend, Liar }) await match.Report(seat, Liar, ("score", 400));
-        }),
+        }
+        ),
         ["a claim waits for the opponent's line to drop"] = (2, async match =>
         {
             await match.Play(20);
@@ -62,7 +68,8 @@ public class RefereeTests
                 await match.SignOfLife(Liar);
             }
             await match.Play(10);
-        }),
+        }
+        ),
         ["a claim is repeated while the opponent skips two turns"] = (2, async match =>
         {
             await match.Play(20);
@@ -72,14 +79,16 @@ public class RefereeTests
                 await match.Report(Liar, Honest, ("disconnected", true));
             }
             await match.Play(10);
-        }),
+        }
+        ),
         ["the numbers are huge"] = (2, async match =>
         {
             await match.Play();
             await match.Move(Liar, turn: 31, token: 0, from: int.MaxValue, die: 6);
             await match.Move(Liar, turn: 32, token: 1, from: int.MaxValue - 1, die: 6, before: int.MaxValue);
             await match.Report(Liar, Liar, ("score", int.MaxValue));
-        }),
+        }
+        ),
     };
 
     /// <summary>What befalls the events of the honest winner.</summary>

@@ -34,9 +34,18 @@ sealed record StakedMatch(Town Town, Person[] People, int Id, PlayedMatch Game)
         var delta = from + die == Board.Finish ? die + Board.Finish - 1 : die;
         return Post(seat, new
         {
-            match_id = Id, seat_no = seat, turn_no = turn, action_type = "move", dice_value = die, token_index = token,
-            from_step = from, to_step = from + die, score_before = before, score_delta = delta,
-            score_after = before + delta, client_event_id = id ?? Guid.NewGuid().ToString(),
+            match_id = Id,
+            seat_no = seat,
+            turn_no = turn,
+            action_type = "move",
+            dice_value = die,
+            token_index = token,
+            from_step = from,
+            to_step = from + die,
+            score_before = before,
+            score_delta = delta,
+            score_after = before + delta,
+            client_event_id = id ?? Guid.NewGuid().ToString(),
         });
     }
 

@@ -17,9 +17,18 @@ public sealed class LyingPlayerTests : IDisposable
             for (var move = 0; move < 40; move++)
                 test.Tell("match/report-turn-event.php", new
                 {
-                    match_id = 1, seat_no = 2, turn_no = move + 1, action_type = "move", dice_value = 5,
-                    token_index = move % 4, from_step = 1 + move / 4 * 5, to_step = 6 + move / 4 * 5,
-                    score_before = 5 * move, score_delta = 5, score_after = 5 * move + 5, client_event_id = $"{move}",
+                    match_id = 1,
+                    seat_no = 2,
+                    turn_no = move + 1,
+                    action_type = "move",
+                    dice_value = 5,
+                    token_index = move % 4,
+                    from_step = 1 + move / 4 * 5,
+                    to_step = 6 + move / 4 * 5,
+                    score_before = 5 * move,
+                    score_delta = 5,
+                    score_after = 5 * move + 5,
+                    client_event_id = $"{move}",
                 });
             test.Report(baScore: 200, baMoves: 40);
         },
@@ -29,7 +38,11 @@ public sealed class LyingPlayerTests : IDisposable
             test.road.Pass(8);
             test.Tell("match/report-turn-event.php", new
             {
-                match_id = 1, seat_no = 2, turn_no = 1, action_type = "quit", client_event_id = "quit",
+                match_id = 1,
+                seat_no = 2,
+                turn_no = 1,
+                action_type = "quit",
+                client_event_id = "quit",
             });
             test.Ba.Kill();
         },
@@ -46,7 +59,7 @@ public sealed class LyingPlayerTests : IDisposable
             test.road.Pass(5);
             test.Amie.Http.Fault = HttpFault.NoConnection;
             test.road.Pass(45);
-            test.Report(baScore: 1, baMoves: 1, isAmieOut: true);
+            test.Report(baScore: 1, baMoves: 1, amieOut: true);
         },
         ["the match is called off, of which no event has come"] = test =>
         {
@@ -141,12 +154,12 @@ public sealed class LyingPlayerTests : IDisposable
     void Tell(string path, object body) => road.Backend.Ask("POST", path, Ba.Token, JsonSerializer.Serialize(body));
 
     /// <summary>Amie's row is as the operator knows it from her events.</summary>
-    void Report(int baScore, int baMoves, bool isAmieOut = false) => Tell("match/submit-settlement.php", new
+    void Report(int baScore, int baMoves, bool amieOut = false) => Tell("match/submit-settlement.php", new
     {
         match_id = 1,
         players = new[]
         {
-            new { seat_no = 1, score = road.Seats[0].Score, moves_made = road.Seats[0].Moves, disconnected = isAmieOut },
+            new { seat_no = 1, score = road.Seats[0].Score, moves_made = road.Seats[0].Moves, disconnected = amieOut },
             new { seat_no = 2, score = baScore, moves_made = baMoves, disconnected = false },
         },
     });
