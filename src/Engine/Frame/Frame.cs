@@ -10,6 +10,7 @@ public sealed class Frame
     readonly List<Component> hearers = [];
     bool needsAllDrawn = true;
     internal readonly List<Routine> Routines = [];
+    internal readonly HashSet<FadeGroup> IgnoringGroups = [];
 
     /// <summary>Layout has settled; handlers may still change layout, texts and colours.</summary>
     public event Action? BeforeDraw;

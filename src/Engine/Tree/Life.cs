@@ -22,10 +22,11 @@ internal static class Life
 
     public static void ActiveChanged(Node node)
     {
-        App.Changed();
+        node.Touch();
         if (node.Parent is not null) Layout.Mark(node.Parent);
         var active = node.Active && (node.Parent is null || node.Parent.IsActive);
         if (active == node.IsActive) return;
+        App.Changed();
         var touched = Borrow();
         Spread(node, active, touched);
         touched.Sort(ByOrder);
@@ -37,6 +38,7 @@ internal static class Life
     /// <summary>Wakes and enables a whole scene before anything in it starts.</summary>
     public static void Wake(Scene scene)
     {
+        App.Changed();
         var all = Borrow();
         foreach (var root in scene.RootList) root.CollectBelow(all);
         all.Sort(ByOrder);
@@ -46,6 +48,7 @@ internal static class Life
 
     public static void SceneChanged(Node node)
     {
+        node.Touch();
         if (!node.IsLive) return;
         var all = Borrow();
         node.CollectBelow(all);
@@ -77,7 +80,7 @@ internal static class Life
     public static void ChildrenChanged(Node node)
     {
         node.Revise();
-        App.Changed();
+        node.Touch();
         Layout.Mark(node);
         for (var i = 0; i < node.ComponentList.Count; i++)
         {
