@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public static class NativeSupportRoute
 {
     /// <summary>Whether there are support pages to go to.</summary>
-    public static bool IsOpen => App.Scenes.CanLoad("SettingsSupportScene");
+    public static bool IsOpen => App.Scenes.CanLoad(SceneNames.SettingsSupport);
 
     /// <summary>Opens support in place of a result, which returns when support is closed.</summary>
     public static void OpenFromResult(Node? result) { }
