@@ -87,7 +87,7 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>Another one with every change that shows, but for those of place and size.</summary>
     internal int Stamp => HashCode.Combine(Id, Version, Node.Repaints);
 
-    /// <summary>Writes a field; an equal value costs nothing, and one that is written back in time no drawing.</summary>
+    /// <summary>Writes a field; an equal value costs nothing, and one put back within the frame no drawing.</summary>
     protected bool Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;

@@ -102,7 +102,7 @@ public sealed class Frame
         {
             if (next.Started || !next.Live) continue;
             next.Started = true;
-            Life.Guard(next, nameof(next.OnStart), next.OnStart);
+            Life.Guard(next, nameof(next.OnStart), static it => it.OnStart());
         }
     }
 
@@ -130,7 +130,7 @@ public sealed class Frame
 
     void Tell(Action<Component> notice, string callback)
     {
-        foreach (var component in hearers.ToArray()) Life.Guard(component, callback, () => notice(component));
+        foreach (var component in hearers.ToArray()) Life.Guard(component, callback, notice);
     }
 
     static void Raise(Action? handlers)

@@ -1,6 +1,6 @@
 namespace LudoMivel.Engine;
 
-/// <summary>Brings a row of drawn objects into the order of the real ones; those that stay keep what they know.</summary>
+/// <summary>Brings a row of drawn objects into the order of the real ones, matching them by identity.</summary>
 sealed class SiblingMatcher(Changes changes)
 {
     readonly Dictionary<Node, (DrawnNode Drawn, int Place)> before = [];
