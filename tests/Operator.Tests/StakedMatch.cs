@@ -50,7 +50,15 @@ sealed record StakedMatch(Town Town, Person[] People, int Id, PlayedMatch Game)
     }
 
     public Task<JsonObject> Roll(int seat, int turn, string id) => Post(seat,
-        new { match_id = Id, seat_no = seat, turn_no = turn, action_type = "roll", dice_value = 6, client_event_id = id });
+        new
+        {
+            match_id = Id,
+            seat_no = seat,
+            turn_no = turn,
+            action_type = "roll",
+            dice_value = 6,
+            client_event_id = id,
+        });
 
     public Task SignOfLife(int seat) => People[seat - 1].Session(Id);
 
