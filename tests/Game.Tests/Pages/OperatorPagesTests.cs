@@ -31,7 +31,7 @@ public sealed class OperatorPagesTests : IDisposable
     [InlineData("fr", "Conditions d'utilisation", "Votre compte", "Votre mise est rendue si")]
     public void The_legal_site_is_read_from_its_link(string language, string terms, string heading, string refunds)
     {
-        LudoWyvornLocalizationManager.EnsureExists().SetLanguage(language);
+        LudoMivelOnboardingPrefs.SetLanguage(language);
         App.Device.Links.Follow("ludomivel://legal");
         Hand.Wait(0.4);
         Hand.Tap(terms);
@@ -57,7 +57,7 @@ public sealed class OperatorPagesTests : IDisposable
                 greeted = $"{visit.Player.Name}: {visit.Ask.Text("word")} {visit.Ask.Text("to")}";
                 return Reply.Redirect(visit.Here);
             });
-        var amie = backend.Get<NamedPlayers>().Named("Amie", "GM");
+        var amie = backend.Players.Named("Amie");
         SignedIn.As(amie.Id, backend.Get<Sessions>().Begin(amie, ""));
         new Node("Backend").Add<LudoMivelBackendClient>().config = LudoMivelBackendConfig.Load();
 

@@ -117,7 +117,7 @@ public sealed class PageViewTests : IDisposable
     [Fact]
     public void A_page_that_could_not_be_reached_comes_with_Retry_in_the_players_language()
     {
-        LudoWyvornLocalizationManager.EnsureExists().SetLanguage("fr");
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
         bench.Pages["GET /start"] = () => throw new HttpRequestException();
         bench.OpenPath("/start?token=secret");
         Assert.Contains("Pas de connexion", Words);
