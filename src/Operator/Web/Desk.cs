@@ -65,6 +65,8 @@ public sealed class Desk(
             if (!routes.TryGetValue(path, out var ways)) throw Refusal.Unknown("address");
             var route = ways.Find(way => way.Method == request.Method)
                 ?? throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {ways[0].Method}.");
+            if (route.Access == Access.Operator && request.Host.Host is not ("localhost" or "127.0.0.1"))
+                throw Refusal.Unknown("address");
             var ask = await AskReader.Read(request, route);
             return database.Do(() => CarryOut(route, ask));
         }

@@ -106,6 +106,8 @@ public class BadRequestTests(Xunit.Abstractions.ITestOutputHelper output)
         });
         Assert.All(target.Routes.Where(route => route.Path.StartsWith("operator/") && route.Path != OperatorPage.Hello),
             route => Assert.Equal(Access.Operator, route.Access));
+        Assert.All(target.Routes.Where(route => route.Access == Access.Operator), route =>
+            Assert.Equal(404, target.Send(route, "", JsonType, [], r => r.Host = new("pay.example.com")).Status));
     }
 
     [Fact]
