@@ -11,7 +11,7 @@ sealed class BackendChoice : IDisposable
     readonly Task<SharedOperator>? joining;
 
     /// <summary>The operator starts at once, off this thread, while the window opens.</summary>
-    public BackendChoice(Uri? asked)
+    public BackendChoice(Uri? asked, int port)
     {
         var shipped = new Resources(new AppOptions().ResourceFolder).Text(LudoMivelBackendConfig.ResourcePath);
         var named = asked?.ToString() ?? Json.Read<LudoMivelBackendConfig>(shipped)?.baseUrl;
@@ -20,19 +20,27 @@ sealed class BackendChoice : IDisposable
             Address = new(named.Trim().TrimEnd('/') + "/");
             return;
         }
-        var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
+        var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder, Port = port };
         Address = local.Address;
         joining = Task.Run(() => SharedOperator.JoinAsync(local));
     }
 
     public Uri Address { get; }
 
-    /// <summary>Points the app at it, and at the relay beside it.</summary>
-    public void Connect()
+    /// <summary>Points the app at it, and at the relay beside it. Says why not, or nothing.</summary>
+    public string? Connect()
     {
-        joining?.GetAwaiter().GetResult();
+        try
+        {
+            joining?.GetAwaiter().GetResult();
+        }
+        catch (CannotStart error)
+        {
+            return error.Message;
+        }
         LudoMivelBackendConfig.Load().baseUrl = Address.ToString();
         RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
+        return null;
     }
 
     public void Dispose()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using LudoMivel.Game;
+using LudoMivel.Operator;
 
 namespace LudoMivel.Desktop;
 
@@ -12,6 +13,7 @@ sealed record Options
           --play MODE       search for a paid duel or arena straight away
           --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 500, or 250, which finds no opponent
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
+          --port NUMBER     where the local operator answers, in place of 47470
           --data FOLDER     the player's data; several players need a folder each
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
@@ -29,6 +31,8 @@ sealed record Options
     public decimal Fee { get; private init; } = 10;
 
     public Uri? Backend { get; private init; }
+
+    public int Port { get; private init; } = OperatorOptions.DefaultPort;
 
     public string? Data { get; private init; }
 
@@ -48,7 +52,7 @@ sealed record Options
     public string? Link { get; private init; }
 
     public string FirstScene =>
-        Scene ?? (Play is not null ? QuickMatchScene.Name : Player is not null ? HomeScene.Name : SceneList.First);
+        Scene ?? (Play is not null ? SceneNames.QuickMatch : Player is not null ? SceneNames.Home : SceneList.First);
 
     /// <summary>Null when something on the command line cannot be understood.</summary>
     public static Options? Read(ReadOnlySpan<string> arguments)
@@ -68,6 +72,7 @@ sealed record Options
                 "--backend" when Uri.TryCreate(value, UriKind.Absolute, out var url)
                     && url.Scheme is "http" or "https" =>
                     options with { Backend = url },
+                "--port" when ushort.TryParse(value, out var port) && port > 0 => options with { Port = port },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },

@@ -1,4 +1,5 @@
 using LudoMivel.Engine;
+using LudoMivel.Gallery;
 using LudoMivel.Game;
 
 namespace LudoMivel.Desktop;
@@ -19,11 +20,11 @@ static class Photographer
                 DataFolder = options.Data ?? folder!.FullName,
             });
             Phone.Fit(options.Size.Width, options.Size.Height, options.Notch);
-            App.Scenes.Register(SceneList.All);
+            App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
             var scene = options.FirstScene;
             if (!App.Scenes.CanLoad(scene))
             {
-                var known = string.Join(", ", SceneList.All.Select(s => s.Name));
+                var known = string.Join(", ", App.Scenes.Entries.Select(s => s.Name));
                 Console.Error.WriteLine($"There is no scene \"{scene}\". There are: {known}");
                 return 1;
             }

@@ -2,64 +2,65 @@ using LudoMivel.Rooms;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Puts the operator's areas together.</summary>
+/// <summary>Puts the operator's areas together and gives each its turn.</summary>
 public sealed class Backend : IDisposable
 {
-    readonly Database database;
-    readonly MatchQueue queue;
+    static readonly TimeSpan TidyEvery = TimeSpan.FromHours(1);
 
-    public Desk Desk { get; }
-    public Script Script { get; } = new();
-    public Players Players { get; }
-    public Ledger Ledger { get; }
-    public Wallets Wallets { get; }
-    public Matches Matches { get; }
-    public Settlement Settlement { get; }
-    public SoloRuns Runs { get; }
-    public House House { get; }
+    readonly Database database;
+    readonly Workshop workshop;
+    readonly TimeProvider clock;
+    DateTimeOffset tidyAt;
 
     public Backend(OperatorOptions options, TicketSigner tickets, MemoryNetwork rooms, ILogger log)
     {
-        var clock = options.Clock;
-        if (options.DataFolder != null) Directory.CreateDirectory(options.DataFolder);
-        database = new(options.DataFolder == null ? null : Path.Combine(options.DataFolder, "operator.db"));
-
-        Players = new(database, clock);
-        Ledger = new(database, clock);
-        Wallets = new(Ledger);
-        Matches = new(database, clock, Players, Wallets, options.Matches, tickets);
-        queue = new(database, clock, Players, Wallets, Matches, options.Queue);
-        var events = new TurnEvents(database, clock, Matches);
-        var attendance = new Attendance(rooms.Relay, clock, options.Matches);
-        Settlement = new(database, clock, Players, Ledger, Matches, events, attendance, options.Matches);
-        Runs = new(database, clock);
-        Desk = new(database, clock, Players, Script, log);
-        House = new(database, Players, Desk, rooms, options.HousePlayers, log);
-
-        Desk.ForgetOldAnswers();
-        Players.Map(Desk);
-        Wallets.Map(Desk);
-        queue.Map(Desk);
-        Matches.Map(Desk);
-        events.Map(Desk);
-        new Snapshots(database, clock, Matches, options.Matches).Map(Desk);
-        Settlement.Map(Desk);
-        Runs.Map(Desk);
-        new OperatorPage(this, queue).Map(Desk);
+        clock = options.Clock;
+        database = new(options.DataFolder);
+        workshop = new(
+        [
+            .. options.Given, options, options.Queue, options.Matches,
+            this, database, clock, log, tickets, rooms, rooms.Relay
+        ]);
+        Areas = [.. options.Areas.Select(workshop.Get).Cast<IArea>()];
+        (Desk, House) = (Get<Desk>(), Get<House>());
+        foreach (var area in Areas) area.Map(Desk);
     }
 
-    /// <summary>Does what is due by now.</summary>
+    public IReadOnlyList<IArea> Areas { get; }
+    public Desk Desk { get; }
+    public House House { get; }
+
+    public Players Players => Get<Players>();
+    public Ledger Ledger => Get<Ledger>();
+    public Wallets Wallets => Get<Wallets>();
+    public Matches Matches => Get<Matches>();
+
+    /// <summary>The one of its class, be it an area or something that areas use.</summary>
+    public T Get<T>() where T : class => (T)workshop.Get(typeof(T));
+
+    /// <summary>Does what is due by now. What failed is thrown once every area has had its turn.</summary>
     public void Turn()
     {
-        queue.Turn(House.IsOpen);
-        Matches.Turn();
-        Settlement.Turn();
-        House.Turn();
+        var isTidying = clock.GetUtcNow() >= tidyAt;
+        if (isTidying) tidyAt = clock.GetUtcNow() + TidyEvery;
+
+        List<Exception> failures = [];
+        foreach (var area in Areas)
+            try
+            {
+                area.Turn();
+                if (isTidying) area.Tidy();
+            }
+            catch (Exception error)
+            {
+                failures.Add(error);
+            }
+        if (failures.Count > 0) throw new AggregateException(failures);
     }
 
     public void Dispose()
     {
-        House.Dispose();
+        workshop.Dispose();
         database.Dispose();
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using LudoMivel.Rooms;
 using Microsoft.AspNetCore.TestHost;
@@ -10,7 +11,6 @@ namespace LudoMivel.Operator;
 public sealed class OperatorHost : IAsyncDisposable
 {
     const int LongestHeaders = 128 * 1024;
-    const int LongestBody = 1024 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
     static readonly TimeSpan LongestStop = TimeSpan.FromSeconds(1);
     static readonly TimeSpan HouseFrame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
@@ -29,23 +29,24 @@ public sealed class OperatorHost : IAsyncDisposable
 
     public Uri Address { get; private set; } = new("http://localhost/");
 
-    /// <summary>Runs on loopback and does by itself what is due. Fails when the port is taken.</summary>
+    /// <summary>Runs on loopback and does by itself what is due. Throws <see cref="CannotStart"/>.</summary>
     public static async Task<OperatorHost> StartAsync(OperatorOptions options)
     {
         var host = new OperatorHost(options, server => server.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, options.Port);
             kestrel.Limits.MaxRequestHeadersTotalSize = LongestHeaders;
-            kestrel.Limits.MaxRequestBodySize = LongestBody;
+            kestrel.Limits.MaxRequestBodySize = 2 * Bounds.Upload;
         }));
         try
         {
             await host.web.StartAsync();
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or SocketException)
         {
             await host.DisposeAsync();
-            throw;
+            var message = $"Port {options.Port} is held by another program. End it, or choose another with --port.";
+            throw new CannotStart(message, error) { IsTaken = true };
         }
         host.Address = new Uri(host.web.Urls.First());
         host.turning = host.KeepTurning();
@@ -78,8 +79,8 @@ public sealed class OperatorHost : IAsyncDisposable
         Rooms = new MemoryNetwork(options.Clock, web.Services.GetRequiredService<Relay>(), tickets);
         Backend = new Backend(options, tickets, Rooms, web.Logger);
 
+        web.Use(NeverFramed);
         web.Use(OnlyThisMachine);
-        web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
         web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }
@@ -119,6 +120,16 @@ public sealed class OperatorHost : IAsyncDisposable
             await Task.Delay(Backend.House.IsPlaying ? HouseFrame : TurnEvery, stopping.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
+    }
+
+    /// <summary>No page of ours can be laid under another's, and no reply is taken for what it is not.</summary>
+    static Task NeverFramed(HttpContext http, RequestDelegate next)
+    {
+        var headers = http.Response.Headers;
+        headers.XFrameOptions = "DENY";
+        headers.ContentSecurityPolicy = "frame-ancestors 'none'";
+        headers.XContentTypeOptions = "nosniff";
+        return next(http);
     }
 
     /// <summary>Web pages of others may not speak to the operator through a browser on this machine.</summary>

@@ -15,6 +15,12 @@ public sealed record OperatorOptions
     /// <summary>Who plays a seat for the house; null keeps the house out of the queues.</summary>
     public Func<HouseSeat, IHousePlayer>? HousePlayers { get; init; } = seat => new HousePlayer(seat);
 
+    /// <summary>The areas it is made of.</summary>
+    public IReadOnlyList<Type> Areas { get; init; } = AreaList.All;
+
+    /// <summary>Handed to whoever names their class, in place of a new one: an area's rules, changed.</summary>
+    public IReadOnlyList<object> Given { get; init; } = [];
+
     public Uri Address => new($"http://127.0.0.1:{Port}/");
 
     /// <summary>The folder shared by all programs of this user.</summary>

@@ -5,7 +5,7 @@ string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i 
 var options = new OperatorOptions
 {
     DataFolder = Option("--data") ?? OperatorOptions.UserFolder,
-    Port = int.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
+    Port = ushort.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
 };
 try
 {
@@ -13,7 +13,7 @@ try
     Console.WriteLine($"The operator answers at {host.Address}. Ctrl+C ends it.");
     await Task.Delay(Timeout.Infinite);
 }
-catch (IOException error)
+catch (CannotStart error)
 {
     Console.Error.WriteLine($"The operator cannot start. {error.Message}");
 }

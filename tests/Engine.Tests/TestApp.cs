@@ -3,7 +3,7 @@ namespace LudoMivel.Engine.Tests;
 /// <summary>A fresh app on a clock the test turns, with a data folder of its own.</summary>
 public sealed class TestApp : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("ludomivel-test").FullName;
+    readonly string folder = TestFolder.Create();
 
     public TestApp() => App.Begin(new AppOptions { Clock = Clock.Held(), DataFolder = folder });
 

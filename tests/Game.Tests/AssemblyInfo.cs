@@ -1,2 +1,2 @@
-// The app is one per process, so its tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+// The app lives in statics, so tests run side by side only in copies of it.
+[assembly: TestFramework("LudoMivel.Game.Tests.LaneFramework", "LudoMivel.Game.Tests")]

@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Tests;
 /// </summary>
 public sealed class TestApp : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("ludomivel-test").FullName;
+    readonly string folder = TestFolder.Create();
 
     public TestApp(bool secretsBlocked = false) => Restart(secretsBlocked);
 

@@ -63,7 +63,7 @@ public class HostTests
         Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
 
         var foreign = new HttpRequestMessage(HttpMethod.Get,
-            "operator/state")
+            "operator/hello")
         { Headers = { { "Origin", "https://example.com" } } };
         Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
     }

@@ -47,8 +47,8 @@ public class MoneyTests
         var amie = await town.SignIn("Amie");
         var player = town.Host.Backend.Players.WithId(amie.Id);
         var ledger = town.Host.Backend.Ledger;
-        ledger.Book("prize", "An older prize", new(Account.Bank("GMD"), -40), new(Account.Withdrawable(player), 40));
-        ledger.Book("spent", "Spent", new(Account.Play(player), -990), new(Account.Bank("GMD"), 990));
+        ledger.Move(new("prize", "1", "An older prize"), Account.Bank("GMD"), Account.Withdrawable(player), 40);
+        ledger.Move(new("purchase", "1", "Spent"), Account.Play(player), Account.Bank("GMD"), 990);
 
         Assert.Equal("INSUFFICIENT_BALANCE", (string)(await amie.Join("duel", 100))["code"]!);
         await amie.Join("duel", 25);

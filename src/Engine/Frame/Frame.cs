@@ -6,7 +6,7 @@ public sealed class Frame
     readonly UpdateList updates = new(c => c.OnUpdate(), nameof(Component.OnUpdate));
     readonly UpdateList lateUpdates = new(c => c.OnLateUpdate(), nameof(Component.OnLateUpdate));
     readonly UpdateList sizes = new(TellSize, nameof(Component.OnResized));
-    readonly List<Component> unstarted = [];
+    readonly PriorityQueue<Component, long> unstarted = new();
     readonly List<Component> hearers = [];
     bool needsAllDrawn = true;
     internal readonly List<Routine> Routines = [];
@@ -82,14 +82,13 @@ public sealed class Frame
         var kind = component.Kind;
         if (!live)
         {
-            if (!component.Started) unstarted.Remove(component);
             if (kind.Updates) updates.Remove(component);
             if (kind.LateUpdates) lateUpdates.Remove(component);
             if (kind.HearsSize) sizes.Remove(component);
             if (kind.HearsApp) hearers.Remove(component);
             return;
         }
-        if (!component.Started && kind.Starts) unstarted.Add(component);
+        if (!component.Started && kind.Starts) unstarted.Enqueue(component, component.SortKey);
         if (kind.Updates) updates.Add(component);
         if (kind.LateUpdates) lateUpdates.Add(component);
         if (kind.HearsSize) sizes.Add(component);
@@ -98,12 +97,9 @@ public sealed class Frame
 
     void StartNew()
     {
-        while (unstarted.Count > 0)
+        while (unstarted.TryDequeue(out var next, out _))
         {
-            var next = unstarted[0];
-            foreach (var component in unstarted)
-                if (component.SortKey < next.SortKey) next = component;
-            unstarted.Remove(next);
+            if (next.Started || !next.Live) continue;
             next.Started = true;
             Life.Guard(next, nameof(next.OnStart), next.OnStart);
         }

@@ -14,6 +14,9 @@ public sealed class Http(IHttpTransport transport, Clock clock)
     /// <summary>How many requests wait for their answer.</summary>
     public int Open => open.Count;
 
+    /// <summary>Only then can real time bring an answer: a stand-in gives its own at once or never.</summary>
+    internal bool WaitsForNetwork => open.Count > 0 && transport is not HttpStandIn;
+
     public HttpCall Send(HttpRequest request, Action<HttpCall>? completed = null)
     {
         var deadline = request.Timeout > 0 ? clock.RealTime + request.Timeout : double.PositiveInfinity;

@@ -65,7 +65,14 @@ public sealed class Scenes
         }
     }
 
-    public void Register(params ReadOnlySpan<SceneEntry> scenes) => entries.AddRange(scenes);
+    public void Register(params ReadOnlySpan<SceneEntry> scenes)
+    {
+        foreach (var scene in scenes)
+        {
+            if (CanLoad(scene.Name)) throw new ArgumentException($"There are two scenes named \"{scene.Name}\".");
+            entries.Add(scene);
+        }
+    }
 
     public bool CanLoad(string name) => entries.Exists(e => e.Name == name || e.Path == name);
 

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Numerics;
 
 namespace LudoMivel.Engine;
 
@@ -51,7 +52,7 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
         var bytes = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]) / 8;
         if (channels is not (1 or 2) || rate <= 0 || bytes is < 1 or > 4 || kind == Floating && bytes != 4) return null;
         var samples = new float[data.Length / bytes / channels * channels];
-        for (var i = 0; i < samples.Length; i++)
+        for (var i = bytes == 2 ? ReadInBulk(data, samples) : 0; i < samples.Length; i++)
         {
             var sample = data.Slice(i * bytes, bytes);
             samples[i] = bytes switch
@@ -64,5 +65,18 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
             };
         }
         return new(name, samples, rate, channels);
+    }
+
+    /// <summary>The usual 16 bits, many at a time: music has a million. Tells how many it has read.</summary>
+    static int ReadInBulk(ReadOnlySpan<byte> data, float[] samples)
+    {
+        var (done, step, scale) = (0, Vector<short>.Count, new Vector<float>(1 / 32768f));
+        for (; BitConverter.IsLittleEndian && done + step <= samples.Length; done += step)
+        {
+            Vector.Widen(new Vector<short>(data[(done * 2)..]), out var first, out var second);
+            (Vector.ConvertToSingle(first) * scale).CopyTo(samples, done);
+            (Vector.ConvertToSingle(second) * scale).CopyTo(samples, done + step / 2);
+        }
+        return done;
     }
 }

@@ -24,7 +24,7 @@ public static class Hand
     {
         App.Clock.Advance(FrameSeconds);
         App.Frame.Step();
-        if (App.Http.Open > 0) Thread.Sleep(1);
+        if (App.Http.WaitsForNetwork) Thread.Sleep(1);
     }
 
     public static void Wait(double seconds)

@@ -128,16 +128,18 @@ internal static class Life
         Return(all);
         node.Detach();
         Bury(node);
+        if (node.Parent is { IsDestroyed: false } parent) ChildrenChanged(parent);
     }
 
     static void DestroyComponent(Component component)
     {
         End(component);
+        if (component.IsDestroyed) return;
         component.Node.ComponentList.Remove(component);
         component.Node.Repaint();
         component.Node.Revise();
         component.IsDestroyed = true;
-        component.Node.Scene?.Index.Destroyed();
+        component.Node.Scene?.Index.Destroyed(component);
         Layout.Removed(component);
     }
 
@@ -157,10 +159,16 @@ internal static class Life
 
     public static void Bury(Node node)
     {
+        if (node.IsDestroyed) return;
         foreach (var child in node.ChildList) Bury(child);
-        foreach (var component in node.ComponentList) component.IsDestroyed = true;
+        foreach (var component in node.ComponentList)
+        {
+            component.IsDestroyed = true;
+            node.Scene?.Index.Destroyed(component);
+        }
         node.IsDestroyed = true;
-        node.Scene?.Index.Destroyed();
+        node.Answers = null;
+        node.Scene?.Index.Destroyed(node);
         node.IsActive = false;
     }
 

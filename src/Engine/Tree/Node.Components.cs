@@ -50,7 +50,11 @@ public sealed partial class Node
     public Component? Get(Type type) => ComponentList.Find(type.IsInstanceOfType);
 
     /// <summary>All components of this type here.</summary>
-    public IEnumerable<T> All<T>() where T : class => ComponentList.OfType<T>();
+    public Sweep<T> All<T>() where T : class => new(this, inactive: true, static (into, node, _) =>
+    {
+        foreach (var component in ((Node)node!).ComponentList)
+            if (component is T) into.Add(component);
+    });
 
     /// <summary>The nearest one here or above.</summary>
     public T? GetAbove<T>(bool inactive = false) where T : class
@@ -58,33 +62,6 @@ public sealed partial class Node
         for (var n = this; n is not null; n = n.Parent)
             if ((inactive || n.IsActive) && n.Get<T>() is { } found) return found;
         return null;
-    }
-
-    /// <summary>The first one here or below, depth first.</summary>
-    public T? GetBelow<T>(bool inactive = false) where T : class
-    {
-        if (!inactive && !IsActive) return null;
-        if (Get<T>() is { } here) return here;
-        foreach (var child in ChildList)
-            if (child.GetBelow<T>(inactive) is { } found) return found;
-        return null;
-    }
-
-    /// <summary>All of this type here and below, depth first.</summary>
-    public List<T> AllBelow<T>(bool inactive = false) where T : class
-    {
-        var found = new List<T>();
-        CollectBelow(found, inactive);
-        return found;
-    }
-
-    /// <summary>The same into a list of the caller's, for what runs every frame.</summary>
-    public void CollectBelow<T>(List<T> into, bool inactive = false) where T : class
-    {
-        if (!inactive && !IsActive) return;
-        foreach (var component in ComponentList)
-            if (component is T found) into.Add(found);
-        foreach (var child in ChildList) child.CollectBelow(into, inactive);
     }
 
     /// <summary>

@@ -2,13 +2,18 @@ namespace LudoMivel.Engine;
 
 public sealed partial class Node
 {
+    int lastPlace;
+
+    /// <summary>How often the children were put in another order.</summary>
+    internal int Reorders { get; private set; }
+
     /// <summary>
     /// Hangs this object below another, last in order; its local values stay, or its place on the screen.
     /// </summary>
     public void SetParent(Node? parent, bool keepPlace = false)
     {
         if (parent is { IsDestroyed: true }) parent = null;
-        if (ReferenceEquals(Parent, parent)) return;
+        if (IsDestroyed || ReferenceEquals(Parent, parent)) return;
         if (parent is not null && parent.IsBelow(this))
         {
             Log.Warning($"[Tree] {FullPath} cannot hang below itself");
@@ -20,9 +25,12 @@ public sealed partial class Node
         Parent = parent;
         var scene = parent is null ? Scene ?? App.Scenes.ForNewNodes : parent.Scene;
         if (!ReferenceEquals(scene, Scene)) ChangeScene(scene);
+        else scene?.Index.Moved(this);
         (parent is null ? scene!.RootList : parent.ChildList).Add(this);
         Box.MarkSize();
         if (keepPlace) Box.Place = place;
+        // Before the old parent's components are told, which may look below the new one.
+        parent?.Revise();
         if (old is not null) Life.ChildrenChanged(old);
         if (parent is not null) Life.ChildrenChanged(parent);
         Life.ParentChanged(this);
@@ -31,17 +39,27 @@ public sealed partial class Node
     /// <summary>The place among the siblings; setting it removes first and inserts then.</summary>
     public int SiblingIndex
     {
-        get => Siblings.IndexOf(this);
+        get
+        {
+            if (IsDestroyed) return -1;
+            var siblings = Siblings;
+            if (lastPlace < siblings.Count && ReferenceEquals(siblings[lastPlace], this)) return lastPlace;
+            for (var i = 0; i < siblings.Count; i++) siblings[i].lastPlace = i;
+            return lastPlace;
+        }
         set
         {
+            if (IsDestroyed) return;
             var siblings = Siblings;
             var from = siblings.IndexOf(this);
             var to = Math.Clamp(value, 0, siblings.Count - 1);
             if (from == to) return;
             siblings.RemoveAt(from);
             siblings.Insert(to, this);
-            if (Parent is not null) Life.ChildrenChanged(Parent);
             App.Changed();
+            if (Parent is null) return;
+            Parent.Reorders++;
+            Life.ChildrenChanged(Parent);
         }
     }
 
@@ -52,19 +70,11 @@ public sealed partial class Node
     public void MoveLast()
     {
         var siblings = Siblings;
-        if (!ReferenceEquals(siblings[^1], this)) SiblingIndex = siblings.Count - 1;
+        if (!IsDestroyed && !ReferenceEquals(siblings[^1], this)) SiblingIndex = siblings.Count - 1;
     }
 
     /// <summary>Takes the object out of its place for good.</summary>
-    internal void Detach()
-    {
-        if (Parent is null) Scene?.RootList.Remove(this);
-        else
-        {
-            Parent.ChildList.Remove(this);
-            if (!Parent.IsDestroyed) Life.ChildrenChanged(Parent);
-        }
-    }
+    internal void Detach() => (Parent is null ? Scene?.RootList : Parent.ChildList)?.Remove(this);
 
     List<Node> Siblings => Parent is null ? Scene!.RootList : Parent.ChildList;
 }

@@ -18,9 +18,9 @@ public sealed partial class Node : Entity
             Parent = parent;
             parent.ChildList.Add(this);
             IsActive = parent.IsActive;
-            Life.ChildrenChanged(parent);
         }
         Scene?.Index.Add(this);
+        if (Parent is not null) Life.ChildrenChanged(Parent);
         App.Changed();
     }
 
@@ -47,10 +47,11 @@ public sealed partial class Node : Entity
         set
         {
             if (name == value) return;
-            Scene?.Index.RemoveName(this);
+            var index = IsDestroyed ? null : Scene?.Index;
+            index?.RemoveName(this);
             name = value;
+            index?.AddName(this);
             Revise();
-            Scene?.Index.AddName(this);
         }
     }
 
@@ -112,7 +113,7 @@ public sealed partial class Node : Entity
     /// <summary>Moves a root object, with all below it, into another scene.</summary>
     public void MoveTo(Scene scene)
     {
-        if (Parent is not null || ReferenceEquals(Scene, scene)) return;
+        if (IsDestroyed || Parent is not null || ReferenceEquals(Scene, scene)) return;
         Scene?.RootList.Remove(this);
         ChangeScene(scene);
         scene.RootList.Add(this);

@@ -7,7 +7,7 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
 
     const float Width = 880, Margin = 48, Inner = Width - 2 * Margin, Gap = 24, Row = 112, HeadRoom = 136;
 
-    public static readonly SurfaceLook Look = PracticeButton.Navy with
+    public static readonly SurfaceLook Look = SurfaceLook.NavyButton with
     {
         Radius = 44,
         Depth = AppVisualPalette.SurfaceDepth,
@@ -15,14 +15,13 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
 
     public static ModalSheet Build(Node canvas, string name, string title, float contentHeight)
     {
-        var sheet = canvas.Hung(name, new Vector2(0.5f), Vector2.Zero, new Vector2(Width, 330 + contentHeight));
-        sheet.Active = false;
+        var sheet = canvas.Hung(name, Anchor.Middle, Vector2.Zero, new(Width, 330 + contentHeight)).Hidden();
         sheet.Surface(Look, takesHits: true);
-        var head = sheet.Hung("ModalHead", new Vector2(0.5f, 1), new Vector2(0, -32), new Vector2(Inner, 84));
+        var head = sheet.Hung("ModalHead", Anchor.Top, new(0, -32), new(Inner, 84));
         var heading = head.Filled("Title", right: 100)
             .Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
-        var cross = head.Hung("CloseButton", new Vector2(1, 0.5f), Vector2.Zero, new Vector2(84));
-        var close = PracticeButton.Build(cross, PracticeButton.Navy);
+        var cross = head.Hung("CloseButton", Anchor.Right, Vector2.Zero, new(84));
+        var close = cross.Button(SurfaceLook.NavyButton);
         cross.Filled("Icon", 24, 24, 24, 24).Show("Emoji/f00d").Color = AppVisualPalette.Text;
         return new(sheet, heading, close);
     }
@@ -38,10 +37,10 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
 
     /// <summary>A strip of the content, measured from the content's top.</summary>
     public Node Content(string name, float height, float top = 0) =>
-        Node.Hung(name, new Vector2(0, 1), new Vector2(Margin, -HeadRoom - top), new Vector2(Inner, height));
+        Node.Hung(name, Anchor.TopLeft, new(Margin, -HeadRoom - top), new(Inner, height));
 
     /// <summary>The left button, for what the player is most likely to want.</summary>
-    public Button First(string name, string text) => Foot(name, text, PracticeButton.Gold, column: 0);
+    public Button First(string name, string text) => Foot(name, text, SurfaceLook.GoldButton, column: 0);
 
     public Button Second(string name, string text, SurfaceLook look) => Foot(name, text, look, column: 1);
 
@@ -54,7 +53,7 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
     {
         const float width = (Inner - Gap) / 2;
         var place = new Vector2(Margin + column * (width + Gap), Margin);
-        return PracticeButton.Build(Node.Hung(name, Vector2.Zero, place, new Vector2(width, Row)), look, text);
+        return Node.Hung(name, Anchor.BottomLeft, place, new(width, Row)).Button(look, text);
     }
 
     Button Switch(string name, int row, string text, MatchSwitch setting)
@@ -62,7 +61,7 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
         var node = Content(name, Row - 12, row * Row);
         var line = node.Surface(new(Color.Clear, Color.Clear, Color.Clear, 0), takesHits: true);
         node.Filled("Text").Write(text, 40, Font.Medium, AppVisualPalette.Text, TextAlign.Left);
-        var track = node.Hung("Track", new Vector2(1, 0.5f), Vector2.Zero, new Vector2(124, 64));
+        var track = node.Hung("Track", Anchor.Right, Vector2.Zero, new(124, 64));
         var surface = track.Surface(new(Color.White, Color.White, Color.Clear, 32));
         var knob = track.Filled("Knob");
         knob.Surface(new(Color.White, AppVisualPalette.Muted, Color.Clear, 32, Shadow: 1));

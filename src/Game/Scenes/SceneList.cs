@@ -1,25 +1,10 @@
 namespace LudoMivel.Game;
 
-/// <summary>All scenes of the app by the names under which they are loaded.</summary>
+/// <summary>All scenes that a player can meet.</summary>
 public static class SceneList
 {
     /// <summary>Where the app begins while it has no start-up screens.</summary>
-    public const string First = MrMivelPracticeController.SceneName;
+    public const string First = SceneNames.MrMivelPractice;
 
-    public static readonly SceneEntry[] All =
-    [
-        HomeScene.Entry,
-        LoginScene.Entry,
-        MrMivelPracticeScene.Entry,
-        ResultScene.Entry,
-        GameplayCleanScene.Entry,
-        SoloRecoveryPanel.Sample,
-        QuickMatchScene.Entry,
-        GameplayCleanScene.Gallery,
-        new("Sampler", SamplerScene.Build),
-        new("KitGallery", KitGalleryScene.Build),
-        .. OverlayGalleryScene.Entries,
-        .. ResultGalleryScene.Entries,
-        .. ResultStageGallery.Entries,
-    ];
+    public static readonly SceneEntry[] All = [.. AreaTable.All.SelectMany(area => area.Scenes)];
 }

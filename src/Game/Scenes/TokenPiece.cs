@@ -17,9 +17,9 @@ static class TokenPiece
     /// <param name="reach">The side of the square that takes its taps; 0 for the picture itself.</param>
     public static GameplayTokenUI Build(Node parent, string name, int seat, int index, float reach = 0)
     {
-        var token = parent.Hung(name, new Vector2(0.5f), Vector2.Zero, new Vector2(60));
+        var token = parent.Hung(name, Anchor.Middle, Vector2.Zero, new(60));
         var movable = token.Filled("Movable");
-        var floor = movable.Hung("Floor", new Vector2(0.5f), new Vector2(0, -23), new Vector2(92));
+        var floor = movable.Hung("Floor", Anchor.Middle, new(0, -23), new(92));
         floor.Box.Scale = new Vector2(1, 0.55f);
         var ring = floor.Filled("Ring");
         ring.Show("Board/movable");
@@ -27,7 +27,7 @@ static class TokenPiece
         var visual = token.Filled("Visual");
         var image = visual.Filled("Image").Show($"Board/token{seat}", takesHits: true);
         var target = reach > 0
-            ? token.Hung("Reach", new Vector2(0.5f), Vector2.Zero, new Vector2(reach))
+            ? token.Hung("Reach", Anchor.Middle, Vector2.Zero, new(reach))
                 .Add<Picture>(area => area.Color = Color.Clear)
             : image;
         var button = token.Add<Button>(control => (control.TargetGraphic, control.ShowsState) = (target, false));

@@ -3,9 +3,10 @@ using LudoMivel.Rooms;
 namespace LudoMivel.Operator;
 
 /// <summary>Calls a house player for every seat of the house, and sends it away when the match is over.</summary>
-public sealed class House(Database database, Players players, Desk desk, IRoomNetwork rooms,
-    Func<HouseSeat, IHousePlayer>? call, ILogger log) : IDisposable
+public sealed class House(Database database, Players players, Desk desk, IRoomNetwork rooms, OperatorOptions options,
+    ILogger log) : IArea, IDisposable
 {
+    readonly Func<HouseSeat, IHousePlayer>? call = options.HousePlayers;
     readonly Dictionary<HousePlace, IHousePlayer> playing = [];
 
     public bool IsOpen => call != null;

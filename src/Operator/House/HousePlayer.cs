@@ -12,7 +12,6 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
 {
     const double ChoresEvery = 1;
 
-    static readonly int BoardScene = Array.IndexOf(SceneList.All, GameplayCleanScene.Entry);
 
     readonly CarefulPlayer mind = new();
     readonly HousePace pace = new(luck ?? Random.Shared);
@@ -75,7 +74,7 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
         room.ShutDown += _ => room = null;
         var start = new RoomStart { Room = facts.Room, Ticket = data.join_ticket, Players = facts.MaxPlayers };
-        room.Start(start with { Scene = BoardScene }, match.Shared);
+        room.Start(start with { Scene = GameplayScene.Number }, match.Shared);
         room.Pump();
     }
 

@@ -19,7 +19,7 @@ public sealed class Settlement(
 
     public void Map(Desk desk)
     {
-        desk.Open("POST", "match/submit-settlement.php", Submit);
+        desk.Post("match/submit-settlement.php", Submit, Access.OwnToken);
         desk.Post("match/get-match-result.php", Result);
     }
 
@@ -149,7 +149,7 @@ public sealed class Settlement(
     {
         var seats = matches.Seats(match);
         var fee = match.Template.Fee;
-        ledger.Book($"match {match.Id}", $"Match {match.Code} settled",
+        ledger.Book(new("match", $"{match.Id}", $"Match {match.Code} settled"),
         [
             .. seats.Select(s => new Posting(Account.Entry(s.EntryId, match.Currency), -fee)),
             .. seats.Select(s => new Posting(Account.Withdrawable(players.WithId(s.PlayerId)), s.Prize)),

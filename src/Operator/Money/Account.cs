@@ -3,10 +3,19 @@ namespace LudoMivel.Operator;
 /// <summary>A place where money lies. Each currency has accounts of its own.</summary>
 public readonly record struct Account(string Holder, string Currency)
 {
+    /// <summary>Coins are a currency like the others.</summary>
+    public const string Coin = "COIN";
+
     public string Name => $"{Holder}/{Currency}";
 
     /// <summary>The world outside and the operator's own purse for house players; nobody else can owe.</summary>
     public bool MayOwe => Holder is "bank" or "house";
+
+    /// <summary>The player in whose wallet it lies, if any.</summary>
+    public int? PlayerId => Holder.Split(' ') is ["play" or "withdrawable" or "coins", var id] ? int.Parse(id) : null;
+
+    /// <summary>Where coins come from, and where spent ones go.</summary>
+    public static Account Mint => Bank(Coin);
 
     public static Account Bank(string currency) => new("bank", currency);
     public static Account House(string currency) => new("house", currency);
@@ -21,8 +30,8 @@ public readonly record struct Account(string Holder, string Currency)
         player.IsHouse ? House(player.Currency) : new($"play {player.Id}", player.Currency);
     public static Account Withdrawable(Player player) =>
         player.IsHouse ? House(player.Currency) : new($"withdrawable {player.Id}", player.Currency);
-    public static Account Coins(Player player) => new($"coins {player.Id}", "COIN");
+    public static Account Coins(Player player) => new($"coins {player.Id}", Coin);
 
     public static Account Named(string name) =>
-        name.Split('/') is [var holder, var currency] ? new(holder, currency) : throw new ArgumentException(name);
+        name.LastIndexOf('/') is > 0 and var at ? new(name[..at], name[(at + 1)..]) : throw new ArgumentException(name);
 }

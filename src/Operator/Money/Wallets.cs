@@ -3,35 +3,46 @@ using System.Globalization;
 namespace LudoMivel.Operator;
 
 /// <summary>What a player owns: play money pays entries first, prizes arrive in the withdrawable balance.</summary>
-public sealed class Wallets(Ledger ledger)
+public sealed class Wallets(Ledger ledger) : IArea
 {
     public void Map(Desk desk) => desk.Get("wallet/get-wallet.php", ask => Wallet(ask.Player));
 
     public decimal Cash(Player player) =>
         ledger.Balance(Account.Play(player)) + ledger.Balance(Account.Withdrawable(player));
 
-    /// <summary>Puts money from outside into a wallet; a key that was used before adds nothing.</summary>
-    public void Deposit(Player player, decimal amount, string key) =>
-        ledger.Book(key, $"Deposit of {player.Name}", new(Account.Bank(player.Currency), -amount),
-            new(Account.Play(player), amount));
+    public decimal Coins(Player player) => ledger.Balance(Account.Coins(player));
+
+    /// <summary>Puts money from outside into the play balance. False when this was booked before.</summary>
+    public bool Give(Booking booking, Player player, decimal amount) =>
+        ledger.Move(booking, Account.Bank(player.Currency), Account.Play(player), amount);
+
+    public bool GiveCoins(Booking booking, Player player, int coins) =>
+        ledger.Move(booking, Account.Mint, Account.Coins(player), coins);
+
+    /// <summary>The player's side of a payment: play money first, the rest from what could be withdrawn.</summary>
+    public Posting[] Paying(Player player, decimal amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        var fromPlay = player.IsHouse ? amount : Math.Min(amount, ledger.Balance(Account.Play(player)));
+        return [new(Account.Play(player), -fromPlay), new(Account.Withdrawable(player), fromPlay - amount)];
+    }
 
     /// <summary>Sets an entry's fee aside.</summary>
     public void PayEntry(Player player, int entryId, decimal fee)
     {
-        var fromPlay = player.IsHouse ? fee : Math.Min(fee, ledger.Balance(Account.Play(player)));
-        ledger.Book($"entry {entryId}", $"Entry of {player.Name}",
-            new(Account.Play(player), -fromPlay),
-            new(Account.Withdrawable(player), fromPlay - fee),
-            new(Account.Entry(entryId, player.Currency), fee));
+        if (!player.IsHouse && Cash(player) < fee)
+            throw new Refusal(402, "INSUFFICIENT_BALANCE", "Your balance is too low for this entry.");
+        ledger.Book(new("entry", $"{entryId}", $"Entry of {player.Name}"),
+            [.. Paying(player, fee), new(Account.Entry(entryId, player.Currency), fee)]);
     }
 
-    public void RefundEntry(int entryId) => ledger.TakeBack($"entry {entryId}", $"refund {entryId}", "Entry refunded");
+    public void RefundEntry(int entryId) =>
+        ledger.TakeBack("entry", $"{entryId}", new("refund", $"{entryId}", "Entry refunded"));
 
     object Wallet(Player player)
     {
         var play = ledger.Balance(Account.Play(player));
         var withdrawable = ledger.Balance(Account.Withdrawable(player));
-        var coins = ledger.Balance(Account.Coins(player));
         return new
         {
             user_id = player.Id.ToString(),
@@ -51,7 +62,7 @@ public sealed class Wallets(Ledger ledger)
                 play_balance = Exact(play),
                 withdrawable_balance = Exact(withdrawable),
                 total_cash_balance = Exact(play + withdrawable),
-                wyvorn_coins = Exact(coins)
+                wyvorn_coins = Exact(Coins(player))
             }
         };
     }

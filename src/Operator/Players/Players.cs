@@ -1,10 +1,9 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Accounts and their signed-in sessions. Tokens are kept as hashes only.</summary>
-public sealed class Players(Database database, TimeProvider clock)
+/// <summary>Everybody who plays, the house's people too.</summary>
+public sealed class Players(Database database, TimeProvider clock) : IArea
 {
     static readonly (string Name, int Portrait)[] HousePeople =
     [
@@ -13,9 +12,6 @@ public sealed class Players(Database database, TimeProvider clock)
     ];
 
     public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
-
-    public Player? WithToken(string token) => token == "" ? null : database.One<Player>(
-        $"SELECT player.* FROM player JOIN session ON player_id=id WHERE token_hash={Hash(token)}");
 
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
@@ -30,16 +26,6 @@ public sealed class Players(Database database, TimeProvider clock)
             INSERT INTO player(name, country, avatar, is_house, joined_at)
             VALUES({name}, {country}, {avatar}, {isHouse}, {clock.GetUtcNow()})
             """));
-    }
-
-    public string SignIn(Player player)
-    {
-        var token = NewToken();
-        database.Run($"""
-            INSERT INTO session(token_hash, player_id, created_at)
-            VALUES({Hash(token)}, {player.Id}, {clock.GetUtcNow()})
-            """);
-        return token;
     }
 
     /// <summary>A house player with this country's money who has no other match.</summary>
@@ -60,13 +46,9 @@ public sealed class Players(Database database, TimeProvider clock)
     static string HouseName(string name, string country, int round) =>
         name + (country == "GM" ? "" : " " + country) + (round > 1 ? " " + round : "");
 
-    static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
-
     object Profile(Player player)
     {
-        var played = database.All<int>($"""
-            SELECT is_winner FROM seat JOIN match ON match.id=match_id WHERE player_id={player.Id} AND state='Settled'
-            """);
+        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
         return new
         {
             data = new
@@ -83,10 +65,12 @@ public sealed class Players(Database database, TimeProvider clock)
                 referral_used = "",
                 avatar_type = "preset",
                 avatar_value = player.Avatar,
-                games_played = played.Count,
-                games_won = played.Sum(),
+                games_played = tally.Played,
+                games_won = tally.Won,
                 profile_completed = true
             }
         };
     }
+
+    sealed record Tally(int Played, int Won);
 }

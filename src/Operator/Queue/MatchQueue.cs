@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// Players waiting for opponents. One search per player; its fee is paid at once and returned when nobody comes.
 /// </summary>
 public sealed class MatchQueue(Database database, TimeProvider clock, Players players, Wallets wallets, Matches matches,
-    QueueRules rules)
+    House house, QueueRules rules) : IArea
 {
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -22,16 +22,25 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     /// <summary>
     /// Releases what nobody asks about and seats house players where a search has waited long enough.
     /// </summary>
-    public void Turn(bool hasHousePlayers)
+    public void Turn()
     {
         foreach (var entry in Waiting())
             if (Now - entry.PolledAt > rules.Abandoned || Now - entry.JoinedAt > rules.Longest)
                 database.Do(() => Refund(entry));
-        if (!hasHousePlayers || rules.HouseWait is not { } wait) return;
+        if (!house.IsOpen || rules.HouseWait is not { } wait) return;
 
         foreach (var group in Waiting().GroupBy(e => (e.TemplateId, e.Currency)))
             if (group.Any(e => Now - e.JoinedAt >= wait)) database.Do(() => Seat(group.First(), withHouse: true));
     }
+
+    public IEnumerable<Section> Sections() =>
+    [
+        new("Searching", Section.Table(Waiting(),
+            ("Player", entry => players.WithId(entry.PlayerId).Name),
+            ("Match", entry => entry.Template.Mode),
+            ("Fee", entry => entry.Template.Fee),
+            ("Seconds", entry => (int)(Now - entry.JoinedAt).TotalSeconds)))
+    ];
 
     static object Templates() => new
     {

@@ -8,37 +8,62 @@ namespace LudoMivel.Operator;
 /// <remarks>SQL is written as an interpolated string; every hole becomes a parameter.</remarks>
 public sealed class Database : IDisposable
 {
+    const int Corrupt = 11, NotADatabase = 26;
+
+    readonly DataFolder? folder;
     readonly SqliteConnection connection;
     readonly Lock gate = new();
-    SqliteTransaction? transaction;
+    int depth;
 
-    /// <param name="file">The file, or null for one that lives in memory.</param>
-    public Database(string? file)
+    /// <summary>Opens the file and brings its tables up to date.</summary>
+    /// <param name="dataFolder">Where the file lies, or null for one that lives in memory.</param>
+    public Database(string? dataFolder)
     {
-        var source = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false };
-        connection = new SqliteConnection(source.ToString());
-        connection.Open();
-        if (file != null) Execute("PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL;");
-        Execute(Resource.Text("schema.sql"));
+        folder = dataFolder == null ? null : new(dataFolder);
+        connection = new(new SqliteConnectionStringBuilder { DataSource = Name, Pooling = false }.ToString());
+        try
+        {
+            Open();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
-    public void Dispose() => connection.Dispose();
+    public string Name => folder?.DatabaseFile ?? ":memory:";
 
+    public void Dispose()
+    {
+        connection.Dispose();
+        folder?.Dispose();
+    }
+
+    /// <summary>Inside another, work that throws takes back only its own changes.</summary>
     public T Do<T>(Func<T> work)
     {
         lock (gate)
         {
-            if (transaction != null) return work();
-            using var begun = transaction = connection.BeginTransaction();
+            var isOutermost = depth == 0;
+            Execute(isOutermost ? "BEGIN IMMEDIATE" : "SAVEPOINT work");
+            depth++;
             try
             {
                 var result = work();
-                begun.Commit();
+                Execute(isOutermost ? "COMMIT" : "RELEASE work");
                 return result;
+            }
+            catch
+            {
+                // After some errors, a full disk among them, SQLite has rolled back by itself.
+                if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                    Execute(isOutermost ? "ROLLBACK" : "ROLLBACK TO work; RELEASE work");
+                throw;
             }
             finally
             {
-                transaction = null;
+                depth--;
             }
         }
     }
@@ -70,7 +95,6 @@ public sealed class Database : IDisposable
         lock (gate)
         {
             using var command = connection.CreateCommand();
-            command.Transaction = transaction;
             var names = new object[sql.ArgumentCount];
             for (var i = 0; i < names.Length; i++)
             {
@@ -82,7 +106,28 @@ public sealed class Database : IDisposable
         }
     }
 
-    void Execute(string sql)
+    void Open()
+    {
+        try
+        {
+            connection.Open();
+            if (One<string>($"PRAGMA quick_check(1)") != "ok") throw Damaged(null);
+            Execute("PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL;");
+            Schema.Apply(this, Schema.Steps);
+        }
+        catch (SqliteException error)
+        {
+            throw error.SqliteErrorCode is Corrupt or NotADatabase
+                ? Damaged(error)
+                : new CannotStart($"{Name} cannot be opened: {error.Message} Nothing was changed.", error);
+        }
+    }
+
+    CannotStart Damaged(Exception? cause) => new($"{Name} is damaged. It was left as it is: put a copy back in its "
+        + "place, or move it away to begin with no players and no money.", cause);
+
+    /// <summary>Runs our own SQL as it stands.</summary>
+    internal void Execute(string sql)
     {
         using var command = connection.CreateCommand();
         command.CommandText = sql;

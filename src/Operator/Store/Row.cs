@@ -25,7 +25,8 @@ internal static class Row
     /// </summary>
     public static T Read<T>(SqliteDataReader reader)
     {
-        if (!typeof(T).IsClass || typeof(T) == typeof(string)) return (T)FromColumn(reader.GetValue(0), typeof(T))!;
+        if (!typeof(T).IsClass || typeof(T) == typeof(string) || typeof(T) == typeof(byte[]))
+            return (T)FromColumn(reader.GetValue(0), typeof(T))!;
 
         var constructor =
             Constructors.GetOrAdd(typeof(T), type => type.GetConstructors().MaxBy(c => c.GetParameters().Length)!);

@@ -3,66 +3,129 @@ using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
 
-/// <summary>One request, read whole: who asks, and its fields, wherever they travelled.</summary>
+/// <summary>
+/// One request, read whole: who asks, and its fields, wherever they travelled. A field that is missing or blank reads
+/// as empty or 0; one that is there and does not fit is refused with a 400.
+/// </summary>
 public sealed class Ask
 {
-    readonly Dictionary<string, string> fields = new(StringComparer.OrdinalIgnoreCase);
+    const NumberStyles Decimal = NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
 
-    /// <summary>The player whom the bearer token names; on open routes there may be none.</summary>
+    /// <summary>The player whom the bearer token names; only <see cref="Access.Player"/> is sure of one.</summary>
     public Player Player { get; set; } = Player.Nobody;
 
+    public Session? Session { get; set; }
+
     public required string Path { get; init; }
-    public required IHeaderDictionary Headers { get; init; }
 
     /// <summary>The address under which the asking program reached us, ending in a slash.</summary>
-    public required string Address { get; init; }
+    public string Address { get; init; } = "";
 
-    public JsonObject Body { get; private set; } = [];
+    public IHeaderDictionary Headers { get; init; } = new HeaderDictionary();
+    public IRequestCookieCollection? Cookies { private get; init; }
+
+    /// <summary>The JSON object or the form that was sent.</summary>
+    public JsonObject Body { get; init; } = [];
+
+    public JsonObject Query { get; init; } = [];
 
     public string Bearer =>
         Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
-    public string Key => Headers["Idempotency-Key"].ToString();
 
-    public string Text(string name) => fields.GetValueOrDefault(name, "").Trim();
-    public int Int(string name) =>
-        int.TryParse(Text(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var n) ? n : 0;
-    public bool Flag(string name) => Text(name) is "1" or "true" or "True";
+    public string Cookie(string name) => Cookies?[name] ?? "";
 
-    public decimal Money(string name) =>
-        decimal.TryParse(Text(name), NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)
-            ? decimal.Round(amount, 2)
-            : 0;
+    public bool Has(string name) => Field(name) != null;
 
-    public static async Task<Ask> Read(HttpContext http)
+    public string Text(string name, int longest = Bounds.Text) => TextOf(Field(name), name, longest);
+
+    /// <summary>A text that must not be blank.</summary>
+    public string Needed(string name, int longest = Bounds.Text) =>
+        Text(name, longest) is { Length: > 0 } text ? text : throw Wrong(name, "is missing");
+
+    /// <summary>One of a few words; the first when none was sent.</summary>
+    public string OneOf(string name, params string[] words) => Text(name) switch
     {
-        var request = http.Request;
-        var ask = new Ask
-        {
-            Path = request.Path.Value!.TrimStart('/'),
-            Headers = request.Headers,
-            Address = $"{request.Scheme}://{request.Host}/"
-        };
-        foreach (var (name, value) in request.Query) ask.fields[name] = value.ToString();
-        if (request.HasFormContentType)
-            foreach (var (name, value) in await request.ReadFormAsync()) ask.fields[name] = value.ToString();
-        else
-            ask.ReadJson(await new StreamReader(request.Body).ReadToEndAsync());
-        return ask;
+        "" => words[0],
+        var word when words.Contains(word) => word,
+        _ => throw Wrong(name, "must be one of " + string.Join(", ", words))
+    };
+
+    /// <summary>A JSON list, or a field that a form sent several times.</summary>
+    public string[] Texts(string name) => Field(name) switch
+    {
+        null => [],
+        JsonArray { Count: > Bounds.Count } => throw Wrong(name, "has too many items"),
+        JsonArray list => [.. list.Select(item => TextOf(item, name, Bounds.Text))],
+        _ => [Text(name)]
+    };
+
+    public int Int(string name, int least = int.MinValue, int most = int.MaxValue, int otherwise = 0)
+    {
+        if (Text(name) is not { Length: > 0 } text) return otherwise;
+        if (!int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number))
+            throw Wrong(name, "must be a whole number");
+        return number >= least && number <= most ? number : throw Wrong(name, $"must be from {least} to {most}");
     }
 
-    /// <summary>A request from inside this process.</summary>
-    public static Ask Of(Player player, string path, JsonObject body)
+    public double Number(string name, double least, double most)
     {
-        var ask = new Ask { Player = player, Path = path, Headers = new HeaderDictionary(), Address = "" };
-        ask.ReadJson(body.ToJsonString());
-        return ask;
+        if (Text(name) is not { Length: > 0 } text) return 0;
+        return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            && number >= least && number <= most
+            ? number
+            : throw Wrong(name, $"must be a number from {least} to {most}");
     }
 
-    void ReadJson(string text)
+    public bool Flag(string name) => Text(name).ToLowerInvariant() switch
     {
-        if (string.IsNullOrWhiteSpace(text)) return;
-        Body = Json.Object(text) ?? throw new Refusal(400, "INVALID_PAYLOAD", "The request could not be read.");
-        foreach (var (name, value) in Body)
-            if (value is JsonValue) fields[name] = value.ToString();
+        "1" or "true" or "on" => true,
+        "" or "0" or "false" => false,
+        _ => throw Wrong(name, "must be true or false")
+    };
+
+    /// <summary>Never negative, and never finer than a hundredth.</summary>
+    public decimal Money(string name)
+    {
+        if (Text(name) is not { Length: > 0 } text) return 0;
+        return decimal.TryParse(text, Decimal, CultureInfo.InvariantCulture, out var amount) && Bounds.IsAmount(amount)
+            ? amount
+            : throw new Refusal(400, "INVALID_AMOUNT", "This is not a valid amount.");
     }
+
+    /// <summary>Money above 0.</summary>
+    public decimal Amount(string name) =>
+        Money(name) is > 0 and var amount
+            ? amount
+            : throw new Refusal(400, "INVALID_AMOUNT", "The amount must be above 0.");
+
+    /// <summary>A file of a form, or base64 in a text; null when none was sent.</summary>
+    public byte[]? Bytes(string name)
+    {
+        if (Text(name, longest: 2 * Bounds.Upload) is not { Length: > 0 } text) return null;
+        var bytes = new byte[text.Length];
+        return Convert.TryFromBase64String(text, bytes, out var length)
+            ? bytes[..length]
+            : throw Wrong(name, "is not a file");
+    }
+
+    /// <summary>An inner object, or a text that holds one; null when none was sent.</summary>
+    public JsonObject? Object(string name) => Field(name) as JsonObject
+        ?? (Text(name, Bounds.LongText) is { Length: > 0 } text
+            ? Json.Object(text) ?? throw Wrong(name, "must be a JSON object")
+            : null);
+
+    /// <summary>The whole body as a record, its members in snake case.</summary>
+    public T Read<T>() => Json.Read<T>(Body);
+
+    JsonNode? Field(string name) => Body[name] ?? Query[name];
+
+    static string TextOf(JsonNode? field, string name, int longest)
+    {
+        if (field is JsonArray or JsonObject) throw Wrong(name, "must be a single value");
+        var text = field?.ToString().Trim() ?? "";
+        if (text.Length > longest) throw Wrong(name, $"may have at most {longest} characters");
+        return Bounds.IsText(text, longest) ? text : throw Wrong(name, "is not a text");
+    }
+
+    static Refusal Wrong(string name, string how) => Refusal.Invalid($"The field \"{name}\" {how}.");
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator;
@@ -5,27 +6,28 @@ namespace LudoMivel.Operator;
 /// <summary>
 /// Where every request is served: finds the player, carries the request out in one transaction, frames the reply.
 /// </summary>
-public sealed class Desk(Database database, TimeProvider clock, Players players, Script script, ILogger log)
+public sealed class Desk(
+    Database database, Players players, Sessions sessions, FirstAnswers firstAnswers, Script script, ILogger log)
 {
-    readonly Dictionary<string, Route> routes = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, List<Route>> routes = new(StringComparer.OrdinalIgnoreCase);
 
-    sealed record Route(string Method, Func<Ask, object> Answer, bool IsOpen);
+    public IEnumerable<Route> Routes => routes.Values.SelectMany(ways => ways);
 
-    public void Get(string path, Func<Ask, object> answer) => routes.Add(path, new("GET", answer, IsOpen: false));
-    public void Post(string path, Func<Ask, object> answer) => routes.Add(path, new("POST", answer, IsOpen: false));
+    public void Get(string path, Func<Ask, object> answer, Access access = Access.Player) =>
+        Add(new("GET", path, access, answer));
 
-    /// <summary>An address that also answers without a bearer token.</summary>
-    public void Open(string method, string path, Func<Ask, object> answer) =>
-        routes.Add(path, new(method, answer, IsOpen: true));
+    public void Post(string path, Func<Ask, object> answer, Access access = Access.Player) =>
+        Add(new("POST", path, access, answer));
 
-    /// <summary>Nobody repeats a request after a day.</summary>
-    public void ForgetOldAnswers() => database.Run($"DELETE FROM answer WHERE at<{clock.GetUtcNow().AddDays(-1)}");
+    /// <summary>A POST that may be as long as a photo.</summary>
+    public void Upload(string path, Func<Ask, object> answer, Access access = Access.Player) =>
+        Add(new("POST", path, access, answer) { LongestBody = Bounds.Upload });
 
     public async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!.Trim('/');
         var scripted = script.Take(path);
-        var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http, path);
+        var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http.Request, path);
         log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status,
             reply.Body["code"]?.ToString());
         await Send(http, reply, scripted);
@@ -36,7 +38,8 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
     {
         try
         {
-            return database.Do(() => Reply.Done(routes[path].Answer(Ask.Of(player, path, body)))).Body;
+            var ask = new Ask { Player = player, Path = path, Body = body };
+            return database.Do(() => Reply.Of(routes[path].Single().Answer(ask))).Body;
         }
         catch (Refusal refusal)
         {
@@ -44,14 +47,23 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
         }
     }
 
-    async Task<Reply> Answer(HttpContext http, string path)
+    void Add(Route route)
+    {
+        var path = route.Path.Trim('/');
+        if (!routes.TryGetValue(path, out var ways)) routes[path] = ways = [];
+        if (ways.Exists(way => way.Method == route.Method))
+            throw new InvalidOperationException($"Two areas answer {route.Method} {path}.");
+        ways.Add(route with { Path = path });
+    }
+
+    async Task<Reply> Answer(HttpRequest request, string path)
     {
         try
         {
-            if (!routes.TryGetValue(path, out var route)) throw Refusal.Unknown("address");
-            if (route.Method != http.Request.Method)
-                throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {route.Method}.");
-            var ask = await Ask.Read(http);
+            if (!routes.TryGetValue(path, out var ways)) throw Refusal.Unknown("address");
+            var route = ways.Find(way => way.Method == request.Method)
+                ?? throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {ways[0].Method}.");
+            var ask = await AskReader.Read(request, route);
             return database.Do(() => CarryOut(route, ask));
         }
         catch (Refusal refusal)
@@ -67,24 +79,14 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
 
     Reply CarryOut(Route route, Ask ask)
     {
-        ask.Player = players.WithToken(ask.Bearer) ?? (route.IsOpen
-            ? Player.Nobody
-            : throw new Refusal(401, "AUTH_SESSION_EXPIRED", "Please sign in again."));
+        ask.Session = sessions.Use(ask.Bearer);
+        if (ask.Session != null) ask.Player = players.WithId(ask.Session.PlayerId);
+        else if (route.Access == Access.Player) throw sessions.Refuse(ask.Bearer);
 
-        var remembered = ask.Key != "" && route is { Method: "POST", IsOpen: false };
-        if (remembered && FirstAnswer(ask) is { } first) return new(200, Json.Object(first)!);
-
-        var reply = Reply.Done(route.Answer(ask));
-        if (remembered)
-            database.Run($"""
-                INSERT INTO answer(player_id, path, key, body, at)
-                VALUES({ask.Player.Id}, {ask.Path}, {ask.Key}, {reply.Text}, {clock.GetUtcNow()})
-                """);
-        return reply;
+        return route is { Method: "POST", Access: Access.Player }
+            ? firstAnswers.Once(ask, () => Reply.Of(route.Answer(ask)))
+            : Reply.Of(route.Answer(ask));
     }
-
-    string? FirstAnswer(Ask ask) => database.One<string>(
-        $"SELECT body FROM answer WHERE player_id={ask.Player.Id} AND path={ask.Path} AND key={ask.Key}");
 
     static async Task Send(HttpContext http, Reply reply, ScriptedReply? scripted)
     {
@@ -100,10 +102,12 @@ public sealed class Desk(Database database, TimeProvider clock, Players players,
             if (scripted.Status > 0) reply = reply with { Status = scripted.Status };
         }
 
-        var text = reply.Text;
-        if (scripted?.CutAt is { } length) text = text[..Math.Min(length, text.Length)];
-        http.Response.StatusCode = reply.Status;
-        http.Response.ContentType = "application/json; charset=utf-8";
-        await http.Response.WriteAsync(text);
+        var content = reply.Content ?? Encoding.UTF8.GetBytes(reply.Text);
+        var response = http.Response;
+        (response.StatusCode, response.ContentType) = (reply.Status, reply.ContentType);
+        response.Headers.CacheControl = "no-store";
+        foreach (var (name, value) in reply.Headers) response.Headers.Append(name, value);
+        if (reply.Status is 204 or 205 or 304) return;
+        await response.Body.WriteAsync(content.AsMemory(0, Math.Min(scripted?.CutAt ?? int.MaxValue, content.Length)));
     }
 }

@@ -70,6 +70,9 @@ public class SoundTests
     [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0x80, 0x3F }, 0, 1)]
     public void Wav_files_of_every_depth(short kind, short bits, byte[] data, float first, float second)
     {
+        // Long enough to be read in bulk, with a rest.
+        const int Times = 37;
+        data = [.. Enumerable.Repeat(data, Times).SelectMany(pair => pair)];
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
         writer.Write("RIFF\0\0\0\0WAVEjunk\u0001\0\0\0??fmt \u0010\0\0\0"u8);
@@ -83,7 +86,7 @@ public class SoundTests
         writer.Write(data.Length);
         writer.Write(data);
         var clip = SoundClip.FromWav("x", file.ToArray())!;
-        Assert.Equal([first, second], clip.Samples);
+        Assert.Equal(Enumerable.Repeat<float[]>([first, second], Times).SelectMany(pair => pair), clip.Samples);
         Assert.Equal(22050, clip.Rate);
         Assert.Null(SoundClip.FromWav("x", file.ToArray().AsSpan(0, 20)));
     }

@@ -16,7 +16,7 @@ public sealed class BackendClientTests : IDisposable
         node.Add<LudoMivelBackendClient>();
     }).Roots[0].Get<LudoMivelBackendClient>()!;
 
-    static void SignIn() => AuthService.SaveAuthCredentials(" t0ken ", "42", "", false, "google");
+    static void SignIn() => SignedIn.As(42, " t0ken ");
 
     string Sent(int at = 0) => Encoding.UTF8.GetString(app.Backend.Requests[at].Body!.Content);
 
@@ -104,7 +104,7 @@ public sealed class BackendClientTests : IDisposable
         app.Step(seconds: 19.9);
         Assert.Single(app.Backend.Requests);
         app.Step(seconds: 0.2);
-        AuthService.SaveAuthCredentials("newer", "42", "", false, "google");
+        SignedIn.As(42, "newer");
         app.Step(seconds: 0.1);
         Assert.Single(app.Backend.Requests);
         app.Backend.Answer = _ => new(200, "paid");

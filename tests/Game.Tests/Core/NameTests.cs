@@ -49,7 +49,7 @@ public sealed class NameTests : IDisposable
     [InlineData("""{"display_name": "Players' Friend"}""", "Players' Friend")]
     public void A_row_has_the_best_name_there_is(string row, string name)
     {
-        AuthService.SaveAuthCredentials("t", "42", "", false, "");
+        SignedIn.As(42);
         App.Settings.SetText("PLAYER_NAME", "Player 42");
         App.Settings.SetText("username", "Own Name");
         Assert.Equal(name, LudoMivelLeaderboardNameHelper.ResolveFromJsonObject(row));

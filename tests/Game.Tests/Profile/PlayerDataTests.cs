@@ -9,7 +9,7 @@ public sealed class PlayerDataTests : IDisposable
 
     public PlayerDataTests()
     {
-        AuthService.SaveAuthCredentials("token", "7", "uid", needsProfileSetup: false, "google");
+        SignedIn.As(7, "token", hostedUid: "uid");
         Start();
     }
 

@@ -51,7 +51,7 @@ public sealed class RankContractTests : IDisposable
     [InlineData("5", "token", 200, "personal_result", 9)]
     public void ThePlayersPlaceIsAskedForOnce(string eventId, string token, int status, string source, int rank)
     {
-        if (token != "") AuthService.SaveAuthCredentials(token, "12", "", false, "");
+        if (token != "") SignedIn.As(12, token);
         app.Backend.Answer = _ => new(status, """{"summary":{"best_rank":9}}""");
         List<(int, string)> answers = [];
         new Node("Asker").Add<Asker>().Run(

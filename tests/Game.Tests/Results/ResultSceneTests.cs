@@ -187,7 +187,7 @@ public sealed class ResultSceneTests : IDisposable
     [Fact]
     public void TheBridgeOfAMatchOutlivesTheSweepAndHandsAResultOn()
     {
-        var match = App.Scenes.Show(GameplayCleanScene.Name, GameplayCleanScene.Entry.Build);
+        var match = App.Scenes.Show(SceneNames.Gameplay, GameplayCleanScene.Entry.Build);
         Assert.Equal(0, LudoMivelResultOverlaySingleAuthorityGuard.Sweep(match));
         var popup = Find.First<Popup>()!;
         popup.OnPlayAgainPressed = PlayAgain;

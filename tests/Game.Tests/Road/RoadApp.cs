@@ -47,13 +47,6 @@ sealed class RoadApp : Component
         };
     }
 
-    public static void SignIn(int id, string token, string name)
-    {
-        AuthService.SaveAuthCredentials(token, $"{id}", "", false, "");
-        LudoMivelSession.PlayerName = name;
-        LudoMivelSession.SyncFromCanonicalLogin();
-    }
-
     public static void Start(string scene)
     {
         App.Scenes.Register(SceneList.All);

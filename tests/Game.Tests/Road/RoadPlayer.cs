@@ -79,7 +79,7 @@ sealed class RoadPlayer
     {
         var (id, token) = (Id, Token) = backend.SignIn(name);
         Begin();
-        Do(() => RoadApp.SignIn(id, token, name));
+        Do(() => SignedIn.As(id, token, name));
         Kill();
     }
 
@@ -98,8 +98,8 @@ sealed class RoadPlayer
         Do(() =>
         {
             QuickEntry.Chosen = new(mode, fee);
-            if (wasOn) App.Scenes.Load(QuickMatchScene.Name);
-            else RoadApp.Start(QuickMatchScene.Name);
+            if (wasOn) App.Scenes.Load(SceneNames.QuickMatch);
+            else RoadApp.Start(SceneNames.QuickMatch);
         });
     }
 

@@ -7,7 +7,7 @@ public sealed class SamplerTests : IDisposable
     public SamplerTests()
     {
         App.Begin(new AppOptions { Clock = Clock.Held(), DataFolder = folder });
-        App.Scenes.Register(SceneList.All);
+        App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
         App.Start(LoadMoments.None, "Sampler");
         Hand.Wait(0.5);
     }

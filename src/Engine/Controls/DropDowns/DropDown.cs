@@ -24,11 +24,13 @@ public sealed class DropDown : Control, IPointerClick, ISubmit
     /// <summary>Shows the chosen option while the list is closed.</summary>
     public TextGraphic? Caption { get => field.OrNull(); set; }
 
+    [MayBeEmpty]
     public Picture? CaptionPicture { get => field.OrNull(); set; }
 
     /// <summary>The text in the pattern for the rows.</summary>
     public TextGraphic? ItemLabel { get => field.OrNull(); set; }
 
+    [MayBeEmpty]
     public Picture? ItemPicture { get => field.OrNull(); set; }
 
     public Listeners<int> Changed { get; set; } = new();

@@ -31,6 +31,6 @@ static class Layers
             var scenes = App.Scenes.Searched;
             return scenes.IndexOf(a.Node.Scene!).CompareTo(scenes.IndexOf(b.Node.Scene!));
         }
-        return TreeIndex.IsBefore(a.Node, b.Node) ? -1 : 1;
+        return TreeOrder.Compare(a.Node, b.Node);
     }
 }

@@ -4,37 +4,37 @@ using System.Runtime.Loader;
 
 namespace LudoMivel.Engine;
 
-/// <summary>
-/// Loads the app a second time beside itself: whatever is built on the engine comes with statics of its own, everything
-/// else is shared.
-/// </summary>
-sealed class PlayerContext() : AssemblyLoadContext("Player")
+/// <summary>An <see cref="AppCopy"/> on loan to one player, with its version of what the test knows.</summary>
+sealed class PlayerContext(AssemblyLoadContext copy)
 {
-    static readonly string Engine = typeof(PlayerContext).Assembly.GetName().Name!;
-
     // Compiling a whole app takes seconds, so one test's players hand theirs on to the next's.
-    static readonly ConcurrentStack<PlayerContext> Idle = [];
+    static readonly ConcurrentStack<AssemblyLoadContext> Idle = OnePerProcess();
 
-    public static PlayerContext Take() => Idle.TryPop(out var idle) ? idle : new();
+    readonly Dictionary<Assembly, Module> modules = [];
 
-    public void GiveBack() => Idle.Push(this);
+    public static PlayerContext Take() => new(Idle.TryPop(out var idle) ? idle : new AppCopy("Player"));
 
-    public bool Owns(Assembly assembly) => assembly.GetName().Name == Engine
-        || assembly.GetReferencedAssemblies().Any(used => used.Name == Engine);
-
-    /// <summary>This context's own version of an assembly that the test knows.</summary>
-    public Assembly Own(Assembly assembly) => LoadFromAssemblyName(assembly.GetName());
+    public void GiveBack() => Idle.Push(copy);
 
     public MethodInfo Own(MethodInfo method) =>
-        (MethodInfo)Own(method.Module.Assembly).ManifestModule.ResolveMethod(method.MetadataToken)!;
+        (MethodInfo)Own(method.Module.Assembly).ResolveMethod(method.MetadataToken)!;
 
     public T Own<T>(T call) where T : Delegate => Own(call.Method).CreateDelegate<T>();
 
-    public Type Own(Type type) => Own(type.Assembly).ManifestModule.ResolveType(type.MetadataToken);
+    public Type Own(Type type) => Own(type.Assembly).ResolveType(type.MetadataToken);
 
-    protected override Assembly? Load(AssemblyName assemblyName)
+    Module Own(Assembly assembly) => modules.TryGetValue(assembly, out var module)
+        ? module
+        : modules[assembly] = copy.LoadFromAssemblyName(assembly.GetName()).ManifestModule;
+
+    /// <summary>Tests themselves run in copies of the app, so a plain static would be one of many.</summary>
+    static ConcurrentStack<AssemblyLoadContext> OnePerProcess()
     {
-        var known = Default.LoadFromAssemblyName(assemblyName);
-        return Owns(known) ? LoadFromAssemblyPath(known.Location) : null;
+        const string key = "LudoMivel.IdlePlayers";
+        lock (AppDomain.CurrentDomain)
+        {
+            if (AppContext.GetData(key) is null) AppContext.SetData(key, new ConcurrentStack<AssemblyLoadContext>());
+            return (ConcurrentStack<AssemblyLoadContext>)AppContext.GetData(key)!;
+        }
     }
 }

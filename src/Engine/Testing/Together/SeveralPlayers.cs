@@ -11,7 +11,7 @@ namespace LudoMivel.Engine;
 /// </summary>
 public sealed class SeveralPlayers : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("ludomivel-players").FullName;
+    readonly string folder = TestFolder.Create();
     readonly TurnedTime time = new();
     readonly PlayerApp[] players;
     readonly Action passFrame;

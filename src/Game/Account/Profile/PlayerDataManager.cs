@@ -96,6 +96,7 @@ public sealed partial class PlayerDataManager : Component
         }
         Instance = this;
         Node.KeepAcrossLoads();
+        AuthService.ForgetProfile.Value = () => Instance?.ClearAllRuntimeData();
         LoadAllSavedData();
     }
 

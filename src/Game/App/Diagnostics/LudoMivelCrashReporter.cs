@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Faults that the player does not notice but we should.</summary>
+/// <summary>Faults that the player does not notice but we should. Reports of crashes: Not built yet.</summary>
 public static class LudoMivelCrashReporter
 {
     const int Longest = 200;

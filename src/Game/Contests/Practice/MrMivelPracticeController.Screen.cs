@@ -14,7 +14,7 @@ public sealed partial class MrMivelPracticeController
 
     protected override void OnEnable()
     {
-        App.Back.Add(this, rank: 0, GoBack);
+        App.Back.Add(this, BackRanks.Board, GoBack);
         PlayerDataManager.AvatarChanged += ApplyPlayerAvatar;
         ApplyPlayerAvatar(PlayerDataManager.Instance?.PlayerAvatar);
         BotSeat.SetAvatar(BotPortrait.Sprite);

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The offline match against MrMivel: its clocks, the player's taps and what happens in which order.</summary>
 public sealed partial class MrMivelPracticeController : Component
 {
-    public const string SceneName = "MrMivelPractice";
+    public const string SceneName = SceneNames.MrMivelPractice;
     public const string BeepSetting = "settings_last3s_beep_on";
     const float MatchSeconds = 300;
     const float TurnSeconds = 12;
@@ -141,7 +141,7 @@ public sealed partial class MrMivelPracticeController : Component
 
     void GoHome()
     {
-        if (exit || App.Scenes.Load(HomeScene.Name) == null) return;
+        if (exit || App.Scenes.Load(SceneNames.Home) == null) return;
         exit = true;
         AudioManager.Instance?.StopTurnTimerWarning();
         StopAllRoutines();

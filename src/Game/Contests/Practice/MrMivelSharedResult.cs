@@ -11,11 +11,11 @@ public static class MrMivelSharedResult
         Action failed)
     {
         var model = Build(winner, humanScore, botScore, humanAvatar, botAvatar);
-        var deadline = App.Clock.RealTime + (App.Scenes.CanLoad("ResultScene") ? PatienceSeconds : 0);
+        var deadline = App.Clock.RealTime + (App.Scenes.CanLoad(SceneNames.Result) ? PatienceSeconds : 0);
         do
         {
             if (LudoMivelAAAResultPanelPresenter.TryShowMrMivelPractice(model,
-                () => Navigate(HomeScene.Name), () => Navigate(MrMivelPracticeController.SceneName))) yield break;
+                () => Navigate(SceneNames.Home), () => Navigate(MrMivelPracticeController.SceneName))) yield break;
             yield return Wait.RealSeconds(PauseSeconds);
         }
         while (App.Clock.RealTime <= deadline);

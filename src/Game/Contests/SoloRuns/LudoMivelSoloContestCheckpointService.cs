@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Has the backend confirm the board of a solo run after each move.</summary>
+/// <summary>Has the backend confirm the board of a solo run after each move. The upload: Not built yet.</summary>
 public static class LudoMivelSoloContestCheckpointService
 {
     public delegate void Fetched(bool ok, bool unauthorized, LudoMivelSoloContestServerCheckpoint? checkpoint,

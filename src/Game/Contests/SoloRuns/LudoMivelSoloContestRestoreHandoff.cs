@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>A confirmed board that waits to be put up.</summary>
+/// <summary>A confirmed board that waits to be put up. Putting it up: Not built yet.</summary>
 public static class LudoMivelSoloContestRestoreHandoff
 {
     public const string PendingKey = "LM_SOLO_RESTORE_V1_PENDING", SnapshotKey = "LM_SOLO_RESTORE_V1_SNAPSHOT";

@@ -60,7 +60,7 @@ public static class GlobalCombatSessionData
     public static string EventStatus => Text(Prefix + "EVENT_STATUS");
     public static string Status => Text(Prefix + "STATUS");
     public static string ContestType => Text(Prefix + "CONTEST_TYPE", "global_combat");
-    public static string ReturnSceneName => Text(Prefix + "RETURN_SCENE_NAME", HomeScene.Name);
+    public static string ReturnSceneName => Text(Prefix + "RETURN_SCENE_NAME", SceneNames.Home);
     public static bool OpenLeaderboardOnReturn => Int(Prefix + "OPEN_LEADERBOARD_ON_RETURN") == 1;
 
     public static bool IsLocalCup => ContestType.Equals("local_cup", StringComparison.OrdinalIgnoreCase);
@@ -212,7 +212,7 @@ public static class GlobalCombatSessionData
         Set("SERVER_SEED", seed);
         Set("STATUS", status);
         Set("CONTEST_TYPE", "global_combat");
-        Set("RETURN_SCENE_NAME", HomeScene.Name);
+        Set("RETURN_SCENE_NAME", SceneNames.Home);
         foreach (var address in (string[])["SUBMIT_SCORE_URL", "GET_MY_RESULT_URL", "GET_LEADERBOARD_URL"])
             App.Settings.Delete(Prefix + address);
     }

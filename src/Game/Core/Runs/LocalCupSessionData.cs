@@ -99,7 +99,7 @@ public static class LocalCupSessionData
     public static string GetLeaderboardUrl => LeaderboardUrl;
     public static string BackendGameplayScene => Store.GetText(SceneKey);
     public static bool OpenLeaderboardOnReturn => Store.GetInt(OpenLeaderboardKey) == 1;
-    public static string ReturnSceneName => HomeScene.Name;
+    public static string ReturnSceneName => SceneNames.Home;
     public static string ModeDisplayName => "Local Cup";
     public static string ModeDisplayNameUpper => "LOCAL CUP";
 

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The credentials of the signed-in player.</summary>
 public static class AuthService
 {
-    public const string LOGIN_SCENE = "LoginScene";
+    public const string LOGIN_SCENE = SceneNames.Login;
 
     static readonly string[] Credentials = ["auth_token", "USER_ID", "FIREBASE_UID", "PLAYER_EMAIL", "PLAYER_PHONE"];
 
@@ -62,6 +62,9 @@ public static class AuthService
 
     public static void SavePlayerPhone(string? phone) => SecurePrefs.Replace("PLAYER_PHONE", phone?.Trim());
 
+    /// <summary>Whoever holds the profile in memory leaves here how to drop it.</summary>
+    public static PerRun<Action?> ForgetProfile { get; } = new(() => null);
+
     /// <summary>Forgets the player's credentials and profile.</summary>
     public static void ClearAuthState()
     {
@@ -69,7 +72,7 @@ public static class AuthService
         App.Settings.SetInt("IS_LOGGED_IN", 0);
         foreach (var key in ProfileKeys.Concat(PersonalKeys)) App.Settings.Delete(key);
         LudoMivelSession.ClearAuthCredentials();
-        PlayerDataManager.Instance?.ClearAllRuntimeData();
+        ForgetProfile.Value?.Invoke();
     }
 
     /// <summary>Forgets the match the player was in. An unsent settlement is only set aside.</summary>

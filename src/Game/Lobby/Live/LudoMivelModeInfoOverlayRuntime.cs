@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The sheet with a mode's rules and prize tiers.</summary>
+/// <summary>The sheet with a mode's rules and prize tiers. Not built yet.</summary>
 public static class LudoMivelModeInfoOverlayRuntime
 {
     /// <summary>Whether the app has the sheet at all; no button leads to it until then.</summary>

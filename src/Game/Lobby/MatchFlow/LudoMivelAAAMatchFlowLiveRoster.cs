@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
 namespace LudoMivel.Game;
 
-/// <summary>The players that the match-flow sheet lists.</summary>
+/// <summary>The players that the match-flow sheet lists. Not built yet.</summary>
 public static class LudoMivelAAAMatchFlowLiveRoster
 {
     public static void CaptureGameplayState(FlowMode mode, LudoMatchState match) { }

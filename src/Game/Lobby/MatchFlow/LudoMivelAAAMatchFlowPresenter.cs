@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
 namespace LudoMivel.Game;
 
-/// <summary>Shows the stages from a paid entry to the board.</summary>
+/// <summary>Shows the stages from a paid entry to the board. Not built yet.</summary>
 public static class LudoMivelAAAMatchFlowPresenter
 {
     public static void ShowStage(FlowMode mode, StageId stage, string entryLabel, string statusText) { }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The modes and stages that the match-flow sheet knows.</summary>
+/// <summary>The modes and stages that the match-flow sheet knows. Their texts: Not built yet.</summary>
 public static class LudoMivelAAAMatchFlowPrototypeCopy
 {
     public enum FlowMode { Duel, Arena, EliteDuel, EliteArena, Cup, Combat }

@@ -2,10 +2,10 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
 namespace LudoMivel.Game;
 
-/// <summary>Keeps the scene of the match-flow sheet.</summary>
+/// <summary>Keeps the scene of the match-flow sheet. Not built yet.</summary>
 public static class LudoMivelAAAMatchFlowSceneRuntime
 {
-    public const string SceneName = "MatchFlowScene";
+    public const string SceneName = SceneNames.MatchFlow;
 
     /// <summary>Whether the app has the sheet at all.</summary>
     public static bool IsAvailable => App.Scenes.CanLoad(SceneName);

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The paid entry that the player chose last, kept so that it can be played again.</summary>
+/// <summary>
+/// The paid entry that the player chose last, kept so that it can be played again. Storing it: Not built yet.
+/// </summary>
 public static class LudoMivelClassicEliteMatchContext
 {
     const string Prefix = "LM_CLASSIC_ELITE_MATCH_";

@@ -90,7 +90,7 @@ public sealed class MatchSearch : Component
         Show(SearchStage.Found,
             Entry.IsArena ? "Arena filled. Locking players..." : "Opponent found. Locking match...");
         yield return Wait.RealSeconds(FoundPause);
-        App.Scenes.Load(GameplayScene.Name);
+        App.Scenes.Load(SceneNames.Gameplay);
     }
 
     /// <summary>Speaks of a refund only when the backend has confirmed it.</summary>

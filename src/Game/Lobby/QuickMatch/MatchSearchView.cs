@@ -20,7 +20,7 @@ public sealed class MatchSearchView : Component
         Search.Changed += Show;
         Cancel.Clicked.Add(Search.Cancel);
         Again.Clicked.Add(Search.Begin);
-        Home.Clicked.Add(() => LudoMivelHomeSceneAsyncLoader.Load(this, HomeScene.Name));
+        Home.Clicked.Add(() => LudoMivelHomeSceneAsyncLoader.Load(this, SceneNames.Home));
     }
 
     protected override void OnUpdate()

@@ -13,7 +13,7 @@ static class MatchedGame
         App.Settings.SetText("active_match_id", GameplaySessionData.MatchId);
         App.Settings.SetText("resume_match_id", GameplaySessionData.MatchId);
         App.Settings.SetText("resume_room_code", GameplaySessionData.NetworkSessionName);
-        App.Settings.SetText("resume_gameplay_scene", GameplayScene.Name);
+        App.Settings.SetText("resume_gameplay_scene", SceneNames.Gameplay);
         var (winners, first, second) = isArena ? (2, "65", "35") : (1, "100", "0");
         MatchmakingSelectionSession.SetPrizeRules("0", winners, first, second, "0", "score_then_position");
         ModeEntryGameplayHandoff.MarkReadyForGameplay();

@@ -78,7 +78,7 @@ public static class ClassicEliteNewMatchCleanupPreflight
     }
 
     static bool IsRecognizedGameplayScene(string name) =>
-        name.StartsWith(GameplayScene.Name, StringComparison.OrdinalIgnoreCase)
+        name.StartsWith(SceneNames.Gameplay, StringComparison.OrdinalIgnoreCase)
         || name.Word() is "gameplayscenec" or "arenascene";
 
     static void ClearLocalTerminalState()

@@ -8,7 +8,7 @@ static class HomeRoute
     public static void LoadSceneOrHomeAsync(Component host, string scene)
     {
         if (scene.IsBlank()) return;
-        if (scene.Trim() == HomeScene.Name) LudoMivelHomeSceneAsyncLoader.Load(host, HomeScene.Name);
+        if (scene.Trim() == SceneNames.Home) LudoMivelHomeSceneAsyncLoader.Load(host, SceneNames.Home);
         else App.Scenes.Load(scene.Trim());
     }
 

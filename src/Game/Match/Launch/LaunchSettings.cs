@@ -11,8 +11,8 @@ public sealed record LaunchSettings
     public int MaxPlayableSeatsInThisScene { get; init; } = 4;
     public float InitialConnectTimeout { get; init; } = 18;
     public bool EnableNetworkTransportFallback { get; init; } = true;
-    public string FallbackScene { get; init; } = HomeScene.Name;
-    public string LoginSceneName { get; init; } = "LoginScene";
+    public string FallbackScene { get; init; } = SceneNames.Home;
+    public string LoginSceneName { get; init; } = SceneNames.Login;
     public bool VerboseLogs { get; init; }
 
     // Before the start.

@@ -27,7 +27,7 @@ public sealed partial class Popup : Component
     public Button? CloseButton { get; set; }
 
     /// <summary>Blank stays where the player is.</summary>
-    public string HomeSceneName { get; set; } = HomeScene.Name;
+    public string HomeSceneName { get; set; } = SceneNames.Home;
 
     public bool HideOnStart { get; set; } = true;
 

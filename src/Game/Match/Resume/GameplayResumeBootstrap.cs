@@ -29,7 +29,7 @@ public sealed class GameplayResumeBootstrap : Component
 
     public static void HandleRuntimeSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name != HomeScene.Name || Find.First<GameplayResumeBootstrap>(inactive: true) != null) return;
+        if (scene.Name != SceneNames.Home || Find.First<GameplayResumeBootstrap>(inactive: true) != null) return;
         var node = new Node(nameof(GameplayResumeBootstrap));
         node.MoveTo(scene);
         node.Add<GameplayResumeBootstrap>();
@@ -93,7 +93,7 @@ public sealed class GameplayResumeBootstrap : Component
 
     IEnumerator ResumeLoopRoutine()
     {
-        if (App.Scenes.Active?.Name == GameplayScene.Name) yield break;
+        if (App.Scenes.Active?.Name == SceneNames.Gameplay) yield break;
         ResumeInProgress = true;
         try
         {

@@ -77,7 +77,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
         home.ShowBanner("Connection restored. Rejoining your live match...");
         yield return Wait.RealSeconds(TimeToRead);
-        yield return App.Scenes.Load(GameplayScene.Name);
+        yield return App.Scenes.Load(SceneNames.Gameplay);
     }
 
     void RouteToResultRecovery(string matchId)
@@ -85,6 +85,6 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         MatchExit.ResultUnseen.Take(matchId);
         if (MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene() is { } results)
             results.TryShowPendingResult();
-        else LudoMivelHomeSceneAsyncLoader.Load(home, HomeScene.Name);
+        else LudoMivelHomeSceneAsyncLoader.Load(home, SceneNames.Home);
     }
 }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The scale of the panel designs, and what the wallet's layout passes share.</summary>
+/// <summary>
+/// The scale of the panel designs, and what the wallet's layout passes share. The passes: Not built yet.
+/// </summary>
 public static partial class LudoMivelAAAWalletPanelLayoutUtility
 {
     /// <summary>Units of the canvas to a pixel of the panel designs, whose column is 358 pixels wide.</summary>

@@ -5,24 +5,15 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class GameplayCleanScene
 {
-    public const string Name = "GameplayClean";
-
     // The match's figures and clock, above and below the board with its seats.
     const float RoomAbove = 254, RoomBelow = 168, Side = 24;
 
-    public static readonly SceneEntry Entry = new(Name, Build);
-
-    /// <summary>The same screen to look at: its launcher joins no room, and so sends nobody home.</summary>
-    public static readonly SceneEntry Gallery = new("BoardGallery", scene =>
-    {
-        Build(scene);
-        Find.First<GameplaySessionLauncher>(inactive: true)!.Settings = new() { AutoConnectOnStart = false };
-    });
+    public static readonly SceneEntry Entry = new(SceneNames.Gameplay, Build);
 
     static void Build(Scene scene)
     {
         SceneSound.Carry();
-        new Node("EventSystem").Add<InputRouter>();
+        Stage.Input();
         new Node("BackendBridge").Add<LudoMivelBackendBridge>(bridge => bridge.config = LudoMivelBackendConfig.Load());
         var launcher = new Node("GameplaySessionLauncher").Add<GameplaySessionLauncher>();
         var state = new Node("LudoMatchState").Add<LudoMatchState>(match =>
@@ -30,11 +21,7 @@ public static class GameplayCleanScene
         new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder =>
             (binder.MatchState, binder.Launcher) = (state, launcher));
 
-        var canvas = new Node("GameplayCleanCanvas");
-        canvas.Add<Canvas>();
-        canvas.Add<CanvasScaler>();
-        canvas.Add<HitTester>();
-        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
+        var canvas = Stage.Canvas("GameplayCleanCanvas").Backed();
 
         var shell = canvas.Filled("GameplayCleanUIShell");
         MatchHud.Build(shell);

@@ -14,8 +14,6 @@ static class MatchBoard
     /// <summary>What the seats need above and below the board.</summary>
     const float SeatRoom = MatchSeat.Height + MatchSeat.Gap;
 
-    static readonly Vector2 Middle = new(0.5f), TopLeft = new(0, 1);
-
     /// <summary>A yard of the unturned board: its seat, how often its way is turned, and its middle in cells.</summary>
     sealed record Corner(string Name, int Seat, int QuarterTurns, Vector2 Crest);
 
@@ -35,14 +33,14 @@ static class MatchBoard
         var size = new Vector2(Units, Units + 2 * SeatRoom);
         var slot = room.Filled("BoardSlot");
         slot.Add<KeepAspect>(fit => (fit.Mode, fit.Ratio) = (AspectMode.FitInParent, size.X / size.Y));
-        var status = slot.Hung("Status", new(0.5f, 0), new(0, -12), new(Units, 46), pivot: new(0.5f, 1))
+        var status = slot.Hung("Status", Anchor.Bottom, new(0, -12), new(Units, 46), pivot: new(0.5f, 1))
             .Write("", 36, Font.SemiBold, AppVisualPalette.Text);
-        var scaler = room.Hung("BoardScaler", Middle, Vector2.Zero, size);
+        var scaler = room.Hung("BoardScaler", Anchor.Middle, Vector2.Zero, size);
         var existing = scaler.Filled("ExistingBoardRoot", 0, SeatRoom, 0, SeatRoom);
         existing.Filled("BoardFrame", -Frame, -Frame, -Frame, -Frame)
             .Surface(SurfaceLook.Navy with { Rim = AppVisualPalette.GoldRim, Radius = 58, Depth = 1 });
 
-        var root = existing.Hung("BoardRoot", Middle, Vector2.Zero, new Vector2(Units));
+        var root = existing.Hung("BoardRoot", Anchor.Middle, Vector2.Zero, new(Units));
         root.Filled("Board").Show("Board/board");
         var yards = root.Filled("Yards");
         var cells = Cells(root.Filled("Cells"));
@@ -75,7 +73,7 @@ static class MatchBoard
         Corners.SelectMany(corner => Steps(corner.QuarterTurns)).Distinct().ToDictionary(
             at => at,
             at => parent.Hung(
-                $"Cell_{at.Column}_{at.Row}", TopLeft, new Vector2(at.Column, -at.Row) * Cell, new(Cell)));
+                $"Cell_{at.Column}_{at.Row}", Anchor.TopLeft, new Vector2(at.Column, -at.Row) * Cell, new(Cell)));
 
     static Node[] Way(Dictionary<(int, int), Node> cells, int quarterTurns) =>
         [.. Steps(quarterTurns).Select(at => cells[at])];
@@ -84,7 +82,8 @@ static class MatchBoard
         Enumerable.Range(1, BoardPath.Steps).Select(step => BoardPath.Cell(step, quarterTurns));
 
     static Node InYard(Node parent, Corner corner, string part, int cells) =>
-        parent.Hung(corner.Name + part, TopLeft, corner.Crest * new Vector2(Cell, -Cell), new(cells * Cell), Middle);
+        parent.Hung(corner.Name + part, Anchor.TopLeft, corner.Crest * new Vector2(Cell, -Cell), new(cells * Cell),
+            Anchor.Middle);
 
     static GameplayTokenUI[] Tokens(Node parent, Corner corner) =>
     [

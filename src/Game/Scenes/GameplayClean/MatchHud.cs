@@ -5,57 +5,56 @@ static class MatchHud
 {
     const float Width = 1032;
 
-    static readonly Vector2 Top = new(0.5f, 1), Bottom = new(0.5f, 0), Left = new(0, 0.5f), Right = new(1, 0.5f);
     static readonly SurfaceLook Card = ModalSheet.Look with { Radius = 26 }, Pill = Card with { Radius = 38 };
 
     public static void Build(Node shell) => shell.Add<LudoMivelGameplayCleanUIShell>(hud =>
     {
-        var header = shell.Hung("Header", Top, new Vector2(0, -20), new Vector2(Width, 96));
-        IconButton(header, "BackButton", Left, "Emoji/2190");
-        IconButton(header, "SettingsButton", Right, "Emoji/2699");
-        header.Hung("Kicker", Top, new Vector2(0, -4), new Vector2(760, 32))
+        var header = shell.Hung("Header", Anchor.Top, new(0, -20), new(Width, 96));
+        IconButton(header, "BackButton", Anchor.Left, "Emoji/2190");
+        IconButton(header, "SettingsButton", Anchor.Right, "Emoji/2699");
+        header.Hung("Kicker", Anchor.Top, new(0, -4), new(760, 32))
             .Write("LIVE MATCH", 24, Font.Bold, AppVisualPalette.GoldRim).CharacterSpacing = 12;
-        hud.ModeTitle = Fitted(header.Hung("ModeTitle", Bottom, new Vector2(0, 6), new Vector2(800, 54)), 42);
+        hud.ModeTitle = Fitted(header.Hung("ModeTitle", Anchor.Bottom, new(0, 6), new(800, 54)), 42);
 
-        var stats = shell.Hung("GameplayStatsRow", Top, new Vector2(0, -132), new Vector2(Width, 106));
+        var stats = shell.Hung("GameplayStatsRow", Anchor.Top, new(0, -132), new(Width, 106));
         hud.PrizePoolCard = Figure(stats, "PrizePoolCard", 0, "PRIZE POOL");
         hud.MatchTimeCard = Figure(stats, "MatchTimeCard", 1, "MATCH TIME");
         hud.RoomIdCard = Figure(stats, "RoomIdCard", 2, "ROOM ID");
 
-        var footer = shell.Hung("Footer", Bottom, new Vector2(0, 22), new Vector2(Width, 76));
-        Network(Chip(footer, "NetworkChip", Left, 280));
+        var footer = shell.Hung("Footer", Anchor.Bottom, new(0, 22), new(Width, 76));
+        Network(Chip(footer, "NetworkChip", Anchor.Left, 280));
         hud.ClockPill = Chip(footer, "MatchClock", new Vector2(0.5f), 290);
         hud.ClockText = hud.ClockPill.Filled("Text").Write(HudWords.Missing, 42, Font.Bold, AppVisualPalette.GoldRim);
-        var rules = Chip(footer, "RulesButton", Right, 280);
+        var rules = Chip(footer, "RulesButton", Anchor.Right, 280);
         rules.Filled("Text").Write("Rules", 30, Font.SemiBold, AppVisualPalette.Text);
         hud.RulesButton = rules.Add<Button>();
     });
 
     static void IconButton(Node parent, string name, Vector2 anchor, string icon) =>
-        PracticeButton.Build(parent.Hung(name, anchor, Vector2.Zero, new Vector2(92)), PracticeButton.Navy)
+        parent.Hung(name, anchor, Vector2.Zero, new(92)).Button(SurfaceLook.NavyButton)
             .Node.Filled("Icon", 24, 24, 24, 24).Show(icon).Color = AppVisualPalette.Text;
 
     static StatCard Figure(Node row, string name, int column, string label)
     {
         const float gap = 18, width = (Width - 2 * gap) / 3, inner = width - 32;
-        var card = row.Hung(name, Left, new Vector2(column * (width + gap), 0), new Vector2(width, row.Box.Height));
+        var card = row.Hung(name, Anchor.Left, new(column * (width + gap), 0), new(width, row.Box.Height));
         card.Surface(Card);
         return new(
-            card.Hung("Label", Top, new Vector2(0, -14), new Vector2(inner, 30))
+            card.Hung("Label", Anchor.Top, new(0, -14), new(inner, 30))
                 .Write(label, 23, Font.SemiBold, AppVisualPalette.Muted),
-            Fitted(card.Hung("Value", Bottom, new Vector2(0, 14), new Vector2(inner, 48)), 38));
+            Fitted(card.Hung("Value", Anchor.Bottom, new(0, 14), new(inner, 48)), 38));
     }
 
     static void Network(Node chip) => chip.Add<NetworkChip>(network =>
     {
-        network.Dot = chip.Hung("Dot", Left, new Vector2(28, 0), new Vector2(24)).Show("Board/skipDot");
+        network.Dot = chip.Hung("Dot", Anchor.Left, new(28, 0), new(24)).Show("Board/skipDot");
         network.Text = chip.Filled("Text", left: 64, right: 16)
             .Write("", 30, Font.SemiBold, AppVisualPalette.Muted, TextAlign.Left);
     });
 
     static Node Chip(Node footer, string name, Vector2 anchor, float width)
     {
-        var chip = footer.Hung(name, anchor, Vector2.Zero, new Vector2(width, 76));
+        var chip = footer.Hung(name, anchor, Vector2.Zero, new(width, 76));
         chip.Surface(Pill, takesHits: true);
         return chip;
     }

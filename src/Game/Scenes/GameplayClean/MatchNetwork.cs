@@ -8,11 +8,11 @@ static class MatchNetwork
     public static void Build(Node canvas)
     {
         new Node("NetworkQualityMonitor").Add<NetworkQualityMonitor>();
-        var bars = canvas.Hung("NetworkQualityIndicator", Vector2.One, new Vector2(-136, -36), new Vector2(290, 64));
+        var bars = canvas.Hung("NetworkQualityIndicator", Vector2.One, new(-136, -36), new(290, 64));
         canvas.Add<NetworkQualityIndicatorUI>(indicator =>
         {
             indicator.IndicatorVisualRoot = bars;
-            indicator.SignalIcon = bars.Hung("SignalIcon", new Vector2(0, 0.5f), Vector2.Zero, new Vector2(40))
+            indicator.SignalIcon = bars.Hung("SignalIcon", Anchor.Left, Vector2.Zero, new(40))
                 .Show("Emoji/f012");
             indicator.SignalBars = [.. Enumerable.Range(1, 4).Select(number => Bar(bars, number))];
             indicator.RttLabel = bars.Filled("RoundTrip", left: 114)
@@ -21,19 +21,19 @@ static class MatchNetwork
         });
     }
 
-    static Picture Bar(Node bars, int number) => bars.Hung($"Bar{number}", Vector2.Zero,
+    static Picture Bar(Node bars, int number) => bars.Hung($"Bar{number}", Anchor.BottomLeft,
         new Vector2(36 + number * (BarWidth + 4), 14), new Vector2(BarWidth, number * BarStep)).Add<Picture>();
 
     static NetworkWarning Warning(Node shade)
     {
-        var card = shade.Hung("Card", new Vector2(0.5f), Vector2.Zero, new Vector2(880, 620));
+        var card = shade.Hung("Card", Anchor.Middle, Vector2.Zero, new(880, 620));
         card.Surface(ModalSheet.Look with { Rim = AppVisualPalette.DangerRim }, takesHits: true);
-        card.Hung("Icon", new Vector2(0.5f, 1), new Vector2(0, -52), new Vector2(84))
+        card.Hung("Icon", Anchor.Top, new(0, -52), new(84))
             .Show("Emoji/f012").Color = AppVisualPalette.DangerRim;
         card.Filled("Message", 60, 190, 60, 160)
             .Write(NetworkWarning.Message, 38, Font.Medium, AppVisualPalette.Text).Wrap = true;
-        var button = card.Hung("ContinueButton", new Vector2(0.5f, 0), new Vector2(0, 48), new Vector2(420, 112));
-        var (group, go) = (shade.Add<FadeGroup>(), PracticeButton.Build(button, PracticeButton.Gold, "Continue"));
+        var button = card.Hung("ContinueButton", Anchor.Bottom, new(0, 48), new(420, 112));
+        var (group, go) = (shade.Add<FadeGroup>(), button.Button(SurfaceLook.GoldButton, "Continue"));
         return shade.Add<NetworkWarning>(warning => (warning.Group, warning.ContinueButton) = (group, go));
     }
 }

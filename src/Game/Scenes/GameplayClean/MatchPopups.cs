@@ -32,8 +32,8 @@ static class MatchPopups
                 settings.Close, settings.First("CloseButton", "Keep playing"),
                 quit.Close, quit.First("StayButton", "Stay"),
             ];
-            popups.QuitButton = settings.Second("QuitButton", "Quit match", PracticeButton.Danger);
-            popups.ConfirmButton = quit.Second("ConfirmQuitButton", "Quit match", PracticeButton.Danger);
+            popups.QuitButton = settings.Second("QuitButton", "Quit match", SurfaceLook.DangerButton);
+            popups.ConfirmButton = quit.Second("ConfirmQuitButton", "Quit match", SurfaceLook.DangerButton);
             popups.QuitStatus = status;
         });
     }

@@ -28,7 +28,7 @@ sealed class MatchSeat
     {
         var (name, corner) = Corners[place - 1];
         isRight = corner.X > 0;
-        node = seats.Hung(name, corner, Vector2.Zero, new Vector2(Width, Height));
+        node = seats.Hung(name, corner, Vector2.Zero, new(Width, Height));
         var surface = node.Surface(Face);
         seat = node.Add<GameplaySeatUI>(view => view.SeatNo = place);
         skin = node.Add<GameplayReferenceSeat>(look =>
@@ -102,6 +102,6 @@ sealed class MatchSeat
     {
         var middle = at + size / 2;
         if (isRight) middle.X = Width - middle.X;
-        return parent.Hung(name, Vector2.Zero, middle, size, pivot: new Vector2(0.5f));
+        return parent.Hung(name, Anchor.BottomLeft, middle, size, pivot: new(0.5f));
     }
 }

@@ -7,8 +7,7 @@ static class MatchSyncOverlay
 
     public static void Build(Node sections, GameplaySessionLauncher launcher)
     {
-        var overlay = sections.Filled("03_Sync_Loading_Overlays").Filled("SyncOverlay");
-        overlay.Active = false;
+        var overlay = sections.Filled("03_Sync_Loading_Overlays").Filled("SyncOverlay").Hidden();
         overlay.Add<FadeGroup>(group => group.TakesHits = group.Interactable = false);
         var card = Card(overlay.Filled("MatchFlowCountdownRuntimeRoot"));
         sections.Add<GameplayCountdownOverlay>(countdown =>
@@ -21,35 +20,27 @@ static class MatchSyncOverlay
     static CountdownCard Card(Node root)
     {
         root.Filled("Backdrop").Add<Picture>(shade => shade.Color = Color.Black.WithAlpha(0.44f));
-        var card = root.Hung("MatchFlowCountdownCard", new Vector2(0.5f), new Vector2(0, -24), new Vector2(880, 510));
+        var card = root.Hung("MatchFlowCountdownCard", Anchor.Middle, new(0, -24), new(880, 510));
         card.Surface(ModalSheet.Look with { Rim = Gold });
-        Line(Part(card, "Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
-        Line(Part(card, "Hint", 0.33f, 0.22f, 0.95f, 0.36f), 26, AppVisualPalette.Muted,
+        Line(card.Between("Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
+        Line(card.Between("Hint", 0.33f, 0.22f, 0.95f, 0.36f), 26, AppVisualPalette.Muted,
             "Board stays ready behind this countdown.").Font = Font.Regular;
-        var track = Part(card, "ProgressTrack", 0.07f, 0.11f, 0.93f, 0.15f);
+        var track = card.Between("ProgressTrack", 0.07f, 0.11f, 0.93f, 0.15f);
         track.Surface(Bar(Color.White.WithAlpha(0.14f)));
 
         return card.Add<CountdownCard>(face =>
         {
-            face.Title = Line(Part(card, "Title", 0.07f, 0.66f, 0.68f, 0.83f), 56, AppVisualPalette.Text);
-            face.Step = Line(Part(card, "Step", 0.68f, 0.66f, 0.93f, 0.83f), 34, Mint, align: TextAlign.Right);
-            face.Status = Line(Part(card, "Status", 0.33f, 0.36f, 0.95f, 0.62f), 33, AppVisualPalette.Text);
-            face.Number = Part(card, "Number", 0.07f, 0.21f, 0.29f, 0.63f).Write("", 170, Font.Black, Gold);
+            face.Title = Line(card.Between("Title", 0.07f, 0.66f, 0.68f, 0.83f), 56, AppVisualPalette.Text);
+            face.Step = Line(card.Between("Step", 0.68f, 0.66f, 0.93f, 0.83f), 34, Mint, align: TextAlign.Right);
+            face.Status = Line(card.Between("Status", 0.33f, 0.36f, 0.95f, 0.62f), 33, AppVisualPalette.Text);
+            face.Number = card.Between("Number", 0.07f, 0.21f, 0.29f, 0.63f).Write("", 170, Font.Black, Gold);
             (face.Number.AutoSize, face.Number.MinSize, face.Number.MaxSize) = (true, 70, 170);
-            face.ProgressFill = Part(track, "ProgressFill", 0, 0, 0.18f, 1);
+            face.ProgressFill = track.Between("ProgressFill", 0, 0, 0.18f, 1);
             face.ProgressFill.Surface(Bar(Gold));
         });
     }
 
     static SurfaceLook Bar(Color color) => new(color, color, Color.Clear, 10);
-
-    /// <summary>Placed by shares of its parent.</summary>
-    static Node Part(Node parent, string name, float left, float bottom, float right, float top)
-    {
-        var part = parent.Filled(name);
-        (part.Box.AnchorMin, part.Box.AnchorMax) = (new Vector2(left, bottom), new Vector2(right, top));
-        return part;
-    }
 
     static Label Line(Node node, float size, Color color, string text = "", TextAlign align = TextAlign.Left)
     {

@@ -3,9 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Where every match and run ends: notices and results show here, and interrupted games are resumed.</summary>
 public static class HomeScene
 {
-    public const string Name = "HomeScene";
-
-    public static readonly SceneEntry Entry = new(Name, Build);
+    public static readonly SceneEntry Entry = new(SceneNames.Home, Build);
 
     internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
         "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
@@ -19,7 +17,7 @@ public static class HomeScene
         (resume.ReconnectBannerRoot, resume.ReconnectBannerText) = (banner.Root, banner.Text);
 
         // For a ticket that has outlasted the resume's patience.
-        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, PracticeButton.Navy, "Rejoin your match");
+        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, SurfaceLook.NavyButton, "Rejoin your match");
         rejoin.Node.Active = false;
         rejoin.Clicked.Add(resume.TryResumeGameplay);
         resume.Ended += () => rejoin.Node.Active =

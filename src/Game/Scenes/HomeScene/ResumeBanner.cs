@@ -7,15 +7,15 @@ sealed record ResumeBanner(Node Root, Label Text)
 {
     public static ResumeBanner Build(Node canvas)
     {
-        var root = canvas.Filled("ResumeBanner");
+        var root = canvas.Filled("ResumeBanner").Hidden();
         root.Tint(BackdropColor, takesHits: true);
         root.Centred("Border", 808, 448).Tint(CardBorderColor, corner: 30);
-        var card = root.Centred("Card", 800, 440);
-        card.Tint(CardColor, corner: 26);
-        DotSpinner.Build(card, "Spinner", up: 110);
-        var text = card.Centred("Message", 700, 170, up: -50).Say("", 42, Font.SemiBold, PrimaryTextColor);
-        card.Centred("Hint", 700, 44, up: -166).Say("PLEASE KEEP THE APP OPEN", 28, Font.Bold, GoldColor);
-        root.Active = false;
-        return new(root, text);
+        root.Centred("Card", 800, 440).Tint(CardColor, corner: 26).With(card =>
+        {
+            DotSpinner.Build(card, "Spinner", up: 110);
+            card.Centred("Message", 700, 170, up: -50).Say("", 42, Font.SemiBold, PrimaryTextColor);
+            card.Centred("Hint", 700, 44, up: -166).Say("PLEASE KEEP THE APP OPEN", 28, Font.Bold, GoldColor);
+        });
+        return new(root, root.Find("Card/Message")!.Get<Label>()!);
     }
 }

@@ -3,36 +3,30 @@ namespace LudoMivel.Game;
 /// <summary>A plain page: the word mark, MrMivel, a few words, and the way to a practice match.</summary>
 static class WelcomePage
 {
-    static readonly Vector2 Top = new(0.5f, 1), Bottom = new(0.5f, 0);
-
     /// <returns>The canvas.</returns>
     public static Node Build(string name, string headline, string text)
     {
         SceneSound.Carry();
-        new Node("EventSystem").Add<InputRouter>();
-        var canvas = new Node(name);
-        canvas.Add<Canvas>();
-        canvas.Add<FitWholePage>();
-        canvas.Add<HitTester>();
+        Stage.Input();
+        var canvas = Stage.Canvas(name).Carrying<FitWholePage>().Backed();
         canvas.Add<LudoMivelButtonSoundBinder>();
-        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
 
         var page = canvas.Centred("Page", 1080, 1920, up: -30);
-        page.Hung("Wordmark", Top, new Vector2(0, -130), new Vector2(720, 137)).Show("Brand/wordmark");
+        page.Hung("Wordmark", Anchor.Top, new(0, -130), new(720, 137)).Show("Brand/wordmark");
         var glow = page.Centred("Glow", 1300, 1300, up: 230).Tint(AppVisualPalette.GoldRim.WithAlpha(0.3f));
         glow.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
         page.Centred("MrMivel", 620, 770, up: 230).Show("Brand/mivelWelcome");
         page.Centred("Headline", 920, 100, up: -270).Say(headline, 76, Font.Black, AppVisualPalette.Text);
         page.Centred("Words", 860, 130, up: -390).Say(text, 42, Font.Regular, AppVisualPalette.Muted);
-        AddButton(canvas, "PracticeButton", row: 0, PracticeButton.Gold, "Practice with Mr Mivel")
+        AddButton(canvas, "PracticeButton", row: 0, SurfaceLook.GoldButton, "Practice with Mr Mivel")
             .Clicked.Add(() => App.Scenes.Load(MrMivelPracticeController.SceneName));
         return canvas;
     }
 
     public static Button AddButton(Node canvas, string name, int row, SurfaceLook look, string text)
     {
-        var node = canvas.Child("Page")!.Hung(name, Bottom, new Vector2(0, 270 - 170 * row), new Vector2(860, 140));
-        var button = PracticeButton.Build(node, look, text);
+        var node = canvas.Child("Page")!.Hung(name, Anchor.Bottom, new(0, 270 - 170 * row), new(860, 140));
+        var button = node.Button(look, text);
         node.GetBelow<Label>(inactive: true)!.Size = 48;
         return button;
     }

@@ -13,12 +13,8 @@ public static class MrMivelPracticeScene
     static void Build(Scene scene)
     {
         SceneSound.Carry();
-        var canvas = new Node("MrMivelPracticeCanvas");
-        canvas.Add<Canvas>();
-        canvas.Add<FitWholePage>();
-        canvas.Add<HitTester>();
-        canvas.Add<InputRouter>();
-        canvas.Filled("Background").Show("LudoMivelFullPhoneBackground").KeepAspect = false;
+        var canvas = Stage.Canvas("MrMivelPracticeCanvas").Carrying<FitWholePage>().Backed();
+        Stage.Input();
 
         var safe = canvas.Filled("SafeArea");
         var header = PracticeHeader.Build(safe);
@@ -27,10 +23,10 @@ public static class MrMivelPracticeScene
         room.Box.AnchorMin = room.Box.AnchorMin with { X = 0.5f };
         room.Box.AnchorMax = room.Box.AnchorMax with { X = 0.5f };
         room.Box.SetWidth(BoardWidth);
-        var frame = room.Hung("BoardFrame", Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        var frame = room.Hung("BoardFrame", Anchor.BottomLeft, Vector2.Zero, Vector2.Zero);
         frame.Surface(new(AppVisualPalette.NavyTop, AppVisualPalette.NavyBottom, AppVisualPalette.GoldRim, 56,
             Shadow: 1));
-        var slot = room.Hung("BoardSlot", new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(1000), new Vector2(0.5f));
+        var slot = room.Hung("BoardSlot", new(0.5f, 0.46f), Vector2.Zero, new(1000), new(0.5f));
         slot.Add<KeepAspect>(fit => fit.Mode = AspectMode.FitInParent);
         var board = PracticeBoard.Build(slot);
         var bot = PracticeSeat.Build(slot, PracticeSeat.MrMivel);

@@ -6,11 +6,10 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
 {
     const float Units = 1000;
     const float Cell = Units / BoardPath.Cells;
-    static readonly Vector2 Middle = new(0.5f);
 
     public static PracticeBoard Build(Node slot)
     {
-        var scaler = slot.Hung("BoardScaler", Middle, Vector2.Zero, new Vector2(Units));
+        var scaler = slot.Hung("BoardScaler", Anchor.Middle, Vector2.Zero, new(Units));
         scaler.Filled("Board").Show("Board/board");
         return new(
             scaler,
@@ -22,7 +21,7 @@ sealed record PracticeBoard(Node Scaler, Node[] HumanPath, Node[] BotPath, Gamep
     static Node[] Way(Node parent, int quarterTurns) => [.. Enumerable.Range(1, BoardPath.Steps).Select(step =>
     {
         var (column, row) = BoardPath.Cell(step, quarterTurns);
-        return parent.Hung($"Step{step}", new Vector2(0, 1), new Vector2(column, -row) * Cell, new Vector2(Cell));
+        return parent.Hung($"Step{step}", Anchor.TopLeft, new Vector2(column, -row) * Cell, new(Cell));
     })];
 
     static GameplayTokenUI[] Tokens(Node parent, string side, int seat) =>

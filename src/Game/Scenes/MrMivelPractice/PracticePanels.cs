@@ -18,9 +18,9 @@ sealed record PracticePanels(
         var result = ModalSheet.Build(canvas, "Result", "", MessageHeight);
         var (sound, vibration, beep) = settings.Switches();
         return new(dim,
-            Fill(settings, "", "Keep playing", "Quit match", PracticeButton.Danger),
-            Fill(quit, "Mr Mivel will not remember the score.", "Keep playing", "Leave", PracticeButton.Danger),
-            Fill(result, "", "Play again", "Home", PracticeButton.Navy),
+            Fill(settings, "", "Keep playing", "Quit match", SurfaceLook.DangerButton),
+            Fill(quit, "Mr Mivel will not remember the score.", "Keep playing", "Leave", SurfaceLook.DangerButton),
+            Fill(result, "", "Play again", "Home", SurfaceLook.NavyButton),
             sound, vibration, beep);
     }
 

@@ -37,27 +37,27 @@ sealed record PracticeSeat(
             .Surface(new(NavyTop, NavyBottom, Color.Clear, 48 - Rim));
 
         var avatar = Avatar(node, place, out var clock);
-        var badge = node.Hung("TimerBadge", Left, new Vector2(34 + Photo / 2, -Photo / 2 - 4), new Vector2(92, 46),
+        var badge = node.Hung("TimerBadge", Left, new(34 + Photo / 2, -Photo / 2 - 4), new(92, 46),
             new Vector2(0.5f));
         badge.Surface(new(GoldTop, GoldBottom, AppVisualPalette.Ink, 23));
         var seconds = badge.Filled("Seconds").Write("", 30, Font.Bold, AppVisualPalette.Ink);
 
         var info = node.Filled("PlayerInfo", 34 + Photo + 34, 0, Die + 110);
-        var plate = info.Hung("NamePlate", new Vector2(0, 1), new Vector2(0, -30), new Vector2(330, 62));
+        var plate = info.Hung("NamePlate", Anchor.TopLeft, new(0, -30), new(330, 62));
         var plateSurface = plate.Surface(new(NavyTop, NavyBottom, Color.Clear, 31));
         var owner = plate.Filled("Owner", 26, 0, 16).Write("", 38, Font.Bold, Text, TextAlign.Left);
         var name =
-            info.Hung("Name", new Vector2(0, 1), Vector2.Zero, Vector2.Zero).Write("", 38, Font.Bold, Color.Clear);
-        var score = info.Hung("Score", Vector2.Zero, new Vector2(4, 26), new Vector2(190, 84))
+            info.Hung("Name", Anchor.TopLeft, Vector2.Zero, Vector2.Zero).Write("", 38, Font.Bold, Color.Clear);
+        var score = info.Hung("Score", Anchor.BottomLeft, new(4, 26), new(190, 84))
             .Write("0", 72, Font.Black, GoldRim, TextAlign.Left);
         Picture[] dots = [.. Enumerable.Range(0, MrMivelPracticeRules.MaxSkips).Select(i =>
-            info.Hung($"SkipDot{i + 1}", Vector2.Zero, new Vector2(214 + i * 38, 54), new Vector2(28))
+            info.Hung($"SkipDot{i + 1}", Anchor.BottomLeft, new(214 + i * 38, 54), new(28))
                 .Show("Board/skipDot"))];
 
-        var arrow = node.Hung("TurnArrow", Right, new Vector2(-Die - 44, 0), new Vector2(54));
+        var arrow = node.Hung("TurnArrow", Right, new(-Die - 44, 0), new(54));
         arrow.Show("Board/turnArrow");
         arrow.Add<Pulse>();
-        var dice = node.Hung("Dice", Right, new Vector2(-28, 0), new Vector2(Die));
+        var dice = node.Hung("Dice", Right, new(-28, 0), new(Die));
         var face = dice.Show("Board/dieIdle", takesHits: true);
         var roll = dice.Add<Button>(button => (button.TargetGraphic, button.Colors) = (face,
             new() { Disabled = Color.White }));
@@ -77,11 +77,11 @@ sealed record PracticeSeat(
 
     static Picture Avatar(Node node, Place place, out Picture clock)
     {
-        var frame = node.Hung("AvatarFrame", Left, new Vector2(34, 8), new Vector2(Photo));
+        var frame = node.Hung("AvatarFrame", Left, new(34, 8), new(Photo));
         frame.Surface(new(GoldTop, GoldBottom, Color.Clear, Photo / 2));
         frame.Add<ClipShape>();
         var avatar = frame.Filled("Avatar").Show(place.Avatar);
-        var ring = node.Hung("TurnClock", Left, new Vector2(34 - 14, 8), new Vector2(Photo + 28));
+        var ring = node.Hung("TurnClock", Left, new(34 - 14, 8), new(Photo + 28));
         ring.Show("Board/clockTrack");
         clock = ring.Filled("Fill").Show("Board/clock");
         clock.Color = GoldRim;

@@ -23,9 +23,9 @@ sealed record PracticeStage(Picture Portrait, MrMivelMood Mood, Label Status)
         var portrait = dragon.Show("Brand/mivel");
         var mood = dragon.Add<MrMivelMood>();
 
-        var bubble = stage.Hung("Bubble", new Vector2(1, 0.5f), Vector2.Zero, new Vector2(650, 120));
+        var bubble = stage.Hung("Bubble", Anchor.Right, Vector2.Zero, new(650, 120));
         var tail =
-            bubble.Hung("Tail", new Vector2(0, 0.5f), new Vector2(-14, -6), new Vector2(40), new Vector2(0, 0.5f));
+            bubble.Hung("Tail", Anchor.Left, new(-14, -6), new(40), new(0, 0.5f));
         tail.Box.Turn = 45;
         tail.Surface(new(AppVisualPalette.Text, AppVisualPalette.Text, Color.Clear, 8));
         bubble.Surface(new(Color.White, AppVisualPalette.Muted, Color.Clear, 40, Shadow: 1));

@@ -9,10 +9,7 @@ public static class ResultScene
 
     static void Build(Scene scene)
     {
-        var canvas = new Node(LudoMivelAAAResultSceneScreenCover.CanvasName);
-        canvas.Add<Canvas>();
-        canvas.Add<FitWholePage>();
-        canvas.Add<HitTester>();
+        var canvas = Stage.Canvas(LudoMivelAAAResultSceneScreenCover.CanvasName).Carrying<FitWholePage>();
         canvas.Add<LudoMivelButtonSoundBinder>();
         var root = canvas.Filled(ResultSectionName).Filled(FunctionalRootName);
         var panel = ResultPanel.Build(root);

@@ -31,10 +31,12 @@ public sealed partial class AudioManager
 
     (bool HasOwn, SoundClip? Clip) MusicOf(string scene) => scene switch
     {
-        "SplashScene" => (true, SplashMusic),
-        "CountryScene" or "LanguageScene" or "LoginScene" or "ProfileSetupScene" => (true, OnboardingMusic),
-        HomeScene.Name => (true, HomeMusic),
-        _ => (scene == "MrMivelPractice" || scene.Contains("Gameplay", StringComparison.Ordinal), GameplayMusic),
+        SceneNames.Splash => (true, SplashMusic),
+        SceneNames.Country or SceneNames.Language or SceneNames.Login or SceneNames.ProfileSetup =>
+            (true, OnboardingMusic),
+        SceneNames.Home => (true, HomeMusic),
+        _ => (scene == SceneNames.MrMivelPractice || scene.Contains("Gameplay", StringComparison.Ordinal),
+            GameplayMusic),
     };
 
     void PlayMusic(SoundClip? clip)

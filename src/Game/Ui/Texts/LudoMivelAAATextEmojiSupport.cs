@@ -42,7 +42,7 @@ public static class LudoMivelAAATextEmojiSupport
     /// <summary>For a start that goes straight home; after any other, the lobby sees to its texts itself.</summary>
     public static void SanitizeActiveSceneTextEmoji()
     {
-        if (App.Scenes.Active is { Name: HomeScene.Name } home) ApplyAllInScene(home, cleanPrices: true);
+        if (App.Scenes.Active is { Name: SceneNames.Home } home) ApplyAllInScene(home, cleanPrices: true);
     }
 
     public static bool IsAsciiAlnumSymbol(string? text) =>

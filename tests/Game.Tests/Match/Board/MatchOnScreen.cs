@@ -21,7 +21,7 @@ sealed class MatchOnScreen : IDisposable
         App.Scenes.Register(GameplayCleanScene.Entry);
         App.Scenes.Loaded += (_, _) =>
             Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false };
-        App.Scenes.Load(GameplayCleanScene.Name);
+        App.Scenes.Load(SceneNames.Gameplay);
         app.Step();
         Match = Find.First<LudoMatchState>()!;
         Board = Find.First<GameplayNetworkUiBridge>()!;

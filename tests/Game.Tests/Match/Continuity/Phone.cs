@@ -57,17 +57,15 @@ sealed class Phone : IDisposable
     public static string TextOf(HttpRequest request) =>
         request.Body is { } body ? System.Text.Encoding.UTF8.GetString(body.Content) : "";
 
-    public void SignIn(int user, string? token = null)
-    {
-        AuthService.SaveAuthCredentials(token ?? $"token-{user}", $"{user}", "", false, "");
-        LudoMivelSession.SyncFromCanonicalLogin();
-    }
+    public void SignIn(int user, string? token = null) => SignedIn.As(user, token);
 
     /// <summary>Opens the app on a scene.</summary>
     public void Open(string scene)
     {
         RoomRunner.Network = new MemoryNetwork(new AppTime());
-        App.Scenes.Register(new SceneEntry(Home, _ =>
+        SceneEntry[] standIns =
+        [
+            new SceneEntry(Home, _ =>
             {
                 AddBackend();
                 new Node("Results").Add<MatchResultReconnectBootstrap>(results => results.ShowPanel = ShowResult);
@@ -81,7 +79,9 @@ sealed class Phone : IDisposable
                     match.Facts = Facts ?? TestMatch.Facts(GameplaySessionData.MaxPlayers);
                 });
                 if (HasLauncher) new Node("Launcher").Add<GameplaySessionLauncher>();
-            }));
+            }),
+        ];
+        App.Scenes.Register([.. standIns.Where(standIn => !App.Scenes.CanLoad(standIn.Name))]);
         App.Start(LoadHooks.All, scene);
         Pass(0.1);
     }

@@ -1,3 +1,5 @@
+using Wyvorn = LudoMivel.Game.Legacy.Wyvorn;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The older watchdog of a match's start.</summary>
@@ -92,7 +94,7 @@ public sealed class SyncWatchdogTests : IDisposable
     [Fact]
     public void No_scene_of_the_app_carries_it()
     {
-        App.Scenes.Show(GameplayCleanScene.Name, GameplayCleanScene.Entry.Build);
+        App.Scenes.Show(SceneNames.Gameplay, GameplayCleanScene.Entry.Build);
         Assert.NotNull(Find.First<GameplaySessionLauncher>(inactive: true));
         Assert.Null(Find.First<Wyvorn.GameplaySyncTimeoutController>(inactive: true));
     }

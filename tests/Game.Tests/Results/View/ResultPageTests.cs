@@ -4,7 +4,7 @@ public sealed class ResultPageTests : IDisposable
 {
     readonly TestApp app = new();
 
-    public ResultPageTests() => App.Scenes.Register(SceneList.All);
+    public ResultPageTests() => App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
 
     public void Dispose() => app.Dispose();
 
@@ -16,7 +16,7 @@ public sealed class ResultPageTests : IDisposable
     public void NothingIsCutAndNothingOverlaps(int width, int height)
     {
         App.Screen.Size = new Vector2(1080, 1080f * height / width);
-        foreach (var name in SceneList.All.Select(scene => scene.Name).Where(name => name.StartsWith("ResultGallery.")))
+        foreach (var name in ResultSamples.All.Select(sample => $"ResultGallery.{sample.Name}"))
         {
             Show(name);
             var texts = Page().Scroll.Content!.Node.AllBelow<Label>().Where(text => text.Text != "").ToList();

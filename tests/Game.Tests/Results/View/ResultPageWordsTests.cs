@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 using static LudoMivel.Game.LudoMivelAAAResultPanelState;
 
 namespace LudoMivel.Game.Tests.Results;

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 using static LudoMivel.Game.LudoMivelAAAResultPresentationMood;
 
 namespace LudoMivel.Game.Tests.Results;

@@ -5,13 +5,11 @@ namespace LudoMivel.Game;
 /// </summary>
 sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Error)
 {
-    const int OverlaySortOrder = 7500;
-
     public static HomeLoadOverlay Build()
     {
-        Overlay.AddMissingInput();
+        Stage.InputIfMissing();
         var root = new Node("LudoMivelHomeSceneLoadOverlay");
-        Overlay.MakeCanvas(root, OverlaySortOrder);
+        root.Layered(CanvasOrders.HomeLoad);
         root.Tint(new Color(0.03f, 0.02f, 0.08f, 0.94f), takesHits: true);
         var panel = root.Between("Panel", 0.12f, 0.42f, 0.88f, 0.58f);
         panel.Tint(new Color(0.10f, 0.07f, 0.18f), corner: 26);

@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public static partial class LudoMivelHomeSceneAsyncLoader
 {
-    public const string DefaultSceneName = HomeScene.Name;
+    public const string DefaultSceneName = SceneNames.Home;
 
     /// <summary>Where a load waits while it is held back.</summary>
     public const float ActivationProgress = 0.9f;

@@ -44,11 +44,11 @@ public sealed partial class MatchResultReconnectBootstrap
         resultPopupVisible = false;
         MatchExit.ResultSeen.Take(shownMatchId);
         GameplayHomeExitGuard.MarkIntentionalExit();
-        var isHome = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(HomeScene.Name);
+        var isHome = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home);
         var stays = isHome && !startAnew;
         if (stays) LudoMivelAAAResultPanelPresenter.Hide();
         LudoMivelPracticePostMatchRefresh.TryRefreshIfPending(stays ? "result_popup_closed" : "result_scene_handoff");
-        if (!isHome) LudoMivelHomeSceneAsyncLoader.Load(this, HomeScene.Name);
-        else if (startAnew) App.Scenes.Load(HomeScene.Name);
+        if (!isHome) LudoMivelHomeSceneAsyncLoader.Load(this, SceneNames.Home);
+        else if (startAnew) App.Scenes.Load(SceneNames.Home);
     }
 }

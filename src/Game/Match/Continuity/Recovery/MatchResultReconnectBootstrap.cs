@@ -26,14 +26,14 @@ public sealed partial class MatchResultReconnectBootstrap : Component
 
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name == HomeScene.Name) EnsureRuntimeInstalledForHomeScene();
+        if (scene.Name == SceneNames.Home) EnsureRuntimeInstalledForHomeScene();
     }
 
     /// <summary>The one of the home scene; none while that scene is not there.</summary>
     public static MatchResultReconnectBootstrap? EnsureRuntimeInstalledForHomeScene()
     {
         if (Find.First<MatchResultReconnectBootstrap>(inactive: true) is { } there) return there;
-        if (App.Scenes.Find(HomeScene.Name) is not { } home) return null;
+        if (App.Scenes.Find(SceneNames.Home) is not { } home) return null;
         var node = new Node(nameof(MatchResultReconnectBootstrap));
         node.MoveTo(home);
         return node.Add<MatchResultReconnectBootstrap>();

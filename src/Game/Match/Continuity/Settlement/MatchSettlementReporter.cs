@@ -22,7 +22,7 @@ public sealed partial class MatchSettlementReporter : Component
     /// <summary>Or the last player that is left.</summary>
     public bool allowFallbackReporterWhenMasterUnavailable = true;
 
-    public string resultHistorySceneName = HomeScene.Name;
+    public string resultHistorySceneName = SceneNames.Home;
     public int settlementSubmitAttempts = 5;
     public float settlementSubmitRetryDelaySeconds = 1.25f;
     public int settlementRequestTimeoutSeconds = 15;

@@ -86,7 +86,7 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
     {
         yield return null;
         yield return Wait.RealSeconds(RouteDelay);
-        if (GameplayScene.IsActive) App.Scenes.Load(HomeScene.Name);
+        if (GameplayScene.IsActive) App.Scenes.Load(SceneNames.Home);
     }
 
     static string NormalizeReason(string? reason)

@@ -29,7 +29,7 @@ public sealed partial class MatchTurnEventReporter
     void ScheduleDrainQueue()
     {
         if (drain is { Done: false } || queue.Count == 0) return;
-        if (!GameplayScene.Name.Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase)) return;
+        if (!SceneNames.Gameplay.Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase)) return;
         drain = Run(DrainQueue());
     }
 

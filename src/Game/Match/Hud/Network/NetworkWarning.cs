@@ -9,7 +9,6 @@ public sealed class NetworkWarning : Component
     const float FadeSeconds = 0.2f;
 
     /// <summary>Over the match's own pop-ups.</summary>
-    const int BackRank = 10;
 
     bool isOpen;
 
@@ -27,7 +26,7 @@ public sealed class NetworkWarning : Component
     protected override void OnWake()
     {
         ContinueButton.Clicked.Add(OnContinuePressed);
-        App.Back.Add(this, BackRank, GoBack);
+        App.Back.Add(this, BackRanks.NetworkWarning, GoBack);
     }
 
     protected override void OnUpdate()

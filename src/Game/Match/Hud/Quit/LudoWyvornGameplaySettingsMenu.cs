@@ -21,7 +21,7 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
     /// <summary>Says so when the match's scene has loaded without any way to quit.</summary>
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name == GameplayScene.Name && Find.First<LudoWyvornGameplaySettingsMenu>(inactive: true) == null
+        if (scene.Name == SceneNames.Gameplay && Find.First<LudoWyvornGameplaySettingsMenu>(inactive: true) == null
             && Find.First<LudoMivelGameplayCleanUIShell>(inactive: true) == null)
             Log.Error("[GameplaySettings] Authored physical GameplayClean settings/Quit panel is missing its "
                 + "LudoWyvornGameplaySettingsMenu component.");

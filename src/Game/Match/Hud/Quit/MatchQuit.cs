@@ -87,8 +87,8 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
             launcher.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
             launcher.Disconnect();
         }
-        Log.Info($"[GameplaySettings] Quit confirmed. Loading {HomeScene.Name}. "
+        Log.Info($"[GameplaySettings] Quit confirmed. Loading {SceneNames.Home}. "
             + $"globalCombat={globalCombat} localCup={localCup}");
-        LudoMivelHomeSceneAsyncLoader.Load(host, HomeScene.Name);
+        LudoMivelHomeSceneAsyncLoader.Load(host, SceneNames.Home);
     }
 }

@@ -55,7 +55,7 @@ public sealed class ShellPopups : Component
         VibrationToggle.Clicked.Add(MatchSwitch.Vibration.Toggle);
         BeepToggle.Clicked.Add(MatchSwitch.Beep.Toggle);
         foreach (var closer in Closers) closer.Clicked.Add(ClosePopups);
-        App.Back.Add(this, rank: 0, GoBack);
+        App.Back.Add(this, BackRanks.Board, GoBack);
     }
 
     // A question that is open while the match starts must not go on promising that the entry is safe.

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Wyvorn;
+namespace LudoMivel.Game.Legacy.Wyvorn;
 
 /// <summary>The matched game under its older keys.</summary>
 static class GameplaySessionData

@@ -1,8 +1,8 @@
-namespace LudoMivel.Game.Wyvorn;
+namespace LudoMivel.Game.Legacy.Wyvorn;
 
 /// <summary>
 /// The older watchdog of a match's start. It belongs in no scene: it watches a state that nothing writes, so it would
-/// cancel and refund a match in full play.
+/// cancel and refund a match in full play. <see cref="PreStartWatchdog"/> replaced it.
 /// </summary>
 public sealed class GameplaySyncTimeoutController : Component
 {
@@ -12,7 +12,7 @@ public sealed class GameplaySyncTimeoutController : Component
     bool resolved, cancelInProgress;
     double startedAtRealtime;
 
-    public string HomeSceneName { get; set; } = HomeScene.Name;
+    public string HomeSceneName { get; set; } = SceneNames.Home;
     public float SyncTimeoutSeconds { get; set; } = 30;
     public float BackendCancelTimeoutSeconds { get; set; } = 15;
     public bool StartAutomatically { get; set; } = true;

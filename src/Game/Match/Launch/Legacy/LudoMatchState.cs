@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Wyvorn;
+namespace LudoMivel.Game.Legacy.Wyvorn;
 
 /// <summary>The match as the older watchdog knows it. No code writes it, and nobody ever takes a seat in it.</summary>
 public sealed class LudoMatchState : Component

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Wyvorn;
+namespace LudoMivel.Game.Legacy.Wyvorn;
 
 /// <summary>What the older watchdog writes on. Every piece may be missing.</summary>
 public sealed class SyncOverlay

@@ -86,7 +86,7 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
         App.Clock.Scale = 1;
         yield return null;
         GameplaySessionLauncher.HideBanner();
-        yield return HomeRoute.Force(launcher, launcher.Settings.FallbackScene.Or(HomeScene.Name));
+        yield return HomeRoute.Force(launcher, launcher.Settings.FallbackScene.Or(SceneNames.Home));
     }
 
     /// <summary>Nothing waits for it. A backend that is not told ends the match by itself.</summary>

@@ -20,8 +20,8 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
         launcher.Status = "Returning to HomeScene for reconnect validation...";
         GameplaySessionLauncher.HideBanner();
-        if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(HomeScene.Name))
-            LudoMivelHomeSceneAsyncLoader.Load(launcher, HomeScene.Name);
+        if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
+            LudoMivelHomeSceneAsyncLoader.Load(launcher, SceneNames.Home);
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 

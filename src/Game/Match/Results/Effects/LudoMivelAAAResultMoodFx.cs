@@ -6,8 +6,6 @@ namespace LudoMivel.Game;
 [Needs(typeof(SparkLayer))]
 public sealed class LudoMivelAAAResultMoodFx : Component
 {
-    const int OverEverything = 32767;
-
     /// <summary>Lets a small burst come out from behind the picture in the middle of a page's sky.</summary>
     const float AroundPicture = 2;
 
@@ -54,7 +52,7 @@ public sealed class LudoMivelAAAResultMoodFx : Component
     protected override void OnWake()
     {
         var canvas = Node.GetOrAdd<Canvas>();
-        (canvas.HasOwnOrder, canvas.Order) = (true, OverEverything);
+        (canvas.HasOwnOrder, canvas.Order) = (true, CanvasOrders.Result);
     }
 
     protected override void OnDisable() => Stop();

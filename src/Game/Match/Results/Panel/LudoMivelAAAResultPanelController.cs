@@ -2,11 +2,13 @@ using static LudoMivel.Game.LudoMivelAAAResultPanelUiFactory;
 
 namespace LudoMivel.Game;
 
-/// <summary>The one result panel: shows how it ended and takes the player on from there.</summary>
+/// <summary>
+/// The one result panel: shows how it ended and takes the player on from there. It is alive, but covered by <see
+/// cref="ResultReferenceView"/>.
+/// </summary>
 public sealed partial class LudoMivelAAAResultPanelController : Component
 {
     /// <summary>Over everything that a match has on the screen.</summary>
-    const int BackRank = 1000;
 
     UiRefs? uiRefs;
 
@@ -89,7 +91,7 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         if (isOwnScene || !PendingMatchResultState.IsShowing) Node.Active = false;
     }
 
-    protected override void OnEnable() => App.Back.Add(this, BackRank, GoBack);
+    protected override void OnEnable() => App.Back.Add(this, BackRanks.Result, GoBack);
 
     protected override void OnDisable()
     {

@@ -30,7 +30,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         var frame =
             Part(row, "Avatar", GoldRim.WithAlpha(0.12f), GoldRim.WithAlpha(0.22f)).High(S(38)).Wide(S(38), S(38));
         frame.Get<LayoutHint>()!.MinHeight = S(38);
-        AddText(frame, "AvatarText", "", 10, Gold, TextAlign.Center).Anchored(0, 0, 1, 1);
+        AddText(frame, "AvatarText", "", 10, Gold, TextAlign.Center).Spanning(0, 0, 1, 1);
         frame.SiblingIndex = 1;
         return frame;
     }

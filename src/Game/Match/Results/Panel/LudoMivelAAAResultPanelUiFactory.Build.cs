@@ -25,49 +25,45 @@ public static partial class LudoMivelAAAResultPanelUiFactory
 
     static Node CreateCanvasRoot()
     {
-        var root = new Node("LudoMivelAAAResultCanvas");
-        root.Add<Canvas>(canvas => (canvas.HasOwnOrder, canvas.Order) = (true, 21000));
-        root.Add<CanvasScaler>(scaler => (scaler.Reference, scaler.Match) = (new(RefWidth, RefHeight), 0.5f));
-        root.Add<HitTester>();
-        return root;
+        return new Node("LudoMivelAAAResultCanvas").Layered(CanvasOrders.ResultPanel);
     }
 
     static void BuildSceneBackground(Node root)
     {
-        var background = Part(root, "Background", Bg0).Anchored(0, 0, 1, 1);
+        var background = Part(root, "Background", Bg0).Spanning(0, 0, 1, 1);
         background.Get<Picture>()!.TakesHits = true;
-        Part(background, "BgGradient").Anchored(0, 0, 1, 1).Add<LudoMivelAAAHomeVerticalGradient>(gradient =>
+        Part(background, "BgGradient").Spanning(0, 0, 1, 1).Add<LudoMivelAAAHomeVerticalGradient>(gradient =>
             (gradient.TopColor, gradient.BottomColor, gradient.TakesHits) = (Bg1, Bg0, false));
         BuildBackgroundGrid(background);
-        Part(root, "GlowGold", new(1, 0.84f, 0, 0.055f)).Anchored(-0.12f, 0.78f, 0.43f, 1.04f);
-        Part(root, "GlowCyan", new(0.03f, 0.91f, 0.79f, 0.04f)).Anchored(0.57f, 0.8f, 1.08f, 1.04f);
+        Part(root, "GlowGold", new(1, 0.84f, 0, 0.055f)).Spanning(-0.12f, 0.78f, 0.43f, 1.04f);
+        Part(root, "GlowCyan", new(0.03f, 0.91f, 0.79f, 0.04f)).Spanning(0.57f, 0.8f, 1.08f, 1.04f);
     }
 
     static void BuildBackgroundGrid(Node background)
     {
-        var grid = Part(background, "SubtleGrid").Anchored(0, 0, 1, 1);
+        var grid = Part(background, "SubtleGrid").Spanning(0, 0, 1, 1);
         for (var i = 1; i < 12; i++)
             Part(grid, $"GridH_{i}", Color.White.WithAlpha(0.018f))
-                .Anchored(0, i / 12f, 1, i / 12f).Box.SetHeight(1);
+                .Spanning(0, i / 12f, 1, i / 12f).Box.SetHeight(1);
         for (var i = 1; i < 8; i++)
             Part(grid, $"GridV_{i}", Color.White.WithAlpha(0.014f))
-                .Anchored(i / 8f, 0.18f, i / 8f, 1).Box.SetWidth(1);
+                .Spanning(i / 8f, 0.18f, i / 8f, 1).Box.SetWidth(1);
     }
 
     /// <summary>Answers the object that the sections stand in.</summary>
     static Node BuildScrollPanel(Node root)
     {
-        var scroll = Part(root, "Scroll", Color.Clear).Anchored(0, 0, 1, 1);
+        var scroll = Part(root, "Scroll", Color.Clear).Spanning(0, 0, 1, 1);
         scroll.Get<Picture>()!.TakesHits = true;
-        var viewport = Part(scroll, "Viewport").Anchored(0, 0, 1, 1);
+        var viewport = Part(scroll, "Viewport").Spanning(0, 0, 1, 1);
         viewport.Add<ClipRect>();
         var content =
-            Part(viewport, "Content").Topped().Stacked(S(10), new(Si(14), Si(14), Si(28), Si(22)), Alignment.Top);
-        content.Add<FitContent>().Height = Fit.Preferred;
+            viewport.Topped("Content", 0).Column(S(10), Alignment.Top).Padded(Si(14), Si(22), Si(14), Si(28));
+        content.Fitted();
         scroll.Add<ScrollView>(view => (view.Viewport, view.Content, view.Horizontal, view.Movement) =
             (viewport.Box, content.Box, false, ScrollMovement.Clamped));
         var panel = Part(content, "Panel", PanelFill, PanelBorder)
-            .Stacked(S(12), new(Si(14), Si(14), Si(14), Si(18)), Alignment.Top);
+            .Column(S(12), Alignment.Top).Padded(Si(14), Si(18), Si(14), Si(14));
         ApplyShadow(panel, Color.Black.WithAlpha(0.46f), 0, -S(12));
         panel.Wide(S(362)).GetOrAdd<LayoutHint>().MinHeight = S(760);
         return panel;

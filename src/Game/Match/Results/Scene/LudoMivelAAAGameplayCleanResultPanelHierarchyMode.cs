@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The names by which the result panel, and what must not stand in its way, are known.</summary>
 public static class LudoMivelAAAGameplayCleanResultPanelHierarchyMode
 {
-    public const string ResultSceneName = "ResultScene";
+    public const string ResultSceneName = SceneNames.Result;
     public const string ResultSectionName = "05_ResultPanel_AAA";
     public const string FunctionalRootName = "LudoMivelAAAResultPanelRoot";
     public const string PanelObjectName = "LudoMivelAAAResultPanel";

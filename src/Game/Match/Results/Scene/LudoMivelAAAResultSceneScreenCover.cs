@@ -5,8 +5,8 @@ public static class LudoMivelAAAResultSceneScreenCover
 {
     public const string CanvasName = "ResultSceneCanvas";
     public const string CoverName = "ResultSceneScreenCover";
-    public const int CoverSortingOrder = ResultContentSortingOrder - 1;
-    public const int ResultContentSortingOrder = 32767;
+    public const int CoverSortingOrder = CanvasOrders.ResultCover;
+    public const int ResultContentSortingOrder = CanvasOrders.Result;
 
     public static void HandleSceneLoaded(Scene scene, SceneMode mode) => EnsureCover(scene, visible: false);
 

@@ -11,6 +11,8 @@ public sealed class ResultReferenceView : Component, IScreenOwner
     LudoMivelAAAResultPanelModel? last;
     double nextPaint;
 
+    /// <summary>None in a preview.</summary>
+    [MayBeEmpty]
     public LudoMivelAAAResultPanelController? Source { get; set; }
 
     public FadeGroup? Group { get; set; }

@@ -37,7 +37,7 @@ public sealed class GameplayReconnectBannerUI : Component
 
     protected override void OnWake()
     {
-        Overlay.MakeCanvas(Node, Overlay.NoticeOrder);
+        Node.Layered(CanvasOrders.Notice);
         root = Node.Filled("ReconnectRoot");
         canvasGroup = root.Add<FadeGroup>(group => group.Interactable = false);
         card = ReconnectCard.Build(root);
@@ -58,7 +58,7 @@ public sealed class GameplayReconnectBannerUI : Component
 
     void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name != HomeScene.Name) return;
+        if (scene.Name != SceneNames.Home) return;
         if (GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement)
             Show(Disconnected);
         else HideImmediate();

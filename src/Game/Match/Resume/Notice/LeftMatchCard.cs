@@ -6,16 +6,15 @@ namespace LudoMivel.Game;
 public sealed class LeftMatchCard : Component
 {
     const float Width = 850, Height = 700, Corner = 26;
-    const int BackRank = 900;
     const string Eyebrow = "MATCH UPDATE";
 
     public static void ShowPopup(HomeNotice notice)
     {
         App.Clock.Scale = 1;
-        Overlay.AddMissingInput()?.Node.KeepAcrossLoads();
+        Stage.InputIfMissing()?.Node.KeepAcrossLoads();
         Find.First<LeftMatchCard>()?.Node.DestroyNow();
         var canvas = new Node("MatchLeftNoticeCanvas");
-        Overlay.MakeCanvas(canvas, Overlay.NoticeOrder);
+        canvas.Layered(CanvasOrders.Notice);
         canvas.Add<LeftMatchCard>().Build(canvas.Filled("Root"), notice);
         LegacyOverlayTheme.ApplyTree(canvas);
     }
@@ -26,7 +25,7 @@ public sealed class LeftMatchCard : Component
         Node.Destroy();
     }
 
-    protected override void OnEnable() => App.Back.Add(this, BackRank, () =>
+    protected override void OnEnable() => App.Back.Add(this, BackRanks.Notice, () =>
     {
         ClosePopup();
         return true;

@@ -49,6 +49,6 @@ sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted
         if (interrupted.Run.IsLocalCup) LudoMivelLocalCupLaunchTimeoutGuard.MarkAuthoritativeResumeRunning();
         if (isFresh) interrupted.Marker.Clear();
         // A marker written at home names home, which would come back here without end.
-        yield return App.Scenes.Load(scene.IsBlank() || scene == HomeScene.Name ? GameplayScene.Name : scene);
+        yield return App.Scenes.Load(scene.IsBlank() || scene == SceneNames.Home ? SceneNames.Gameplay : scene);
     }
 }

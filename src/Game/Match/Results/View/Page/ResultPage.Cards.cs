@@ -8,8 +8,8 @@ public static partial class ResultPage
 {
     static ResultHeroCard BuildHero(PrototypePage page, Node card)
     {
-        var face = page.Face(page.Fill(card, "ResultPrototypeSurface"));
-        var rings = page.Fill(card, "ResultPrototypeRings").Add<ProfilePrototypeGraphic>(ornament =>
+        var face = page.Face(page.Filled(card, "ResultPrototypeSurface"));
+        var rings = page.Filled(card, "ResultPrototypeRings").Add<ProfilePrototypeGraphic>(ornament =>
             (ornament.Shows, ornament.TakesHits) = (ProfilePrototypeGraphic.Shape.SummaryRings, false));
         var sky = card.Filled("Sky");
         sky.Add<ClipRect>().Softness = new(36);
@@ -17,8 +17,8 @@ public static partial class ResultPage
         var show = sky.Filled("Show");
         show.Box.AnchorMin = new(0, -1);
         var emblem = card.Filled("Emblem");
-        var rays = page.Fill(emblem, "Rays", -40, -40, -40, -40).Add<ResultRays>();
-        var emblemFace = page.Face(page.Fill(emblem, "Face"), radius: 22);
+        var rays = page.Filled(emblem, "Rays", -40, -40, -40, -40).Add<ResultRays>();
+        var emblemFace = page.Face(page.Filled(emblem, "Face"), radius: 22);
         var pill = card.Filled("Status");
         var money = card.Filled("Money").Write("", 34, Font.Bold, Gold);
         money.Gradient = new(Color.Hex("#FFF4D0"), Color.Hex("#EDBE5C"));
@@ -36,8 +36,8 @@ public static partial class ResultPage
             EmblemFace = emblemFace,
             EmblemIcon = Icon(emblem.Filled("Icon"), ActivityPrototypeIcon.Kind.Cup),
             Pill = pill.Box,
-            PillFace = page.Face(page.Fill(pill, "Face"), radius: 12),
-            PillText = page.Write(page.Fill(pill, "Text"), 13, 700, Gold),
+            PillFace = page.Face(page.Filled(pill, "Face"), radius: 12),
+            PillText = page.Write(page.Filled(pill, "Text"), 13, 700, Gold),
             Kicker = page.Write(card.Filled("Kicker"), 12, 700, Gold),
             Title = page.Write(card.Filled("Title"), 30, 700, ResultText),
             Subtitle = page.Write(card.Filled("Subtitle"), 15, 400, ResultSecondary),
@@ -52,7 +52,7 @@ public static partial class ResultPage
         var section = content.Filled(name);
         var title = page.Write(section.Filled("Heading"), 17, 700, ResultText, TextAlign.Left);
         card = section.Filled("Card");
-        page.Face(page.Fill(card, "Face"));
+        page.Face(page.Filled(card, "Face"));
         return new(section.Box, section.Add<FadeGroup>(), title, card.Box);
     }
 
@@ -60,8 +60,8 @@ public static partial class ResultPage
     {
         var number = page.Write(row.Filled("Rank"), 14, 600, ResultSecondary);
         var avatar = row.Filled("Avatar");
-        var face = page.Face(page.Fill(avatar, "Face"), radius: 18);
-        var initials = page.Write(page.Fill(avatar, "Initials"), 14, 700, White);
+        var face = page.Face(page.Filled(avatar, "Face"), radius: 18);
+        var initials = page.Write(page.Filled(avatar, "Initials"), 14, 700, White);
         var frame = row.Filled("ResultCountryFlag");
         page.Face(frame, radius: 3.5f).Depth = 0;
         frame.Add<ClipShape>().ShowsGraphic = false;

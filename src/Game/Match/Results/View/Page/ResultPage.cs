@@ -31,11 +31,11 @@ public static partial class ResultPage
         var content = scroll.Content!.Node;
 
         var header = safe.Filled("Header");
-        var back = page.IconButton(page.Place(header, "Back", 20, 22, 44, 44));
-        Icon(page.Place(back.Node, "Icon", 12, 12, 20, 20), ActivityPrototypeIcon.Kind.Back);
+        var back = page.IconButton(page.Placed(header, "Back", 20, 22, 44, 44));
+        Icon(page.Placed(back.Node, "Icon", 12, 12, 20, 20), ActivityPrototypeIcon.Kind.Back);
         back.Clicked.AddInScene(view, nameof(view.PrototypeBack));
-        var support = page.IconButton(page.Place(header, "Support", 366, 22, 44, 44));
-        page.Place(support.Node, "Icon", 12, 12, 20, 20).Add<SettingsFullPageIcon>(icon =>
+        var support = page.IconButton(page.Placed(header, "Support", 366, 22, 44, 44));
+        page.Placed(support.Node, "Icon", 12, 12, 20, 20).Add<SettingsFullPageIcon>(icon =>
             (icon.Shows, icon.Color, icon.TakesHits) = (SettingsFullPageIcon.Kind.Support, White, false));
         support.Clicked.AddInScene(view, nameof(view.OpenPrototypeSupport));
 
@@ -43,10 +43,10 @@ public static partial class ResultPage
         footer.Add<ProfilePrototypeGraphic>(fade =>
             (fade.Shows, fade.TakesHits) = (ProfilePrototypeGraphic.Shape.Dock, false));
         var actions = safe.Filled("Actions");
-        var primary = page.Button(page.Place(actions, "Primary", 20, 8, 190, 49), 17, gold: true);
-        var home = page.Button(page.Place(actions, "Home", 220, 8, 190, 49), 17);
+        var primary = page.Button(page.Placed(actions, "Primary", 20, 8, 190, 49), 17, gold: true);
+        var home = page.Button(page.Placed(actions, "Home", 220, 8, 190, 49), 17);
         var note = content.Filled("Note");
-        Icon(page.Place(note, "Icon", 0, 0, 16, 16), ActivityPrototypeIcon.Kind.Info).Color = ResultSecondary;
+        Icon(page.Placed(note, "Icon", 0, 0, 16, 16), ActivityPrototypeIcon.Kind.Info).Color = ResultSecondary;
 
         return new()
         {
@@ -55,8 +55,8 @@ public static partial class ResultPage
             Background = background,
             Scroll = scroll,
             Header = header.Box,
-            Heading = page.Write(page.Place(header, "Heading", 76, 20, 278, 28), 24, 700, ResultText),
-            Caption = page.Write(page.Place(header, "Caption", 76, 49, 278, 19), 13, 500, ResultSecondary),
+            Heading = page.Write(page.Placed(header, "Heading", 76, 20, 278, 28), 24, 700, ResultText),
+            Caption = page.Write(page.Placed(header, "Caption", 76, 49, 278, 19), 13, 500, ResultSecondary),
             Support = support,
             Hero = BuildHero(page, content.Filled("Hero")),
             Standings = BuildSection(page, content, "Standings", out var standings),

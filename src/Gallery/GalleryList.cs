@@ -1,0 +1,16 @@
+namespace LudoMivel.Gallery;
+
+/// <summary>Scenes that no player meets: every piece of a screen alone, and the older generations.</summary>
+public static class GalleryList
+{
+    public static readonly SceneEntry[] All =
+    [
+        new("Sampler", SamplerScene.Build),
+        new("KitGallery", KitGalleryScene.Build),
+        .. BoardGallery.Entries,
+        .. OverlayGalleryScene.Entries,
+        .. ResultGalleryScene.Entries,
+        .. ResultStageGallery.Entries,
+        .. OlderEffectsGallery.Entries,
+    ];
+}

@@ -1,0 +1,8 @@
+namespace LudoMivel.Game;
+
+/// <summary>The screen of the MivelCup. Not built yet.</summary>
+public static class MivelCupReferenceView
+{
+    /// <summary>Has the home screen open the cup again: at its leaderboard, or with its next attempt begun.</summary>
+    public static void QueueResultReturn(int eventId, bool leaderboard) { }
+}

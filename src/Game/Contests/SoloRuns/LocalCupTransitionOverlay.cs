@@ -1,7 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>What a Local Cup run shows between its scenes.</summary>
-public static class LocalCupTransitionOverlay
-{
-    public static void Hide() { }
-}

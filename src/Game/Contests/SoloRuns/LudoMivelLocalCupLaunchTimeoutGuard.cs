@@ -1,8 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>Keeps the start of a Local Cup run from hanging.</summary>
-public static class LudoMivelLocalCupLaunchTimeoutGuard
-{
-    /// <summary>A run that the backend has confirmed is not timed out.</summary>
-    public static void MarkAuthoritativeResumeRunning() { }
-}

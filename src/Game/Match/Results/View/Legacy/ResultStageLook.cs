@@ -1,0 +1,144 @@
+namespace LudoMivel.Game.Legacy;
+
+/// <summary>
+/// Shows a result as MrMivel on a drawn stage, over a money card and one card more. <see cref="ResultPrototypeLayout"/>
+/// replaced it; shown in "Legacy.ResultStage.DuelWin" and its like.
+/// </summary>
+public sealed partial class ResultStageLook : ResultLook
+{
+    static readonly Color Gold = Color.Hex("#FFD77E"), Blue = Color.Hex("#76C2F2"), Practice = Color.Hex("#81CFED");
+
+    readonly PageTexts texts = new();
+    Color accent;
+    bool isCup;
+    int localRank;
+
+    public required Box Safe { get; init; }
+    public required ResultColourFireworks Fireworks { get; init; }
+    public required Box Wordmark { get; init; }
+    public required ResultStageGraphic KickerRule { get; init; }
+    public required Label Kicker { get; init; }
+    public required Label Title { get; init; }
+    public required Label Subtitle { get; init; }
+
+    public required ResultStageGraphic Halo { get; init; }
+    public required ResultStageGraphic Plinth { get; init; }
+
+    /// <summary>Kept in its proportions within the place for it.</summary>
+    public required TexturePicture Hero { get; init; }
+
+    public required HomeReferenceSurface MoneyCard { get; init; }
+    public required ResultStageGraphic MoneyTrim { get; init; }
+    public required Label MoneyTitle { get; init; }
+    public required Label Money { get; init; }
+    public required Label MoneyNote { get; init; }
+    public required Label Status { get; init; }
+
+    public required Box RankingCard { get; init; }
+    public required Label RankingTitle { get; init; }
+    public required IReadOnlyList<ResultStageRow> Rows { get; init; }
+
+    public required Box StatsCard { get; init; }
+    public required IReadOnlyList<ResultStageCell> Cells { get; init; }
+
+    public required Box DetailCard { get; init; }
+    public required Label DetailNote { get; init; }
+
+    public required Label PrimaryLabel { get; init; }
+    public required Label HomeLabel { get; init; }
+    public required Button Leaderboard { get; init; }
+    public required Label LeaderboardLabel { get; init; }
+
+    public override void Paint(ResultReferenceView view, LudoMivelAAAResultPanelModel model, bool isCup, bool isPreview)
+    {
+        this.isCup = isCup;
+        localRank = model.LocalRank;
+        PaintTexts(ResultStageWords.Of(model, isCup ? view.Cup : null));
+        PaintRows(model);
+        if (isCup) PaintCells(model, view.Cup.Reply);
+        StatsCard.Node.Active = isCup;
+        DetailCard.Node.Active = !isCup && !RankingCard.Node.Active;
+
+        texts.Write(HomeLabel, view.HomeCaption);
+        Leaderboard.Node.Active = isCup;
+        Home.Interactable = Leaderboard.Interactable = isPreview || view.IsHomeReady;
+        Primary.Interactable = isPreview || (isCup
+            ? view.IsHomeReady && !view.Cup.IsLoading && (view.Cup.Reply is null || view.Cup.IsOpen)
+            : view.IsPrimaryReady);
+        Fireworks.Celebrates = !isCup && model.State == LudoMivelAAAResultPanelState.Victory;
+        StyleStage(model);
+        Place();
+    }
+
+    public override void Reset() => Fireworks.Celebrates = false;
+
+    void PaintTexts(ResultStageWords words)
+    {
+        texts.Write(Kicker, words.Kicker);
+        texts.Write(Title, words.Title);
+        texts.Write(Subtitle, words.Subtitle);
+        texts.Write(MoneyTitle, words.MoneyTitle);
+        texts.Write(Money, words.Money);
+        texts.Write(MoneyNote, words.MoneyNote);
+        texts.Write(Status, words.Status);
+        texts.Write(DetailNote, words.Detail);
+        texts.Write(PrimaryLabel, words.Primary);
+    }
+
+    void PaintRows(LudoMivelAAAResultPanelModel model)
+    {
+        var count = isCup || model.State == LudoMivelAAAResultPanelState.Refund ? 0 : model.RankRows.Count;
+        RankingCard.Node.Active = count > 0;
+        for (var i = 0; i < Rows.Count; i++)
+        {
+            var row = Rows[i];
+            row.Face.Node.Active = i < count;
+            if (i >= count) continue;
+            texts.Write(row.Name, model.RankRows[i].PlayerName);
+            texts.Write(row.Score, model.RankRows[i].Score);
+            texts.Write(row.Number, model.RankRows[i].Rank);
+            texts.Write(row.Initial, Initial(model.RankRows[i].PlayerName));
+            ResultCountryFlags.Apply(row.Flag, model.RankRows[i].CountryCode);
+        }
+    }
+
+    static string Initial(string name) =>
+        name.Trim() is [var first, ..] && char.IsLetterOrDigit(first) ? char.ToUpperInvariant(first).ToString() : "?";
+
+    void PaintCells(LudoMivelAAAResultPanelModel model, MivelCupResponse? cup)
+    {
+        var (allowed, left) = (App.Settings.GetInt("GC_MOVES_ALLOWED"), App.Settings.GetInt("GC_MOVES_REMAINING", -1));
+        Set(0, "Rank", cup is null ? model.Rank : cup.my_rank > 0 ? $"#{cup.my_rank}" : "Unranked");
+        Set(1, "Attempts left", cup is null
+            ? ResultStageWords.Remaining(model.Runs)
+            : $"{Math.Max(cup.max_attempts - cup.attempts_used, 0)} / {cup.max_attempts}");
+        Set(2, "Moves", allowed < 1 || left < 0 ? "—" : $"{Math.Max(allowed - left, 0)} / {allowed}");
+
+        void Set(int cell, string name, string value)
+        {
+            texts.Write(Cells[cell].Name, name);
+            texts.Write(Cells[cell].Value, value);
+        }
+    }
+
+    /// <summary>Warm for whoever got something, cool for the others.</summary>
+    void StyleStage(LudoMivelAAAResultPanelModel model)
+    {
+        var (pose, isWarm) = isCup ? (ResultPose.Cup, true) : model.State switch
+        {
+            LudoMivelAAAResultPanelState.Victory or LudoMivelAAAResultPanelState.RunnerUp => (ResultPose.Victory, true),
+            LudoMivelAAAResultPanelState.Refund => (ResultPose.Refund, true),
+            LudoMivelAAAResultPanelState.Draw => (ResultPose.Draw, false),
+            _ => (ResultPose.Defeat, false),
+        };
+        accent = model.PanelKicker == ResultPageWords.HardPractice ? Practice : isWarm ? Gold : Blue;
+        foreach (var part in (ReadOnlySpan<ResultStageGraphic>)[Halo, Plinth, MoneyTrim, KickerRule])
+            part.Accent = accent;
+        MoneyCard.Rim = accent.WithAlpha(0.46f);
+        Money.Gradient = accent == Gold
+            ? new(Color.Hex("#FFF4D0"), Color.Hex("#EDBE5C"))
+            : new(Color.Hex("#F1FAFF"), Color.Hex("#81C7F1"));
+        (Hero.Texture, Hero.Source) = (ResultPose.Picture, pose.Part);
+        Hero.Get<KeepAspect>()!.Ratio = pose.Ratio;
+    }
+}

@@ -1,4 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>One figure of a cup run.</summary>
-public sealed record ResultStageCell(Label Name, Label Value);

@@ -1,0 +1,13 @@
+namespace LudoMivel.Game;
+
+/// <summary>The player's own pages.</summary>
+static class AccountArea
+{
+    public static readonly AreaTable Table = new()
+    {
+        BeforeFirstScene =
+        [
+            PlayerDataManager.EnsureRuntimeInstance,
+        ],
+    };
+}

@@ -1,0 +1,13 @@
+namespace LudoMivel.Game;
+
+/// <summary>Practice and solo runs.</summary>
+static class ContestsArea
+{
+    public static readonly AreaTable Table = new()
+    {
+        Scenes =
+        [
+            MrMivelPracticeScene.Entry,
+        ],
+    };
+}

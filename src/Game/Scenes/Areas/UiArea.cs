@@ -1,0 +1,13 @@
+namespace LudoMivel.Game;
+
+/// <summary>The kit's passes over whatever scene is loaded.</summary>
+static class UiArea
+{
+    public static readonly AreaTable Table = new()
+    {
+        AfterFirstScene =
+        [
+            LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
+        ],
+    };
+}

@@ -1,0 +1,11 @@
+namespace LudoMivel.Game;
+
+/// <summary>What runs by itself when the app starts and when a scene has loaded.</summary>
+public static class LoadHooks
+{
+    public static readonly LoadMoments All = new(
+        [.. AreaTable.All.SelectMany(area => area.Registration)],
+        [.. AreaTable.All.SelectMany(area => area.BeforeFirstScene)],
+        [.. AreaTable.All.SelectMany(area => area.AfterFirstScene)],
+        [.. AreaTable.All.SelectMany(area => area.OnSceneLoaded)]);
+}

@@ -1,7 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>Gives older overlays the look of the newer screens.</summary>
-public static class LegacyOverlayTheme
-{
-    public static void ApplyTree(Node? root) { }
-}

@@ -1,0 +1,10 @@
+namespace LudoMivel.Game;
+
+/// <summary>Who is asked first when Back is pressed: the highest rank on show.</summary>
+public static class BackRanks
+{
+    public const int Board = 0;
+    public const int NetworkWarning = 10;
+    public const int Notice = 900;
+    public const int Result = 1000;
+}

@@ -1,0 +1,7 @@
+namespace LudoMivel.Game;
+
+/// <summary>Gives older overlays the look of the newer screens. Not built yet.</summary>
+public static class LegacyOverlayTheme
+{
+    public static void ApplyTree(Node? root) { }
+}

@@ -1,0 +1,21 @@
+namespace LudoMivel.Operator;
+
+/// <summary>Every <see cref="IArea"/>, one a line. They take their turns, and are shown, in this order.</summary>
+public static class AreaList
+{
+    public static readonly Type[] All =
+    [
+        typeof(Players),
+        typeof(NamedPlayers),
+        typeof(Sessions),
+        typeof(Wallets),
+        typeof(MatchQueue),
+        typeof(MatchArea),
+        typeof(House),
+        typeof(RunArea),
+        typeof(Uploads),
+        typeof(Script),
+        typeof(FirstAnswers),
+        typeof(OperatorPage),
+    ];
+}

@@ -1,0 +1,12 @@
+CREATE TABLE IF NOT EXISTS booking(
+  id INTEGER PRIMARY KEY AUTOINCREMENT,
+  key TEXT NOT NULL UNIQUE,
+  note TEXT NOT NULL,
+  at INTEGER NOT NULL);
+
+CREATE TABLE IF NOT EXISTS posting(
+  booking_id INTEGER NOT NULL REFERENCES booking(id),
+  account TEXT NOT NULL,
+  amount INTEGER NOT NULL);
+CREATE INDEX IF NOT EXISTS posting_account ON posting(account);
+CREATE INDEX IF NOT EXISTS posting_booking ON posting(booking_id);

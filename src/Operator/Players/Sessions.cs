@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace LudoMivel.Operator;
+
+/// <summary>Who is signed in, and where. Tokens are kept as hashes only.</summary>
+public sealed class Sessions(Database database, TimeProvider clock) : IArea
+{
+    /// <summary>A session expires when it has not been used for this long.</summary>
+    public static readonly TimeSpan Life = TimeSpan.FromDays(30);
+
+    static readonly TimeSpan RenewEvery = TimeSpan.FromDays(1);
+
+    DateTimeOffset Now => clock.GetUtcNow();
+
+    /// <summary>What is kept in place of a token.</summary>
+    public static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+
+    /// <summary>Signs a player in and gives the bearer token.</summary>
+    public string Begin(Player player, string device)
+    {
+        var token = Players.NewToken();
+        database.Run($"""
+            INSERT INTO session(token_hash, player_id, device, created_at, expires_at)
+            VALUES({Hash(token)}, {player.Id}, {device}, {Now}, {Now + Life})
+            """);
+        return token;
+    }
+
+    /// <summary>The running session of a token, if any. Using it keeps it alive.</summary>
+    public Session? Use(string token)
+    {
+        if (Find(token) is not { EndedAt: null } session || session.ExpiresAt <= Now) return null;
+        if (session.ExpiresAt < Now + Life - RenewEvery)
+            database.Run($"UPDATE session SET expires_at={Now + Life} WHERE id={session.Id}");
+        return session;
+    }
+
+    /// <summary>Why a token has no running session.</summary>
+    public Refusal Refuse(string token) => new(401,
+        Find(token)?.EndedAt != null ? "AUTH_SESSION_REVOKED" : "AUTH_SESSION_EXPIRED", "Please sign in again.");
+
+    /// <summary>The player's running sessions, oldest first.</summary>
+    public List<Session> Of(Player player) => database.All<Session>(
+        $"SELECT * FROM session WHERE player_id={player.Id} AND ended_at IS NULL AND expires_at>{Now} ORDER BY id");
+
+    public void End(Session session) =>
+        database.Run($"UPDATE session SET ended_at={Now} WHERE id={session.Id} AND ended_at IS NULL");
+
+    /// <summary>Signs the player out everywhere, but for the device that is named.</summary>
+    public void EndAll(Player player, string? exceptOn = null) => database.Run($"""
+        UPDATE session SET ended_at={Now} WHERE player_id={player.Id} AND ended_at IS NULL AND device IS NOT {exceptOn}
+        """);
+
+    public void Tidy() => database.Run($"DELETE FROM session WHERE expires_at<{Now}");
+
+    Session? Find(string token) =>
+        token == "" ? null : database.One<Session>($"SELECT * FROM session WHERE token_hash={Hash(token)}");
+}

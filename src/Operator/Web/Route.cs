@@ -1,0 +1,8 @@
+namespace LudoMivel.Operator;
+
+/// <summary>One address and its endpoint.</summary>
+/// <param name="Answer">Gives the fields of a success, a <see cref="Reply"/> or a <see cref="Refusal"/>.</param>
+public sealed record Route(string Method, string Path, Access Access, Func<Ask, object> Answer)
+{
+    public int LongestBody { get; init; } = Bounds.Body;
+}
