@@ -91,7 +91,7 @@ public sealed partial class HomePanelLoader : Component
     protected override void OnWake()
     {
         if (PanelHost is { } host) Stretch(host);
-        BackListener.Ensure(Node.Scene!, "HomePanelBack", BackRank.HomePanel, AnswerBack);
+        BackListener.Ensure(Node.Scene!, "HomePanelBack", BackRanks.HomePanel, AnswerBack);
     }
 
     bool AnswerBack()

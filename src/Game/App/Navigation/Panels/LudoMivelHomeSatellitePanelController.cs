@@ -13,7 +13,7 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
         Node.MoveLast();
         if (!LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) return;
         var canvas = Node.GetOrAdd<Canvas>();
-        (canvas.Order, canvas.HasOwnOrder) = (CanvasOrder.SheetOverRoute, true);
+        (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SheetOverRoute, true);
         Node.GetOrAdd<HitTester>();
     }
 
@@ -26,7 +26,7 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
         BringAboveAdditiveModes();
         EnsureOpaqueSurface(Node);
         EnsureOpaqueSurface(Node.Child("SheetCard") ?? Node.FindBelow("SheetCard"));
-        //KIT LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(Node, Node.Name, true);
+        LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(Node, Node.Name, scrollToTop: true);
         WireBackButton();
         LeadBack(Optional($"{Node.Name}ModeButton"));
         if (Optional("SatelliteBodyText")?.Get<TextGraphic>() is { } body && (body.Text.IsBlank() || body.Text == "…"))
@@ -44,7 +44,8 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
     {
         var name = $"{Node.Name}BackButton";
         var back = Optional($"{Node.Name}TopBar")?.Child(name) ?? Node.FindBelow(name);
-        //KIT LudoMivelAAAFinalPrototypeLayoutCommon.EnsureFunctionalHeaderIconButton(back, Scaled(42));
+        LudoMivelAAAFinalPrototypeLayoutCommon.EnsureFunctionalHeaderIconButton(
+            back?.Box, LudoMivelAAAFinalPrototypeLayoutCommon.Scaled(42));
         LeadBack(back);
     }
 

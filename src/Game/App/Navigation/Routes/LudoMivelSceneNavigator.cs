@@ -152,7 +152,7 @@ public sealed partial class LudoMivelSceneNavigator : Component
     {
         activeNavigator.Value = this;
         App.Scenes.Unloaded += OnSceneUnloaded;
-        BackListener.Ensure(Node.Scene!, "RouteBack", BackRank.Route, TryHandleRouteBack);
+        BackListener.Ensure(Node.Scene!, "RouteBack", BackRanks.Route, TryHandleRouteBack);
     }
 
     protected override void OnUpdate() => Queue.TryOpen();

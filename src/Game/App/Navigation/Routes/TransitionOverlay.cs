@@ -6,7 +6,7 @@ sealed record TransitionOverlay(FadeGroup Group, Label Text)
     public static TransitionOverlay Build(Node parent)
     {
         var root = parent.Filled("ClassicSceneTransitionOverlay");
-        root.Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrder.RouteTransition, true));
+        root.Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.RouteTransition, true));
         root.Add<HitTester>();
         root.Tint(new Color(0.02f, 0.018f, 0.01f, 0.92f), takesHits: true);
         var text = root.Between("ClassicSceneTransitionText", 0.1f, 0.45f, 0.9f, 0.55f)

@@ -92,7 +92,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
     protected override void OnEnable()
     {
         PrepareCachedOpen();
-        App.Back.Add(this, BackRank.UtilityScene, AnswerBackWithoutLobby);
+        App.Back.Add(this, BackRanks.UtilityScene, AnswerBackWithoutLobby);
     }
 
     protected override void OnDisable() => App.Back.Remove(this);
@@ -151,7 +151,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
             var name = button.Node.Name;
             if (Contents.BackButtons.Contains(name))
             {
-                //KIT button.Get<LudoMivelDirectButtonRelay>()?.SuspendDirectOwnership();
+                button.Get<LudoMivelDirectButtonRelay>()?.SuspendDirectOwnership();
                 (button.Clicked, button.ShowsState) = (new(), false);
                 button.Clicked.Add(name == "SettingsPanelBackButton" && panelRoot.Get<ISettingsSheet>() is { } sheet
                     ? sheet.Close : HandleStandaloneBack);

@@ -61,7 +61,7 @@ public sealed class LudoMivelUtilitySceneCache : Component
     internal static void CancelPending() => Instance?.pending = null;
 
     protected override void OnWake() =>
-        BackListener.Ensure(Node.Scene!, "UtilitySceneBack", BackRank.UtilityScene, TryHandleBack);
+        BackListener.Ensure(Node.Scene!, "UtilitySceneBack", BackRanks.UtilityScene, TryHandleBack);
 
     protected override void OnDestroy()
     {

@@ -39,7 +39,7 @@ public static class SettingsQuickCache
         Now.IsWanted = true;
         LudoMivelUtilitySceneCache.CancelPending();
         LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
-        if (Home is { } home) BackListener.Ensure(home, "QuickSettingsBack", BackRank.QuickSettings, AnswerBack);
+        if (Home is { } home) BackListener.Ensure(home, "QuickSettingsBack", BackRanks.QuickSettings, AnswerBack);
         if (Scene is { } scene) Present(scene);
         return true;
     }

@@ -8,14 +8,14 @@ static class UtilitySceneServices
     /// <summary>Over the lobby, and over a route that is up.</summary>
     public static int Order(Scene scene)
     {
-        var order = CanvasOrder.UtilityScene;
+        var order = CanvasOrders.UtilityScene;
         if (App.Scenes.Find(SceneNames.Home) is { } home && home != scene)
             foreach (var canvas in Find.All<Canvas>(inactive: true))
                 if (canvas.Node.Scene == home && canvas.IsRoot) order = Math.Max(order, canvas.Order + Clearance);
-        if (LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) order = Math.Max(order, CanvasOrder.UtilityOverRoute);
+        if (LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) order = Math.Max(order, CanvasOrders.UtilityOverRoute);
         // Support opens over the profile or the legal pages, whichever scene was loaded first.
         if (scene.Name == SceneNames.SettingsSupport && LudoMivelUtilitySceneCache.IsShowing) order++;
-        return Math.Min(order, CanvasOrder.UtilityHighest);
+        return Math.Min(order, CanvasOrders.UtilityHighest);
     }
 
     public static void EnsureInput(Scene scene)

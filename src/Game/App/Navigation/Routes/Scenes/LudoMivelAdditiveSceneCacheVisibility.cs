@@ -17,7 +17,7 @@ public static class LudoMivelAdditiveSceneCacheVisibility
         rootGroup.OrNull()?.SetShown(true);
         if ((layoutRoot.OrNull() ?? canvas.OrNull()?.Node) is not { } root) return;
         RaiseFixedHeadersAboveScrolls(root);
-        if (LudoMivelAAAHomePerformanceUtility.FastNavigationMode) LudoMivelDeferredUiMaintenance.Schedule(root);
+        if (FastNavigation.IsOn) LudoMivelDeferredUiMaintenance.Schedule(root);
         else Repair(root);
     }
 
@@ -58,7 +58,7 @@ public static class LudoMivelAdditiveSceneCacheVisibility
     internal static void Repair(Node root)
     {
         ForceRebuildLayout(root);
-        //KIT LudoMivelScrollRectEnsureUtility.EnsureInteractiveScrollsUnder(root, true);
+        LudoMivelScrollRectEnsureUtility.EnsureInteractiveScrollsUnder(root, expandContent: true);
     }
 
     static bool IsFixedHeader(Node node) =>

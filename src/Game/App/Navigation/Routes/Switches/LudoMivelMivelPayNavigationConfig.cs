@@ -5,7 +5,7 @@ public static class LudoMivelMivelPayNavigationConfig
 {
     public const string MivelPaySceneName = SceneNames.MivelPay;
     public const bool UseMivelPayAdditiveScene = true;
-    public const int BaseSortingOrder = CanvasOrder.Route, ChildSortingOrder = CanvasOrder.MivelPayOverWallet;
+    public const int BaseSortingOrder = CanvasOrders.Route, ChildSortingOrder = CanvasOrders.MivelPayOverWallet;
 
     public static bool KeepMivelPaySceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadMivelPayScene { get => Route.Preloads; set => Route.Preloads = value; }

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public static class LudoMivelMivelShopNavigationConfig
 {
     public const string MivelShopSceneName = SceneNames.MivelShop;
-    public const int BaseSortingOrder = CanvasOrder.MivelShop;
+    public const int BaseSortingOrder = CanvasOrders.MivelShop;
 
     public static bool UseMivelShopAdditiveScene { get => Route.UsesScene; set => Route.UsesScene = value; }
     public static bool KeepMivelShopSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
