@@ -7,19 +7,19 @@ static class DepthShelves
 
     public static void Build(Node wall)
     {
-        var eased = new Shelf(wall, "Eased", 300, 96);
-        Member<Button3D>(eased, "Raised");
-        Member<LudoMivelButton3D>(eased, "General");
-        Member<LudoMivelDropdown3D>(eased, "Dropdown field");
-        Member<LudoMivelMivelPayControl3D>(eased, "Airtime");
-        Member<LudoMivelWalletControl3D>(eased, "Wallet");
-        Member<LudoMivelMivelShopControl3D>(eased, "Coin pack");
-        Member<LudoMivelMivelPaySubmitButtonVisualLock>(eased, "Buy airtime");
-        Member<LudoMivelWalletReviewButton3D>(eased, "Review").Get<Picture>()!.Color = Honey;
-        var profile = Member<LudoMivelProfileControl3D>(eased, "Profile");
+        var plain = new Shelf(wall, "Cards", 300, 96);
+        Member<Button3D>(plain, "Raised");
+        Member<LudoMivelButton3D>(plain, "General");
+        Member<LudoMivelDropdown3D>(plain, "Dropdown field");
+        Member<LudoMivelMivelPayControl3D>(plain, "Airtime");
+        Member<LudoMivelWalletControl3D>(plain, "Wallet");
+        Member<LudoMivelMivelShopControl3D>(plain, "Coin pack");
+        Member<LudoMivelMivelPaySubmitButtonVisualLock>(plain, "Buy airtime");
+        Member<LudoMivelWalletReviewButton3D>(plain, "Review").Get<Picture>()!.Color = Honey;
+        var profile = Member<LudoMivelProfileControl3D>(plain, "Profile");
         profile.AnimateCardColors = false;
 
-        var chosen = new Shelf(wall, "One of each pair is chosen", 224, 84);
+        var chosen = new Shelf(wall, "One of each pair is chosen", 216, 84);
         Pair<LudoMivelWalletAmountChip3D>(chosen, "Amount", "50", "100");
         Pair<LudoMivelHistoryControl3D>(chosen, "History", "Games", "Money");
         Pair<LudoMivelNotificationControl3D>(chosen, "Notices", "All", "Unread");
@@ -27,8 +27,8 @@ static class DepthShelves
         Pair<LudoMivelNotificationFilterControl3D>(chosen, "Filter", "Today", "Week");
         Pair<LudoMivelNotificationFilterControl3D>(chosen, "Raised", "Wins", "Losses", Raise);
 
-        Classic(new Shelf(wall, "Classic", 224, 130));
-        var cards = new Shelf(wall, "Lobby and shop", 476, 170);
+        Classic(new Shelf(wall, "Classic", 216, 130));
+        var cards = new Shelf(wall, "Lobby and shop", 460, 170);
         ModeCard(cards.Place("mode card").PlainButton("DuelCardButton", "Duel", Coal).Node);
         Shop(cards.Place("tabs follow their pages").Filled("MivelShopHighVisPanel"));
 
@@ -40,7 +40,7 @@ static class DepthShelves
     }
 
     static T Member<T>(Shelf shelf, string text) where T : PressedDepthControl, new() =>
-        shelf.Place(typeof(T).Name.Replace("LudoMivel", "")).PlainButton("Card", text, Coal).Node.Add<T>();
+        shelf.Place(typeof(T).Name.Replace("LudoMivelMivel", "")).PlainButton("Card", text, Coal).Node.Add<T>();
 
     static void Pair<T>(Shelf shelf, string name, string first, string second, Action<T>? setUp = null)
         where T : SelectableDepthControl, new()

@@ -10,7 +10,6 @@ public sealed class LudoMivelPersistentStarBackground : Component
     const double LookPause = 0.25;
 
     readonly List<Box> particles = [];
-    readonly List<Graphic> graphics = [];
     Graphic? cover;
     double nextLook;
 
@@ -76,11 +75,9 @@ public sealed class LudoMivelPersistentStarBackground : Component
         cover = null;
         if (App.Clock.UnscaledTime < nextLook) return false;
         nextLook = App.Clock.UnscaledTime + LookPause;
-        Find.Collect(graphics);
-        foreach (var graphic in graphics)
+        foreach (var graphic in Find.Each<Graphic>())
             if (graphic.Node.Name.Contains("Background") && graphic.Node.Parent != Node && Covers(graphic))
                 cover = graphic;
-        graphics.Clear();
         return cover is not null;
     }
 

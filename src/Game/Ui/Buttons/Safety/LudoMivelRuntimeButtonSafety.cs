@@ -14,7 +14,10 @@ public sealed class LudoMivelRuntimeButtonSafety : Component,
 
     // An effect may have joined the button since it was repaired.
     bool CanAnimate => animateScale && IsActiveAndEnabled && Button is { Interactable: true } button
-        && !LudoMivelRuntimeButtonSafetyManager.HasExistingMotion(button);
+        && !IsBackdrop && !LudoMivelRuntimeButtonSafetyManager.HasExistingMotion(button);
+
+    /// <summary>The shade behind a sheet would show its edges when it shrank, and lose taps there.</summary>
+    bool IsBackdrop => Box.Height * MathF.Abs(Box.Place.M22) > App.Screen.Height / 2;
 
     public void Configure(Button? target, bool animate) => (configured, animateScale) = (target, animate);
 

@@ -6,7 +6,6 @@ public sealed class LudoMivelRuntimeGreenButtonPaletteGuard : Component
 {
     const double DiscoveryPause = 1;
 
-    readonly List<Button> found = [];
     readonly List<GuardedButton> buttons = [];
     double nextDiscoveryAt;
     bool isDue;
@@ -39,14 +38,12 @@ public sealed class LudoMivelRuntimeGreenButtonPaletteGuard : Component
         if (isDue) nextDiscoveryAt = App.Clock.UnscaledTime + DiscoveryPause;
         if (!HasWork) return;
         buttons.Clear();
-        Find.Collect(found, inactive: isDue);
-        foreach (var button in found)
+        foreach (var button in Find.Each<Button>(inactive: isDue))
         {
             var guarded = GuardedButton.Of(button);
             if (guarded.Refresh() && !guarded.IsGameplay) LudoMivelButtonTypography.Apply(button);
             if (!guarded.IsGameplay) buttons.Add(guarded);
         }
-        found.Clear();
     }
 
     void Restyle()

@@ -6,7 +6,6 @@ public sealed class LudoMivelMivelPaySubmitButtonRuntimeBootstrap : Component
 {
     const double ScanPause = 0.25;
 
-    readonly List<Button> buttons = [];
     double nextScanAt;
 
     public static void Install() => Resident.Ensure<LudoMivelMivelPaySubmitButtonRuntimeBootstrap>(
@@ -20,10 +19,8 @@ public sealed class LudoMivelMivelPaySubmitButtonRuntimeBootstrap : Component
         if (App.Clock.UnscaledTime < nextScanAt) return;
         nextScanAt = App.Clock.UnscaledTime + ScanPause;
         if (App.Scenes.Find(SceneNames.MivelPay) is not { IsLoaded: true } scene) return;
-        Find.Collect(buttons, inactive: true);
-        foreach (var button in buttons)
+        foreach (var button in Find.Each<Button>(inactive: true))
             if (button.Node.Scene == scene && IsMivelPaySubmitName(button.Node.Name))
                 button.Node.GetOrAdd<LudoMivelMivelPaySubmitButtonVisualLock>();
-        buttons.Clear();
     }
 }
