@@ -47,7 +47,7 @@ public sealed class LudoMivelTerminalSnapshotOutbox : Component
         while (true)
         {
             yield return Beat;
-            if (entries.Count == 0) continue;
+            while (entries.Count == 0) yield return Beat;
             var (owner, token) = (LudoMivelSession.UserId, AuthService.GetAuthToken());
             if (owner < 1 || token == "" || entries.Find(entry => entry.IsDueFor(owner)) is not { } next) continue;
             var call = DirectPost.Send(ClassicEliteReconnectSnapshotService.SavePath, HttpBody.Json(next.json),
