@@ -11,7 +11,7 @@ static partial class French
     [
         .. Find.All<TextGraphic>().Where(text => text is { Enabled: true, Verbatim: false, Node.IsShown: true })
             .Select(text => text.Text).Where(text => !LudoMivelFrenchText.Knows(text))
-            .SelectMany(text => text.Split(["\n", " · ", " • "], StringSplitOptions.TrimEntries))
+            .SelectMany(text => text.Split(LudoMivelFrenchText.Joints, StringSplitOptions.TrimEntries))
             .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part) && Word().IsMatch(part))
             .Distinct().Order(),
     ];

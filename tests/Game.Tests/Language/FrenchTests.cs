@@ -4,6 +4,9 @@ namespace LudoMivel.Game.Tests;
 
 public sealed class FrenchTests : IDisposable
 {
+    static readonly string[] People =
+        ["Ebrima Ceesay", "Fatou Jallow", "<b>Aminata</b> 🦁", "Oluwaseun Adebayo-Ogunlesi van der Merwe", "Þórdís"];
+
     readonly TestApp app = new();
 
     public static TheoryData<string> Screens =>
@@ -17,7 +20,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("  Today  ", "  Aujourd'hui  ")]
     [InlineData("today", "today")]
     [InlineData("today - 14:05", "Aujourd'hui - 14:05")]
-    [InlineData("3 / 4 players found. Looking for 1 more players", "3/4 joueurs trouvés. Recherche de 1 autres joueurs.")]
+    [InlineData("3 / 4 players found. Looking for 1 more players",
+        "3/4 joueurs trouvés. Recherche de 1 autres joueurs.")]
     [InlineData("2/4 ready", "2/4 PRÊTS")]
     [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
     [InlineData("ELITE ENTRY", "Entrée ELITE")]
@@ -52,9 +56,11 @@ public sealed class FrenchTests : IDisposable
         var hidden = canvas.Filled("Hidden").Hidden().Write("Settings", 40, Font.Bold, Color.White);
         var field = canvas.Filled("Field").MakeInputField("Search");
         field.Text = "Victory";
+        app.Step();
         var english = (title.PreferredWidth, Snapshot.Take().ToPng());
 
         LudoMivelOnboardingPrefs.SetLanguage("fr");
+        app.Step();
         Assert.Equal(["Portefeuille", "Paramètres", "Victory"], [title.Typeset.Text, hidden.Shown, field.Label!.Shown]);
         Assert.True(title.PreferredWidth > english.PreferredWidth);
         Assert.NotEqual(english.Item2, Snapshot.Take().ToPng());
@@ -71,7 +77,7 @@ public sealed class FrenchTests : IDisposable
         App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
         App.Start(LoadHooks.All, name);
         app.Step(10, seconds: 0.1);
-        var missing = French.Missing();
+        var missing = French.Missing(People);
         Assert.True(missing.Length == 0, "No French for: " + string.Join(" | ", missing));
     }
 

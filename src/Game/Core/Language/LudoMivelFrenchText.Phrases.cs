@@ -28,7 +28,7 @@ public static partial class LudoMivelFrenchText
     ];
 
     /// <summary>What joins texts that are translated one by one, the widest first.</summary>
-    static readonly string[] Joints = ["\n", " · ", " • "];
+    public static readonly string[] Joints = ["\n", " | ", " · ", " • "];
 
     /// <summary>The French of a text, between the same blanks; the text itself when nothing knows it.</summary>
     public static string TranslateText(string? raw)
@@ -54,7 +54,7 @@ public static partial class LudoMivelFrenchText
         if (Phrases.Value.Phrase(text) is { } phrase) return phrase;
         foreach (var (english, french) in Patterns)
             if (english.IsMatch(text)) return english.Replace(text, french);
-        if (Phrases.Value.Form(text) is { } filled) return filled;
+        if (Phrases.Value.Form(text, TranslateText) is { } filled) return filled;
         if (Before(" Entry") is { } entry) return $"Entrée {entry}";
         return Before(" selected") is { } choice ? $"{TranslateText(choice)} sélectionné" : null;
 

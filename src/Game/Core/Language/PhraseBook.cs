@@ -26,11 +26,11 @@ public sealed class PhraseBook
 
     public string? Phrase(string english) => phrases.GetValueOrDefault(english);
 
-    /// <summary>By the fullest row with gaps that fits. What fills a gap is translated too when it is a phrase.</summary>
-    public string? Form(string english)
+    /// <summary>By the fullest row with gaps that fits. What fills a gap is translated in its turn.</summary>
+    public string? Form(string english, Func<string, string> translate)
     {
         foreach (var form in forms)
-            if (form.Gaps(english) is { } gaps) return form.Fill([.. gaps.Select(gap => Phrase(gap) ?? gap)]);
+            if (form.Gaps(english) is { } gaps) return form.Fill([.. gaps.Select(translate)]);
         return null;
     }
 }
