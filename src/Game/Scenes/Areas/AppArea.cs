@@ -19,6 +19,7 @@ static class AppArea
         BeforeFirstScene =
         [
             () => LudoWyvornLocalizationManager.EnsureExists(),
+            LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],
