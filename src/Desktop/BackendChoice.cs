@@ -27,6 +27,18 @@ sealed class BackendChoice : IDisposable
 
     public Uri Address { get; }
 
+    /// <summary>
+    /// Carries the example hosts to a backend on this machine. The app above sees https addresses only, and checks
+    /// them as it would anywhere.
+    /// </summary>
+    public HostMap CarryHosts()
+    {
+        var hosts = new HostMap();
+        if (Address.IsLoopback)
+            foreach (var host in Sites.LocalHosts) hosts.Add(host, Address);
+        return hosts;
+    }
+
     /// <summary>Points the app at it, and at the relay beside it. Says why not, or nothing.</summary>
     public string? Connect()
     {
@@ -38,7 +50,8 @@ sealed class BackendChoice : IDisposable
         {
             return error.Message;
         }
-        LudoMivelBackendConfig.Load().baseUrl = Address.ToString();
+        LudoMivelBackendConfig.Load().baseUrl =
+            Address.IsLoopback ? $"https://{Sites.LocalApi}{Address.AbsolutePath}" : Address.ToString();
         RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
         return null;
     }

@@ -21,6 +21,8 @@ sealed record Options
           --notch UNITS     how much of the screen's top a notch covers
           --after SECONDS   how long the scene runs before the picture is taken
           --draw-with WHAT  opengl or processor, in place of what suits the machine
+        ludomivel --register-links
+          lets this program open ludomivel:// links for this user
         """;
 
     public string? Player { get; private init; }
@@ -81,7 +83,9 @@ sealed record Options
                     options with { Notch = units },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { After = seconds },
-                var link when Uri.TryCreate(link, UriKind.Absolute, out _) => options with { Link = link },
+                // Only in last place: a link comes from anybody, and must not bring options along.
+                var link when i == arguments.Length - 1 && LudoMivelWebViewDeepLinkRouter.Parse(link) is not null =>
+                    options with { Link = link },
                 _ => null,
             };
             if (next is null) return null;

@@ -16,7 +16,7 @@ static class Player
         if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
 
         using var backend = new BackendChoice(options.Backend, options.Port);
-        var hosts = new HostMap();
+        var hosts = backend.CarryHosts();
         using var transport = new NetworkTransport(hosts);
         var clock = Clock.Real();
         PhoneWindow? window = null;
@@ -36,6 +36,7 @@ static class Player
             if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)
                 return Fail($"{name} cannot be signed in. {why}");
             if (options.Play is { } mode) QuickEntry.Chosen = new(mode, options.Fee);
+            App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);

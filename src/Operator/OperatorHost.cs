@@ -137,7 +137,11 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var request = http.Request;
         var origin = request.Headers.Origin.ToString();
-        var isLocal = request.Host.Host is "localhost" or "127.0.0.1"
+
+        // The app carries its example hosts here. No name server answers for them, so no foreign page can have one.
+        var isCarried = Game.Sites.LocalHosts.Contains(request.Host.Host);
+        if (isCarried) request.Scheme = Uri.UriSchemeHttps;
+        var isLocal = (isCarried || request.Host.Host is "localhost" or "127.0.0.1")
             && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;

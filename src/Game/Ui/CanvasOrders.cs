@@ -10,4 +10,6 @@ public static class CanvasOrders
     public const int SoloRecovery = 32760;
     public const int ResultCover = 32766;
     public const int Result = 32767;
+    public const int Page = 40000;
+    public const int SystemToast = 41000;
 }

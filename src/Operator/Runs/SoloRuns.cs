@@ -41,6 +41,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
         var run = Named(body["run_id"]?.ToString(), body["run_token"]?.ToString(), ask.Player);
         var turn = Json.Read<TurnEvent>(body);
+        if (string.IsNullOrEmpty(turn.ClientEventId)) throw Refusal.Invalid("The event has no id.");
         var text = body.ToJsonString();
 
         var known = database.One<string>(

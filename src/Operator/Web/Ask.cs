@@ -29,6 +29,9 @@ public sealed class Ask
 
     public JsonObject Query { get; init; } = [];
 
+    /// <summary>The fields that the endpoint has looked for, in order. Tests learn from it what to spoil.</summary>
+    public List<string> Wanted { get; } = [];
+
     public string Bearer =>
         Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
 
@@ -115,9 +118,17 @@ public sealed class Ask
             : null);
 
     /// <summary>The whole body as a record, its members in snake case.</summary>
-    public T Read<T>() => Json.Read<T>(Body);
+    public T Read<T>()
+    {
+        Wanted.AddRange(Json.FieldsOf<T>());
+        return Json.Read<T>(Body);
+    }
 
-    JsonNode? Field(string name) => Body[name] ?? Query[name];
+    JsonNode? Field(string name)
+    {
+        Wanted.Add(name);
+        return Body[name] ?? Query[name];
+    }
 
     static string TextOf(JsonNode? field, string name, int longest)
     {
