@@ -5,6 +5,7 @@ public static class CanvasOrders
 {
     public const int HomeLoad = 7500;
     public const int ResultPanel = 21000;
+    public const int DropDownList = 30000;
     public const int Notice = 31000;
     public const int SceneTransition = 32000;
     public const int SoloRecovery = 32760;

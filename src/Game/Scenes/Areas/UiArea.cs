@@ -5,9 +5,17 @@ static class UiArea
 {
     public static readonly AreaTable Table = new()
     {
+        BeforeFirstScene =
+        [
+            LudoMivelSearchableDropdownBootstrap.Install,
+            LudoMivelUIButtonAuditService.Bootstrap,
+        ],
         AfterFirstScene =
         [
             LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
+            LudoMivelHomePanelHostLegacyModeRuntimeGuard.Install,
+            LudoMivelAAAModeSubmitIconMotion.InstallRuntimeBootstrap,
+            LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure.AutoInstall,
         ],
     };
 }
