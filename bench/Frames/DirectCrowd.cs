@@ -3,9 +3,11 @@ using SkiaSharp;
 
 namespace LudoMivel.Bench;
 
-/// <summary>The crowd drawn by hand: the same calls with the same paints, and nothing around them.</summary>
+/// <summary>The crowd drawn by hand: one call for each element and copy, and nothing around them.</summary>
 sealed class DirectCrowd
 {
+    const float Scale = Stage.Width / 1080f;
+
     readonly SKPaint paint = new(), letters = new() { IsAntialias = true, Color = SKColors.White };
     readonly SKSamplingOptions sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     readonly SKImage coin;
@@ -20,13 +22,13 @@ sealed class DirectCrowd
         texts = [.. Enumerable.Range(0, elements).Select(i => SKTextBlob.Create($"{i}", font)!)];
     }
 
-    public bool Draw(SKCanvas canvas)
+    public void Draw(SKCanvas canvas)
     {
         time++;
         for (var i = 0; i < texts.Length; i++)
         {
             var place = Crowd.Place(i, time);
-            var (x, y) = (place.X + 516, 936 - place.Y);
+            var (x, y) = (place.X + 516, 1056 - place.Y);
             if (i % 5 == 4)
             {
                 Coin(canvas, x - 1, y - 1);
@@ -42,7 +44,6 @@ sealed class DirectCrowd
                 else canvas.DrawText(texts[i], 0, 30, letters);
             }
         }
-        return true;
     }
 
     void Coin(SKCanvas canvas, float x, float y)
@@ -52,5 +53,5 @@ sealed class DirectCrowd
     }
 
     static void Move(SKCanvas canvas, float x, float y) =>
-        canvas.SetMatrix(new SKMatrix(0.5f, 0, x * 0.5f, 0, 0.5f, y * 0.5f, 0, 0, 1));
+        canvas.SetMatrix(new SKMatrix(Scale, 0, x * Scale, 0, Scale, y * Scale, 0, 0, 1));
 }
