@@ -33,8 +33,10 @@ public static class PurchaseSummaryWords
         var body = card.Item("PurchaseSummaryBodyScroll");
         Body(body.Scrolling(10));
         body.Add<AsHighAsItsContent>();
+        MoreBar(body);
         card.Item("PurchaseSummaryPayOptions").Row(8).Hidden().With(options =>
         {
+            options.Box.AskForRow(58);
             foreach (var (name, text) in PayOptions)
                 Button(options, $"PurchaseSummaryPay{name}Button", SurfaceLook.NavyButton, text, 17).Node.Share(1);
         });
@@ -71,6 +73,18 @@ public static class PurchaseSummaryWords
         var note = body.Item("PurchaseSummaryOverlayNote").Column(align: Alignment.Left).Padded(17, 10, 17, 10);
         note.Tint(AppVisualPalette.GoldRim.WithAlpha(0.1f), Corner);
         note.Item("PurchaseSummaryOverlayNoteText").Write("", 18, Font.Regular, AppVisualPalette.GoldTop, TextAlign.Left);
+    }
+
+    /// <summary>Tells that rows or the note lie further down, before the player confirms without them.</summary>
+    static void MoreBar(Node body)
+    {
+        var track = body.Between("Scrollbar", 1, 0, 1, 1);
+        track.Box.Put(new(9, 0), new(5, -2 * Corner));
+        track.Tint(Color.White.WithAlpha(0.12f));
+        var bar = track.MakeScrollbar(TrackDirection.BottomToTop);
+        bar.TargetGraphic!.Color = AppVisualPalette.GoldRim;
+        var view = body.Get<ScrollView>()!;
+        (view.VerticalBar, view.VerticalBarMode) = (bar, ScrollbarMode.WhenNeeded);
     }
 
     static Button Button(Node parent, string name, SurfaceLook look, string text, float size) =>
