@@ -132,4 +132,7 @@ public sealed class MotionKitTests : PanelKitTest
         app.Step(4, seconds: 0.1);
         Assert.False(spinner.Node.Active);
     }
+
+    static LudoMivelCinematicUIManager Fader(Node node) =>
+        node.Add<LudoMivelCinematicUIManager>(manager => manager.FadeGroup = node.Add<FadeGroup>());
 }
