@@ -20,7 +20,8 @@ public sealed class LudoMivelDropupAnimator : Component
 
     public void Open()
     {
-        wasOpened = Node.Active = true;
+        wasOpened = true;
+        Node.Active = true;
         Stop(routine);
         LudoMivelCinematicUIManager.Instance?.PlayPanelOpen();
         RootGroup.SetTouchable(true);
