@@ -50,9 +50,9 @@ public sealed class MotionKitTests : PanelKitTest
 
         Assert.Single(Find.Named("LudoMivelStatusBar"));
         Assert.DoesNotContain(Named("LudoMivelStatusBar").Box, home.Get<LudoMivelCinematicHomeAnimator>()!.Targets);
-        //LOOKS Assert.True(claim.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: true, PlayTransitionSoundOnClick: false });
-        //LOOKS Assert.True(wallet.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: false, PlayTransitionSoundOnClick: true });
-        //LOOKS Assert.Null(sounding.Get<LudoMivelCinematicButtonFX>());
+        Assert.True(claim.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: true, PlayTransitionSoundOnClick: false });
+        Assert.True(wallet.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: false, PlayTransitionSoundOnClick: true });
+        Assert.Null(sounding.Get<LudoMivelCinematicButtonFX>());
     }
 
     [Theory]

@@ -9,9 +9,14 @@ static class UiArea
         [
             LudoMivelSearchableDropdownBootstrap.Install,
             LudoMivelUIButtonAuditService.Bootstrap,
+            LudoMivelPersistentStarBackground.Bootstrap,
+            LudoMivelGlobalSafeAreaBootstrap.Bootstrap,
+            LudoMivelRuntimeGreenButtonPaletteGuard.Install,
+            LudoMivelRuntimeButtonSafetyManager.Bootstrap,
         ],
         AfterFirstScene =
         [
+            LudoMivelMivelPaySubmitButtonRuntimeBootstrap.Install,
             LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
             LudoMivelHomePanelHostLegacyModeRuntimeGuard.Install,
             LudoMivelAAAModeSubmitIconMotion.InstallRuntimeBootstrap,

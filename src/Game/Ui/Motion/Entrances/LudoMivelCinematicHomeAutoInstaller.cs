@@ -47,14 +47,14 @@ public sealed class LudoMivelCinematicHomeAutoInstaller : Component
 
     void AddEffect(Button button)
     {
-        //LOOKS if (button.Get<LudoMivelCinematicButtonFX>() is not null) return;
+        if (button.Get<LudoMivelCinematicButtonFX>() is not null) return;
         if (SkipButtonsThatAlreadyHaveUIButtonClickSound && button.Get<UIButtonClickSound>() is not null) return;
         var keywords = TransitionButtonNameKeywords
             .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        //LOOKS button.Node.Add<LudoMivelCinematicButtonFX>(effect =>
-        //LOOKS {
-        //LOOKS     effect.PlayTransitionSoundOnClick = button.Node.Name.HoldsAny(keywords);
-        //LOOKS     effect.PlayConfirmInsteadOfClick = button.Node.Name.HoldsAny("claim", "bonus", "reward");
-        //LOOKS });
+        button.Node.Add<LudoMivelCinematicButtonFX>(effect =>
+        {
+            effect.PlayTransitionSoundOnClick = button.Node.Name.HoldsAny(keywords);
+            effect.PlayConfirmInsteadOfClick = button.Node.Name.HoldsAny("claim", "bonus", "reward");
+        });
     }
 }
