@@ -20,6 +20,7 @@ static class AppArea
         [
             () => LudoWyvornLocalizationManager.EnsureExists(),
             LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
+            LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],
