@@ -9,7 +9,7 @@ static class StartProfile
 {
     public static void Begin(string dataFolder)
     {
-        ProfileOptimization.SetProfileRoot(dataFolder);
+        ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(dataFolder).FullName);
         ProfileOptimization.StartProfile("start.profile");
     }
 
