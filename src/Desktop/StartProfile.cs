@@ -9,7 +9,7 @@ static class StartProfile
 {
     public static void Begin(string dataFolder)
     {
-        ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(dataFolder).FullName);
+        ProfileOptimization.SetProfileRoot(dataFolder);
         ProfileOptimization.StartProfile("start.profile");
     }
 
