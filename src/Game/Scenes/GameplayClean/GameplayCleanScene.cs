@@ -24,7 +24,7 @@ public static class GameplayCleanScene
         var canvas = Stage.Canvas("GameplayCleanCanvas").Backed();
 
         var shell = canvas.Filled("GameplayCleanUIShell");
-        MatchHud.Build(shell);
+        var hud = MatchHud.Build(shell);
 
         var sections = canvas.Filled("LudoWyvorn_Gameplay_AAA_SectionedHUD");
         var room = sections.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
@@ -40,7 +40,7 @@ public static class GameplayCleanScene
             gate.WaitingRoot = sections.FindBelow("SyncOverlay");
         });
 
-        MatchPopups.Build(canvas, shell);
+        hud.Popups = MatchPopups.Build(canvas, shell);
         MatchNetwork.Build(canvas);
     }
 }
