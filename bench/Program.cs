@@ -12,7 +12,8 @@ switch (args)
     case ["scene"]: SceneBench.Run(); break;
     case ["practice"]: PracticeSearch.Run(); break;
     case ["start"]: StartBench.Run(); break;
+    case ["wallet"]: await WalletBench.Run(); break;
     case ["rooms"]: await RoomsBench.Run(); break;
     case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
-    default: Console.WriteLine("Usage: bench [screen | scene | practice | start | rooms]"); break;
+    default: Console.WriteLine("Usage: bench [screen | scene | practice | start | wallet | rooms]"); break;
 }

@@ -11,7 +11,7 @@ sealed class BackendChoice : IDisposable
     readonly Task<SharedOperator>? joining;
 
     /// <summary>The operator starts at once, off this thread, while the window opens.</summary>
-    public BackendChoice(Uri? asked)
+    public BackendChoice(Uri? asked, int port)
     {
         var shipped = new Resources(new AppOptions().ResourceFolder).Text(LudoMivelBackendConfig.ResourcePath);
         var named = asked?.ToString() ?? Json.Read<LudoMivelBackendConfig>(shipped)?.baseUrl;
@@ -20,19 +20,40 @@ sealed class BackendChoice : IDisposable
             Address = new(named.Trim().TrimEnd('/') + "/");
             return;
         }
-        var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder };
+        var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder, Port = port };
         Address = local.Address;
         joining = Task.Run(() => SharedOperator.JoinAsync(local));
     }
 
     public Uri Address { get; }
 
-    /// <summary>Points the app at it, and at the relay beside it.</summary>
-    public void Connect()
+    /// <summary>
+    /// Carries the example hosts to a backend on this machine. The app above sees https addresses only, and checks
+    /// them as it would anywhere.
+    /// </summary>
+    public HostMap CarryHosts()
     {
-        joining?.GetAwaiter().GetResult();
-        LudoMivelBackendConfig.Load().baseUrl = Address.ToString();
+        var hosts = new HostMap();
+        if (Address.IsLoopback)
+            foreach (var host in Sites.LocalHosts) hosts.Add(host, Address);
+        return hosts;
+    }
+
+    /// <summary>Points the app at it, and at the relay beside it. Says why not, or nothing.</summary>
+    public string? Connect()
+    {
+        try
+        {
+            joining?.GetAwaiter().GetResult();
+        }
+        catch (CannotStart error)
+        {
+            return error.Message;
+        }
+        LudoMivelBackendConfig.Load().baseUrl =
+            Address.IsLoopback ? $"https://{Sites.LocalApi}{Address.AbsolutePath}" : Address.ToString();
         RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
+        return null;
     }
 
     public void Dispose()

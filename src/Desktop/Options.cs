@@ -1,5 +1,6 @@
 using System.Globalization;
 using LudoMivel.Game;
+using LudoMivel.Operator;
 
 namespace LudoMivel.Desktop;
 
@@ -12,6 +13,7 @@ sealed record Options
           --play MODE       search for a paid duel or arena straight away
           --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 500, or 250, which finds no opponent
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
+          --port NUMBER     where the local operator answers, in place of 47470
           --data FOLDER     the player's data; several players need a folder each
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
@@ -19,6 +21,8 @@ sealed record Options
           --notch UNITS     how much of the screen's top a notch covers
           --after SECONDS   how long the scene runs before the picture is taken
           --draw-with WHAT  opengl or processor, in place of what suits the machine
+        ludomivel --register-links
+          lets this program open ludomivel:// links for this user
         """;
 
     public string? Player { get; private init; }
@@ -29,6 +33,8 @@ sealed record Options
     public decimal Fee { get; private init; } = 10;
 
     public Uri? Backend { get; private init; }
+
+    public int Port { get; private init; } = OperatorOptions.DefaultPort;
 
     public string? Data { get; private init; }
 
@@ -68,6 +74,7 @@ sealed record Options
                 "--backend" when Uri.TryCreate(value, UriKind.Absolute, out var url)
                     && url.Scheme is "http" or "https" =>
                     options with { Backend = url },
+                "--port" when ushort.TryParse(value, out var port) && port > 0 => options with { Port = port },
                 "--data" when value != "" => options with { Data = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
@@ -76,7 +83,9 @@ sealed record Options
                     options with { Notch = units },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { After = seconds },
-                var link when Uri.TryCreate(link, UriKind.Absolute, out _) => options with { Link = link },
+                // Only in last place: a link comes from anybody, and must not bring options along.
+                var link when i == arguments.Length - 1 && LudoMivelWebViewDeepLinkRouter.Parse(link) is not null =>
+                    options with { Link = link },
                 _ => null,
             };
             if (next is null) return null;

@@ -15,8 +15,8 @@ static class Player
         using var running = RunningApps.OfThisUser.Start(folder);
         if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
 
-        using var backend = new BackendChoice(options.Backend);
-        var hosts = new HostMap();
+        using var backend = new BackendChoice(options.Backend, options.Port);
+        var hosts = backend.CarryHosts();
         using var transport = new NetworkTransport(hosts);
         var clock = Clock.Real();
         PhoneWindow? window = null;
@@ -32,10 +32,11 @@ static class Player
         var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
         using (window = new PhoneWindow(title, options))
         {
-            backend.Connect();
+            if (backend.Connect() is { } trouble) return Fail($"The operator cannot start. {trouble}");
             if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)
                 return Fail($"{name} cannot be signed in. {why}");
             if (options.Play is { } mode) QuickEntry.Chosen = new(mode, options.Fee);
+            App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);

@@ -2,6 +2,7 @@ using LudoMivel.Desktop;
 using LudoMivel.Engine;
 
 ConsoleLog.Start();
+if (args is ["--register-links"]) return LinkRegistration.Register();
 if (Options.Read(args) is { } options) return options.Shot is null ? Player.Play(options) : Photographer.Take(options);
 Console.Error.WriteLine(Options.Usage);
 return 2;

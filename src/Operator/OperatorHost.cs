@@ -45,8 +45,7 @@ public sealed class OperatorHost : IAsyncDisposable
         catch (Exception error) when (error is IOException or SocketException)
         {
             await host.DisposeAsync();
-            var message = $"Port {options.Port} is held by another program. End that program, or run the operator "
-                + "alone with --port and name its address with --backend.";
+            var message = $"Port {options.Port} is held by another program. End it, or choose another with --port.";
             throw new CannotStart(message, error) { IsTaken = true };
         }
         host.Address = new Uri(host.web.Urls.First());
@@ -82,7 +81,6 @@ public sealed class OperatorHost : IAsyncDisposable
 
         web.Use(NeverFramed);
         web.Use(OnlyThisMachine);
-        web.MapGet("/", () => Results.Content(Resource.Text("page.html"), "text/html; charset=utf-8"));
         web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }
@@ -139,7 +137,11 @@ public sealed class OperatorHost : IAsyncDisposable
     {
         var request = http.Request;
         var origin = request.Headers.Origin.ToString();
-        var isLocal = request.Host.Host is "localhost" or "127.0.0.1"
+
+        // The app carries its example hosts here. No name server answers for them, so no foreign page can have one.
+        var isCarried = Game.Sites.LocalHosts.Contains(request.Host.Host);
+        if (isCarried) request.Scheme = Uri.UriSchemeHttps;
+        var isLocal = (isCarried || request.Host.Host is "localhost" or "127.0.0.1")
             && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;

@@ -5,7 +5,7 @@ string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i 
 var options = new OperatorOptions
 {
     DataFolder = Option("--data") ?? OperatorOptions.UserFolder,
-    Port = int.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
+    Port = ushort.TryParse(Option("--port"), out var port) ? port : OperatorOptions.DefaultPort
 };
 try
 {

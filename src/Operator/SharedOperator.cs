@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -8,8 +10,15 @@ public sealed class SharedOperator : IAsyncDisposable
 {
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
 
+    /// <summary>How long whatever holds the port has to turn out to be an operator that is just starting.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     readonly OperatorOptions options;
-    readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(2) };
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false })
+    {
+        Timeout = TimeSpan.FromSeconds(2),
+        MaxResponseContentBufferSize = Bounds.Body
+    };
     readonly CancellationTokenSource stopping = new();
     Task watching = Task.CompletedTask;
     OperatorHost? host;
@@ -21,12 +30,23 @@ public sealed class SharedOperator : IAsyncDisposable
     /// <summary>The operator, when this program is the one that runs it.</summary>
     public OperatorHost? Host => host;
 
+    /// <summary>Throws <see cref="CannotStart"/>.</summary>
     public static async Task<SharedOperator> JoinAsync(OperatorOptions options)
     {
         var shared = new SharedOperator(options);
-        while (!await shared.Find()) await Task.Delay(100);
-        shared.watching = shared.Watch();
-        return shared;
+        for (var since = Stopwatch.GetTimestamp(); ; await Task.Delay(100))
+            try
+            {
+                await shared.Find();
+                shared.watching = shared.Watch();
+                return shared;
+            }
+            catch (CannotStart error)
+            {
+                if (error.IsTaken && Stopwatch.GetElapsedTime(since) < Patience) continue;
+                await shared.DisposeAsync();
+                throw;
+            }
     }
 
     public async ValueTask DisposeAsync()
@@ -37,39 +57,45 @@ public sealed class SharedOperator : IAsyncDisposable
         http.Dispose();
     }
 
-    /// <summary>Makes sure that somebody runs the operator; false when another program is just starting it.</summary>
-    async Task<bool> Find()
+    /// <summary>Makes sure that somebody runs an operator of our own version.</summary>
+    async Task Find()
     {
-        if (host != null || await IsAnswering()) return true;
-        try
-        {
-            host = await OperatorHost.StartAsync(options);
-            return true;
-        }
-        catch (CannotStart error) when (error.IsTaken)
-        {
-            return false;
-        }
+        var version = await RunningVersion();
+        if (version == null) host = await OperatorHost.StartAsync(options);
+        else if (version != OperatorPage.Version)
+            throw new CannotStart($"Another version of LudoMivel runs the operator at {Address} "
+                + $"({version}; this is {OperatorPage.Version}). Close its windows, then start again.");
     }
 
-    async Task<bool> IsAnswering()
+    async Task<string?> RunningVersion()
     {
         try
         {
-            return (await http.GetStringAsync(new Uri(Address, OperatorPage.Hello))).Contains(OperatorPage.Name);
+            var hello = Json.Object(await http.GetByteArrayAsync(new Uri(Address, OperatorPage.Hello)));
+            return hello?["name"]?.ToString() == OperatorPage.Name ? hello["version"]?.ToString() ?? "older" : null;
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
-            return false;
+            return null;
         }
     }
 
     async Task Watch()
     {
-        while (!stopping.IsCancellationRequested && host == null)
+        var told = "";
+        while (host == null)
         {
-            await Task.Delay(LookEvery, stopping.Token).ContinueWith(_ => { }, TaskScheduler.Default);
-            if (!stopping.IsCancellationRequested) await Find();
+            await Task.Delay(LookEvery, stopping.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (stopping.IsCancellationRequested) return;
+            try
+            {
+                await Find();
+            }
+            catch (CannotStart error)
+            {
+                // The app shows that it is offline; why is said once, and we keep looking.
+                if (!error.IsTaken && error.Message != told) Engine.Log.Error(told = error.Message);
+            }
         }
     }
 }

@@ -63,9 +63,54 @@ public class HostTests
         Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
 
         var foreign = new HttpRequestMessage(HttpMethod.Get,
-            "operator/state")
+            "operator/hello")
         { Headers = { { "Origin", "https://example.com" } } };
         Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
+    }
+
+    [Fact]
+    public async Task A_port_that_something_else_holds_ends_in_advice()
+    {
+        using var stranger = new TcpListener(System.Net.IPAddress.Loopback, options.Port);
+        stranger.Start();
+        var error = await Assert.ThrowsAsync<CannotStart>(() => SharedOperator.JoinAsync(options));
+        Assert.Contains($"Port {options.Port} is held", error.Message);
+    }
+
+    [Fact]
+    public async Task An_operator_of_another_version_is_not_joined()
+    {
+        await using var other = await OperatorHost.StartAsync(options);
+        other.Backend.Get<Script>().Add(new(OperatorPage.Hello) { Fields = new() { ["version"] = "0.9" } });
+        var error = await Assert.ThrowsAsync<CannotStart>(() => SharedOperator.JoinAsync(options));
+        Assert.Contains("Another version", error.Message);
+    }
+
+    [Fact]
+    public async Task Programs_that_start_together_end_with_one_operator()
+    {
+        var all = await Task.WhenAll(
+            Enumerable.Range(0, 4).Select(_ => Task.Run(() => SharedOperator.JoinAsync(options))));
+        Assert.Single(all, program => program.Host != null);
+        foreach (var program in all.OrderBy(program => program.Host != null)) await program.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData("Transfer-Encoding: chunked\r\n\r\nzz\r\n{}\r\n")]
+    [InlineData("Transfer-Encoding: chunked\r\n\r\nffffffffffffffffff\r\n{}\r\n")]
+    [InlineData("Content-Length: 99999999999\r\n\r\n{}")]
+    public async Task A_body_that_is_broken_on_the_wire_gets_a_400_in_the_usual_frame(string rest)
+    {
+        await using var host = await OperatorHost.StartAsync(options);
+        foreach (var route in host.Backend.Desk.Routes)
+        {
+            using var line = new TcpClient("127.0.0.1", options.Port);
+            var head = $"{route.Method} /{route.Path} HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n";
+            await line.GetStream().WriteAsync(System.Text.Encoding.ASCII.GetBytes(head + rest));
+            var reply = await new StreamReader(line.GetStream()).ReadToEndAsync();
+            Assert.StartsWith("HTTP/1.1 400", reply);
+            Assert.Contains("\"success\":false", reply);
+        }
     }
 
     static async Task<Person> SignIn(Uri address, string name = "Amie")

@@ -37,6 +37,7 @@ public class MoneyTests
         Assert.Equal(1000, await amie.Cash());
 
         Assert.Equal(first.ToJsonString(), (await amie.Join("duel", 100)).ToJsonString());
+        Assert.Equal("IDEMPOTENCY_KEY_REUSED", (string)(await amie.Join("duel", 50))["code"]!);
         Assert.Equal(1000, await amie.Cash());
     }
 
@@ -111,6 +112,20 @@ public class MoneyTests
         Assert.Equal(500, (int)(await amie.Get(wallet))["http"]!);
         await Assert.ThrowsAnyAsync<Exception>(() => amie.Get(wallet));
         Assert.Equal(1000, await amie.Cash());
+    }
+
+    [Theory]
+    [InlineData("""{"path":"a","status":42}""")]
+    [InlineData("""{"path":"a","status":101}""")]
+    [InlineData("""{"path":"a","cut_at":-1}""")]
+    [InlineData("""{"path":"a","delay_seconds":-1}""")]
+    [InlineData("""{"path":"a","delay_seconds":1e300}""")]
+    [InlineData("""{"path":"a","fields":"[1]"}""")]
+    public async Task A_next_reply_that_could_not_be_sent_is_refused(string json)
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        Assert.Equal(400, (int)(await amie.Http.PostAsync("operator/next-reply", new StringContent(json))).StatusCode);
     }
 
     static Task AtOnce(IEnumerable<Task<JsonObject>> requests) =>

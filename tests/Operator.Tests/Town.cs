@@ -10,8 +10,17 @@ public sealed class Town : IAsyncDisposable
 
     public OperatorHost Host { get; }
 
-    public Town(Func<HouseSeat, IHousePlayer>? house = null, QueueRules? queue = null) =>
-        Host = OperatorHost.InMemoryAsync(new() { Clock = clock, HousePlayers = house, Queue = queue ?? new() }).Result;
+    public Town(Func<HouseSeat, IHousePlayer>? house = null, QueueRules? queue = null)
+        : this(new OperatorOptions { HousePlayers = house, Queue = queue ?? new() }) { }
+
+    public Town(OperatorOptions options) => Host = OperatorHost.InMemoryAsync(options with { Clock = clock }).Result;
+
+    /// <summary>With one more area, such as a test's own.</summary>
+    public static Town With<TArea>() where TArea : IArea =>
+        new(new OperatorOptions { HousePlayers = null, Areas = [typeof(TArea), .. AreaList.All] });
+
+    /// <summary>Any part of the operator.</summary>
+    public T Get<T>() where T : class => Host.Backend.Get<T>();
 
     public ValueTask DisposeAsync() => Host.DisposeAsync();
 
@@ -40,6 +49,13 @@ public sealed class Town : IAsyncDisposable
             clock.Turn(Math.Min(1, seconds));
             Host.Turn();
         }
+    }
+
+    /// <summary>Lets a long time pass at once.</summary>
+    public void Skip(TimeSpan time)
+    {
+        clock.Turn(time.TotalSeconds);
+        Host.Turn();
     }
 
     /// <summary>Nothing is lost or made: every balance is backed, and all accounts together are zero.</summary>

@@ -58,6 +58,8 @@ sealed unsafe class PhoneWindow : IDisposable
     /// <summary>Asks for the player's eye in the task bar.</summary>
     public void AskForAttention() => SDL3.SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_BRIEFLY);
 
+    public void ComeForward() => SDL3.SDL_RaiseWindow(window);
+
     public void Dispose()
     {
         display.Dispose();

@@ -8,4 +8,7 @@ public interface IAppLinks
 
     /// <summary>A link came while the app runs. On the main thread.</summary>
     event Action<string>? Arrived;
+
+    /// <summary>Lets a link arrive as if from outside: for pages that the app shows itself.</summary>
+    void Follow(string link);
 }

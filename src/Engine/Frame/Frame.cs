@@ -8,7 +8,7 @@ public sealed class Frame
     readonly UpdateList sizes = new(TellSize, nameof(Component.OnResized));
     readonly PriorityQueue<Component, long> unstarted = new();
     readonly List<Component> hearers = [];
-    bool needsAllDrawn = true;
+    bool needsAllDrawn = true, windowHasFocus = true, isCovered;
     internal readonly List<Routine> Routines = [];
 
     /// <summary>Layout has settled; handlers may still change layout, texts and colours.</summary>
@@ -67,7 +67,25 @@ public sealed class Frame
         End();
     }
 
-    public void TellFocus(bool focused) => Tell(c => c.OnAppFocus(focused), nameof(Component.OnAppFocus));
+    /// <summary>The window has the focus, and nothing covers the app.</summary>
+    public bool HasFocus => windowHasFocus && !isCovered;
+
+    public void TellFocus(bool focused)
+    {
+        windowHasFocus = focused;
+        if (!isCovered) Tell(c => c.OnAppFocus(focused), nameof(Component.OnAppFocus));
+    }
+
+    /// <summary>
+    /// Something stands before the whole app that on a phone is a screen of the system. The app has no focus for so
+    /// long, whatever its window has.
+    /// </summary>
+    public void TellCovered(bool covered)
+    {
+        if (isCovered == covered) return;
+        isCovered = covered;
+        Tell(c => c.OnAppFocus(!covered), nameof(Component.OnAppFocus));
+    }
 
     public void TellPause(bool paused)
     {

@@ -16,6 +16,9 @@ public sealed class HttpRequest(string method, string url)
     /// <summary>A reply of more bytes is broken off, and counts as none.</summary>
     public int LargestReply { get; init; } = 64 << 20;
 
+    /// <summary>Off for a caller that must see every step of the way: a redirect is then the reply.</summary>
+    public bool FollowsRedirects { get; init; } = true;
+
     public static HttpRequest Get(string url, float timeout = 0) => new("GET", url) { Timeout = timeout };
 
     public static HttpRequest Post(string url, HttpBody? body = null, float timeout = 0) =>

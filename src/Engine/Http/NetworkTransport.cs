@@ -39,7 +39,8 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
             using var message = Build(request, address, trusted: address.Host == start.Host);
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort)
                 .ConfigureAwait(false);
-            if (request.Method == "GET" && hop < LongestChain && Next(address, answer) is { } next)
+            if (request is { Method: "GET", FollowsRedirects: true } && hop < LongestChain
+                && Next(address, answer) is { } next)
             {
                 address = next;
                 continue;

@@ -79,7 +79,7 @@ public sealed class SecretStore(string folder)
         if (!entries.TryGetValue(entry, out var sealedText)) return null;
         try
         {
-            return cipher.Decrypt(entry, sealedText);
+            return cipher.Decrypt(entry, sealedText ?? throw new FormatException());
         }
         catch (Exception error) when (error is CryptographicException or FormatException)
         {
@@ -98,6 +98,7 @@ public sealed class SecretStore(string folder)
             if (key.Length != SecretCipher.KeySize)
             {
                 key = RandomNumberGenerator.GetBytes(SecretCipher.KeySize);
+                if (File.Exists(keyPath)) SafeFile.SetAside(keyPath);
                 SafeFile.Write(keyPath, key);
                 if (File.Exists(path)) SafeFile.SetAside(path);
             }

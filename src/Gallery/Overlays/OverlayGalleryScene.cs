@@ -36,6 +36,6 @@ public static class OverlayGalleryScene
     static SceneEntry Notice(string name, HomeNotice notice) =>
         Over($"Notice.{name}", _ => LeftMatchCard.ShowPopup(notice));
 
-    static SceneEntry Over(string name, Action<Node> show) =>
+    internal static SceneEntry Over(string name, Action<Node> show) =>
         new(name, _ => HomeScene.BuildPage().Add<Opener>().Show = show);
 }

@@ -7,4 +7,5 @@ public static class BackRanks
     public const int NetworkWarning = 10;
     public const int Notice = 900;
     public const int Result = 1000;
+    public const int Page = 10000;
 }

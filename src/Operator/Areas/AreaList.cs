@@ -1,17 +1,23 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Every <see cref="IArea"/>, one a line, in the order in which they take their turns.</summary>
+/// <summary>Every <see cref="IArea"/>, one a line. They take their turns, and are shown, in this order.</summary>
 public static class AreaList
 {
     public static readonly Type[] All =
     [
         typeof(Players),
+        typeof(NamedPlayers),
         typeof(Sessions),
+        typeof(HandOffs),
+        typeof(PageFiles),
+        typeof(LegalPages),
         typeof(Wallets),
         typeof(MatchQueue),
         typeof(MatchArea),
         typeof(House),
-        typeof(SoloRuns),
+        typeof(RunArea),
+        typeof(Uploads),
+        typeof(Script),
         typeof(FirstAnswers),
         typeof(OperatorPage),
     ];

@@ -16,4 +16,7 @@ public interface IArea
 
     /// <summary>Forgets what nobody needs any more: at the start, then once an hour.</summary>
     void Tidy() { }
+
+    /// <summary>What it shows on the operator's own page.</summary>
+    IEnumerable<Section> Sections() => [];
 }

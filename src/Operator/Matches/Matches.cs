@@ -50,7 +50,7 @@ public sealed class Matches(
 
     /// <summary>The match that keeps this player from joining another.</summary>
     public Match? Unfinished(Player player) => database.One<Match>($"""
-        SELECT match.* FROM match JOIN seat ON match.id=match_id
+        SELECT match.* FROM match INDEXED BY match_state CROSS JOIN seat ON match.id=match_id
         WHERE player_id={player.Id} AND left_by='' AND state IN ('Preparing', 'Live', 'Ended') ORDER BY match.id DESC
         """);
 

@@ -48,9 +48,7 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
 
     object Profile(Player player)
     {
-        var played = database.All<int>($"""
-            SELECT is_winner FROM seat JOIN match ON match.id=match_id WHERE player_id={player.Id} AND state='Settled'
-            """);
+        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
         return new
         {
             data = new
@@ -67,10 +65,12 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
                 referral_used = "",
                 avatar_type = "preset",
                 avatar_value = player.Avatar,
-                games_played = played.Count,
-                games_won = played.Sum(),
+                games_played = tally.Played,
+                games_won = tally.Won,
                 profile_completed = true
             }
         };
     }
+
+    sealed record Tally(int Played, int Won);
 }

@@ -33,6 +33,15 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             if (group.Any(e => Now - e.JoinedAt >= wait)) database.Do(() => Seat(group.First(), withHouse: true));
     }
 
+    public IEnumerable<Section> Sections() =>
+    [
+        new("Searching", Section.Table(Waiting(),
+            ("Player", entry => players.WithId(entry.PlayerId).Name),
+            ("Match", entry => entry.Template.Mode),
+            ("Fee", entry => entry.Template.Fee),
+            ("Seconds", entry => (int)(Now - entry.JoinedAt).TotalSeconds)))
+    ];
+
     static object Templates() => new
     {
         templates = Template.All.Select(t => new

@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from
 /// it.
 /// </summary>
-public sealed class SoloRuns(Database database, TimeProvider clock) : IArea
+public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
 
@@ -41,6 +41,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock) : IArea
             ?? throw new Refusal(400, "INVALID_PAYLOAD", "The event could not be read.");
         var run = Named(body["run_id"]?.ToString(), body["run_token"]?.ToString(), ask.Player);
         var turn = Json.Read<TurnEvent>(body);
+        if (string.IsNullOrEmpty(turn.ClientEventId)) throw Refusal.Invalid("The event has no id.");
         var text = body.ToJsonString();
 
         var known = database.One<string>(

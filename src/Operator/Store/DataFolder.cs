@@ -13,7 +13,7 @@ sealed class DataFolder : IDisposable
         var lockFile = Path.Combine(path, "operator.lock");
         try
         {
-            Directory.CreateDirectory(path);
+            Engine.OwnerFolder.Make(path);
             foreach (var file in new[] { DatabaseFile, lockFile }.Where(file => !File.Exists(file)))
                 File.Open(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite).Dispose();
             KeepOthersOut(path);
@@ -45,12 +45,7 @@ sealed class DataFolder : IDisposable
 
     static void KeepOthersOut(string folder)
     {
-        // There a user's application data is private already.
         if (OperatingSystem.IsWindows()) return;
-
-        // A folder such as /tmp is everybody's and must stay so.
-        if (!File.GetUnixFileMode(folder).HasFlag(UnixFileMode.StickyBit))
-            File.SetUnixFileMode(folder, OwnFile | UnixFileMode.UserExecute);
         foreach (var file in Directory.GetFiles(folder, "operator.db*")) File.SetUnixFileMode(file, OwnFile);
     }
 }

@@ -29,6 +29,9 @@ public sealed class Ask
 
     public JsonObject Query { get; init; } = [];
 
+    /// <summary>The fields that the endpoint has looked for, in order. Tests learn from it what to spoil.</summary>
+    public List<string> Wanted { get; } = [];
+
     public string Bearer =>
         Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
 
@@ -67,6 +70,15 @@ public sealed class Ask
         return number >= least && number <= most ? number : throw Wrong(name, $"must be from {least} to {most}");
     }
 
+    public double Number(string name, double least, double most)
+    {
+        if (Text(name) is not { Length: > 0 } text) return 0;
+        return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            && number >= least && number <= most
+            ? number
+            : throw Wrong(name, $"must be a number from {least} to {most}");
+    }
+
     public bool Flag(string name) => Text(name).ToLowerInvariant() switch
     {
         "1" or "true" or "on" => true,
@@ -99,10 +111,24 @@ public sealed class Ask
             : throw Wrong(name, "is not a file");
     }
 
-    /// <summary>The whole body as a record, its members in snake case.</summary>
-    public T Read<T>() => Json.Read<T>(Body);
+    /// <summary>An inner object, or a text that holds one; null when none was sent.</summary>
+    public JsonObject? Object(string name) => Field(name) as JsonObject
+        ?? (Text(name, Bounds.LongText) is { Length: > 0 } text
+            ? Json.Object(text) ?? throw Wrong(name, "must be a JSON object")
+            : null);
 
-    JsonNode? Field(string name) => Body[name] ?? Query[name];
+    /// <summary>The whole body as a record, its members in snake case.</summary>
+    public T Read<T>()
+    {
+        Wanted.AddRange(Json.FieldsOf<T>());
+        return Json.Read<T>(Body);
+    }
+
+    JsonNode? Field(string name)
+    {
+        Wanted.Add(name);
+        return Body[name] ?? Query[name];
+    }
 
     static string TextOf(JsonNode? field, string name, int longest)
     {

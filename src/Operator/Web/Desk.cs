@@ -30,6 +30,8 @@ public sealed class Desk(
         var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http.Request, path);
         log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status,
             reply.Body["code"]?.ToString());
+        if (reply is { Status: >= 400, Content: null } && http.Request.Headers.Accept.ToString().StartsWith("text/html"))
+            reply = WebPage.Refused(Tongue.Of(http.Request.Headers), reply.Status, $"{reply.Body["message"]}");
         await Send(http, reply, scripted);
     }
 

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace LudoMivel.Operator;
 
@@ -41,6 +42,9 @@ internal static class Json
         }
     }
 
+    public static IEnumerable<string> FieldsOf<T>() =>
+        typeof(T).GetProperties().Select(member => Stored.PropertyNamingPolicy!.ConvertName(member.Name));
+
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Stored)!;
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Stored);
 
@@ -61,6 +65,7 @@ internal static class Json
     static readonly JsonSerializerOptions Outside = new(Stored)
     {
         RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireWhatCannotBeNull } },
         Converters =
         {
             new Bounded<string>(text => Bounds.IsText(text, Bounds.LongText)),
@@ -68,6 +73,13 @@ internal static class Json
             new Bounded<double>(double.IsFinite)
         }
     };
+
+    /// <summary>A missing number reads as 0, but a missing text or list would be a null that nobody expects.</summary>
+    static void RequireWhatCannotBeNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.Where(member => !member.PropertyType.IsValueType))
+            member.IsRequired |= member.AssociatedParameter is { IsNullable: false, HasDefaultValue: false };
+    }
 
     sealed class Bounded<T>(Func<T, bool> fits) : JsonConverter<T>
     {

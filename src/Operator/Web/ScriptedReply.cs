@@ -18,7 +18,7 @@ public sealed record ScriptedReply(string Path)
     /// <summary>Fields laid over the true answer.</summary>
     public JsonObject? Fields { get; init; }
 
-    /// <summary>Keeps only this many characters of the answer.</summary>
+    /// <summary>Keeps only this many bytes of the answer.</summary>
     public int? CutAt { get; init; }
 
     /// <summary>The connection ends without an answer.</summary>

@@ -32,16 +32,18 @@ public sealed class SecretStoreTests : IDisposable
         Assert.False(new SecretStore(folder.Path).Has("auth_token"));
     }
 
-    [Fact]
-    public void A_changed_or_swapped_entry_counts_as_missing()
+    [Theory]
+    [InlineData("AAAA")]
+    [InlineData(null)]
+    public void A_changed_or_swapped_entry_counts_as_missing(string? changed)
     {
         var store = new SecretStore(folder.Path);
         store.Set("mine", "alpha-secret");
         store.Set("other", "omega-secret");
         var path = folder.File("secrets.json");
-        var entries = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path))!;
+        var entries = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(path))!;
         var (first, second) = (entries.Keys.First(), entries.Keys.Last());
-        (entries[first], entries[second]) = (entries[second], "AAAA");
+        (entries[first], entries[second]) = (entries[second], changed);
         File.WriteAllText(path, JsonSerializer.Serialize(entries));
 
         using var log = new LogRecorder();

@@ -22,7 +22,7 @@ sealed class DropDownList
         }
         var list = template.Node.Clone(template.Node.Parent);
         list.Name = "Dropdown List";
-        Raise(list, ListOrder);
+        Raise(list, OrderAbove(dropDown));
         list.GetOrAdd<FadeGroup>();
         list.Active = true;
         var chosen = Fill(list, dropDown, choose);
@@ -115,11 +115,15 @@ sealed class DropDownList
     {
         var blocker = new Node("Blocker", dropDown.Node.GetAbove<Canvas>(inactive: true)?.Root.Node);
         blocker.Box.Stretch();
-        Raise(blocker, ListOrder - 1);
+        Raise(blocker, OrderAbove(dropDown) - 1);
         blocker.Add<Picture>().Color = Color.Clear;
         blocker.Add<Button>().Clicked.Add(dropDown.Close);
         return blocker;
     }
+
+    /// <summary>With room for the blocker, also where the field's own canvas lies very high.</summary>
+    static int OrderAbove(DropDown dropDown) =>
+        Math.Max(ListOrder, (dropDown.Node.GetAbove<Canvas>(inactive: true)?.Root.Order ?? 0) + 2);
 
     static void Raise(Node node, int order)
     {

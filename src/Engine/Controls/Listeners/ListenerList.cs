@@ -25,6 +25,13 @@ public abstract class ListenerList<THandler> : ICloned where THandler : Delegate
 
     public void Add(THandler handler) => added = [.. added, handler];
 
+    /// <summary>Adds a handler last, and only there, however often it was added before.</summary>
+    public void AddOnce(THandler handler)
+    {
+        Remove(handler);
+        Add(handler);
+    }
+
     /// <summary>Takes a handler away as often as it was added.</summary>
     public void Remove(THandler handler)
     {

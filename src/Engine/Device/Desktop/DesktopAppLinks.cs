@@ -8,7 +8,7 @@ public sealed class DesktopAppLinks : IAppLinks
         Latest = startLink ?? "";
         app.Called += text =>
         {
-            if (Uri.TryCreate(text, UriKind.Absolute, out _)) post(() => Take(text));
+            if (Uri.TryCreate(text, UriKind.Absolute, out _)) post(() => Follow(text));
         };
     }
 
@@ -16,7 +16,7 @@ public sealed class DesktopAppLinks : IAppLinks
 
     public event Action<string>? Arrived;
 
-    void Take(string link)
+    public void Follow(string link)
     {
         Latest = link;
         Arrived?.Invoke(link);

@@ -51,7 +51,7 @@ public sealed class RunningApps(string registry)
 
     static FileStream? TryLock(string dataFolder)
     {
-        Directory.CreateDirectory(dataFolder);
+        OwnerFolder.Make(dataFolder);
         try
         {
             return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write,

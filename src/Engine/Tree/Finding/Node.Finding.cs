@@ -6,11 +6,13 @@ public sealed partial class Node
     internal Dictionary<Bearers, FirstBearer.Answer>? Answers;
 
     /// <summary>A direct child by name.</summary>
-    public Node? Child(string childName)
+    public Node? Child(string childName) => MaybeChild(childName) ?? Miss(childName);
+
+    /// <summary>The same for a part that need not be there: its absence is not noted as a missed name.</summary>
+    public Node? MaybeChild(string childName)
     {
         foreach (var child in ChildList)
             if (child.name == childName) return child;
-        Scene?.Missed(childName);
         return null;
     }
 
@@ -40,12 +42,13 @@ public sealed partial class Node
     }
 
     /// <summary>The first object of a name here or below, depth first in child order, inactive ones included.</summary>
-    public Node? FindBelow(string wanted)
+    public Node? FindBelow(string wanted) => MaybeBelow(wanted) ?? Miss(wanted);
+
+    /// <summary>The same for a part that need not be there.</summary>
+    public Node? MaybeBelow(string wanted)
     {
         if (name == wanted) return this;
-        var found = Scene is null ? WalkBelow(wanted) : FirstBearer.Below(this, Scene.Index.Named(wanted));
-        if (found is null) Scene?.Missed(wanted);
-        return found;
+        return Scene is null ? WalkBelow(wanted) : FirstBearer.Below(this, Scene.Index.Named(wanted));
     }
 
     /// <summary>The same without the subtrees whose root's name ends in a given text.</summary>
@@ -93,6 +96,12 @@ public sealed partial class Node
     /// <summary>The same into a list of the caller's.</summary>
     public void CollectBelow<T>(List<T> into, bool inactive = false) where T : class =>
         Gather.Below<T, T>(into, this, inactive);
+
+    Node? Miss(string wanted)
+    {
+        Scene?.Missed(wanted);
+        return null;
+    }
 
     Node? WalkBelow(string wanted, string? skippedEnding = null)
     {

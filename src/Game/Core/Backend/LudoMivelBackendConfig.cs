@@ -17,6 +17,11 @@ public sealed class LudoMivelBackendConfig
     public string appChannel = "android";
     public string appVersion = "1.0.0";
 
+    public Sites sites = new();
+
+    /// <summary>The host of the root address; empty without one.</summary>
+    public string ApiHost => WebAddress.Parse(baseUrl)?.Host ?? "";
+
     /// <summary>The settings shipped with the app, one record for everybody.</summary>
     public static LudoMivelBackendConfig Load()
     {

@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 public static partial class LudoMivelAAAWalletPanelLayoutUtility
 {
     /// <summary>Units of the canvas to a pixel of the panel designs, whose column is 358 pixels wide.</summary>
-    public const float HtmlScale = CanvasContentWidth / HtmlContentWidth;
+    public const float HtmlScale = LudoMivelAAAFinalPrototypeLayoutCommon.HtmlScale;
     public const float HtmlContentWidth = 358;
     public const float CanvasContentWidth = 940;
 
@@ -60,12 +60,8 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
     public static void SetFixedHeight(Box? rect, float height)
     {
         if (rect is null || height < 1) return;
-        rect.AnchorMin = new Vector2(0, 1);
-        rect.AnchorMax = Vector2.One;
-        rect.Pivot = new Vector2(0.5f, 1);
-        rect.SizeDelta = new Vector2(0, height);
-        var hint = rect.Node.GetOrAdd<LayoutHint>();
-        (hint.MinHeight, hint.PreferredHeight, hint.FlexibleHeight, hint.FlexibleWidth) = (height, height, 0, 1);
+        rect.HangFromTop().SizeDelta = new Vector2(0, height);
+        rect.AskForRow(height);
     }
 
     public static void ClearIgnoreLayout(Box rect)

@@ -12,6 +12,7 @@ static class AppArea
         BeforeFirstScene =
         [
             () => LudoWyvornLocalizationManager.EnsureExists(),
+            LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],
     };

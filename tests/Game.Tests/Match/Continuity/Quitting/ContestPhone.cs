@@ -182,8 +182,8 @@ sealed class ContestPhone : IDisposable
 
     /// <summary>The run in the operator's books: "Active 0", "Forfeited 4".</summary>
     public string Booked((int Id, string Token) run) =>
-        backend.Ask("GET", "operator/state", "")["runs"]!.AsArray().Where(row => (int)row!["id"]! == run.Id)
-            .Select(row => $"{row!["state"]} {row["score"]}").Single();
+        backend.Host.Backend.Get<Operator.SoloRuns>().All().Where(row => row.Id == run.Id)
+            .Select(row => $"{row.State} {row.Score}").Single();
 
     public static JsonObject BodyOf(HttpRequest request) => JsonNode.Parse(Phone.TextOf(request))!.AsObject();
 

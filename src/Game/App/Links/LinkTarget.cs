@@ -1,0 +1,32 @@
+namespace LudoMivel.Game;
+
+/// <summary>A screen that a link leads to.</summary>
+/// <param name="Open">False when the screen cannot be served.</param>
+/// <param name="NeedsHome">It lies over the lobby, which only a signed-in player with a profile may see.</param>
+sealed record LinkTarget(Func<Uri, bool> Open, bool NeedsHome = true)
+{
+    /// <summary>The start must finish its checks, and a match or a search is never thrown away for a link.</summary>
+    static readonly string[] Undisturbed =
+    [
+        SceneNames.Splash, SceneNames.MatchFlow, SceneNames.QuickMatch, SceneNames.Gameplay, SceneNames.Result,
+        SceneNames.MrMivelPractice,
+    ];
+
+    /// <summary>These lead home by themselves.</summary>
+    static readonly string[] OnTheWayHome =
+        [SceneNames.Country, SceneNames.Language, SceneNames.Login, SceneNames.ProfileSetup, SceneNames.Home];
+
+    public bool IsWithinReach => !IsBusy && (!NeedsHome || MayEnter && App.Scenes.Active?.Name == SceneNames.Home);
+
+    static bool IsBusy => App.Scenes.Active is null || GameplayResumeState.CanResumeNow()
+        || Array.Exists(Undisturbed, name => App.Scenes.Find(name) is not null);
+
+    static bool MayEnter => AuthService.IsLoggedIn && App.Settings.GetInt("NEEDS_PROFILE_SETUP") != 1;
+
+    /// <summary>Brings the lobby where only that is missing: a feature scene alone would have no way back.</summary>
+    public void Approach()
+    {
+        if (NeedsHome && !IsBusy && MayEnter && !OnTheWayHome.Contains(App.Scenes.Active?.Name))
+            App.Scenes.Load(SceneNames.Home);
+    }
+}

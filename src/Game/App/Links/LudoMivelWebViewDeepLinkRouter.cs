@@ -1,0 +1,128 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Takes the app's own links, from pages and from outside. News is told at once; a link to a screen waits until the
+/// player can be taken there.
+/// </summary>
+public sealed class LudoMivelWebViewDeepLinkRouter : Component
+{
+    public const string Scheme = "ludomivel";
+
+    const double RepeatSeconds = 1.5;
+
+    static readonly PerRun<LudoMivelWebViewDeepLinkRouter?> instance = new(() => null);
+
+    static readonly Dictionary<string, Action> News = new()
+    {
+        ["payment-complete"] = () => Tell(PaymentCheckoutReturned, listener => listener(true)),
+        ["payment-cancelled"] = () => Tell(PaymentCheckoutReturned, listener => listener(false)),
+        ["profile-complete"] = () => Tell(ProfileCompletionReturned, listener => listener()),
+        ["return"] = () => { },
+    };
+
+    string lastHandledUrl = "";
+    double lastHandledAt = -100;
+    Routine? waiting;
+
+    public static event Action? ProfileCompletionReturned;
+
+    /// <summary>Whether the checkout was completed, as its page says. Only the backend knows whether money came.</summary>
+    public static event Action<bool>? PaymentCheckoutReturned;
+
+    /// <summary>With the link's host.</summary>
+    public static event Action<string>? DeepLinkHandled;
+
+    static LudoMivelWebViewDeepLinkRouter Instance =>
+        Resident.Ensure<LudoMivelWebViewDeepLinkRouter>(nameof(LudoMivelWebViewDeepLinkRouter));
+
+    public static void Bootstrap() => _ = Instance;
+
+    /// <summary>The link when it is one of ours, else null.</summary>
+    public static Uri? Parse(string? text) =>
+        Uri.TryCreate(text?.Trim(), UriKind.Absolute, out var link) && link.Scheme == Scheme ? link : null;
+
+    /// <summary>True also for a repeat, and for a link that now waits. "auth" is left to the sign-in.</summary>
+    public static bool TryHandle(string? rawUrl, string source) =>
+        Parse(rawUrl) is { } link && link.Host.Word() != "auth" && Instance.Handle(link, source);
+
+    protected override void OnWake()
+    {
+        if (instance.Value != null) Node.Destroy();
+        else (instance.Value = this).Node.KeepAcrossLoads();
+    }
+
+    protected override void OnEnable() => App.Device.Links.Arrived += Arrive;
+
+    protected override void OnDisable() => App.Device.Links.Arrived -= Arrive;
+
+    protected override void OnStart() => TryHandle(App.Device.Links.Latest, "start");
+
+    static void Arrive(string link)
+    {
+        // As on a phone, a link brings the app itself to the front.
+        if (Parse(link) is not null) PageView.Current?.Close();
+        TryHandle(link, "activation");
+    }
+
+    bool Handle(Uri link, string source)
+    {
+        var host = link.Host.Word();
+        if (IsRepeat(link)) return true;
+        if (News.TryGetValue(host, out var tell)) tell();
+        else if (LinkTargets.Of(host) is not { } target)
+        {
+            Log.Warning($"[WebViewDeepLink] Unsupported host: {host}");
+            return false;
+        }
+        else
+        {
+            waiting?.Stop();
+            if (!target.IsWithinReach)
+            {
+                waiting = Run(WaitFor(target, link, source));
+                return true;
+            }
+            if (!target.Open(link)) return false;
+        }
+        Announce(link, source);
+        return true;
+    }
+
+    IEnumerator WaitFor(LinkTarget target, Uri link, string source)
+    {
+        Log.Info($"[WebViewDeepLink] {link.Host} waits for its moment.");
+        do
+        {
+            target.Approach();
+            yield return Wait.RealSeconds(0.25f);
+        } while (!target.IsWithinReach);
+        if (target.Open(link)) Announce(link, source);
+    }
+
+    bool IsRepeat(Uri link) => App.Clock.RealTime - lastHandledAt < RepeatSeconds
+        && link.AbsoluteUri.Equals(lastHandledUrl, StringComparison.OrdinalIgnoreCase);
+
+    void Announce(Uri link, string source)
+    {
+        var host = link.Host.Word();
+        (lastHandledUrl, lastHandledAt) = (link.AbsoluteUri, App.Clock.RealTime);
+        Log.Info($"[WebViewDeepLink] {host} via {source}");
+        Tell(DeepLinkHandled, listener => listener(host));
+    }
+
+    /// <summary>A listener that fails does not keep the news from the next.</summary>
+    static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                call(listener);
+            }
+            catch (Exception error)
+            {
+                Log.Error("[WebViewDeepLink] A listener failed", error);
+            }
+        }
+    }
+}

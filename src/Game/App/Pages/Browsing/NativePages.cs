@@ -1,0 +1,14 @@
+namespace LudoMivel.Game;
+
+/// <summary>The sites that have a twin among the app's own screens, which opens in their place.</summary>
+static class NativePages
+{
+    /// <summary>Not built yet. A twin answers false to leave the address to the page view.</summary>
+    static readonly (string Path, Func<Uri, bool> Open)[] Twins =
+    [
+        ("/mivelpay-center/", _ => false),
+        ("/mivelshop-center/", _ => false),
+    ];
+
+    public static bool TryOpen(Uri address) => Twins.Any(twin => address.IsBelow(twin.Path) && twin.Open(address));
+}

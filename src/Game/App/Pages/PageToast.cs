@@ -1,0 +1,36 @@
+namespace LudoMivel.Game;
+
+/// <summary>The system's short notice on a machine that has none: above everything, the page view too.</summary>
+public sealed class PageToast : Component
+{
+    const float Seconds = 2, FadeSeconds = 0.2f, Widest = 820;
+
+    Label words = null!;
+    FadeGroup fade = null!;
+    double endsAt;
+
+    public static void Show(string text)
+    {
+        var toast = Resident.Ensure<PageToast>(nameof(PageToast));
+        toast.words.Text = text;
+        toast.words.Node.Wide(Math.Min(toast.words.PreferredWidth + 2, Widest));
+        toast.endsAt = App.Clock.RealTime + Seconds;
+        toast.Node.Active = true;
+    }
+
+    protected override void OnWake()
+    {
+        var pill = Node.Layered(CanvasOrders.SystemToast).Hung("Pill", Anchor.Bottom, new(0, 150), default);
+        pill.Row().Padded(44, 26, 44, 26).Fitted().Surface(PageLook.Card with { Radius = 46 });
+        pill.Get<FitContent>()!.Width = Fit.Preferred;
+        words = pill.Item("Words").Prose("", 35, Font.Medium, Color.White, TextAlign.Center);
+        fade = pill.Add<FadeGroup>(group => group.TakesHits = false);
+    }
+
+    protected override void OnUpdate()
+    {
+        var left = (float)(endsAt - App.Clock.RealTime);
+        fade.Alpha = Math.Clamp(left / FadeSeconds, 0, 1);
+        if (left <= 0) Node.Active = false;
+    }
+}

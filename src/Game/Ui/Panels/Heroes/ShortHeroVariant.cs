@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum ShortHeroVariant { RewardGold, ReferGreen, SupportBlue }

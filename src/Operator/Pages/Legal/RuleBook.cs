@@ -1,0 +1,92 @@
+using LudoMivel.Game;
+
+namespace LudoMivel.Operator;
+
+/// <summary>The rules of the game and of each mode, with the figures that the operator plays by.</summary>
+static class RuleBook
+{
+    public static LegalTopic[] In(Tongue t) =>
+    [
+        new("game-rules", t.Say("Game Rules", "Règles du jeu"),
+            t.Say("Rules for every game mode", "Les règles communes à tous les modes"), t.Write($"""
+            <h2>Scoring</h2>
+            <ol><li>All four tokens start on the board. You need no six to begin.
+            <li>Every step earns <b>one point</b>.
+            <li>A token that reaches home, by an exact roll, <b>doubles its points</b>.
+            <li>A captured token goes back to its start and loses its points.</ol>
+            <h2>Turns</h2>
+            <ul><li>A six, a capture or a token brought home gives another turn. A third six in a row ends the turn.
+            <li>Safe cells protect a token, and two of your tokens on one cell protect each other.
+            <li>You have {LudoMatchState.TURN_SECONDS} seconds for a turn. After
+            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns you are out.</ul>
+            """, $"""
+            <h2>Les points</h2>
+            <ol><li>Les quatre pions partent du plateau. Pas besoin d'un six pour commencer.
+            <li>Chaque case parcourue rapporte <b>un point</b>.
+            <li>Un pion qui atteint l'arrivée, sur un lancer exact, <b>double ses points</b>.
+            <li>Un pion capturé retourne au départ et perd ses points.</ol>
+            <h2>Les tours</h2>
+            <ul><li>Un six, une capture ou un pion arrivé fait rejouer. Un troisième six de suite met fin au tour.
+            <li>Les cases sûres protègent un pion, et deux de vos pions sur une même case se protègent.
+            <li>Vous avez {LudoMatchState.TURN_SECONDS} secondes par tour. Manquer
+            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours vous élimine.</ul>
+            """)),
+
+        new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
+        new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
+        new("elite-duel", "Elite Duel", t.Say("The Duel of Elite", "Le Duel du mode Elite"), Elite(t, "duel")),
+        new("elite-arena", "Elite Arena", t.Say("The Arena of Elite", "L'Arena du mode Elite"), Elite(t, "arena")),
+
+        new("local-cup", "Local Cup", t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
+            t.Write($"""
+            <p>You play alone, with a limited number of moves, and your score enters the event's leaderboard. The event
+            shows its entry, its moves and its prizes before you join.</p>
+            """, $"""
+            <p>Vous jouez en solo, avec un nombre de coups limité, et votre score entre au classement de l'événement.
+            La mise, les coups et les gains sont indiqués avant l'inscription.</p>
+            """)),
+
+        new("global-combat", "Global Combat", t.Say("A run against the world", "Une partie face au monde entier"),
+            t.Write($"""
+            <p>You play alone among the tokens of three rivals, and your score enters a worldwide leaderboard. No cell
+            is safe, and every capture earns a bonus. The event shows its entry and prizes before you join.</p>
+            """, $"""
+            <p>Vous jouez en solo parmi les pions de trois rivaux, et votre score entre dans un classement mondial.
+            Aucune case n'est sûre et chaque capture rapporte un bonus. La mise et les gains sont indiqués avant
+            l'inscription.</p>
+            """)),
+
+        new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, against Mr Mivel", "Gratuit, contre Mr Mivel"),
+            t.Write($"""
+            <p>Learn the <a href="?page=game-rules">rules</a> against Mr Mivel. It costs nothing and pays no cash.</p>
+            """, $"""
+            <p>Apprenez les <a href="?page=game-rules">règles</a> face à Mr Mivel. Aucune mise, aucun gain en
+            argent.</p>
+            """)),
+    ];
+
+    static Html Paid(Tongue t, string mode)
+    {
+        var all = Template.All.Where(template => template.Mode == mode).ToArray();
+        var any = all[0];
+        var facts = Pieces.Facts(
+            (t.Say("Players", "Joueurs"), $"{any.Seats}"),
+            (t.Say("Match clock", "Durée du match"), $"{any.MatchSeconds / 60} min"),
+            (t.Say("Time for a turn", "Temps par tour"), $"{any.TurnSeconds} s"),
+            (t.Say("Share of the prize", "Partage du gain"),
+                any.Winners > 1 ? $"{any.FirstPercent} % · {any.SecondPercent} %" : t.Say("Winner takes all", "Tout au vainqueur")));
+        var prizes = Pieces.Table([t.Say("Entry", "Mise"), t.Say("Prize pool", "Cagnotte")],
+            all.Select(template => new[] { $"{template.Fee:0}", $"{template.Pool:0}" }));
+        return t.Write($"""
+            <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.</p>
+            {facts}<h2>Entries and prizes</h2>{prizes}<p><small>In the currency of your wallet.</small></p>
+            """, $"""
+            <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores décident.</p>
+            {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
+            """);
+    }
+
+    static Html Elite(Tongue t, string mode) => t.Write(
+        $"""<p>It follows the <a href="?page={mode}">same rules</a>. Entry and prize are shown before you join.</p>""",
+        $"""<p>Les <a href="?page={mode}">règles</a> sont les mêmes. La mise et le gain sont indiqués à l'avance.</p>""");
+}

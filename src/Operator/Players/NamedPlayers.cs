@@ -1,0 +1,61 @@
+namespace LudoMivel.Operator;
+
+/// <summary>The person at this machine makes players by naming them, signs them in and gives them money.</summary>
+public sealed class NamedPlayers(Players players, Sessions sessions, Wallets wallets, Ledger ledger) : IArea
+{
+    const string SignInPath = "operator/sign-in";
+    const string AddMoneyPath = "operator/add-money";
+    const decimal Welcome = 1000;
+
+    public void Map(Desk desk)
+    {
+        desk.Post(SignInPath, SignIn, Access.Operator);
+        desk.Post(AddMoneyPath, AddMoney, Access.Operator);
+    }
+
+    public IEnumerable<Section> Sections() =>
+    [
+        new("Players",
+            Section.Table(players.All(),
+                ("Name", player => player.Name + (player.IsHouse ? " · house" : "")),
+                ("Country", player => player.Country),
+                ("Currency", player => player.Currency),
+                ("Play", player => ledger.Balance(Account.Play(player))),
+                ("Withdrawable", player => ledger.Balance(Account.Withdrawable(player))),
+                ("Coins", player => (int)wallets.Coins(player)),
+                ("", player => Html.When(!player.IsHouse, $"{Gift(player, 100)}{Gift(player, 1000)}"))),
+            Section.Form("Add player", SignInPath,
+                Section.Input("name", "New player"), Section.Choice("country_code", "GM", "NG", "SN")))
+    ];
+
+    static Html Gift(Player player, int amount) =>
+        Section.Button($"+ {amount}", AddMoneyPath, new { player_id = player.Id, amount });
+
+    /// <summary>Signs in a named player, made on first use with money to play.</summary>
+    object SignIn(Ask ask)
+    {
+        var name = ask.Text("name");
+        if (name is "" or { Length: > 32 }) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
+        var code = ask.Text("country_code").ToUpperInvariant();
+        var player = players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
+        if (player.IsHouse) throw new Refusal(409, "NAME_TAKEN", "A house player has this name.");
+
+        if (!ledger.IsBooked("welcome", $"{player.Id}"))
+            wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Welcome);
+        return new
+        {
+            auth_token = sessions.Begin(player, ask.Text("device_id")),
+            user_id = player.Id.ToString(),
+            display_name = player.Name,
+            country_code = player.Market,
+            real_country_code = player.Country
+        };
+    }
+
+    object AddMoney(Ask ask)
+    {
+        var player = players.WithId(ask.Int("player_id"));
+        wallets.Give(new("deposit", $"{Guid.NewGuid():N}", "Deposit"), player, ask.Amount("amount"));
+        return new { cash = wallets.Cash(player) };
+    }
+}

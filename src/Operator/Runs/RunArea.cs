@@ -1,0 +1,43 @@
+namespace LudoMivel.Operator;
+
+/// <summary>Score runs, and the way to start one from the operator's own page.</summary>
+public sealed class RunArea(Players players, SoloRuns runs) : IArea
+{
+    const string StartPath = "operator/start-run";
+    static readonly string[] Contests = ["global_combat", "local_cup"];
+
+    public void Map(Desk desk)
+    {
+        runs.Map(desk);
+        desk.Post(StartPath, Start, Access.Operator);
+    }
+
+    public IEnumerable<Section> Sections() =>
+    [
+        new("Score runs",
+            Section.Table(runs.All(),
+                ("Run", run => $"{run.Id}"),
+                ("Player", run => players.WithId(run.PlayerId).Name),
+                ("Contest", run => run.Contest),
+                ("State", run => run.State),
+                ("Score", run => run.Score)),
+            Section.Form("Start run", StartPath,
+                Section.Choice("player_id", players.All().Where(p => !p.IsHouse).Select(p => ($"{p.Id}", p.Name))),
+                Section.Choice("contest", Contests)))
+    ];
+
+    object Start(Ask ask)
+    {
+        var run = runs.Start(players.WithId(ask.Int("player_id")), ask.OneOf("contest", Contests),
+            ask.Int("event_id", least: 1, otherwise: 1), ask.Int("allowed_moves", 1, 1000, otherwise: 30));
+        return new
+        {
+            contest = run.Contest,
+            event_id = run.EventId,
+            entry_id = run.EntryId,
+            run_id = run.Id,
+            run_token = run.Token,
+            allowed_moves = run.AllowedMoves
+        };
+    }
+}

@@ -1,0 +1,31 @@
+namespace LudoMivel.Operator;
+
+/// <summary>Pictures that players have sent. Whoever was told a picture's address may see it; none can be guessed.</summary>
+public sealed class Uploads(Database database, TimeProvider clock) : IArea
+{
+    public const int MostPerPlayer = 100;
+    const string Path = "uploads/picture.jpg";
+
+    public void Map(Desk desk) => desk.Get(Path, Picture, Access.OwnToken);
+
+    /// <summary>Keeps our own copy of a picture and gives its id; refuses what is no picture.</summary>
+    /// <param name="longestSide">A larger picture is made smaller.</param>
+    public string Keep(Player player, byte[]? file, int longestSide = 1600)
+    {
+        if (database.One<int>($"SELECT count(*) FROM upload WHERE player_id={player.Id}") >= MostPerPlayer)
+            throw new Refusal(429, "TOO_MANY_PICTURES", "You have sent too many pictures.");
+        var (id, jpeg) = (Players.NewToken(), Photo.Redraw(file ?? [], longestSide));
+        database.Run(
+            $"INSERT INTO upload(id, player_id, jpeg, at) VALUES({id}, {player.Id}, {jpeg}, {clock.GetUtcNow()})");
+        return id;
+    }
+
+    public void Forget(string id) => database.Run($"DELETE FROM upload WHERE id={id}");
+
+    /// <summary>Where a picture is fetched, below the operator's address.</summary>
+    public static string PathOf(string id) => $"{Path}?id={id}";
+
+    Reply Picture(Ask ask) => Reply.File(
+        database.One<byte[]>($"SELECT jpeg FROM upload WHERE id={ask.Text("id")}") ?? throw Refusal.Unknown("picture"),
+        "image/jpeg");
+}
