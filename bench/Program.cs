@@ -1,19 +1,24 @@
 using LudoMivel.Bench;
 
+Case[] cases =
+[
+    .. TreeCases.All,
+    .. FrameCases.All,
+    new("looks", LooksBench.Run),
+    new("scene", SceneBench.Run),
+    new("practice", PracticeSearch.Run),
+    new("start", StartBench.Run),
+];
+
 switch (args)
 {
-    case []:
-        ScreenBench.Run();
-        SceneBench.Run();
-        PracticeSearch.Run();
-        StartBench.Run();
-        break;
-    case ["screen"]: ScreenBench.Run(); break;
-    case ["scene"]: SceneBench.Run(); break;
-    case ["practice"]: PracticeSearch.Run(); break;
-    case ["start"]: StartBench.Run(); break;
-    case ["wallet"]: await WalletBench.Run(); break;
     case ["rooms"]: await RoomsBench.Run(); break;
     case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
-    default: Console.WriteLine("Usage: bench [screen | scene | practice | start | wallet | rooms]"); break;
+    case ["frames", var scene]: FrameCases.Scene(scene, scene); break;
+    case var names when names.All(name => cases.Any(known => known.Name == name)):
+        foreach (var chosen in cases.Where(known => names is [] || names.Contains(known.Name))) chosen.Run();
+        break;
+    default:
+        Console.WriteLine($"Usage: bench [rooms | frames SCENE | {string.Join(" ", cases.Select(c => c.Name))}]");
+        break;
 }

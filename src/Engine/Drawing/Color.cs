@@ -57,6 +57,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return $"#{c.Red:X2}{c.Green:X2}{c.Blue:X2}{c.Alpha:X2}";
     }
 
+    // The generated one mixes round numbers so poorly that plain colours would pass for each other.
+    public override int GetHashCode() => HashCode.Combine(R, G, B, A);
+
     public static implicit operator SKColor(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
     public static implicit operator SKColorF(Color c) => new(c.R, c.G, c.B, c.A);

@@ -15,7 +15,7 @@ public sealed class FadeGroup : Component, IDrawn
             value = Math.Clamp(value, 0, 1);
             if (alpha == value) return;
             alpha = value;
-            App.Changed();
+            Node?.Touch();
         }
     }
 
@@ -42,14 +42,22 @@ public sealed class FadeGroup : Component, IDrawn
         {
             if (field == value) return;
             field = value;
-            App.Changed();
-            Control.LocksChanged();
+            Node?.Touch();
+            ReachChanged();
         }
     }
 
-    protected internal override void OnEnable() => Control.LocksChanged();
+    protected internal override void OnEnable() => ReachChanged();
 
-    protected internal override void OnDisable() => Control.LocksChanged();
+    protected internal override void OnDisable() => ReachChanged();
+
+    /// <summary>Whether something below an object may show although that one is faded out.</summary>
+    internal static bool IsIgnoredBelow(Node node)
+    {
+        foreach (var group in App.Frame.IgnoringGroups)
+            if (group.Node.IsBelow(node)) return true;
+        return false;
+    }
 
     /// <summary>The product of all groups that reach an object.</summary>
     public static float AlphaAt(Node node)
@@ -65,6 +73,13 @@ public sealed class FadeGroup : Component, IDrawn
         for (var group = NextUp(node); group is not null; group = group.Above)
             if (!group.Interactable) return false;
         return true;
+    }
+
+    void ReachChanged()
+    {
+        if (Live && IgnoresAbove) App.Frame.IgnoringGroups.Add(this);
+        else App.Frame.IgnoringGroups.Remove(this);
+        Control.LocksChanged();
     }
 
     FadeGroup? Above => IgnoresAbove || Node.Parent is null ? null : NextUp(Node.Parent);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace LudoMivel.Engine;
@@ -8,11 +9,23 @@ namespace LudoMivel.Engine;
 public abstract class Graphic : Component, IDrawn
 {
     Color color = Color.White, tint = Color.White;
+    Writes? writes;
+    int version;
+    bool wasLookedAt;
 
     public Color Color { get => color; set => Set(ref color, value); }
 
     /// <summary>Multiplies everything this graphic draws, its shadows too; buttons show their states with it.</summary>
-    public Color Tint { get => tint; set => Set(ref tint, value); }
+    public Color Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value) return;
+            tint = value;
+            Node?.Touch();
+        }
+    }
 
     /// <summary>Catches pointers, whatever its alpha is.</summary>
     public bool TakesHits { get; set; } = true;
@@ -26,7 +39,8 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>
     /// Draws the graphic. The canvas measures in the object's own units from the upper left corner of its rectangle,
     /// y downwards, so the rectangle is (0, 0, Box.Width, Box.Height). Colours go through <see cref="Ink.Of"/>. Clips
-    /// and layers must be undone; the matrix may stay changed.
+    /// and layers must be undone; the matrix may stay changed. The pixels may be kept and shown again, so they must
+    /// not depend on what lies below.
     /// </summary>
     protected internal abstract void Draw(SKCanvas canvas, in Ink ink);
 
@@ -55,22 +69,33 @@ public abstract class Graphic : Component, IDrawn
     /// </summary>
     public void Redraw()
     {
-        Version++;
-        App.Changed();
+        version++;
+        Node?.Touch();
     }
 
     /// <summary>Another one with every change of the look.</summary>
-    internal int Version { get; private set; }
+    internal int Version
+    {
+        get
+        {
+            wasLookedAt = true;
+            if (writes?.Close() == true) version++;
+            return version;
+        }
+    }
 
     /// <summary>Another one with every change that shows, but for those of place and size.</summary>
     internal int Stamp => HashCode.Combine(Id, Version, Node.Repaints);
 
-    /// <summary>Writes a field; an equal value costs nothing.</summary>
+    /// <summary>Writes a field; an equal value costs nothing, and one put back within the frame no drawing.</summary>
     protected bool Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        // A field is known by its distance from one of ours.
+        var which = Unsafe.ByteOffset(ref Unsafe.As<int, T>(ref version), ref field);
+        if (wasLookedAt && (writes ??= new()).Note(which, field, value)) Node.Touch();
+        else Redraw();
         field = value;
-        Redraw();
         return true;
     }
 }

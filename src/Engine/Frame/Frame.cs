@@ -10,6 +10,7 @@ public sealed class Frame
     readonly List<Component> hearers = [];
     bool needsAllDrawn = true, windowHasFocus = true, isCovered;
     internal readonly List<Routine> Routines = [];
+    internal readonly HashSet<FadeGroup> IgnoringGroups = [];
 
     /// <summary>Layout has settled; handlers may still change layout, texts and colours.</summary>
     public event Action? BeforeDraw;
@@ -119,7 +120,7 @@ public sealed class Frame
         {
             if (next.Started || !next.Live) continue;
             next.Started = true;
-            Life.Guard(next, nameof(next.OnStart), next.OnStart);
+            Life.Guard(next, nameof(next.OnStart), static it => it.OnStart());
         }
     }
 
@@ -147,7 +148,7 @@ public sealed class Frame
 
     void Tell(Action<Component> notice, string callback)
     {
-        foreach (var component in hearers.ToArray()) Life.Guard(component, callback, () => notice(component));
+        foreach (var component in hearers.ToArray()) Life.Guard(component, callback, notice);
     }
 
     static void Raise(Action? handlers)

@@ -51,7 +51,7 @@ public sealed class Artwork
     {
         if (pixels is not null) return pixels;
         var size = new SKImageInfo((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale),
-            SKColorType.Rgba8888, SKAlphaType.Premul);
+            SKColorType.Bgra8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(size);
         surface.Canvas.Scale(size.Width / Width, size.Height / Height);
         surface.Canvas.Translate(-drawing!.CullRect.Left, -drawing.CullRect.Top);

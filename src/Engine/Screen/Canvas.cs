@@ -68,10 +68,10 @@ public sealed class Canvas : Component, IDrawn
 
     protected internal override void OnDestroy() => Box.IsHeld = false;
 
-    static void Set<T>(ref T field, T value)
+    void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        App.Changed();
+        Node?.Touch();
     }
 }

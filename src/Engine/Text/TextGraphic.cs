@@ -20,10 +20,7 @@ public abstract class TextGraphic : Graphic, ISized
         get => text;
         set
         {
-            value ??= "";
-            if (text == value) return;
-            text = value;
-            MarkText();
+            if (Set(ref text, value ?? "")) MarkText();
         }
     }
 
@@ -33,9 +30,7 @@ public abstract class TextGraphic : Graphic, ISized
         get => style;
         set
         {
-            if (style == value) return;
-            style = value;
-            MarkText();
+            if (Set(ref style, value)) MarkText();
         }
     }
 
@@ -138,6 +133,5 @@ public abstract class TextGraphic : Graphic, ISized
     {
         typeset = null;
         Layout.Mark(Node);
-        Redraw();
     }
 }

@@ -283,21 +283,32 @@ public sealed class Box
         Layout.SizeWritten(node);
     }
 
-    /// <summary>Size and place must be worked out anew. A stale rectangle has only stale ones below it.</summary>
+    /// <summary>Size and place must be worked out anew.</summary>
     internal void MarkSize()
     {
-        App.Changed();
-        if (sizeStale && placeStale) return;
-        if (!sizeStale) Layout.Queue(node);
-        sizeStale = placeStale = true;
-        foreach (var child in node.ChildList) child.Box.MarkSize();
+        node.Touch();
+        SpoilSize();
     }
 
     void MarkPlace()
     {
-        App.Changed();
+        node.Touch();
+        SpoilPlace();
+    }
+
+    /// <summary>A stale rectangle has only stale ones below it.</summary>
+    void SpoilSize()
+    {
+        if (sizeStale && placeStale) return;
+        if (!sizeStale) Layout.Queue(node);
+        sizeStale = placeStale = true;
+        foreach (var child in node.ChildList) child.Box.SpoilSize();
+    }
+
+    void SpoilPlace()
+    {
         if (placeStale) return;
         placeStale = true;
-        foreach (var child in node.ChildList) child.Box.MarkPlace();
+        foreach (var child in node.ChildList) child.Box.SpoilPlace();
     }
 }

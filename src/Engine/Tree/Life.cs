@@ -22,10 +22,11 @@ internal static class Life
 
     public static void ActiveChanged(Node node)
     {
-        App.Changed();
+        node.Touch();
         if (node.Parent is not null) Layout.Mark(node.Parent);
         var active = node.Active && (node.Parent is null || node.Parent.IsActive);
         if (active == node.IsActive) return;
+        App.Changed();
         var touched = Borrow();
         Spread(node, active, touched);
         touched.Sort(ByOrder);
@@ -37,6 +38,7 @@ internal static class Life
     /// <summary>Wakes and enables a whole scene before anything in it starts.</summary>
     public static void Wake(Scene scene)
     {
+        App.Changed();
         var all = Borrow();
         foreach (var root in scene.RootList) root.CollectBelow(all);
         all.Sort(ByOrder);
@@ -46,6 +48,7 @@ internal static class Life
 
     public static void SceneChanged(Node node)
     {
+        node.Touch();
         if (!node.IsLive) return;
         var all = Borrow();
         node.CollectBelow(all);
@@ -69,7 +72,7 @@ internal static class Life
         for (var i = 0; i < node.ComponentList.Count; i++)
         {
             var c = node.ComponentList[i];
-            if (c.Live && c.Kind.HearsParent) Guard(c, nameof(c.OnParentChanged), c.OnParentChanged);
+            if (c.Live && c.Kind.HearsParent) Guard(c, nameof(c.OnParentChanged), static it => it.OnParentChanged());
         }
         for (var i = 0; i < node.ChildList.Count; i++) TellParentChanged(node.ChildList[i]);
     }
@@ -77,12 +80,13 @@ internal static class Life
     public static void ChildrenChanged(Node node)
     {
         node.Revise();
-        App.Changed();
+        node.Touch();
         Layout.Mark(node);
         for (var i = 0; i < node.ComponentList.Count; i++)
         {
             var c = node.ComponentList[i];
-            if (c.Live && c.Kind.HearsChildren) Guard(c, nameof(c.OnChildrenChanged), c.OnChildrenChanged);
+            if (c.Live && c.Kind.HearsChildren)
+                Guard(c, nameof(c.OnChildrenChanged), static it => it.OnChildrenChanged());
         }
     }
 
@@ -93,8 +97,8 @@ internal static class Life
         if (live == component.Live) return;
         component.Live = live;
         App.Frame.Track(component, live);
-        if (live) Guard(component, nameof(component.OnEnable), component.OnEnable);
-        else Guard(component, nameof(component.OnDisable), component.OnDisable);
+        if (live) Guard(component, nameof(component.OnEnable), static it => it.OnEnable());
+        else Guard(component, nameof(component.OnDisable), static it => it.OnDisable());
     }
 
     public static void Destroy(Entity entity)
@@ -150,11 +154,11 @@ internal static class Life
         {
             component.Live = false;
             App.Frame.Track(component, false);
-            Guard(component, nameof(component.OnDisable), component.OnDisable);
+            Guard(component, nameof(component.OnDisable), static it => it.OnDisable());
         }
         if (!component.Woken) return;
         component.Woken = false;
-        Guard(component, nameof(component.OnDestroy), component.OnDestroy);
+        Guard(component, nameof(component.OnDestroy), static it => it.OnDestroy());
     }
 
     public static void Bury(Node node)
@@ -172,11 +176,14 @@ internal static class Life
         node.IsActive = false;
     }
 
-    public static void Guard(Component component, string callback, Action action)
+    public static void Guard(Component component, string callback, Action action) =>
+        Guard(component, callback, _ => action());
+
+    public static void Guard(Component component, string callback, Action<Component> call)
     {
         try
         {
-            action();
+            call(component);
         }
         catch (Exception error)
         {
@@ -188,7 +195,7 @@ internal static class Life
     {
         if (component.Woken || component.IsDestroyed) return;
         component.Woken = true;
-        Guard(component, nameof(component.OnWake), component.OnWake);
+        Guard(component, nameof(component.OnWake), static it => it.OnWake());
     }
 
     static void WakeAll(List<Component> components)

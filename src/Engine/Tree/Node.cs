@@ -21,7 +21,6 @@ public sealed partial class Node : Entity
         }
         Scene?.Index.Add(this);
         if (Parent is not null) Life.ChildrenChanged(Parent);
-        App.Changed();
     }
 
     Node(string name, Scene? scene)
@@ -78,15 +77,6 @@ public sealed partial class Node : Entity
     public int ChildCount => ChildList.Count;
 
     public IReadOnlyList<Component> Components => ComponentList;
-
-    internal int Repaints { get; private set; }
-
-    /// <summary>What is drawn here may look different, as after a component was added or switched.</summary>
-    internal void Repaint()
-    {
-        Repaints++;
-        App.Changed();
-    }
 
     public Node Root => Parent is null ? this : Parent.Root;
 

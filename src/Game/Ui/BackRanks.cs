@@ -5,6 +5,11 @@ public static class BackRanks
 {
     public const int Board = 0;
     public const int NetworkWarning = 10;
+    public const int Lobby = 100;
+    public const int HomePanel = 200;
+    public const int Route = 300;
+    public const int UtilityScene = 400;
+    public const int QuickSettings = 500;
     public const int Notice = 900;
     public const int Result = 1000;
     public const int Page = 10000;

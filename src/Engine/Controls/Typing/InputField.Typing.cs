@@ -60,7 +60,7 @@ public sealed partial class InputField
         var isShown = (App.Clock.RealTime - typedAt) % (2 * BlinkSeconds) < BlinkSeconds;
         if (caret.ShowsCaret == isShown) return;
         caret.ShowsCaret = isShown;
-        App.Changed();
+        Label?.Redraw();
     }
 
     protected internal override void OnLateUpdate()
@@ -168,7 +168,7 @@ public sealed partial class InputField
         (caret.CaretColor, caret.CaretWidth, caret.SelectionColor) = (CaretColor, CaretWidth, SelectionColor);
         caret.ShowsCaret = true;
         shown.Caret = caret;
-        App.Changed();
+        shown.Redraw();
     }
 
     /// <summary>Moves the letters when the caret would stand outside of what is seen.</summary>

@@ -24,10 +24,10 @@ public class Shadow : Component, IDrawn
 
     internal int Stamp => HashCode.Combine(Color, Distance, FollowsAlpha, Copies.Length);
 
-    static void Set<T>(ref T field, T value)
+    void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        App.Changed();
+        Node?.Touch();
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClipRect : Component, IDrawn
         {
             if (field == value) return;
             field = value;
-            App.Changed();
+            Node?.Touch();
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClipShape : Component, IDrawn
         {
             if (field == value) return;
             field = value;
-            App.Changed();
+            Node?.Touch();
         }
     } = true;
 }

@@ -51,6 +51,11 @@ public class Picture : Graphic, ISized
 
     internal override bool IsPlain => Mode <= PictureMode.Sliced && Sprite is not { IsUsable: true };
 
+    /// <summary>Its sprite, if any picture of the same size, colour and <see cref="Manner"/> looks the same.</summary>
+    internal Sprite? SharedSprite => Mode <= PictureMode.Sliced && GetType() == typeof(Picture) ? Sprite : null;
+
+    internal int Manner => HashCode.Combine(Mode, KeepAspect, FillMiddle, PixelsPerUnitMultiplier);
+
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void SetNativeSize()
     {

@@ -4,12 +4,11 @@ using SkiaSharp;
 namespace LudoMivel.Engine;
 
 /// <summary>One rectangle or shape that what is drawn below it must keep inside.</summary>
-/// <param name="Above">The mask around this one, or −1.</param>
-/// <param name="Shape">The graphic that gives the shape; without one it is the rectangle.</param>
-/// <param name="Bounds">What can be seen through it and all masks around it.</param>
-readonly record struct Mask(
-    int Above, SKMatrix Matrix, Vector2 Size, Vector2 Softness, Graphic? Shape, SKRectI Bounds, int Stamp)
+sealed class Mask
 {
+    readonly record struct Form(
+        Mask? Above, int AboveVersion, Matrix3x2 Matrix, Vector2 Size, Vector2 Softness, Graphic? Shape, int Stamp);
+
     static readonly Ink Solid = new(Color.White, InkKind.Flat);
     static readonly SKPaint Keep = new() { BlendMode = SKBlendMode.DstIn };
     static readonly SKPaint Rising = new()
@@ -19,28 +18,73 @@ readonly record struct Mask(
             default, new SKPoint(1, 0), [SKColors.Transparent, SKColors.White], SKShaderTileMode.Clamp),
     };
 
+    Form form;
+    int depth;
+
+    /// <summary>Another one whenever this mask or one around it has changed.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>What can be seen through it and all masks around it.</summary>
+    public SKRectI Bounds { get; private set; }
+
+    /// <summary>Where it and all masks around it leave the pixels as they are drawn.</summary>
+    public SKRectI Untouched { get; private set; }
+
+    SKMatrix Matrix => PixelGrid.ForCanvas(form.Matrix);
+
+    Vector2 Size => form.Size;
+
     SKRect Area => new(0, 0, Size.X, Size.Y);
 
-    bool IsLayer => Shape is not null || Softness != Vector2.Zero;
+    bool IsLayer => form.Shape is not null || form.Softness != Vector2.Zero;
 
-    public void Open(SKCanvas canvas)
+    /// <param name="shape">The graphic that gives the shape; without one it is the rectangle.</param>
+    public Mask Lay(Box box, Mask? above, Vector2 softness, Graphic? shape, PixelGrid grid)
+    {
+        var laid = new Form(above, above?.Version ?? 0, grid.Matrix(box), box.Size, softness, shape, shape?.Stamp ?? 0);
+        if (laid == form && Version > 0) return this;
+        form = laid;
+        Version++;
+        depth = (above?.depth ?? 0) + 1;
+        Bounds = SKRectI.Intersect(PixelGrid.Cover(form.Matrix, box.Rect, box.Rect), above?.Bounds ?? grid.Whole);
+        var filled = IsLayer ? default : PixelGrid.Filled(form.Matrix, Size);
+        Untouched = SKRectI.Intersect(filled, above?.Untouched ?? grid.Whole);
+        return this;
+    }
+
+    /// <summary>Closes the open masks that do not lie around the wanted one, and opens the missing ones.</summary>
+    public static void Switch(SKCanvas canvas, Mask? open, Mask? wanted)
+    {
+        if (open == wanted) return;
+        if (open is not null && open.depth >= (wanted?.depth ?? 0))
+        {
+            open.Close(canvas);
+            Switch(canvas, open.form.Above, wanted);
+            return;
+        }
+        Switch(canvas, open, wanted!.form.Above);
+        wanted.Open(canvas);
+    }
+
+    void Open(SKCanvas canvas)
     {
         canvas.Save();
         canvas.SetMatrix(Matrix);
-        canvas.ClipRect(Area, SKClipOperation.Intersect, antialias: Matrix.SkewX != 0 || Matrix.SkewY != 0);
+        canvas.ClipRect(Area, SKClipOperation.Intersect, antialias: PixelGrid.IsTurned(form.Matrix));
         if (IsLayer) canvas.SaveLayer(Area, null);
     }
 
-    public void Close(SKCanvas canvas)
+    void Close(SKCanvas canvas)
     {
         if (IsLayer)
         {
             canvas.SetMatrix(Matrix);
-            if (Shape is null) Soften(canvas);
+            if (form.Shape is null) Soften(canvas);
             else
             {
                 canvas.SaveLayer(Area, Keep);
-                Shape.Draw(canvas, Solid);
+                Brush.Smooth = PixelGrid.IsTurned(form.Matrix);
+                form.Shape.Draw(canvas, Solid);
                 canvas.Restore();
             }
             canvas.Restore();
@@ -50,7 +94,7 @@ readonly record struct Mask(
 
     void Soften(SKCanvas canvas)
     {
-        var (x, y) = (Math.Min(Softness.X, Size.X / 2), Math.Min(Softness.Y, Size.Y / 2));
+        var (x, y) = (Math.Min(form.Softness.X, Size.X / 2), Math.Min(form.Softness.Y, Size.Y / 2));
         if (x > 0)
         {
             Fade(canvas, new SKMatrix(x, 0, 0, 0, Size.Y, 0, 0, 0, 1));

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace LudoMivel.Engine;
@@ -6,10 +5,10 @@ namespace LudoMivel.Engine;
 /// <summary>Draws all canvases of the loaded scenes.</summary>
 public sealed class Renderer
 {
-    readonly DrawList list = new();
     readonly Changes changes = new();
-    readonly List<int> open = [];
-    SKCanvas canvas = null!;
+    readonly Stills stills = new();
+    readonly List<DrawnNode> shown = [];
+    DrawTree? tree;
 
     /// <summary>The parts of the canvas that the last drawing touched.</summary>
     public IReadOnlyList<SKRectI> Touched => changes.Areas;
@@ -20,80 +19,37 @@ public sealed class Renderer
     /// </summary>
     public void Draw(SKCanvas target, int width, int height, bool showsLast = false)
     {
-        canvas = target;
-        list.Collect(width, height);
-        if (showsLast) changes.Find(list.Items);
-        else changes.Begin(list.Items, new SKRectI(0, 0, width, height));
-        foreach (var area in changes.Areas) Draw(area);
+        changes.Areas.Clear();
+        var whole = new SKRectI(0, 0, width, height);
+        if (!showsLast || tree is null || tree.Grid.Whole != whole || tree.Grid.Units != App.Screen.Size)
+        {
+            tree = new DrawTree(new PixelGrid(width, height, App.Screen.Size), changes);
+            // A graphics card scales and fills faster than it takes in new pictures.
+            stills.Reset(whole, areWanted: target.Context is null);
+            changes.Add(whole);
+        }
+        tree.Update();
+        stills.Begin(tree.Age);
+        foreach (var area in changes.Areas) Draw(target, area);
     }
 
-    void Draw(SKRectI area)
+    void Draw(SKCanvas canvas, SKRectI area)
     {
+        tree!.Collect(area, shown);
+        var isCovered = Overdraw.Remove(shown, area, stills);
         canvas.Save();
         canvas.ClipRect(area);
-        canvas.Clear(SKColors.Black);
-        foreach (ref readonly var item in CollectionsMarshal.AsSpan(list.Items))
+        if (!isCovered) canvas.Clear(SKColors.Black);
+        Mask? open = null;
+        foreach (var drawn in shown)
         {
-            if (!item.Bounds.IntersectsWith(area)) continue;
-            OpenMasks(item.Mask);
-            Brush.Smooth = item.Matrix.SkewX != 0 || item.Matrix.SkewY != 0;
-            Draw(item, item.Matrix, item.Ink, item.Shadows);
+            ref readonly var item = ref drawn.Item;
+            Mask.Switch(canvas, open, item.Mask);
+            open = item.Mask;
+            if (drawn.Use.Still is null) Painter.Paint(canvas, item, StillPlace.Matrix(item), item.Look.Ink);
+            else drawn.Use.Draw(canvas);
         }
-        OpenMasks(-1);
+        Mask.Switch(canvas, open, null);
         canvas.Restore();
-    }
-
-    /// <summary>Every effect copies the graphic together with what the effects before it have made of it.</summary>
-    void Draw(in DrawItem item, in SKMatrix matrix, in Ink ink, int shadows)
-    {
-        if (shadows == 0)
-        {
-            canvas.SetMatrix(matrix);
-            item.Graphic.Paint(canvas, ink);
-            return;
-        }
-        var shadow = list.Shadows[item.FirstShadow + shadows - 1];
-        if (shadow.Color.A > 0)
-        {
-            var shaded = ink.Shaded(shadow.Color, shadow.FollowsAlpha);
-            foreach (var copy in shadow.Copies)
-            {
-                var offset = copy * shadow.Distance;
-                Draw(item, Moved(matrix, offset.X, -offset.Y), shaded, shadows - 1);
-            }
-        }
-        Draw(item, matrix, ink, shadows - 1);
-    }
-
-    /// <summary>Leaves those masks open that lie around the wanted one, and opens the missing ones.</summary>
-    void OpenMasks(int wanted)
-    {
-        while (open.Count > 0 && !IsAround(open[^1], wanted))
-        {
-            list.Masks[open[^1]].Close(canvas);
-            open.RemoveAt(open.Count - 1);
-        }
-        if (wanted >= 0 && (open.Count == 0 || open[^1] != wanted)) Open(wanted);
-    }
-
-    void Open(int mask)
-    {
-        var above = list.Masks[mask].Above;
-        if (above >= 0 && (open.Count == 0 || open[^1] != above)) Open(above);
-        list.Masks[mask].Open(canvas);
-        open.Add(mask);
-    }
-
-    bool IsAround(int mask, int inner)
-    {
-        while (inner > mask) inner = list.Masks[inner].Above;
-        return inner == mask;
-    }
-
-    static SKMatrix Moved(SKMatrix m, float x, float y)
-    {
-        m.TransX += x * m.ScaleX + y * m.SkewX;
-        m.TransY += x * m.SkewY + y * m.ScaleY;
-        return m;
     }
 }

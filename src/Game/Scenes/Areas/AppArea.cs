@@ -9,11 +9,23 @@ static class AppArea
         [
             LoginScene.Entry,
         ],
+        Registration =
+        [
+            LudoMivelUtilitySceneCache.Reset,
+            NativeSupportRoute.Reset,
+            SettingsQuickCache.Reset,
+            PanelKitNavigation.Join,
+        ],
         BeforeFirstScene =
         [
             () => LudoWyvornLocalizationManager.EnsureExists(),
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
+        ],
+        AfterFirstScene =
+        [
+            LudoMivelHomeSceneAuthGuard.AfterSceneLoad,
+            LudoMivelHomeSystem.EnsureOnHomeScene,
         ],
     };
 }

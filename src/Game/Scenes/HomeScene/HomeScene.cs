@@ -10,8 +10,11 @@ public static class HomeScene
 
     static void Build(Scene scene)
     {
-        new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
         var canvas = BuildPage();
+        canvas.Item(LudoMivelHomeSystem.BackendBridgeName)
+            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+        canvas.Filled(LudoMivelHomeSystem.HomeRootName).Add<PlainLobby>();
+        canvas.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
         var banner = ResumeBanner.Build(canvas);
         var resume = new Node(nameof(GameplayResumeBootstrap)).Add<GameplayResumeBootstrap>();
         (resume.ReconnectBannerRoot, resume.ReconnectBannerText) = (banner.Root, banner.Text);

@@ -14,22 +14,28 @@ public sealed class SurfaceDrawing
     /// <summary>How far a surface and its shadow may reach out of the rectangle.</summary>
     public const float Reach = MostLift + ShadowDrop + SoftLayers * 2.5f + 1;
 
-    SKPicture? drawn;
-    (Vector2 Size, SurfaceLook Look, Ink Ink) drawnFor;
+    readonly record struct Recording(Vector2 Size, SurfaceLook Look, Ink Ink, SKPicture? Picture)
+    {
+        public bool Shows(Vector2 size, in SurfaceLook look, in Ink ink) =>
+            Picture is not null && Size == size && Look == look && Ink == ink;
+    }
+
+    // Two, as a surface that masks is drawn in turns in its colours and as the mask's shape.
+    Recording latest, earlier;
 
     public void Draw(SKCanvas canvas, Vector2 size, in SurfaceLook look, in Ink ink)
     {
         if (size.X <= 0 || size.Y <= 0) return;
-        if (drawn == null || drawnFor != (size, look, ink))
+        if (!latest.Shows(size, look, ink)) (latest, earlier) = (earlier, latest);
+        if (!latest.Shows(size, look, ink))
         {
-            drawn?.Dispose();
-            drawnFor = (size, look, ink);
+            latest.Picture?.Dispose();
             using var recorder = new SKPictureRecorder();
             var rect = new SKRect(0, 0, size.X, size.Y);
             Render(recorder.BeginRecording(Grown(rect, Reach)), rect, look, ink);
-            drawn = recorder.EndRecording();
+            latest = new Recording(size, look, ink, recorder.EndRecording());
         }
-        canvas.DrawPicture(drawn);
+        canvas.DrawPicture(latest.Picture);
     }
 
     /// <summary>Draws one surface into a rectangle; y goes downwards.</summary>

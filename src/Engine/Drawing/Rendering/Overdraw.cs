@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace LudoMivel.Engine;
+
+/// <summary>Finds what need not be drawn because something opaque lies over it.</summary>
+static class Overdraw
+{
+    /// <summary>
+    /// Goes from the top down, takes out what is covered and fetches the stills of the rest. True when the whole area
+    /// is covered, so that it needs no clearing.
+    /// </summary>
+    public static bool Remove(List<DrawnNode> shown, SKRectI area, Stills stills)
+    {
+        SKRectI cover = default;
+        var kept = shown.Count;
+        for (var i = shown.Count - 1; i >= 0 && cover != area; i--)
+        {
+            var drawn = shown[i];
+            if (cover.Contains(SKRectI.Intersect(drawn.Item.Bounds, area))) continue;
+            shown[--kept] = drawn;
+            stills.Fetch(drawn.Item, ref drawn.Use);
+            if (PixelGrid.Area(drawn.Item.Bounds) <= PixelGrid.Area(cover)) continue;
+            var opaque = SKRectI.Intersect(Opaque(drawn), area);
+            if (drawn.Item.Mask is { } mask) opaque = SKRectI.Intersect(opaque, mask.Untouched);
+            if (PixelGrid.Area(opaque) > PixelGrid.Area(cover)) cover = opaque;
+        }
+        shown.RemoveRange(0, kept);
+        return cover == area;
+    }
+
+    static SKRectI Opaque(DrawnNode drawn)
+    {
+        ref readonly var item = ref drawn.Item;
+        if (drawn.Use.Still is not null) return drawn.Use.Opaque;
+        return item.Graphic is { IsPlain: true, Rewritten: null } plain && item.Look.Ink.Of(plain.Color).A >= 1
+            ? PixelGrid.Filled(item.Matrix, item.Look.Box.Size)
+            : default;
+    }
+}

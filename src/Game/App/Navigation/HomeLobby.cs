@@ -1,0 +1,35 @@
+namespace LudoMivel.Game;
+
+/// <summary>What navigation asks of home's controller. The navigator and the caches live on its object.</summary>
+public abstract class HomeLobby : Component
+{
+    /// <summary>The lobby of the loaded home, also while it is switched off.</summary>
+    public static HomeLobby? Current => Find.First<HomeLobby>(inactive: true);
+
+    /// <summary>Closes utility scenes, panels and sheets, and shows the lobby itself.</summary>
+    public abstract void ShowHome();
+
+    /// <summary>Wakes the lobby as it was left; false when it must be shown anew.</summary>
+    public abstract bool TryRestoreRetainedHome();
+
+    /// <summary>A lobby without a toast of its own uses the system's.</summary>
+    public virtual void ShowToast(string message) => LudoMivelInAppWebView.ShowOpeningToast(message);
+
+    public abstract void HandlePanelBack();
+
+    /// <summary>False when no history panel lies over a route.</summary>
+    public abstract bool TryCloseHistoryCenterPanelFromAdditive();
+
+    public abstract void OpenPanelFromRouter(string panelName);
+
+    public abstract void OpenSheetFromRouter(string panelName);
+
+    public abstract void OpenClassic();
+
+    public abstract void OpenWallet();
+
+    public abstract void OpenDepositForOffer(int offerId, string? minDeposit, string? currencyCode);
+
+    /// <summary>The shop as a panel of home; false when there is none.</summary>
+    public abstract bool OpenLegacyMivelShopFallback(string tab, int coinPackId, int offerId, float tapTime);
+}

@@ -1,0 +1,40 @@
+namespace LudoMivel.Game;
+
+/// <summary>Loads feature scenes while the lobby is idle: one at a time, with a breath between, never under a finger.</summary>
+sealed class IdlePreload(LudoMivelSceneNavigator navigator)
+{
+    static readonly Wait BreathingWindow = Wait.RealSeconds(0.35f);
+
+    Routine? breathing;
+
+    public Route? Next
+    {
+        get
+        {
+            for (var i = 0; i < Routes.PreloadOrder.Count; i++)
+                if (navigator[Routes.PreloadOrder[i]] is var route && CanPreload(route)) return route;
+            return null;
+        }
+    }
+
+    public static bool CanPreload(Route route) => route is
+    {
+        Spec: { UsesScene: true, Preloads: true }, IsLoaded: false, Phase: RoutePhase.Resting, PreloadFailed: false,
+    };
+
+    public void Continue()
+    {
+        if (navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening || breathing is { Done: false }) return;
+        breathing = navigator.Run(AfterBreathingWindow());
+    }
+
+    IEnumerator AfterBreathingWindow()
+    {
+        yield return BreathingWindow;
+        while (NavigationWords.IsTouched) yield return null;
+        breathing = null;
+        if (!navigator.CancelledLoads.IsEmpty || navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening)
+            yield break;
+        if (Next is { Spec.CanLoad: true } route) route.Preload();
+    }
+}

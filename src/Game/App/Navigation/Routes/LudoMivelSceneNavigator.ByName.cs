@@ -1,0 +1,47 @@
+namespace LudoMivel.Game;
+
+// Each route's operations under its own name. An open answers false only when the scene cannot serve.
+public sealed partial class LudoMivelSceneNavigator
+{
+    public static bool AnyClassicOwnsBack => Active is { ClassicOwnsBack: true };
+    public static bool AnyEliteOwnsBack => Active is { EliteOwnsBack: true };
+    public static bool AnyLocalCupOwnsBack => Active is { LocalCupOwnsBack: true };
+    public static bool AnyGlobalCombatOwnsBack => Active is { GlobalCombatOwnsBack: true };
+    public static bool AnyPracticeOwnsBack => Active is { PracticeOwnsBack: true };
+    public static bool AnyWalletOwnsBack => Active is { WalletOwnsBack: true };
+    public static bool AnyMivelShopOwnsBack => Active is { MivelShopOwnsBack: true };
+    public static bool AnyMivelPayOwnsBack => Active is { MivelPayOwnsBack: true };
+
+    public bool ClassicOwnsBack => Classic.OwnsBack;
+    public bool EliteOwnsBack => Elite.OwnsBack;
+    public bool LocalCupOwnsBack => LocalCup.OwnsBack;
+    public bool GlobalCombatOwnsBack => GlobalCombat.OwnsBack;
+    public bool PracticeOwnsBack => Practice.OwnsBack;
+    public bool WalletOwnsBack => Wallet.OwnsBack;
+    public bool MivelShopOwnsBack => MivelShop.OwnsBack;
+    public bool MivelPayOwnsBack => MivelPay.OwnsBack;
+
+    public bool OpenClassic(float tapTime = 0) => Classic.Open(tapTime);
+    public bool OpenElite(float tapTime = 0) => Elite.Open(tapTime);
+    public bool OpenLocalCup(float tapTime = 0) => LocalCup.Open(tapTime);
+    public bool OpenGlobalCombat(float tapTime = 0) => GlobalCombat.Open(tapTime);
+    public bool OpenPractice(float tapTime = 0) => Practice.Open(tapTime);
+
+    public void CloseClassic() => Classic.Close();
+    public void CloseElite() => Elite.Close();
+    public void CloseLocalCup() => LocalCup.Close();
+    public void CloseGlobalCombat() => GlobalCombat.Close();
+    public void ClosePractice() => Practice.Close();
+    public void CloseWallet() => Wallet.Close();
+    public void CloseMivelShop() => MivelShop.Close();
+    public void CloseMivelPay() => MivelPay.Close();
+
+    public void SaveClassicState(LudoMivelClassicSceneState state) => Classic.State = state;
+    public void SaveEliteState(LudoMivelEliteSceneState state) => Elite.State = state;
+    public void SaveLocalCupState(LudoMivelLocalCupSceneState state) => LocalCup.State = state;
+    public void SaveGlobalCombatState(LudoMivelGlobalCombatSceneState state) => GlobalCombat.State = state;
+    public void SavePracticeState(LudoMivelPracticeSceneState state) => Practice.State = state;
+    public void SaveWalletState(LudoMivelWalletSceneState state) => Wallet.State = state;
+    public void SaveMivelShopState(LudoMivelMivelShopSceneState state) => MivelShop.State = state;
+    public void SaveMivelPayState(LudoMivelMivelPaySceneState state) => MivelPay.State = state;
+}

@@ -1,0 +1,118 @@
+namespace LudoMivel.Game;
+
+/// <summary>What is to follow when a money screen has closed: the Wallet, a deposit, or the pack being bought.</summary>
+sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
+{
+    const string DepositTab = "deposit";
+
+    AfterShop afterShop;
+    bool walletAfterMivelPay;
+    Deposit? prefill;
+    string? packToResume;
+
+    enum AfterShop { Nothing, Wallet, Deposit }
+
+    MivelShopRoute Shop => navigator.MivelShop;
+
+    public bool OpenDeposit(int offerId, string? minDeposit, string? currency, float tapTime)
+    {
+        if (Shop.OwnsBack) return ShopToDeposit(offerId, minDeposit, currency);
+        if (navigator.Wallet.IsClosing || navigator.All.Any(route => route != navigator.Wallet && route.OwnsBack))
+            return false;
+        prefill = new(Math.Max(0, offerId), minDeposit ?? "", currency ?? "");
+        if (OpenWalletOnDeposit(tapTime)) return true;
+        prefill = null;
+        return false;
+    }
+
+    public bool ShopToWallet() => LeaveShop(AfterShop.Wallet);
+
+    public bool ShopToDeposit(int offerId, string? minDeposit, string? currency) =>
+        LeaveShop(AfterShop.Deposit, new(offerId, minDeposit ?? "", currency ?? ""));
+
+    public bool ShopToTopUp(string? packId, string? minDeposit, string? currency) =>
+        !packId.IsBlank() && LeaveShop(AfterShop.Deposit, new(0, minDeposit ?? "", currency ?? ""), packId);
+
+    public bool MivelPayToWallet()
+    {
+        if (!navigator.MivelPay.OwnsBack) return navigator.OpenWallet();
+        walletAfterMivelPay = true;
+        navigator.CloseMivelPay();
+        return true;
+    }
+
+    public void OnDepositSucceeded()
+    {
+        if (packToResume is null) return;
+        if (navigator.Wallet.OwnsBack) navigator.CloseWallet();
+        else TryResumePurchase();
+    }
+
+    public bool TryResumePurchase()
+    {
+        if (packToResume is not { } pack) return false;
+        packToResume = null;
+        SelectPack(pack, review: true);
+        Shop.Open(0, MivelShopRoute.PacksTab, 0, 0, Shop.Parent);
+        return true;
+    }
+
+    public void ApplyPrefill()
+    {
+        if (prefill is not { } deposit || navigator.Wallet.SceneController is not IWalletScene wallet) return;
+        prefill = null;
+        wallet.ApplyDepositOffer(deposit.OfferId, deposit.MinAmount, deposit.Currency);
+    }
+
+    public void ClearPendingDeposit() => (prefill, packToResume) = (null, null);
+
+    /// <summary>Whether something followed the close.</summary>
+    public bool AfterClose(Route closed)
+    {
+        if (closed == navigator.Wallet) return TryResumePurchase();
+        if (closed == Shop) return AfterShopClosed();
+        if (closed != navigator.MivelPay || !walletAfterMivelPay) return false;
+        walletAfterMivelPay = false;
+        navigator.OpenWallet();
+        return true;
+    }
+
+    bool LeaveShop(AfterShop next, Deposit? deposit = null, string? pack = null)
+    {
+        if (!Shop.OwnsBack) return false;
+        if (Shop.RefusesToClose()) return true;
+        (afterShop, prefill, packToResume) = (next, deposit, pack);
+        if (pack is not null) SelectPack(pack, review: false);
+        Shop.Close();
+        return true;
+    }
+
+    bool AfterShopClosed()
+    {
+        var next = afterShop;
+        afterShop = AfterShop.Nothing;
+        if (next == AfterShop.Wallet && !navigator.OpenWallet()) navigator.Home.OpenWallet();
+        if (next == AfterShop.Deposit && !OpenWalletOnDeposit(0) && prefill is { } deposit)
+        {
+            prefill = null;
+            navigator.Home.OpenDepositForOffer(deposit.OfferId, deposit.MinAmount, deposit.Currency);
+        }
+        return next != AfterShop.Nothing;
+    }
+
+    /// <summary>The tab is kept first, for a Wallet that is still loading and so drops the tap.</summary>
+    bool OpenWalletOnDeposit(float tapTime)
+    {
+        navigator.Wallet.State = navigator.Wallet.State with { ActiveTab = DepositTab };
+        return navigator.OpenWallet(tapTime);
+    }
+
+    void SelectPack(string pack, bool review) => Shop.State = Shop.State with
+    {
+        ActiveTab = MivelShopRoute.PacksTab,
+        SelectedPackId = pack,
+        ReopenPurchaseReview = review,
+    };
+
+    sealed record Deposit(int OfferId, string MinAmount, string Currency);
+}

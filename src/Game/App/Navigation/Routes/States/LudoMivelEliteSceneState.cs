@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public sealed record LudoMivelEliteSceneState : HeadToHeadSceneState;

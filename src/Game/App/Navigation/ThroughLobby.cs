@@ -1,0 +1,24 @@
+namespace LudoMivel.Game;
+
+/// <summary>The way from anywhere to what needs home beneath it; alone, a feature scene has no way back.</summary>
+public static class ThroughLobby
+{
+    /// <summary>Acts on the lobby, at once or when home has been loaded.</summary>
+    public static void Run(Action<HomeLobby> act)
+    {
+        if (HomeLobby.Current is { } lobby) act(lobby);
+        else LudoMivelHomeSceneAsyncLoader.Load(null, SceneNames.Home, onComplete: _ =>
+        {
+            if (HomeLobby.Current is { } loaded) act(loaded);
+        });
+    }
+
+    /// <summary>Opens a route in place of whatever lies over the lobby; without its scene, as home's panel.</summary>
+    public static void Open(LudoMivelSceneNavigator.PendingInteractiveRoute route) => Run(lobby =>
+    {
+        var spec = Routes.Of(route);
+        LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(spec);
+        if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(spec.Panel, tapTime: 0))
+            lobby.OpenPanelFromRouter(spec.PanelName);
+    });
+}

@@ -1,0 +1,124 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Loads the account screens over home once, then shows and hides them. One opened inside another leads back to it.
+/// </summary>
+[Single]
+public sealed class LudoMivelUtilitySceneCache : Component
+{
+    static readonly string[] Supported =
+    [
+        SceneNames.Profile, SceneNames.History, SceneNames.Notifications, SceneNames.RewardsRefer,
+        SceneNames.LegalResponsible,
+    ];
+
+    static readonly PerRun<LudoMivelUtilitySceneCache?> instance = new(() => null);
+    static readonly PerRun<int> backFrame = new(() => -1);
+
+    readonly Dictionary<string, CachedScene> entries = Supported.ToDictionary(name => name, name => new CachedScene(name));
+    readonly Stack<CachedScene> parents = new();
+    CachedScene? visible, pending;
+    bool isPendingNested;
+
+    public static bool OwnsBack => Instance is { visible: not null } or { pending: not null };
+
+    internal static bool IsShowing => Instance is { visible: not null };
+
+    static LudoMivelUtilitySceneCache? Instance => instance.Value.OrNull();
+
+    public static void Reset() => (instance.Value, backFrame.Value) = (null, -1);
+
+    /// <summary>False for a scene that is not its own or cannot be loaded, and without a lobby.</summary>
+    /// <param name="nested">Back returns to the utility scene now on show.</param>
+    public static bool Open(string? name, bool nested = false)
+    {
+        if (!Supported.Contains(name) || !App.Scenes.CanLoad(name!)) return false;
+        instance.Value = Instance ?? HomeLobby.Current?.Node.GetOrAdd<LudoMivelUtilitySceneCache>();
+        return Instance is { } cache && cache.Request(cache.entries[name!], nested);
+    }
+
+    /// <summary>Closes the scene if it is the one on show, and brings back the one it was opened from.</summary>
+    public static bool Close(Scene? scene) =>
+        Instance is { visible: { } shown } cache && shown.Name == scene?.Name && cache.CloseVisible();
+
+    public static bool CloseAll()
+    {
+        if (!OwnsBack) return false;
+        Instance!.parents.Clear();
+        return Instance.CloseVisible();
+    }
+
+    public static bool TryHandleBack()
+    {
+        if (backFrame.Value == App.Clock.Frame) return true;
+        if (!OwnsBack || SettingsQuickCache.IsVisible) return false;
+        backFrame.Value = App.Clock.Frame;
+        Instance!.GoBack();
+        return true;
+    }
+
+    /// <summary>The scene on its way will arrive hidden.</summary>
+    internal static void CancelPending() => Instance?.pending = null;
+
+    protected override void OnWake() =>
+        BackListener.Ensure(Node.Scene!, "UtilitySceneBack", BackRanks.UtilityScene, TryHandleBack);
+
+    protected override void OnDestroy()
+    {
+        foreach (var entry in entries.Values)
+        {
+            entry.Loading?.Cancel();
+            if (entry.Scene is { } scene) App.Scenes.Unload(scene);
+        }
+    }
+
+    bool Request(CachedScene entry, bool nested)
+    {
+        if (entry.Scene is null && entry.Loading is not { Done: false })
+        {
+            if ((entry.Loading = App.Scenes.LoadInBackground(entry.Name, SceneMode.Additive)) is null) return false;
+            entry.Loading.Completed += _ => Arrive(entry);
+        }
+        if (!nested) parents.Clear();
+        SettingsQuickCache.Dismiss();
+        LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
+        (pending, isPendingNested) = (entry, nested);
+        if (entry.Scene is not null) Arrive(entry);
+        return true;
+    }
+
+    /// <summary>The parent is noted only now, so that a cancelled open leaves none behind.</summary>
+    void Arrive(CachedScene entry)
+    {
+        if (pending != entry)
+        {
+            entry.Hide(this);
+            return;
+        }
+        if (visible is not null && visible != entry)
+        {
+            if (isPendingNested) parents.Push(visible);
+            visible.Hide(this);
+        }
+        (visible, pending) = (entry, null);
+        entry.Show();
+    }
+
+    bool CloseVisible()
+    {
+        visible?.Hide(this);
+        (visible, pending) = (null, null);
+        while (visible is null && parents.TryPop(out var parent))
+            if (parent.Scene is not null) visible = parent;
+        visible?.Show();
+        return true;
+    }
+
+    void GoBack()
+    {
+        if (pending is not null) pending = null;
+        else if (LudoMivelStandaloneHomePanelSceneController.In(visible!.Scene) is { } screen)
+            screen.HandleStandaloneBack();
+        else CloseVisible();
+    }
+}

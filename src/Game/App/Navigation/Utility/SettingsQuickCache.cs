@@ -1,0 +1,115 @@
+namespace LudoMivel.Game;
+
+/// <summary>Keeps settings and support loaded over home and hides only their canvases, so they open at once.</summary>
+public static class SettingsQuickCache
+{
+    static readonly PerRun<Page> page = new(() => new());
+
+    public static bool IsVisible => Now.IsWanted && Scene is not null;
+
+    /// <summary>This page or any other utility scene is on the screen.</summary>
+    public static bool UtilityOwnsBack => IsVisible
+        || Find.All<LudoMivelStandaloneHomePanelSceneController>().Exists(screen =>
+            screen.Node.Scene is { Name: not SceneNames.SettingsSupport } scene
+            && scene.AllIn<Canvas>().Exists(canvas => canvas.IsActiveAndEnabled));
+
+    internal static Scene? Scene => App.Scenes.Find(SceneNames.SettingsSupport);
+
+    static Scene? Home => App.Scenes.Find(SceneNames.Home);
+
+    static Page Now => page.Value;
+
+    public static void Reset()
+    {
+        page.Value = new();
+        App.Scenes.Loaded -= Loaded;
+        App.Scenes.Loaded += Loaded;
+        App.Scenes.Unloaded -= Unloaded;
+        App.Scenes.Unloaded += Unloaded;
+    }
+
+    public static bool Open()
+    {
+        if (Scene is null && Now.Loading is not { Done: false })
+        {
+            Now.Loading = App.Scenes.LoadInBackground(SceneNames.SettingsSupport, SceneMode.Additive);
+            if (Now.Loading is null) return false;
+            Now.Loading.Completed += Arrive;
+        }
+        Now.IsWanted = true;
+        LudoMivelUtilitySceneCache.CancelPending();
+        LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
+        if (Home is { } home) BackListener.Ensure(home, "QuickSettingsBack", BackRanks.QuickSettings, AnswerBack);
+        if (Scene is { } scene) Present(scene);
+        return true;
+    }
+
+    /// <summary>False for any other scene, and without a lobby to return to.</summary>
+    public static bool Hide(Scene? scene)
+    {
+        if (scene?.Name != SceneNames.SettingsSupport || Home is null) return false;
+        Now.IsWanted = false;
+        Now.HiddenCanvases ??= scene.HideCanvases();
+        NativeSupportRoute.Left();
+        return true;
+    }
+
+    /// <summary>Hides the page; one that is still on its way will arrive hidden.</summary>
+    internal static void Dismiss()
+    {
+        if (!Now.IsWanted || Hide(Scene)) return;
+        Now.IsWanted = false;
+        NativeSupportRoute.Left();
+    }
+
+    internal static void ShowSettingsSheet(Scene scene) => scene.FirstIn<ISettingsPresentation>()?.ShowSheet();
+
+    static bool AnswerBack()
+    {
+        if (!Now.IsWanted) return false;
+        if (LudoMivelStandaloneHomePanelSceneController.In(Scene) is { } screen) screen.HandleBackKey();
+        else Dismiss();
+        return true;
+    }
+
+    static void Arrive(Scene scene)
+    {
+        if (Home is null) App.Scenes.Unload(scene);
+        else if (Now.IsWanted) Present(scene);
+        else Hide(scene);
+    }
+
+    static void Present(Scene scene)
+    {
+        foreach (var canvas in Now.HiddenCanvases ?? []) canvas.OrNull()?.Enabled = true;
+        Now.HiddenCanvases = null;
+        LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene);
+        if (!LudoMivelStandaloneHomePanelSceneState.WantsSupport) ShowSettingsSheet(scene);
+    }
+
+    static void Loaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name != SceneNames.SettingsSupport) return;
+        foreach (var sheet in scene.AllIn<ISettingsPresentation>())
+            WiredClasses.GetOrAdd(sheet.Node, "SettingsLanguageBadge");
+    }
+
+    static void Unloaded(Scene scene)
+    {
+        if (scene.Name is not (SceneNames.SettingsSupport or SceneNames.Home)) return;
+        if (Now.Loading is { Done: false } onItsWay)
+        {
+            onItsWay.Cancel();
+            NativeSupportRoute.Left();
+        }
+        page.Value = new();
+        if (Scene is { } orphan) App.Scenes.Unload(orphan);
+    }
+
+    sealed class Page
+    {
+        public bool IsWanted;
+        public SceneLoad? Loading;
+        public List<Canvas>? HiddenCanvases;
+    }
+}

@@ -1,0 +1,9 @@
+namespace LudoMivel.Game;
+
+/// <summary>The gate's incremental half by its own name.</summary>
+public static class LudoMivelIncrementalWiringGate
+{
+    public static bool IsActive => LudoMivelHomeSystemGate.IsIncrementalMode;
+
+    public static void ResetCache() => LudoMivelHomeSystemGate.ResetCache();
+}
