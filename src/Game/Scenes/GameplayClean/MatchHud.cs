@@ -9,7 +9,8 @@ static class MatchHud
 
     public static LudoMivelGameplayCleanUIShell Build(Node shell) => shell.Add<LudoMivelGameplayCleanUIShell>(hud =>
     {
-        var header = shell.Hung("Header", Anchor.Top, new(0, -20), new(Width, 96));
+        var safe = shell.Filled("SafeArea");
+        var header = safe.Hung("Header", Anchor.Top, new(0, -20), new(Width, 96));
         IconButton(header, "BackButton", Anchor.Left, "Emoji/2190");
         IconButton(header, "SettingsButton", Anchor.Right, "Emoji/2699");
         hud.Kicker = header.Hung("Kicker", Anchor.Top, new(0, -4), new(760, 32))
@@ -17,12 +18,12 @@ static class MatchHud
         hud.Kicker.CharacterSpacing = 12;
         hud.ModeTitle = Fitted(header.Hung("ModeTitle", Anchor.Bottom, new(0, 6), new(800, 54)), 42);
 
-        var stats = shell.Hung("GameplayStatsRow", Anchor.Top, new(0, -132), new(Width, 106));
+        var stats = safe.Hung("GameplayStatsRow", Anchor.Top, new(0, -132), new(Width, 106));
         hud.PrizePoolCard = Figure(stats, "PrizePoolCard", 0, "PRIZE POOL");
         hud.MatchTimeCard = Figure(stats, "MatchTimeCard", 1, "MATCH TIME");
         hud.RoomIdCard = Figure(stats, "RoomIdCard", 2, "ROOM ID");
 
-        var footer = shell.Hung("Footer", Anchor.Bottom, new(0, 22), new(Width, 76));
+        var footer = safe.Hung("Footer", Anchor.Bottom, new(0, 22), new(Width, 76));
         hud.Network = Network(Chip(footer, "NetworkChip", Anchor.Left, 280));
         hud.ClockText = Chip(footer, "MatchClock", Anchor.Middle, 290).Filled("Text")
             .Write(HudWords.Missing, 42, Font.Bold, AppVisualPalette.GoldRim);

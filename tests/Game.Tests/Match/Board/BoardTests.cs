@@ -181,20 +181,6 @@ public class BoardTests
         Assert.Equal(scale, screen.Token(1, 0).Visual!.Box.Scale.X, 0.001f);
     }
 
-    [Fact]
-    public void NothingLiesUnderANotch()
-    {
-        using var screen = new MatchOnScreen(localSeat: 1);
-        var safe = App.Screen.SafeArea = new(new(0, 80), App.Screen.Size - new Vector2(0, 210));
-        screen.Pass(0.1);
-        foreach (var name in (string[])["Header", "Footer", "BoardScaler", "Status"])
-        {
-            var box = Find.Any(name)!.Box;
-            Assert.InRange(box.ToScreen(box.Rect.Min).Y, safe.Min.Y, safe.Max.Y);
-            Assert.InRange(box.ToScreen(box.Rect.Max).Y, safe.Min.Y, safe.Max.Y);
-        }
-    }
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -105,6 +105,21 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_lies_under_a_notch()
+    {
+        screen.Start();
+        var safe = App.Screen.SafeArea = new(new(0, 80), App.Screen.Size - new Vector2(0, 210));
+        Hand.Wait(0.1);
+        Assert.Equal(Find.Any("GameplayCleanCanvas")!.Box.Size, Find.Any("GameplayShellModalBackdrop")!.Box.Size);
+        foreach (var name in (string[])["Header", "Footer", "BoardScaler", "Status"])
+        {
+            var box = Find.Any(name)!.Box;
+            Assert.InRange(box.ToScreen(box.Rect.Min).Y, safe.Min.Y, safe.Max.Y);
+            Assert.InRange(box.ToScreen(box.Rect.Max).Y, safe.Min.Y, safe.Max.Y);
+        }
+    }
+
+    [Fact]
     public void Binding_again_doubles_nothing()
     {
         screen.Store().Open();
