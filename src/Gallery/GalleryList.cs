@@ -9,6 +9,7 @@ public static class GalleryList
         new("KitGallery", KitGalleryScene.Build),
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
+        .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
