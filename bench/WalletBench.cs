@@ -7,42 +7,51 @@ namespace LudoMivel.Bench;
 static class WalletBench
 {
     const int Bookings = 100_000;
-    static readonly TimeSpan Round = TimeSpan.FromSeconds(1);
+    const int WarmUp = 10_000, Measured = 20_000;
 
     public static async Task Run()
     {
         var folder = Directory.CreateTempSubdirectory("ludomivel-bench");
-        await using (var host = await OperatorHost.StartAsync(new() { DataFolder = folder.FullName, Port = 0 }))
+        await using (var fresh = await Start(folder, "fresh"))
+        await using (var aged = await Start(folder, "aged"))
         {
-            var backend = host.Backend;
-            var player = backend.Players.Named("Amie");
-            using var http = new HttpClient { BaseAddress = host.Address };
-            http.DefaultRequestHeaders.Authorization = new("Bearer", backend.Get<Sessions>().Begin(player, "bench"));
+            using HttpClient newcomer = SignIn(fresh, bookings: 0), regular = SignIn(aged, Bookings);
 
-            var empty = await AnswersASecond(http);
-            backend.Get<Database>().Do(() =>
+            // In turns, so that a busy machine slows both alike.
+            double empty = 0, full = 0;
+            for (var i = 0; i < WarmUp + Measured; i++)
             {
-                for (var i = 0; i < Bookings; i++) backend.Wallets.Give(new("deposit", $"{i}", "Deposit"), player, 1);
-            });
-            var full = await AnswersASecond(http);
-
-            Console.WriteLine($"wallet, no bookings: {empty:N0} answers a second");
-            Console.WriteLine($"wallet, {Bookings:N0} bookings: {full:N0} answers a second, "
-                + $"{empty / full:0.00} times the cost (2 are allowed)");
+                if (i == WarmUp) empty = full = 0;
+                empty += await Seconds(newcomer);
+                full += await Seconds(regular);
+            }
+            Console.WriteLine($"wallet, no bookings: {Measured / empty:N0} answers a second");
+            Console.WriteLine($"wallet, {Bookings:N0} bookings: {Measured / full:N0} answers a second, "
+                + $"{full / empty:0.00} times the cost (2 are allowed)");
         }
         folder.Delete(recursive: true);
     }
 
-    /// <summary>The best of several rounds: the first ones are spent compiling.</summary>
-    static async Task<double> AnswersASecond(HttpClient http)
+    static Task<OperatorHost> Start(DirectoryInfo folder, string name) =>
+        OperatorHost.StartAsync(new() { DataFolder = Path.Combine(folder.FullName, name), Port = 0 });
+
+    static HttpClient SignIn(OperatorHost host, int bookings)
     {
-        var best = 0.0;
-        for (var round = 0; round < 8; round++)
+        var backend = host.Backend;
+        var player = backend.Players.Named("Amie");
+        backend.Get<Database>().Do(() =>
         {
-            var (watch, answers) = (Stopwatch.StartNew(), 0);
-            for (; watch.Elapsed < Round; answers++) await http.GetStringAsync("wallet/get-wallet.php");
-            best = Math.Max(best, answers / watch.Elapsed.TotalSeconds);
-        }
-        return best;
+            for (var i = 0; i < bookings; i++) backend.Wallets.Give(new("deposit", $"{i}", "Deposit"), player, 1);
+        });
+        var http = new HttpClient { BaseAddress = host.Address };
+        http.DefaultRequestHeaders.Authorization = new("Bearer", backend.Get<Sessions>().Begin(player, "bench"));
+        return http;
+    }
+
+    static async Task<double> Seconds(HttpClient http)
+    {
+        var start = Stopwatch.GetTimestamp();
+        await http.GetStringAsync("wallet/get-wallet.php");
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }

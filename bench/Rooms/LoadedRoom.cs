@@ -36,7 +36,7 @@ sealed class LoadedRoom
                 if (isCaller) report(Stopwatch.GetElapsedTime(sentAt).TotalMilliseconds);
             });
             players[i] = new RoomClient(new RelayNetwork(address));
-            var start = new RoomStart { Room = name, Players = 4, Ticket = tickets.Issue($"{i}", name) };
+            var start = new RoomStart { Room = name, Ticket = tickets.Issue(new($"{i}", name, Players: 4)) };
             starts[i] = players[i].Start(start, shared);
         }
         Started = Task.WhenAll(starts);

@@ -13,7 +13,7 @@ public sealed record RoomStart
     /// <summary>The scene in which the shared object lies; all peers of a room play the same one.</summary>
     public int Scene { get; init; }
 
-    /// <summary>How many players the room takes, 1 to 4. The first peer decides.</summary>
+    /// <summary>How many players the room takes, 1 to 4. The ticket decides; without one, the first peer.</summary>
     public int Players { get; init; } = 2;
 
     /// <summary>Only used within one process; a relay on the net takes the user from the ticket.</summary>

@@ -35,12 +35,15 @@ public class HostTests
         await people[0].Join("duel", 10);
         var data = (await people[1].Join("duel", 10))["data"]!;
 
+        var facts = new Game.RepliedMatch(Engine.Json.Read<Game.MatchmakingResponseData>(data.ToJsonString())!);
+        var match = new Game.LudoMatchState { Facts = facts };
         using var room = new RoomClient(new RelayNetwork(new Uri(host.Address, "rooms")));
         var start = room.Start(new RoomStart
         {
             Room = (string)data["fusion_session_name"]!,
-            Ticket = (string)data["join_ticket"]!
-        }, new SharedObject());
+            Ticket = (string)data["join_ticket"]!,
+            Scene = Game.GameplayScene.Number
+        }, match.Shared);
         for (var i = 0; i < 100 && !start.IsCompleted; i++)
         {
             room.Pump();

@@ -59,10 +59,26 @@ public class HouseTests
                 new JsonObject { ["seat_no"] = 2, ["score"] = 1, ["moves_made"] = 1 })
         });
         Assert.Equal(MatchState.Live, town.Host.Backend.Matches.WithId(match).State);
-        town.Pass(10);
+        town.Pass(12);
         Assert.Equal((false, 2), ((bool)(await amie.Result(match))["local_player"]!["is_winner"]!,
             (int)(await amie.Result(match))["local_player"]!["rank"]!));
         town.AssertNothingSetAside();
+    }
+
+    [Fact]
+    public async Task A_match_that_fails_holds_up_no_other()
+    {
+        var crew = new Crew();
+        await using var town = new Town(seat => seat.MatchId == 1 ? throw new OverflowException() : crew.Call(seat));
+        var people = await town.SignIn(2);
+        await people[0].Join("duel", 10);
+        await people[1].Join("duel", 25);
+        town.Pass(5);
+        town.Host.Backend.Get<Database>().Run($"UPDATE match SET state='Live', started_at=NULL WHERE id=1");
+
+        await people[1].Ready(2);
+        town.Pass(550);
+        Assert.Equal(MatchState.Settled, town.Host.Backend.Matches.WithId(2).State);
     }
 
     static JsonObject Step(int match, int seat, int die) => new()

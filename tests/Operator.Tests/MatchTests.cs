@@ -187,6 +187,8 @@ public class MatchTests
         object identity = new { match_id = match, match_ref, room_name };
 
         Assert.True((bool)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 5)))["success"]!);
+        Assert.Equal("IMPOSSIBLE_SNAPSHOT",
+            (string)(await people[1].Post("match/save-reconnect-snapshot.php", Save(99, 6)))["code"]!);
         await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 4));
         var granted = await people[1].Post("match/acquire-recovery-snapshot.php", identity);
         Assert.Equal((5, 1), ((int)granted["snapshot"]!["dice_value"]!, (int)granted["recovery_generation"]!));
@@ -213,7 +215,7 @@ public class MatchTests
         return int.Parse((string)(await people[0].Status(mode))["match_id"]!);
     }
 
-    static async Task<int> Start(Town town, Person[] people, string mode, int fee)
+    internal static async Task<int> Start(Town town, Person[] people, string mode, int fee)
     {
         var match = await Seat(people, mode, fee);
         foreach (var person in people) await person.Ready(match);

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Operator.Tests;
 
 /// <summary>
@@ -19,6 +17,11 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
     public int Captures { get; private set; }
     public HashSet<int> Out { get; } = [];
 
+    /// <summary>Whether the events of a seat's turn are sent at once, or kept in <see cref="Held"/>.</summary>
+    public Func<int, int, bool> Sends { get; set; } = (seat, turn) => true;
+
+    public List<(int Seat, object Body)> Held { get; } = [];
+
     /// <summary>Every seat that is still in takes a turn; its own program reports it.</summary>
     public async Task Round()
     {
@@ -28,11 +31,12 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
 
     public int Score(int seat) => Enumerable.Range(0, 4).Sum(t => score[seat, t]);
 
+    public int Step(int seat, int token) => step[seat, token];
+
     public async Task Quit(int seat)
     {
         Out.Add(seat);
-        var reply = await Report(seat, "quit", 0, new { reason = "explicit_quit_left_by_3_skips", skip_count = 3 });
-        Assert.True((bool)reply["success"]!);
+        await Report(seat, "quit", 0, new { reason = "explicit_quit_left_by_3_skips", skip_count = 3 });
     }
 
     /// <summary>The end as one of the programs sees it.</summary>
@@ -81,8 +85,13 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
             match_id = matchId,
             move_json = new { killed, finished = to == 57 }
         };
-        for (var again = 0; again < 2; again++)
-            Assert.True((bool)(await seats[seat - 1].Post("match/report-turn-event.php", move))["success"]!);
+        for (var again = 0; again < 2; again++) await Send(seat, move);
+    }
+
+    async Task Send(int seat, object body)
+    {
+        if (!Sends(seat, turns[seat])) Held.Add((seat, body));
+        else Assert.True((bool)(await seats[seat - 1].Post("match/report-turn-event.php", body))["success"]!);
     }
 
     bool Capture(int seat, int to)
@@ -102,8 +111,8 @@ public sealed class PlayedMatch(int matchId, Person[] seats, int seed)
         return any;
     }
 
-    Task<JsonObject> Report(int seat, string action, int die, object? detail = null) =>
-        seats[seat - 1].Post("match/report-turn-event.php", new
+    Task Report(int seat, string action, int die, object? detail = null) =>
+        Send(seat, new
         {
             seat_no = seat,
             turn_no = Math.Max(1, turns[seat]),

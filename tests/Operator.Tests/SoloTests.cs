@@ -64,6 +64,36 @@ public class SoloTests
         Assert.Equal("RUN_NOT_ACTIVE", await run.Roll(3, 1));
     }
 
+    [Fact]
+    public async Task Only_a_higher_score_is_a_new_best_however_often_it_is_asked()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var runs = new List<(Run Run, bool IsBest)>();
+        foreach (var (die, isBest) in new[] { (3, true), (3, false), (2, false), (4, true) })
+        {
+            var run = await Run.Start(amie, "local_cup", "local-cup", allowedMoves: 1);
+            await run.Roll(1, die);
+            await run.Move(1, die, token: 0, from: 1, scoreBefore: 0);
+            await run.Checkpoint(turn: 1, moves: 1, die, [1 + die, 1, 1, 1]);
+            runs.Add((run, isBest));
+            foreach (var ended in runs)
+            {
+                var reply = await ended.Run.End("submit-run.php", die);
+                Assert.Equal((ended.IsBest, ended.IsBest),
+                    ((bool)reply["new_best"]!, (bool)reply["result"]!["is_best_score"]!));
+            }
+        }
+    }
+
+    [Fact]
+    public async Task A_turn_with_a_huge_number_is_refused()
+    {
+        await using var town = new Town();
+        var run = await Run.Start(await town.SignIn("Amie"), "local_cup", "local-cup", allowedMoves: 3);
+        Assert.Equal("TURN_EVENT_CHAIN_REJECTED", await run.Roll(200_000_000, 3));
+    }
+
     /// <summary>A run as the app reports it.</summary>
     sealed record Run(Person Person, string Folder, int Id, string Token)
     {

@@ -46,9 +46,20 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     {
         var forged = new TicketSigner("another key of 20 by"u8.ToArray());
         var stale = new TicketSigner("0123456789abcdef0123"u8.ToArray()) { Lifetime = TimeSpan.FromSeconds(-5) };
-        string[] tickets = ["", "x.y", forged.Issue("ada", "r"), stale.Issue("ada", "r"), relay.Ticket("ada", "other")];
+        var ada = new RoomTicket("ada", "r", Players: 2);
+        string[] tickets = ["", "x.y", forged.Issue(ada), stale.Issue(ada), relay.Ticket("ada", "other")];
         foreach (var ticket in tickets)
             Assert.Equal(StopReason.TicketRefused, relay.Start(relay.NewPeer(), new() { Room = "r", Ticket = ticket }));
+    }
+
+    [Fact]
+    public void A_ticket_from_before_a_restoration_opens_the_restored_room_no_more()
+    {
+        StopReason Join(string user, int generation) => relay.Start(relay.NewPeer(),
+            new() { Room = "restored", Ticket = relay.Ticket(user, "restored", generation) });
+
+        Assert.Equal([StopReason.Ok, StopReason.Ok, StopReason.TicketRefused],
+            [Join("ada", 0), Join("ben", 1), Join("cyd", 0)]);
     }
 
     [Fact]

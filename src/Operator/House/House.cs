@@ -8,6 +8,7 @@ public sealed class House(Database database, Players players, Desk desk, IRoomNe
 {
     readonly Func<HouseSeat, IHousePlayer>? call = options.HousePlayers;
     readonly Dictionary<HousePlace, IHousePlayer> playing = [];
+    readonly Bulkhead bulkhead = new(log);
 
     public bool IsOpen => call != null;
     public bool IsPlaying => playing.Count > 0;
@@ -21,10 +22,7 @@ public sealed class House(Database database, Players players, Desk desk, IRoomNe
             """);
         foreach (var place in playing.Keys.Except(wanted).ToArray()) SendAway(place);
         foreach (var place in wanted.Where(place => !playing.ContainsKey(place)))
-        {
-            var player = players.WithId(place.PlayerId);
-            playing[place] = call(new(place.MatchId, place.No, rooms, (path, body) => desk.Answer(player, path, body)));
-        }
+            bulkhead.Run(place.MatchId, () => playing[place] = call(SeatAt(place)));
     }
 
     /// <summary>One frame for every house player. One that fails is replaced at the next turn.</summary>
@@ -47,9 +45,15 @@ public sealed class House(Database database, Players players, Desk desk, IRoomNe
         foreach (var place in playing.Keys) SendAway(place);
     }
 
+    HouseSeat SeatAt(HousePlace place)
+    {
+        var player = players.WithId(place.PlayerId);
+        return new(place.MatchId, place.No, rooms, (path, body) => desk.Answer(player, path, body));
+    }
+
     void SendAway(HousePlace place)
     {
-        if (playing.Remove(place, out var player)) player.Dispose();
+        if (playing.Remove(place, out var player)) bulkhead.Run(place.MatchId, player.Dispose);
     }
 
     sealed record HousePlace(int MatchId, int No, int PlayerId);

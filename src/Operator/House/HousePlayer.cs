@@ -12,7 +12,6 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
 {
     const double ChoresEvery = 1;
 
-
     readonly CarefulPlayer mind = new();
     readonly HousePace pace = new(luck ?? Random.Shared);
     RoomClient? room;

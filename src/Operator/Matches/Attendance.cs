@@ -20,6 +20,8 @@ public sealed class Attendance(Relay relay, TimeProvider clock, MatchRules rules
                 lastInRoom.GetOrAdd(match.Id, _ => [])[user] = clock.GetUtcNow();
     }
 
+    public bool IsInRoom(Match match, Player player) => relay.UsersIn(match.Room).Contains(player.RoomUser);
+
     /// <summary>Long out of the room, while another stayed there for at least a turn.</summary>
     public bool IsLeftBehind(Match match, Player player) =>
         lastInRoom.TryGetValue(match.Id, out var users) && users.TryGetValue(player.RoomUser, out var last)

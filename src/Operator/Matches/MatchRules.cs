@@ -20,8 +20,13 @@ public sealed record MatchRules
     /// <summary>A match that nobody reports is settled from its moves this long after its clock has run out.</summary>
     public TimeSpan Forgotten { get; init; } = TimeSpan.FromMinutes(4);
 
+    /// <summary>A room outlasts its match by this, so that slower peers see the last move.</summary>
+    public TimeSpan RoomLingers { get; init; } = TimeSpan.FromSeconds(10);
+
     /// <summary>How long one player may restore a lost room before another may try.</summary>
     public TimeSpan Lease { get; init; } = TimeSpan.FromSeconds(15);
 
     public int SecondsOf(Match match) => MatchSeconds ?? match.Template.MatchSeconds;
+
+    public DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(SecondsOf(match));
 }

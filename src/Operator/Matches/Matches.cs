@@ -1,11 +1,12 @@
-using LudoMivel.Rooms;
-
 namespace LudoMivel.Operator;
 
 /// <summary>Makes matches, starts them when every player is ready, and cancels those that never start.</summary>
 public sealed class Matches(
-    Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, TicketSigner tickets)
+    Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, MatchRooms rooms,
+    Witness witness, ILogger log)
 {
+    readonly Bulkhead bulkhead = new(log);
+
     DateTimeOffset Now => clock.GetUtcNow();
 
     public void Map(Desk desk)
@@ -76,6 +77,7 @@ public sealed class Matches(
     /// <summary>Returns every fee, as long as nobody has taken a turn.</summary>
     public void Cancel(Match match, string reason)
     {
+        if (match.State == MatchState.Live && witness.Look(match) is { HasBegun: true }) return;
         var isCancelled = database.Run($"""
             UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
             WHERE id={match.Id} AND (state='Preparing' OR state='Live'
@@ -91,16 +93,17 @@ public sealed class Matches(
         database.Run($"UPDATE entry SET state='Refunded' WHERE match_id={match.Id}");
     }
 
-    /// <summary>Cancels what should have started long ago.</summary>
+    /// <summary>Cancels what should have started long ago, and closes the rooms of what is over.</summary>
     public void Turn()
     {
         foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
-            database.Do(() => Cancel(match, "Not every player was ready in time."));
+            bulkhead.Run(match.Id, () => database.Do(() => Cancel(match, "Not every player was ready in time.")));
+        rooms.CloseAllBut(database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live', 'Ended')"));
     }
 
     public object Reply(Match match, Ask ask)
     {
-        var (seat, ticket) = (SeatOf(match, ask.Player), tickets.Issue(ask.Player.RoomUser, match.Room));
+        var (seat, ticket) = (SeatOf(match, ask.Player), rooms.TicketFor(ask.Player, match));
         return new MatchReply(match, rules, Seats(match), players.WithId, seat, ask.Address, ticket).Build(Now);
     }
 

@@ -7,5 +7,7 @@ public sealed record Seat(
     int MatchId, int No, int PlayerId, int EntryId, string Token, DateTimeOffset SeenAt, DateTimeOffset? ReadyAt,
     string LeftBy, int Moves, int Turns, int Skips, int Score, int Rank, bool IsWinner, decimal Prize, decimal Refund)
 {
+    public const int SkipsAllowed = 2;
+
     public bool HasLeft => LeftBy != "";
 }

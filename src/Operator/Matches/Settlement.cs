@@ -1,19 +1,11 @@
 namespace LudoMivel.Operator;
 
-/// <summary>
-/// Ends matches: takes the first report that fits the reported moves, pays out once, and answers the others the same.
-/// </summary>
+/// <summary>Ends matches: keeps the players' reports, has the referee judge them, and pays out once.</summary>
 public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events,
-    Attendance attendance, MatchRules rules)
+    Attendance attendance, Witness witness, MatchRules rules, ILogger log)
 {
-    /// <summary>The players' clocks may run out a little before ours.</summary>
-    static readonly TimeSpan ClockSlack = TimeSpan.FromSeconds(5);
-
-    /// <summary>
-    /// A turn reported later than this after the end shows that the match went on: the report was false.
-    /// </summary>
-    static readonly TimeSpan Late = TimeSpan.FromSeconds(12);
+    readonly Bulkhead bulkhead = new(log);
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -28,22 +20,21 @@ public sealed class Settlement(
     {
         Match[] running = [.. matches.InState(MatchState.Live), .. matches.InState(MatchState.Ended)];
         attendance.Note(running);
+        witness.ForgetAllBut(running);
         foreach (var match in running)
-            if (Now > ClockEnd(match) + rules.Forgotten) End(match);
-            else database.Do(() => TrySettle(match));
+            bulkhead.Run(match.Id, () =>
+            {
+                if (Now > rules.ClockEnd(match) + rules.Forgotten) End(match);
+                else database.Do(() => TrySettle(match));
+            });
     }
 
-    /// <summary>
-    /// Ends a match now, by the moves that were reported. Who was gone while others played on is out.
-    /// </summary>
+    /// <summary>Ends a match now, by what is known of it without anybody's report.</summary>
     public void End(Match match) => database.Do(() =>
     {
         if (match.State == MatchState.Preparing) matches.Cancel(match, "Ended by the operator.");
-        if (match.State is not (MatchState.Live or MatchState.Ended)) return;
-        var board = events.Replay(match);
-        var playedOn = events.Last(match) - rules.Gone;
-        Settle(match, matches.Seats(match).Select(s => new Standing(s.No, board.Score(s.No), board.Moves(s.No),
-            s.HasLeft || s.SeenAt < playedOn || IsLeftBehind(s))));
+        if (match.State is MatchState.Live or MatchState.Ended)
+            Settle(match, RefereeOf(match, witness.Look(match), Reports(match)).ByOwnEyes());
     });
 
     object Submit(Ask ask)
@@ -54,7 +45,7 @@ public sealed class Settlement(
         if (match.State == MatchState.Preparing)
             throw new Refusal(409, "match_not_finished", "The match has not started yet.");
 
-        var report = Json.Read<SettlementReport>(ask.Body);
+        var report = Json.Read<SettlementReport>(ask.Body).Trimmed();
         matches.Seen(seat);
         database.Run($"""
             INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})
@@ -73,54 +64,22 @@ public sealed class Settlement(
         return matches.SeatOf(match, ask.Player);
     }
 
-    DateTimeOffset ClockEnd(Match match) => match.StartedAt!.Value.AddSeconds(rules.SecondsOf(match));
+    List<Claim> Reports(Match match) =>
+        database.All<Claim>($"SELECT * FROM report WHERE match_id={match.Id} ORDER BY at");
 
-    bool IsGone(Seat seat) => Now - seat.SeenAt > rules.Gone || IsLeftBehind(seat);
-
-    /// <summary>Who has reported the end was there to see it.</summary>
-    bool IsLeftBehind(Seat seat) =>
-        attendance.IsLeftBehind(matches.WithId(seat.MatchId), players.WithId(seat.PlayerId))
-        && database.One<int>($"SELECT count(*) FROM report WHERE match_id={seat.MatchId} AND seat_no={seat.No}") == 0;
-
-    /// <summary>By its clock, or before it: one player is left, or nobody has a token left to move.</summary>
-    bool HasEnded(Match match, List<Seat> seats, Board board)
-    {
-        var playing = seats.FindAll(s => !s.HasLeft && !IsGone(s));
-        return Now >= ClockEnd(match) - ClockSlack || playing.Count < 2 || playing.TrueForAll(s => board.IsHome(s.No));
-    }
+    Referee RefereeOf(Match match, RoomBoard? room, List<Claim> claims) => new(match, matches.Seats(match), claims,
+        new(room, new(() => events.Replay(match)), events.Last(match),
+            seat => attendance.IsInRoom(match, players.WithId(seat.PlayerId)),
+            seat => attendance.IsLeftBehind(match, players.WithId(seat.PlayerId))),
+        rules, Now);
 
     void TrySettle(Match match)
     {
-        var lastTurn = events.Last(match) ?? match.CreatedAt;
-        var reports = database.All<string>(
-            $"SELECT body FROM report WHERE match_id={match.Id} AND at>{lastTurn - Late} ORDER BY at")
-            .ConvertAll(Json.Read<SettlementReport>);
-        if (reports.Count == 0) return;
-        var board = events.Replay(match);
-        var seats = matches.Seats(match);
-        if (!HasEnded(match, seats, board)) return;
+        var (room, claims) = (witness.Look(match), Reports(match));
+        if (claims.Count == 0 || RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
         database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
-
-        var fitting = reports.Find(r => IsBacked(r, seats) && (Fits(r, seats, board) || IsShared(r, seats, reports)));
-        if (fitting != null) Settle(match, seats.Select(s => Standing(fitting.Seat(s.No)!, board)));
-        else if (match.EndedAt < Now - rules.Doubt && lastTurn < Now - rules.Doubt) End(match);
+        if (referee.Decide() is { } standings) Settle(match, standings);
     }
-
-    static Standing Standing(ReportedSeat row, Board board) =>
-        new(row.SeatNo, row.IsOut ? 0 : row.Score, row.IsOut ? board.Moves(row.SeatNo) : row.MovesMade, row.IsOut);
-
-    /// <summary>Nobody is out only because an opponent says so.</summary>
-    bool IsBacked(SettlementReport report, List<Seat> seats) =>
-        seats.TrueForAll(s => report.Seat(s.No) is { } row && (row.IsOut ? s.HasLeft || IsGone(s) : !s.HasLeft));
-
-    static bool Fits(SettlementReport report, List<Seat> seats, Board board) =>
-        seats.TrueForAll(s => report.Seat(s.No) is { } row
-            && (row.IsOut || row.Score == board.Score(s.No) && row.MovesMade == board.Moves(s.No)));
-
-    /// <summary>Most of those who are still in say the same.</summary>
-    static bool IsShared(SettlementReport report, List<Seat> seats, List<SettlementReport> reports) =>
-        2 * reports.Count(other => seats.TrueForAll(s => report.Seat(s.No) == other.Seat(s.No)))
-        > seats.Count(s => !report.Seat(s.No)!.IsOut);
 
     void Settle(Match match, IEnumerable<Standing> standings)
     {

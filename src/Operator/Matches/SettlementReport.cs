@@ -4,9 +4,14 @@ namespace LudoMivel.Operator;
 public sealed record SettlementReport(int MatchId, IReadOnlyList<ReportedSeat>? Players)
 {
     public ReportedSeat? Seat(int no) => Players?.FirstOrDefault(p => p?.SeatNo == no);
+
+    /// <summary>At most one row for each seat there can be.</summary>
+    public SettlementReport Trimmed() =>
+        this with { Players = [.. Enumerable.Range(1, 4).Select(Seat).OfType<ReportedSeat>()] };
 }
 
 public sealed record ReportedSeat(int SeatNo, int Score, int SkipsUsed, bool Disconnected, int MovesMade)
 {
-    public bool IsOut => Disconnected || SkipsUsed > 2;
+    public bool IsOut => Disconnected || SkipsUsed > Seat.SkipsAllowed;
+    public bool IsPossible => Score is >= 0 and <= Board.BestScore && MovesMade >= 0;
 }

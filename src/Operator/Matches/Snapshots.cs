@@ -3,9 +3,13 @@ using System.Text.Json.Nodes;
 namespace LudoMivel.Operator;
 
 /// <summary>The latest board of each running match, so that a lost room can be played on.</summary>
-public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRules rules)
+public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRooms rooms,
+    MatchRules rules)
 {
     public const string NotFound = "RECOVERY_SNAPSHOT_NOT_FOUND";
+
+    /// <summary>Several times the longest board, in characters.</summary>
+    const int Longest = 16 * 1024;
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -33,17 +37,23 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
         var body = ask.Body["snapshot"] as JsonObject
             ?? throw new Refusal(400, "INVALID_PAYLOAD", "The snapshot is missing.");
         var sent = Json.Read<SentSnapshot>(body);
+        var text = body.ToJsonString();
         var kept = Of(match);
+        if (sent.RecoveryGeneration < 0 || sent.RecoveryGeneration > (kept?.Generation ?? 0) || text.Length > Longest)
+            throw new Refusal(422, "IMPOSSIBLE_SNAPSHOT", "This is no board of this match.");
         if (kept != null && kept.LeaseUntil > Now && kept.Lease != ask.Text("lease_token"))
             throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");
         if (kept != null && sent.RecoveryGeneration < kept.Generation)
             throw new Refusal(409, "SNAPSHOT_OUTDATED", "The match was restored in the meantime.");
-        if (kept != null && sent.RecoveryGeneration == kept.Generation && sent.StateVersion < kept.Version)
-            return new { idempotent = true, state_version = kept.Version };
+
+        // Neither is an error: an honest copy may arrive after a newer one, or after the board has changed hands.
+        var isOlder = kept != null && sent.StateVersion < kept.Version && !rooms.IsHeldBy(ask.Player, match);
+        if (isOlder || rooms.IsHeldByAnother(ask.Player, match))
+            return new { idempotent = true, state_version = kept?.Version ?? 0 };
 
         database.Run($"""
             INSERT OR REPLACE INTO snapshot(match_id, generation, version, body, saved_at)
-            VALUES({match.Id}, {sent.RecoveryGeneration}, {sent.StateVersion}, {body.ToJsonString()}, {Now})
+            VALUES({match.Id}, {sent.RecoveryGeneration}, {sent.StateVersion}, {text}, {Now})
             """);
         return new
         {
@@ -67,7 +77,7 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
         var kept = Of(match) ?? throw new Refusal(404, NotFound, "No board was saved for this match.");
 
         var isHeld = kept.LeaseUntil > Now;
-        if (isHeld && kept.LeasePlayer != ask.Player.Id)
+        if (isHeld && kept.LeasePlayer != ask.Player.Id || rooms.IsHeldByAnother(ask.Player, match))
             throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");
         var lease = isHeld ? kept.Lease : Players.NewToken();
         var generation = isHeld ? kept.Generation : kept.Generation + 1;

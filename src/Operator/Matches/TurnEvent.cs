@@ -7,9 +7,11 @@ public sealed record TurnEvent(
     long StateVersionAfter, TurnDetail? MoveJson)
 {
     public bool IsMove => ActionType == "move";
+    public bool IsQuit => ActionType == "quit";
     public bool IsSix => DiceValue == 6;
     public bool HasKilled => MoveJson?.Killed == true;
     public bool HasFinished => ToStep == Board.Finish;
+    public bool WinsAnotherTurn => IsSix || HasKilled || HasFinished;
 }
 
 public sealed record TurnDetail(bool Killed, bool Finished, int SkipCount);

@@ -1,27 +1,28 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Keeps what the players' programs report of their own turns. The same event counts once.</summary>
+/// <summary>
+/// Keeps what the players' programs report of their own turns: for each turn of a seat one roll, one move and one skip,
+/// whatever ids they bear and in whatever order they come.
+/// </summary>
 public sealed class TurnEvents(Database database, TimeProvider clock, Matches matches)
 {
-    const int SkipsAllowed = 2;
-
     public void Map(Desk desk) => desk.Post("match/report-turn-event.php", Report);
 
     object Report(Ask ask)
     {
-        var (match, body) = (matches.Asked(ask), ask.Body);
-        var turn = Json.Read<TurnEvent>(body);
+        var match = matches.Asked(ask);
+        var turn = Json.Read<TurnEvent>(ask.Body);
         if (string.IsNullOrEmpty(turn.ClientEventId)) throw new Refusal(400, "INVALID_PAYLOAD", "The event has no id.");
         var seat = matches.SeatOf(match, ask.Player);
         if (seat.No != turn.SeatNo) throw new Refusal(403, "NOT_YOUR_SEAT", "This seat belongs to another player.");
         if (match.State == MatchState.Preparing)
             throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
-        if (turn.IsMove && !Board.IsPossible(turn))
-            throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
+        if (!IsPossible(turn, match)) throw new Refusal(422, "IMPOSSIBLE_MOVE", "This move is against the rules.");
 
+        var slot = $"{seat.No}-{(turn.IsQuit ? 0 : turn.TurnNo)}-{turn.ActionType}";
         var isNew = !match.IsOver && database.Run($"""
-            INSERT OR IGNORE INTO turn_event(match_id, client_event_id, body, at)
-            VALUES({match.Id}, {turn.ClientEventId}, {body.ToJsonString()}, {clock.GetUtcNow()})
+            INSERT OR IGNORE INTO turn_event(match_id, slot, body, at)
+            VALUES({match.Id}, {slot}, {Json.Write(turn with { ClientEventId = null })}, {clock.GetUtcNow()})
             """) > 0;
         if (isNew) Count(match, turn);
         return new
@@ -39,10 +40,22 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
     public DateTimeOffset? Last(Match match) =>
         database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
 
+    /// <summary>No seat plays more turns than its match has seconds.</summary>
+    static bool IsPossible(TurnEvent turn, Match match) =>
+        turn.TurnNo >= 1 && turn.TurnNo <= match.Template.MatchSeconds
+        && turn.MoveJson?.SkipCount is null or >= 0 and <= Seat.SkipsAllowed + 1
+        && turn.ActionType switch
+        {
+            "move" => Board.IsPossible(turn),
+            "roll" => turn.DiceValue is >= 1 and <= 6,
+            "skip" or "quit" => true,
+            _ => false,
+        };
+
     void Count(Match match, TurnEvent turn)
     {
         var skips = turn.MoveJson?.SkipCount ?? 0;
-        var leftBy = turn.ActionType == "quit" ? "quit" : skips > SkipsAllowed ? "skips" : "";
+        var leftBy = turn.IsQuit ? "quit" : skips > Seat.SkipsAllowed ? "skips" : "";
         database.Run($"""
             UPDATE seat SET turns=max(turns, {turn.TurnNo}), skips=max(skips, {skips}), moves=moves+{turn.IsMove},
               score=CASE WHEN {turn.IsMove} THEN {turn.ScoreAfter} ELSE score END,

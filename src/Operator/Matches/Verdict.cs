@@ -1,8 +1,5 @@
 namespace LudoMivel.Operator;
 
-/// <summary>How one seat stands at the end. Who is out for good cannot win.</summary>
-public sealed record Standing(int SeatNo, int Score, int Moves, bool IsOut);
-
 public sealed record Place(int SeatNo, int Score, int Rank, bool IsWinner, decimal Prize);
 
 /// <summary>Who gets what: the operator's own table, whatever the players' programs say.</summary>
@@ -15,9 +12,10 @@ public sealed class Verdict
 
     public Verdict(Template template, IEnumerable<Standing> standings)
     {
-        var ranking = standings.OrderBy(s => s.IsOut).ThenByDescending(s => s.Score).ThenBy(s => s.SeatNo).ToArray();
+        var ranking = standings.OrderBy(s => s.IsOut).ThenByDescending(s => s.Score).ThenBy(s => s.Reached)
+            .ThenBy(s => s.SeatNo).ToArray();
         var winners = ranking.Take(template.Winners).Count(s => !s.IsOut);
-        IsRefund = winners == 0 || ranking.Count(s => s.Moves == 0) >= (template.IsArena ? 3 : 1);
+        IsRefund = winners == 0 || ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1);
 
         // A share that nobody is left to take goes to the first.
         var first = winners > 1 ? decimal.Round(template.Pool * template.FirstPercent / 100, 2) : template.Pool;

@@ -8,5 +8,5 @@ public sealed record Checkpoint(int MoveNumber, int StateVersion, int ScoreSoFar
     /// <summary>The version of the move it belongs to: the checkpoint follows it by one.</summary>
     public int MoveVersion => StateVersion - 1;
 
-    public int[] Steps => Snapshot?["token_steps"] is JsonArray steps ? [.. steps.Select(s => (int)s!)] : [];
+    public int[] Steps => Snapshot?["token_steps"] is JsonArray steps ? Json.Read<int[]>(steps) : [];
 }

@@ -8,6 +8,9 @@ public sealed class RunBoard
     const int KillBonus = 12;
     const int TurnBonus = 57;
 
+    /// <summary>Far beyond any budget, with all the turns that can be won.</summary>
+    const int MostTurns = 2000;
+
     public int[] Steps { get; set; } = [1, 1, 1, 1];
     public int[] Scores { get; set; } = [0, 0, 0, 0];
     public int Rolls { get; set; }
@@ -36,7 +39,8 @@ public sealed class RunBoard
         var action = turn.ActionType == "roll" || turn.ActionType == "skip" && Die == 0 ? 1 : 2;
         var version = 10L * turn.TurnNo + action;
         var isNext = action == 1 ? Die == 0 && turn.TurnNo > TurnsEnded : Die > 0 && turn.TurnNo == TurnsEnded + 1;
-        if (!isNext || turn.StateVersionBefore != version - 1 || turn.StateVersionAfter != version) throw Broken();
+        if (!isNext || turn.TurnNo > MostTurns) throw Broken();
+        if (turn.StateVersionBefore != version - 1 || turn.StateVersionAfter != version) throw Broken();
 
         while (TurnsEnded < turn.TurnNo - 1) EndTurn(isWon: false);
         switch (turn.ActionType)
@@ -73,7 +77,7 @@ public sealed class RunBoard
             throw new Refusal(409, "SCORE_CHAIN_MISMATCH", "The score does not follow from the last move.");
 
         Moves++;
-        EndTurn(isWon: turn.IsSix || turn.HasKilled || turn.HasFinished);
+        EndTurn(isWon: turn.WinsAnotherTurn);
     }
 
     void EndTurn(bool isWon)

@@ -168,6 +168,11 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
               WHERE contest={run.Contest} AND event_id={run.EventId} AND state!='Active'
                 GROUP BY player_id) WHERE best>{best}
             """);
+        var isNewBest = database.One<int>($"""
+            SELECT count(*) FROM run WHERE contest={run.Contest} AND event_id={run.EventId}
+              AND player_id={run.PlayerId} AND id!={run.Id} AND score>={run.Score}
+              AND (ended_at, id)<({run.EndedAt}, {run.Id})
+            """) == 0;
         var status = run.State == RunState.Submitted ? "submitted" : "settled";
         return new
         {
@@ -181,12 +186,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             final_score = run.Score,
             settled_score = run.Score,
             best_score = best,
-            new_best = run.Score == best,
+            new_best = isNewBest,
             rank,
             entry_consumed = true,
             entry = new { entry_id = run.EntryId, entry_no = 1, status, final_score = run.Score },
             run = new { run_id = run.Id, status },
-            result = new { score = run.Score, is_best_score = run.Score == best, best_score = best, rank }
+            result = new { score = run.Score, is_best_score = isNewBest, best_score = best, rank }
         };
     }
 

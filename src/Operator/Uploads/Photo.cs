@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Only the pixels of a stranger's file are kept: not where it was taken, nor what hides behind them.</summary>
+/// <summary>Of a stranger's file only the pixels are kept: not where it was taken, nor what hides in it.</summary>
 static class Photo
 {
     /// <summary>Asked of the header, before a small file can claim a large memory.</summary>

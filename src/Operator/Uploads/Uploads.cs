@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Pictures that players have sent. Whoever was told a picture's address may see it; none can be guessed.</summary>
+/// <summary>Pictures that players have sent. Whoever was told an address may look; none can be guessed.</summary>
 public sealed class Uploads(Database database, TimeProvider clock) : IArea
 {
     public const int MostPerPlayer = 100;

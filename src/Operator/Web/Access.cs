@@ -12,6 +12,6 @@ public enum Access
     /// <summary>Anybody.</summary>
     Public,
 
-    /// <summary>The person at this machine, on the operator's own page.</summary>
+    /// <summary>The person at this machine, on the operator's own page. Not reached under a site's name.</summary>
     Operator
 }

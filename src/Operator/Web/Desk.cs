@@ -30,7 +30,8 @@ public sealed class Desk(
         var reply = scripted?.Undone == true ? new Reply(503, []) : await Answer(http.Request, path);
         log.LogInformation("{Method} {Path} {Status} {Code}", http.Request.Method, path, reply.Status,
             reply.Body["code"]?.ToString());
-        if (reply is { Status: >= 400, Content: null } && http.Request.Headers.Accept.ToString().StartsWith("text/html"))
+        var wantsPage = http.Request.Headers.Accept.ToString().StartsWith("text/html");
+        if (wantsPage && reply is { Status: >= 400, Content: null })
             reply = WebPage.Refused(Tongue.Of(http.Request.Headers), reply.Status, $"{reply.Body["message"]}");
         await Send(http, reply, scripted);
     }
@@ -65,6 +66,8 @@ public sealed class Desk(
             if (!routes.TryGetValue(path, out var ways)) throw Refusal.Unknown("address");
             var route = ways.Find(way => way.Method == request.Method)
                 ?? throw new Refusal(405, "METHOD_NOT_ALLOWED", $"Use {ways[0].Method}.");
+            if (route.Access == Access.Operator && request.Host.Host is not ("localhost" or "127.0.0.1"))
+                throw Refusal.Unknown("address");
             var ask = await AskReader.Read(request, route);
             return database.Do(() => CarryOut(route, ask));
         }

@@ -8,9 +8,9 @@ sealed class MemoryLink(Relay relay, Action<RoomMessage> deliver) : IRelayLink, 
     Member? member;
     bool closed;
 
-    public void Join(JoinRequest request, string userId)
+    public void Join(JoinRequest request, RoomTicket ticket)
     {
-        var answer = relay.Join(request, userId, this, out member);
+        var answer = relay.Join(request, ticket, this, out member);
         if (answer != StopReason.Ok) deliver(new Goodbye(answer, ""));
     }
 

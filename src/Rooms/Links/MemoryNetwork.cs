@@ -4,7 +4,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 namespace LudoMivel.Rooms;
 
 /// <summary>The way to a relay in this process: for playing alone, for the relay's own host, and for tests.</summary>
-/// <param name="tickets">Tells who a peer is; without it, the user is taken from the start as it stands.</param>
+/// <param name="tickets">Checks the peers' tickets; without it, every start is believed as it stands.</param>
 public sealed class MemoryNetwork(TimeProvider time, Relay relay, TicketSigner? tickets) : IRoomNetwork
 {
     /// <summary>With a relay of its own.</summary>
@@ -17,10 +17,12 @@ public sealed class MemoryNetwork(TimeProvider time, Relay relay, TicketSigner? 
     public IRelayLink Join(JoinRequest request, RoomStart start, Action<RoomMessage> deliver)
     {
         var link = new MemoryLink(relay, deliver);
-        var user = tickets is null ? start.UserId : tickets.Check(request.Ticket, request.Room);
+        var ticket = tickets is null
+            ? new(start.UserId, request.Room, request.Players, request.Scene)
+            : tickets.Check(request.Ticket, request.Room);
         if (!start.SinglePlayer && relay.IsRefused(start.Transport)) deliver(new Lost(StopReason.Error));
-        else if (user is null) deliver(new Goodbye(StopReason.TicketRefused, ""));
-        else link.Join(request, user);
+        else if (ticket is null) deliver(new Goodbye(StopReason.TicketRefused, ""));
+        else link.Join(request, ticket);
         return link;
     }
 }

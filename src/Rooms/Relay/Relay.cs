@@ -8,17 +8,20 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
 {
     readonly Lock gate = new();
     readonly Dictionary<string, Room> rooms = [];
+    readonly Dictionary<string, long> closedAt = [];
     readonly HashSet<string> refusedTransports = [];
 
-    internal StopReason Join(JoinRequest request, string userId, IRelayPeer peer, out Member? member)
+    internal StopReason Join(JoinRequest request, RoomTicket ticket, IRelayPeer peer, out Member? member)
     {
         member = null;
         if (!IsSound(request)) return StopReason.Error;
+        if (!request.Fits(ticket)) return StopReason.WrongScene;
         lock (gate)
         {
+            if (closedAt.ContainsKey(request.Room)) return StopReason.TicketRefused;
             if (!rooms.TryGetValue(request.Room, out var room) || room.IsOver)
-                rooms[request.Room] = room = new(request, time, limits, log);
-            return room.Join(request, userId, peer, out member);
+                rooms[request.Room] = room = new(request, ticket.Players, time, limits, log);
+            return room.Join(request, ticket, peer, out member);
         }
     }
 
@@ -32,6 +35,8 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         {
             foreach (var (name, room) in rooms)
                 if (room.IsOver) rooms.Remove(name);
+            foreach (var (name, at) in closedAt)
+                if (time.GetElapsedTime(at) > limits.StaysClosed) closedAt.Remove(name);
             open = [.. rooms.Values];
         }
         foreach (var room in open) room.CheckSilence();
@@ -43,6 +48,29 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         Room? room;
         lock (gate) rooms.Remove(name, out room);
         room?.SayGoodbye(why);
+    }
+
+    /// <summary>Ends a room for good: the tickets that are still about do not open it again.</summary>
+    public void CloseRoom(string name, string why)
+    {
+        lock (gate) closedAt[name] = time.GetTimestamp();
+        EndRoom(name, why);
+    }
+
+    public string[] OpenRooms
+    {
+        get { lock (gate) return [.. rooms.Keys]; }
+    }
+
+    /// <summary>The user who holds a room's object; none while the room is empty.</summary>
+    public string? HolderOf(string room) => Find(room)?.HolderUser;
+
+    /// <summary>Fills an object of the room's layout with what its peers see. False without the room.</summary>
+    public bool TryRead(string room, SharedObject copy)
+    {
+        var found = Find(room);
+        found?.CopyTo(copy);
+        return found != null;
     }
 
     /// <summary>The users who are connected to a room now.</summary>

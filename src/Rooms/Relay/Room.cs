@@ -4,7 +4,7 @@ using Microsoft.Extensions.Logging;
 namespace LudoMivel.Rooms;
 
 /// <summary>Who is in a room, who holds its object, and what it remembers.</summary>
-sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILogger log)
+sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits limits, ILogger log)
 {
     readonly Lock gate = new();
     readonly long openedAt = time.GetTimestamp();
@@ -13,7 +13,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     readonly StateBlock state = new(new int[first.Numbers], [.. first.TextSizes.Select(_ => "")]);
 
     Member? holder;
-    int lastNumber, lastRequest, served, term, keepSeconds;
+    int lastNumber, lastRequest, served, term, keepSeconds, generation;
     long emptySince;
 
     public string Name => first.Room;
@@ -29,18 +29,25 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
         get { lock (gate) return [.. members.Select(member => member.Player.UserId)]; }
     }
 
+    public string? HolderUser
+    {
+        get { lock (gate) return holder?.Player.UserId; }
+    }
+
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
 
-    public StopReason Join(JoinRequest request, string userId, IRelayPeer peer, out Member? member)
+    public StopReason Join(JoinRequest request, RoomTicket ticket, IRelayPeer peer, out Member? member)
     {
         lock (gate)
         {
             member = null;
             if (!SharesObject(request)) return StopReason.WrongScene;
-            if (!HasPlaceFor(userId)) return StopReason.RoomFull;
+            if (ticket.Generation < generation) return StopReason.TicketRefused;
+            if (!HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
 
+            generation = ticket.Generation;
             keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
-            member = new(this, new(++lastNumber, userId), peer) { HeardAt = Now };
+            member = new(this, new(++lastNumber, ticket.UserId), peer) { HeardAt = Now };
             TellAll(new PlayerCame(member.Player));
             members.Add(member);
             if (holder == null) Appoint(member);
@@ -48,6 +55,11 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
             if (holder == member) HandOverRequests();
             return StopReason.Ok;
         }
+    }
+
+    public void CopyTo(SharedObject copy)
+    {
+        lock (gate) copy.Show(state);
     }
 
     public void Leave(Member member)
@@ -165,7 +177,7 @@ sealed class Room(JoinRequest first, TimeProvider time, RelayLimits limits, ILog
     {
         // A user that comes back may find its own old connection still here; that one does not take its place.
         var others = members.Select(each => each.Player.UserId).Where(user => user != userId).Distinct().Count();
-        return others < Math.Clamp(first.Players, 1, 4) && members.Count(each => each.Player.UserId == userId) < 3;
+        return others < Math.Clamp(places, 1, 4) && members.Count(each => each.Player.UserId == userId) < 3;
     }
 
     void Appoint(Member next)

@@ -31,8 +31,8 @@ sealed class RoomHub(Relay relay, TicketSigner tickets, RelayLimits limits, Time
         if (Peer != null) throw new HubException("Already joined.");
         var peer = Peer = new HubPeer(Context, limits, time);
         var request = Unpack<JoinRequest>(packedRequest);
-        var user = request == null ? null : tickets.Check(request.Ticket, request.Room);
-        var answer = user == null ? StopReason.TicketRefused : relay.Join(request!, user, peer, out peer.Member);
+        var ticket = request == null ? null : tickets.Check(request.Ticket, request.Room);
+        var answer = ticket == null ? StopReason.TicketRefused : relay.Join(request!, ticket, peer, out peer.Member);
         if (answer != StopReason.Ok)
         {
             log.LogWarning("A peer was refused: {Reason}", answer);

@@ -1,12 +1,11 @@
 using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace LudoMivel.Rooms;
 
-/// <summary>
-/// Signs and checks join tickets: the backend issues one for a user and a room, and the relay learns the user from it.
-/// </summary>
+/// <summary>Signs and checks join tickets: the backend issues them, and the relay believes nothing else.</summary>
 public sealed class TicketSigner
 {
     readonly byte[] key;
@@ -21,17 +20,15 @@ public sealed class TicketSigner
 
     public TimeSpan Lifetime { get; init; } = TimeSpan.FromMinutes(2);
 
-    public string Issue(string userId, string room)
+    public string Issue(RoomTicket ticket)
     {
         var until = (time.GetUtcNow() + Lifetime).ToUnixTimeSeconds();
-        var words = Base64Url.EncodeToString(Encoding.UTF8.GetBytes($"{until}\n{userId}\n{room}"));
+        var words = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(new Signed(until, ticket)));
         return $"{words}.{Base64Url.EncodeToString(Sign(words))}";
     }
 
-    /// <summary>
-    /// The user that the ticket was issued for, or none when it is forged, too old or for another room.
-    /// </summary>
-    public string? Check(string ticket, string room)
+    /// <summary>What the ticket says, or none when it is forged, too old or for another room.</summary>
+    public RoomTicket? Check(string ticket, string room)
     {
         if (ticket is not { Length: > 0 and < 2048 } || ticket.Split('.') is not [var words, var signature])
             return null;
@@ -45,9 +42,11 @@ public sealed class TicketSigner
             return null;
         }
 
-        var parts = Encoding.UTF8.GetString(Base64Url.DecodeFromChars(words)).Split('\n', 3);
-        return long.Parse(parts[0]) >= time.GetUtcNow().ToUnixTimeSeconds() && parts[2] == room ? parts[1] : null;
+        var (until, said) = JsonSerializer.Deserialize<Signed>(Base64Url.DecodeFromChars(words))!;
+        return until >= time.GetUtcNow().ToUnixTimeSeconds() && said.Room == room ? said : null;
     }
 
     byte[] Sign(string words) => HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(words));
+
+    sealed record Signed(long Until, RoomTicket Ticket);
 }

@@ -34,6 +34,7 @@ public sealed class SharedObject
     int[] numbers = [];
     string[] texts = [];
     RoomClient? room;
+    bool isCopy;
 
     /// <summary>True from spawned to despawned.</summary>
     public bool IsValid => room != null;
@@ -43,6 +44,9 @@ public sealed class SharedObject
 
     /// <summary>The room it lives in, none before it lives.</summary>
     public RoomClient? Room => room;
+
+    /// <summary>Equal for objects that are declared alike.</summary>
+    public string Layout => JoinRequest.LayoutOf(Shape, NumberCount, textSizes);
 
     /// <summary>The object came to life on this peer; its values can be read.</summary>
     public event Action? Spawned;
@@ -96,7 +100,7 @@ public sealed class SharedObject
         }
     }
 
-    internal int Number(int index) => room == null ? throw NotAlive(numberNames[index]) : numbers[index];
+    internal int Number(int index) => IsValid || isCopy ? numbers[index] : throw NotAlive(numberNames[index]);
 
     internal void SetNumber(int index, int value)
     {
@@ -106,7 +110,7 @@ public sealed class SharedObject
         if (!changedNumbers.Contains(index)) changedNumbers.Add(index);
     }
 
-    internal string TextAt(int index) => room == null ? throw NotAlive(textNames[index]) : texts[index];
+    internal string TextAt(int index) => IsValid || isCopy ? texts[index] : throw NotAlive(textNames[index]);
 
     internal void SetText(int index, string? value)
     {
@@ -146,6 +150,13 @@ public sealed class SharedObject
         changedNumbers.Clear();
         changedTexts.Clear();
         outgoing.Clear();
+    }
+
+    /// <summary>Makes it a copy that can be read outside any room.</summary>
+    internal void Show(StateBlock state)
+    {
+        Reset(state);
+        isCopy = true;
     }
 
     internal void Apply(StateChange change) => change.ApplyTo(numbers, texts);

@@ -12,4 +12,11 @@ public sealed record JoinRequest(
     [property: Key(4)] int Scene,
     [property: Key(5)] int Shape,
     [property: Key(6)] int Numbers,
-    [property: Key(7)] int[] TextSizes);
+    [property: Key(7)] int[] TextSizes)
+{
+    internal static string LayoutOf(int shape, int numbers, IEnumerable<int> textSizes) =>
+        FormattableString.Invariant($"{shape}:{numbers}:{string.Join(',', textSizes)}");
+
+    internal bool Fits(RoomTicket ticket) =>
+        Scene == ticket.Scene && (ticket.Layout == "" || ticket.Layout == LayoutOf(Shape, Numbers, TextSizes));
+}

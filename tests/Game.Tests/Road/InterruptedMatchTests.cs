@@ -119,6 +119,30 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_long_after_the_end_is_shown_how_it_went()
+    {
+        Amie.Kill();
+        road.Finish();
+        road.Pass(200);
+        Amie.Open();
+        road.Pass(5);
+
+        road.AssertToldResult(Amie);
+    }
+
+    [Fact]
+    public void A_pending_result_is_asked_for_as_long_as_it_is_shown()
+    {
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.ServerError);
+        road.PassUntil(() => Amie.ResultOf(road.LastMatch.Id) == "Processing", Seconds);
+        road.Pass(150);
+        Amie.Http.FaultOf = _ => HttpFault.None;
+        road.Pass(22);
+
+        Assert.All(road.All, road.AssertToldResult);
+    }
+
+    [Fact]
     public void Focus_lost_and_regained_a_hundred_times_changes_nothing()
     {
         for (var times = 0; times < 200; times++)

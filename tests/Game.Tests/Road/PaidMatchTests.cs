@@ -112,6 +112,19 @@ public sealed class PaidMatchTests
     }
 
     [Fact]
+    public void Who_was_home_first_wins_a_tie_whenever_the_events_come()
+    {
+        using var road = new Road(Road.Short(900), "Amie", "Ba") { Step = 0.25 };
+        road.Match();
+        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 2 : 4);
+        road["Ba"].Http.FaultOf = path => path.Contains("turn-event") ? HttpFault.NoConnection : HttpFault.None;
+        road.Play();
+        road.PassUntil(() => road.IsOver, 900);
+
+        Assert.Equal([(448, false), (448, true)], road.Seats.Select(seat => (seat.Score, seat.IsWinner)));
+    }
+
+    [Fact]
     public void A_match_that_one_never_enters_is_refunded()
     {
         using var road = new Road("Amie", "Ba");

@@ -18,10 +18,13 @@ sealed class RoadApp : Component
     public RoadApp()
     {
         var dice = new Random((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
-        die = () => dice.Next(1, 7);
+        die = () => Dice?.Invoke(LudoMatchState.Instance!.CurrentTurnSeat) ?? dice.Next(1, 7);
     }
 
     public static bool PlaysByItself { get; set; }
+
+    /// <summary>What each seat throws while this app holds the board; none for chance.</summary>
+    public static Func<int, int>? Dice { get; set; }
 
     public static void Begin(string folder, DateTime now, string address,
         Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, string Body)?> http,

@@ -17,6 +17,40 @@ public sealed class SearchTests
                 player.Cash)));
     }
 
+    [Theory]
+    [InlineData(0, "Amie", "arena", "Amie", "Ba", "Cee", "Dawda")]
+    [InlineData(0, "Dawda", "arena", "Amie", "Ba", "Cee", "Dawda")]
+    [InlineData(2, "Cee", "arena", "Amie", "Ba", "Cee", "Dawda")]
+    [InlineData(0, "Amie", "duel", "Amie", "Ba")]
+    [InlineData(2, "Ba", "duel", "Amie", "Ba")]
+    public void Killed_between_live_and_the_first_turn_a_player_comes_back(double after, string killed, string mode,
+        params string[] names)
+    {
+        using var road = new Road(names);
+        foreach (var player in road.All) player.PlaysByItself = true;
+        road.Match(mode);
+        road.PassUntil(() => road.LastMatch.StartedAt != null, 10);
+        road.Pass(after);
+        road[killed].Kill();
+        road.Pass(5);
+        road[killed].Open();
+
+        road.PassUntil(() => road.Seats.TrueForAll(seat => seat.Moves > 1), 60, "a move of everybody");
+    }
+
+    [Fact]
+    public void Having_just_left_one_match_a_player_still_comes_back_into_the_next()
+    {
+        using var road = new Road("Amie", "Ba");
+        road["Amie"].Open();
+        road["Amie"].Do(() => GameplayHomeExitGuard.MarkIntentionalExit(30));
+        road.Match();
+        road.Play();
+        road["Amie"].Open();
+
+        road.PassUntil(() => road["Amie"].IsInRunningMatch, 10, "the way back");
+    }
+
     [Fact]
     public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds()
     {

@@ -40,7 +40,8 @@ public class BadRequestTests(Xunit.Abstractions.ITestOutputHelper output)
         "\"<b>{0}\\r\\né🎲\"", $"\"{new string('x', 5000)}\"", "[]", "[null]", "[\"a\",\"b\"]", "{}", "{\"a\":[]}"
     ];
 
-    static readonly string[] Headers = ["Authorization", "Idempotency-Key", "Cookie", "Content-Type", "Accept-Language"];
+    static readonly string[] Headers =
+        ["Authorization", "Idempotency-Key", "Cookie", "Content-Type", "Accept-Language"];
 
     [Fact]
     public async Task A_broken_body_gets_a_400_in_the_usual_frame()
@@ -106,6 +107,8 @@ public class BadRequestTests(Xunit.Abstractions.ITestOutputHelper output)
         });
         Assert.All(target.Routes.Where(route => route.Path.StartsWith("operator/") && route.Path != OperatorPage.Hello),
             route => Assert.Equal(Access.Operator, route.Access));
+        Assert.All(target.Routes.Where(route => route.Access == Access.Operator), route =>
+            Assert.Equal(404, target.Send(route, "", JsonType, [], r => r.Host = new("pay.example.com")).Status));
     }
 
     [Fact]

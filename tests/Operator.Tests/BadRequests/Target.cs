@@ -121,7 +121,8 @@ sealed class Target : IAsyncDisposable
     public string WhatIsAmies()
     {
         var rows = Database.All<string>($"""
-            SELECT 'SELECT json_array(' || (SELECT group_concat('quote("' || name || '")') FROM pragma_table_info(t.name))
+            SELECT 'SELECT json_array('
+              || (SELECT group_concat('quote("' || name || '")') FROM pragma_table_info(t.name))
               || ') FROM "' || t.name || '" WHERE ' || c.name || '=1'
             FROM sqlite_schema t, pragma_table_info(t.name) c
             WHERE t.type='table' AND (c.name IN ('player_id', 'match_id', 'run_id')

@@ -40,7 +40,7 @@ public static class GameplayResumeState
 
     /// <summary>
     /// Whether the ticket holds, for any scene or the named one. A late one, or one for another match than the stored
-    /// one, is torn up.
+    /// one, is torn up; the late one leaves its match's result pending.
     /// </summary>
     public static bool CanResumeNow(string? expectedScene = null)
     {
@@ -52,6 +52,7 @@ public static class GameplayResumeState
             if (!GameplaySessionData.HasData || ticket.IsBlank() || current.IsBlank() || ticket == current) return true;
         }
         else if (!Until.IsPast) return false;
+        else if (!ResumeMatchId.IsBlank()) PendingMatchResultState.SetPending(ResumeMatchId);
         Clear();
         return false;
     }

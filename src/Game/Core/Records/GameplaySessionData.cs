@@ -91,6 +91,7 @@ public static class GameplaySessionData
         var sentSeat = match.local_seat_no;
         if (!match.RequiresAuthoritativePlayerPayload) match.local_seat_no = SeatNumbers.Settle(match);
         Store(match);
+        HomeResumePause.End();
         players.Value = match.players;
         rules.Value = match.rules;
         ticket.Value = (match.join_ticket ?? "", App.Clock.RealTime + TicketFreshSeconds);

@@ -104,6 +104,7 @@ public static class GlobalCombatSessionData
         SetRun(run.run_id, run.run_ref, FirstText(run.run_token, run.run_ref), moves,
             run.moves_remaining < 1 ? moves : run.moves_remaining, run.current_score, run.server_seed,
             FirstText(run.status, "active"));
+        HomeResumePause.End();
         ShowEvent(played.event_id);
         if (CashLabels.IsMissing(PrizePoolLabel) && !played.prize_pool_cash.IsBlank())
             Set("PRIZE_POOL_LABEL", PrizePoolText(played.prize_pool_cash, played.prize_currency_code));

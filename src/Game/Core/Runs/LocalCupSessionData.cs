@@ -125,6 +125,7 @@ public static class LocalCupSessionData
 
     public static void SaveRun(LocalCupRun run)
     {
+        HomeResumePause.End();
         var entryId = run.EntryId < 1 ? run.RunId : run.EntryId;
         var moves = run.AllowedMoves < 1 ? DefaultMoves : run.AllowedMoves;
         var title = FirstText(run.Title, ModeDisplayName);

@@ -5,7 +5,7 @@ public static class GameplayHomeExitGuard
 {
     const float Shortest = 3, Longest = 30;
 
-    static readonly StoredDeadline Until = new("LW_SKIP_HOME_RESUME_UNTIL");
+    static StoredDeadline Until => HomeResumePause.Until;
 
     public static void MarkIntentionalExit(float graceSeconds = 10)
     {

@@ -112,6 +112,8 @@ public sealed class GameplayResumeBootstrap : Component
     /// <summary>What has to be resumed; none when the stored records alone settle the matter.</summary>
     IEnumerator? Decide()
     {
+        // Asked first, for a ticket that has run out turns into a pending result.
+        var hasTicket = GameplayResumeState.CanResumeNow();
         if (GameplayHomeExitGuard.ShouldSkipHomeResume())
         {
             MatchTraces.Clear();
@@ -128,7 +130,7 @@ public sealed class GameplayResumeBootstrap : Component
         else if (GameplayResumeState.HasPendingResume && GameplayResumeState.IsSeatLeft)
             MatchExit.SeatRemoved.Take(GameplayResumeState.ResumeMatchId, LeftMatchHomeNotice.RemovedForSkips);
         else if (InterruptedRun.Due is { } run) return new SoloResume(this, run).ResumeSoloContestRoutine();
-        else if (GameplayResumeState.CanResumeNow()) return new MatchResume(this).Routine();
+        else if (hasTicket) return new MatchResume(this).Routine();
         return null;
     }
 

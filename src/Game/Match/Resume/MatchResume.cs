@@ -36,6 +36,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
                 MatchExit.CancelledMeanwhile.Take(matchId, confirmedTerminalNotice);
                 break;
             case ResumeResult.MatchOver:
+            case ResumeResult.TransientError when PendingMatchResultState.PendingMatchId == matchId:
                 RouteToResultRecovery(matchId);
                 break;
             case ResumeResult.SeatLeft:

@@ -88,7 +88,7 @@ public sealed class MatchEndTests
     }
 
     [Fact]
-    public void A_result_that_is_not_final_is_not_shown_and_the_asking_ends()
+    public void A_result_that_is_not_final_is_not_shown_and_the_asking_slows()
     {
         const string half = """{"success":true,"status":"pending","match":{"match_id":1},"local_player":{"rank":2}}""";
         using var road = PlayToTheEnd("duel", player => player.Http.Answers[Result] = (200, half), "Amie", "Ba");
@@ -96,7 +96,7 @@ public sealed class MatchEndTests
         road.Pass(75);
         var asked = amie.Http.Sent.Count(path => path == Result);
         road.Pass(10);
-        Assert.Equal((asked, false), (amie.Http.Sent.Count(path => path == Result), HasFinal(amie)));
+        Assert.Equal((asked + 1, false), (amie.Http.Sent.Count(path => path == Result), HasFinal(amie)));
         Assert.InRange(asked, 50, 68);
         Assert.Equal($"{road.LastMatch.Id}", amie.Ask(() => PendingMatchResultState.PendingMatchId));
     }

@@ -144,7 +144,20 @@ public sealed class MatchResumeTests : AtHome
         Assert.False(GameplayResumeState.HasPendingResume || Banner.IsShown || Hand.Sees("RejoinButton"));
         Assert.Equal((Phone.Home, true), (Scene, AuthService.HasStoredSession));
         Assert.Equal(why == "seat lost", Hand.Sees(Removed));
-        Assert.Equal(why == "result pending", PendingMatchResultState.HasPendingResult);
+        Assert.Equal(why is "result pending" or "too late", PendingMatchResultState.HasPendingResult);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewRunEndsThePauseAfterALeftMatch(bool isLocalCup)
+    {
+        GameplayHomeExitGuard.MarkIntentionalExit();
+        if (isLocalCup) LocalCupSessionData.SaveRun(1, 2, "token", 30);
+        else GlobalCombatSessionData.Save(Json.Read<GlobalCombatSessionResponse>(
+            """{"success":true,"event":{"event_id":1},"entry":{"entry_id":1},"run":{"run_id":2}}"""));
+
+        Assert.False(GameplayHomeExitGuard.ShouldSkipHomeResume());
     }
 
     [Fact]

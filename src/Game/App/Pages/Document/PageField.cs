@@ -4,8 +4,10 @@ using System.Net.Mail;
 namespace LudoMivel.Game;
 
 /// <summary>A field of a form, with what the player has put into it.</summary>
-public sealed record PageField(PageFieldKind Kind, string Name)
+public sealed class PageField(PageFieldKind kind, string name)
 {
+    public PageFieldKind Kind { get; } = kind;
+    public string Name { get; } = name;
     public string Caption { get; init; } = "";
     public string Hint { get; init; } = "";
     public string Placeholder { get; init; } = "";

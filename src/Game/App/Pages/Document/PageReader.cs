@@ -77,7 +77,7 @@ public sealed class PageReader
         "img" => [ImageOf(element)],
         "ul" or "ol" when element.Closest("nav") is null => Grouped(PageGroupKind.List, Points(element)),
         "dl" => [FactsOf(element)],
-        "table" when element.QuerySelector("table, input, select, textarea, button") is null => TableOf(element),
+        "table" when element is IHtmlTableElement table && HoldsData(table) => TableOf(table),
         "header" => Grouped(PageGroupKind.Hero, Inside(element)),
         "section" or "nav" => Grouped(PageGroupKind.Card, Inside(element)),
         "aside" or "blockquote" => Grouped(NoteKindOf(element), Inside(element)),
@@ -110,14 +110,17 @@ public sealed class PageReader
     Facts FactsOf(IElement list) => new([.. list.QuerySelectorAll("dd").Select(value =>
         (value.PreviousElementSibling is { LocalName: "dt" } name ? TextOf(name) : new("", []), TextOf(value)))]);
 
-    IEnumerable<PageBlock> TableOf(IElement element)
+    /// <summary>Any other table only arranges things, and is read cell by cell.</summary>
+    static bool HoldsData(IHtmlTableElement table) => table.QuerySelector("td, th") is not null
+        && table.QuerySelector("table, input, select, textarea, button") is null;
+
+    IEnumerable<PageBlock> TableOf(IHtmlTableElement table)
     {
-        if (element is not IHtmlTableElement table) yield break;
         if (table.Caption is { } caption) yield return new Heading(3, TextOf(caption));
         TableRow[] rows = [.. table.Rows.Where(row => row.Cells.Length > 0).Select(row => new TableRow(
             [.. row.Cells.Select(cell => new TableCell(TextOf(cell), cell.Is("number")))],
             IsHead: row.Cells.All(cell => cell.LocalName == "th"), IsOwn: row.HasAttribute("aria-current")))];
-        if (rows.Length > 0) yield return new Table(rows);
+        yield return new Table(rows);
     }
 
     /// <summary>A label's words stand with its control.</summary>

@@ -16,6 +16,7 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
 
     const double PanelPatience = 8, RefreshWindow = 60;
     const int ResendEvery = 5;
+    const float SlowPause = 10;
 
     string matchId = "";
     bool isExitRequested;
@@ -90,13 +91,13 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
             yield return Wait.RealSeconds(Math.Max(0.25f, Settings.GameplayResultFetchRetrySeconds));
         }
         var until = App.Clock.RealTime + RefreshWindow;
-        for (var count = 1; !IsOver && App.Clock.RealTime < until; count++)
+        for (var count = 1; !IsOver; count++)
         {
-            yield return Wait.RealSeconds(1);
-            if (count % ResendEvery == 0) launcher.Run(SendWhatTheResultWaitsFor());
+            var isEager = App.Clock.RealTime < until;
+            yield return Wait.RealSeconds(isEager ? 1 : SlowPause);
+            if (!isEager || count % ResendEvery == 0) launcher.Run(SendWhatTheResultWaitsFor());
             yield return TryFetchAndShowBackendResultInGameplayPanel(matchId, $"processing_auto_refresh_{count}");
         }
-        if (!IsOver) Log.Warning($"[Result] Match {matchId} has no result yet. It stays pending for home.");
     }
 
     /// <summary>A backend that failed over the end has no result to give until it hears of the end again.</summary>

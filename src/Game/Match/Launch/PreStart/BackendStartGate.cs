@@ -26,6 +26,9 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
     /// <summary>The backend is being asked and has not decided.</summary>
     public bool IsWaiting { get; private set; }
 
+    /// <summary>Once the backend is told that the player is here, the match may be live before we hear of it.</summary>
+    public bool MayBeLive => IsLive || IsWaiting;
+
     /// <summary>The player is on the way home or to the result: this match starts here no more.</summary>
     public bool IsClosed { get; private set; }
 

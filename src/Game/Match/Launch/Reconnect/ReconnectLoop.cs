@@ -113,16 +113,18 @@ public sealed class ReconnectLoop
     {
         if (App.Clock.UnscaledTime < nextResumeTicketPersistAt || IsLeaving || !TryWriteLiveMatchTicket()) return;
         nextResumeTicketPersistAt = App.Clock.UnscaledTime + 1;
-        if (ModeEntryGameplayHandoff.ShouldBypassGameplayWaiting) ModeEntryGameplayHandoff.Consume();
+        if (LaunchedMatch.Board is { MatchStarted: 1 } && ModeEntryGameplayHandoff.ShouldBypassGameplayWaiting)
+            ModeEntryGameplayHandoff.Consume();
     }
 
-    /// <summary>False unless a match among players runs on the board.</summary>
+    /// <summary>False unless a match among players runs on the board, or may start at any moment.</summary>
     public bool TryWriteLiveMatchTicket()
     {
-        if (LaunchedMatch.Board is not { MatchStarted: 1, MatchEnded: not 1 } match) return false;
+        if (LaunchedMatch.Board is not { MatchEnded: not 1 } match) return false;
+        if (match.MatchStarted != 1 && !launcher.Gate.MayBeLive) return false;
         if (LaunchedMatch.IsSoloRun || GameplaySessionData.MatchId.IsBlank()) return false;
         GameplayResumeState.MarkPending(App.Scenes.Active?.Name, GameplaySessionData.MatchId, launcher.LocalLogicalSeat,
-            match.GetMatchTimeLeftSeconds());
+            match.MatchStarted == 1 ? match.GetMatchTimeLeftSeconds() : GameplaySessionData.MatchTimeSeconds);
         return true;
     }
 
