@@ -8,7 +8,7 @@ public static class NavigationGallery
         new("Navigation.Opening", _ => Opening()),
         new("Legacy.Retired.Scene", _ => Page("This scene is retired.\nHome follows in a moment.")
             .Add<LudoMivelLegacySceneRedirector>(redirector => redirector.delaySeconds = 3)),
-        new("Legacy.Retired.Gameplay", _ => RetiredGameplay()),
+        new("Legacy.Retired.Match", _ => RetiredGameplay()),
     ];
 
     static void Opening()

@@ -11,7 +11,7 @@ public sealed class RandomWalkTests : OverHome
         SceneNames.LegalResponsible,
     ];
 
-    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    [Theory, InlineData(1), InlineData(6), InlineData(31)]
     public void One_screen_takes_the_taps_Back_goes_to_it_and_nothing_piles_up(int seed)
     {
         Start();
@@ -82,8 +82,8 @@ public sealed class RandomWalkTests : OverHome
     }
 
     static int Listeners(string name) =>
-        (typeof(Scenes).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(App.Scenes) as Delegate)!
-        .GetInvocationList().Length;
+        (typeof(Scenes).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)!
+            .GetValue(App.Scenes) as Delegate)!.GetInvocationList().Length;
 
     void BackToLobby()
     {

@@ -231,7 +231,8 @@ public sealed class RouteTests : OverHome
         app.Step(seconds: 5.1);
         Assert.True(ShouldBlockLegacyRootOpen("cup") && !ShouldBlockLegacyRootOpen("cups"));
 
-        IDisposable outer = BeginLegacyFallbackScope(HomePanelId.Elite), inner = BeginLegacyFallbackScope(HomePanelId.Elite);
+        var outer = BeginLegacyFallbackScope(HomePanelId.Elite);
+        var inner = BeginLegacyFallbackScope(HomePanelId.Elite);
         inner.Dispose();
         inner.Dispose();
         Assert.False(ShouldBlockLegacyRootOpen(HomePanelId.Elite));

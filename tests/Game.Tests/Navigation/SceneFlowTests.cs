@@ -30,8 +30,8 @@ public sealed class SceneFlowTests : OverHome
         Assert.Equal([Lobby, Elsewhere], loaded);
     }
 
-    [Theory, InlineData("Legacy.Retired.Scene", null), InlineData("Legacy.Retired.Gameplay", "Play again")]
-    [InlineData("Legacy.Retired.Gameplay", "HomeButton")]
+    [Theory, InlineData("Legacy.Retired.Scene", null), InlineData("Legacy.Retired.Match", "Play again")]
+    [InlineData("Legacy.Retired.Match", "HomeButton")]
     public void A_retired_scene_leads_home(string scene, string? button)
     {
         App.Scenes.Register(NavigationGallery.Entries);

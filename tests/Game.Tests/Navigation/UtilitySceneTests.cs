@@ -9,7 +9,8 @@ public sealed class UtilitySceneTests : OverHome
     static StandInPanel Panel(string name) => Find.Any(name)!.Get<StandInPanel>()!;
 
     [Theory]
-    [InlineData(SceneNames.Profile, "ProfilePanel", "refresh"), InlineData(SceneNames.History, "HistoryCenterPanel", "refresh")]
+    [InlineData(SceneNames.Profile, "ProfilePanel", "refresh")]
+    [InlineData(SceneNames.History, "HistoryCenterPanel", "refresh")]
     [InlineData(SceneNames.Notifications, "NotificationsPanel", "refresh")]
     [InlineData(SceneNames.RewardsRefer, "ReferEarnPanel", "refresh")]
     [InlineData(SceneNames.LegalResponsible, "LegalPanel", "prepare")]
@@ -123,7 +124,8 @@ public sealed class UtilitySceneTests : OverHome
         Assert.Single(Support.Asked, "message My deposit");
     }
 
-    [Theory, InlineData(Lobby, true), InlineData(Lobby, false), InlineData(Elsewhere, true), InlineData(Elsewhere, false)]
+    [Theory, InlineData(Lobby, true), InlineData(Lobby, false)]
+    [InlineData(Elsewhere, true), InlineData(Elsewhere, false)]
     public void A_result_comes_back_after_support(string scene, bool prototypeLayout)
     {
         Start(scene);

@@ -105,7 +105,8 @@ public abstract class OverHome : IDisposable
     {
         var top = Page();
         top.Name = LudoMivelHomeSystem.TopName;
-        var root = top.Filled("SafeAreaRoot", top: 90).Filled(LudoMivelHomeSystem.HomeRootName).Carrying<StandInLobby>();
+        var root = top.Filled("SafeAreaRoot", top: 90).Filled(LudoMivelHomeSystem.HomeRootName);
+        root.Add<StandInLobby>();
         foreach (var route in Routes.All) root.Placed(route.LobbyButtons[0], 0, 0, 10, 10).Tappable();
         var loader = root.Add<HomePanelLoader>();
         loader.panelHost = root.Filled("PanelHost");

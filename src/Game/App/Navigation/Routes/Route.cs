@@ -36,7 +36,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     /// <summary>Whether it stands in the way of every other route until it is gone.</summary>
     private protected virtual bool BlocksOthers => OwnsBack && !IsClosing;
 
-    /// <summary>True when the tap is dealt with, which may be by dropping it; false when the scene cannot serve.</summary>
+    /// <summary>True when the tap is dealt with, if only by dropping it; false when the scene cannot serve.</summary>
     /// <param name="remember">Writes the tap's wishes into the kept state, unless the tap is dropped.</param>
     internal bool Open(float tapTime, Action? remember = null)
     {
