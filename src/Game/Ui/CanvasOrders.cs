@@ -3,6 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What is drawn over what, from the bottom up. A scene's own canvas has 0.</summary>
 public static class CanvasOrders
 {
+    public const int Stars = -32000;
     public const int UtilityScene = 5000;
     public const int HomeLoad = 7500;
     public const int ResultPanel = 21000;

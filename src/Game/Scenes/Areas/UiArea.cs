@@ -5,8 +5,16 @@ static class UiArea
 {
     public static readonly AreaTable Table = new()
     {
+        BeforeFirstScene =
+        [
+            LudoMivelPersistentStarBackground.Bootstrap,
+            LudoMivelGlobalSafeAreaBootstrap.Bootstrap,
+            LudoMivelRuntimeGreenButtonPaletteGuard.Install,
+            LudoMivelRuntimeButtonSafetyManager.Bootstrap,
+        ],
         AfterFirstScene =
         [
+            LudoMivelMivelPaySubmitButtonRuntimeBootstrap.Install,
             LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
         ],
     };
