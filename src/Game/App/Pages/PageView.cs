@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Shows the operator's pages over the running scene, as a phone's web view would: the app has no focus until it closes.
-/// Screens open it through <see cref="LudoMivelInAppWebView"/>, which checks the address.
+/// Shows the operator's pages over the running scene, as a phone's web view would: the app has no focus until it
+/// closes. Screens open it through <see cref="LudoMivelInAppWebView"/>, which checks the address.
 /// </summary>
 public sealed class PageView : Component, IPageWindow
 {
@@ -19,7 +19,7 @@ public sealed class PageView : Component, IPageWindow
 
     public static PageView? Current => open.Value.OrNull();
 
-    /// <summary>Takes the place of a view that is open. Pages may go on to the first one's host and to the others.</summary>
+    /// <summary>Replaces an open view. Pages may go on to the first one's host and to the others.</summary>
     public static void Open(Uri address, IEnumerable<string> otherHosts)
     {
         if (!NativePages.TryOpen(address)) OpenEmpty([address.Host, .. otherHosts]).browser.Go(new(address));

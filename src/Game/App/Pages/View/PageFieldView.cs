@@ -16,7 +16,8 @@ sealed class PageFieldView
     public PageFieldView(Node node, PageField field)
     {
         (this.node, this.field) = (node.Column(14), field);
-        if (field.Caption != "") node.Item("Caption").Prose(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
+        if (field.Caption != "")
+            node.Item("Caption").Prose(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
         if (field.Kind is PageFieldKind.Tick or PageFieldKind.Choice) field.Options.ForEach(AddBox);
         else if (field.Kind == PageFieldKind.Select) AddList();
         else AddInput();
