@@ -11,6 +11,7 @@ sealed class PageBench : IDisposable
     {
         App.Scenes.Show("Below", _ => Stage.Input());
         LudoMivelWebViewDeepLinkRouter.Bootstrap();
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
         Phone.Backend.Answer = request =>
             Pages.TryGetValue($"{request.Method} {new Uri(request.Url).AbsolutePath}", out var page)
                 ? page()

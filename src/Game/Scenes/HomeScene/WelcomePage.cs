@@ -20,8 +20,8 @@ static class WelcomePage
         page.Centred("Words", 860, 130, up: -390).Say(text, 42, Font.Regular, AppVisualPalette.Muted);
         AddButton(canvas, "PracticeButton", row: 0, SurfaceLook.GoldButton, "Practice with Mr Mivel")
             .Clicked.Add(() => App.Scenes.Load(MrMivelPracticeController.SceneName));
-        var legal = page.Hung("LegalButton", Anchor.Bottom, new(0, 0), new(600, 90));
-        legal.Write("Rules, terms and privacy", 36, Font.Medium, AppVisualPalette.GoldRim);
+        var legal = page.Hung("LegalButton", Anchor.Bottom, new(0, 34), new(600, 66));
+        legal.Write("Rules, terms and privacy", 36, Font.Medium, AppVisualPalette.Muted);
         legal.Tappable().Clicked.Add(() => LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home")));
         return canvas;
     }

@@ -50,7 +50,7 @@ sealed class PageFieldView
 
     void Show()
     {
-        note.Text = complaint is null ? field.Hint : PageWords.Say(complaint);
+        (note.Text, note.Verbatim) = (complaint ?? field.Hint, complaint is null);
         (note.Color, note.Node.Active) = (complaint is null ? Faint : Red, note.Text != "");
         var rim = complaint is null ? Field.Rim : AppVisualPalette.DangerRim;
         face?.Rim = input is { IsFocused: true } && complaint is null ? AppVisualPalette.GoldRim : rim;
