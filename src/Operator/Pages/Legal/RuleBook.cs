@@ -85,7 +85,8 @@ static class RuleBook
             {facts}<h2>Entries and prizes</h2>{prizes}<p><small>In the currency of your wallet.</small></p>
             """, $"""
             <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
-            décident.</p>{facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
+            décident.</p>
+            {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
             """);
     }
 
