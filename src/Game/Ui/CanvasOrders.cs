@@ -7,6 +7,7 @@ public static class CanvasOrders
     public const int UtilityScene = 5000;
     public const int HomeLoad = 7500;
     public const int ResultPanel = 21000;
+    public const int DropDownList = 30000;
     public const int Route = 30000;
     public const int MivelPayOverWallet = 30050;
     public const int MivelShop = 30100;

@@ -7,6 +7,8 @@ static class UiArea
     {
         BeforeFirstScene =
         [
+            LudoMivelSearchableDropdownBootstrap.Install,
+            LudoMivelUIButtonAuditService.Bootstrap,
             LudoMivelPersistentStarBackground.Bootstrap,
             LudoMivelGlobalSafeAreaBootstrap.Bootstrap,
             LudoMivelRuntimeGreenButtonPaletteGuard.Install,
@@ -16,6 +18,9 @@ static class UiArea
         [
             LudoMivelMivelPaySubmitButtonRuntimeBootstrap.Install,
             LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
+            LudoMivelHomePanelHostLegacyModeRuntimeGuard.Install,
+            LudoMivelAAAModeSubmitIconMotion.InstallRuntimeBootstrap,
+            LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure.AutoInstall,
         ],
     };
 }
