@@ -110,7 +110,8 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
         else
             Travel(trip with
             {
-                Request = new(next, call.Status >= 307 ? trip.Request.Form : null), Redirects = trip.Redirects + 1,
+                Request = new(next, call.Status >= 307 ? trip.Request.Form : null),
+                Redirects = trip.Redirects + 1,
             });
     }
 
