@@ -90,7 +90,8 @@ public sealed class DropDownKitTests : PanelKitTest
         var closed = (template.Node.Parent, template.Position, template.SizeDelta);
         template.Node.Active = true;
         app.Step(4);
-        Assert.Same(LudoMivelAAAFinalPrototypeLayoutCommon.FindPanelShellInner(Named("ControlsPanel")), template.Node.Parent);
+        Assert.Same(LudoMivelAAAFinalPrototypeLayoutCommon.FindPanelShellInner(Named("ControlsPanel")),
+            template.Node.Parent);
 
         template.Node.Active = false;
         app.Step();
