@@ -30,6 +30,20 @@ public sealed class MotionKitTests : PanelKitTest
     }
 
     [Fact]
+    public void A_section_that_its_column_moves_during_the_entrance_ends_at_the_new_place()
+    {
+        var column = Canvas().Filled("Column").Column();
+        var (first, second) = (column.Item("First").High(100), column.Item("Second").High(100));
+        column.Add<LudoMivelCinematicHomeAnimator>();
+        Hand.Wait(0.2);
+        first.High(300);
+        Hand.Wait(0.6);
+        var ended = (first.Box.Position, second.Box.Position);
+        Layout.Rebuild(column.Box);
+        Assert.Equal((first.Box.Position, second.Box.Position), ended);
+    }
+
+    [Fact]
     public void A_drop_up_opens_also_when_the_scene_left_it_inactive()
     {
         var root = Canvas().Filled("DropUp").Hidden();
