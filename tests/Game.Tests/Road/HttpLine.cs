@@ -15,17 +15,27 @@ sealed class HttpLine(LocalBackend backend)
     /// <summary>The paths that the app has asked for, in order.</summary>
     public List<string> Sent { get; } = [];
 
+    /// <summary>In plain values, for an app with statics of its own.</summary>
     public (int Status, string Body)? Carry(string method, string url, KeyValuePair<string, string>[] headers,
-        byte[]? body, string contentType)
+        byte[]? body, string contentType) => Pass(method, url, headers, body, contentType) is { } reply
+        ? (reply.Status, System.Text.Encoding.UTF8.GetString(reply.Content))
+        : null;
+
+    public HttpReply? Answer(HttpRequest request) =>
+        Pass(request.Method, request.Url, [.. request.Headers], request.Body?.Content, request.Body?.ContentType ?? "");
+
+    HttpReply? Pass(string method, string url, KeyValuePair<string, string>[] headers, byte[]? body, string contentType)
     {
         var path = new Uri(url).AbsolutePath.TrimStart('/');
         Sent.Add(path);
         var fault = Fault == HttpFault.None ? FaultOf(path) : Fault;
         if (fault == HttpFault.NoConnection) throw new HttpRequestException("No connection");
-        if (fault == HttpFault.ServerError) return (500, "");
+        if (fault == HttpFault.ServerError) return new(500, "");
         if (fault == HttpFault.Silence) return null;
-        if (!Answers.TryGetValue(path, out var reply)) reply = backend.Send(method, url, headers, body, contentType);
-        if (fault == HttpFault.LostReply || reply.Body == "") return null;
-        return fault == HttpFault.HalfReply ? (reply.Status, reply.Body[..(reply.Body.Length / 2)]) : reply;
+        var reply = Answers.TryGetValue(path, out var given)
+            ? new(given.Status, given.Body)
+            : backend.Serve(method, url, headers, body, contentType);
+        if (fault == HttpFault.LostReply || reply is { Content: [], Status: not 303 }) return null;
+        return fault == HttpFault.HalfReply ? new(reply.Status, reply.Content[..(reply.Content.Length / 2)]) : reply;
     }
 }
