@@ -54,7 +54,7 @@ public sealed class FrenchTests : IDisposable
         var canvas = Stage.Canvas("Canvas");
         var title = canvas.Filled("Title").Write("Wallet", 40, Font.Bold, Color.White);
         var hidden = canvas.Filled("Hidden").Hidden().Write("Settings", 40, Font.Bold, Color.White);
-        var field = canvas.Filled("Field").MakeInputField("Search");
+        var field = canvas.Topped("Field", 100).MakeInputField("Search");
         field.Text = "Victory";
         app.Step();
         var english = (title.PreferredWidth, Snapshot.Take().ToPng());
