@@ -13,7 +13,8 @@ public sealed class FrenchTests : IDisposable
     [
         .. SceneList.All.Select(scene => scene.Name),
         .. GalleryList.All.Select(scene => scene.Name).Where(name => name != "ResultGallery.LiveFrench"
-            && name.Split('.') is ["BoardGallery" or "HomeLoad", ..] or ["Banner" or "Notice" or "ResultGallery", _]),
+            && name.Split('.') is ["BoardGallery" or "HomeLoad", ..] or ["Banner" or "Notice" or "ResultGallery", _]
+                or ["Page", _]),
     ];
 
     [Theory]
