@@ -8,6 +8,7 @@ public static class AreaList
         typeof(Players),
         typeof(NamedPlayers),
         typeof(Sessions),
+        typeof(LaunchRules),
         typeof(SignInSite),
         typeof(DeviceRequests),
         typeof(Devices),

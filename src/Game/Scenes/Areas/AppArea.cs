@@ -7,6 +7,7 @@ static class AppArea
     {
         Scenes =
         [
+            SplashScene.Entry,
             LoginScene.Entry,
         ],
         Registration =
@@ -19,6 +20,8 @@ static class AppArea
         BeforeFirstScene =
         [
             () => LudoWyvornLocalizationManager.EnsureExists(),
+            LudoMivelLegacyAuthSessionBridge.Install,
+            LudoMivelSceneReadySignal.Bootstrap,
             LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
             LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
