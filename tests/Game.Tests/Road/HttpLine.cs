@@ -21,8 +21,10 @@ sealed class HttpLine(LocalBackend backend)
         var path = new Uri(url).AbsolutePath.TrimStart('/');
         Sent.Add(path);
         var fault = Fault == HttpFault.None ? FaultOf(path) : Fault;
-        if (fault == HttpFault.NoConnection) throw new HttpRequestException("No connection");
+        if (fault == HttpFault.NoConnection || backend.IsDown) throw new HttpRequestException("No connection");
         if (fault == HttpFault.ServerError) return (500, "");
+        if (fault == HttpFault.Unauthorized) return (401, """{"success":false,"code":"UNAUTHORIZED"}""");
+        if (fault == HttpFault.Conflict) return (409, """{"success":false,"code":"CONFLICT"}""");
         if (fault == HttpFault.Silence) return null;
         if (!Answers.TryGetValue(path, out var reply)) reply = backend.Send(method, url, headers, body, contentType);
         if (fault == HttpFault.LostReply || reply.Body == "") return null;
