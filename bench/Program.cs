@@ -4,6 +4,7 @@ Case[] cases =
 [
     .. TreeCases.All,
     .. FrameCases.All,
+    new("looks", LooksBench.Run),
     new("scene", SceneBench.Run),
     new("practice", PracticeSearch.Run),
     new("start", StartBench.Run),

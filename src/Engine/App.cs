@@ -20,6 +20,8 @@ public static class App
 
     public static Back Back { get; private set; } = new();
 
+    public static Wording Wording { get; private set; } = new();
+
     /// <summary>Where the player's settings, secrets and caches lie.</summary>
     public static string DataFolder { get; private set; } = "";
 
@@ -50,6 +52,7 @@ public static class App
         Screen = new Screen();
         Input = new Input();
         Back = new Back();
+        Wording = new Wording();
         DataFolder = options.DataFolder;
         Settings = new SettingsStore(options.DataFolder);
         Secrets = new SecretStore(options.DataFolder) { Blocked = options.SecretsBlocked };

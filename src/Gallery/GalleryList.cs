@@ -7,6 +7,8 @@ public static class GalleryList
     [
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),
+        .. PanelGallery.Entries,
+        .. LooksGallery.Entries,
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. PageGallery.Entries,

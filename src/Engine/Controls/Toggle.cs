@@ -22,6 +22,7 @@ public sealed class Toggle : Control, IPointerClick, ISubmit
     }
 
     /// <summary>Shown while the toggle is on.</summary>
+    [MayBeEmpty]
     public Graphic? Mark
     {
         get => field.OrNull();

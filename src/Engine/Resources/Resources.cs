@@ -46,6 +46,8 @@ public sealed class Resources
     /// <summary>The paths of all sounds in a folder.</summary>
     public IEnumerable<string> Sounds(string folder) => PathsIn(sounds, folder);
 
+    public IEnumerable<string> Texts(string folder) => PathsIn(others, folder);
+
     public SoundClip? Sound(string path) => Load(sounds, path,
         static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
 

@@ -76,7 +76,12 @@ public sealed class Scenes
 
     public bool CanLoad(string name) => entries.Exists(e => e.Name == name || e.Path == name);
 
-    public Scene? Find(string name) => loaded.Find(s => s.Name == name && s != Kept);
+    public Scene? Find(string name)
+    {
+        foreach (var scene in loaded)
+            if (scene.Name == name && scene != Kept) return scene;
+        return null;
+    }
 
     /// <summary>Loads a scene when this frame ends. An unknown name is logged and nothing happens.</summary>
     public SceneLoad? Load(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: false);

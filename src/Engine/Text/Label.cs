@@ -3,16 +3,16 @@ namespace LudoMivel.Engine;
 /// <summary>The app's text.</summary>
 public sealed class Label : TextGraphic
 {
-    static readonly List<Label> Shown = [];
+    static readonly List<Label> Active = [];
 
     int place;
 
     public Label() : base(new TextStyle()) { }
 
     /// <summary>Every text that is active now, in no order.</summary>
-    public static IReadOnlyList<Label> All => Shown;
+    public static IReadOnlyList<Label> All => Active;
 
-    internal static void ForgetAll() => Shown.Clear();
+    internal static void ForgetAll() => Active.Clear();
 
     /// <summary>Asks for a heavier cut than the font's own.</summary>
     public int Weight { get => TextStyle.Weight; set => TextStyle = TextStyle with { Weight = value }; }
@@ -68,15 +68,15 @@ public sealed class Label : TextGraphic
 
     protected internal override void OnEnable()
     {
-        place = Shown.Count;
-        Shown.Add(this);
+        place = Active.Count;
+        Active.Add(this);
     }
 
     protected internal override void OnDisable()
     {
-        if (place >= Shown.Count || Shown[place] != this) return;
-        Shown[place] = Shown[^1];
-        Shown[place].place = place;
-        Shown.RemoveAt(Shown.Count - 1);
+        if (place >= Active.Count || Active[place] != this) return;
+        Active[place] = Active[^1];
+        Active[place].place = place;
+        Active.RemoveAt(Active.Count - 1);
     }
 }

@@ -8,6 +8,8 @@ namespace LudoMivel.Engine;
 public abstract class TextGraphic : Graphic, ISized
 {
     string text = "";
+    string? shown;
+    Func<string, string>? shownBy;
     TextStyle style;
     TextLayout? typeset;
     Vector2 typesetSize;
@@ -20,7 +22,31 @@ public abstract class TextGraphic : Graphic, ISized
         get => text;
         set
         {
-            if (Set(ref text, value ?? "")) MarkText();
+            if (!Set(ref text, value ?? "")) return;
+            shown = null;
+            MarkText();
+        }
+    }
+
+    /// <summary>What the player reads: <see cref="Text"/> in the app's <see cref="Wording"/>.</summary>
+    public string Shown
+    {
+        get
+        {
+            var translate = Verbatim ? null : App.Wording.Translate;
+            if (shown is null || shownBy != translate)
+                (shown, shownBy, typeset) = (translate?.Invoke(text) ?? text, translate, null);
+            return shown;
+        }
+    }
+
+    /// <summary>On for what people wrote: it is never translated.</summary>
+    public bool Verbatim
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value)) MarkText();
         }
     }
 
@@ -66,19 +92,19 @@ public abstract class TextGraphic : Graphic, ISized
     {
         get
         {
-            var size = Box.Size;
+            var (words, size) = (Shown, Box.Size);
             if (typeset is not null && typesetSize == size) return typeset;
             typesetSize = size;
-            return typeset = TextLayout.Of(text, style, size.X, size.Y);
+            return typeset = TextLayout.Of(words, style, size.X, size.Y);
         }
     }
 
-    public float PreferredWidth => TextLayout.PreferredWidth(text, style);
+    public float PreferredWidth => TextLayout.PreferredWidth(Shown, style);
 
     /// <summary>At the width the rectangle has.</summary>
     public float PreferredHeight => HeightAt(Box.Width);
 
-    public float HeightAt(float width) => TextLayout.PreferredHeight(text, style, width);
+    public float HeightAt(float width) => TextLayout.PreferredHeight(Shown, style, width);
 
     /// <summary>The id of the link under a point of the screen, or nothing.</summary>
     public string? LinkAt(Vector2 screenPoint)
@@ -127,6 +153,13 @@ public abstract class TextGraphic : Graphic, ISized
     {
         var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
         return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
+    }
+
+    /// <summary>The same text now reads differently.</summary>
+    internal void Reword()
+    {
+        MarkText();
+        Redraw();
     }
 
     void MarkText()

@@ -13,4 +13,5 @@ public static class BackRanks
     public const int Notice = 900;
     public const int Result = 1000;
     public const int Page = 10000;
+    public const int SearchMenu = 30000;
 }

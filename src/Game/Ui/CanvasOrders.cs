@@ -3,9 +3,11 @@ namespace LudoMivel.Game;
 /// <summary>What is drawn over what, from the bottom up. A scene's own canvas has 0.</summary>
 public static class CanvasOrders
 {
+    public const int Stars = -32000;
     public const int UtilityScene = 5000;
     public const int HomeLoad = 7500;
     public const int ResultPanel = 21000;
+    public const int DropDownList = 30000;
     public const int Route = 30000;
     public const int MivelPayOverWallet = 30050;
     public const int MivelShop = 30100;

@@ -6,6 +6,9 @@ namespace LudoMivel.Engine;
 [Single]
 public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
 {
+    /// <summary>A gap this small is rounding; closing it would move a resting content to and fro for ever.</summary>
+    const float RoundingGap = 0.002f;
+
     // The app gives sensitivities as for fingers; a notch of a wheel is meant to move about a tenth of a screen.
     const float UnitsPerNotch = 5;
 
@@ -200,8 +203,8 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
             var spare = MathF.Max(0, shown.Size[axis] - held.Size[axis]);
             var start = held.Min[axis] + moved[axis] - spare * content.Pivot[axis];
             var end = start + held.Size[axis] + spare;
-            if (end < shown.Max[axis]) back[axis] = shown.Max[axis] - end;
-            else if (start > shown.Min[axis]) back[axis] = shown.Min[axis] - start;
+            if (end < shown.Max[axis] - RoundingGap) back[axis] = shown.Max[axis] - end;
+            else if (start > shown.Min[axis] + RoundingGap) back[axis] = shown.Min[axis] - start;
         }
         return back;
     }

@@ -36,6 +36,7 @@ public sealed partial class InputField : Control, IDrag, ITyping
         set
         {
             label = value;
+            label?.Verbatim = true;
             ShowText();
         }
     }

@@ -1,9 +1,9 @@
 namespace LudoMivel.Game;
 
 /// <summary>A screen that a link leads to.</summary>
-/// <param name="Open">False when the screen cannot be served.</param>
+/// <param name="Scene">Without it the link leads nowhere.</param>
 /// <param name="NeedsHome">It lies over the lobby, which only a signed-in player with a profile may see.</param>
-sealed record LinkTarget(Func<Uri, bool> Open, bool NeedsHome = true)
+sealed record LinkTarget(Action<Uri> Open, string? Scene = null, bool NeedsHome = true)
 {
     /// <summary>The start must finish its checks, and a match or a search is never thrown away for a link.</summary>
     static readonly string[] Undisturbed =
@@ -21,12 +21,12 @@ sealed record LinkTarget(Func<Uri, bool> Open, bool NeedsHome = true)
     static bool IsBusy => App.Scenes.Active is null || GameplayResumeState.CanResumeNow()
         || Array.Exists(Undisturbed, name => App.Scenes.Find(name) is not null);
 
-    static bool MayEnter => AuthService.IsLoggedIn && App.Settings.GetInt("NEEDS_PROFILE_SETUP") != 1;
+    static bool MayEnter => LudoMivelHomeSceneAuthGuard.MayEnterHome;
 
     /// <summary>Brings the lobby where only that is missing: a feature scene alone would have no way back.</summary>
     public void Approach()
     {
         if (NeedsHome && !IsBusy && MayEnter && !OnTheWayHome.Contains(App.Scenes.Active?.Name))
-            App.Scenes.Load(SceneNames.Home);
+            LudoMivelHomeSceneAsyncLoader.Load(null, SceneNames.Home);
     }
 }

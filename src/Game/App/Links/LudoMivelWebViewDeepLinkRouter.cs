@@ -8,7 +8,7 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
 {
     public const string Scheme = "ludomivel";
 
-    const double RepeatSeconds = 1.5;
+    const float RepeatSeconds = 1.5f, LookEvery = 0.25f;
 
     static readonly PerRun<LudoMivelWebViewDeepLinkRouter?> instance = new(() => null);
 
@@ -68,35 +68,37 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
     {
         var host = link.Host.Word();
         if (IsRepeat(link)) return true;
-        if (News.TryGetValue(host, out var tell)) tell();
-        else if (LinkTargets.Of(host) is not { } target)
+        if (News.TryGetValue(host, out var tell))
+        {
+            tell();
+            Announce(link, source);
+            return true;
+        }
+        if (!LinkTargets.ByHost.TryGetValue(host, out var target))
         {
             Log.Warning($"[WebViewDeepLink] Unsupported host: {host}");
             return false;
         }
-        else
+        if (target.Scene is { } scene && !App.Scenes.CanLoad(scene))
         {
-            waiting?.Stop();
-            if (!target.IsWithinReach)
-            {
-                waiting = Run(WaitFor(target, link, source));
-                return true;
-            }
-            if (!target.Open(link)) return false;
+            Log.Error($"[WebViewDeepLink] Scene is not in Build Settings: {scene}");
+            return false;
         }
-        Announce(link, source);
+        waiting?.Stop();
+        waiting = Run(Reach(target, link, source));
         return true;
     }
 
-    IEnumerator WaitFor(LinkTarget target, Uri link, string source)
+    /// <summary>At once where that is possible. Only the newest link waits.</summary>
+    IEnumerator Reach(LinkTarget target, Uri link, string source)
     {
-        Log.Info($"[WebViewDeepLink] {link.Host} waits for its moment.");
-        do
+        while (!target.IsWithinReach)
         {
             target.Approach();
-            yield return Wait.RealSeconds(0.25f);
-        } while (!target.IsWithinReach);
-        if (target.Open(link)) Announce(link, source);
+            yield return Wait.RealSeconds(LookEvery);
+        }
+        target.Open(link);
+        Announce(link, source);
     }
 
     bool IsRepeat(Uri link) => App.Clock.RealTime - lastHandledAt < RepeatSeconds

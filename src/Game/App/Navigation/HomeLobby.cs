@@ -12,6 +12,9 @@ public abstract class HomeLobby : Component
     /// <summary>Wakes the lobby as it was left; false when it must be shown anew.</summary>
     public abstract bool TryRestoreRetainedHome();
 
+    /// <summary>A lobby without a toast of its own uses the system's.</summary>
+    public virtual void ShowToast(string message) => LudoMivelInAppWebView.ShowOpeningToast(message);
+
     public abstract void HandlePanelBack();
 
     /// <summary>False when no history panel lies over a route.</summary>

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What the app says in French. Whole phrases: Not built yet.</summary>
+/// <summary>What the app says in French.</summary>
 public static partial class LudoMivelFrenchText
 {
     const string ChooseCountry = "Choisissez le pays auquel votre compte, votre portefeuille, vos matchs en argent et "

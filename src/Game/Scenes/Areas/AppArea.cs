@@ -18,7 +18,7 @@ static class AppArea
         ],
         BeforeFirstScene =
         [
-            () => LudoWyvornLocalizationManager.EnsureExists(),
+            LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],

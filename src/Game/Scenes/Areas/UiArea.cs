@@ -5,9 +5,22 @@ static class UiArea
 {
     public static readonly AreaTable Table = new()
     {
+        BeforeFirstScene =
+        [
+            LudoMivelSearchableDropdownBootstrap.Install,
+            LudoMivelUIButtonAuditService.Bootstrap,
+            LudoMivelPersistentStarBackground.Bootstrap,
+            LudoMivelGlobalSafeAreaBootstrap.Bootstrap,
+            LudoMivelRuntimeGreenButtonPaletteGuard.Install,
+            LudoMivelRuntimeButtonSafetyManager.Bootstrap,
+        ],
         AfterFirstScene =
         [
+            LudoMivelMivelPaySubmitButtonRuntimeBootstrap.Install,
             LudoMivelAAATextEmojiSupport.SanitizeActiveSceneTextEmoji,
+            LudoMivelHomePanelHostLegacyModeRuntimeGuard.Install,
+            LudoMivelAAAModeSubmitIconMotion.InstallRuntimeBootstrap,
+            LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure.AutoInstall,
         ],
     };
 }

@@ -21,7 +21,7 @@ public static class GameplayCleanScene
         new Node("MatchResultPopupBinder").Add<MatchResultPopupBinder>(binder =>
             (binder.MatchState, binder.Launcher) = (state, launcher));
 
-        var canvas = Stage.Canvas("GameplayCleanCanvas").Backed();
+        var canvas = Stage.Canvas("GameplayCleanCanvas").Carrying<FitWholePage>().Backed();
 
         var shell = canvas.Filled("GameplayCleanUIShell");
         MatchHud.Build(shell);

@@ -9,7 +9,7 @@ public static class QuickMatchScene
     {
         Stage.Input();
         var client = new Node("Backend").Add<LudoMivelBackendClient>(c => c.config = LudoMivelBackendConfig.Load());
-        var canvas = Stage.Canvas("QuickMatchCanvas").Backed();
+        var canvas = Stage.Canvas("QuickMatchCanvas").Carrying<FitWholePage>().Backed();
         canvas.Hung("Wordmark", Anchor.Middle, new(0, 660), new(560, 170)).Show("Brand/wordmark");
 
         var card = canvas.Hung("Card", Anchor.Middle, new(0, -40), new(960, 1080));

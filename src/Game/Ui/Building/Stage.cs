@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the objects of a scene stand on: a canvas, and the input that reaches it.</summary>
 public static class Stage
 {
-    /// <summary>A scene's own canvas, 1080 units wide.</summary>
+    /// <summary>A scene's own canvas, 1040 to 1080 wide; with <see cref="FitWholePage"/> never below 1080.</summary>
     public static Node Canvas(string name) =>
         new Node(name).Carrying<Canvas>().Carrying<CanvasScaler>().Carrying<HitTester>();
 

@@ -11,6 +11,9 @@ public sealed record VisualPolishTheme
 
     public Font Bold { get; init; } = Font.Bold;
 
+    /// <summary>For calls to action in the older kind of text.</summary>
+    public Font LegacyCtaFont { get; init; } = Font.Bold;
+
     public TextLook CtaOnLight { get; init; } = TextLook.Plain;
 
     public TextLook CtaOnDark { get; init; } = TextLook.Plain;

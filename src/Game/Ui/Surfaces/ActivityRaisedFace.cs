@@ -4,9 +4,9 @@ namespace LudoMivel.Game;
 [Single, Order(100)]
 public sealed class ActivityRaisedFace : PointerAware
 {
-    static readonly SurfaceLook
-        navy = new(Color.Hex("#1B3757"), Color.Hex("#08182C"), Color.Hex("#5A86B6"), 0),
-        gold = new(Color.Hex("#FFE59F"), Color.Hex("#CDA446"), AppVisualPalette.GoldRim, 0);
+    internal static readonly SurfaceLook
+        Navy = new(Color.Hex("#1B3757"), Color.Hex("#08182C"), Color.Hex("#5A86B6"), 0),
+        Gold = new(Color.Hex("#FFE59F"), Color.Hex("#CDA446"), AppVisualPalette.GoldRim, 0);
 
     static readonly Color Locked = new(0.58f, 0.62f, 0.7f);
 
@@ -31,7 +31,7 @@ public sealed class ActivityRaisedFace : PointerAware
     {
         if (Face == null) Face = FindFace();
         var isUsable = Get<Control>() is null or { IsInteractable: true };
-        var look = FollowButtonColor && Get<Picture>()?.Color is { R: > 0.62f, G: > 0.48f, B: < 0.68f } ? gold : navy;
+        var look = FollowButtonColor && Get<Picture>()?.Color is { R: > 0.62f, G: > 0.48f, B: < 0.68f } ? Gold : Navy;
         if (IsInside && isUsable) look = look with { Rim = AppVisualPalette.GoldRim };
         Face.Look = look with { Radius = Radius, Depth = IsPressed && isUsable ? 0.45f : 1 };
         Face.Tint = isUsable ? Color.White : Locked;

@@ -31,9 +31,10 @@ public sealed class AppTextStyle : Component
     {
         if (!IsActiveAndEnabled) return;
         if (text == null || screen is null) FindParts();
-        if (text.OrNull() is not { } label || screen is null || SettingsFullPageView.Owns(Node)) return;
+        if (text.OrNull() is not { } label || screen is null || AppVisualTypography.IsOnFullPage(Node)) return;
         var scale = ScaleOnScreen(Box) / ScaleOnScreen(screen);
         if (!(scale >= LeastScale)) return;
+        if (CtaLabelStyle.TryApply(label)) return;
         if (button is not null) LudoMivelButtonTypography.ApplyFont(label);
         else label.Font = Bold(Role) ? VisualPolishTheme.Current.Bold : VisualPolishTheme.Current.Regular;
 
@@ -84,7 +85,7 @@ public sealed class AppTextStyle : Component
             AppTextColor.Gold => AppVisualPalette.GoldRim,
             _ => AppVisualPalette.Text,
         };
-        label.Color = color.WithAlpha(label.Color.A);
+        LabelInk.Ask(label, color.WithAlpha(label.Color.A));
     }
 
     bool IsFaceGold

@@ -15,29 +15,25 @@ public static class AppVisualTypography
     public static Font Font => VisualPolishTheme.Current.Regular;
 
     /// <summary>Shows a sign and no words, so its font is its own.</summary>
-    public static bool IsIcon(Label? text) => text == null || HasWord(text.Font.Family, iconFonts)
-        || (text.Text.Length < 3 && HasWord(text.Node.Name, iconWords));
+    public static bool IsIcon(Label? text) => text == null || text.Font.Family.HoldsAny(iconFonts)
+        || (text.Text.Length < 3 && text.Node.Name.HoldsAny(iconWords));
 
     public static void Apply(Label? text)
     {
-        if (text == null || IsIcon(text) || SettingsFullPageView.Owns(text.Node)) return;
+        if (text == null || IsIcon(text) || IsOnFullPage(text.Node)) return;
         text.CharacterSpacing = 0;
         var isInButton = text.Node.GetAbove<Button>(inactive: true) is not null;
         if (isInButton) LudoMivelButtonTypography.ApplyFont(text);
         var isProse = IsProse(text);
-        var isHeading = !isProse && (isInButton || text.Size >= HeadingSize || HasWord(text.Node.Name, headingWords));
+        var isHeading = !isProse && (isInButton || text.Size >= HeadingSize || text.Node.Name.HoldsAny(headingWords));
         if (!isInButton) text.Font = isHeading ? VisualPolishTheme.Current.Bold : Font;
         if (isProse || isHeading) (text.FontStyle, text.Weight) = (text.FontStyle & ~FontStyle.Bold, 400);
     }
 
-    static bool IsProse(Label text) => HasWord(text.Node.Name, proseWords)
+    /// <summary>The full-page settings set all their texts themselves.</summary>
+    internal static bool IsOnFullPage(Node node) => ScreenOwners.Of(node, ScreenKind.SettingsFullPage) is not null;
+
+    static bool IsProse(Label text) => text.Node.Name.HoldsAny(proseWords)
         || proseNames.Contains(text.Node.Name, StringComparer.OrdinalIgnoreCase)
         || text.Node.GetAbove<InputField>(inactive: true) is not null;
-
-    static bool HasWord(string text, string[] words)
-    {
-        foreach (var word in words)
-            if (text.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
-        return false;
-    }
 }

@@ -49,12 +49,12 @@ public sealed class ResultPageTests : IDisposable
     public void ATranslationStaysUntilThereIsSomethingElseToSay()
     {
         Show("ResultGallery.DuelWin");
-        Page().Hero.Title.Text = "Vous avez gagné";
+        App.Wording.Translate = LudoMivelFrenchText.TranslateText;
         Hand.Wait(1);
-        Assert.Equal("Vous avez gagné", Page().Hero.Title.Text);
+        Assert.Equal("Vous avez gagné", Page().Hero.Title.Shown);
         Find.First<LudoMivelAAAResultPanelController>()!.Show(new() { HeroTitle = "Draw" }, null, null, null);
         Hand.Wait(1);
-        Assert.Equal("Draw", Page().Hero.Title.Text);
+        Assert.Equal("Match nul", Page().Hero.Title.Shown);
     }
 
     [Fact]

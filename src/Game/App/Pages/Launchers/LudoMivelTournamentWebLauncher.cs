@@ -33,5 +33,9 @@ public static class LudoMivelTournamentWebLauncher
         Centre.Open(Site, $"Opening {name}...", FlatJson.Write(fields));
     }
 
-    static void Toast(string text) => LudoMivelInAppWebView.ShowOpeningToast(text);
+    static void Toast(string text)
+    {
+        if (HomeLobby.Current is { IsActiveAndEnabled: true } lobby) lobby.ShowToast(text);
+        else LudoMivelInAppWebView.ShowOpeningToast(text);
+    }
 }

@@ -47,26 +47,30 @@ public sealed class LudoMivelTerminalSnapshotOutbox : Component
         while (true)
         {
             yield return Beat;
-            if (entries.Count == 0) continue;
-            var (owner, token) = (LudoMivelSession.UserId, AuthService.GetAuthToken());
-            if (owner < 1 || token == "" || entries.Find(entry => entry.IsDueFor(owner)) is not { } next) continue;
-            var call = DirectPost.Send(ClassicEliteReconnectSnapshotService.SavePath, HttpBody.Json(next.json),
-                Patience, token, DirectPost.UserHeader);
-            yield return call;
-            if (IsDone(call))
-            {
-                entries.RemoveAll(entry => entry.IsFor(owner, next.match_id)
-                    && entry.recovery_generation <= next.recovery_generation);
-                Save();
-                Log.Info($"[TerminalSnapshotOutbox] Delivered. match={next.match_id}");
-                continue;
-            }
-            next.attempts++;
-            next.next_attempt_at = (float)App.Clock.RealTime + Math.Min(2 * next.attempts + 1, LongestPause);
-            if (next.attempts % 10 == 1)
-                Log.Warning($"[TerminalSnapshotOutbox] Attempt {next.attempts} failed. match={next.match_id} "
-                    + $"http={call.Status}");
+            if (entries.Count > 0) yield return DeliverNext();
         }
+    }
+
+    IEnumerator DeliverNext()
+    {
+        var (owner, token) = (LudoMivelSession.UserId, AuthService.GetAuthToken());
+        if (owner < 1 || token == "" || entries.Find(entry => entry.IsDueFor(owner)) is not { } next) yield break;
+        var call = DirectPost.Send(ClassicEliteReconnectSnapshotService.SavePath, HttpBody.Json(next.json),
+            Patience, token, DirectPost.UserHeader);
+        yield return call;
+        if (IsDone(call))
+        {
+            entries.RemoveAll(entry => entry.IsFor(owner, next.match_id)
+                && entry.recovery_generation <= next.recovery_generation);
+            Save();
+            Log.Info($"[TerminalSnapshotOutbox] Delivered. match={next.match_id}");
+            yield break;
+        }
+        next.attempts++;
+        next.next_attempt_at = (float)App.Clock.RealTime + Math.Min(2 * next.attempts + 1, LongestPause);
+        if (next.attempts % 10 == 1)
+            Log.Warning($"[TerminalSnapshotOutbox] Attempt {next.attempts} failed. match={next.match_id} "
+                + $"http={call.Status}");
     }
 
     /// <summary>Taken, or the match is settled without it.</summary>

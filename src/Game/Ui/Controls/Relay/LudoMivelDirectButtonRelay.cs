@@ -102,7 +102,7 @@ public sealed class LudoMivelDirectButtonRelay : Component, IPointerPress
     {
         if (IsOwnershipSuspended || Button is not { Clicked: var clicked }) return;
         if (ClearRuntimeListeners) clicked.RemoveAll();
-        //LOOKS Get<LudoMivelAAAPanelInteractiveFX>()?.RehookClick();
+        Get<LudoMivelAAAPanelInteractiveFX>()?.RehookClick();
         if (!clicked.InScene.Any(listener => listener.Target == this && listener.Operation == nameof(InvokeDirect)))
             clicked.AddOnce(InvokeDirect);
     }

@@ -14,6 +14,8 @@ public sealed class PanelHooks
 
     public IPanelNavigation? Navigation { get; set; }
 
+    public IPickerPages? Pickers { get; set; }
+
     public Action<Node>? WalletTheme { get; set; }
 
     public Action<Node>? MoneyTheme { get; set; }

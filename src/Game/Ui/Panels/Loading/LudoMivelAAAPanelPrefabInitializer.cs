@@ -18,8 +18,8 @@ public static class LudoMivelAAAPanelPrefabInitializer
         ClearPanelDim(panel);
         if (panelName == LudoMivelAAAFinalPrototypeLayoutCommon.EditProfilePanel)
             panel.MaybeChild("PanelDim")?.Active = false;
-        //LOOKS if (attachSharedGlow && Catalog.AttachSharedGlow(panelName) && !HasGlow(panel))
-        //LOOKS     LudoMivelSharedPanelFx.AttachGoldGlow(panel, sharedGlowPrefab);
+        if (attachSharedGlow && Catalog.AttachSharedGlow(panelName) && !HasGlow(panel))
+            LudoMivelSharedPanelFx.AttachGoldGlow(panel, sharedGlowPrefab);
         PanelHooks.Current.Navigation?.InstallControllers(panelName, panel);
         ApplyTheme(panelName, panel);
         if (home is null) Log.Warning($"[PanelPrefabInitializer] HomeController missing for {panelName}.");
@@ -44,4 +44,7 @@ public static class LudoMivelAAAPanelPrefabInitializer
         if (Catalog.UsesWalletTheme(panelName)) PanelHooks.Current.WalletTheme?.Invoke(panelRoot);
         else if (Catalog.UsesMoneyPanelTheme(panelName)) PanelHooks.Current.MoneyTheme?.Invoke(panelRoot);
     }
+
+    static bool HasGlow(Node panel) =>
+        LudoMivelSharedPanelFx.FindInnerRoot(panel)?.MaybeChild(LudoMivelSharedPanelFx.GoldGlowRootName) is not null;
 }

@@ -27,8 +27,8 @@ public static class LudoMivelAAAHomePanelLayoutRuntime
 
         EnsurePanelHeaderButtons(panelRoot, panelName);
         LudoMivelScrollRectEnsureUtility.EnsurePanelScrollsOnOpen(panelRoot);
-        //LOOKS panelRoot.GetOrAdd<LudoMivelAAAPanelPrototypeFxHost>();
-        //LOOKS LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(panelRoot);
+        panelRoot.GetOrAdd<LudoMivelAAAPanelPrototypeFxHost>();
+        LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(panelRoot);
     }
 
     public static void RefreshAllUnderPanelLayer(Node? panelLayer)

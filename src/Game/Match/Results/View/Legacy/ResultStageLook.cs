@@ -8,7 +8,6 @@ public sealed partial class ResultStageLook : ResultLook
 {
     static readonly Color Gold = Color.Hex("#FFD77E"), Blue = Color.Hex("#76C2F2"), Practice = Color.Hex("#81CFED");
 
-    readonly PageTexts texts = new();
     Color accent;
     bool isCup;
     int localRank;
@@ -59,7 +58,7 @@ public sealed partial class ResultStageLook : ResultLook
         StatsCard.Node.Active = isCup;
         DetailCard.Node.Active = !isCup && !RankingCard.Node.Active;
 
-        texts.Write(HomeLabel, view.HomeCaption);
+        HomeLabel.Text = view.HomeCaption;
         Leaderboard.Node.Active = isCup;
         Home.Interactable = Leaderboard.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup
@@ -74,15 +73,15 @@ public sealed partial class ResultStageLook : ResultLook
 
     void PaintTexts(ResultStageWords words)
     {
-        texts.Write(Kicker, words.Kicker);
-        texts.Write(Title, words.Title);
-        texts.Write(Subtitle, words.Subtitle);
-        texts.Write(MoneyTitle, words.MoneyTitle);
-        texts.Write(Money, words.Money);
-        texts.Write(MoneyNote, words.MoneyNote);
-        texts.Write(Status, words.Status);
-        texts.Write(DetailNote, words.Detail);
-        texts.Write(PrimaryLabel, words.Primary);
+        Kicker.Text = words.Kicker;
+        Title.Text = words.Title;
+        Subtitle.Text = words.Subtitle;
+        MoneyTitle.Text = words.MoneyTitle;
+        Money.Text = words.Money;
+        MoneyNote.Text = words.MoneyNote;
+        Status.Text = words.Status;
+        DetailNote.Text = words.Detail;
+        PrimaryLabel.Text = words.Primary;
     }
 
     void PaintRows(LudoMivelAAAResultPanelModel model)
@@ -94,10 +93,10 @@ public sealed partial class ResultStageLook : ResultLook
             var row = Rows[i];
             row.Face.Node.Active = i < count;
             if (i >= count) continue;
-            texts.Write(row.Name, model.RankRows[i].PlayerName);
-            texts.Write(row.Score, model.RankRows[i].Score);
-            texts.Write(row.Number, model.RankRows[i].Rank);
-            texts.Write(row.Initial, Initial(model.RankRows[i].PlayerName));
+            row.Name.Text = model.RankRows[i].PlayerName;
+            row.Score.Text = model.RankRows[i].Score;
+            row.Number.Text = model.RankRows[i].Rank;
+            row.Initial.Text = Initial(model.RankRows[i].PlayerName);
             ResultCountryFlags.Apply(row.Flag, model.RankRows[i].CountryCode);
         }
     }
@@ -116,8 +115,8 @@ public sealed partial class ResultStageLook : ResultLook
 
         void Set(int cell, string name, string value)
         {
-            texts.Write(Cells[cell].Name, name);
-            texts.Write(Cells[cell].Value, value);
+            Cells[cell].Name.Text = name;
+            Cells[cell].Value.Text = value;
         }
     }
 

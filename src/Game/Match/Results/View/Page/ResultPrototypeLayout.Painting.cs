@@ -16,17 +16,17 @@ public sealed partial class ResultPrototypeLayout
         var isWon = model.State is Victory or RunnerUp && (!model.IsTournament || model.ShowConfetti);
         var words = ResultPageWords.Of(model, isCup);
 
-        texts.Write(Heading, words.Heading);
-        texts.Write(Caption, words.Caption);
+        Heading.Text = words.Heading;
+        Caption.Text = words.Caption;
         Support.Node.Active = NativeSupportRoute.IsOpen;
         PaintHero(words, ResultEmblem.Of(model), isWon);
         PaintStandings(model, words, isPractice);
         PaintDetails(model, isCup, view.Cup.Reply);
-        texts.Write(NoteText, words.Note);
+        NoteText.Text = words.Note;
         Note.Node.Active = words.Note != "";
 
-        texts.Write(PrimaryLabel, words.Primary);
-        texts.Write(HomeLabel, view.HomeCaption);
+        PrimaryLabel.Text = words.Primary;
+        HomeLabel.Text = view.HomeCaption;
         Home.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup ? view.IsHomeReady : view.IsPrimaryReady);
         Hero.Fireworks.ReducedMotion = ReduceMotion;
@@ -36,12 +36,12 @@ public sealed partial class ResultPrototypeLayout
 
     void PaintHero(ResultPageWords words, ResultEmblem emblem, bool isWon)
     {
-        texts.Write(Hero.PillText, words.Pill);
-        texts.Write(Hero.Kicker, words.Kicker);
-        texts.Write(Hero.Title, words.Title);
-        texts.Write(Hero.Subtitle, words.Subtitle);
-        texts.Write(Hero.MoneyTitle, words.MoneyTitle);
-        texts.Write(Hero.Money, words.Money);
+        Hero.PillText.Text = words.Pill;
+        Hero.Kicker.Text = words.Kicker;
+        Hero.Title.Text = words.Title;
+        Hero.Subtitle.Text = words.Subtitle;
+        Hero.MoneyTitle.Text = words.MoneyTitle;
+        Hero.Money.Text = words.Money;
         Hero.Kicker.Node.Active = Hero.Rings.Node.Active = !isCompact;
         Hero.EmblemFace.Node.Active = emblem.IsSign;
         Hero.Rays.Node.Active = isWon;

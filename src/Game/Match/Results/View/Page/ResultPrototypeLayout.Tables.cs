@@ -12,7 +12,7 @@ public sealed partial class ResultPrototypeLayout
     {
         var hasRows = model is { IsTournament: false, State: not Refund };
         var count = hasRows ? Math.Min(model.RankRows.Count, Rows.Count) : 0;
-        texts.Write(Standings.Title, words.StandingsTitle);
+        Standings.Title.Text = words.StandingsTitle;
         Standings.Box.Node.Active = count > 0;
         for (var i = 0; i < Rows.Count; i++)
         {
@@ -26,20 +26,20 @@ public sealed partial class ResultPrototypeLayout
     {
         var isNumber = int.TryParse(line.Rank.AsSpan().TrimStart('#'), CultureInfo.InvariantCulture, out var rank);
         var isOwn = isPractice ? line.PlayerName == "You" : isNumber && rank >= 1 && rank == model.LocalRank;
-        texts.Write(row.Number, line.Rank);
-        texts.Write(row.Name, line.PlayerName);
-        texts.Write(row.Score, line.Score);
+        row.Number.Text = line.Rank;
+        row.Name.Text = line.PlayerName;
+        row.Score.Text = line.Score;
         ResultCountryFlags.Apply(row.Flag, line.CountryCode);
         // Where there is a flag, the country's name only takes the room of the rest.
         var subtitle = row.Flag.Texture is null ? line.Subtitle : line.Subtitle[(line.Subtitle.IndexOf('|') + 1)..];
-        texts.Write(row.Subtitle, subtitle.Or((isPractice, isOwn) switch
+        row.Subtitle.Text = subtitle.Or((isPractice, isOwn) switch
         {
             (true, true) => "Your score",
             (true, false) => "AI opponent",
             (false, true) => "You",
             _ => "Player",
-        }));
-        texts.Write(row.Initials, line.Initials.Or(FirstLetter(line.PlayerName)));
+        });
+        row.Initials.Text = line.Initials.Or(FirstLetter(line.PlayerName));
         row.Number.Node.Active = isCompact;
         row.Number.Color = rank == 1 ? ActivityPrototypeLayout.Gold : ResultSecondary;
         row.Name.Color = isOwn && isCompact ? ActivityPrototypeLayout.Gold : ResultText;
@@ -55,7 +55,7 @@ public sealed partial class ResultPrototypeLayout
     {
         Details.Box.Node.Active = !isCompact;
         if (isCompact) return;
-        texts.Write(Details.Title, model.IsTournament ? "Run details" : "Match details");
+        Details.Title.Text = model.IsTournament ? "Run details" : "Match details";
         var filled = 0;
         if (isCup)
         {
@@ -83,8 +83,8 @@ public sealed partial class ResultPrototypeLayout
         void Set(string name, string value)
         {
             if (filled == DetailRows.Count || name.IsBlank()) return;
-            texts.Write(DetailRows[filled].Name, name);
-            texts.Write(DetailRows[filled].Value, value.Or("—"));
+            DetailRows[filled].Name.Text = name;
+            DetailRows[filled].Value.Text = value.Or("—");
             filled++;
         }
     }

@@ -8,7 +8,6 @@ public sealed partial class ResultPrototypeLayout : ResultLook
 {
     public static readonly Color ResultText = Color.Hex("#F8FBFF"), ResultSecondary = Color.Hex("#C8DBEF");
 
-    readonly PageTexts texts = new();
     LudoMivelAAAResultPanelModel? previous;
     bool isPreview;
 

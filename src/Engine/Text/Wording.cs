@@ -1,0 +1,17 @@
+namespace LudoMivel.Engine;
+
+/// <summary>What stands between the text that code writes and the text that the player reads.</summary>
+public sealed class Wording
+{
+    /// <summary>None shows every text as it is written.</summary>
+    public Func<string, string>? Translate
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var text in Find.All<TextGraphic>(inactive: true)) text.Reword();
+        }
+    }
+}

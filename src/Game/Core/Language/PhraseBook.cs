@@ -1,0 +1,36 @@
+namespace LudoMivel.Game;
+
+/// <summary>Rows "English => French", one a line; "\n" is a line break and "#" begins a remark.</summary>
+public sealed class PhraseBook
+{
+    readonly Dictionary<string, string> phrases = [];
+    readonly PhraseForm[] forms;
+
+    public PhraseBook(IEnumerable<(string English, string French)> rows)
+    {
+        foreach (var (english, french) in rows) phrases.TryAdd(english, french);
+        forms =
+        [
+            .. phrases.Where(row => row.Key.Contains("{0}")).Select(row => new PhraseForm(row.Key, row.Value))
+                .OrderByDescending(form => form.Letters),
+        ];
+    }
+
+    /// <summary>The rows of all areas, a file for each below the folder.</summary>
+    public static IEnumerable<(string English, string French)> RowsIn(string folder) =>
+        from path in App.Resources.Texts(folder)
+        from line in App.Resources.Text(path)!.Split('\n', StringSplitOptions.TrimEntries)
+        where line != "" && line[0] != '#'
+        let sides = line.Replace("\\n", "\n").Split(" => ", 2)
+        select (sides[0], sides[^1]);
+
+    public string? Phrase(string english) => phrases.GetValueOrDefault(english);
+
+    /// <summary>By the fullest row with gaps that fits. What fills a gap is translated in its turn.</summary>
+    public string? Form(string english, Func<string, string> translate)
+    {
+        foreach (var form in forms)
+            if (form.Gaps(english) is { } gaps) return form.Fill([.. gaps.Select(translate)]);
+        return null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum LudoMivelAAAPanelInteractiveFxKind { ListRow, ActionCard, Chip, PrimaryButton, IconButton }

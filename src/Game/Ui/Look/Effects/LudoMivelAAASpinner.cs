@@ -1,0 +1,10 @@
+namespace LudoMivel.Game;
+
+/// <summary>Turns a loading mark.</summary>
+public sealed class LudoMivelAAASpinner : Component
+{
+    /// <summary>Degrees a second, anticlockwise.</summary>
+    public float Speed { get; set; } = -140;
+
+    protected override void OnUpdate() => Box.Turn = (Box.Turn + Speed * App.Clock.UnscaledStep) % 360;
+}

@@ -1,0 +1,7 @@
+namespace LudoMivel.Game;
+
+static class Approach
+{
+    /// <summary>The share of the way left that something eased at this rate goes in this frame.</summary>
+    public static float Share(float rate) => 1 - MathF.Exp(-Math.Max(rate, 1) * App.Clock.UnscaledStep);
+}

@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Tells a test which texts a French player would have to read in English.</summary>
+static partial class French
+{
+    /// <summary>The texts on show that have words and no translation.</summary>
+    /// <param name="names">People, brands and codes, which stay as they are.</param>
+    public static string[] Missing(params string[] names) =>
+    [
+        .. Find.All<TextGraphic>().Where(text => text is { Enabled: true, Verbatim: false, Node.IsShown: true })
+            .Select(text => text.Text).Where(text => !LudoMivelFrenchText.Knows(text))
+            .SelectMany(text => text.Split(LudoMivelFrenchText.Joints, StringSplitOptions.TrimEntries))
+            .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part) && Word().IsMatch(part))
+            .Distinct().Order(),
+    ];
+
+    /// <summary>Initials, units and currency codes are none.</summary>
+    [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]
+    private static partial Regex Word();
+}

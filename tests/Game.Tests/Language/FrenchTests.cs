@@ -1,0 +1,85 @@
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class FrenchTests : IDisposable
+{
+    static readonly string[] People =
+        ["Ebrima Ceesay", "Fatou Jallow", "<b>Aminata</b> 🦁", "Oluwaseun Adebayo-Ogunlesi van der Merwe", "Þórdís"];
+
+    readonly TestApp app = new();
+
+    public static TheoryData<string> Screens =>
+    [
+        .. SceneList.All.Select(scene => scene.Name),
+        .. GalleryList.All.Select(scene => scene.Name).Where(name => name != "ResultGallery.LiveFrench"
+            && name.Split('.') is ["BoardGallery" or "HomeLoad", ..] or ["Banner" or "Notice" or "ResultGallery", _]),
+    ];
+
+    [Theory]
+    [InlineData("  Today  ", "  Aujourd'hui  ")]
+    [InlineData("today", "today")]
+    [InlineData("today - 14:05", "Aujourd'hui - 14:05")]
+    [InlineData("3 / 4 players found. Looking for 1 more players",
+        "3/4 joueurs trouvés. Recherche de 1 autres joueurs.")]
+    [InlineData("2/4 ready", "2/4 PRÊTS")]
+    [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
+    [InlineData("ELITE ENTRY", "Entrée ELITE")]
+    [InlineData("Suggested: French", "Suggéré : French")]
+    [InlineData("Gambia selected", "Gambie sélectionné")]
+    [InlineData("Reconnecting to Local Cup... (3)", "Coupe locale : reconnexion... (3)")]
+    [InlineData("Reconnecting to ... (3)", "Reconnecting to ... (3)")]
+    [InlineData("Player {1}", "Joueur {1}")]
+    [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
+    [InlineData(null, "")]
+    public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>
+        Assert.Equal(french, LudoMivelFrenchText.TranslateText(english));
+
+    [Fact]
+    public void Every_row_has_the_same_gaps_on_both_sides_and_numbers_the_English_ones_in_order()
+    {
+        foreach (var (english, french) in PhraseBook.RowsIn(LudoMivelFrenchText.Folder))
+        {
+            var gaps = Enumerable.Range(0, Gaps(english).Count()).Select(no => $"{{{no}}}").ToArray();
+            Assert.True(gaps.SequenceEqual(Gaps(english)) && gaps.SequenceEqual(Gaps(french).Order()), english);
+        }
+
+        static IEnumerable<string> Gaps(string text) => Regex.Matches(text, @"\{\d\}").Select(gap => gap.Value);
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_at_once_also_hidden_ones_but_not_what_the_player_typed()
+    {
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
+        var canvas = Stage.Canvas("Canvas");
+        var title = canvas.Filled("Title").Write("Wallet", 40, Font.Bold, Color.White);
+        var hidden = canvas.Filled("Hidden").Hidden().Write("Settings", 40, Font.Bold, Color.White);
+        var field = canvas.Filled("Field").MakeInputField("Search");
+        field.Text = "Victory";
+        app.Step();
+        var english = (title.PreferredWidth, Snapshot.Take().ToPng());
+
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        app.Step();
+        Assert.Equal(["Portefeuille", "Paramètres", "Victory"], [title.Typeset.Text, hidden.Shown, field.Label!.Shown]);
+        Assert.True(title.PreferredWidth > english.PreferredWidth);
+        Assert.NotEqual(english.Item2, Snapshot.Take().ToPng());
+        hidden.Text = "History";
+        Assert.Equal("Historique", hidden.Shown);
+
+        LudoMivelOnboardingPrefs.SetLanguage("en");
+        Assert.Equal(["Wallet", "History"], [title.Typeset.Text, hidden.Shown]);
+    }
+
+    [Theory, MemberData(nameof(Screens))]
+    public void A_screen_opens_with_nothing_left_in_English(string name)
+    {
+        App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
+        App.Start(LoadHooks.All, name);
+        app.Step(10, seconds: 0.1);
+        var missing = French.Missing(People);
+        Assert.True(missing.Length == 0, "No French for: " + string.Join(" | ", missing));
+    }
+
+    public void Dispose() => app.Dispose();
+}
