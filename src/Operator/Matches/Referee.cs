@@ -71,8 +71,10 @@ sealed class Referee(
 
     bool SawTheEnd(Seat seat) => Open.Exists(claim => claim.SeatNo == seat.No);
 
+    TimeSpan Silence(Seat seat) => now - (seat.SeenAt > evidence.UpSince ? seat.SeenAt : evidence.UpSince);
+
     bool IsGone(Seat seat) => !SawTheEnd(seat)
-        && (now - seat.SeenAt > rules.Gone && !evidence.IsInRoom(seat) || evidence.IsLeftBehind(seat));
+        && (Silence(seat) > rules.Gone && !evidence.IsInRoom(seat) || evidence.IsLeftBehind(seat));
 
     /// <summary>Away when the board ended, but not yet for long.</summary>
     bool MayComeBack(Seat seat) =>
@@ -92,7 +94,7 @@ sealed class Referee(
 
     /// <summary>Before the clock has run out, it takes the time of all the turns that a seat may still skip.</summary>
     bool IsOut(Seat seat) => seat.HasLeft || IsGone(seat) && (IsTimeUp(now) || evidence.IsLeftBehind(seat)
-        || (now - seat.SeenAt).TotalSeconds >= (Seat.SkipsAllowed + 1 - seat.Skips) * match.Template.TurnSeconds);
+        || Silence(seat).TotalSeconds >= (Seat.SkipsAllowed + 1 - seat.Skips) * match.Template.TurnSeconds);
 
     bool Fits(SettlementReport report) => seats.TrueForAll(seat => report.Seat(seat.No) is { } row
         && (row.IsOut || row.Score == Moves.Score(seat.No) && row.MovesMade == Moves.Moves(seat.No)));

@@ -97,11 +97,17 @@ sealed class Road : IDisposable
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
 
-    /// <summary>Its rooms are lost, and whatever else is not in its data folder.</summary>
-    public void RestartOperator()
+    public void StopOperator()
     {
+        Backend.IsDown = true;
         foreach (var player in players) player.Rooms.Cut();
-        Backend.Restart();
+    }
+
+    /// <summary>Its rooms are lost, and whatever else is not in its data folder.</summary>
+    public void StartOperator()
+    {
+        if (Backend.IsDown) Backend.Restart();
+        Backend.IsDown = false;
     }
 
     /// <summary>

@@ -17,11 +17,7 @@ sealed record Mishap(string Name, int Weight, Action<Mishap.Victim> Begin, Actio
             it => it.Player.Http.Fault = fault, it => it.Player.Http.Fault = HttpFault.None)),
         new("has every third request fail", 4, it => it.Player.Http.FaultOf = _ => Sometimes(it.Random),
             it => it.Player.Http.FaultOf = _ => HttpFault.None),
-        new("sees the operator restart", 3, it =>
-        {
-            it.Road.RestartOperator();
-            it.Road.Backend.IsDown = true;
-        }, it => it.Road.Backend.IsDown = false),
+        new("sees the operator restart", 3, it => it.Road.StopOperator(), it => it.Road.StartOperator()),
         new("sees the relay drop its rooms", 2, it => InEachRoom(it.Road, room =>
         {
             it.Road.Relay.EmptyRoom(room);

@@ -18,6 +18,8 @@ sealed class Round(Road road, Random random, int seconds)
     readonly LudoMatchState copy = new();
     readonly int lastEntry = road.Backend.Host.Backend.Get<Database>().One<int>($"SELECT count(*) FROM entry");
     RoadPlayer[] players = [];
+    Operator.Match[] watched = [];
+    double listedAt;
 
     public List<string> Mishaps { get; } = [];
 
@@ -69,14 +71,14 @@ sealed class Round(Road road, Random random, int seconds)
         ];
         foreach (var at in times.Order())
         {
-            while (road.Now + road.Step <= at) Live();
+            while (road.Now + road.Step <= at) Live(Math.Min(1, at - road.Now));
             var (mishap, player) = (Mishap.Draw(random), players[random.Next(players.Length)]);
             var (victim, lasts) = (new Mishap.Victim(road, player, random), Duration());
             Mishaps.Add(FormattableString.Invariant($"{road.Now:0.0} {player.Name} {mishap.Name} ({lasts:0.0} s)"));
             mishap.Begin(victim);
             lasting.Add((road.Now + lasts, () => mishap.End?.Invoke(victim)));
         }
-        while (lasting.Count > 0) Live();
+        while (lasting.Count > 0) Live(1);
         CalmAt = road.Now;
     }
 
@@ -89,19 +91,19 @@ sealed class Round(Road road, Random random, int seconds)
             player.Do(() => Engine.App.Frame.TellFocus(true));
         for (var calmFor = 0.0; calmFor < 3 && road.Now < CalmAt + LongestCalm;)
         {
-            Live();
+            Live(1);
             foreach (var player in players) player.TryTap("ConfirmQuitButton");
             var isAtRest = Entries.TrueForAll(entry => entry.State is EntryState.Settled or EntryState.Refunded)
                 && players.All(player => player.IsAtRest);
-            calmFor = isAtRest ? calmFor + road.Step : 0;
+            calmFor = isAtRest ? calmFor + 1 : 0;
         }
         foreach (var player in players) player.TryTap("OkayButton");
     }
 
-    /// <summary>One frame, in which mishaps may end.</summary>
-    void Live()
+    /// <summary>A moment, after which mishaps may end and the players look at their screens.</summary>
+    void Live(double moment)
     {
-        road.Pass(road.Step);
+        road.Pass(moment);
         foreach (var over in lasting.FindAll(each => each.At <= road.Now))
         {
             lasting.Remove(over);
@@ -118,7 +120,8 @@ sealed class Round(Road road, Random random, int seconds)
 
     void Watch(double _)
     {
-        foreach (var match in Matches.Where(match => !OverAt.ContainsKey(match.Id)))
+        if (road.Now >= listedAt + 1) (watched, listedAt) = ([.. Matches], road.Now);
+        foreach (var match in watched.Where(match => !OverAt.ContainsKey(match.Id)))
         {
             if (match.IsOver) OverAt[match.Id] = road.Now;
             if (!road.Relay.TryRead(match.Room, copy.Shared) || copy.MatchStarted != 1) continue;
