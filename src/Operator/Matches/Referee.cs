@@ -36,7 +36,7 @@ sealed class Referee(
     {
         if (Room is { HasEnded: true })
         {
-            if (!seats.Exists(MayComeBack)) return ByOwnEyes();
+            if (claims.Count > 0 && !seats.Exists(MayComeBack)) return ByOwnEyes();
         }
         else if (Open.Find(IsBelieved) is { } claim) return [.. seats.Select(seat => ByReport(seat, claim.Report))];
         return match.EndedAt < now - rules.Doubt && LastTurn < now - rules.Doubt ? ByOwnEyes() : null;

@@ -76,7 +76,8 @@ public sealed class Settlement(
     void TrySettle(Match match)
     {
         var (room, claims) = (witness.Look(match), Reports(match));
-        if (claims.Count == 0 || RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
+        if (claims.Count == 0 && room is not { HasEnded: true }) return;
+        if (RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
         database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
         if (referee.Decide() is { } standings) Settle(match, standings);
     }

@@ -15,6 +15,9 @@ sealed class HttpLine(LocalBackend backend)
     /// <summary>The paths that the app has asked for, in order.</summary>
     public List<string> Sent { get; } = [];
 
+    /// <summary>Those that came through and were answered with a server's error.</summary>
+    public List<string> Failed { get; } = [];
+
     public (int Status, string Body)? Carry(string method, string url, KeyValuePair<string, string>[] headers,
         byte[]? body, string contentType)
     {
@@ -27,6 +30,7 @@ sealed class HttpLine(LocalBackend backend)
         if (fault == HttpFault.Conflict) return (409, """{"success":false,"code":"CONFLICT"}""");
         if (fault == HttpFault.Silence) return null;
         if (!Answers.TryGetValue(path, out var reply)) reply = backend.Send(method, url, headers, body, contentType);
+        if (reply.Status >= 500) Failed.Add(path);
         if (fault == HttpFault.LostReply || reply.Body == "") return null;
         return fault == HttpFault.HalfReply ? (reply.Status, reply.Body[..(reply.Body.Length / 2)]) : reply;
     }

@@ -173,5 +173,6 @@ sealed class Road : IDisposable
     }
 
     static bool IsTelling(string line) =>
-        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult"], line.Contains);
+        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult", "Palette]"],
+            line.Contains);
 }

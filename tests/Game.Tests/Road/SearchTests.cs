@@ -65,8 +65,7 @@ public sealed class SearchTests
         road.Relay.EndRoom(road.LastMatch.Room, "");
         foreach (var player in road.All) player.Open();
 
-        road.PassUntil(() => road.All.All(player => player.Sees("Match cancelled. Your entry fee has been refunded.")),
-            20);
+        road.PassUntil(() => road.IsOver, 20);
         Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
     }
 

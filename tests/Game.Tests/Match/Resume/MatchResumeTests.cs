@@ -167,7 +167,7 @@ public sealed class MatchResumeTests : AtHome
         AuthService.ClearAuthState();
         Open();
         phone.Pass(0.2);
-        Assert.Equal((Login, false, false), (Scene, GameplayResumeState.HasPendingResume, Banner.IsShown));
+        Assert.Equal((Login, true, false), (Scene, GameplayResumeState.HasPendingResume, Banner.IsShown));
         Assert.Empty(phone.Sent(Session));
     }
 

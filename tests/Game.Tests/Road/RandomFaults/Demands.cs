@@ -21,6 +21,7 @@ sealed class Demands(Road road, Round round)
         {
             foreach (var entry in round.Entries.Where(entry => entry.PlayerId == player.Id)) AssertTold(player, entry);
             Demand(player.Scene == "" || player.IsAtRest, $"{player.Name} does not come to rest");
+            Demand(player.Http.Failed.Count == 0, $"The operator failed at {player.Http.Failed.FirstOrDefault()}");
             Assert.DoesNotContain(player.Errors, error => error.Contains("Exception"));
         }
         road.AssertWalletsFollowMatches();
@@ -51,7 +52,7 @@ sealed class Demands(Road road, Round round)
         Demand(seats.MaxBy(seat => seat.Prize)!.Rank == 1, $"The first of match {match.Id} has not the first prize");
     }
 
-    /// <summary>Who is out of a match and gets nothing may be told just that.</summary>
+    /// <summary>Who is out of a match before its end may be told just that, and what becomes of the fee.</summary>
     void AssertTold(RoadPlayer player, Entry entry)
     {
         bool Read(string words) => player.Log.Exists(line => line.Contains(RoadApp.Reads) && line.Contains(words));
@@ -59,7 +60,8 @@ sealed class Demands(Road road, Round round)
         var (isRefunded, shown) = (entry.State == EntryState.Refunded, player.ResultOf(entry.MatchId ?? 0));
         var isTold = seat is not null && shown is not ("" or "Processing")
             ? shown == Road.ResultDue(seat)
-            : isRefunded ? Read("has been refunded") : seat is { Prize: 0 } && Read("You can join another game now");
+            : isRefunded ? Read("has been refunded") || seat is { HasLeft: true } && Read("will be refunded")
+            : seat is { Prize: 0 } && Read("You can join another game now");
         Demand(isTold, $"{player.Name} was not told of an entry that is {entry.State} (shown: \"{shown}\")");
         Demand(isRefunded || !Read("has been refunded"), $"{player.Name} was told of a refund that never was");
     }

@@ -75,7 +75,7 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
 
         // Who has reported ready may be in a match that starts all the same: home has to ask.
         if (!isRefunded && GameplayResumeState.HasPendingResume && GameplayResumeState.ResumeMatchId == matchId)
-            MatchExit.StartUnconfirmed.Take(matchId);
+            MatchExit.StartUnconfirmed.Take(matchId, notice);
         else
         {
             MatchExit.StartFailed.Take(matchId, notice);
