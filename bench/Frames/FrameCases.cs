@@ -15,7 +15,10 @@ static class FrameCases
         Case.InTrees("still", "nothing changes", (stage, _) => Cost.Of(stage.Frame)),
         Case.InTrees("colours", "30 colours changed and changed back in a frame", Colours),
         Case.InTrees("blinkers", "two small blinkers far apart", Blinkers),
-        Case.InTrees("scrolling", $"{Rows} rows on a page over the tree", Scrolling),
+        Case.InTrees("scrolling", $"{Rows} rows on a page over the tree", (stage, tree) =>
+            Scrolling(stage, tree, asCards: false)),
+        Case.InTrees("cards", "the same as raised surfaces, inside one with round corners", (stage, tree) =>
+            Scrolling(stage, tree, asCards: true)),
         Case.InTrees("moving", $"{Crowd.Elements} moving elements on a page over the tree", Moving),
         new("direct", Direct),
         new("win", () => Scene("win", "ResultGallery.LiveDuelWin")),
@@ -58,7 +61,7 @@ static class FrameCases
         return stage.Frames(() => first.Active = last.Active = !first.Active);
     }
 
-    static Cost Scrolling(Stage stage, BigTree tree)
+    static Cost Scrolling(Stage stage, BigTree tree, bool asCards)
     {
         var view = new Node("View", Page(tree));
         view.Box.Stretch(40, 200, 40, 200);
@@ -66,6 +69,15 @@ static class FrameCases
         var content = new Node("Content", view);
         content.Box.At(new Vector2(0, 1), default, new Vector2(1000, Rows * RowHeight));
         for (var i = 0; i < Rows; i++) BigTree.Row(content, new Vector2(0, -i * RowHeight), new Vector2(1000, 140), i);
+        if (asCards)
+        {
+            view.Add<ClipShape>();
+            foreach (var node in content.Children.Append(view))
+            {
+                node.Get<Picture>()?.DestroyNow();
+                node.Add<HomeReferenceSurface>().Look = SurfaceLook.NavyButton;
+            }
+        }
         return stage.Frames(() =>
             content.Box.Position = new Vector2(0, (content.Box.Position.Y + 13.7f) % ((Rows - 12) * RowHeight)));
     }

@@ -37,7 +37,8 @@ static class LinkRegistration
     {
         var shared = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(shared, "applications")).FullName, Entry), $"""
+        var folder = Directory.CreateDirectory(Path.Combine(shared, "applications"));
+        File.WriteAllText(Path.Combine(folder.FullName, Entry), $"""
             [Desktop Entry]
             Type=Application
             Name=LudoMivel

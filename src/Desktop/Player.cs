@@ -14,6 +14,7 @@ static class Player
         var folder = data ?? new AppOptions().DataFolder;
         using var running = RunningApps.OfThisUser.Start(folder);
         if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
+        StartProfile.Begin(folder);
 
         using var backend = new BackendChoice(options.Backend, options.Port);
         var hosts = backend.CarryHosts();

@@ -11,6 +11,7 @@ public static class GalleryList
         .. LooksGallery.Entries,
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
+        .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,

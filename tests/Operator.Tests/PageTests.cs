@@ -73,9 +73,11 @@ public sealed class PageTests : IAsyncLifetime
         Assert.Equal(14, keys.Length);
         foreach (var key in keys.Append("home"))
         {
-            var (english, french) = (await Read($"/app-legal/?page={key}"), await Read($"/app-legal/?page={key}", "", "fr"));
+            var english = await Read($"/app-legal/?page={key}");
+            var french = await Read($"/app-legal/?page={key}", language: "fr");
             Assert.NotEqual(english, french);
-            foreach (var named in Regex.Matches(english + french, "(?:href|src)=\"([^\"]+)").Select(m => m.Groups[1].Value))
+            var addresses = Regex.Matches(english + french, "(?:href|src)=\"([^\"]+)");
+            foreach (var named in addresses.Select(match => match.Groups[1].Value))
                 if (named.Split("?page=") is [_, var other]) Assert.Contains(other, keys.Append("home"));
                 else Assert.Equal(HttpStatusCode.OK, (await browser.GetAsync(named)).StatusCode);
         }

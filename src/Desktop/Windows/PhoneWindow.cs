@@ -85,6 +85,7 @@ sealed unsafe class PhoneWindow : IDisposable
         if (shown) return;
         shown = true;
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        StartProfile.End();
         Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
     }
 

@@ -58,6 +58,12 @@ public abstract class Graphic : Component, IDrawn
     /// </summary>
     protected internal virtual Rect Reach => Box.Rect;
 
+    /// <summary>
+    /// A hash of all its drawing depends on beside size and ink. Graphics of one class that tell the same, as the cards
+    /// of a list, are drawn once for all.
+    /// </summary>
+    protected internal virtual int? SharedLook => null;
+
     /// <summary>Covers its rectangle evenly, so that as a mask it is one.</summary>
     internal virtual bool IsPlain => false;
 

@@ -49,7 +49,8 @@ static class SamplePages
         <form method="post">
         <label>Bank<select name="bank"><option>River Bank<option>Coast Savings<option>Savanna Trust<option>Harbour Bank
         <option>Baobab Credit<option>Unity Savings<option>Delta Mutual</select></label>
-        <label>Account number<input name="number" value="0123456" required minlength="10"><small>Ten digits</small></label>
+        <label>Account number<input name="number" value="0123456" required minlength="10">
+        <small>Ten digits</small></label>
         <label>Email for receipts<input name="email" type="email" placeholder="you@mail.example" required></label>
         <label><input type="checkbox" name="own" checked required>This account is in my own name</label>
         <button>Save account</button>
@@ -59,7 +60,8 @@ static class SamplePages
 
     public const string Table = """
         <title>Leaderboard</title>
-        <header><img src="/art/Modes/localCup.svg" alt="" height="120"><h1>Local Cup</h1><p>Ends in 2 h 14 min</p></header>
+        <header><img src="/art/Modes/localCup.svg" alt="" height="120"><h1>Local Cup</h1>
+        <p>Ends in 2 h 14 min</p></header>
         <aside role="status">You are among the prizes.</aside>
         <table><tr><th>#<th>Player<th class="number">Score<th class="number">Prize
         <tr><td>1<td>Fatou Jallow<td class="number">214<td class="number">D 2,500

@@ -9,7 +9,10 @@ static class ControlsSample
         "Sierra Leone", "Togo", "Benin",
     ];
 
-    public static Node Build(Node layer) => layer.Panel("ControlsPanel", "Controls", "Tap, drag and type").Holding(page =>
+    public static Node Build(Node layer) =>
+        layer.Panel("ControlsPanel", "Controls", "Tap, drag and type").Holding(Page);
+
+    static void Page(Node page)
     {
         page.Card("PickersCard").With(card =>
         {
@@ -26,14 +29,15 @@ static class ControlsSample
         page.Card("SpinnerCard").With(card =>
         {
             var spinner = card.Item("SpinnerPlace").High(120).Centred("Spinner", 120, 120);
-            spinner.Add<HomeReferenceIcon>(icon => (icon.Shows, icon.Color) = (HomeIcon.Kind.Refresh, AppVisualPalette.GoldRim));
+            spinner.Add<HomeReferenceIcon>(icon =>
+                (icon.Shows, icon.Color) = (HomeIcon.Kind.Refresh, AppVisualPalette.GoldRim));
             var turning = spinner.Add<UiSpinnerRotate>();
             card.Offer("SpinButton", "Spin", () => spinner.Active = true);
             card.Offer("StopButton", "Run out").Node.Add<LudoMivelDirectButtonRelay>(relay =>
                 (relay.Target, relay.MethodName) = (turning, nameof(UiSpinnerRotate.StopAndHide)));
         });
         page.MainButton("ControlsSaveButton", "Save");
-    });
+    }
 
     public static void OpenSearch(Node panel) =>
         panel.FindBelow("CountryDropdown")!.GetOrAdd<LudoMivelSearchableDropdown>().OnSubmit();

@@ -31,7 +31,8 @@ static class ManagersSample
     {
         var templates = hub.Filled("Templates").Hidden();
         var panels = hub.Filled("PanelManager").Add<PanelManager>();
-        var about = templates.Panel("AboutPanel", "About").Holding(page => page.Card("AboutCard").Paragraph("Body", About));
+        var about = templates.Panel("AboutPanel", "About")
+            .Holding(page => page.Card("AboutCard").Paragraph("Body", About));
         panels.Panels.Add(new("about", about.Add<BasicPanelView>(view =>
             view.BackButton = about.FindBelow("AboutPanelBackButton")!.Get<Button>())));
         about.Add<BackCloses>();
@@ -55,7 +56,8 @@ static class ManagersSample
         drawer.Topped("Header", 110, down: 44, sides: 56).With(header =>
         {
             header.Filled("Title").Write("More", 56, Font.Bold, Color.White, TextAlign.Left);
-            header.Hung("CloseButton", Anchor.Right, Vector2.Zero, new(104)).Button(SurfaceLook.NavyButton, "×", size: 56);
+            header.Hung("CloseButton", Anchor.Right, Vector2.Zero, new(104))
+                .Button(SurfaceLook.NavyButton, "×", size: 56);
         });
         drawer.Filled("Actions", 56, 56, 56, 210).Column(24).Offer("AboutButton", "About")
             .Node.Add<DrawerActionButton>().SetPanelId("about");

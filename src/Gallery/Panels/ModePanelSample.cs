@@ -25,8 +25,10 @@ static class ModePanelSample
             for (var i = 1; i <= 3; i++) page.Card($"RulesCard{i}").Paragraph("RulesBodyText", Rules);
             page.MainButton("CupMainButton", "Join the cup").With(button =>
             {
-                Icon(button.Hung("CupMainButtonIcon", Anchor.Left, new(90, 0), new(96), Anchor.Middle), HomeIcon.Kind.Dice);
-                Icon(button.Hung("CupMainButtonArrow", Anchor.Right, new(-90, 0), new(80), Anchor.Middle), HomeIcon.Kind.Arrow);
+                Icon(button.Hung("CupMainButtonIcon", Anchor.Left, new(90, 0), new(96), Anchor.Middle),
+                    HomeIcon.Kind.Dice);
+                Icon(button.Hung("CupMainButtonArrow", Anchor.Right, new(-90, 0), new(80), Anchor.Middle),
+                    HomeIcon.Kind.Arrow);
             });
         });
         panel.Add<Opener>().Show = _ =>
@@ -62,7 +64,8 @@ static class ModePanelSample
             (fee.NormalColor, fee.HotColor) = (Color.Hex("#CDD9E9"), Color.Hex("#F2C9A0"));
             fee.AmountText = chip.Topped("Amount", 64, down: 24).Write("", 46, Font.Bold, AppVisualPalette.Ink);
             fee.PrizeText = chip.Footed("Prize", 40, up: 22).Write("", 28, Font.Regular, AppVisualPalette.Ink);
-            fee.HotBadge = chip.Hung("HotBadge", Anchor.TopRight, new(8, 12), new(28)).Tint(Color.Hex("#FF5A5A"), 14).Node;
+            fee.HotBadge = chip.Hung("HotBadge", Anchor.TopRight, new(8, 12), new(28))
+                .Tint(Color.Hex("#FF5A5A"), 14).Node;
         });
         card.Item("FeeChips").Row(16).High(156)
             .Add<FeeTierSelector>(fees => (fees.InlineTiers, fees.ChipTemplate) = (Tiers, template))
@@ -75,7 +78,8 @@ static class ModePanelSample
         {
             copy.Item("Eyebrow").High(40).Write("REFER AND EARN", 28, Font.Bold, Color.White, TextAlign.Left);
             copy.Item("PanelSummaryTitle").High(66).Write("Bring a friend", 52, Font.Bold, Color.White, TextAlign.Left);
-            copy.Item("PanelSummarySub").High(48).Write("You both get D25", 34, Font.Regular, Color.White, TextAlign.Left);
+            copy.Item("PanelSummarySub").High(48)
+                .Write("You both get D25", 34, Font.Regular, Color.White, TextAlign.Left);
         });
         row.Item("PanelSummaryIcon").Tint(Color.White);
     });

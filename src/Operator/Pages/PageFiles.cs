@@ -3,7 +3,7 @@ using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
 
-/// <summary>What a browser fetches beside a page: the style sheet and the app's pictures. The app has its own.</summary>
+/// <summary>What a browser fetches beside a page: the style sheet and the app's pictures.</summary>
 public sealed class PageFiles : IArea
 {
     public const string Style = "page.css";

@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>A whole page, for the app's page view and for any browser. Its style sheet matters to browsers only.</summary>
+/// <summary>A whole page, for the app's page view and for any browser. Only browsers read its style sheet.</summary>
 public static class WebPage
 {
     public static Reply Of(Tongue tongue, string title, Html body, int status = 200)

@@ -1,11 +1,11 @@
 namespace LudoMivel.Operator;
 
 /// <summary>The person at this machine makes players by naming them, signs them in and gives them money.</summary>
-public sealed class NamedPlayers(Players players, Sessions sessions, Wallets wallets, Ledger ledger) : IArea
+public sealed class NamedPlayers(
+    Players players, Sessions sessions, Wallets wallets, Ledger ledger, Welcome welcome) : IArea
 {
     const string SignInPath = "operator/sign-in";
     const string AddMoneyPath = "operator/add-money";
-    const decimal Welcome = 1000;
 
     public void Map(Desk desk)
     {
@@ -35,13 +35,12 @@ public sealed class NamedPlayers(Players players, Sessions sessions, Wallets wal
     object SignIn(Ask ask)
     {
         var name = ask.Text("name");
-        if (name is "" or { Length: > 32 }) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
+        if (!Players.IsName(name)) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
         var code = ask.Text("country_code").ToUpperInvariant();
         var player = players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
         if (player.IsHouse) throw new Refusal(409, "NAME_TAKEN", "A house player has this name.");
 
-        if (!ledger.IsBooked("welcome", $"{player.Id}"))
-            wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Welcome);
+        welcome.GiveMoney(player);
         return new
         {
             auth_token = sessions.Begin(player, ask.Text("device_id")),

@@ -1,6 +1,9 @@
 namespace LudoMivel.Operator;
 
-public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt)
+/// <param name="Email">Made up with the account, and its own for good.</param>
+/// <param name="HasProfile">False until a player who came by the sign-in page has been through the profile set-up.</param>
+public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt,
+    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true)
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);

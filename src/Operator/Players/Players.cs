@@ -18,14 +18,27 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
 
     public List<Player> All() => database.All<Player>($"SELECT * FROM player ORDER BY id");
 
-    public Player Named(string name, string country = "GM", bool isHouse = false, int? portrait = null)
+    public static bool IsName(string name) => name.Length is > 0 and <= 32 && !name.Any(char.IsControl);
+
+    public Player? WithName(string name) => database.One<Player>($"SELECT * FROM player WHERE name={name}");
+
+    public void SetLanguage(Player player, string language) =>
+        database.Run($"UPDATE player SET language={language} WHERE id={player.Id}");
+
+    /// <summary>Made on first use.</summary>
+    public Player Named(
+        string name, string country = "GM", bool isHouse = false, int? portrait = null, bool hasProfile = true)
     {
-        if (database.One<Player>($"SELECT * FROM player WHERE name={name}") is { } known) return known;
+        if (WithName(name) is { } known) return known;
         var avatar = "avatar_" + (portrait ?? 1 + name.Sum(c => c) % 12);
-        return WithId(database.Insert($"""
-            INSERT INTO player(name, country, avatar, is_house, joined_at)
-            VALUES({name}, {country}, {avatar}, {isHouse}, {clock.GetUtcNow()})
-            """));
+        var id = database.Insert($"""
+            INSERT INTO player(name, country, avatar, is_house, joined_at, has_profile)
+            VALUES({name}, {country}, {avatar}, {isHouse}, {clock.GetUtcNow()}, {hasProfile})
+            """);
+        var letters = string.Concat(name.Where(char.IsAsciiLetterOrDigit)).ToLowerInvariant();
+        var email = $"{(letters == "" ? "player" : letters)}.{id}@play.example";
+        database.Run($"UPDATE player SET email={email} WHERE id={id}");
+        return WithId(id);
     }
 
     /// <summary>A house player with this country's money who has no other match.</summary>
@@ -56,18 +69,18 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
                 player_id = player.Id.ToString(),
                 user_id = player.Id.ToString(),
                 name = player.Name,
-                email = "",
-                phone_number = "",
+                email = player.Email,
+                phone_number = player.Phone,
                 country_code = player.Market,
                 real_country_code = player.Country,
-                language_code = "en",
+                language_code = player.Language,
                 joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
                 referral_used = "",
                 avatar_type = "preset",
                 avatar_value = player.Avatar,
                 games_played = tally.Played,
                 games_won = tally.Won,
-                profile_completed = true
+                profile_completed = player.HasProfile
             }
         };
     }

@@ -34,7 +34,6 @@ public sealed class ChangesTests : IDisposable
         (random, isRough) = (new Random(seed), withHardEdges);
         for (var step = 0; step < 500; step++)
         {
-            while (board.Root.SelfAndBelow().Count() < 20) Grow();
             var kinds = Enumerable.Range(0, random.Next(1, 4)).Select(_ => Change()).ToList();
             screen.Step();
             var wrong = screen.Differences().Count(difference => difference > (isRough ? Smoothing : Rounding));
@@ -71,6 +70,7 @@ public sealed class ChangesTests : IDisposable
 
     int Change()
     {
+        while (board.Root.SelfAndBelow().Count() < 20) Grow();
         var node = Any(skipped: 1);
         var (box, graphic) = (node.Box, node.Get<Graphic>()!);
         var kind = random.Next(26);
@@ -96,7 +96,7 @@ public sealed class ChangesTests : IDisposable
             case 17: node.Get<Shadow>()?.DestroyNow(); break;
             case 18: node.SiblingIndex = random.Next(5); break;
             case 19 when Any() is var parent && !parent.IsBelow(node): node.SetParent(parent); break;
-            case 20 when node.ChildCount < 2 && board.Root.SelfAndBelow().Count() > 15: node.DestroyNow(); break;
+            case 20 when node.ChildCount < 2: node.DestroyNow(); break;
             case 21 when node.ChildCount == 0: node.Clone(Any()); break;
             case 22: node.GetOrAdd<Canvas>().HasOwnOrder = !Mostly(); break;
             case 23: node.Get<Canvas>()?.Order = random.Next(-1, 2); break;

@@ -12,6 +12,8 @@ public sealed class SparingTests : IDisposable
 
         public int Draws { get; private set; }
 
+        protected override int? SharedLook => Color.GetHashCode();
+
         protected override void Draw(SKCanvas canvas, in Ink ink)
         {
             Draws++;
@@ -94,6 +96,17 @@ public sealed class SparingTests : IDisposable
         var row = Board.At(board.Root, 10, 0, 80, 20).Add<Counted>();
         screen.Step(200, () => row.Box.Position += new Vector2(0, 0.37f));
         Assert.InRange(row.Draws, 1, 15);
+        Assert.Equal(0, screen.Differences().Max());
+    }
+
+    [Fact]
+    public void Graphics_that_look_alike_share_one_drawing()
+    {
+        var list = Board.At(board.Root, 0, 0, 100, 100);
+        var cards = Enumerable.Range(0, 8).Select(i => Board.At(list, 10, i * 10, 80, 8).Add<Counted>()).ToList();
+        cards[3].Color = Board.Red;
+        screen.Step(5, () => list.Box.Position += Vector2.UnitY);
+        Assert.Equal(8 * 3 + 2, cards.Sum(card => card.Draws));
         Assert.Equal(0, screen.Differences().Max());
     }
 

@@ -52,6 +52,22 @@ public sealed class MatchStateTests : IDisposable
     }
 
     [Fact]
+    public void Setting_one_settlement_aside_or_dropping_it_keeps_the_others()
+    {
+        static string Aside() => string.Concat(PendingSettlementState.AllSetAside.Select(each => each.PayloadJson));
+        foreach (var (user, match, payload) in ((int, string, string)[])[(7, "1", "a"), (7, "2", "b"), (8, "2", "c")])
+        {
+            SignedIn.As(user);
+            PendingSettlementState.SetPending(match, payload, "u", "t");
+        }
+        PendingSettlementState.SetAside();
+        app.Restart();
+        Assert.Equal("abc", Aside());
+        PendingSettlementState.DropSetAside(PendingSettlementState.AllSetAside[1]);
+        Assert.Equal("ac", Aside());
+    }
+
+    [Fact]
     public void A_newer_settlement_never_loses_an_older_one()
     {
         PendingSettlementState.SetPending("1", "first", "u", "t1");

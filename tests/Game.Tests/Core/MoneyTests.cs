@@ -89,6 +89,7 @@ public sealed class MoneyTests : IDisposable
     [InlineData("""{"market_code": "INTL", RATE, "real_country_code": "KE"}""", "--")]
     [InlineData("""{"market_code": "INTL", RATE, "display_fx_rate": "0"}""", "--")]
     [InlineData("""{"market_code": "INTL", RATE, "display_fx_rate": 2}""", "$20")]
+    [InlineData("""{"market_code": "INTL", RATE, "display_fx_rate": "0.0125"}""", "$0.13")]
     public void A_rate_holds_for_the_country_it_was_made_for(string reply, string shown)
     {
         LudoMivelRealCountryPrefs.Save("SN", "", "INTL");

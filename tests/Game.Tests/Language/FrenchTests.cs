@@ -13,7 +13,8 @@ public sealed class FrenchTests : IDisposable
     [
         .. SceneList.All.Select(scene => scene.Name),
         .. GalleryList.All.Select(scene => scene.Name).Where(name => name != "ResultGallery.LiveFrench"
-            && name.Split('.') is ["BoardGallery" or "HomeLoad", ..] or ["Banner" or "Notice" or "ResultGallery", _]),
+            && name.Split('.') is ["BoardGallery" or "HomeLoad", ..] or ["Banner" or "Notice" or "ResultGallery", _]
+                or ["Page", _]),
     ];
 
     [Theory]
@@ -54,7 +55,7 @@ public sealed class FrenchTests : IDisposable
         var canvas = Stage.Canvas("Canvas");
         var title = canvas.Filled("Title").Write("Wallet", 40, Font.Bold, Color.White);
         var hidden = canvas.Filled("Hidden").Hidden().Write("Settings", 40, Font.Bold, Color.White);
-        var field = canvas.Filled("Field").MakeInputField("Search");
+        var field = canvas.Topped("Field", 100).MakeInputField("Search");
         field.Text = "Victory";
         app.Step();
         var english = (title.PreferredWidth, Snapshot.Take().ToPng());

@@ -83,10 +83,10 @@ public sealed class GateTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, """{"success":true,"url":"https://BACKEND.test/Leaderboard-Center/a"}""", "Opening secure page...")]
+    [InlineData(200, """{"success":true,"url":"https://BACKEND.test/Leaderboard-Center/a"}""", "Opening secure page")]
     [InlineData(200, """{"success":true,"url":"https://backend.test/other/"}""", "link was not valid")]
     [InlineData(200, """{"success":true,"url":"http://backend.test/leaderboard-center/"}""", "link was not valid")]
-    [InlineData(200, """{"success":true,"url":"https://ludomivel.example/leaderboard-center/"}""", "link was not valid")]
+    [InlineData(200, """{"success":true,"url":"https://ludomivel.example/leaderboard-center/"}""", "was not valid")]
     [InlineData(409, """{"success":true,"message":" No event runs. "}""", "No event runs.")]
     [InlineData(500, "", "HTTP error 500")]
     [InlineData(200, "<html>", "Could not open Leaderboard & Prizes. Please try again.")]

@@ -11,7 +11,7 @@ public sealed class LinkTests : IDisposable
 
     public LinkTests()
     {
-        App.Scenes.Register(HomeScene.Entry, new(SceneNames.Classic, _ => Stage.Canvas("ClassicCanvas").Add<Classic>()));
+        App.Scenes.Register(HomeScene.Entry, new(SceneNames.Classic, _ => Stage.Canvas("Canvas").Add<Classic>()));
         foreach (var name in (string[])[SceneNames.Splash, SceneNames.Login, SceneNames.Gameplay, Elsewhere])
             App.Scenes.Register(new SceneEntry(name, _ => { }));
         Router.DeepLinkHandled += handled.Add;

@@ -7,7 +7,8 @@ namespace LudoMivel.Game.Tests;
 public sealed class OperatorPagesTests : IDisposable
 {
     readonly PageBench bench = new();
-    readonly OperatorHost host = Task.Run(() => OperatorHost.StartAsync(new() { Port = 0, HousePlayers = null })).Result;
+    readonly OperatorHost host =
+        Task.Run(() => OperatorHost.StartAsync(new() { Port = 0, HousePlayers = null })).Result;
     readonly NetworkTransport transport;
 
     public OperatorPagesTests()

@@ -11,8 +11,11 @@ sealed class PageBench : IDisposable
     {
         App.Scenes.Show("Below", _ => Stage.Input());
         LudoMivelWebViewDeepLinkRouter.Bootstrap();
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
         Phone.Backend.Answer = request =>
-            Pages.TryGetValue($"{request.Method} {new Uri(request.Url).AbsolutePath}", out var page) ? page() : new(404, "");
+            Pages.TryGetValue($"{request.Method} {new Uri(request.Url).AbsolutePath}", out var page)
+                ? page()
+                : new(404, "");
     }
 
     public TestApp Phone { get; } = new();

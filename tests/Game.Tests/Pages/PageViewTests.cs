@@ -122,9 +122,10 @@ public sealed class PageViewTests : IDisposable
         bench.OpenPath("/start?token=secret");
         Assert.Contains("Pas de connexion", Words);
 
-        bench.Pages["GET /start"] = () => Page("<p>Voilà");
+        bench.Pages["GET /start"] = () => Page("<p>Close");
         Hand.Tap("Réessayer");
-        Hand.WaitFor("Voilà");
+        Hand.Wait(0.1);
+        Assert.Contains("Close", Words);
         Assert.Equal("fr", bench.Requests[^1].Headers["Accept-Language"]);
         Assert.DoesNotContain(bench.Phone.Log.Lines, line => line.Text.Contains("secret"));
     }

@@ -79,13 +79,15 @@ public sealed class DirectRelayTests : PanelKitTest
         var (relay, _) = Relay("Unknown", []);
         Hand.Tap(relay.Node);
         Hand.Tap(relay.Node);
-        Assert.EndsWith(".Unknown: matching target method was not found. Source: here", Assert.Single(Logged(LogLevel.Error)));
+        Assert.EndsWith(".Unknown: matching target method was not found. Source: here",
+            Assert.Single(Logged(LogLevel.Error)));
     }
 
     static (LudoMivelDirectButtonRelay, Called) Relay(string method, List<DirectArgument> arguments)
     {
         var called = Canvas().Centred("Go", 300, 100).Tappable().Node.Add<Called>();
         return (called.Node.Add<LudoMivelDirectButtonRelay>(relay =>
-            (relay.Target, relay.MethodName, relay.Arguments, relay.BindingSource) = (called, method, arguments, "here")), called);
+            (relay.Target, relay.MethodName, relay.Arguments, relay.BindingSource) =
+                (called, method, arguments, "here")), called);
     }
 }

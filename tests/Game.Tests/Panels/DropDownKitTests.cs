@@ -65,7 +65,8 @@ public sealed class DropDownKitTests : PanelKitTest
         var field = Field("Pays", 9, Anchor.BottomRight);
         LudoWyvornLocalizationManager.Instance!.SetFrench();
         Hand.Tap(field.Node);
-        Hand.WaitFor("Rechercher...");
+        Hand.WaitFor(Menu);
+        Assert.Equal("Rechercher...", Named("Placeholder").Get<Label>()!.Shown);
 
         var page = Named("Canvas").Box;
         var menu = Named(Menu).Box.BoundsIn(page);
@@ -90,7 +91,8 @@ public sealed class DropDownKitTests : PanelKitTest
         var closed = (template.Node.Parent, template.Position, template.SizeDelta);
         template.Node.Active = true;
         app.Step(4);
-        Assert.Same(LudoMivelAAAFinalPrototypeLayoutCommon.FindPanelShellInner(Named("ControlsPanel")), template.Node.Parent);
+        Assert.Same(LudoMivelAAAFinalPrototypeLayoutCommon.FindPanelShellInner(Named("ControlsPanel")),
+            template.Node.Parent);
 
         template.Node.Active = false;
         app.Step();

@@ -9,7 +9,8 @@ public sealed class MotionKitTests : PanelKitTest
     public void An_entrance_that_is_cut_short_again_and_again_still_ends_in_place(string kind)
     {
         var screen = Canvas().Filled("Screen").Hidden();
-        List<Box?> parts = [.. Enumerable.Range(0, 3).Select(i => screen.Centred($"Part{i}", 100, 100, up: i * 200).Box)];
+        List<Box?> parts =
+            [.. Enumerable.Range(0, 3).Select(i => screen.Centred($"Part{i}", 100, 100, up: i * 200).Box)];
         if (kind == "scene") screen.Add<LudoMivelSceneEntranceAnimator>().Sections = [null, .. parts];
         else if (kind == "sections") screen.Add<LudoMivelHomeCinematicController>().Sections = parts;
         else screen.Add<LudoMivelCinematicHomeAnimator>();
@@ -24,7 +25,22 @@ public sealed class MotionKitTests : PanelKitTest
         Hand.Wait(0.7);
         Assert.Equal([0, 200, 400], parts.Select(part => part!.Position.Y));
         Assert.All(parts, part => Assert.True(
-            part!.Scale == Vector2.One && part.Node.Get<FadeGroup>() is { Alpha: 1, TakesHits: true, Interactable: true }));
+            part!.Scale == Vector2.One
+                && part.Node.Get<FadeGroup>() is { Alpha: 1, TakesHits: true, Interactable: true }));
+    }
+
+    [Fact]
+    public void A_section_that_its_column_moves_during_the_entrance_ends_at_the_new_place()
+    {
+        var column = Canvas().Filled("Column").Column();
+        var (first, second) = (column.Item("First").High(100), column.Item("Second").High(100));
+        column.Add<LudoMivelCinematicHomeAnimator>();
+        Hand.Wait(0.2);
+        first.High(300);
+        Hand.Wait(0.6);
+        var ended = (first.Box.Position, second.Box.Position);
+        Layout.Rebuild(column.Box);
+        Assert.Equal((first.Box.Position, second.Box.Position), ended);
     }
 
     [Fact]
@@ -50,8 +66,10 @@ public sealed class MotionKitTests : PanelKitTest
 
         Assert.Single(Find.Named("LudoMivelStatusBar"));
         Assert.DoesNotContain(Named("LudoMivelStatusBar").Box, home.Get<LudoMivelCinematicHomeAnimator>()!.Targets);
-        Assert.True(claim.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: true, PlayTransitionSoundOnClick: false });
-        Assert.True(wallet.Get<LudoMivelCinematicButtonFX>() is { PlayConfirmInsteadOfClick: false, PlayTransitionSoundOnClick: true });
+        Assert.True(claim.Get<LudoMivelCinematicButtonFX>()
+            is { PlayConfirmInsteadOfClick: true, PlayTransitionSoundOnClick: false });
+        Assert.True(wallet.Get<LudoMivelCinematicButtonFX>()
+            is { PlayConfirmInsteadOfClick: false, PlayTransitionSoundOnClick: true });
         Assert.Null(sounding.Get<LudoMivelCinematicButtonFX>());
     }
 

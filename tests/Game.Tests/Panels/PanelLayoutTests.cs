@@ -50,7 +50,8 @@ public sealed class PanelLayoutTests : PanelKitTest
         (string Tab, string[] Buttons, string? Docked)[] tabs =
         [
             ("WalletDepositSubPanel", ["WalletDepositContinueButton"], "WalletDepositContinueButton"),
-            ("WalletWithdrawSubPanel", ["WithdrawSubmitButton", "WalletWithdrawRequestButton"], "WalletWithdrawRequestButton"),
+            ("WalletWithdrawSubPanel", ["WithdrawSubmitButton", "WalletWithdrawRequestButton"],
+                "WalletWithdrawRequestButton"),
             ("WalletOverviewSubPanel", ["WalletDepositButton"], null),
         ];
         var panel = Shown("WalletPanel", page =>
@@ -125,7 +126,8 @@ public sealed class PanelLayoutTests : PanelKitTest
     [InlineData("SupportPanel", "Card", "H", "#193353FF")]
     [InlineData("SupportPanel", "DailyCard", "G", "#2A2414FF")]
     [InlineData("SupportRewardPanel", "Card", "G", "#193353FF")]
-    public void A_short_hero_takes_the_colour_and_sign_of_its_screen(string panel, string card, string sign, string fill)
+    public void A_short_hero_takes_the_colour_and_sign_of_its_screen(
+        string panel, string card, string sign, string fill)
     {
         var hero = Canvas().Item(panel).Item(card).Item("Hero").Tint(Color.White);
         hero.Node.Item("TopGlow");
@@ -215,5 +217,6 @@ public sealed class PanelLayoutTests : PanelKitTest
 
     static void Repair(Node panel) => ApplyGenericPanelScrollRepair(panel, panel.Name, scrollToTop: true);
 
-    static string? Docked(Node panel) => panel.FindBelow(PanelFooterName)?.AllBelow<Button>().SingleOrDefault()?.Node.Name;
+    static string? Docked(Node panel) =>
+        panel.FindBelow(PanelFooterName)?.AllBelow<Button>().SingleOrDefault()?.Node.Name;
 }

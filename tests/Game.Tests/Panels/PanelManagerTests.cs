@@ -81,7 +81,8 @@ public sealed class PanelManagerTests : PanelKitTest
     {
         OpenGallery("Panels.Managers");
         FastNavigation.IsOn = fast;
-        Action[] waysOut = [() => Hand.TapAt(new(540, 1500)), () => Hand.Tap("CloseButton"), () => Hand.Tap("AboutButton")];
+        Action[] waysOut =
+            [() => Hand.TapAt(new(540, 1500)), () => Hand.Tap("CloseButton"), () => Hand.Tap("AboutButton")];
         foreach (var leave in waysOut)
         {
             Hand.Tap("Drawer");

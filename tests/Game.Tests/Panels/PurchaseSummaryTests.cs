@@ -53,11 +53,13 @@ public sealed class PurchaseSummaryTests : PanelKitTest
         sheet.Item("PurchaseSummaryOverlayBox").Item("Inner");
         sheet.Item("OverlayCloseButton").Paragraph("Cross", "CLOSE");
         var (eyebrow, title) =
-            (sheet.Paragraph("PurchaseSummaryOverlayEyebrowText", ""), sheet.Paragraph("PurchaseSummaryOverlayTitleText", "", 9));
+            (sheet.Paragraph("PurchaseSummaryOverlayEyebrowText", ""),
+                sheet.Paragraph("PurchaseSummaryOverlayTitleText", "", 9));
         overlay.Add<LudoMivelAAAPurchaseSummaryOverlay>()
             .Configure(new() { Eyebrow = "", Title = null, Rows = [new("To", "<size=0>Awa")] });
 
-        Assert.Equal(("Purchase Summary", "Confirm", 30f, "×"), (eyebrow.Text, title.Text, title.Size, TextOf("Cross")));
+        Assert.Equal(("Purchase Summary", "Confirm", 30f, "×"),
+            (eyebrow.Text, title.Text, title.Size, TextOf("Cross")));
         Assert.True(Named("Value").Get<Label>() is { Text: "<size=0>Awa", Markup: false });
         Assert.Equal(MaxSheetHeight, sheet.Box.Height);
     }
@@ -70,7 +72,8 @@ public sealed class PurchaseSummaryTests : PanelKitTest
         Hand.Scroll("Amount", -30);
         Hand.Wait(1);
         var body = Named("PurchaseSummaryBodyScroll").Box;
-        Assert.InRange(Named("PurchaseSummaryOverlayNoteText").Box.BoundsIn(body).Min.Y, body.Rect.Min.Y, body.Rect.Max.Y);
+        Assert.InRange(Named("PurchaseSummaryOverlayNoteText").Box.BoundsIn(body).Min.Y,
+            body.Rect.Min.Y, body.Rect.Max.Y);
         Assert.True(Hand.Sees("Review your order"));
 
         Hand.Tap("CONFIRM PURCHASE");
@@ -105,7 +108,8 @@ public sealed class PurchaseSummaryTests : PanelKitTest
         public void HideAllOverlays() { }
     }
 
-    static SummaryRow[] RowsOf(int count) => [.. Enumerable.Range(0, count).Select(i => new SummaryRow($"Row {i}", $"D{i}"))];
+    static SummaryRow[] RowsOf(int count) =>
+        [.. Enumerable.Range(0, count).Select(i => new SummaryRow($"Row {i}", $"D{i}"))];
 
     static LudoMivelAAAPurchaseSummaryOverlay Shown(SheetPresentation? presentation)
     {

@@ -31,7 +31,8 @@ public sealed class ScrollRepairTests : PanelKitTest
     [InlineData(ScreenKind.None, true, false)]
     [InlineData(ScreenKind.Support, false, false)]
     [InlineData(ScreenKind.Money, false, true)]
-    public void A_bare_list_is_made_to_scroll_unless_its_screen_lays_it_out(ScreenKind screen, bool repaired, bool applied)
+    public void A_bare_list_is_made_to_scroll_unless_its_screen_lays_it_out(
+        ScreenKind screen, bool repaired, bool applied)
     {
         var owner = Canvas().Filled("Screen").Add<Owner>(added => added.Screen = screen);
         var scroll = owner.Node.Filled("ChatListScroll").Add<ScrollView>(view => view.Movement = ScrollMovement.Free);

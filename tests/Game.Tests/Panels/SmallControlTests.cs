@@ -28,7 +28,8 @@ public sealed class SmallControlTests : PanelKitTest
         row.OnValueChanged.Add(_ => row.SetValue(false, notify: false));
         Hand.Tap("RemindersRow");
         Hand.Wait(0.3);
-        Assert.Equal((false, row.OffThumbPosition, row.OffTrackColor), (row.IsOn, row.Thumb!.Position, row.TrackImage!.Color));
+        Assert.Equal((false, row.OffThumbPosition, row.OffTrackColor),
+            (row.IsOn, row.Thumb!.Position, row.TrackImage!.Color));
     }
 
     [Theory]

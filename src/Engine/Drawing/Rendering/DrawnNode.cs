@@ -80,9 +80,9 @@ sealed class DrawnNode(Node node)
         Show(tree, graphic is null || parts.ClipShape is { ShowsGraphic: false }
             ? default
             : DrawItem.Of(graphic, parts, alpha, graphic.IsMasked ? mask : null, tree.Grid));
-        if (parts.ClipRect is { } clip) mask = (rectMask ??= new()).Lay(box, mask, clip.Softness, null, tree.Grid);
+        if (parts.ClipRect is { } clip) mask = (rectMask ??= new()).Lay(box, mask, clip.Softness, null, tree);
         if (parts.ClipShape is not null && graphic is not null)
-            mask = (shapeMask ??= new()).Lay(box, mask, default, graphic.IsPlain ? null : graphic, tree.Grid);
+            mask = (shapeMask ??= new()).Lay(box, mask, default, graphic.IsPlain ? null : graphic, tree);
         return new Setting(box.Place, box.Rect, alpha, mask, mask?.Version ?? 0);
     }
 

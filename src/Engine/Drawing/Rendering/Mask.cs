@@ -19,6 +19,8 @@ sealed class Mask
     };
 
     Form form;
+    DrawItem shapeItem;
+    StillUse shapeUse;
     int depth;
 
     /// <summary>Another one whenever this mask or one around it has changed.</summary>
@@ -39,36 +41,43 @@ sealed class Mask
     bool IsLayer => form.Shape is not null || form.Softness != Vector2.Zero;
 
     /// <param name="shape">The graphic that gives the shape; without one it is the rectangle.</param>
-    public Mask Lay(Box box, Mask? above, Vector2 softness, Graphic? shape, PixelGrid grid)
+    public Mask Lay(Box box, Mask? above, Vector2 softness, Graphic? shape, DrawTree tree)
     {
+        var grid = tree.Grid;
         var laid = new Form(above, above?.Version ?? 0, grid.Matrix(box), box.Size, softness, shape, shape?.Stamp ?? 0);
         if (laid == form && Version > 0) return this;
         form = laid;
         Version++;
         depth = (above?.depth ?? 0) + 1;
-        Bounds = SKRectI.Intersect(PixelGrid.Cover(form.Matrix, box.Rect, box.Rect), above?.Bounds ?? grid.Whole);
+        var extent = PixelGrid.Cover(form.Matrix, box.Rect, box.Rect);
+        Bounds = SKRectI.Intersect(extent, above?.Bounds ?? grid.Whole);
         var filled = IsLayer ? default : PixelGrid.Filled(form.Matrix, Size);
         Untouched = SKRectI.Intersect(filled, above?.Untouched ?? grid.Whole);
+        var look = new ItemLook(form.Stamp, box.Rect, Solid, Shadows: 0, PixelGrid.Axes(form.Matrix));
+        shapeUse.Changed(tree.Age, keepsLook: look == shapeItem.Look);
+        shapeItem = new DrawItem(shape, look, form.Matrix, Mask: null, MaskVersion: 0, extent, Bounds);
         return this;
     }
 
     /// <summary>Closes the open masks that do not lie around the wanted one, and opens the missing ones.</summary>
-    public static void Switch(SKCanvas canvas, Mask? open, Mask? wanted)
+    public static void Switch(SKCanvas canvas, Mask? open, Mask? wanted, Stills stills)
     {
         if (open == wanted) return;
         if (open is not null && open.depth >= (wanted?.depth ?? 0))
         {
             open.Close(canvas);
-            Switch(canvas, open.form.Above, wanted);
+            Switch(canvas, open.form.Above, wanted, stills);
             return;
         }
-        Switch(canvas, open, wanted!.form.Above);
-        wanted.Open(canvas);
+        Switch(canvas, open, wanted!.form.Above, stills);
+        wanted.Open(canvas, stills);
     }
 
-    void Open(SKCanvas canvas)
+    void Open(SKCanvas canvas, Stills stills)
     {
         canvas.Save();
+        stills.Fetch(shapeItem, ref shapeUse);
+        shapeUse.Still?.Clip(canvas, shapeUse.At);
         canvas.SetMatrix(Matrix);
         canvas.ClipRect(Area, SKClipOperation.Intersect, antialias: PixelGrid.IsTurned(form.Matrix));
         if (IsLayer) canvas.SaveLayer(Area, null);
@@ -80,9 +89,17 @@ sealed class Mask
         {
             canvas.SetMatrix(Matrix);
             if (form.Shape is null) Soften(canvas);
+            else if (shapeUse.Still is { } still)
+            {
+                // Where the shape is opaque there is nothing to take away, and that is nearly all of a card.
+                canvas.ResetMatrix();
+                canvas.ClipRect(shapeUse.Opaque, SKClipOperation.Difference);
+                still.Draw(canvas, shapeUse.At, Keep);
+            }
             else
             {
                 canvas.SaveLayer(Area, Keep);
+                canvas.SetMatrix(PixelGrid.ForCanvas(StillPlace.Matrix(shapeItem)));
                 Brush.Smooth = PixelGrid.IsTurned(form.Matrix);
                 form.Shape.Draw(canvas, Solid);
                 canvas.Restore();

@@ -44,12 +44,12 @@ public sealed class Renderer
         foreach (var drawn in shown)
         {
             ref readonly var item = ref drawn.Item;
-            Mask.Switch(canvas, open, item.Mask);
+            Mask.Switch(canvas, open, item.Mask, stills);
             open = item.Mask;
             if (drawn.Use.Still is null) Painter.Paint(canvas, item, StillPlace.Matrix(item), item.Look.Ink);
             else drawn.Use.Draw(canvas);
         }
-        Mask.Switch(canvas, open, null);
+        Mask.Switch(canvas, open, null, stills);
         canvas.Restore();
     }
 }

@@ -11,7 +11,8 @@ public sealed record DepositLink(int OfferId, string MinDeposit, string Currency
         var fields = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var field in link.Query.TrimStart('?').Split('&').Select(field => field.Split('=', 2)))
             fields[Uri.UnescapeDataString(field[0])] = field is [_, var value] ? Uri.UnescapeDataString(value) : "";
-        return new(int.TryParse(fields.GetValueOrDefault("offer_id"), CultureInfo.InvariantCulture, out var id) ? id : 0,
+        var offer = fields.GetValueOrDefault("offer_id");
+        return new(int.TryParse(offer, CultureInfo.InvariantCulture, out var id) ? id : 0,
             fields.GetValueOrDefault("min_deposit", ""), fields.GetValueOrDefault("currency_code", ""));
     }
 }

@@ -26,7 +26,7 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
 
     public static event Action? ProfileCompletionReturned;
 
-    /// <summary>Whether the checkout was completed, as its page says. Only the backend knows whether money came.</summary>
+    /// <summary>Whether the checkout was completed, as its page says. Only the backend knows of money.</summary>
     public static event Action<bool>? PaymentCheckoutReturned;
 
     /// <summary>With the link's host.</summary>

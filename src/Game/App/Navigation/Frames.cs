@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Waits counted in frames of the clock; a routine begun by a tap is otherwise resumed in that frame.</summary>
+/// <summary>Waits for whole frames: a routine begun by a tap would else go on in the frame of that tap.</summary>
 static class Frames
 {
     public static Wait Pass(int count)

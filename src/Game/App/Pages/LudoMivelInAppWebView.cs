@@ -50,8 +50,8 @@ public static class LudoMivelInAppWebView
     public static void ShowOpeningToast(string? message)
     {
         if (message.IsBlank()) return;
-        var text = PageWords.Say(message!.Trim());
-        if (!App.Device.Notice.Show(text)) PageToast.Show(text);
+        var text = message!.Trim();
+        if (!App.Device.Notice.Show(App.Wording.Translate?.Invoke(text) ?? text)) PageToast.Show(text);
     }
 
     /// <summary>None where the screen that asks has said it already.</summary>

@@ -1,10 +1,10 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Shows the operator's pages over the running scene, as a phone's web view would: the app has no focus until it closes.
-/// Screens open it through <see cref="LudoMivelInAppWebView"/>, which checks the address.
+/// Shows the operator's pages over the running scene, as a phone's web view would: the app has no focus until it
+/// closes. Screens open it through <see cref="LudoMivelInAppWebView"/>, which checks the address.
 /// </summary>
-public sealed class PageView : Component, IPageWindow
+public sealed class PageView : Component, IPageWindow, IScreenOwner
 {
     const float FadeSeconds = 0.15f;
 
@@ -19,7 +19,9 @@ public sealed class PageView : Component, IPageWindow
 
     public static PageView? Current => open.Value.OrNull();
 
-    /// <summary>Takes the place of a view that is open. Pages may go on to the first one's host and to the others.</summary>
+    ScreenKind IScreenOwner.Screen => ScreenKind.Page;
+
+    /// <summary>Replaces an open view. Pages may go on to the first one's host and to the others.</summary>
     public static void Open(Uri address, IEnumerable<string> otherHosts)
     {
         if (!NativePages.TryOpen(address)) OpenEmpty([address.Host, .. otherHosts]).browser.Go(new(address));
@@ -62,7 +64,7 @@ public sealed class PageView : Component, IPageWindow
     public void Show(PageTrouble trouble)
     {
         DropPage();
-        (frame.TroubleTitle.Text, frame.TroubleAdvice.Text) = (PageWords.Say(trouble.Title), PageWords.Say(trouble.Advice));
+        (frame.TroubleTitle.Text, frame.TroubleAdvice.Text) = (trouble.Title, trouble.Advice);
         frame.Retry.Active = trouble.CanRetry;
         ShowState();
     }
@@ -75,6 +77,8 @@ public sealed class PageView : Component, IPageWindow
         DropPage();
         Node.Destroy();
     }
+
+    bool IScreenOwner.StyleText(Label text) => true;
 
     void IPageWindow.Stay() => ShowState();
 

@@ -23,12 +23,15 @@ public sealed class Sites
 
     /// <summary>The checkout pages of the payment providers.</summary>
     public string[] checkouts =
-        ["checkout.paystack.example", "checkout.modempay.example", "test.checkout.modempay.example", "pay.wave.example"];
+    [
+        "checkout.paystack.example", "checkout.modempay.example", "test.checkout.modempay.example", "pay.wave.example",
+    ];
 
     /// <summary>What the local operator answers for.</summary>
     public static Sites Local { get; } = new();
 
-    public static IReadOnlyList<string> LocalHosts { get; } = [LocalApi, Local.signIn, .. Local.Own(), .. Local.checkouts];
+    public static IReadOnlyList<string> LocalHosts { get; } =
+        [LocalApi, Local.signIn, .. Local.Own(), .. Local.checkouts];
 
     public static Sites Current => LudoMivelBackendConfig.Load().sites;
 

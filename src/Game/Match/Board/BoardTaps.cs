@@ -26,13 +26,14 @@ sealed class BoardTaps(
     }
 
     /// <summary>
-    /// Marks what may be moved once the dice lies. Just after a roll every token takes taps, in case the holder knows
-    /// better.
+    /// What may be moved takes taps at once, and is marked when the dice lies. Just after a roll every token takes
+    /// taps, in case the holder knows better.
     /// </summary>
     public void Refresh()
     {
         var seat = view.LocalSeat;
-        var mayMove = view.MayMove(seat) && view.Shows(seat) && !panels.IsDiceRolling(seat);
+        var mayMove = view.MayMove(seat) && view.Shows(seat);
+        var isRolling = panels.IsDiceRolling(seat);
         var isOpen = IsWithinLocalMoveGraceWindow(mayMove) && !CanAnyMove(seat);
         var own = SeatMapping.GetBoardVisualSeatForLogicalSeat(view.Mode, seat);
         for (var place = 1; place <= places.Count; place++)
@@ -40,9 +41,10 @@ sealed class BoardTaps(
             {
                 var isMovable = mayMove && place == own && view.Match!.CanSeatTokenMove(seat, token.TokenIndex);
                 token.SetInteractable(isMovable || isOpen && place == own);
-                token.SetMovable(isMovable);
-                token.SetActiveToken(isMovable);
-                if (isMovable) token.PromoteToLayer(overlayLayer);
+                var isMarked = isMovable && !isRolling;
+                token.SetMovable(isMarked);
+                token.SetActiveToken(isMarked);
+                if (isMarked) token.PromoteToLayer(overlayLayer);
                 else if (!token.IsMovingStep && !token.IsKillReturnAnimating) token.RestoreToDefaultLayer();
             }
     }

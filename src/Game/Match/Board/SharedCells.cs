@@ -7,15 +7,15 @@ namespace LudoMivel.Game;
 sealed class SharedCells(BoardSettings settings, BoardToken[] tokens)
 {
     const float ChoiceScale = 1.22f, ChoiceSpread = 1.4f;
-    const float CrowdScale = 0.6f, CrowdRadius = 0.26f;
+    const float CrowdScale = 0.7f, CrowdRadius = 0.24f;
 
     // By how many share the cell: their size, and their places in cells beside its middle, from the back to the front.
     static readonly (float Scale, Vector2[] Places)[] Groups =
     [
         (1, [new(0, 0)]),
-        (0.82f, [new(-0.21f, -0.04f), new(0.21f, -0.04f)]),
-        (0.76f, [new(0, 0.1f), new(-0.24f, -0.1f), new(0.24f, -0.1f)]),
-        (0.72f, [new(0, 0.16f), new(-0.27f, -0.01f), new(0.27f, -0.01f), new(0, -0.18f)]),
+        (0.93f, [new(-0.22f, 0), new(0.22f, 0)]),
+        (0.86f, [new(0, 0.22f), new(-0.22f, -0.19f), new(0.22f, -0.19f)]),
+        (0.78f, [new(-0.19f, 0.19f), new(0.19f, 0.19f), new(-0.19f, -0.19f), new(0.19f, -0.19f)]),
     ];
 
     readonly BoardToken[] backToFront = [.. tokens];
@@ -54,7 +54,7 @@ sealed class SharedCells(BoardSettings settings, BoardToken[] tokens)
         rank = Math.Min(rank, count - 1);
         if (count <= Groups.Length) return Groups[count - 1].Places[rank];
         var (sin, cos) = MathF.SinCos(rank * MathF.Tau / count + MathF.PI / 2);
-        return CrowdRadius * new Vector2(cos, 0.7f * sin - 0.3f);
+        return CrowdRadius * new Vector2(cos, sin);
     }
 
     /// <summary>Within each layer a token covers those behind it, however the board is turned.</summary>

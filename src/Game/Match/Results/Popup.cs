@@ -39,6 +39,11 @@ public sealed partial class Popup : Component
 
     public void Show(ResultData? data)
     {
+        if (data is null)
+        {
+            Log.Warning("Popup: Show called with null data.");
+            return;
+        }
         var matchId = int.TryParse(GameplaySessionData.MatchId, CultureInfo.InvariantCulture, out var id) ? id : 0;
         if (LudoMivelAAAResultPanelPresenter.TryShow(data, matchId, HandleHomePressed, HandlePlayAgainPressed))
             hasBeenShown = true;
@@ -63,6 +68,17 @@ public sealed partial class Popup : Component
     {
         var data = Record(title, subtitle, "Prize Won", prizeValue, roomCode, mode, duration);
         data.rankingRows = rankingRows;
+        Show(data);
+    }
+
+    /// <summary>A refund to look at, without a match.</summary>
+    public void DebugShowSample()
+    {
+        var (entry, face) = (LudoMivelRuntimeFallbackResolver.FormatCompactMoney(100), Art.Sprite("Avatars/default"));
+        var data = Record("Match Cancelled", "Entry refunded", "Refund", entry, "RYOOKATY", "DUEL", "00:45");
+        data.rankingRows = [Row(1, "Amie", 12, entry, face), Row(2, "Lamin", 0, entry, face)];
+        (data.isRefund, data.refundReason) =
+            (true, "Entry refunded because the match did not complete under valid conditions");
         Show(data);
     }
 

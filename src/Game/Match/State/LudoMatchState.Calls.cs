@@ -48,6 +48,8 @@ public sealed partial class LudoMatchState
     /// <summary>Any peer may say so; a player who is still connected stays.</summary>
     public void RPC_ReportPlayerTemporarilyDisconnected(int networkPlayerId) => reportPlayerGone.Send(networkPlayerId);
 
+    public void RPC_ReportPlayerLeft(int networkPlayerId) => reportPlayerGone.Send(networkPlayerId);
+
     public void RPC_RequestQuitMatch(int seat, int networkPlayerId) => requestQuit.Send((seat, networkPlayerId));
     public void RPC_RequestStartMatch() => requestStart.Send();
     public void RPC_RequestStartArenaMatch() => requestArenaStart.Send();

@@ -11,8 +11,6 @@ sealed class SavedMatchFields(MatchData data)
     [
         (data.ReconnectStateVersion, saved => ref saved.state_version, 1, int.MaxValue),
         (data.ReconnectRecoveryGeneration, saved => ref saved.recovery_generation, 0, int.MaxValue),
-        (data.MatchStarted, saved => ref saved.match_started, 0, 1),
-        (data.MatchEnded, saved => ref saved.match_ended, 0, 1),
         (data.CurrentTurnSeat, saved => ref saved.current_turn_seat, 0, 4),
         (data.DiceValue, saved => ref saved.dice_value, 0, 6),
         (data.TurnDurationSeconds, saved => ref saved.turn_duration_seconds, 1, int.MaxValue),
@@ -60,6 +58,7 @@ sealed class SavedMatchFields(MatchData data)
     public void Capture(ClassicEliteReconnectSnapshot saved)
     {
         foreach (var (value, field, _, _) in numbers) field(saved) = value;
+        (saved.match_started, saved.match_ended) = (data.MatchStarted, data.MatchEnded);
         foreach (var (timer, field) in timers) field(saved) = timer.WholeSecondsLeft;
         foreach (var (values, field, first, most) in families)
             for (var at = 0; at < field(saved).Length; at++)
@@ -69,16 +68,20 @@ sealed class SavedMatchFields(MatchData data)
     public void Apply(ClassicEliteReconnectSnapshot saved)
     {
         foreach (var (value, field, least, most) in numbers) value.Value = Math.Clamp(field(saved), least, most);
+        (data.MatchStarted.Value, data.MatchEnded.Value) = (Flag(saved.match_started), Flag(saved.match_ended));
         foreach (var (timer, field) in timers)
             if (field(saved) > 0) timer.Start(field(saved));
             else timer.Stop();
         foreach (var (values, field, first, most) in families)
             for (var at = 0; at < field(saved).Length; at++)
-                values[first + at] = Math.Clamp(field(saved)[at], 0, most);
+                values[first + at] = most == 1 ? Flag(field(saved)[at]) : Math.Clamp(field(saved)[at], 0, most);
     }
 
     /// <summary>Whether every family has its length.</summary>
     public bool Fit(ClassicEliteReconnectSnapshot saved) =>
         saved is { seat_names.Length: 4, seat_user_ids.Length: 4 }
         && Array.TrueForAll(families, family => family.Field(saved)?.Length == (family.First == 1 ? 4 : 16));
+
+    /// <summary>A damaged number must not start or end a match, nor put a seat out.</summary>
+    static int Flag(int saved) => saved == 1 ? 1 : 0;
 }

@@ -18,6 +18,8 @@ static class AppArea
         ],
         BeforeFirstScene =
         [
+            () => LudoWyvornLocalizationManager.EnsureExists(),
+            LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
             LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,

@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The screen of a match: the board among its four seats, the match's figures above, its clock below.
+/// The screen of a match: the board among its four seats, the match's figures above, its clock below. The canvas
+/// fits each "SafeArea" to the phone; the sky and the shades reach under the notch.
 /// </summary>
 public static class GameplayCleanScene
 {
@@ -24,10 +25,10 @@ public static class GameplayCleanScene
         var canvas = Stage.Canvas("GameplayCleanCanvas").Carrying<FitWholePage>().Backed();
 
         var shell = canvas.Filled("GameplayCleanUIShell");
-        MatchHud.Build(shell);
+        var hud = MatchHud.Build(shell);
 
         var sections = canvas.Filled("LudoWyvorn_Gameplay_AAA_SectionedHUD");
-        var room = sections.Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
+        var room = sections.Filled("SafeArea").Filled("BoardRoom", Side, RoomBelow, Side, RoomAbove);
         MatchBoard.Build(room, launcher);
         MatchSyncOverlay.Build(sections, launcher);
         sections.Filled("05_ResultPanel_AAA");
@@ -40,7 +41,7 @@ public static class GameplayCleanScene
             gate.WaitingRoot = sections.FindBelow("SyncOverlay");
         });
 
-        MatchPopups.Build(canvas, shell);
+        hud.Popups = MatchPopups.Build(canvas, shell);
         MatchNetwork.Build(canvas);
     }
 }

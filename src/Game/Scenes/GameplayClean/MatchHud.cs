@@ -7,24 +7,26 @@ static class MatchHud
 
     static readonly SurfaceLook Card = ModalSheet.Look with { Radius = 26 }, Pill = Card with { Radius = 38 };
 
-    public static void Build(Node shell) => shell.Add<LudoMivelGameplayCleanUIShell>(hud =>
+    public static LudoMivelGameplayCleanUIShell Build(Node shell) => shell.Add<LudoMivelGameplayCleanUIShell>(hud =>
     {
-        var header = shell.Hung("Header", Anchor.Top, new(0, -20), new(Width, 96));
+        var safe = shell.Filled("SafeArea");
+        var header = safe.Hung("Header", Anchor.Top, new(0, -20), new(Width, 96));
         IconButton(header, "BackButton", Anchor.Left, "Emoji/2190");
         IconButton(header, "SettingsButton", Anchor.Right, "Emoji/2699");
-        header.Hung("Kicker", Anchor.Top, new(0, -4), new(760, 32))
-            .Write("LIVE MATCH", 24, Font.Bold, AppVisualPalette.GoldRim).CharacterSpacing = 12;
+        hud.Kicker = header.Hung("Kicker", Anchor.Top, new(0, -4), new(760, 32))
+            .Write("", 24, Font.Bold, AppVisualPalette.GoldRim);
+        hud.Kicker.CharacterSpacing = 12;
         hud.ModeTitle = Fitted(header.Hung("ModeTitle", Anchor.Bottom, new(0, 6), new(800, 54)), 42);
 
-        var stats = shell.Hung("GameplayStatsRow", Anchor.Top, new(0, -132), new(Width, 106));
+        var stats = safe.Hung("GameplayStatsRow", Anchor.Top, new(0, -132), new(Width, 106));
         hud.PrizePoolCard = Figure(stats, "PrizePoolCard", 0, "PRIZE POOL");
         hud.MatchTimeCard = Figure(stats, "MatchTimeCard", 1, "MATCH TIME");
         hud.RoomIdCard = Figure(stats, "RoomIdCard", 2, "ROOM ID");
 
-        var footer = shell.Hung("Footer", Anchor.Bottom, new(0, 22), new(Width, 76));
-        Network(Chip(footer, "NetworkChip", Anchor.Left, 280));
-        hud.ClockPill = Chip(footer, "MatchClock", new Vector2(0.5f), 290);
-        hud.ClockText = hud.ClockPill.Filled("Text").Write(HudWords.Missing, 42, Font.Bold, AppVisualPalette.GoldRim);
+        var footer = safe.Hung("Footer", Anchor.Bottom, new(0, 22), new(Width, 76));
+        hud.Network = Network(Chip(footer, "NetworkChip", Anchor.Left, 280));
+        hud.ClockText = Chip(footer, "MatchClock", Anchor.Middle, 290).Filled("Text")
+            .Write(HudWords.Missing, 42, Font.Bold, AppVisualPalette.GoldRim);
         var rules = Chip(footer, "RulesButton", Anchor.Right, 280);
         rules.Filled("Text").Write("Rules", 30, Font.SemiBold, AppVisualPalette.Text);
         hud.RulesButton = rules.Add<Button>();
@@ -45,7 +47,7 @@ static class MatchHud
             Fitted(card.Hung("Value", Anchor.Bottom, new(0, 14), new(inner, 48)), 38));
     }
 
-    static void Network(Node chip) => chip.Add<NetworkChip>(network =>
+    static NetworkChip Network(Node chip) => chip.Add<NetworkChip>(network =>
     {
         network.Dot = chip.Hung("Dot", Anchor.Left, new(28, 0), new(24)).Show("Board/skipDot");
         network.Text = chip.Filled("Text", left: 64, right: 16)

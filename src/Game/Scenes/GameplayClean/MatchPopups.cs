@@ -8,7 +8,7 @@ static class MatchPopups
     static readonly SurfaceLook Warning = new(
         AppVisualPalette.DangerTop, AppVisualPalette.DangerBottom, AppVisualPalette.DangerRim, 28);
 
-    public static void Build(Node canvas, Node shell)
+    public static ShellPopups Build(Node canvas, Node shell)
     {
         var shade = ModalSheet.Shade(canvas, "GameplayShellModalBackdrop");
         var settings = ModalSheet.Build(canvas, "GameplaySettingsPopup", "Match settings", ModalSheet.SwitchesHeight);
@@ -20,7 +20,7 @@ static class MatchPopups
             .Write("", 34, Font.Medium, AppVisualPalette.Text, TextAlign.Left);
         (status.Wrap, status.AutoSize, status.MinSize, status.MaxSize) = (true, true, 28, 34);
 
-        shell.Add<ShellPopups>(popups =>
+        return shell.Add<ShellPopups>(popups =>
         {
             popups.BackButton = shell.FindBelow("BackButton")!.Get<Button>()!;
             popups.SettingsButton = shell.FindBelow("SettingsButton")!.Get<Button>()!;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The lobby of the plain home: routes open over it, and it has no panels to stand in for a missing one.</summary>
+/// <summary>The lobby of the plain home: routes open over it; it has no panel to stand in for a missing one.</summary>
 sealed class PlainLobby : HomeLobby
 {
     public const string NotThere = "This part of the app is not available yet.";

@@ -11,7 +11,7 @@ static class WelcomePage
         var canvas = Stage.Canvas(name).Carrying<FitWholePage>().Backed();
         canvas.Add<LudoMivelButtonSoundBinder>();
 
-        var page = canvas.Centred("Page", 1080, 1920, up: -30);
+        var page = canvas.Centred("Page", 1080, 1920);
         page.Hung("Wordmark", Anchor.Top, new(0, -130), new(720, 137)).Show("Brand/wordmark");
         var glow = page.Centred("Glow", 1300, 1300, up: 230).Tint(AppVisualPalette.GoldRim.WithAlpha(0.3f));
         glow.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
@@ -20,6 +20,9 @@ static class WelcomePage
         page.Centred("Words", 860, 130, up: -390).Say(text, 42, Font.Regular, AppVisualPalette.Muted);
         AddButton(canvas, "PracticeButton", row: 0, SurfaceLook.GoldButton, "Practice with Mr Mivel")
             .Clicked.Add(() => App.Scenes.Load(MrMivelPracticeController.SceneName));
+        page.Hung("LegalButton", Anchor.Bottom, new(0, 14), new(640, 76))
+            .Button(SurfaceLook.Navy, "Rules, terms and privacy", size: 32)
+            .Clicked.Add(() => LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home")));
         return canvas;
     }
 

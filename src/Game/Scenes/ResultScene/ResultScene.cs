@@ -15,6 +15,6 @@ public static class ResultScene
         var panel = ResultPanel.Build(root);
         var page = (ResultPrototypeLayout)ResultPage.Build(panel, panel.Get<LudoMivelAAAResultPanelController>()).Look;
         panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Sky = page.Hero.Rockets;
-        root.Add<LudoMivelAAAResultPanelSceneMarker>().PanelRoot = panel;
+        root.Add<LudoMivelAAAResultPanelSceneMarker>().SetPanelRoot(panel);
     }
 }

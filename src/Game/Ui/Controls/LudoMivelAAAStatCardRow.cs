@@ -34,7 +34,8 @@ public sealed class LudoMivelAAAStatCardRow : Component
 
     bool IsBound => Array.TrueForAll(values, value => value != null);
 
-    public static LudoMivelAAAStatCardRow? Ensure(Node? panelRoot, string? rowName, params string[] preferredAnchorNames)
+    public static LudoMivelAAAStatCardRow? Ensure(
+        Node? panelRoot, string? rowName, params string[] preferredAnchorNames)
     {
         if (panelRoot == null) return null;
         if (ResolvedRows.TryGetValue(panelRoot, out var known) && known is not { IsDestroyed: true }) return known;
@@ -90,7 +91,8 @@ public sealed class LudoMivelAAAStatCardRow : Component
         foreach (var (index, card) in cards.Index()) BindCardText(index, card?.AllBelow<Label>(inactive: true) ?? []);
 
         if (!IsBound) BindInOrder(Node.AllBelow<Label>(inactive: true));
-        if (!IsBound) Log.Warning($"[ModeStats] {Node.Name}: three existing value texts were not bound; no UI was created.");
+        if (!IsBound)
+            Log.Warning($"[ModeStats] {Node.Name}: three existing value texts were not bound; no UI was created.");
     }
 
     void BindCardText(int index, List<Label> texts)

@@ -54,7 +54,8 @@ public sealed class ToggleRow : Component
         TrackImage?.Color = IsOn ? OnTrackColor : OffTrackColor;
         if (Thumb is not { } thumb) return;
         var target = IsOn ? OnThumbPosition : OffThumbPosition;
-        if (animated) slide = Run(UIEase.MoveAnchored(thumb, thumb.Position, target, ThumbSlideSeconds, UIEase.OutQuad));
+        if (animated)
+            slide = Run(UIEase.MoveAnchored(thumb, thumb.Position, target, ThumbSlideSeconds, UIEase.OutQuad));
         else thumb.Position = target;
     }
 }

@@ -13,7 +13,8 @@ public static class DropDownWords
         node.Add<Outline>().MakeHairline(AppVisualPalette.BlueRim);
         var dropdown = node.MakeDropDown(options);
         LudoMivelAAADropdownLayoutUtility.ConfigureDropdown(dropdown);
-        foreach (var text in node.AllBelow<Label>(inactive: true)) (text.Color, text.Markup) = (AppVisualPalette.Text, false);
+        foreach (var text in node.AllBelow<Label>(inactive: true))
+            (text.Color, text.Markup) = (AppVisualPalette.Text, false);
         dropdown.Caption!.Size = 38;
 
         var arrow = node.Child("Arrow")!;

@@ -61,7 +61,8 @@ public static class LudoMivelAAADropdownLayoutUtility
         if (face is not null) (face.Color, face.TakesHits, toggle.TargetGraphic) = (Color.White, true, face);
         (toggle.ShowsState, toggle.Colors) = (true, PayRows);
         face?.Tint = toggle.IsOn ? PayRows.Selected : PayRows.Normal;
-        (row.MaybeChild("Item Checkmark") ?? row.MaybeChild("Checkmark"))?.Get<Picture>()?.Color = Color.Bytes(27, 214, 63);
+        (row.MaybeChild("Item Checkmark") ?? row.MaybeChild("Checkmark"))?.Get<Picture>()?.Color =
+            Color.Bytes(27, 214, 63);
     }
 
     /// <summary>Makes the content of a shown list as high as its rows.</summary>

@@ -65,7 +65,8 @@ public sealed class LudoMivelAAADropdownScrollFix : Component
     void CloseTemplate(Node list)
     {
         wasOpen = false;
-        if (Pickers is { } pickers && pickers.IsDropdownOpen(dropdown)) pickers.NotifyClosed(dropdown, "template_hidden");
+        if (Pickers is { } pickers && pickers.IsDropdownOpen(dropdown))
+            pickers.NotifyClosed(dropdown, "template_hidden");
         Stop(opening);
         if (templateParent == null) return;
         list.SetParent(templateParent);

@@ -16,7 +16,8 @@ public sealed class LudoMivelSearchableDropdown : Component, IPointerPress, IPoi
 
     DropDown? Dropdown => Get<DropDown>();
 
-    public static bool ShouldUseSearch(DropDown? dropdown) => dropdown.OrNull() is { Options.Count: >= MinimumOptionCount }
+    public static bool ShouldUseSearch(DropDown? dropdown) =>
+        dropdown.OrNull() is { Options.Count: >= MinimumOptionCount }
         && !LudoMivelAAADropdownLayoutUtility.IsAmountSelectorDropdown(dropdown);
 
     public void Select(int index)

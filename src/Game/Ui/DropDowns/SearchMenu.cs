@@ -23,8 +23,6 @@ sealed class SearchMenu
     public SearchMenu(DropDown dropdown, Canvas root, Action<int> select, Action close)
     {
         (shape, model) = ((dropdown.TargetGraphic as Picture)?.Sprite, dropdown.ItemLabel ?? dropdown.Caption);
-        var french = LudoWyvornLocalizationManager
-            .NormalizeLanguageCode(LudoWyvornLocalizationRuntime.ResolveLanguageCode()) == "fr";
 
         blocker = root.Node.Filled("SearchableDropdownBlocker").Loose().LiftTo(root.Order + 899);
         var dim = blocker.Tint(Color.Black.WithAlpha(0.12f)).Node.Tappable();
@@ -34,7 +32,7 @@ sealed class SearchMenu
         menu = root.Node.Item("SearchableDropdownMenu").Loose().LiftTo(root.Order + 900).Carrying<FadeGroup>();
         Place(menu.Box, dropdown.Box.BoundsIn(root.Box), root.Box.Rect, dropdown.Options.Count);
         Paint(menu, MenuColor);
-        var search = AddSearchField(french ? "Rechercher..." : "Search...");
+        var search = AddSearchField();
 
         var viewport = menu.Filled("Viewport", MenuPadding, MenuPadding, MenuPadding, ListTop).Clipped();
         viewport.Tint(MenuColor, takesHits: true);
@@ -43,7 +41,7 @@ sealed class SearchMenu
             (viewport.Box, content.Box, false, ScrollMovement.Clamped));
         rows = [.. dropdown.Options.Select((option, i) => AddRow(i, option.Text ?? "", i == dropdown.Value, select))];
         noResults = viewport.Filled("NoResults", 12, 12, 12, 12);
-        var sorry = Write(noResults, french ? "Aucun résultat" : "No results", MutedTextColor);
+        var sorry = Write(noResults, "No results", MutedTextColor);
         (sorry.Size, sorry.Align) = (sorry.Size - 2, TextAlign.Center);
 
         Reflow("");
@@ -90,13 +88,13 @@ sealed class SearchMenu
         menu.At(Anchor.Middle, at - page.Center, new(width, height), Anchor.Top);
     }
 
-    InputField AddSearchField(string hint)
+    InputField AddSearchField()
     {
         var node = menu.Topped("Search", SearchHeight, down: MenuPadding, sides: MenuPadding);
         Paint(node, SearchColor);
         node.Add<Outline>().MakeHairline(AccentColor.WithAlpha(0.55f));
         var area = node.Filled("Text Area", 20, 6, 20, 6).Clipped();
-        var placeholder = Write(area.Filled("Placeholder"), hint, MutedTextColor);
+        var placeholder = Write(area.Filled("Placeholder"), "Search...", MutedTextColor);
         placeholder.FontStyle = FontStyle.Italic;
         var text = Write(area.Filled("Text"), "", TextColor);
         return node.Add<InputField>(field =>
@@ -124,11 +122,14 @@ sealed class SearchMenu
         // A row that a drag began on would stay lit as if it were chosen.
         button.CanBeSelected = false;
         button.Clicked.Add(() => select(index));
-        Write(row.Filled("Label", left: 18, right: 52), text, isChosen ? SelectedInk : TextColor).CutToOneLine();
+        var label = Write(row.Filled("Label", left: 18, right: 52), text, isChosen ? SelectedInk : TextColor);
+        label.Verbatim = model is { Verbatim: true };
+        label.CutToOneLine();
         if (isChosen)
             row.Hung("Checkmark", Anchor.Right, new(-25, 0), new(36), Anchor.Middle)
                 .Write("✓", 24, model?.Font ?? Font.Regular, SelectedInk);
-        return new RowBinding(index, text, row.Box);
+        // The player searches for what the row reads in their language.
+        return new RowBinding(index, label.Shown, row.Box);
     }
 
     void Paint(Node node, Color color) => node.Add<Picture>(face =>

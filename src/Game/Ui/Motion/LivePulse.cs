@@ -25,6 +25,7 @@ public sealed class LivePulse : Component
         elapsed = (elapsed + App.Clock.UnscaledStep) % Duration;
         var swell = 1 - MathF.Abs(2 * elapsed / Duration - 1);
         Box.Scale = new Vector2(float.Lerp(MinScale, MaxScale, swell));
-        if (TargetGraphic is { } graphic) graphic.Color = graphic.Color.WithAlpha(float.Lerp(MinAlpha, MaxAlpha, swell));
+        if (TargetGraphic is { } graphic)
+            graphic.Color = graphic.Color.WithAlpha(float.Lerp(MinAlpha, MaxAlpha, swell));
     }
 }

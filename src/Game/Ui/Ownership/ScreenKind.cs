@@ -25,6 +25,7 @@ public enum ScreenKind
     Activity,
     Profile,
     Legal,
+    Page,
 
     /// <summary>A settings subpage, a responsible-play page or an overlay that only moves its own buttons.</summary>
     Polished,

@@ -8,7 +8,10 @@ public static class ScreenOwners
 {
     static readonly ScreenKind[]
         OwnButtons =
-            [Result, CupLeaderboard, Support, MatchFlow, Settings, CupWinner, Login, Splash, ProfileSetup, Language],
+        [
+            Result, CupLeaderboard, Support, MatchFlow, Settings, CupWinner, Login, Splash, ProfileSetup, Language,
+            Page,
+        ],
         OwnLayout = [.. OwnButtons, SettingsFullPage, Money, GameMode, Home, Refer, Activity];
 
     static readonly ConditionalWeakTable<Node, OwnersAbove> Known = [];

@@ -16,7 +16,7 @@ public static class PanelWords
 {
     extension(Node node)
     {
-        /// <summary>A hidden panel that fills this layer: a header with a back button, over a page that scrolls.</summary>
+        /// <summary>A hidden panel that fills this layer: a header with a back button over a scroll.</summary>
         public Node Panel(string name, string title, string subtitle = "", Action? back = null)
         {
             var panel = node.Filled(name).Hidden();
@@ -87,7 +87,7 @@ public static class PanelWords
                 }
             });
 
-        /// <summary>The gold button. Named "…SubmitButton", "…ContinueButton" or the like, it moves to the footer.</summary>
+        /// <summary>The gold button. Named "…SubmitButton" or the like, it moves to the footer.</summary>
         public Button MainButton(string name, string text) =>
             node.Item(name).High(DefaultFooterButtonHeight).Button(SurfaceLook.GoldButton, text, name + "Text", 46);
     }

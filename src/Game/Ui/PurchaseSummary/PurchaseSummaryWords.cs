@@ -72,7 +72,8 @@ public static class PurchaseSummaryWords
 
         var note = body.Item("PurchaseSummaryOverlayNote").Column(align: Alignment.Left).Padded(17, 10, 17, 10);
         note.Tint(AppVisualPalette.GoldRim.WithAlpha(0.1f), Corner);
-        note.Item("PurchaseSummaryOverlayNoteText").Write("", 18, Font.Regular, AppVisualPalette.GoldTop, TextAlign.Left);
+        note.Item("PurchaseSummaryOverlayNoteText")
+            .Write("", 18, Font.Regular, AppVisualPalette.GoldTop, TextAlign.Left);
     }
 
     /// <summary>Tells that rows or the note lie further down, before the player confirms without them.</summary>

@@ -41,7 +41,8 @@ static class SummaryLayout
             RaiseText(row.Value, 18, 26);
         }
 
-        foreach (var (name, floor) in ButtonFloors) Raise(overlay.MaybeBelow(name)?.GetOrAdd<LayoutHint>(), floor, floor);
+        foreach (var (name, floor) in ButtonFloors)
+            Raise(overlay.MaybeBelow(name)?.GetOrAdd<LayoutHint>(), floor, floor);
         StretchPrimaryButtonLabel(overlay.MaybeBelow(ConfirmButton)?.Box);
         RaiseNote(parts.NoteRoot);
         parts.SummaryBox?.Get<Outline>()?.Distance = new Vector2(1, -1);
@@ -69,7 +70,8 @@ static class SummaryLayout
     {
         if (note is null) return;
         var hint = note.GetOrAdd<LayoutHint>();
-        if (hint.PreferredHeight < 0 && note.Get<LayoutGroup>() is not null) hint.MinHeight = Math.Max(hint.MinHeight, 96);
+        if (hint.PreferredHeight < 0 && note.Get<LayoutGroup>() is not null)
+            hint.MinHeight = Math.Max(hint.MinHeight, 96);
         else Raise(hint, 84, 96);
     }
 
@@ -88,7 +90,8 @@ static class SummaryLayout
             root.Box.FillParent(inset: 3);
             var column = root.GetOrAdd<ColumnGroup>();
             column.SizeAsStack();
-            (column.Padding, column.ChildAlignment, column.Enabled) = (new Padding(14, 14, 12, 12), Alignment.Top, true);
+            (column.Padding, column.ChildAlignment, column.Enabled) =
+                (new Padding(14, 14, 12, 12), Alignment.Top, true);
             // The box has no room for gaps between many rows.
             column.Spacing = rows.Count <= 4 ? 2 : 0;
         }
@@ -123,6 +126,7 @@ static class SummaryLayout
     static void Raise(LayoutHint? hint, float min, float preferred)
     {
         if (hint is null) return;
-        (hint.MinHeight, hint.PreferredHeight) = (Math.Max(hint.MinHeight, min), Math.Max(hint.PreferredHeight, preferred));
+        (hint.MinHeight, hint.PreferredHeight) =
+            (Math.Max(hint.MinHeight, min), Math.Max(hint.PreferredHeight, preferred));
     }
 }

@@ -21,7 +21,8 @@ public static class LudoMivelScrollViewportRaycastUtility
     ];
 
     public static bool IsClickThroughScroll(Node? node) => node != null
-        && (ClickThroughScrollNames.Contains(node.Name) || (node.Name == Viewport && IsClickThroughScroll(node.Parent)));
+        && (ClickThroughScrollNames.Contains(node.Name)
+            || (node.Name == Viewport && IsClickThroughScroll(node.Parent)));
 
     public static bool ShouldPreserveDragReceivers(Node? node)
     {

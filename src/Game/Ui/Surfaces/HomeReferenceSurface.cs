@@ -17,4 +17,6 @@ public sealed class HomeReferenceSurface : SurfaceGraphic
     }
 
     protected override SurfaceLook Shown => Look;
+
+    protected override int? SharedLook => HashCode.Combine(Top, Bottom, Rim, Radius, Depth, Shadow);
 }

@@ -23,7 +23,8 @@ public sealed class LegalPages : IArea
                 <a class="button quiet" href="?page=home">{tongue.Say("All documents", "Tous les documents")}</a>
                 """);
 
-        var lead = tongue.Say("Your rights and our rules, in plain words.", "Vos droits et nos règles, en mots simples.");
+        var lead = tongue.Say(
+            "Your rights and our rules, in plain words.", "Vos droits et nos règles, en mots simples.");
         return WebPage.Of(tongue, site, $"""
             {Pieces.Hero(tongue.Say("Good to know", "Bon à savoir"), lead, "Brand/mivelWelcome")}
             <h2>{tongue.Say("Terms and policies", "Conditions et politiques")}</h2>{Menu(policies)}

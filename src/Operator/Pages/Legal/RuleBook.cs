@@ -34,10 +34,12 @@ static class RuleBook
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
-        new("elite-duel", "Elite Duel", t.Say("The Duel of Elite", "Le Duel du mode Elite"), Elite(t, "duel")),
-        new("elite-arena", "Elite Arena", t.Say("The Arena of Elite", "L'Arena du mode Elite"), Elite(t, "arena")),
+        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"), Elite(t, "duel")),
+        new("elite-arena", "Elite Arena", t.Say("Four players, in Elite", "À quatre, en mode Elite"),
+            Elite(t, "arena")),
 
-        new("local-cup", "Local Cup", t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
+        new("local-cup", "Local Cup",
+            t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
             t.Write($"""
             <p>You play alone, with a limited number of moves, and your score enters the event's leaderboard. The event
             shows its entry, its moves and its prizes before you join.</p>
@@ -73,20 +75,22 @@ static class RuleBook
             (t.Say("Players", "Joueurs"), $"{any.Seats}"),
             (t.Say("Match clock", "Durée du match"), $"{any.MatchSeconds / 60} min"),
             (t.Say("Time for a turn", "Temps par tour"), $"{any.TurnSeconds} s"),
-            (t.Say("Share of the prize", "Partage du gain"),
-                any.Winners > 1 ? $"{any.FirstPercent} % · {any.SecondPercent} %" : t.Say("Winner takes all", "Tout au vainqueur")));
+            (t.Say("Share of the prize", "Partage du gain"), any.Winners > 1
+                ? $"{any.FirstPercent} % · {any.SecondPercent} %"
+                : t.Say("Winner takes all", "Tout au vainqueur")));
         var prizes = Pieces.Table([t.Say("Entry", "Mise"), t.Say("Prize pool", "Cagnotte")],
             all.Select(template => new[] { $"{template.Fee:0}", $"{template.Pool:0}" }));
         return t.Write($"""
             <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.</p>
             {facts}<h2>Entries and prizes</h2>{prizes}<p><small>In the currency of your wallet.</small></p>
             """, $"""
-            <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores décident.</p>
+            <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
+            décident.</p>
             {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
             """);
     }
 
     static Html Elite(Tongue t, string mode) => t.Write(
         $"""<p>It follows the <a href="?page={mode}">same rules</a>. Entry and prize are shown before you join.</p>""",
-        $"""<p>Les <a href="?page={mode}">règles</a> sont les mêmes. La mise et le gain sont indiqués à l'avance.</p>""");
+        $"""<p>Les <a href="?page={mode}">règles</a> sont les mêmes. Mise et gain sont indiqués d'avance.</p>""");
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static LudoMivel.Game.LudoMivelAAAPanelInteractiveFxKind;
 
 namespace LudoMivel.Game.Tests;

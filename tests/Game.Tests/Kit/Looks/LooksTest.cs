@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A canvas with all of the kit's passes running, and a mouse.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LudoMivel.Game.Tests;
 
 public sealed class PressedDepthTests : LooksTest

@@ -143,12 +143,42 @@ public class BoardTests
         screen.Pass(0.2);
         Assert.Equal(4, screen.Match.DiceValue);
         Assert.True(panel.IsDiceRolling);
-        Assert.False(screen.Token(3, 0).IsInteractable);
+        Assert.False(screen.Token(3, 0).IsActiveToken);
 
         screen.Pass(0.5);
         Assert.Same(panel.Dice.Face(4), panel.DiceImage!.Sprite);
-        Assert.True(screen.Token(3, 0).IsInteractable);
+        Assert.True(screen.Token(3, 0) is { IsInteractable: true, IsActiveToken: true });
         Assert.False(screen.Token(1, 0).IsInteractable);
+    }
+
+    [Fact]
+    public void AQuickTapMovesATokenWhileTheDiceStillTumbles()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1) { Die = 4 };
+        screen.Set(turn: 1, dice: 0, (1, 2, 20));
+        screen.Pass(3);
+        var panel = screen.PanelOf(1);
+        Hand.Tap(panel.DiceButton!.Node);
+        screen.Pass(0.15);
+        MatchOnScreen.Tap(screen.Token(1, 2).Box.ScreenPosition);
+        screen.Pass(0.1);
+        Assert.Equal((24, true), (screen.Match.GetSeatTokenStep(1, 2), panel.IsDiceRolling));
+        screen.Pass(0.4);
+        Assert.Same(panel.Dice.Face(4), panel.DiceImage!.Sprite);
+    }
+
+    [Theory]
+    [InlineData(2, 0.93f)]
+    [InlineData(3, 0.86f)]
+    [InlineData(4, 0.78f)]
+    [InlineData(5, 0.7f)]
+    public void TokensShrinkWithTheirStack(int count, float scale)
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        (int, int, int)[] onOneCell = [(1, 0, 22), (4, 0, 9), (1, 1, 22), (1, 2, 22), (4, 1, 9)];
+        screen.Set(turn: 2, dice: 0, onOneCell[..count]);
+        screen.Pass(3);
+        Assert.Equal(scale, screen.Token(1, 0).Visual!.Box.Scale.X, 0.001f);
     }
 
     [Theory]

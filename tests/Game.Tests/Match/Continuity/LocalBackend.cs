@@ -55,8 +55,15 @@ sealed class LocalBackend : IDisposable
         return JsonNode.Parse(reply.Body)!.AsObject();
     }
 
-    /// <summary>Answered at once and on this thread, so that every run takes the same course.</summary>
     public (int Status, string Body) Send(string method, string path, IEnumerable<KeyValuePair<string, string>> headers,
+        byte[]? body, string contentType)
+    {
+        var reply = Serve(method, path, headers, body, contentType);
+        return (reply.Status, Encoding.UTF8.GetString(reply.Content));
+    }
+
+    /// <summary>Answered at once and on this thread, so that every run takes the same course.</summary>
+    public HttpReply Serve(string method, string path, IEnumerable<KeyValuePair<string, string>> headers,
         byte[]? body, string contentType)
     {
         var (http, answer) = (new DefaultHttpContext(), new MemoryStream());
@@ -69,7 +76,9 @@ sealed class LocalBackend : IDisposable
         var served = Host.Backend.Desk.Serve(http);
         Assert.True(served.IsCompleted, "An answer that waits for the real clock has no place here");
         served.GetAwaiter().GetResult();
-        return (http.Response.StatusCode, Encoding.UTF8.GetString(answer.ToArray()));
+        var reply = new HttpReply(http.Response.StatusCode, answer.ToArray());
+        foreach (var (name, value) in http.Response.Headers) reply.Headers[name] = value;
+        return reply;
     }
 
     public decimal Cash(int player) => Host.Backend.Wallets.Cash(Host.Backend.Players.WithId(player));

@@ -43,7 +43,7 @@ public sealed class SettingsMenuTests : IDisposable
         Hand.Tap("Leave");
         Assert.True(Hand.Sees("Quit this match? This will count as 3 skipped turns and return Home."));
         Hand.Tap("Yes");
-        Find.First<LudoWyvornGameplaySettingsMenu>()!.ConfirmQuit();
+        LudoWyvornGameplaySettingsMenu.RequestQuit(new Node("Anybody"));
         Hand.WaitFor("Could not finalize your exit yet. Check connection and tap QUIT again.");
         Assert.Single(screen.Quits);
 

@@ -45,7 +45,7 @@ public sealed class ShellTests : IDisposable
     [InlineData("arena", "0", "0", "", "Arena · Match", "PRIZE POOL — | MATCH TIME 05:00 | ROOM ID #Ref-77")]
     [InlineData("duel", "1250.50", "2000", " <b>7 ", "Duel · D 1,250.50 Entry",
         "PRIZE POOL D 2,000 | MATCH TIME 05:00 | ROOM ID #<b>7")]
-    [InlineData("practice_duel", "0", "0", "A", "Practice_duel · Match",
+    [InlineData("practice_duel", "0", "0", "A", "Practice Duel · Match",
         "PRIZE POOL D12.5 | MATCH TIME 05:00 | ROOM ID #A")]
     public void The_head_tells_the_stored_match(string mode, string fee, string pool, string code, string title,
         string cards)
@@ -77,9 +77,60 @@ public sealed class ShellTests : IDisposable
         Assert.Equal((title, cards), (Text("ModeTitle"), Cards));
         Hand.WaitUntil(() =>
         {
-            Assert.False(Hand.Sees("SyncOverlay") || Hand.Sees("MatchClock") || Hand.Sees("WAITING"));
+            Assert.False(Hand.Sees("SyncOverlay") || Hand.Sees("WAITING"));
             return Hand.Sees(later);
         }, seconds: 15);
+        Assert.True(Hand.Sees("TURNS " + later.Split('/')[0]));
+    }
+
+    [Fact]
+    public void Others_can_write_the_head()
+    {
+        screen.Store().Open();
+        var shell = Find.First<LudoMivelGameplayCleanUIShell>()!;
+        shell.SetModeTitle("Final");
+        shell.SetPrizePool(" ");
+        shell.SetRoomId("#9");
+        shell.SetMatchTime(6000);
+        shell.SetNetworkStatus(" Slow ", Color.Black);
+        Assert.Equal("PRIZE POOL — | MATCH TIME 100:00 | ROOM ID #9", Cards);
+        Assert.Equal(("Final", "Slow", Color.Black), (Text("ModeTitle"), Text("NetworkChip"), shell.Network.Dot.Color));
+        shell.SetMatchTime(-5);
+        Assert.Equal("00:00", Text("MatchClock"));
+
+        StoreGlobalCombat();
+        shell.RefreshFromSessionData();
+        shell.SetMatchTime(7);
+        Assert.Equal("TURNS 40", Text("MatchClock"));
+    }
+
+    [Fact]
+    public void Nothing_lies_under_a_notch()
+    {
+        screen.Start();
+        var safe = App.Screen.SafeArea = new(new(0, 80), App.Screen.Size - new Vector2(0, 210));
+        Hand.Wait(0.1);
+        Assert.Equal(Find.Any("GameplayCleanCanvas")!.Box.Size, Find.Any("GameplayShellModalBackdrop")!.Box.Size);
+        foreach (var name in (string[])["Header", "Footer", "BoardScaler", "Status"])
+        {
+            var box = Find.Any(name)!.Box;
+            Assert.InRange(box.ToScreen(box.Rect.Min).Y, safe.Min.Y, safe.Max.Y);
+            Assert.InRange(box.ToScreen(box.Rect.Max).Y, safe.Min.Y, safe.Max.Y);
+        }
+    }
+
+    [Fact]
+    public void Binding_again_doubles_nothing()
+    {
+        screen.Store().Open();
+        var shell = Find.First<LudoMivelGameplayCleanUIShell>()!;
+        shell.BindUi();
+        shell.OpenSettingsPopup();
+        Hand.Tap("VibrationToggle");
+        var engine = shell.Get<LudoWyvornGameplaySettingsMenu>()!;
+        Assert.False(engine.IsVibrationOn());
+        engine.ToggleMusic();
+        Assert.Equal((false, true), (engine.IsMusicOn(), engine.IsSoundOn()));
     }
 
     [Theory]

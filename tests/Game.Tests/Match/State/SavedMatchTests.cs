@@ -67,6 +67,19 @@ public class SavedMatchTests
         Assert.True(table.Held.IsSeatDisconnected(2));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_saved_flag_is_true_only_when_it_is_one(int flag, bool isTrue)
+    {
+        var saved = Saved();
+        saved.match_started = saved.match_ended = saved.seat_disconnected[1] = flag;
+        var match = new MatchTable(facts).Join(1).Match;
+        Assert.True(match.ApplyClassicEliteReconnectSnapshot(saved));
+        Assert.Equal((isTrue, isTrue, isTrue),
+            (match.MatchStarted == 1, match.MatchEnded == 1, match.IsSeatDisconnected(2)));
+    }
+
     ClassicEliteReconnectSnapshot Saved()
     {
         var table = new MatchTable(facts);

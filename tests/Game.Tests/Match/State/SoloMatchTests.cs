@@ -93,6 +93,37 @@ public class SoloMatchTests
         Assert.False(match.ApplySoloContestCheckpoint(saved));
     }
 
+    [Fact]
+    public void A_restored_run_plays_its_banked_turns_for_free()
+    {
+        var match = Play(new() { Facts = new SoloFacts(contest), Die = () => 1 });
+        Assert.True(match.ApplySoloContestCheckpoint(new()
+        {
+            event_id = 1, entry_id = 2, run_id = 3, move_number = 20, chargeable_turns_used = 18,
+            bonus_turn_credits = 2, token_steps = [52, 52, 52, 52], token_scores = [0, 0, 0, 0],
+        }));
+        foreach (var charged in (int[])[18, 18, 19])
+        {
+            match.RPC_RequestRollForSeat(1);
+            match.RPC_RequestMoveToken(1, 0);
+            Assert.Equal(charged, match.GetSoloContestChargeableTurnsUsed());
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    [InlineData(5, 2)]
+    public void A_time_out_is_the_second_action_after_any_roll(int die, int action)
+    {
+        var match = Play(new() { Facts = new SoloFacts(contest), Die = () => die });
+        List<SkipEvent> skips = [];
+        match.Skipped += skips.Add;
+        if (die > 0) match.RPC_RequestRollForSeat(1);
+        trial.Run(8);
+        Assert.Equal([new(1, 1, action, die, 1, 0, 10 + action - 1, 10 + action)], skips);
+    }
+
     LudoMatchState Play(LudoMatchState match, bool starts = true)
     {
         trial.PlayAlone(match.Shared);

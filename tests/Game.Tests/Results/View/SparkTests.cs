@@ -52,8 +52,10 @@ public sealed class SparkTests : IDisposable
         refs.Root.Get<LudoMivelAAAResultPanelController>()!
             .Show(LudoMivelAAAResultPanelAllModes.BuildArena(place), null, null, null);
         Hand.Wait(0.5);
-        foreach (var layer in (string[])["ResultProfessionalFireworks", "ResultFireworksProfessionalV2"])
-            Assert.Equal(celebrates, panel.Child(layer)?.Get<SparkLayer>()!.Count > 0);
+        Assert.Equal(celebrates, panel.Child("ResultFireworksProfessionalV2")?.Get<SparkLayer>()!.Count > 0);
+
+        // The older show never asked.
+        Assert.True(panel.Child("ResultProfessionalFireworks")!.Get<SparkLayer>()!.Count > 0);
     }
 
     [Fact]

@@ -40,15 +40,20 @@ sealed class Still : IDisposable
 
     public bool IsDisposed { get; private set; }
 
-    public SKRectI OpaqueAt(SKPointI at) =>
-        new(opaque.Left + at.X, opaque.Top + at.Y, opaque.Right + at.X, opaque.Bottom + at.Y);
+    public SKRectI OpaqueAt(SKPointI at) => Moved(opaque, at);
 
-    public void Draw(SKCanvas canvas, SKPointI at, float alpha)
+    /// <summary>Keeps what is drawn next inside the rectangle that the still has pixels for.</summary>
+    public void Clip(SKCanvas canvas, SKPointI at)
     {
-        if (image is null || alpha <= 0) return;
         canvas.ResetMatrix();
-        Brush.Smooth = false;
-        canvas.DrawImage(image, at.X + area.Left, at.Y + area.Top, Exact, alpha < 1 ? Brush.Fade(alpha) : null);
+        canvas.ClipRect(Moved(area, at));
+    }
+
+    public void Draw(SKCanvas canvas, SKPointI at, SKPaint? paint)
+    {
+        if (image is null) return;
+        canvas.ResetMatrix();
+        canvas.DrawImage(image, at.X + area.Left, at.Y + area.Top, Exact, paint);
     }
 
     public void Dispose()
@@ -56,6 +61,9 @@ sealed class Still : IDisposable
         IsDisposed = true;
         image?.Dispose();
     }
+
+    static SKRectI Moved(SKRectI rect, SKPointI by) =>
+        SKRectI.Create(rect.Left + by.X, rect.Top + by.Y, rect.Width, rect.Height);
 
     static SKRectI Touched(ReadOnlySpan<uint> pixels, int width)
     {

@@ -24,5 +24,9 @@ struct StillUse
         if (!keepsLook) (LookChangedAt, Made) = (drawing, 0);
     }
 
-    public readonly void Draw(SKCanvas canvas) => Still!.Draw(canvas, At, Alpha);
+    public readonly void Draw(SKCanvas canvas)
+    {
+        Brush.Smooth = false;
+        if (Alpha > 0) Still!.Draw(canvas, At, Alpha < 1 ? Brush.Fade(Alpha) : null);
+    }
 }

@@ -29,8 +29,13 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
         LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(Node, Node.Name, scrollToTop: true);
         WireBackButton();
         LeadBack(Optional($"{Node.Name}ModeButton"));
-        if (Optional("SatelliteBodyText")?.Get<TextGraphic>() is { } body && (body.Text.IsBlank() || body.Text == "…"))
-            body.Text = fallbackBody;
+        ApplyFallbackBodyIfEmpty();
+    }
+
+    void ApplyFallbackBodyIfEmpty()
+    {
+        if (Optional("SatelliteBodyText")?.Get<TextGraphic>() is not { } body) return;
+        if (body.Text.IsBlank() || body.Text == "…") body.Text = fallbackBody;
     }
 
     static void EnsureOpaqueSurface(Node? node)

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Loads feature scenes while the lobby is idle: one at a time, with a breath between, never under a finger.</summary>
+/// <summary>Loads feature scenes while the lobby is idle: one by one, a breath apart, never under a finger.</summary>
 sealed class IdlePreload(LudoMivelSceneNavigator navigator)
 {
     static readonly Wait BreathingWindow = Wait.RealSeconds(0.35f);
@@ -19,13 +19,14 @@ sealed class IdlePreload(LudoMivelSceneNavigator navigator)
 
     public static bool CanPreload(Route route) => route is
     {
-        Spec: { UsesScene: true, Preloads: true }, IsLoaded: false, Phase: RoutePhase.Resting, PreloadFailed: false,
+        Spec: { UsesScene: true, Preloads: true }, Phase: RoutePhase.Resting,
+        IsLoaded: false, IsClosing: false, PreloadFailed: false,
     };
 
     public void Continue()
     {
-        if (navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening || breathing is { Done: false }) return;
-        breathing = navigator.Run(AfterBreathingWindow());
+        if (navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening) return;
+        if (breathing is not { Done: false }) breathing = navigator.Run(AfterBreathingWindow());
     }
 
     IEnumerator AfterBreathingWindow()

@@ -44,4 +44,43 @@ public sealed partial class LudoMivelSceneNavigator
     public void SaveWalletState(LudoMivelWalletSceneState state) => Wallet.State = state;
     public void SaveMivelShopState(LudoMivelMivelShopSceneState state) => MivelShop.State = state;
     public void SaveMivelPayState(LudoMivelMivelPaySceneState state) => MivelPay.State = state;
+
+    public bool IsClassicLoaded => Classic.IsLoaded;
+    public bool IsEliteLoaded => Elite.IsLoaded;
+    public bool IsLocalCupLoaded => LocalCup.IsLoaded;
+    public bool IsGlobalCombatLoaded => GlobalCombat.IsLoaded;
+    public bool IsPracticeLoaded => Practice.IsLoaded;
+    public bool IsWalletLoaded => Wallet.IsLoaded;
+    public bool IsMivelShopLoaded => MivelShop.IsLoaded;
+    public bool IsMivelPayLoaded => MivelPay.IsLoaded;
+
+    public bool IsClassicLoading => Classic.IsLoading;
+    public bool IsEliteLoading => Elite.IsLoading;
+    public bool IsLocalCupLoading => LocalCup.IsLoading;
+    public bool IsGlobalCombatLoading => GlobalCombat.IsLoading;
+    public bool IsPracticeLoading => Practice.IsLoading;
+    public bool IsWalletLoading => Wallet.IsLoading;
+    public bool IsMivelShopLoading => MivelShop.IsLoading;
+    public bool IsMivelPayLoading => MivelPay.IsLoading;
+
+    public bool IsClassicPreloading => Classic.IsPreloading;
+    public bool IsElitePreloading => Elite.IsPreloading;
+    public bool IsLocalCupPreloading => LocalCup.IsPreloading;
+    public bool IsGlobalCombatPreloading => GlobalCombat.IsPreloading;
+    public bool IsPracticePreloading => Practice.IsPreloading;
+    public bool IsWalletPreloading => Wallet.IsPreloading;
+    public bool IsMivelShopPreloading => MivelShop.IsPreloading;
+    public bool IsMivelPayPreloading => MivelPay.IsPreloading;
+
+    public bool IsMivelShopClosing => MivelShop.IsClosing;
+    public bool IsMivelPayClosing => MivelPay.IsClosing;
+
+    public void SetClassicButtonsInteractable(bool on) => SetButtonsInteractable(Routes.Classic, on);
+    public void SetEliteButtonsInteractable(bool on) => SetButtonsInteractable(Routes.Elite, on);
+    public void SetLocalCupButtonsInteractable(bool on) => SetButtonsInteractable(Routes.LocalCup, on);
+    public void SetGlobalCombatButtonsInteractable(bool on) => SetButtonsInteractable(Routes.GlobalCombat, on);
+    public void SetPracticeButtonsInteractable(bool on) => SetButtonsInteractable(Routes.Practice, on);
+    public void SetWalletButtonsInteractable(bool on) => SetButtonsInteractable(Routes.Wallet, on);
+    public void SetMivelShopButtonsInteractable(bool on) => SetButtonsInteractable(Routes.MivelShop, on);
+    public void SetMivelPayButtonsInteractable(bool on) => SetButtonsInteractable(Routes.MivelPay, on);
 }

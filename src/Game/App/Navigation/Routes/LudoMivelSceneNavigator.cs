@@ -126,7 +126,8 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void CloseAllBut(RouteSpec wanted)
     {
         if (MivelShop.OwnsBack && MivelShop.RefusesToClose()) return;
-        handOffs.ClearPendingDeposit();
+        // Else the closing Wallet would bring the shop back.
+        if (wanted != Routes.Wallet) handOffs.ClearPendingDeposit();
         foreach (var route in All)
             if (route.OwnsBack && route.Spec.Id != wanted.Id) route.Close();
     }

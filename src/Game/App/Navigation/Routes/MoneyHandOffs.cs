@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What is to follow when a money screen has closed: the Wallet, a deposit, or the pack being bought.</summary>
+/// <summary>What follows when a money screen has closed: the Wallet, a deposit, or the pack being bought.</summary>
 sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
 {
     const string DepositTab = "deposit";

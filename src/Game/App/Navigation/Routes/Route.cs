@@ -5,6 +5,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
 {
     SceneLoad? load;
     Routine? routine;
+    int closes;
 
     public RouteSpec Spec => spec;
 
@@ -35,7 +36,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     /// <summary>Whether it stands in the way of every other route until it is gone.</summary>
     private protected virtual bool BlocksOthers => OwnsBack && !IsClosing;
 
-    /// <summary>True when the tap is dealt with, which may be by dropping it; false when the scene cannot serve.</summary>
+    /// <summary>True when the tap is dealt with, if only by dropping it; false when the scene cannot serve.</summary>
     /// <param name="remember">Writes the tap's wishes into the kept state, unless the tap is dropped.</param>
     internal bool Open(float tapTime, Action? remember = null)
     {
@@ -61,6 +62,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     {
         navigator.Queue.Drop(this);
         if (IsClosing || (Phase == RoutePhase.Resting && !IsLoaded)) return;
+        closes++;
         routine?.Stop();
         if (load is { Done: false })
         {
@@ -118,8 +120,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
             Log.Error($"{spec.Tag} Loaded {spec.SceneName} has no {spec.SceneName}Controller.");
             return false;
         }
-        if (Try("Focusing", Focus)) Shown();
-        else Discard("existing-scene-invalid");
+        if (!TryShow("Focusing", Focus)) Discard("existing-scene-invalid");
         return true;
     }
 
@@ -127,8 +128,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     private protected virtual void Arrive()
     {
         if (!Bind(Scene)) LackController();
-        else if (Try("Initialization", Initialize)) Shown();
-        else Discard("initialization-failed");
+        else if (!TryShow("Initialization", Initialize)) Discard("initialization-failed");
     }
 
     private protected virtual void LackController()
@@ -220,13 +220,17 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         navigator.ShowOverlay($"Opening {spec.Title}...");
     }
 
-    void Shown()
+    bool TryShow(string what, Func<bool> show)
     {
+        var closesBefore = closes;
+        var isShown = Try(what, show);
         // A controller may close its route while it opens.
-        if (IsClosing) return;
+        if (closes != closesBefore) return true;
+        if (!isShown) return false;
         Phase = RoutePhase.Visible;
         navigator.ReleaseOverlay();
         navigator.AfterShow(this);
+        return true;
     }
 
     void Rest()

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The one tap that waits for a preload, a cancelled load or a close to be over. A newer one replaces it.</summary>
+/// <summary>The one tap that waits for a preload, a cancelled load or a close; a newer one replaces it.</summary>
 sealed class RouteQueue(LudoMivelSceneNavigator navigator)
 {
     float tapTime;

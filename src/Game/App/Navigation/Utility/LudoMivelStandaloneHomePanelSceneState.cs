@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What the next utility scene shall show. Its opener writes it, and the scene reads it at every visit.</summary>
+/// <summary>What the next utility scene shall show: its opener writes it, the scene reads it each visit.</summary>
 public static class LudoMivelStandaloneHomePanelSceneState
 {
     static readonly PerRun<Wishes> wishes = new(() => new());

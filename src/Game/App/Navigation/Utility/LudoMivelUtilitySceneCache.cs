@@ -15,14 +15,15 @@ public sealed class LudoMivelUtilitySceneCache : Component
     static readonly PerRun<LudoMivelUtilitySceneCache?> instance = new(() => null);
     static readonly PerRun<int> backFrame = new(() => -1);
 
-    readonly Dictionary<string, CachedScene> entries = Supported.ToDictionary(name => name, name => new CachedScene(name));
+    readonly Dictionary<string, CachedScene> entries =
+        Supported.ToDictionary(name => name, name => new CachedScene(name));
     readonly Stack<CachedScene> parents = new();
     CachedScene? visible, pending;
     bool isPendingNested;
 
     public static bool OwnsBack => Instance is { visible: not null } or { pending: not null };
 
-    internal static bool IsShowing => Instance is { visible: not null };
+    internal static Scene? VisibleScene => Instance?.visible?.Scene;
 
     static LudoMivelUtilitySceneCache? Instance => instance.Value.OrNull();
 

@@ -97,11 +97,8 @@ public static class SettingsQuickCache
     static void Unloaded(Scene scene)
     {
         if (scene.Name is not (SceneNames.SettingsSupport or SceneNames.Home)) return;
-        if (Now.Loading is { Done: false } onItsWay)
-        {
-            onItsWay.Cancel();
-            NativeSupportRoute.Left();
-        }
+        Now.Loading?.Cancel();
+        NativeSupportRoute.Left();
         page.Value = new();
         if (Scene is { } orphan) App.Scenes.Unload(orphan);
     }

@@ -14,7 +14,8 @@ static class UtilitySceneServices
                 if (canvas.Node.Scene == home && canvas.IsRoot) order = Math.Max(order, canvas.Order + Clearance);
         if (LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) order = Math.Max(order, CanvasOrders.UtilityOverRoute);
         // Support opens over the profile or the legal pages, whichever scene was loaded first.
-        if (scene.Name == SceneNames.SettingsSupport && LudoMivelUtilitySceneCache.IsShowing) order++;
+        if (scene.Name == SceneNames.SettingsSupport && LudoMivelUtilitySceneCache.VisibleScene is { } under)
+            order = Math.Max(order, (under.FirstIn<Canvas>()?.Order ?? 0) + 1);
         return Math.Min(order, CanvasOrders.UtilityHighest);
     }
 

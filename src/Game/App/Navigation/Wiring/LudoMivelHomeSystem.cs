@@ -117,10 +117,11 @@ public sealed class LudoMivelHomeSystem : Component
     static void InstallContestPanel(string name)
     {
         var classes = PanelWiring.Of(name, "BackendBinder", "Controller");
-        if (IsRuntimePrefabPanel(name) || WiredClasses.Named(classes[0]) is null) return;
+        if (IsRuntimePrefabPanel(name)) return;
         if (FindHomeSceneObject(name) is not { } panel)
         {
-            Log.Warning($"{Tag} {name} not found under AAA home hierarchy.");
+            // No fault: the contests have scenes of their own.
+            Log.Info($"{Tag} {name} not found under AAA home hierarchy.");
             return;
         }
         (WiredClasses.GetOrAdd(panel, classes[0]) as IAutoWired)?.AutoWire();

@@ -3,7 +3,7 @@ using System.Text;
 namespace LudoMivel.Game;
 
 /// <summary>Gives the authored panels of home their behaviour, by <see cref="PanelWiring"/>; safe to repeat.</summary>
-public static class LudoMivelHomeSystemPanelRegistry
+public static partial class LudoMivelHomeSystemPanelRegistry
 {
     const string EditProfile = "EditProfilePanel", Shop = "MivelShopHighVisPanel";
 
@@ -16,8 +16,7 @@ public static class LudoMivelHomeSystemPanelRegistry
     public static void InstallAll(StringBuilder? log = null)
     {
         if (LudoMivelHomeSystemGate.IsIncrementalMode || IsRuntimeInstalled) return;
-        foreach (var name in PanelWiring.AtOnce)
-            EnsurePanelOnObject(name, name == Shop ? FindShopPanel() : FindPanel(name), log);
+        foreach (var name in PanelWiring.AtOnce) Install(name, null, log);
         LudoMivelHomeSystem.InstallRideroVarPanel();
         LudoMivelHomeSystem.InstallGlobalCombatPanel();
         wiredHome.Value = App.Scenes.Active;
@@ -40,9 +39,6 @@ public static class LudoMivelHomeSystemPanelRegistry
         if (panelName == "ProfilePanel") EnsurePanel(EditProfile, log);
     }
 
-    public static void InstallSettings(Node? panel = null, StringBuilder? log = null) =>
-        EnsurePanelOnObject("SettingsPanel", panel ?? FindPanel("SettingsPanel"), log);
-
     public static Node? FindPanel(string? panelName) => LudoMivelHomeSystem.FindHomeSceneObject(panelName);
 
     public static HomeLobby? ResolveHomeController() =>
@@ -58,6 +54,9 @@ public static class LudoMivelHomeSystemPanelRegistry
     public static int CountMissingRequiredComponents() => PanelWiring.Required.Count(needed =>
         FindPanel(needed.Panel) is { } panel
         && (WiredClasses.Named(needed.Class) is not { } type || panel.Get(type) is null));
+
+    static void Install(string name, Node? panel, StringBuilder? log = null) =>
+        EnsurePanelOnObject(name, panel ?? (name == Shop ? FindShopPanel() : FindPanel(name)), log);
 
     /// <summary>The one in the shop's own scene comes before home's.</summary>
     static Node? FindShopPanel()

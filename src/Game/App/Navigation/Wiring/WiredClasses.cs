@@ -12,8 +12,8 @@ public static class WiredClasses
     {
         if (known.Value.TryGetValue(name, out var type)) return type;
         var game = typeof(WiredClasses).Assembly;
-        return known.Value[name] =
-            game.GetType($"LudoMivel.Game.{name}") ?? game.GetType($"LudoMivel.Game.Legacy.{name}");
+        type = game.GetType($"LudoMivel.Game.{name}") ?? game.GetType($"LudoMivel.Game.Legacy.{name}");
+        return known.Value[name] = type?.IsSubclassOf(typeof(Component)) == true ? type : null;
     }
 
     /// <summary>For tests and galleries: another class, or none, under a name until the app ends.</summary>

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Goes from page to page: decides where each address leads, follows redirects and knows the way back.</summary>
+/// <summary>Decides where each address leads, follows redirects and knows the way back.</summary>
 /// <remarks>A form is sent when the player sends it and never again: Back and Retry only read.</remarks>
 sealed class PageBrowser(PageLine line, IPageWindow window)
 {
@@ -110,7 +110,8 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
         else
             Travel(trip with
             {
-                Request = new(next, call.Status >= 307 ? trip.Request.Form : null), Redirects = trip.Redirects + 1,
+                Request = new(next, call.Status >= 307 ? trip.Request.Form : null),
+                Redirects = trip.Redirects + 1,
             });
     }
 

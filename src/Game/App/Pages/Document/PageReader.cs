@@ -5,7 +5,7 @@ using static LudoMivel.Game.PageBlock;
 
 namespace LudoMivel.Game;
 
-/// <summary>Reads plain HTML, however broken, into blocks. What an element means decides its look; no style does.</summary>
+/// <summary>Reads plain HTML, however broken, into blocks. What an element means decides its look.</summary>
 public sealed class PageReader
 {
     public const int MostBytes = 256 * 1024;
@@ -19,7 +19,8 @@ public sealed class PageReader
     PageReader(IDocument document, Uri page) => (this.page, forms) = (page, new(document, page));
 
     /// <summary>Reading and laying out happen within a frame, so both are bounded.</summary>
-    public static bool IsTooLarge(ReadOnlySpan<byte> html) => html.Length > MostBytes || html.Count((byte)'<') > MostTags;
+    public static bool IsTooLarge(ReadOnlySpan<byte> html) =>
+        html.Length > MostBytes || html.Count((byte)'<') > MostTags;
 
     public static PageDocument Read(string html, Uri address)
     {

@@ -16,7 +16,8 @@ sealed class PageFieldView
     public PageFieldView(Node node, PageField field)
     {
         (this.node, this.field) = (node.Column(14), field);
-        if (field.Caption != "") node.Item("Caption").Prose(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
+        if (field.Caption != "")
+            node.Item("Caption").Prose(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
         if (field.Kind is PageFieldKind.Tick or PageFieldKind.Choice) field.Options.ForEach(AddBox);
         else if (field.Kind == PageFieldKind.Select) AddList();
         else AddInput();
@@ -49,7 +50,7 @@ sealed class PageFieldView
 
     void Show()
     {
-        note.Text = complaint is null ? field.Hint : PageWords.Say(complaint);
+        (note.Text, note.Verbatim) = (complaint ?? field.Hint, complaint is null);
         (note.Color, note.Node.Active) = (complaint is null ? Faint : Red, note.Text != "");
         var rim = complaint is null ? Field.Rim : AppVisualPalette.DangerRim;
         face?.Rim = input is { IsFocused: true } && complaint is null ? AppVisualPalette.GoldRim : rim;

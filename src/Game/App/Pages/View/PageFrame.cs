@@ -14,7 +14,7 @@ sealed class PageFrame
         Body = Safe.Filled("Body", top: BarHeight);
         var bar = Safe.Topped("TitleBar", BarHeight);
         bar.Filled("Ground", top: -600).Tint(AppVisualPalette.NavyBottom.WithAlpha(0.6f));
-        bar.Footed("Line", 2).Tint(Line);
+        bar.Footed("Line", LineWidth).Tint(Line);
         Progress = bar.Footed("Progress", 6, up: -2).Tint(AppVisualPalette.GoldRim).Box;
         Back = AddKey(bar.Hung("PageBackButton", Anchor.Left, new(Side - 12, 0), new(Key)), PageIcon.Kind.Back, back);
         AddKey(bar.Hung("PageCloseButton", Anchor.Right, new(12 - Side, 0), new(Key)), PageIcon.Kind.Close, close);
@@ -25,15 +25,15 @@ sealed class PageFrame
 
         Loading = Body.Centred("PageLoading", 800, 300, up: 120);
         DotSpinner.Build(Loading, "Spinner", up: 60);
-        Loading.Centred("Words", 800, 60, up: -70).Say(PageWords.Say("Loading..."), PageLook.Body, Font.Medium, Faint);
+        Loading.Centred("Words", 800, 60, up: -70).Say("Loading...", PageLook.Body, Font.Medium, Faint);
 
         Trouble = Body.Filled("PageTrouble", Side, Side, Side).Column(Gap, Alignment.Center).Padded(bottom: 80);
         Trouble.Item("MrMivel").High(440).Filled("Picture").Show("Brand/mivelSad");
         TroubleTitle = Trouble.Item("Title").Prose("", 60, Font.Bold, AppVisualPalette.Text, TextAlign.Top);
         TroubleAdvice = Trouble.Item("Words").Column().Padded(Inset, Gap, Inset).Item("Advice")
             .Prose("", PageLook.Body, Font.Regular, AppVisualPalette.Muted, TextAlign.Top);
-        Retry = Trouble.Item("PageRetryButton").WideButton(PageWords.Say("Retry"), isQuiet: false, retry).Node;
-        Trouble.Item("PageLeaveButton").WideButton(PageWords.Say("Close"), isQuiet: true, close);
+        Retry = Trouble.Item("PageRetryButton").WideButton("Retry", isQuiet: false, retry).Node;
+        Trouble.Item("PageLeaveButton").WideButton("Close", isQuiet: true, close);
     }
 
     public Node Safe { get; }
@@ -58,7 +58,7 @@ sealed class PageFrame
     static Label OneLine(Node node, float size, Font font, Color color)
     {
         var label = node.Write("", size, font, color);
-        (label.Markup, label.Overflow) = (false, TextOverflow.Ellipsis);
+        (label.Markup, label.Verbatim, label.Overflow) = (false, true, TextOverflow.Ellipsis);
         return label;
     }
 }

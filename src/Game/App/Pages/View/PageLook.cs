@@ -7,11 +7,11 @@ static class PageLook
     public const float Pixel = 2.5f;
 
     public const int Side = 48, Inset = 40, Gap = 28;
-    public const float Body = 39, Small = 33, ControlHeight = 128;
+    public const float Body = 39, Small = 33, ControlHeight = 128, LineWidth = 3;
 
     public static readonly Color
         Faint = Color.Hex("#9DB1CC"),
-        Line = Color.Hex("#486B9A").WithAlpha(0.35f),
+        Line = Color.Hex("#486B9A").WithAlpha(0.3f),
         Green = Color.Hex("#5FD99A"),
         Red = Color.Hex("#FF8C97");
 
@@ -49,7 +49,7 @@ static class PageLook
         public PageIcon Icon(PageIcon.Kind kind, Color color) =>
             node.Add<PageIcon>(icon => (icon.Shows, icon.Color, icon.TakesHits) = (kind, color, false));
 
-        public void Hairline() => node.Item("Line").High(2).Tint(Line);
+        public void Hairline() => node.Item("Line").High(LineWidth).Tint(Line);
 
         /// <summary>A button that answers with the app's click.</summary>
         public Button Does(Action tapped)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Brings the pictures of one page: the app's own art from its resources, others from the page's sites.</summary>
+/// <summary>Brings the pictures of one page: the app's own art from its resources, others from our sites.</summary>
 public sealed class PagePictures
 {
     /// <summary>The folders of the resources that pages may name, as "/art/Brand/wordmark.svg".</summary>

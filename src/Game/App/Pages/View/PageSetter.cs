@@ -15,6 +15,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
     public void Set(Node column, PageDocument page)
     {
         Set(column, page.Blocks, TextAlign.TopLeft);
+        foreach (var label in column.AllBelow<Label>(inactive: true)) label.Verbatim = true;
         foreach (var form in page.Forms)
             foreach (var field in form.Fields)
                 if (form.Default is { } button) fields.GetValueOrDefault(field)?.OnEnter(() => Follow(button));
@@ -45,7 +46,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
                 break;
             case Paragraph(var text): Write(node, text, Body, Font.Regular, AppVisualPalette.Muted, align); break;
             case Amount(var text): SetAmount(node, text); break;
-            case Rule: node.High(2).Tint(Line); break;
+            case Rule: node.High(LineWidth).Tint(Line); break;
             case Image image: SetImage(node, image); break;
             case Group group: SetGroup(node, group); break;
             case Point point: SetPoint(node, point); break;

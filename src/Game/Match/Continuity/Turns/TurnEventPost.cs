@@ -25,7 +25,7 @@ static class TurnEventPost
         [
             .. sent.IsSolo ? Parts(sent.Text) : [],
             DirectPost.UserHeader,
-            ("X-Country-Code", LudoMivelSession.CountryCode),
+            ("X-Country-Code", LudoMivelSession.CountryCode.Or(config.defaultCountryCode).ToUpperInvariant()),
             ("X-App-Channel", config.appChannel),
             ("X-App-Version", config.appVersion),
         ]);

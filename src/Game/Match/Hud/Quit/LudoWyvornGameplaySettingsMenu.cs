@@ -18,6 +18,17 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
     public static LudoWyvornGameplaySettingsMenu EnsureQuitOnlyEngine(Node host) =>
         host.GetOrAdd<LudoWyvornGameplaySettingsMenu>();
 
+    /// <summary>Quits through the host's engine, or else through any in the scene.</summary>
+    public static void RequestQuit(Node? host)
+    {
+        if (host == null) return;
+        if ((host.Get<LudoWyvornGameplaySettingsMenu>() ?? Find.First<LudoWyvornGameplaySettingsMenu>()) is { } menu)
+            menu.ConfirmQuit();
+        else
+            Log.Error("[GameplaySettings] Physical Quit panel/menu component was not found. "
+                + "Runtime Quit UI creation is disabled.");
+    }
+
     /// <summary>Says so when the match's scene has loaded without any way to quit.</summary>
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
@@ -64,6 +75,14 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
         SetPanelVisible(false);
     }
 
+    public bool IsMusicOn() => MatchSwitch.Music.IsOn;
+    public bool IsSoundOn() => MatchSwitch.Sound.IsOn;
+    public bool IsVibrationOn() => MatchSwitch.Vibration.IsOn;
+
+    public void ToggleMusic() => Toggle(MatchSwitch.Music);
+    public void ToggleSound() => Toggle(MatchSwitch.Sound);
+    public void ToggleVibration() => Toggle(MatchSwitch.Vibration);
+
     /// <summary>Quits show how they go on this panel from now on.</summary>
     internal void Lend(QuitPanel panel, QuitWords words) => quit = new(this, panel, words);
 
@@ -76,12 +95,16 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
         Panel.Quit.Clicked.Add(ShowQuitConfirm);
         Panel.CancelQuit.Clicked.Add(HideQuitConfirm);
         Panel.ConfirmQuit.Clicked.Add(ConfirmQuit);
-        foreach (var row in Panel.Switches)
-        {
-            row.Button.Clicked.Add(row.Switch.Toggle);
-            row.Button.Clicked.Add(RefreshLabels);
-        }
+        foreach (var row in Panel.Switches) row.Button.Clicked.Add(() => Toggle(row.Switch));
         SetPanelVisible(false);
+    }
+
+    protected override void OnEnable() => RefreshLabels();
+
+    void Toggle(MatchSwitch setting)
+    {
+        setting.Toggle();
+        RefreshLabels();
     }
 
     void SetPanelVisible(bool visible)
@@ -95,7 +118,7 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
 
     void RefreshLabels()
     {
-        foreach (var (setting, _, value) in Panel!.Switches)
+        foreach (var (setting, _, value) in Panel?.Switches ?? [])
             (value.Text, value.Color) = setting.IsOn ? ("ON", OnColor) : ("OFF", OffColor);
     }
 }

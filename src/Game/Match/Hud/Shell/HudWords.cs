@@ -50,18 +50,17 @@ static class HudWords
     public static string FormatClock(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 
     /// <summary>By the board once there is one, else by the run's record.</summary>
-    public static string TurnsLeft(LudoMatchState? match)
+    public static (int Left, int Allowed) Turns(LudoMatchState? match)
     {
-        if (!HudRun.IsStored) return "-";
         var (allowed, left) = LocalCupSessionData.HasData
             ? (LocalCupSessionData.AllowedMoves, LocalCupSessionData.MovesRemaining)
             : (GlobalCombatSessionData.MovesAllowed, GlobalCombatSessionData.MovesRemaining);
-        return $"{Math.Clamp(match?.GetSoloContestMovesLeftForUi() ?? left, 0, allowed)}/{allowed}";
+        return (Math.Clamp(match?.GetSoloContestMovesLeftForUi() ?? left, 0, allowed), allowed);
     }
 
-    static string ModeTitle => GameplaySessionData.Mode.Trim() is [var first, .. var rest]
-        ? char.ToUpperInvariant(first) + rest
-        : "Live Match";
+    /// <summary>The backend's key as words: "practice_duel" reads "Practice Duel".</summary>
+    static string ModeTitle => CultureInfo.InvariantCulture.TextInfo
+        .ToTitleCase(GameplaySessionData.Mode.Word().Replace('_', ' ').Replace('-', ' ')).Or("Live Match");
 
     static string RunTitle =>
         LocalCupSessionData.HasData ? LocalCupSessionData.Title.Trim() : GlobalCombatSessionData.ModeDisplayName;

@@ -8,9 +8,10 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
     enum Clock { Unwritten, Waiting, Countdown, MatchTime }
 
     (Clock Kind, int Seconds) displayed;
-    bool showingSoloContestStats;
+    bool showingSoloContestStats, isBound;
     double nextSoloStatsRefreshAt;
 
+    public Label Kicker { get; set; } = null!;
     public Label ModeTitle { get; set; } = null!;
     public StatCard PrizePoolCard { get; set; } = null!;
 
@@ -20,9 +21,12 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
     /// <summary>In a solo run: the best score.</summary>
     public StatCard RoomIdCard { get; set; } = null!;
 
-    public Node ClockPill { get; set; } = null!;
+    /// <summary>Below the board; in a solo run it counts the turns.</summary>
     public Label ClockText { get; set; } = null!;
+
     public Button RulesButton { get; set; } = null!;
+    public NetworkChip Network { get; set; } = null!;
+    public ShellPopups Popups { get; set; } = null!;
 
     static LudoMatchState? Match => LudoMatchState.Instance is { CanReadNetworkedState: true } match ? match : null;
 
@@ -36,26 +40,57 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
     {
         showingSoloContestStats = HudRun.IsStored;
         displayed = default;
-        ModeTitle.Text = HudWords.Title;
+        SetModeTitle(HudWords.Title);
         RulesButton.Node.Active = LudoMivelModeInfoOverlayRuntime.IsAvailable;
-
-        // A run is played against its turns, not against a clock.
-        ClockPill.Active = !showingSoloContestStats;
         if (showingSoloContestStats)
         {
             RefreshSoloContestStatsValues();
             return;
         }
-        PrizePoolCard.Write("PRIZE POOL", HudWords.PrizePool);
-        RoomIdCard.Write("ROOM ID", HudWords.RoomId);
-        if (GameplaySessionData.MatchTimeSeconds > 0) Show(Clock.MatchTime, GameplaySessionData.MatchTimeSeconds);
+        SetPrizePool(HudWords.PrizePool);
+        SetRoomId(HudWords.RoomId);
+        if (GameplaySessionData.MatchTimeSeconds > 0) SetMatchTime(GameplaySessionData.MatchTimeSeconds);
     }
+
+    /// <summary>Gives the controls their actions, once.</summary>
+    public void BindUi()
+    {
+        if (isBound) return;
+        isBound = true;
+        RulesButton.Clicked.Add(ShowRules);
+        Popups.Bind();
+    }
+
+    public void SetModeTitle(string? title) => (Kicker.Text, ModeTitle.Text) = ("LIVE MATCH", title ?? "");
+
+    public void SetPrizePool(string? text) => PrizePoolCard.Write("PRIZE POOL", text.Or(HudWords.Missing));
+
+    public void SetRoomId(string? text) => RoomIdCard.Write("ROOM ID", text.Or(HudWords.Missing));
+
+    /// <summary>A run is played against its turns, and takes no time.</summary>
+    public void SetMatchTime(int seconds)
+    {
+        if (!showingSoloContestStats) Show(Clock.MatchTime, Math.Max(0, seconds));
+    }
+
+    /// <summary>Stands until the connection is looked at again. Without a colour the dot keeps its own.</summary>
+    public void SetNetworkStatus(string? text, Color? dot = null) => Network.Show(text, dot);
+
+    public void RefreshNetworkStatus() => Network.RefreshNetworkStatus();
+
+    public void OpenSettingsPopup() => Popups.OpenSettingsPopup();
+
+    public void OpenQuitConfirmPopup() => Popups.OpenQuitConfirmPopup();
+
+    public void ClosePopups() => Popups.ClosePopups();
+
+    public void OnConfirmQuitMatch() => Popups.ConfirmQuit();
 
     protected override void OnWake()
     {
         // The gate would hide the board at its start; under this shell the countdown decides what is seen.
         Find.First<GameplayBoardVisibilityGate>(inactive: true)?.Enabled = false;
-        RulesButton.Clicked.Add(ShowRules);
+        BindUi();
         RefreshFromSessionData();
     }
 
@@ -67,8 +102,7 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
             if (App.Clock.UnscaledTime >= nextSoloStatsRefreshAt && HudRun.IsStored) RefreshSoloContestStatsValues();
         }
         else if (Match is not { } match) return;
-        else if (match.MatchStarted == 1 || match.MatchEnded == 1)
-            Show(Clock.MatchTime, match.GetMatchTimeLeftSeconds());
+        else if (match.MatchStarted == 1 || match.MatchEnded == 1) SetMatchTime(match.GetMatchTimeLeftSeconds());
         else if (match.IsCountdownRunning) Show(Clock.Countdown, match.GetCountdownSecondsRemaining());
         else Show(Clock.Waiting, 0);
     }
@@ -90,8 +124,10 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
     void RefreshSoloContestStatsValues()
     {
         nextSoloStatsRefreshAt = App.Clock.UnscaledTime + SoloStatsSeconds;
-        PrizePoolCard.Write("PRIZE POOL", HudWords.RunPrizePool);
-        MatchTimeCard.Write("TURNS LEFT", HudWords.TurnsLeft(Match));
+        var (left, allowed) = HudWords.Turns(Match);
+        SetPrizePool(HudWords.RunPrizePool);
+        MatchTimeCard.Write("TURNS LEFT", $"{left}/{allowed}");
+        ClockText.Text = $"TURNS {left}";
         RoomIdCard.Write("BEST SCORE", HudWords.BestScore);
     }
 

@@ -35,8 +35,12 @@ public sealed class NetworkChip : Component
     public void RefreshNetworkStatus()
     {
         nextNetworkRefreshAt = App.Clock.UnscaledTime + RefreshSeconds;
-        (Text.Text, Dot.Color) = Status;
+        var (text, dot) = Status;
+        Show(text, dot);
     }
+
+    public void Show(string? text, Color? dot) =>
+        (Text.Text, Dot.Color) = (text.Or(HudWords.Missing), dot ?? Dot.Color);
 
     protected override void OnEnable() => nextNetworkRefreshAt = 0;
 

@@ -41,16 +41,17 @@ public sealed class ShellPopups : Component
 
     public void ClosePopups() => Show(null);
 
-    protected override void OnWake()
+    public void ConfirmQuit() => LudoWyvornGameplaySettingsMenu.RequestQuit(Node);
+
+    internal void Bind()
     {
         quitPanel = new(QuitStatus, [ConfirmButton, QuitButton, .. Closers]);
-        var quitEngine = LudoWyvornGameplaySettingsMenu.EnsureQuitOnlyEngine(Node);
-        quitEngine.Lend(quitPanel, QuitWords.Shell);
+        LudoWyvornGameplaySettingsMenu.EnsureQuitOnlyEngine(Node).Lend(quitPanel, QuitWords.Shell);
 
         BackButton.Clicked.Add(OpenQuitConfirmPopup);
         SettingsButton.Clicked.Add(OpenSettingsPopup);
         QuitButton.Clicked.Add(OpenQuitConfirmPopup);
-        ConfirmButton.Clicked.Add(quitEngine.ConfirmQuit);
+        ConfirmButton.Clicked.Add(ConfirmQuit);
         SoundToggle.Clicked.Add(MatchSwitch.Sound.Toggle);
         VibrationToggle.Clicked.Add(MatchSwitch.Vibration.Toggle);
         BeepToggle.Clicked.Add(MatchSwitch.Beep.Toggle);

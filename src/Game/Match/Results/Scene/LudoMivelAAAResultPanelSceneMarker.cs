@@ -6,5 +6,7 @@ public sealed class LudoMivelAAAResultPanelSceneMarker : Component
     Node? panelRoot;
 
     /// <summary>Its own object unless the scene names another.</summary>
-    public Node PanelRoot { get => panelRoot.OrNull() ?? Node; set => panelRoot = value; }
+    public Node PanelRoot => panelRoot.OrNull() ?? Node;
+
+    public void SetPanelRoot(Node? root) => panelRoot = root;
 }

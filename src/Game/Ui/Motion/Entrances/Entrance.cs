@@ -3,7 +3,23 @@ namespace LudoMivel.Game;
 /// <summary>The parts of a screen that come in one after the other, each from a little below its place.</summary>
 sealed class Entrance(Component owner)
 {
-    sealed record ItemState(Box Rect, FadeGroup Group, Vector2 Position, Vector2 Scale, int Turn);
+    sealed class ItemState(Box rect, int turn)
+    {
+        readonly Vector2 restScale = rect.Scale;
+        Vector2 rest = rect.Position, written = rect.Position;
+
+        public FadeGroup Group { get; } = rect.Node.GetOrAdd<FadeGroup>();
+
+        public int Turn => turn;
+
+        public void Show(Vector2 offset, float scale, float alpha)
+        {
+            // A group may place the part anew while it is on its way; that is then where it rests.
+            if (rect.Position != written) rest = rect.Position;
+            (rect.Position, rect.Scale, Group.Alpha) = (rest + offset, restScale * scale, alpha);
+            written = rect.Position;
+        }
+    }
 
     /// <summary>Where a part sets out from, how long it takes, and how long after the one before it.</summary>
     public sealed record Motion(
@@ -17,14 +33,11 @@ sealed class Entrance(Component owner)
     public void Take(IEnumerable<Box?> parts)
     {
         owner.StopAllRoutines();
-        if (isUnderWay) items.ForEach(item => Show(item, Vector2.Zero, 1, 1));
+        if (isUnderWay) items.ForEach(item => item.Show(Vector2.Zero, 1, 1));
         isUnderWay = false;
         items.Clear();
-        // Groups have not placed the parts of a screen that was shown in this frame.
-        Layout.Settle();
         foreach (var (turn, part) in parts.Index())
-            if (part.OrNull() is { } box)
-                items.Add(new ItemState(box, box.Node.GetOrAdd<FadeGroup>(), box.Position, box.Scale, turn));
+            if (part.OrNull() is { } box) items.Add(new ItemState(box, turn));
     }
 
     public void Play(Motion motion, float delay = 0)
@@ -33,7 +46,7 @@ sealed class Entrance(Component owner)
         isUnderWay = true;
         foreach (var item in items)
         {
-            Show(item, motion.Offset, motion.StartScale, 0);
+            item.Show(motion.Offset, motion.StartScale, 0);
             if (motion.LocksTouch) item.Group.SetTouchable(false);
             owner.Run(Enter(item, motion, delay + motion.Stagger * item.Turn, item == items[^1]));
         }
@@ -43,12 +56,9 @@ sealed class Entrance(Component owner)
     {
         yield return Wait.RealSeconds(delay);
         yield return UIEase.Tween(item.Group, motion.Seconds,
-            share => Show(item, motion.Offset * (1 - share), float.Lerp(motion.StartScale, 1, share), share),
+            share => item.Show(motion.Offset * (1 - share), float.Lerp(motion.StartScale, 1, share), share),
             motion.Curve);
         if (motion.LocksTouch) item.Group.SetTouchable(true);
         if (isLast) isUnderWay = false;
     }
-
-    static void Show(ItemState item, Vector2 offset, float scale, float alpha) =>
-        (item.Rect.Position, item.Rect.Scale, item.Group.Alpha) = (item.Position + offset, item.Scale * scale, alpha);
 }

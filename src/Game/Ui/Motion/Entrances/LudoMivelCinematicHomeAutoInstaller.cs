@@ -10,7 +10,8 @@ public sealed class LudoMivelCinematicHomeAutoInstaller : Component
     public bool AddCinematicIntroAnimator { get; set; } = true;
     public bool AddButtonEffects { get; set; } = true;
     public bool SkipButtonsThatAlreadyHaveUIButtonClickSound { get; set; } = true;
-    public string TransitionButtonNameKeywords { get; set; } = "play,enter,wallet,history,support,settings,home,profile";
+    public string TransitionButtonNameKeywords { get; set; } =
+        "play,enter,wallet,history,support,settings,home,profile";
     public float StatusBarHeight { get; set; } = 46;
     public float SidePadding { get; set; } = 32;
     public float TopOffset { get; set; } = -6;
@@ -38,7 +39,8 @@ public sealed class LudoMivelCinematicHomeAutoInstaller : Component
         var right = bar.Between("RightStatusGroup", 0.52f, 0, 1, 1);
         var network = Write(right.Between("NetworkText", 0, 0, 0.45f, 1), "WiFi", 20, TextAlign.Right);
         var battery = Write(right.Between("BatteryText", 0.47f, 0, 1, 1), "100%", 20, TextAlign.Right);
-        var dot = right.Hung("OnlineDot", Anchor.Left, new(-12, 0), new(9), Anchor.Middle).Tint(new(0.33f, 0.93f, 0.55f));
+        var dot = right.Hung("OnlineDot", Anchor.Left, new(-12, 0), new(9), Anchor.Middle)
+            .Tint(new(0.33f, 0.93f, 0.55f));
         return new StatusBarParts(bar, time, network, battery, dot.Node);
     }
 

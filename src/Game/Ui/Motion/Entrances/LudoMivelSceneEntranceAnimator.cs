@@ -23,7 +23,8 @@ public sealed class LudoMivelSceneEntranceAnimator : Component
         entrance.Take(Sections);
         RepairVisible();
         if (FadeOverlayOutOnStart) LudoMivelCinematicUIManager.Instance?.FadeOut();
-        entrance.Play(new(new(0, SlideY), StartScale, AnimSeconds, SectionDelay, Ease.Out, LocksTouch: true), InitialDelay);
+        entrance.Play(
+            new(new(0, SlideY), StartScale, AnimSeconds, SectionDelay, Ease.Out, LocksTouch: true), InitialDelay);
         Run(RepairAfter(InitialDelay + AnimSeconds + SectionDelay * Sections.Count + 0.05f));
     }
 

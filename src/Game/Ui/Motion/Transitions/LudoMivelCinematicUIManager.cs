@@ -69,7 +69,8 @@ public sealed class LudoMivelCinematicUIManager : Component
 
     protected override void OnWake()
     {
-        var standalone = !HoldsHomeUi && !"HomeScene".Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase);
+        var standalone = !HoldsHomeUi
+            && !SceneNames.Home.Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase);
         if (Instance is { } other && (standalone || other.HoldsHomeUi))
         {
             Node.Destroy();

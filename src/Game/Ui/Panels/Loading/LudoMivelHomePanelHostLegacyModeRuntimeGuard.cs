@@ -17,7 +17,7 @@ public static class LudoMivelHomePanelHostLegacyModeRuntimeGuard
 
     public static void Enforce(Scene? scene)
     {
-        if (scene is not { IsValid: true } || !scene.Name.Equals("HomeScene", AnyCase)) return;
+        if (scene is not { IsValid: true } || !scene.Name.Equals(SceneNames.Home, AnyCase)) return;
         var host = scene.Roots.SelectMany(root => root.SelfAndBelow())
             .FirstOrDefault(node => node.Name.Equals("PanelHost", AnyCase));
         if (host is not null) Sweep(host);

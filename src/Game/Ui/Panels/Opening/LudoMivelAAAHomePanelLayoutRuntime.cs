@@ -10,7 +10,7 @@ public static class LudoMivelAAAHomePanelLayoutRuntime
     public static void RefreshOnOpen(Node? panelRoot, string? panelName, bool scrollToTop = true)
     {
         if (panelRoot == null || string.IsNullOrWhiteSpace(panelName)) return;
-        if (panelName == MatchFlowPanel && panelRoot.Scene?.Name == "MatchFlowScene") return;
+        if (panelName == MatchFlowPanel && panelRoot.Scene?.Name == SceneNames.MatchFlow) return;
         panelRoot.GetOrAdd<PanelRefit>().Remember(panelName);
         if (panelName == NotificationsPanel && IsAuthoredCentre(panelRoot))
         {

@@ -26,7 +26,8 @@ sealed class ButtonCaption(Button button, Label text)
     public void Classify()
     {
         classified = text.Text;
-        isIcon = AppVisualTypography.IsIcon(text);
+        // A check mark stands on a box of its own, too small to count as a fill.
+        isIcon = AppVisualTypography.IsIcon(text) || text.Node.Name.EndsInAny("CheckMark");
         if (App.IsRunning && text.Get<CtaLabelStyle>() is null && CtaLabelStyle.IsAction(button, text))
             text.Node.Add<CtaLabelStyle>();
     }

@@ -17,7 +17,6 @@ public sealed class LudoMivelDeferredUiMaintenance : Component
 
     IEnumerator RunAfterVisibleFrame(Node root)
     {
-        // A routine begun by a tap is resumed in that very frame.
         yield return Frames.Pass(1);
         pendingRoots.Remove(root.Id);
         if (root != null && root.IsActive) LudoMivelAdditiveSceneCacheVisibility.Repair(root);

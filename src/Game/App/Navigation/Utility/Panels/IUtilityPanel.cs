@@ -6,7 +6,11 @@ namespace LudoMivel.Game;
 /// </summary>
 public interface IUtilityPanel
 {
-    /// <summary>A frame after every opening: wire the panel and show what is asked for.</summary>
+    /// <summary>
+    /// A frame after every opening: ready the panel's controllers, then show what is asked for. History takes its
+    /// tab and filter and loads them, the profile opens the sheet of its sub-route and reloads, notifications
+    /// reload, and support starts its chat anew on a refresh.
+    /// </summary>
     /// <param name="refresh">Also load its data anew.</param>
     void Prepare(bool refresh);
 

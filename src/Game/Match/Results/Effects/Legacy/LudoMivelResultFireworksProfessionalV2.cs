@@ -19,13 +19,17 @@ public sealed class LudoMivelResultFireworksProfessionalV2 : PanelFireworks
 
     protected override string LayerName => "ResultFireworksProfessionalV2";
 
-    protected override IReadOnlyList<Shot> Shots => Cascade;
+    public bool ShouldCelebrate() => LudoMivelAAAResultPanelUiFactory.ResolvePresentationMood(
+            Node.GetAbove<LudoMivelAAAResultPanelController>(inactive: true)?.ReferenceModel)
+        is LudoMivelAAAResultPresentationMood.Victory or LudoMivelAAAResultPresentationMood.TournamentRankUp;
 
-    protected override void OnCelebrate()
+    protected override void OnPanelReady()
     {
+        if (!ShouldCelebrate()) return;
         AddRocket(Layer, new Vector2(-255, -430), new Vector2(-205, 300), Gold);
         AddRocket(Layer, new Vector2(255, -430), new Vector2(205, 320), Cyan);
-        base.OnCelebrate();
+        foreach (var shot in Cascade)
+            PanelBurst.Add(Layer, new Vector2(shot.X, shot.Y), shot.Color, shot.Count, shot.Reach, shot.At);
         AddRain(Layer, delay: 1.99f);
     }
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Plays a timetable of bursts over a result panel that has something to celebrate.</summary>
+/// <summary>A show of sparks over a result panel, on a layer of its own.</summary>
 public abstract class PanelFireworks : Component
 {
     SparkLayer? layer;
@@ -10,33 +10,23 @@ public abstract class PanelFireworks : Component
 
     protected abstract string LayerName { get; }
 
-    protected abstract IReadOnlyList<Shot> Shots { get; }
-
     protected SparkLayer Layer => layer.OrNull() ?? (layer = MakeLayer());
+
+    /// <summary>Ends the show. Its layer stays for the next.</summary>
+    public void StopFx() => layer.OrNull()?.Clear();
 
     protected override void OnEnable() => Run(Begin());
 
-    protected override void OnDisable() => layer.OrNull()?.Clear();
+    protected override void OnDisable() => StopFx();
 
     /// <summary>Once the panel shows its result.</summary>
-    protected virtual void OnPanelReady() { }
-
-    protected virtual void OnCelebrate()
-    {
-        foreach (var shot in Shots)
-            PanelBurst.Add(Layer, new Vector2(shot.X, shot.Y), shot.Color, shot.Count, shot.Reach, shot.At);
-    }
-
-    bool ShouldCelebrate() => LudoMivelAAAResultPanelUiFactory.ResolvePresentationMood(
-            Node.GetAbove<LudoMivelAAAResultPanelController>(inactive: true)?.ReferenceModel)
-        is LudoMivelAAAResultPresentationMood.Victory or LudoMivelAAAResultPresentationMood.TournamentRankUp;
+    protected abstract void OnPanelReady();
 
     IEnumerator Begin()
     {
         yield return null;
         yield return null;
         OnPanelReady();
-        if (ShouldCelebrate()) OnCelebrate();
     }
 
     SparkLayer MakeLayer()

@@ -1,0 +1,31 @@
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Searches a reply for keys, at any depth and in any letter case, whether or not it is whole JSON. The first listed
+/// key that occurs with a value of the right kind decides.
+/// </summary>
+public static class ReplyText
+{
+    /// <summary>A quoted value, its escapes resolved; empty without one. Numbers are no strings.</summary>
+    public static string FirstString(string? reply, params ReadOnlySpan<string> keys) =>
+        First(reply, keys, """("(?:\\.|[^"\\])*")""") is { } quoted
+            ? Json.Read<Holder>($$"""{"value":{{quoted}}}""")?.value ?? quoted[1..^1]
+            : "";
+
+    /// <summary>True, false, 1 or 0, bare or quoted; null without one.</summary>
+    public static bool? FirstBool(string? reply, params ReadOnlySpan<string> keys) =>
+        First(reply, keys, "\"?(true|false|1|0)\\b") is { } word ? word.Word() is "true" or "1" : null;
+
+    static string? First(string? reply, ReadOnlySpan<string> keys, string value)
+    {
+        foreach (var key in keys)
+            if (Regex.Match(reply ?? "", $"\"{Regex.Escape(key)}\"\\s*:\\s*{value}",
+                    RegexOptions.IgnoreCase | RegexOptions.CultureInvariant) is { Success: true } found)
+                return found.Groups[1].Value;
+        return null;
+    }
+
+    sealed record Holder(string value);
+}

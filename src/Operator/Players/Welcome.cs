@@ -1,0 +1,17 @@
+namespace LudoMivel.Operator;
+
+/// <summary>What a new player gets to play with: once, however often it is asked for.</summary>
+public sealed class Welcome(Wallets wallets, Ledger ledger)
+{
+    public const decimal Money = 1000;
+    public const int Coins = 500;
+
+    public void GiveMoney(Player player)
+    {
+        if (!ledger.IsBooked("welcome", $"{player.Id}"))
+            wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Money);
+    }
+
+    public void GiveCoins(Player player) =>
+        wallets.GiveCoins(new("welcome_coins", $"{player.Id}", "Welcome coins"), player, Coins);
+}

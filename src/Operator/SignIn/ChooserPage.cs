@@ -1,0 +1,38 @@
+namespace LudoMivel.Operator;
+
+/// <summary>Choose an account, or type the name of a new one.</summary>
+static class ChooserPage
+{
+    public sealed record Entry(Player Player, bool IsHere, bool IsBound);
+
+    public static Reply Of(Tongue tongue, Entry[] accounts, string typed, string complaint)
+    {
+        var isFirst = accounts.Length == 0;
+        var hero = Pieces.Hero(tongue.Say("Who is playing?", "Qui va jouer ?"), tongue.Say(
+            "These are local play accounts, kept on this computer. No Google account, no password, no real money.",
+            "Ce sont des comptes de jeu locaux, gardés sur cet ordinateur. Ni compte Google, ni mot de passe, "
+            + "ni argent réel."), isFirst ? "Brand/mivelWelcome" : null);
+        Html known = $"""
+            <h2>{tongue.Say("Choose an account", "Choisissez un compte")}</h2>
+            {Pieces.Form($"<nav>{Html.Each(accounts, account => Row(tongue, account))}</nav>")}
+            <h2>{tongue.Say("Or start a new one", "Ou créez-en un")}</h2>
+            """;
+        var create = Pieces.Form(
+            Pieces.Field("name", tongue.Say("Your name", "Votre nom"), typed, longest: 32, hint: tongue.Say(
+                $"You start with play money and {Welcome.Coins} coins.",
+                $"Vous commencez avec de l'argent fictif et {Welcome.Coins} pièces.")),
+            Pieces.Button(tongue.Say("Create account", "Créer le compte"), "create"),
+            Pieces.QuietButton(tongue.Say("Cancel", "Annuler"), "cancel"));
+        return WebPage.Of(tongue, tongue.Say("Sign in", "Connexion"),
+            $"{hero}{Pieces.Alert(complaint)}{Html.When(!isFirst, known)}{create}", complaint == "" ? 200 : 422);
+    }
+
+    static Html Row(Tongue tongue, Entry account)
+    {
+        var player = account.Player;
+        var where = account.IsHere ? tongue.Say("Linked to this device", "Associé à cet appareil")
+            : account.IsBound ? tongue.Say("Linked to another device", "Associé à un autre appareil")
+            : player.Email;
+        return $"""<button name="account" value="{player.Id}">{player.Name} <small>{where}</small></button>""";
+    }
+}

@@ -1,0 +1,7 @@
+CREATE TABLE public_contact(
+  id INTEGER PRIMARY KEY AUTOINCREMENT,
+  email TEXT NOT NULL,
+  issue TEXT NOT NULL,
+  message TEXT NOT NULL,
+  sent_at INTEGER NOT NULL,
+  is_done INTEGER NOT NULL DEFAULT 0);
