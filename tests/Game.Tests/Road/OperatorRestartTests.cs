@@ -41,6 +41,23 @@ public sealed class OperatorRestartTests : IDisposable
     }
 
     [Fact]
+    public void The_leader_cannot_freeze_the_match_by_sitting_on_its_saved_board()
+    {
+        road.Pass(20);
+        road["Amie"].Kill();
+        road.StopOperator();
+        road.StartOperator();
+        var match = JsonSerializer.Serialize(
+            new { match_id = 1, match_ref = road.LastMatch.Ref, room_name = road.LastMatch.Room });
+        var moves = road.Seats[1].Moves;
+        road.PassUntil(() =>
+        {
+            road.Backend.Ask("POST", "match/acquire-recovery-snapshot.php", road["Amie"].Token, match);
+            return road.Seats[1].Moves > moves;
+        }, 40, "Ba's next move");
+    }
+
+    [Fact]
     public void A_board_that_was_seen_to_end_decides_though_none_of_the_winners_moves_came()
     {
         road["Amie"].Http.Fault = HttpFault.NoConnection;
