@@ -1,4 +1,4 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>Sits in a retired scene and sends whoever still comes there on.</summary>
 public sealed class LudoMivelLegacySceneRedirector : Component

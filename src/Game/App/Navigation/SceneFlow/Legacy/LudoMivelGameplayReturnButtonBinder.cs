@@ -1,8 +1,8 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Binds the buttons of a retired gameplay scene by their names. Not for the live board, whose quit pop-up has a
-/// button of one of these names.
+/// Binds the buttons of a retired gameplay scene by their names. Not for the live board, whose quit pop-up has a button
+/// of one of these names. MatchQuit replaced it.
 /// </summary>
 public sealed class LudoMivelGameplayReturnButtonBinder : Component
 {

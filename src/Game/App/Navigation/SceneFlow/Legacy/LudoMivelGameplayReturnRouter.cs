@@ -1,6 +1,8 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>The ways out of a retired gameplay scene; all of them lead to the app's shell.</summary>
+/// <summary>
+/// The ways out of a retired gameplay scene; all of them lead to the app's shell. MatchExit replaced it.
+/// </summary>
 public sealed class LudoMivelGameplayReturnRouter : Component
 {
     const string Tag = "[LudoMivelGameplayReturnRouter]";
