@@ -18,7 +18,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         ResultSeen = new(Result.Cleared, DropsSettlement: true),
         SignedOut = new(Result.Untouched, DropsSettlement: false, KeepsTicket: true);
 
-    /// <summary>Forgets the match, but for what the exit keeps. What is stored of other matches stays as it is.</summary>
+    /// <summary>Forgets the match, but for what the exit keeps. What is stored of other matches stays.</summary>
     /// <param name="notice">Shown once at home; blank for none.</param>
     public void Take(string matchId, string? notice = null)
     {
