@@ -48,8 +48,11 @@ sealed class Referee(
     Standing ByRoom(Seat seat, RoomBoard room)
     {
         var row = room[seat].State;
-        var isOut = seat.HasLeft || row.IsForfeited
-            || (room.HasEnded ? row.IsAway && IsGone(seat) : evidence.IsLeftBehind(seat));
+        bool HasGivenUp(Seat one) => one.HasLeft || room[one].State.IsForfeited;
+
+        // The last one in wins though away, or a quit would buy the loser a refund.
+        var isOut = HasGivenUp(seat) || seats.Exists(other => other != seat && !HasGivenUp(other))
+            && (room.HasEnded ? row.IsAway && IsGone(seat) : evidence.IsLeftBehind(seat));
         return new(seat.No, isOut ? 0 : Math.Clamp(row.Score, 0, Board.BestScore), row.HasMoved, isOut, Reached(seat));
     }
 

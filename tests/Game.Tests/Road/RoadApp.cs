@@ -60,7 +60,8 @@ sealed class RoadApp : Component
         App.Start(LoadHooks.All, scene);
         var person = new Node("Person");
         person.KeepAcrossLoads();
-        person.Add<RoadApp>();
+        var app = person.Add<RoadApp>();
+        App.Scenes.Loaded += (_, _) => app.ReadNotices();
     }
 
     public static void TryTap(string[] buttons)
@@ -77,7 +78,7 @@ sealed class RoadApp : Component
 
     protected override void OnUpdate()
     {
-        if (!GameplayScene.IsActive) ReadNotices();
+        ReadNotices();
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
         match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
@@ -88,6 +89,7 @@ sealed class RoadApp : Component
 
     void ReadNotices()
     {
+        if (GameplayScene.IsActive) return;
         foreach (var label in Find.Each<Label>())
             if (label.Text.EndsWith('.') && read.Add((label, label.Text))) Log.Info(Reads + label.Text);
     }

@@ -45,7 +45,7 @@ sealed class RoadPlayer
 
     /// <summary>At home, with nothing left to resume, to send or to show.</summary>
     public bool IsAtRest => Scene == Road.Home && Ask(() => !GameplayResumeState.HasPendingResume
-        && !PendingMatchResultState.HasPendingResultOrSettlement);
+        && !PendingMatchResultState.HasPendingResultOrSettlement && !OpenEntry.IsAbandoned);
 
     /// <summary>What its result panel last said of a match: "Victory", "Defeat" and so on; empty for nothing.</summary>
     public string ResultOf(int match) =>

@@ -10,7 +10,7 @@ namespace LudoMivel.Game.Tests;
 /// </summary>
 public sealed class RandomFaultsTests(ITestOutputHelper output)
 {
-    const string UsualSeeds = "1,3,5,8-10,13,32,37,79";
+    const string UsualSeeds = "1,3,5,8-10,13,32,37,79,1639";
 
     /// <summary>Single seeds and ranges, with commas between them.</summary>
     public static TheoryData<int> Seeds =>
