@@ -8,6 +8,9 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
 {
     readonly Template template = match.Template;
 
+    /// <summary>One who has left and is refunded all the same is sent to the result.</summary>
+    bool IsOutWithNothing => own.HasLeft && own.Refund == 0;
+
     public static string Stamp(DateTimeOffset? time) => time?.UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ssZ") ?? "";
 
     /// <summary>What a player sees of another, or of itself.</summary>
@@ -109,8 +112,8 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
     object Over() => new
     {
         success = false,
-        code = own.HasLeft ? "seat_left" : "match_ended",
-        message = own.HasLeft ? "You have left this match." : "This match has ended.",
+        code = IsOutWithNothing ? "seat_left" : "match_ended",
+        message = IsOutWithNothing ? "You have left this match." : "This match has ended.",
         state = "ended",
         match_status = match.State.ToString().ToLowerInvariant(),
         settlement_status = match.IsOver ? "settled" : "pending",

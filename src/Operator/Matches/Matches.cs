@@ -161,7 +161,8 @@ public sealed class Matches(
 
     object LeaveNotice(Ask ask)
     {
-        var seat = SeatOf(WithId(ask.Int("match_id")), ask.Player);
+        var match = WithId(ask.Int("match_id"));
+        var seat = SeatOf(match, ask.Player);
         if (!seat.HasLeft) return new { notice_available = false, authoritative = true, code = "TEMPORARY_DISCONNECT" };
         return new
         {
@@ -174,7 +175,9 @@ public sealed class Matches(
                 message = seat.LeftBy == "quit"
                     ? "You left the match. You can join another game now."
                     : "You were removed from the match after 3 skipped turns. You can join another game now.",
-                detail = "Your entry fee stays in the match.",
+                detail = seat.Refund > 0 ? "Your entry fee has been refunded."
+                    : match.IsOver || Seats(match).Count(s => s.Moves > 0) > 1 ? "Your entry fee stays in the match."
+                    : "If too few players made a move, your entry fee will be refunded.",
                 status_text = "EXIT CONFIRMED",
                 button_text = "OKAY",
                 permanent = true

@@ -36,7 +36,7 @@ sealed class Referee(
     {
         if (Room is { HasEnded: true })
         {
-            if (!seats.Exists(MayComeBack)) return ByOwnEyes();
+            if (claims.Count > 0 && !seats.Exists(MayComeBack)) return ByOwnEyes();
         }
         else if (Open.Find(IsBelieved) is { } claim) return [.. seats.Select(seat => ByReport(seat, claim.Report))];
         return match.EndedAt < now - rules.Doubt && LastTurn < now - rules.Doubt ? ByOwnEyes() : null;
@@ -48,8 +48,11 @@ sealed class Referee(
     Standing ByRoom(Seat seat, RoomBoard room)
     {
         var row = room[seat].State;
-        var isOut = seat.HasLeft || row.IsForfeited
-            || (room.HasEnded ? row.IsAway && IsGone(seat) : evidence.IsLeftBehind(seat));
+        bool HasGivenUp(Seat one) => one.HasLeft || room[one].State.IsForfeited;
+
+        // The last one in wins though away, or a quit would buy the loser a refund.
+        var isOut = HasGivenUp(seat) || seats.Exists(other => other != seat && !HasGivenUp(other))
+            && (room.HasEnded ? row.IsAway && IsGone(seat) : evidence.IsLeftBehind(seat));
         return new(seat.No, isOut ? 0 : Math.Clamp(row.Score, 0, Board.BestScore), row.HasMoved, isOut, Reached(seat));
     }
 
@@ -71,8 +74,10 @@ sealed class Referee(
 
     bool SawTheEnd(Seat seat) => Open.Exists(claim => claim.SeatNo == seat.No);
 
+    TimeSpan Silence(Seat seat) => now - (seat.SeenAt > evidence.UpSince ? seat.SeenAt : evidence.UpSince);
+
     bool IsGone(Seat seat) => !SawTheEnd(seat)
-        && (now - seat.SeenAt > rules.Gone && !evidence.IsInRoom(seat) || evidence.IsLeftBehind(seat));
+        && (Silence(seat) > rules.Gone && !evidence.IsInRoom(seat) || evidence.IsLeftBehind(seat));
 
     /// <summary>Away when the board ended, but not yet for long.</summary>
     bool MayComeBack(Seat seat) =>
@@ -92,7 +97,7 @@ sealed class Referee(
 
     /// <summary>Before the clock has run out, it takes the time of all the turns that a seat may still skip.</summary>
     bool IsOut(Seat seat) => seat.HasLeft || IsGone(seat) && (IsTimeUp(now) || evidence.IsLeftBehind(seat)
-        || (now - seat.SeenAt).TotalSeconds >= (Seat.SkipsAllowed + 1 - seat.Skips) * match.Template.TurnSeconds);
+        || Silence(seat).TotalSeconds >= (Seat.SkipsAllowed + 1 - seat.Skips) * match.Template.TurnSeconds);
 
     bool Fits(SettlementReport report) => seats.TrueForAll(seat => report.Seat(seat.No) is { } row
         && (row.IsOut || row.Score == Moves.Score(seat.No) && row.MovesMade == Moves.Moves(seat.No)));

@@ -6,6 +6,7 @@ public sealed class Settlement(
     Attendance attendance, Witness witness, MatchRules rules, ILogger log)
 {
     readonly Bulkhead bulkhead = new(log);
+    readonly DateTimeOffset upSince = clock.GetUtcNow();
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -20,7 +21,6 @@ public sealed class Settlement(
     {
         Match[] running = [.. matches.InState(MatchState.Live), .. matches.InState(MatchState.Ended)];
         attendance.Note(running);
-        witness.ForgetAllBut(running);
         foreach (var match in running)
             bulkhead.Run(match.Id, () =>
             {
@@ -68,7 +68,7 @@ public sealed class Settlement(
         database.All<Claim>($"SELECT * FROM report WHERE match_id={match.Id} ORDER BY at");
 
     Referee RefereeOf(Match match, RoomBoard? room, List<Claim> claims) => new(match, matches.Seats(match), claims,
-        new(room, new(() => events.Replay(match)), events.Last(match),
+        new(room, new(() => events.Replay(match)), events.Last(match), upSince,
             seat => attendance.IsInRoom(match, players.WithId(seat.PlayerId)),
             seat => attendance.IsLeftBehind(match, players.WithId(seat.PlayerId))),
         rules, Now);
@@ -76,7 +76,8 @@ public sealed class Settlement(
     void TrySettle(Match match)
     {
         var (room, claims) = (witness.Look(match), Reports(match));
-        if (claims.Count == 0 || RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
+        if (claims.Count == 0 && room is not { HasEnded: true }) return;
+        if (RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
         database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
         if (referee.Decide() is { } standings) Settle(match, standings);
     }

@@ -76,7 +76,8 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
             };
         var kept = Of(match) ?? throw new Refusal(404, NotFound, "No board was saved for this match.");
 
-        var isHeld = kept.LeaseUntil > Now;
+        // Only the room's holder can restore: a lease that another keeps renewing must not freeze the match.
+        var isHeld = kept.LeaseUntil > Now && (kept.LeasePlayer == ask.Player.Id || !rooms.IsHeldBy(ask.Player, match));
         if (isHeld && kept.LeasePlayer != ask.Player.Id || rooms.IsHeldByAnother(ask.Player, match))
             throw new Refusal(409, "RECOVERY_PENDING", "Another player is restoring the match.");
         var lease = isHeld ? kept.Lease : Players.NewToken();

@@ -5,34 +5,27 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Watches each match on the relay, whose copy of the board is the one that all players see and only the holder writes.
-/// Nothing a player tells the operator changes it. What it saw is lost when the operator restarts.
+/// Nothing a player tells the operator changes it, and what it saw outlasts a restart.
 /// </summary>
-public sealed class Witness(Relay relay, TimeProvider clock)
+public sealed class Witness(Database database, Relay relay, TimeProvider clock)
 {
-    readonly Lock gate = new();
     readonly LudoMatchState copy = new();
 
-    /// <summary>The matches whose room has held two players: a board that only one could see proves nothing.</summary>
-    readonly Dictionary<int, RoomBoard?> watched = [];
-
     /// <summary>The board now, or as it was last seen; none if it never was. An end is final.</summary>
-    public RoomBoard? Look(Match match)
+    public RoomBoard? Look(Match match) => database.Do(() =>
     {
-        lock (gate)
-        {
-            var present = relay.UsersIn(match.Room).Distinct().Count();
-            if (!watched.TryGetValue(match.Id, out var seen) && present < 2) return null;
-            if (seen is { HasEnded: true }) return seen;
-            if (relay.TryRead(match.Room, copy.Shared) && copy.MatchStarted == 1) seen = Read(match, seen);
-            return watched[match.Id] = seen is null ? null : seen with { IsPlayedOn = !seen.HasEnded && present > 0 };
-        }
-    }
+        var present = relay.UsersIn(match.Room).Distinct().Count();
+        var kept = database.One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}");
 
-    public void ForgetAllBut(IEnumerable<Match> running)
-    {
-        lock (gate)
-            foreach (var over in watched.Keys.Except(running.Select(match => match.Id)).ToArray()) watched.Remove(over);
-    }
+        // A board that only one player could ever see proves nothing.
+        if (kept is null && present < 2) return null;
+        var seen = kept is null or "" ? null : Json.Read<RoomBoard>(kept);
+        if (seen is { HasEnded: true }) return seen;
+        if (relay.TryRead(match.Room, copy.Shared) && copy.MatchStarted == 1) seen = Read(match, seen);
+        var body = seen is null ? "" : Json.Write(seen);
+        if (body != kept) database.Run($"INSERT OR REPLACE INTO seen_board VALUES({match.Id}, {body})");
+        return seen is null ? null : seen with { IsPlayedOn = !seen.HasEnded && present > 0 };
+    });
 
     RoomBoard Read(Match match, RoomBoard? before)
     {

@@ -19,4 +19,10 @@ enum HttpFault
 
     /// <summary>It is carried out, and half of the reply comes back.</summary>
     HalfReply,
+
+    /// <summary>Status 401, and nothing is done.</summary>
+    Unauthorized,
+
+    /// <summary>Status 409, and nothing is done.</summary>
+    Conflict,
 }

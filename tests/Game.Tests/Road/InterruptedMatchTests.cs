@@ -133,12 +133,14 @@ public sealed class InterruptedMatchTests : IDisposable
     [Fact]
     public void A_pending_result_is_asked_for_as_long_as_it_is_shown()
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.ServerError);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "match/", HttpFault.ServerError);
         road.PassUntil(() => Amie.ResultOf(road.LastMatch.Id) == "Processing", Seconds);
         road.Pass(150);
-        Amie.Http.FaultOf = _ => HttpFault.None;
+        Amie.Http.Sent.Clear();
+        foreach (var player in road.All) player.Http.FaultOf = _ => HttpFault.None;
         road.Pass(22);
 
+        Assert.Contains("match/submit-settlement.php", Amie.Http.Sent);
         Assert.All(road.All, road.AssertToldResult);
     }
 

@@ -43,6 +43,13 @@ sealed class Road : IDisposable
 
     public LocalBackend Backend { get; }
 
+    /// <summary>Before every frame.</summary>
+    public event Action<double> Passing
+    {
+        add => apps.Passing += value;
+        remove => apps.Passing -= value;
+    }
+
     /// <summary>Has the switches: refuse a transport, cut off a player, drop the holder, empty or end a room.</summary>
     public Rooms.Relay Relay => Backend.Host.Relay;
 
@@ -90,6 +97,19 @@ sealed class Road : IDisposable
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
 
+    public void StopOperator()
+    {
+        Backend.IsDown = true;
+        foreach (var player in players) player.Rooms.Cut();
+    }
+
+    /// <summary>Its rooms are lost, and whatever else is not in its data folder.</summary>
+    public void StartOperator()
+    {
+        if (Backend.IsDown) Backend.Restart();
+        Backend.IsDown = false;
+    }
+
     /// <summary>
     /// Mends every line, and waits until the match is over and every open app is at rest. Whoever still reads "Result
     /// pending" by then goes home.
@@ -126,16 +146,17 @@ sealed class Road : IDisposable
     /// <summary>The player was shown what the operator decided.</summary>
     public void AssertToldResult(RoadPlayer player)
     {
-        var due = SeatOf(player) switch
-        {
-            { Refund: > 0 } => "Refund",
-            { IsWinner: true, Rank: 2 } => "RunnerUp",
-            { IsWinner: true } => "Victory",
-            _ => "Defeat",
-        };
-        var told = player.ResultOf(LastMatch.Id);
+        var (told, due) = (player.ResultOf(LastMatch.Id), ResultDue(SeatOf(player)));
         if (told != due) Assert.Fail($"{player.Name} was told \"{told}\" for {due}.\n{Story()}");
     }
+
+    public static string ResultDue(Seat seat) => seat switch
+    {
+        { Refund: > 0 } => "Refund",
+        { IsWinner: true, Rank: 2 } => "RunnerUp",
+        { IsWinner: true } => "Victory",
+        _ => "Defeat",
+    };
 
     /// <summary>Nothing is lost or made, and no entry is left lying.</summary>
     public void AssertBooksBalance() => Backend.AssertBooksBalance();
@@ -152,5 +173,6 @@ sealed class Road : IDisposable
     }
 
     static bool IsTelling(string line) =>
-        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult"], line.Contains);
+        !Array.Exists([" rolled ", "Move accepted", "IdentityTrace", "[Splash", "[DynamicResult", "Palette]"],
+            line.Contains);
 }

@@ -5,12 +5,16 @@ namespace LudoMivel.Game.Tests;
 /// <summary>Runs inside a <see cref="RoadPlayer"/>'s app, and does there what the program and the person do.</summary>
 sealed class RoadApp : Component
 {
+    /// <summary>Stands in the log before each sentence that the person has seen away from the board.</summary>
+    public const string Reads = "[Person] Reads: ";
+
     /// <summary>A turn is a roll and a move, and the tokens have to walk.</summary>
     const double Pace = 0.8;
 
     static Action<LogLine>? keeper;
 
     readonly CarefulPlayer player = new();
+    readonly HashSet<(Label, string)> read = [];
     readonly Func<int> die;
     double actAt;
 
@@ -56,16 +60,37 @@ sealed class RoadApp : Component
         App.Start(LoadHooks.All, scene);
         var person = new Node("Person");
         person.KeepAcrossLoads();
-        person.Add<RoadApp>();
+        var app = person.Add<RoadApp>();
+        App.Scenes.Loaded += (_, _) => app.ReadNotices();
+    }
+
+    public static void TryTap(string[] buttons)
+    {
+        try
+        {
+            foreach (var button in buttons.TakeWhile(Hand.Sees)) Hand.Tap(button);
+        }
+        catch (HandException)
+        {
+            // Covered, or gone while the hand was on its way.
+        }
     }
 
     protected override void OnUpdate()
     {
+        ReadNotices();
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
         match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;
+    }
+
+    void ReadNotices()
+    {
+        if (GameplayScene.IsActive) return;
+        foreach (var label in Find.Each<Label>())
+            if (label.Text.EndsWith('.') && read.Add((label, label.Text))) Log.Info(Reads + label.Text);
     }
 }

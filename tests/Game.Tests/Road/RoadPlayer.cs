@@ -14,7 +14,7 @@ sealed class RoadPlayer
     {
         (this.app, this.backend, this.time) = (app, backend, time);
         Http = new(backend);
-        Rooms = new(backend.Host.Rooms);
+        Rooms = new(backend);
         SignIn(app.Name);
         app.IsOn = false;
     }
@@ -45,12 +45,15 @@ sealed class RoadPlayer
 
     /// <summary>At home, with nothing left to resume, to send or to show.</summary>
     public bool IsAtRest => Scene == Road.Home && Ask(() => !GameplayResumeState.HasPendingResume
-        && !PendingMatchResultState.HasPendingResultOrSettlement);
+        && !PendingMatchResultState.HasPendingResultOrSettlement && !OpenEntry.IsAbandoned);
 
     /// <summary>What its result panel last said of a match: "Victory", "Defeat" and so on; empty for nothing.</summary>
     public string ResultOf(int match) =>
         Log.FindLast(line => line.Contains("[ResultPanel] Shown: ") && line.EndsWith($", match {match}"))
             ?.Split("Shown: ")[1].Split(',')[0] ?? "";
+
+    /// <summary>Its app has dropped the session.</summary>
+    public bool IsSignedOut => app.IsOn && Ask(() => AuthService.GetAuthToken() == "");
 
     /// <summary>Rolls and moves in every match it is in, also after a restart.</summary>
     public bool PlaysByItself
@@ -72,6 +75,12 @@ sealed class RoadPlayer
 
     public void Tap(string what) => Do(() => Hand.Tap(what));
 
+    /// <summary>Taps one after the other, as far as they can be reached.</summary>
+    public void TryTap(params string[] buttons)
+    {
+        if (app.IsOn) Do(() => RoadApp.TryTap(buttons));
+    }
+
     public void Shoot(string file, int width = 450) => Do(() => Snapshot.Save(file, width));
 
     /// <summary>Closes the app and leaves this account, made on first use, signed in on the device.</summary>
@@ -90,7 +99,7 @@ sealed class RoadPlayer
         Do(() => RoadApp.Start(scene));
     }
 
-    /// <summary>Pays an entry and waits in its queue; opens the app if need be.</summary>
+    /// <summary>Pays an entry and waits in its queue; opens the app if need be. Every match starts here.</summary>
     public void Search(string mode = "duel", decimal fee = 10)
     {
         var wasOn = app.IsOn;
@@ -101,6 +110,14 @@ sealed class RoadPlayer
             if (wasOn) App.Scenes.Load(SceneNames.QuickMatch);
             else RoadApp.Start(SceneNames.QuickMatch);
         });
+    }
+
+    public void CancelSearch() => TryTap("Cancel");
+
+    /// <summary>Goes home from a search that has ended without a match.</summary>
+    public void LeaveSearch()
+    {
+        if (Scene == SceneNames.QuickMatch) TryTap("Home");
     }
 
     /// <summary>The app ends without a word; the relay sees its socket close.</summary>

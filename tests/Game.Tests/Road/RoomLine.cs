@@ -4,11 +4,11 @@ using LudoMivel.Rooms.Wire;
 namespace LudoMivel.Game.Tests;
 
 /// <summary>One player's line to the operator's relay.</summary>
-sealed class RoomLine(IRoomNetwork relay) : IRoomNetwork
+sealed class RoomLine(LocalBackend backend) : IRoomNetwork
 {
     readonly List<Link> open = [];
 
-    public TimeProvider Time => relay.Time;
+    public TimeProvider Time => backend.Host.Rooms.Time;
 
     /// <summary>The connection breaks, and no new one comes about until this is set back.</summary>
     public bool IsDown
@@ -46,11 +46,11 @@ sealed class RoomLine(IRoomNetwork relay) : IRoomNetwork
     {
         Starts.Add(start);
         var link = new Link(this, deliver);
-        if (IsDown) deliver(new Lost(StopReason.Error));
+        if (IsDown || backend.IsDown) deliver(new Lost(StopReason.Error));
         else
         {
             open.Add(link);
-            link.Connect(heard => relay.Join(request, start, heard));
+            link.Connect(heard => backend.Host.Rooms.Join(request, start, heard));
         }
         return link;
     }

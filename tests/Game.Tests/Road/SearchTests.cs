@@ -38,6 +38,53 @@ public sealed class SearchTests
         road.PassUntil(() => road.Seats.TrueForAll(seat => seat.Moves > 1), 60, "a move of everybody");
     }
 
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void Ready_killed_and_back_while_another_is_still_awaited_a_player_plays(string mode, params string[] names)
+    {
+        using var road = new Road(names);
+        foreach (var player in road.All) player.PlaysByItself = true;
+        road["Ba"].Http.FaultOf = path => path.Contains("player-ready") ? HttpFault.ServerError : HttpFault.None;
+        road.Match(mode);
+        road.PassUntil(() => road.SeatOf(road["Amie"]).ReadyAt != null, 10);
+        road["Amie"].Open();
+        road.Pass(5);
+        road["Ba"].Http.FaultOf = _ => HttpFault.None;
+
+        road.PassUntil(() => road.Seats.TrueForAll(seat => seat.Moves > 1), 60, "a move of everybody");
+    }
+
+    [Fact]
+    public void A_live_match_that_all_lose_before_its_first_turn_is_soon_refunded()
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match();
+        road.PassUntil(() => road.LastMatch.StartedAt != null, 10);
+        foreach (var player in road.All) player.Kill();
+        road.Relay.EndRoom(road.LastMatch.Room, "");
+        foreach (var player in road.All) player.Open();
+
+        road.PassUntil(() => road.IsOver, 20);
+        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+    }
+
+    [Fact]
+    public void Killed_in_the_search_a_player_is_told_of_the_refund_once()
+    {
+        const string Told = "Your match did not start. Any entry fee you paid has been refunded.";
+        using var road = new Road("Amie");
+        road["Amie"].Search();
+        road.Pass(2);
+        road["Amie"].Open();
+        road.Pass(1);
+        Assert.Equal((true, 1000), (road["Amie"].Sees(Told), road["Amie"].Cash));
+
+        road["Amie"].Open();
+        road.Pass(1);
+        Assert.False(road["Amie"].Sees(Told));
+    }
+
     [Fact]
     public void Having_just_left_one_match_a_player_still_comes_back_into_the_next()
     {

@@ -30,6 +30,7 @@ public static class GameplayResumeState
         Owner.Claim();
         App.Settings.SetInt(Seat, seatNo);
         App.Settings.Save();
+        OpenEntry.Close();
     }
 
     public static void RequestFastReconnectOnce()

@@ -52,7 +52,9 @@ public sealed class MatchSearch : Component
         deadline = App.Clock.RealTime + Seconds;
         var join = $"matchmaking/join-queue.php?{Entry.Query}&contest_type={Entry.Mode}"
             + $"&country_code={Uri.EscapeDataString(LudoMivelSession.CountryCode)}";
+        OpenEntry.Begin(this, Entry.Query);
         yield return Ask(done => Client.PostWithoutBody(join, done));
+        if (Reply is { success: false } && answer!.StatusCode is > 0 and < 500) OpenEntry.Close();
 
         // Without an answer the fee may be paid all the same: the queue's status tells.
         while (!cancelAsked)
@@ -65,6 +67,7 @@ public sealed class MatchSearch : Component
             }
             if (reply is { success: false } && answer!.StatusCode < 500)
             {
+                if (reply.refunded) OpenEntry.Close();
                 End(reply.message.IsBlank() ? $"Could not join {Entry.Title} queue." : reply.message);
                 yield break;
             }
@@ -102,6 +105,7 @@ public sealed class MatchSearch : Component
             yield return Ask(done => Client.PostJson($"matchmaking/cancel-queue.php?{Entry.Query}", "{}", done));
             if (Reply is { } reply && answer!.StatusCode < 500)
             {
+                if (reply.success) OpenEntry.Close();
                 End(reply.success ? $"{why} Your entry fee has been refunded." : reply.message);
                 yield break;
             }

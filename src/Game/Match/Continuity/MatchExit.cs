@@ -4,25 +4,26 @@ namespace LudoMivel.Game;
 /// The ways out of a paid match, and what each does to the stored records. A wrong cell here costs a player a match,
 /// so every exit goes through this table.
 /// </summary>
-public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlement)
+public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlement, bool KeepsTicket = false)
 {
     public enum Result { Untouched, Cleared, Set }
 
     public static readonly MatchExit
         StartFailed = new(Result.Cleared, DropsSettlement: true),
+        StartUnconfirmed = new(Result.Untouched, DropsSettlement: false, KeepsTicket: true),
         NeverBegun = new(Result.Untouched, DropsSettlement: false),
         CancelledMeanwhile = new(Result.Cleared, DropsSettlement: false),
         SeatRemoved = new(Result.Cleared, DropsSettlement: false),
         ResultUnseen = new(Result.Set, DropsSettlement: false),
         ResultSeen = new(Result.Cleared, DropsSettlement: true),
-        SignedOutAtHome = new(Result.Cleared, DropsSettlement: false),
-        SignedOut = new(Result.Untouched, DropsSettlement: false);
+        SignedOut = new(Result.Untouched, DropsSettlement: false, KeepsTicket: true);
 
-    /// <summary>Closes the way back into the match. What is stored of other matches stays as it is.</summary>
+    /// <summary>Forgets the match, but for what the exit keeps. What is stored of other matches stays.</summary>
     /// <param name="notice">Shown once at home; blank for none.</param>
     public void Take(string matchId, string? notice = null)
     {
-        MatchTraces.Clear(matchId);
+        if (KeepsTicket) MatchTraces.ClearAllButTicket();
+        else MatchTraces.Clear(matchId);
         if (PendingResult == Result.Set && !matchId.IsBlank()) PendingMatchResultState.SetPending(matchId);
         if (PendingResult == Result.Cleared && PendingMatchResultState.PendingMatchId == matchId)
             PendingMatchResultState.Clear();
@@ -34,11 +35,12 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
     public static void MakeRoomForNewMatch()
     {
         MatchTraces.Clear();
+        OpenEntry.Close();
         if (PendingMatchResultState.HasPendingResult) PendingMatchResultState.Clear();
         PendingSettlementState.Clear();
     }
 
-    /// <summary>The one exit that keeps the match: home finds the ticket and brings the player back.</summary>
+    /// <summary>The one exit that keeps the stored match: home finds the ticket and brings the player back.</summary>
     public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft)
     {
         GameplayResumeState.MarkPending(scene, matchId, seat, secondsLeft);

@@ -11,8 +11,14 @@ static class MatchTraces
 
     public static void Clear()
     {
-        foreach (var key in OlderKeys) App.Settings.Delete(key);
         GameplayResumeState.Clear();
+        ClearAllButTicket();
+    }
+
+    /// <summary>The ticket holds no secret, and waits for its own player.</summary>
+    public static void ClearAllButTicket()
+    {
+        foreach (var key in OlderKeys) App.Settings.Delete(key);
         LudoMivelReconnectContext.Clear();
         GameplaySessionData.Clear();
     }

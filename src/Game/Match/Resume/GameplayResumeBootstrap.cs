@@ -7,7 +7,7 @@ public sealed class GameplayResumeBootstrap : Component
 {
     const float ShortestWindow = 5;
 
-    Routine? loop;
+    Routine? loop, entryReturn;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -37,7 +37,9 @@ public sealed class GameplayResumeBootstrap : Component
 
     public void TryResumeGameplay()
     {
-        if (!ResumeInProgress && IsActiveAndEnabled) loop = Run(ResumeLoopRoutine());
+        if (ResumeInProgress || !IsActiveAndEnabled) return;
+        loop = Run(ResumeLoopRoutine());
+        if (entryReturn is not { Done: false } && !GameplayScene.IsActive) entryReturn = Run(OpenEntryReturn.Routine());
     }
 
     public void StopResume()
@@ -62,7 +64,7 @@ public sealed class GameplayResumeBootstrap : Component
     internal static SceneLoad? ForceLogout()
     {
         Log.Warning("[Resume] The backend does not know the player any more.");
-        MatchExit.SignedOutAtHome.Take(GameplayResumeState.ResumeMatchId.Or(GameplaySessionData.MatchId));
+        MatchExit.SignedOut.Take(GameplayResumeState.ResumeMatchId.Or(GameplaySessionData.MatchId));
         AuthService.ClearAuthState();
         return App.Scenes.Load(AuthService.LOGIN_SCENE);
     }

@@ -10,6 +10,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
 
     ResumeResult verdict = ResumeResult.TransientError;
     string? confirmedTerminalNotice;
+    bool canEnter;
 
     public IEnumerator Routine()
     {
@@ -28,6 +29,9 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         {
             case ResumeResult.Success:
                 yield return Rejoin(matchId);
+                break;
+            case ResumeResult.PreStart when canEnter:
+                yield return Enter(matchId);
                 break;
             case ResumeResult.PreStart:
                 MatchExit.NeverBegun.Take(matchId);
@@ -68,6 +72,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         Log.Info($"[Resume] match={matchId} {reply}");
         confirmedTerminalNotice = reply.Body?.GetCancelledBeforeStartMessage();
         verdict = ResumeVerdict.Of(reply);
+        canEnter = verdict == ResumeResult.PreStart && reply.Body is { IsLaunchReady: true } && reply.TryStoreMatch();
         if (verdict == ResumeResult.Success && !GameplaySessionData.LoadFromMatchmakingResponse(reply.Body))
             verdict = ResumeResult.TransientError;
     }
@@ -78,6 +83,13 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
         home.ShowBanner("Connection restored. Rejoining your live match...");
         yield return Wait.RealSeconds(TimeToRead);
+        yield return App.Scenes.Load(SceneNames.Gameplay);
+    }
+
+    /// <summary>The backend may have this player as ready, and would start the match without them.</summary>
+    static IEnumerator Enter(string matchId)
+    {
+        LiveMarkers.ClearResumeAlreadyStartedMarkersForMatch(matchId);
         yield return App.Scenes.Load(SceneNames.Gameplay);
     }
 

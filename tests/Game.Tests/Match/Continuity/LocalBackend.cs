@@ -9,20 +9,31 @@ namespace LudoMivel.Game.Tests;
 sealed class LocalBackend : IDisposable
 {
     readonly TurnedClock clock = new();
+    readonly OperatorOptions options;
     double sinceTurn;
 
     /// <param name="options">With a clock that the test turns by itself; none for one that follows Pass.</param>
     public LocalBackend(OperatorOptions? options = null) =>
-        Host = Task.Run(() => OperatorHost.InMemoryAsync(options ?? new() { Clock = clock, HousePlayers = null }))
-            .Result;
+        Host = Start(this.options = options ?? new() { Clock = clock, HousePlayers = null });
 
-    public OperatorHost Host { get; }
+    public OperatorHost Host { get; private set; }
+
+    /// <summary>It does nothing, and the players' lines do not reach it.</summary>
+    public bool IsDown { get; set; }
+
+    /// <summary>Forgets all that is not in its data folder.</summary>
+    public void Restart()
+    {
+        Dispose();
+        Host = Start(options);
+    }
 
     public void Dispose() => Task.Run(() => Host.DisposeAsync().AsTask()).Wait();
 
     public void Pass(double seconds)
     {
         clock.Turn(seconds);
+        if (IsDown) return;
         Host.Backend.House.Act();
         sinceTurn += seconds;
         if (sinceTurn < 1) return;
@@ -81,6 +92,8 @@ sealed class LocalBackend : IDisposable
         Assert.All(accounts, each => Assert.True(each.Balance >= 0 || each.Account.MayOwe));
         Assert.All(accounts, each => Assert.True(each.Balance == 0 || !each.Account.Holder.StartsWith("entry")));
     }
+
+    static OperatorHost Start(OperatorOptions options) => Task.Run(() => OperatorHost.InMemoryAsync(options)).Result;
 
     sealed class TurnedClock : TimeProvider
     {

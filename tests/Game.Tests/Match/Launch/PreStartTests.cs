@@ -130,14 +130,24 @@ public sealed class PreStartTests : IDisposable
     [Theory]
     [InlineData(409, """{"cancelled":true,"message":"The table is closed."}""", "The table is closed.")]
     [InlineData(200, """{"code":"match_not_found"}""", Cancelled)]
-    [InlineData(200, """{"success":true,"started":true,"lifecycle_state":"live"}""",
-        "Could not confirm match start. If the match did not start, the backend will refund the entry automatically.")]
     public void The_backend_can_send_the_player_home(int status, string body, string notice)
     {
         Amie.Http.Answers[Session] = (status, body);
         road.Match();
         AssertAtHome(Amie, notice, 4);
         Assert.DoesNotContain(Failed, Amie.Http.Sent);
+    }
+
+    [Fact]
+    public void A_start_that_cannot_be_confirmed_is_not_forgotten()
+    {
+        Amie.Http.Answers[Session] = (200, """{"success":true,"started":true,"lifecycle_state":"live"}""");
+        road.Match();
+        road.PassUntil(() => Amie.Sees("Could not confirm match start. If the match did not start, the backend will "
+            + "refund the entry automatically."), 4);
+        Assert.DoesNotContain(Failed, Amie.Http.Sent);
+        road.Finish();
+        road.AssertToldResult(Amie);
     }
 
     [Fact]

@@ -176,7 +176,12 @@ public sealed class LostMatchTests : IDisposable
         Ba.Http.Answers[SessionReply.Path] = (401, "{}");
         Ba.Rooms.Cut();
         road.PassUntil(() => Ba.Scene == "LoginScene", 5, "the login");
-        Assert.False(HasTicket(Ba) || Ba.Ask(() => AuthService.IsSignedIn));
+        Assert.False(Ba.Ask(() => AuthService.IsSignedIn));
+
+        Ba.Http.Answers.Clear();
+        Ba.SignIn("Ba");
+        Ba.Open();
+        road.PassUntil(() => Ba.IsInRunningMatch, 5, "the way back");
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class MatchExitTests : IDisposable
         ["result unseen"] = () => MatchExit.ResultUnseen.Take("77"),
         ["result seen"] = () => MatchExit.ResultSeen.Take("77"),
         ["signed out"] = () => MatchExit.SignedOut.Take("77"),
-        ["signed out at home"] = () => MatchExit.SignedOutAtHome.Take("77"),
+        ["start unconfirmed"] = () => MatchExit.StartUnconfirmed.Take("77"),
         ["new match"] = MatchExit.MakeRoomForNewMatch,
     };
 
@@ -40,8 +40,8 @@ public sealed class MatchExitTests : IDisposable
     [InlineData("result unseen", "77", "result-77 settlement-77")]
     [InlineData("result seen", "77", "")]
     [InlineData("result seen", "70", "result-70 settlement-70")]
-    [InlineData("signed out", "77", "result-77 settlement-77")]
-    [InlineData("signed out at home", "77", "settlement-77")]
+    [InlineData("signed out", "77", "ticket result-77 settlement-77")]
+    [InlineData("start unconfirmed", "", "ticket")]
     [InlineData("new match", "70", "")]
     public void Each_exit_leaves_what_the_player_still_needs(string exit, string unfinished, string left)
     {

@@ -32,7 +32,7 @@ public sealed class ReconnectPollTests : IDisposable
     {
         Poll(status, body == "kicked" ? Live(body) : body);
         Phone.PassUntil(() => Shown == scene, atMost: 2);
-        Assert.False(GameplayResumeState.HasPendingResume || GameplaySessionData.HasData);
+        Assert.Equal((status == 401, false), (GameplayResumeState.HasPendingResume, GameplaySessionData.HasData));
         Assert.Equal((result, status != 401), (PendingMatchResultState.PendingMatchId, AuthService.IsSignedIn));
         Assert.Equal(notice != "", Hand.Sees(notice == "" ? "MatchLeftCard" : notice));
     }

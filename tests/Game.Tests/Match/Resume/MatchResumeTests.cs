@@ -58,7 +58,8 @@ public sealed class MatchResumeTests : AtHome
         phone.Pass(1);
 
         var goesOn = verdict is ResumeResult.Success or ResumeResult.TransientError;
-        Assert.Equal((goesOn, goesOn), (GameplayResumeState.HasPendingResume, GameplaySessionData.HasData));
+        Assert.Equal((goesOn || verdict == ResumeResult.AuthFailed, goesOn),
+            (GameplayResumeState.HasPendingResume, GameplaySessionData.HasData));
         Assert.Equal(verdict == ResumeResult.MatchOver ? "77" : "", PendingMatchResultState.PendingMatchId);
         Assert.Equal(verdict == ResumeResult.MatchOver, phone.Sent("match/get-match-result.php").Length > 0);
         Assert.Equal(notice, Find.Active("MatchLeftCard")?.Child("Message")!.Get<Label>()!.Text);
@@ -166,7 +167,7 @@ public sealed class MatchResumeTests : AtHome
         AuthService.ClearAuthState();
         Open();
         phone.Pass(0.2);
-        Assert.Equal((Login, false, false), (Scene, GameplayResumeState.HasPendingResume, Banner.IsShown));
+        Assert.Equal((Login, true, false), (Scene, GameplayResumeState.HasPendingResume, Banner.IsShown));
         Assert.Empty(phone.Sent(Session));
     }
 

@@ -18,7 +18,7 @@ public sealed partial class MatchSettlementReporter
     IEnumerator Report()
     {
         reportStarted = true;
-        if ((prepared ?? Prepare(Match, isCancelled: false)) is not { } order)
+        if ((prepared ?? atEnd ?? Prepare(Match, isCancelled: false)) is not { } order)
         {
             reportStarted = false;
             yield break;

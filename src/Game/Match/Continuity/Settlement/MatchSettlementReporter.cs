@@ -10,7 +10,7 @@ public sealed partial class MatchSettlementReporter : Component
 
     GameplaySessionLauncher? launcher;
     SettledMatch? known;
-    SettlementOrder? prepared;
+    SettlementOrder? prepared, atEnd;
     int lastReportedMatchId = -1;
 
     /// <summary>Reports by itself in a scene without a launcher.</summary>
@@ -30,6 +30,12 @@ public sealed partial class MatchSettlementReporter : Component
     static LudoMatchState? Match => LudoMatchState.Instance is { CanReadNetworkedState: true } match ? match : null;
 
     static bool IsSoloRun => SoloRun.Current is not null;
+
+    /// <summary>Writes the report down while the board is there: the room may be lost before it is sent.</summary>
+    public void NoteEnd()
+    {
+        if (!IsSoloRun && Match is { MatchEnded: 1 } match) atEnd ??= Prepare(match, isCancelled: false);
+    }
 
     /// <summary>Reports the match and stays. The answer is true only when the backend has confirmed it.</summary>
     public void SubmitWithoutRouting(Action<bool>? onComplete = null)

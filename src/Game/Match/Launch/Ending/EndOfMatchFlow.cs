@@ -8,6 +8,9 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     public bool HasStarted { get; private set; }
     public ResultPoll Poll { get; } = new(launcher);
 
+    MatchSettlementReporter Reporter =>
+        Find.First<MatchSettlementReporter>() ?? launcher.Node.Add<MatchSettlementReporter>();
+
     static bool IsPaid => GameplaySessionData.UsesBackendAuthoritativeClassicEliteContract;
 
     static bool CanStartSafeEndMatchFlow => LaunchedMatch.Board is not { MatchEnded: 1, HasPopupEndSignal: false }
@@ -23,6 +26,7 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     {
         if (HasStarted || launcher.Reconnect.IsHomeHandoffInProgress) return;
         HasStarted = true;
+        if (!LaunchedMatch.HasSoloContestResultOwnershipContext) Reporter.NoteEnd();
         waiting = launcher.Run(WaitForSafeEndThenRunEndFlow());
     }
 
@@ -92,8 +96,7 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         var matchId = LaunchedMatch.ResolveBestMatchId();
         EndedMatch.CacheKnownEndedMatchId(matchId);
         bool? isSettled = null;
-        var reporter = Find.First<MatchSettlementReporter>() ?? launcher.Node.Add<MatchSettlementReporter>();
-        reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
+        Reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
         var until = App.Clock.RealTime + (IsPaid ? 0.35 : 6);
         while (isSettled is null && App.Clock.RealTime < until) yield return null;
         Log.Info($"[MatchEnd] match={matchId} settled={isSettled?.ToString() ?? "not yet"}");

@@ -10,6 +10,7 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
     const float ReportPatience = 4;
 
     Routine? route;
+    bool isRefunded;
 
     bool IsLeaving => launcher.Gate.IsClosed || launcher.Ending.HasStarted;
 
@@ -37,9 +38,12 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
             + "the confirmed outcome.", reason);
     }
 
-    public void RouteBackendPreStartTerminalToHome(MatchmakingResponse? reply, string reason) =>
+    public void RouteBackendPreStartTerminalToHome(MatchmakingResponse? reply, string reason)
+    {
+        isRefunded = true;
         RouteBackendPreStartHome(reply?.GetCancelledBeforeStartMessage()
             ?? "Match could not start. Your entry fee has been refunded.", reason);
+    }
 
     public void RouteBackendPreStartUnknownToHome(string reason) => RouteBackendPreStartHome(
         "Could not confirm match start. If the match did not start, the backend will refund the entry automatically.",
@@ -67,8 +71,16 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
         launcher.Gate.Close();
         launcher.Disconnect();
         ModeEntryGameplayHandoff.Consume();
-        MatchExit.StartFailed.Take(matchId, notice);
-        GameplayHomeExitGuard.MarkIntentionalExit();
+        if (isRefunded) OpenEntry.Close();
+
+        // Who has reported ready may be in a match that starts all the same: home has to ask.
+        if (!isRefunded && GameplayResumeState.HasPendingResume && GameplayResumeState.ResumeMatchId == matchId)
+            MatchExit.StartUnconfirmed.Take(matchId, notice);
+        else
+        {
+            MatchExit.StartFailed.Take(matchId, notice);
+            GameplayHomeExitGuard.MarkIntentionalExit();
+        }
         try
         {
             LudoMivelAAAMatchFlowPresenter.TerminatePreStartFlow(reason);
@@ -90,7 +102,7 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
     }
 
     /// <summary>Nothing waits for it. A backend that is not told ends the match by itself.</summary>
-    IEnumerator Report(string reason)
+    internal IEnumerator Report(string reason)
     {
         var (matchId, token) = (LaunchedMatch.ResolveBestMatchId(), AuthService.GetAuthToken());
         if (matchId == "" || token == "")

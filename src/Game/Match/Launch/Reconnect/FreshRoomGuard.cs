@@ -64,7 +64,12 @@ sealed class FreshRoomGuard(GameplaySessionLauncher launcher)
             launcher.Run(SayRestored());
         }
         else if (terminal) launcher.Reconnect.Departure.ShowResult($"{Reason}_{code}", matchId);
-        else RouteSnapshotRecoveryBackToHome(matchId, "snapshot_unavailable_");
+        else
+        {
+            // Everybody was lost before the first turn, and nobody may start anew: the backend can call it off.
+            if (code == "RECOVERY_SNAPSHOT_NOT_FOUND") launcher.Run(launcher.Exit.Report("no_saved_board"));
+            RouteSnapshotRecoveryBackToHome(matchId, "snapshot_unavailable_");
+        }
     }
 
     /// <summary>The marks go only now: until here they kept the blank board from starting the match anew.</summary>

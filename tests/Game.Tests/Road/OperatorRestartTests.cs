@@ -1,0 +1,74 @@
+using System.Text.Json;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Amie leads a Duel when the operator goes down for a while.</summary>
+public sealed class OperatorRestartTests : IDisposable
+{
+    readonly string folder = TestFolder.Create();
+    readonly Road road;
+
+    public OperatorRestartTests()
+    {
+        road = new(Road.Short(120) with { DataFolder = folder }, "Amie", "Ba") { Step = 0.25 };
+        road.Match();
+        road.Play();
+        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 1);
+    }
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_first_one_back_cannot_call_the_other_out_for_the_operators_own_absence()
+    {
+        road.Pass(20);
+        road.StopOperator();
+        road.Pass(45);
+        road.StartOperator();
+        road.Backend.Ask("POST", "match/submit-settlement.php", road["Ba"].Token, JsonSerializer.Serialize(new
+        {
+            match_id = 1,
+            players = road.Seats.Select(seat =>
+                new { seat_no = seat.No, score = seat.Score, moves_made = seat.Moves, disconnected = seat.No == 1 }),
+        }));
+        road.Finish(atMost: 130);
+
+        Assert.Equal((1008, 990), (road["Amie"].Cash, road["Ba"].Cash));
+    }
+
+    [Fact]
+    public void The_leader_cannot_freeze_the_match_by_sitting_on_its_saved_board()
+    {
+        road.Pass(20);
+        road["Amie"].Kill();
+        road.StopOperator();
+        road.StartOperator();
+        var match = JsonSerializer.Serialize(
+            new { match_id = 1, match_ref = road.LastMatch.Ref, room_name = road.LastMatch.Room });
+        var moves = road.Seats[1].Moves;
+        road.PassUntil(() =>
+        {
+            road.Backend.Ask("POST", "match/acquire-recovery-snapshot.php", road["Amie"].Token, match);
+            return road.Seats[1].Moves > moves;
+        }, 40, "Ba's next move");
+    }
+
+    [Fact]
+    public void A_board_that_was_seen_to_end_decides_though_none_of_the_winners_moves_came()
+    {
+        road["Amie"].Http.Fault = HttpFault.NoConnection;
+        road["Ba"].Http.FaultOf = path => path.Contains("settlement") ? HttpFault.NoConnection : HttpFault.None;
+        road.PassUntil(() => !road["Amie"].IsInRunningMatch, 140);
+        road.Pass(2);
+        road["Amie"].Kill();
+        road.StopOperator();
+        road.StartOperator();
+        road.Finish(atMost: 60);
+
+        Assert.Equal((1008, 990), (road["Amie"].Cash, road["Ba"].Cash));
+    }
+}
