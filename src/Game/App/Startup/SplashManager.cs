@@ -64,6 +64,7 @@ public sealed class SplashManager : Component
             return;
         }
         Device.StartDeviceCheckIfNeeded();
+        LWAnalytics.TrackScreen(SceneNames.Splash);
         Gate.RunLaunchGateParallel();
         Run(Look is Legacy.ArtLook art ? art.PlaySequence() : PlayHtmlSplashV3Sequence());
     }
