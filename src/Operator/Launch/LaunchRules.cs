@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>What an app asks at its start: is its market closed, is its version too old? Running apps play on.</summary>
+/// <summary>What an app asks at its start: is its market closed, is its version too old?</summary>
 public sealed class LaunchRules(Database database) : IArea
 {
     public const string ClosePath = "operator/close", ReopenPath = "operator/reopen";

@@ -1,4 +1,3 @@
-using LudoMivel.Gallery;
 using static LudoMivel.Game.SceneNames;
 
 namespace LudoMivel.Game.Tests;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Asks whether this build may start. Only maintenance or a demanded update says no, and then for good.</summary>
+/// <summary>Asks whether this build may start. Only maintenance or a demanded update says no, for good.</summary>
 public sealed class LaunchGate(SplashManager splash)
 {
     bool? verdict;
@@ -61,7 +61,8 @@ public sealed class LaunchGate(SplashManager splash)
         if (ResolveLaunchCountryCode() is not { Length: > 0 } country) yield break;
         var settings = splash.Settings;
         var version = LudoWyvornAppVersion.GetVersionCode(settings.LaunchVersionCode);
-        using var request = new StartupRequest($"{settings.LaunchConfigUrl}?country_code={Uri.EscapeDataString(country)}"
+        using var request = new StartupRequest(
+            $"{settings.LaunchConfigUrl}?country_code={Uri.EscapeDataString(country)}"
             + $"&app_channel={Uri.EscapeDataString(settings.LaunchAppChannel)}&version_code={version}",
             settings.StartupNetworkTimeoutSeconds);
         var call = request.Call;
@@ -70,7 +71,8 @@ public sealed class LaunchGate(SplashManager splash)
         if (!call.Success || Json.Read<LaunchConfigResponse>(call.Text) is not { success: true } config)
             Log.Warning($"[Splash] Launch config failed. Failing open. {call.Error}");
         else if (config.maintenance)
-            Block("Maintenance", config.message.Or("LudoWyvorn is currently under maintenance. Please try again soon."));
+            Block("Maintenance",
+                config.message.Or("LudoWyvorn is currently under maintenance. Please try again soon."));
         else if (config.force_update || version < config.minimum_version_code)
             Block("Update Required",
                 config.message.Or("A new version of LudoWyvorn is required. Please update to continue."),

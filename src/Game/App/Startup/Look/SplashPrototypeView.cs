@@ -82,7 +82,11 @@ public sealed class SplashPrototypeView : Component, IScreenOwner
         text.Font = FontFor(text);
         text.TextStyle = text.TextStyle with
         {
-            Style = FontStyle.Normal, AutoSize = true, Size = size, MaxSize = size, MinSize = size * smallest,
+            Style = FontStyle.Normal,
+            AutoSize = true,
+            Size = size,
+            MaxSize = size,
+            MinSize = size * smallest,
         };
     }
 }

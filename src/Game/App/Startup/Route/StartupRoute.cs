@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelOnboardingPrefs;
 
 namespace LudoMivel.Game;
 
-/// <summary>Which scene follows the splash. Decided from what is stored, once, and only after the device check.</summary>
+/// <summary>Which scene follows the splash. Decided once, from what is stored, after the device check.</summary>
 public sealed class StartupRoute(SplashManager splash)
 {
     public const string ONBOARDING_FLOW_VERSION_KEY = "LM_ONBOARDING_FLOW_VERSION";
