@@ -10,6 +10,9 @@ public static class LudoMivelCrashReporter
         App.Device.Hardware is var device && (!Environment.Is64BitProcess || device.MemoryMegabytes is > 0 and < 2800
             || Has(device.Model, "infinix") || Has(device.Maker, "infinix") || Has(device.Maker, "transsion"));
 
+    /// <summary>Not built yet.</summary>
+    public static void ScheduleInitializeAfterHostedAuthReady(Component? host) { }
+
     public static void LogNonFatal(string key, string message) =>
         Log.Error($"[NonFatal] {(key.IsBlank() ? "nonfatal" : key.Trim())}: "
             + (message.Length > Longest ? message[..Longest] : message));
