@@ -23,7 +23,8 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenOffers() => OpenMivelShopOffers();
 
-    public void OpenMivelShopCoinPack(int id) => OpenMivelShopTab("packs", LudoMivelMivelShopParentRoute.Notification, id);
+    public void OpenMivelShopCoinPack(int id) =>
+        OpenMivelShopTab("packs", LudoMivelMivelShopParentRoute.Notification, id);
 
     public void ConfirmPurchaseSummary() => Overlays.ConfirmSummary();
 

@@ -83,7 +83,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenPlayFree()
     {
-        if (Find.First<IPracticeProgress>() is { IsOver: true }) OpenPracticeGraduation();
+        if (Find.All<IPracticeProgress>().Exists(academy => academy.IsOver)) OpenPracticeGraduation();
         else OpenRoute(Routes.Practice);
     }
 

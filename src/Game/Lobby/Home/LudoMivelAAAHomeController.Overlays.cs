@@ -39,7 +39,8 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ConfirmPrimaryAction() => Overlays.HideAll();
 
-    public void OpenLeaderboard() => Overlays.Open("LeaderboardOverlay", ("LeaderboardOverlayTitleText", "Leaderboard"));
+    public void OpenLeaderboard() =>
+        Overlays.Open("LeaderboardOverlay", ("LeaderboardOverlayTitleText", "Leaderboard"));
 
     public void ShowConfirm(string title, string body) =>
         Overlays.Open("ConfirmOverlay", ("ConfirmOverlayTitleText", title), ("ConfirmOverlayBodyText", body));

@@ -80,7 +80,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         if (TryCloseCover() || LudoMivelUtilitySceneCache.TryHandleBack()) return;
         if (Drawer.IsOpen) CloseHomeMenu();
         else if (Overlays.IsAnyOpen) Overlays.HideAll();
-        else if (Find.First<IPaymentSheet>()?.TryHandleBack() != true) GoBackInPanels();
+        else if (!Find.All<IPaymentSheet>().Exists(sheet => sheet.TryHandleBack())) GoBackInPanels();
     }
 
     public void CloseTopPanel()
@@ -93,7 +93,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     public bool TryCloseMivelShopChildUi()
     {
         if (!Overlays.IsAnyOpen)
-            return TryCloseSheet("HistoryCenterPanel") || TryCloseSheet("DepositPanel") || TryCloseSheet("WithdrawPanel");
+            return Array.Exists(["HistoryCenterPanel", "DepositPanel", "WithdrawPanel"], TryCloseSheet);
         Overlays.HideAll();
         return true;
     }
@@ -110,7 +110,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         deferredHomeReturnRefresh = After(1, () =>
         {
             LudoMivelPracticePostMatchRefresh.TryRefreshIfPending("show_home");
-            Find.First<IPracticeProgress>()?.RefreshNow();
+            Find.All<IPracticeProgress>().ForEach(academy => academy.RefreshNow());
             RefreshHomeLiveData();
         });
     }

@@ -5,6 +5,10 @@ public static class HomeScene
 {
     public static readonly SceneEntry Entry = new(SceneNames.Home, Build);
 
+    /// <summary>A lobby without behaviour, for what is looked at over one.</summary>
+    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
+        "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
+
     static void Build(Scene scene)
     {
         SceneSound.Carry();

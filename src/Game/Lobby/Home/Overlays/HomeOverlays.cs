@@ -11,7 +11,8 @@ sealed class HomeOverlays(LudoMivelAAAHomeController home)
     Node? Layer => home.Node.MaybeChild(HomeNames.OverlayLayer);
 
     LudoMivelAAAPurchaseSummaryOverlay? Summary =>
-        home.Objects.Find(LudoMivelAAAPurchaseSummaryOverlay.ObjectName)?.GetOrAdd<LudoMivelAAAPurchaseSummaryOverlay>();
+        home.Objects.Find(LudoMivelAAAPurchaseSummaryOverlay.ObjectName)
+            ?.GetOrAdd<LudoMivelAAAPurchaseSummaryOverlay>();
 
     public void Open(string name, params (string Name, string Text)[] texts)
     {

@@ -22,7 +22,7 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
         return Show(name, wish);
     }
 
-    /// <summary>Nothing is hidden until the panel is known to be there, so a missing one leaves no empty screen.</summary>
+    /// <summary>Nothing is hidden until the panel is found, so a missing one leaves no empty screen.</summary>
     public bool Show(string name, PanelWish? wish = null)
     {
         if (LudoMivelAdditiveRouteOwnership.TryGetAdditiveRootRoute(name, out var route)
@@ -61,8 +61,7 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
     /// <summary>Back to the base panel under the sheet, else to the lobby.</summary>
     public void CloseTop()
     {
-        if (Top is { } sheet) Close(sheet);
-        if (CurrentSheet is null && ActiveBasePanel is { } under && home.Router.CurrentPanelId != under.Name)
+        if (Top is not null && ActiveBasePanel is { } under)
         {
             home.Router.SetNavigationRoot(under.Name);
             Present(under);
@@ -92,14 +91,16 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
         });
     }
 
-    static bool IsShown(Node? panel) => panel.OrNull() is { Active: true } && panel!.Get<FadeGroup>() is not { Alpha: 0 };
+    static bool IsShown(Node? panel) =>
+        panel.OrNull() is { Active: true } && panel!.Get<FadeGroup>() is not { Alpha: 0 };
 
     static bool HandlesBack(Node? panel) => panel?.Get<ILudoMivelAAAPanelBackHandler>()?.TryHandleBack() == true;
 
     static void RefreshAfterOpen(Node panel, PanelWish wish)
     {
         if (!IsShown(panel)) return;
-        foreach (var scroll in panel.AllBelow<ScrollView>()) LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(scroll);
+        foreach (var scroll in panel.AllBelow<ScrollView>())
+            LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(scroll);
         foreach (var part in panel.AllBelow<IOpenedPanel>()) part.AfterOpen(wish);
     }
 

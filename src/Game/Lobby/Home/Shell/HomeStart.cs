@@ -45,7 +45,8 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
             () => LudoMivelSceneReadySignal.MarkReadyNow(home.Node.Scene?.Name),
             StartLiveData,
             InstallServices,
-            () => Later(2, installed: true, () => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(home.Node.Scene)),
+            () => Later(2, installed: true,
+                () => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(home.Node.Scene)),
             () => Later(2, installed: false, SanitizeGlyphs),
             () =>
             {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Gallery;
 
 /// <summary>The lobby of the plain home: routes open over it; it has no panel to stand in for a missing one.</summary>
 sealed class PlainLobby : HomeLobby
