@@ -84,12 +84,32 @@ public sealed class HomeControllerTests : AtHome
     [Fact]
     public void ClassicTakesATapBeforeTheStagesHaveRun()
     {
+        App.Scenes.Register(QuickMatchScene.Entry);
         App.Scenes.Loaded += (scene, _) =>
         {
-            if (scene.Name == SceneNames.Home) Lobby.Objects.Find("ClassicCardButton")!.Get<Button>()!.Clicked.Invoke();
+            if (scene.Name == SceneNames.Home) Lobby.Objects.Find("ClassicCardButton")!.Get<Button>()!.Clicked.Raise();
         };
         Open();
         Hand.WaitUntil(() => (App.Scenes.Find(SceneNames.Classic) ?? App.Scenes.Find(SceneNames.QuickMatch)) != null);
+    }
+
+    [Theory, InlineData(true, 2), InlineData(false, 0)]
+    public void EveryWayOutOfTheMatchFlowEndsInALiveLobbyAndOnlyBackCancels(bool byBack, int cancels)
+    {
+        App.Scenes.Register(
+            new SceneEntry(SceneNames.MatchFlow, _ => Stage.Canvas("Flow").Filled(HomeNames.MatchFlow).Hidden()));
+        Open();
+        Queue[] queues = [new Node("Duel").Add<Queue>(), new Node("Arena").Hidden().Add<Queue>()];
+        App.Scenes.LoadInBackground(SceneNames.MatchFlow, SceneMode.Additive);
+        Lobby.OpenMatchFlowPanel();
+        phone.Pass(1);
+        Assert.True(LudoMivelAAAMatchFlowSceneRuntime.FindPanel()!.Active);
+        Assert.False(LobbyIsLive);
+
+        if (byBack) Hand.Back();
+        else Lobby.SyncMatchFlowClosedFromPresenter();
+        Assert.True(LobbyIsLive);
+        Assert.Equal(cancels, queues.Sum(queue => queue.Cancels));
     }
 
     [Theory]
@@ -100,5 +120,14 @@ public sealed class HomeControllerTests : AtHome
         Open();
         var root = new Node("Root").With(node => node.Item(name));
         Assert.Equal(count, LudoMivelAAAHomeSceneProductionSanitizer.SanitizeTransform(root, editorMode: true));
+    }
+
+    sealed class Queue : Component, IMatchQueue
+    {
+        public int Cancels { get; private set; }
+
+        public QueueKind Kind => QueueKind.Duel;
+
+        public void CancelActiveMatchmaking() => Cancels++;
     }
 }

@@ -18,7 +18,8 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
     {
         for (var node = home.Node; node is not null; node = node.Parent)
             if (Math.Min(Math.Abs(node.Box.Scale.X), Math.Abs(node.Box.Scale.Y)) < 0.001f) node.Box.Scale = Vector2.One;
-        if (InputRouter.Current is null) Log.Warning("[HomeController] EventSystem was missing; creating one.");
+        if (Find.First<InputRouter>(inactive: true) is null)
+            Log.Warning("[HomeController] EventSystem was missing; creating one.");
         LudoMivelEventSystemUtility.EnsureSingle("EventSystem_RuntimeRepair");
         home.Get<FadeGroup>()?.SetShown(true);
         home.Layers.Content?.Switch(true);
