@@ -93,6 +93,26 @@ public sealed class HomeControllerTests : AtHome
         Hand.WaitUntil(() => (App.Scenes.Find(SceneNames.Classic) ?? App.Scenes.Find(SceneNames.QuickMatch)) != null);
     }
 
+    [Fact]
+    public void ASummaryOverARouteTakesTapsAndBackBeforeTheRoute()
+    {
+        App.Scenes.Register(new SceneEntry(SceneNames.Elite, _ =>
+            new Node("Elite").Layered(CanvasOrders.Route).Carrying<ElitePage>().Filled("Page").Tappable()));
+        Open();
+        Lobby.OpenElite();
+        Hand.WaitUntil(() => LudoMivelSceneNavigator.Active!.Elite.Phase == RoutePhase.Visible);
+        var bought = 0;
+        Lobby.ShowPurchaseSummary(new() { OnConfirm = () => bought++ });
+        phone.Pass(1);
+        Hand.Tap("PurchaseSummaryConfirmButton");
+        Lobby.ShowPurchaseSummary(new() { OnConfirm = () => bought++ });
+        Hand.Back();
+        Assert.Equal((1, true), (bought, LudoMivelSceneNavigator.AnyEliteOwnsBack));
+        Hand.Back();
+        Assert.False(LudoMivelSceneNavigator.AnyEliteOwnsBack);
+        Assert.True(LobbyIsLive);
+    }
+
     [Theory, InlineData(true, 2), InlineData(false, 0)]
     public void EveryWayOutOfTheMatchFlowEndsInALiveLobbyAndOnlyBackCancels(bool byBack, int cancels)
     {
@@ -120,6 +140,25 @@ public sealed class HomeControllerTests : AtHome
         Open();
         var root = new Node("Root").With(node => node.Item(name));
         Assert.Equal(count, LudoMivelAAAHomeSceneProductionSanitizer.SanitizeTransform(root, editorMode: true));
+    }
+
+    sealed class ElitePage : Component, IRouteScene<LudoMivelEliteSceneState>
+    {
+        public bool Initialize(
+            LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelEliteSceneState state, float tapTime) => true;
+
+        public void PreloadForCache(
+            LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelEliteSceneState state) => HideForCache();
+
+        public bool Focus(LudoMivelEliteSceneState state, float tapTime) => Node.Active = true;
+
+        public LudoMivelEliteSceneState CaptureState() => new();
+
+        public void HideForCache() => Node.Active = false;
+
+        public bool TryHandleBack() => false;
+
+        public void PrepareForUnload() { }
     }
 
     sealed class Queue : Component, IMatchQueue

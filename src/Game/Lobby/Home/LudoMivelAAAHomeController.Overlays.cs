@@ -11,7 +11,11 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void SyncMatchFlowClosedFromPresenter() => MatchFlow.Close(hidePresenter: false);
 
-    public void ForceHomeAfterMatchFlowTimeout() => MatchFlow.Close(toLobby: true);
+    public void ForceHomeAfterMatchFlowTimeout()
+    {
+        LudoMivelAAAMatchFlowPresenter.SuppressTemporaryReopen(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode.Duel, 6);
+        MatchFlow.Close(toLobby: true);
+    }
 
     public void EnterMatchFlowChrome() => MatchFlow.SetChrome(true);
 
@@ -44,6 +48,11 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ShowConfirm(string title, string body) =>
         Overlays.Open("ConfirmOverlay", ("ConfirmOverlayTitleText", title), ("ConfirmOverlayBodyText", body));
+
+    public void ShowResponsiblePlayLimitModal(string message) => ShowConfirm("Responsible Play", message);
+
+    public void ShowMatchmaking(string title, string subtitle, string status) => Overlays.Open("MatchmakingOverlay",
+        ("MatchmakingTitleText", title), ("MatchmakingSubtitleText", subtitle), ("MatchmakingStatusText", status));
 
     public void ShowRules(string title, string body) =>
         Overlays.Open("RulesOverlay", ("RulesOverlayTitleText", title), ("RulesOverlayBodyText", body));
