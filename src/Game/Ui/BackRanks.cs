@@ -10,6 +10,7 @@ public static class BackRanks
     public const int Route = 300;
     public const int UtilityScene = 400;
     public const int QuickSettings = 500;
+    public const int LobbyCover = 600;
     public const int Notice = 900;
     public const int Result = 1000;
     public const int Page = 10000;

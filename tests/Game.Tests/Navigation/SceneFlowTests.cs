@@ -47,7 +47,7 @@ public sealed class SceneFlowTests : OverHome
         App.Scenes.Register(HomeScene.Entry);
         App.Start(LoadHooks.All, Lobby);
         foreach (var route in Routes.All) ThroughLobby.Open(route.Id);
-        Hand.WaitFor("This part of the app is not available yet.");
+        Hand.WaitFor(LudoMivelAAAHomeController.NotAvailable);
         Assert.False(LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack);
         Assert.Empty(Errors);
     }

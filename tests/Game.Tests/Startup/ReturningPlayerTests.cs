@@ -35,6 +35,28 @@ public sealed class ReturningPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Being_killed_on_the_splash_changes_nothing()
+    {
+        app.SignIn("Amie");
+        foreach (var seconds in (double[])[0, 1, 1.7])
+        {
+            app.Open();
+            Hand.Wait(seconds);
+        }
+        app.Open();
+        app.WaitForScene(SceneNames.Home, 2);
+    }
+
+    [Theory, InlineData(HttpFault.None), InlineData(HttpFault.NoConnection)]
+    internal void A_fresh_install_gets_past_the_splash_too(HttpFault fault)
+    {
+        app.Http.Fault = fault;
+        app.Open();
+        Hand.WaitUntil(() => app.Scene != SceneNames.Splash, 2);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
     public void A_silent_backend_costs_one_time_out()
     {
         app.SignIn("Amie");

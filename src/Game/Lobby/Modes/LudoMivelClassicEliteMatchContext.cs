@@ -29,6 +29,16 @@ public static class LudoMivelClassicEliteMatchContext
         return true;
     }
 
+    public static bool TryConsumeReplay(out ChosenEntry chosen)
+    {
+        chosen = new(CurrentSource == "elite", CurrentSubmode == "arena", App.Settings.GetInt(Prefix + "ENTRY_FEE_ID"),
+            App.Settings.GetInt(Prefix + "TEMPLATE_ID"), App.Settings.GetInt(Prefix + "ENTRY_FEE"));
+        if (App.Settings.GetInt(Prefix + "REPLAY_REQUESTED") != 1) return false;
+        App.Settings.Delete(Prefix + "REPLAY_REQUESTED");
+        App.Settings.Save();
+        return true;
+    }
+
     public static void Clear()
     {
         string[] names =

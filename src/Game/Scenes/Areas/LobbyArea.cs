@@ -10,5 +10,6 @@ static class LobbyArea
             HomeScene.Entry,
             QuickMatchScene.Entry,
         ],
+        OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
     };
 }

@@ -1,29 +1,50 @@
 namespace LudoMivel.Game;
 
-/// <summary>Where every match and run ends: notices and results show here, and interrupted games are resumed.</summary>
+/// <summary>The lobby with its layers. Every match and run ends here, and interrupted games are resumed.</summary>
 public static class HomeScene
 {
     public static readonly SceneEntry Entry = new(SceneNames.Home, Build);
 
+    /// <summary>A lobby without behaviour, for what is looked at over one.</summary>
     internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
         "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
 
     static void Build(Scene scene)
     {
-        var canvas = BuildPage();
-        canvas.Item(LudoMivelHomeSystem.BackendBridgeName)
+        SceneSound.Carry();
+        Stage.Input();
+        var canvas = Stage.Canvas(LudoMivelHomeSystem.TopName).Carrying<FitWholePage>().Backed();
+        canvas.Add<LudoMivelButtonSoundBinder>();
+        var safe = canvas.Filled("SafeAreaRoot");
+        safe.Item(LudoMivelHomeSystem.BackendBridgeName)
             .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-        canvas.Filled(LudoMivelHomeSystem.HomeRootName).Add<PlainLobby>();
-        canvas.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
+        var root = safe.Filled(LudoMivelHomeSystem.HomeRootName).Carrying<FadeGroup>();
+        var home = root.Add<LudoMivelAAAHomeController>();
+
+        var content = root.Filled(HomeNames.Content).Carrying<FadeGroup>();
+        PlainHome.Build(content, home);
+        var panels = root.Filled(HomeNames.PanelLayer);
+        // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
+        safe.Item(nameof(HomePanelLoader))
+            .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
+        ModalSheet.Shade(root, HomeNames.Dim);
+        root.Filled(HomeNames.Chrome);
+        HomeOverlayLayer.Build(root, home);
+
+        safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
+        Resume(canvas, content);
+    }
+
+    static void Resume(Node canvas, Node content)
+    {
         var banner = ResumeBanner.Build(canvas);
         var resume = new Node(nameof(GameplayResumeBootstrap)).Add<GameplayResumeBootstrap>();
         (resume.ReconnectBannerRoot, resume.ReconnectBannerText) = (banner.Root, banner.Text);
 
         // For a ticket that has outlasted the resume's patience.
-        var rejoin = WelcomePage.AddButton(canvas, "RejoinButton", row: 1, SurfaceLook.NavyButton, "Rejoin your match");
-        rejoin.Node.Active = false;
-        rejoin.Clicked.Add(resume.TryResumeGameplay);
-        resume.Ended += () => rejoin.Node.Active =
+        var rejoin = content.Footed("RejoinButton", 130, up: 190, sides: 110).Hidden();
+        rejoin.Button(SurfaceLook.GoldButton, "Rejoin your match", size: 48).Calling(resume.TryResumeGameplay);
+        resume.Ended += () => rejoin.Active =
             GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement;
     }
 }

@@ -57,11 +57,13 @@ public sealed class LudoMivelAAAPurchaseSummaryOverlay : Component
     }
 
     /// <summary>The presentation is forgotten before its action runs, so a second tap buys nothing.</summary>
-    public void Confirm()
+    public void Confirm() => Take()?.OnConfirm?.Invoke();
+
+    public SheetPresentation? Take()
     {
-        var confirmed = activePresentation;
+        var taken = activePresentation;
         Clear();
-        confirmed?.OnConfirm?.Invoke();
+        return taken;
     }
 
     public void Clear() => activePresentation = null;

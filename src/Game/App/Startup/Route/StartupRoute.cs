@@ -64,8 +64,11 @@ public sealed class StartupRoute(SplashManager splash)
         if (Target is null) FinalizeStartupRoute(GetOnboardingTargetFromCache());
     }
 
-    /// <summary>Where to go now.</summary>
-    public string Destination() => Guarded(Target ?? GetOnboardingTargetFromCache());
+    /// <summary>Where to go now. A scene that this build lacks must not leave the player on the splash.</summary>
+    public string Destination() =>
+        Guarded(Target ?? GetOnboardingTargetFromCache()) is var scene && App.Scenes.CanLoad(scene)
+            ? scene
+            : Scenes.LoginSceneName;
 
     string Guarded(string scene)
     {

@@ -1,9 +1,9 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Gallery;
 
 /// <summary>The lobby of the plain home: routes open over it; it has no panel to stand in for a missing one.</summary>
 sealed class PlainLobby : HomeLobby
 {
-    public const string NotThere = "This part of the app is not available yet.";
+    public const string NotThere = LudoMivelAAAHomeController.NotAvailable;
 
     public override void ShowHome() => LudoMivelUtilitySceneCache.CloseAll();
 

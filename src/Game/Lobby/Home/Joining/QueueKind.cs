@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum QueueKind { Duel, Arena, Elite, Practice }

@@ -1,0 +1,46 @@
+namespace LudoMivel.Game;
+
+/// <summary>The lobby's short message. A new one replaces the old, and none stands in the way of a tap.</summary>
+sealed class HomeToast(LudoMivelAAAHomeController home)
+{
+    const float FadeIn = 0.14f, Stay = 1.55f, FadeOut = 0.2f;
+
+    Routine? showing;
+
+    Node? Root => home.Objects.FindStartupObject(HomeNames.Toast);
+
+    public void Show(string message)
+    {
+        if (Root is not { } root || !home.Node.IsActive
+            || home.Objects.FindStartupObject("AAAToastText")?.Get<Label>() is not { } text)
+        {
+            Log.Info($"[LudoMivelAAAHome] {message}");
+            return;
+        }
+        (text.Text, text.Markup) = (LudoMivelAAAFinalPrototypeLayoutCommon.SanitizeToastText(message) ?? "", false);
+        if (text.Size < 24) text.Size = 28;
+        showing?.Stop();
+        showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>()));
+    }
+
+    public void Hide()
+    {
+        showing?.Stop();
+        Root?.Switch(false);
+    }
+
+    static IEnumerator ToastRoutine(FadeGroup group)
+    {
+        group.SetShown(false);
+        group.Node.Active = true;
+        var start = App.Clock.RealTime;
+        for (var age = 0f; age < FadeIn + Stay + FadeOut; age = (float)(App.Clock.RealTime - start))
+        {
+            group.Alpha = EaseOutCubic(age / FadeIn) - EaseOutCubic((age - FadeIn - Stay) / FadeOut);
+            yield return null;
+        }
+        group.Node.Active = false;
+    }
+
+    static float EaseOutCubic(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
+}

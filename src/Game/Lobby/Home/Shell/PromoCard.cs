@@ -1,0 +1,59 @@
+namespace LudoMivel.Game;
+
+/// <summary>Three slides of text that take turns in a lobby without a hero slider.</summary>
+sealed class PromoCard(LudoMivelAAAHomeController home)
+{
+    const int Offers = 1;
+
+    static readonly string[] Texts =
+        ["PromoKickerText", "PromoTitleText", "PromoSubtitleText", "PromoActionButtonText", "PromoIconText"];
+
+    static readonly string[][] Slides =
+    [
+        ["TODAY", "Daily Reward", "Claim your streak bonus before midnight.", "Claim Now", "GIFT"],
+        ["BOOST", "Special Offers", "Deposit bonuses and coin packs are waiting.", "View Offers", "DEAL"],
+        ["EARN", "Refer & Earn", "Share your code and earn rewards.", "Share Code", "EARN"],
+    ];
+
+    int index;
+    double pausedUntil;
+    Routine? loop;
+
+    IHeroSlider? Hero => home.Objects.Find("HeroSlider")?.Get<IHeroSlider>();
+
+    public void Start()
+    {
+        loop?.Stop();
+        home.Objects.Find("PromoSlider")?.Bind(Pause);
+        home.Objects.Find("PromoActionButton")?.Bind(OpenAction);
+        if (Hero is null && home.Objects.Find("PromoTitleText") is not null) loop = home.Run(PromoLoop());
+    }
+
+    public void Pause()
+    {
+        Hero?.PauseForSeconds(home.promoTouchPauseSeconds);
+        pausedUntil = App.Clock.RealTime + home.promoTouchPauseSeconds;
+    }
+
+    public void OpenAction()
+    {
+        Pause();
+        if (Hero is { } hero) hero.TriggerCurrentAction();
+        else if (index == Offers) home.OpenMivelShopOffers();
+        else home.OpenReferEarn();
+    }
+
+    IEnumerator PromoLoop()
+    {
+        for (; ; index = (index + 1) % Slides.Length)
+        {
+            foreach (var (name, text) in Texts.Zip(Slides[index])) home.Objects.Write(name, text);
+            for (var counted = 0d; counted < home.promoSeconds;)
+            {
+                var before = App.Clock.RealTime;
+                yield return null;
+                if (App.Clock.RealTime >= pausedUntil) counted += App.Clock.RealTime - before;
+            }
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace LudoMivel.Game;
+
+/// <summary>Leads a player who comes home from a game to where its result promised.</summary>
+static class ReturnFromPlay
+{
+    /// <summary>A request is kept until the navigator is free to serve it.</summary>
+    public static IEnumerator ToLeaderboards(LudoMivelAAAHomeController home)
+    {
+        if (LocalCupSessionData.OpenLeaderboardOnReturn)
+        {
+            while (home.Navigator.AnyAdditiveUiVisibleOrOpening) yield return null;
+            LocalCupSessionData.SetOpenLeaderboardOnReturn(false);
+            home.Navigator.SaveLocalCupState(new() { OpenSheetId = "CupLeaderboardSheet", LeaderboardVisible = true });
+            Open(home, Routes.LocalCup, "CupLeaderboard");
+        }
+        if (!GlobalCombatSessionData.OpenLeaderboardOnReturn) yield break;
+        while (home.Navigator.AnyAdditiveUiVisibleOrOpening) yield return null;
+        GlobalCombatSessionData.SetOpenLeaderboardOnReturn(false);
+        home.Navigator.SaveGlobalCombatState(
+            new() { OpenSheetId = "CombatLeaderboardSheet", LeaderboardVisible = true });
+        Open(home, Routes.GlobalCombat, "CombatLeaderboard");
+    }
+
+    public static void RestoreClassicElitePlayAgain(LudoMivelAAAHomeController home)
+    {
+        if (!LudoMivelClassicEliteMatchContext.TryConsumeReplay(out var chosen)) return;
+        var (mode, fee, template) = (chosen.IsArena ? 1 : 0, chosen.EntryFee, chosen.TemplateId);
+        if (chosen.IsElite)
+        {
+            home.Navigator.SaveEliteState(new()
+            {
+                Mode = mode, EntryFeeId = chosen.EntryFeeId, TemplateId = template, EntryFee = fee, ScrollPosition = 1,
+            });
+            home.OpenElite();
+            return;
+        }
+        home.Navigator.SaveClassicState(new()
+        {
+            Mode = mode, EntryFeeId = chosen.EntryFeeId, TemplateId = template, EntryFee = fee, ScrollPosition = 1,
+        });
+        // The quick search pays at once, so only a tap may start it.
+        if (Routes.Classic.CanLoad) home.OpenClassic();
+    }
+
+    static void Open(LudoMivelAAAHomeController home, RouteSpec route, string board)
+    {
+        if (!home.TryOpenRoute(route) && home.Panels.Open(route.PanelName, new(board + "Sheet")))
+            LudoMivelHomePanelRouter.OpenSatelliteIfPresent(board + "Panel");
+    }
+}

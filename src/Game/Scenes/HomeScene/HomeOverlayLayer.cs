@@ -1,0 +1,39 @@
+namespace LudoMivel.Game;
+
+/// <summary>What lies over the lobby and its panels: the cards, the purchase summary, and the toast.</summary>
+static class HomeOverlayLayer
+{
+    public static void Build(Node root, LudoMivelAAAHomeController home)
+    {
+        var layer = root.Filled(HomeNames.OverlayLayer);
+        Card(layer, "RulesOverlay", "RulesCloseButton", home.HideAllOverlays);
+        Card(layer, "ConfirmOverlay", "ConfirmActionButton", home.ConfirmPrimaryAction);
+        var summary = layer.PurchaseSummary(home.ConfirmPurchaseSummary, home.HideAllOverlays).Node;
+        foreach (var way in (string[])["Mobile", "Card", "Bank"])
+            summary.FindBelow($"PurchaseSummaryPay{way}Button")!.Get<Button>()!
+                .Calling(home.HideAllOverlays).Calling(home.OpenDeposit);
+        Toast(root);
+    }
+
+    static void Card(Node layer, string name, string button, Action close)
+    {
+        var overlay = layer.Filled(name).Hidden().Carrying<FadeGroup>();
+        overlay.Filled("Shade", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
+            .Tappable().Calling(close).ShowsState = false;
+        var card = overlay.Centred(name + "Sheet", 920, 0).Column(36).Padded(56).Fitted();
+        card.Surface(ModalSheet.Look, takesHits: true);
+        card.Item(name + "TitleText").Write("", 56, Font.Bold, AppVisualPalette.GoldRim, TextAlign.Left).Wrap = true;
+        card.Paragraph(name + "BodyText", "", 40);
+        card.Item(button).High(124).Button(SurfaceLook.GoldButton, "Got it", size: 44).Calling(close);
+    }
+
+    /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>
+    static void Toast(Node root)
+    {
+        var toast = root.Footed(HomeNames.Toast, 0, up: 220, sides: 80).Hidden().Column().Padded(40, 30, 40, 30);
+        toast.Fitted().Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SystemToast, true));
+        toast.Tint(new(0.05f, 0.04f, 0.02f, 0.97f), corner: 36);
+        toast.Add<Outline>().Color = AppVisualPalette.GoldRim;
+        toast.Item("AAAToastText").Write("", 38, Font.Bold, new(1, 0.97f, 0.84f)).Wrap = true;
+    }
+}
