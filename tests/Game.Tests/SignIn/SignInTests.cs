@@ -19,7 +19,6 @@ public sealed class SignInTests : IDisposable
         string country, string language, string currency)
     {
         OpenLogin(country, language);
-        Shot("login" + language);
         Create("Awa");
         WaitUntilIn();
 
@@ -104,7 +103,6 @@ public sealed class SignInTests : IDisposable
         app.Http.FaultOf = path => path.EndsWith("get_profile.php") ? Enum.Parse<HttpFault>(fault) : HttpFault.None;
         Create("Awa");
         Hand.WaitFor("Could not verify your profile. Check your connection and try again.", 15);
-        Shot("failed");
         Assert.Equal((SceneNames.Login, false, ""), (app.Scene, AuthService.IsLoggedIn, DeviceBinding.UserId));
 
         app.Http.FaultOf = _ => HttpFault.None;
@@ -123,7 +121,6 @@ public sealed class SignInTests : IDisposable
         SignOut();
         Create("Ba");
         Hand.WaitFor("aw***1@play.example");
-        Shot("linked");
         Hand.Tap("RequestChange");
         Hand.WaitFor("REQUEST ACCOUNT CHANGE");
         app.Http.Fault = HttpFault.LostReply;
@@ -161,7 +158,6 @@ public sealed class SignInTests : IDisposable
         Hand.WaitFor("CAN'T ACCESS OLD DEVICE?");
         Hand.Tap(Submit);
         Assert.Empty(app.Get<DeviceRequests>().Pending);
-        Shot("recovery");
         Hand.Tap("CONFIRM DEVICE RECOVERY");
         Hand.WaitFor("RECOVERY PENDING");
 
@@ -183,7 +179,6 @@ public sealed class SignInTests : IDisposable
         Hand.Tap("SendButton");
         Assert.True(Hand.Sees("Choose the issue you're having."));
         Assert.Empty(app.Http.Sent);
-        Shot("support");
         for (var i = 1; i <= 4; i++)
         {
             Hand.Back();
@@ -200,8 +195,6 @@ public sealed class SignInTests : IDisposable
         Hand.Tap("Send Support Request");
         Hand.WaitFor("Request sent");
     }
-
-    static void Shot(string name) { Hand.Wait(1.2); Snapshot.Save($"/tmp/si_shot_{name}.png", 360); } //SHOT
 
     static void OpenChooser()
     {
@@ -225,7 +218,6 @@ public sealed class SignInTests : IDisposable
     static void Choose(string name)
     {
         OpenChooser();
-        Shot("chooser");
         Hand.Tap(name);
     }
 

@@ -2,7 +2,9 @@ using static LudoMivel.Game.LoginLook;
 
 namespace LudoMivel.Game;
 
-/// <summary>Where a player signs in. Lengths are design units; <see cref="LoginPrototypeView"/> places the blocks.</summary>
+/// <summary>
+/// Where a player signs in. Lengths are design units; <see cref="LoginPrototypeView"/> places the blocks.
+/// </summary>
 public static class LoginScene
 {
     public static readonly SceneEntry Entry = new(AuthService.LOGIN_SCENE, _ => Build());
@@ -58,10 +60,11 @@ public static class LoginScene
         });
         view.bottom = Block("Bottom", bottom =>
         {
-            Say(page.Placed(bottom, "Consent", 0, 34, 380, 22), "By continuing, you agree to our", 12, 400, Muted);
-            view.terms = Link(page.Placed(bottom, "TermsButton", 0, 56, 178, 36), "Terms of Use", TextAlign.Right);
-            Say(page.Placed(bottom, "Dot", 178, 56, 24, 36), "·", 13, 700, Muted);
-            view.privacy = Link(page.Placed(bottom, "PrivacyButton", 202, 56, 178, 36), "Privacy Policy", TextAlign.Left);
+            Say(page.Placed(bottom, "Consent", 0, 2, 380, 22), "By continuing, you agree to our", 12, 400, Muted);
+            view.terms = Link(page.Placed(bottom, "TermsButton", 0, 24, 178, 36), "Terms of Use", TextAlign.Right);
+            Say(page.Placed(bottom, "Dot", 178, 24, 24, 36), "·", 13, 700, Muted);
+            view.privacy =
+                Link(page.Placed(bottom, "PrivacyButton", 202, 24, 178, 36), "Privacy Policy", TextAlign.Left);
         });
         view.statusBox = content.Item("StatusBox").Hidden().Box;
         page.Face(view.statusBox.Node, radius: 14).PrototypeRim = Gold.WithAlpha(0.7f);

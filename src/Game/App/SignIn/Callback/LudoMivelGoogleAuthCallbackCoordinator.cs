@@ -179,7 +179,8 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
     }
 
     HttpCall ValidateProfile(string token) => DirectPost.Get(profileUrl.Or("auth/profile/get_profile.php"),
-        Math.Clamp(profileTimeoutSeconds, 5, 20), token, ("X-Country-Code", LoginCountry), ("X-App-Channel", "android"));
+        Math.Clamp(profileTimeoutSeconds, 5, 20), token,
+        ("X-Country-Code", LoginCountry), ("X-App-Channel", "android"));
 
     /// <summary>Once for each press of the button.</summary>
     bool TryRetryAfterInvalidOAuthState()

@@ -27,7 +27,8 @@ static class NewSession
         if (call.Status is < 200 or > 299 || !call.Text.TrimEnd().EndsWith('}'))
             return ProfileValidationResult.Unavailable;
         var body = call.Text;
-        var said = $"{FirstString(body, "code", "error_code", "error")} {FirstString(body, "message", "error_message")}";
+        var said =
+            $"{FirstString(body, "code", "error_code", "error")} {FirstString(body, "message", "error_message")}";
         if (Rejections.Any(said.Word().Contains)) return ProfileValidationResult.Invalid;
         if (FirstBool(body, "success") == false) return ProfileValidationResult.Unavailable;
         return IsSomebodyElse(body, callback) ? ProfileValidationResult.Invalid : ProfileValidationResult.Valid;

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace LudoMivel.Game;
 
-/// <summary>The link by which the sign-in site answers. Each field goes by several names; the first with a value counts.</summary>
+/// <summary>
+/// The link by which the sign-in site answers. Each field goes by several names; the first with a value counts.
+/// </summary>
 public sealed class SignInCallback
 {
     readonly Uri link;

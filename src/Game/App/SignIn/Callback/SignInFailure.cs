@@ -29,7 +29,8 @@ sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut)
         if (!callback.IsDeviceChangeApproved && (callback.IsLinkedElsewhere
                 || DeviceBinding.IsDifferentAccountAlreadyBoundToThisInstall(callback.UserId, callback.Email)))
             return new(
-                new("DEVICE_ALREADY_LINKED", DeviceLinked, DeviceBinding.Email.Or(callback.LinkedEmail), callback.Email),
+                new("DEVICE_ALREADY_LINKED", DeviceLinked, DeviceBinding.Email.Or(callback.LinkedEmail),
+                    callback.Email),
                 IsKept: true, SignsOut: true);
         if (callback.Token == "" || callback.UserId == "") return MissingValues;
 

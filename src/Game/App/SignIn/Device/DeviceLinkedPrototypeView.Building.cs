@@ -25,13 +25,15 @@ public sealed partial class DeviceLinkedPrototypeView
     void BuildOptions(Node page)
     {
         Text(page.Item("Eyebrow"), "ONE DEVICE · ONE ACCOUNT", 9, Gold, Font.SemiBold);
-        manager.deviceLinkedTitleText = title = Text(page.Item("Headline"), ThisPhone.Headline, 24, Color.White, Font.Bold);
+        manager.deviceLinkedTitleText =
+            title = Text(page.Item("Headline"), ThisPhone.Headline, 24, Color.White, Font.Bold);
         manager.deviceLinkedMessageText = copy = Text(page.Item("Copy"), ThisPhone.Copy, 12, Muted);
         page.Item("LinkedAccount").LoginFace(13, "#081B2EDC", "#081B2EDC", "#405B76").With(account =>
         {
             account.Item("AccountIcon").LoginFace(11, "#122D45", "#122D45", "#48637F")
                 .With(icon => icon.Item("Envelope").LoginSign(LoginIcon.Kind.Envelope, Color.Hex("#C1D3E5")));
-            Text(account.Item("AccountCaption"), "LINKED GOOGLE ACCOUNT", 9, Color.Hex("#8FA8C1")).Align = TextAlign.Left;
+            Text(account.Item("AccountCaption"), "LINKED GOOGLE ACCOUNT", 9, Color.Hex("#8FA8C1")).Align =
+                TextAlign.Left;
             manager.linkedEmailText = linked =
                 Text(account.Item("LinkedValue"), "Account details unavailable", 12, Color.White, Font.SemiBold, 9);
         });
@@ -72,7 +74,7 @@ public sealed partial class DeviceLinkedPrototypeView
     Button Action(Node node, string caption, Emphasis emphasis, Action? does = null)
     {
         var button = node.LoginButton(caption, emphasis);
-        sizes.Add((CaptionOf(button), 11, 10));
+        sizes.Add((CaptionOf(button), 14, 10));
         if (does is not null) button.Clicked.Add(does);
         return button;
     }

@@ -1,12 +1,15 @@
 namespace LudoMivel.Game;
 
-/// <summary>Explains a sign-in that a device binding refused, and offers the ways on. Its second page is the request.</summary>
+/// <summary>
+/// Explains a sign-in that a device binding refused, and offers the ways on. Its second page is the request.
+/// </summary>
 [Order(34000)]
 public sealed partial class DeviceLinkedPrototypeView : Component
 {
     static readonly Case ThisPhone = new("This device is linked\nto another account.",
         "To continue, sign in with the account already linked to this device.",
-        "Need to use a different account? A verified change request is required before this device can be linked to it.",
+        "Need to use a different account? A verified change request is required before this device can be "
+        + "linked to it.",
         "Request a different account.", "Request account change", "Use linked Google account");
 
     static readonly Case OtherPhone = new("This Google account is linked\nto another device.",

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>For a while after a login opens, sees to it that the buttons of a plain device-linked panel lead somewhere.</summary>
+/// <summary>
+/// For a while after a login opens, sees to it that the buttons of a plain device-linked panel lead somewhere.
+/// </summary>
 public sealed class LudoMivelDeviceAccountChangeRuntimeWiring : Component
 {
     const double WindowSeconds = 12, ScanSeconds = 0.5;

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Builds the device-linked panel for a login scene that has none: the login view's own, or a plain card.</summary>
+/// <summary>
+/// Builds the device-linked panel for a login scene that has none: the login view's own, or a plain card.
+/// </summary>
 public static class LudoMivelDeviceLinkedOverlay
 {
     const int OwnCanvasOrder = 5000;
@@ -20,7 +22,8 @@ public static class LudoMivelDeviceLinkedOverlay
         Stage.InputIfMissing();
         var panel = manager.deviceLinkedPanel = canvas.Filled("DeviceLinkedOverlay_Runtime").Hidden();
         panel.Tint(Color.Black.WithAlpha(0.82f), takesHits: true);
-        var card = panel.Between("Card", 0.08f, 0.22f, 0.92f, 0.78f).Column(24, Alignment.Center).Padded(52, 46, 52, 54);
+        var card =
+            panel.Between("Card", 0.08f, 0.22f, 0.92f, 0.78f).Column(24, Alignment.Center).Padded(52, 46, 52, 54);
         card.Tint(new(0.055f, 0.055f, 0.065f));
 
         manager.deviceLinkedTitleText = Text("Device Already Linked", 44, Font.Bold, 76, new(1, 0.78f, 0.05f), default);

@@ -2,7 +2,9 @@ using static LudoMivel.Game.DeviceRequestKind;
 
 namespace LudoMivel.Game;
 
-/// <summary>Makes the device-linked panel's button ask for an account change or a recovery, with the site's proof.</summary>
+/// <summary>
+/// Makes the device-linked panel's button ask for an account change or a recovery, with the site's proof.
+/// </summary>
 public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
 {
     const float PassSeconds = 0.35f;

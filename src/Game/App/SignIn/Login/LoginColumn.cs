@@ -30,7 +30,9 @@ readonly record struct LoginColumn(float Unit)
 
     public void Round(ProfileCardSurface surface) => surface.Radius = surface.PrototypeCssRadius * Unit;
 
-    /// <summary>Sizes what a view scrolls through. It scrolls only where the room, in canvas units, is too small.</summary>
+    /// <summary>
+    /// Sizes what a view scrolls through. It scrolls only where the room, in canvas units, is too small.
+    /// </summary>
     public void Hold(ScrollView scroll, float width, float height, float room)
     {
         var content = scroll.Content!;

@@ -62,7 +62,8 @@ public sealed partial class LoginManager
         // Coming back to the window leaves the player on the page that they were reading.
         if (deviceLinkedPanel!.Active) return;
         deviceLinkedPanel.Active = true;
-        deviceLinkedTitleText?.Text = error.IsOtherDeviceCase ? "Google Account Already Linked" : "Device Already Linked";
+        deviceLinkedTitleText?.Text =
+            error.IsOtherDeviceCase ? "Google Account Already Linked" : "Device Already Linked";
         deviceLinkedMessageText?.Text = error.Message.Or("This device is linked to another account.");
         linkedEmailText?.Text = "Linked account: " + LoginWords.MaskEmail(error.LinkedEmail);
         if (requestedEmailInputField is { } field)

@@ -78,7 +78,8 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
     protected override void OnLateUpdate() => Apply();
 
     /// <summary>The only way to the country again, which a refused sign-in may ask for.</summary>
-    bool GoBack() => !Busy && App.Scenes.CanLoad(SceneNames.Language) && App.Scenes.Load(SceneNames.Language) is not null;
+    bool GoBack() =>
+        !Busy && App.Scenes.CanLoad(SceneNames.Language) && App.Scenes.Load(SceneNames.Language) is not null;
 
     void OpenLegal(string page)
     {

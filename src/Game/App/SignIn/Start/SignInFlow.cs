@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace LudoMivel.Game;
 
-/// <summary>The sign-in that this install has started. It is stored, because its callback may start the app anew.</summary>
+/// <summary>
+/// The sign-in that this install has started. It is stored, because its callback may start the app anew.
+/// </summary>
 public static class SignInFlow
 {
     public const string RetryCountKey = "GOOGLE_AUTH_INVALID_STATE_RETRY_COUNT";

@@ -45,7 +45,8 @@ public sealed partial class LoginContactSupportView : Component
     public void Open()
     {
         (Node.Active, choices.Node.Active) = (true, false);
-        if (SecondsToWait > 0) status.Text = new PublicLoginSupportResponse(PublicLoginSupportOutcome.RateLimited).Words;
+        if (SecondsToWait > 0) status.Text =
+            new PublicLoginSupportResponse(PublicLoginSupportOutcome.RateLimited).Words;
         scroll.BackToTop();
         Apply();
     }

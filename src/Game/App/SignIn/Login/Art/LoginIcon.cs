@@ -13,7 +13,8 @@ public sealed class LoginIcon() : LineIcon<LoginIcon.Kind>(48)
             .Line(38, 22, 38, 18).Arc(33.5f, 18, 4.5f, 180, 360).Line(33.5f, 29, 33.5f, 33), 1.5f),
         (new IconPath().Box(6, 10, 36, 28, 6).Line(8, 14, 24, 26, 40, 14), 1.5f),
         (new IconPath().Arc(24, 24, 16.5f, 180, 360).Line(7.5f, 22.5f, 7.5f, 34.5f, 13.5f, 34.5f, 13.5f, 24, 7.5f, 24)
-            .Line(40.5f, 22.5f, 40.5f, 34.5f, 34.5f, 34.5f, 34.5f, 24, 40.5f, 24).Line(40.5f, 34.5f, 37.5f, 42, 25.5f, 42)
+            .Line(40.5f, 22.5f, 40.5f, 34.5f, 34.5f, 34.5f, 34.5f, 24, 40.5f, 24)
+            .Line(40.5f, 34.5f, 37.5f, 42, 25.5f, 42)
             .Box(21, 40.5f, 4.5f, 3), 3),
         (new IconPath().Line(10, 17, 24, 31, 38, 17), 5),
         (new IconPath().Line(12, 12, 36, 36).Line(12, 36, 36, 12), 4.5f),

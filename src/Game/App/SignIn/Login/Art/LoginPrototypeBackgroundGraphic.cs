@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>The night blue behind the login screen or, to lie over it, a turned pattern of dice, tokens and boards.</summary>
+/// <summary>
+/// The night blue behind the login screen or, to lie over it, a turned pattern of dice, tokens and boards.
+/// </summary>
 public sealed class LoginPrototypeBackgroundGraphic : Graphic
 {
     static readonly Color PatternInk = Color.Hex("#71A2ED").WithAlpha(0.17f);

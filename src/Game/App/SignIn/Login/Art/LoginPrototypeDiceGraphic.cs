@@ -13,8 +13,10 @@ public sealed class LoginPrototypeDiceGraphic : Graphic
     {
         var bob = ReducedMotion ? 0 : (1 - MathF.Cos(Seconds * MathF.Tau / 5)) / 2;
         canvas.Scale(Box.Width / 380);
-        new Die(new(162, 88 - 5 * bob), Side: 75, Radius: 19, 4 * bob - 16, Margin: 13, Gap: 5, Pips: 5).Draw(canvas, ink);
-        new Die(new(235, 101 - 6 * bob), Side: 57, Radius: 15, 4 * bob + 19, Margin: 10, Gap: 4, Pips: 3).Draw(canvas, ink);
+        new Die(new(162, 88 - 5 * bob), Side: 75, Radius: 19, 4 * bob - 16, Margin: 13, Gap: 5, Pips: 5)
+            .Draw(canvas, ink);
+        new Die(new(235, 101 - 6 * bob), Side: 57, Radius: 15, 4 * bob + 19, Margin: 10, Gap: 4, Pips: 3)
+            .Draw(canvas, ink);
     }
 
     sealed record Die(Vector2 Centre, float Side, float Radius, float Angle, float Margin, float Gap, int Pips)
