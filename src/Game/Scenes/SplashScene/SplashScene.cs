@@ -11,6 +11,7 @@ public static class SplashScene
     internal static void Control(SplashParts parts)
     {
         SceneSound.Carry();
+        ChromeScene.Carry();
         new Node(nameof(GoogleAuthManager)).Add<GoogleAuthManager>();
         Stage.Input();
         new Node(nameof(SplashManager)).Carrying<LudoMivelForceFirstOnboardingRoute>()
