@@ -24,7 +24,7 @@ public static class ChromeScene
         bar.Child("SignalBarsGroup")!.Box.At(Anchor.Right, new(-90, -2), new(58, 28));
     }
 
-    internal static Node Pill(Node root) =>
+    public static Node Pill(Node root) =>
         root.Hung(PillParts.BodyName, Anchor.Top, new(0, -8), new(148, 36)).Carrying<FadeGroup>().With(pill =>
         {
             pill.Tint(Color.Black).Node.Add<Outline>().Distance = new(1, -1);
@@ -40,7 +40,7 @@ public static class ChromeScene
         });
 
     /// <summary>Home does without it, since it would lie over the header's buttons. It places its own parts.</summary>
-    internal static void NetworkCard(string shownOn = SceneNames.Home)
+    public static void NetworkCard(string shownOn = SceneNames.Home)
     {
         var root = Layer(nameof(LudoMivelPremiumNetworkIndicator), 1080).Carrying<FadeGroup>();
         root.Item("NetworkCard").Carrying<Picture>().Carrying<Shadow>().Carrying<Outline>().With(card =>
