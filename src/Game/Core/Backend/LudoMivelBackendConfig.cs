@@ -18,6 +18,9 @@ public sealed class LudoMivelBackendConfig
     public string appPackage = "ludomivel";
     public string appVersion = "1.0.0";
 
+    /// <summary>What this build is registered as. The sign-in refuses to start with others than it expects.</summary>
+    public string applicationId = "example.ludomivel.app", hostedAuthProject = "ludomivel";
+
     public Sites sites = new();
 
     /// <summary>The host of the root address; empty without one.</summary>

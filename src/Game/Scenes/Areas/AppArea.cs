@@ -20,16 +20,18 @@ static class AppArea
         ],
         BeforeFirstScene =
         [
-            () => LudoWyvornLocalizationManager.EnsureExists(),
             LudoMivelLegacyAuthSessionBridge.Install,
             LudoMivelSceneReadySignal.Bootstrap,
             LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
             LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
+            LudoMivelGoogleAuthCallbackCoordinator.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],
         AfterFirstScene =
         [
+            HostedAuthInit.BootstrapAfterSceneLoad,
+            LudoMivelVerifiedLoginAccountChangeRuntimeV2.Install,
             LudoMivelHomeSceneAuthGuard.AfterSceneLoad,
             LudoMivelHomeSystem.EnsureOnHomeScene,
         ],

@@ -12,7 +12,7 @@ public static class SplashScene
     {
         SceneSound.Carry();
         ChromeScene.Carry();
-        new Node(nameof(GoogleAuthManager)).Add<GoogleAuthManager>();
+        GoogleAuthManager.Carry();
         Stage.Input();
         new Node(nameof(SplashManager)).Carrying<LudoMivelForceFirstOnboardingRoute>()
             .Add<SplashManager>(manager => manager.Parts = parts);
