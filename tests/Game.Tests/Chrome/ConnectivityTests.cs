@@ -138,5 +138,10 @@ public sealed class ConnectivityTests : IDisposable
         }
     }
 
-    static void Open(string scene) => App.Scenes.Show(scene, _ => ChromeScene.Carry());
+    static void Open(string scene)
+    {
+        var before = App.Scenes.Active;
+        App.Scenes.Active = App.Scenes.Show(scene, _ => ChromeScene.Carry());
+        if (before is not null) App.Scenes.Unload(before);
+    }
 }

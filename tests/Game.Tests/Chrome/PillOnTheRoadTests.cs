@@ -35,18 +35,16 @@ public sealed class PillOnTheRoadTests
         road.Pass(3);
         Assert.True(amie.Sees("GOOD"));
         Assert.Equal("", amie.Ask(Covered));
-        amie.Shoot($"/tmp/chrome-home-{width}-{height}-{notch}.png", width);
 
         road.Match();
         road.Play();
-        Assert.EndsWith(" MS", amie.Ask(() => Find.Any("LmConnStatusText")!.Get<Label>()!.Text).Replace("SYNCING", " MS"));
+        road.Pass(3);
+        Assert.EndsWith(" MS", amie.Ask(() => Find.Any("LmConnStatusText")!.Get<Label>()!.Text));
         Assert.Equal("", amie.Ask(Covered));
-        amie.Shoot($"/tmp/chrome-board-{width}-{height}-{notch}.png", width);
 
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) is not ("" or "Processing"), 200, "the result");
         road.Pass(3);
         Assert.Equal("", amie.Ask(Covered));
-        amie.Shoot($"/tmp/chrome-result-{width}-{height}-{notch}.png", width);
     }
 
     /// <summary>The texts, and the pictures and buttons that are no backdrop, that the pill is seen over.</summary>

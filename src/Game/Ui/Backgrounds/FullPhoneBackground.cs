@@ -57,6 +57,9 @@ public sealed class FullPhoneBackground : Component
         if (App.Clock.RealTime >= nextScan) Scan();
     }
 
+    /// <summary>By name, since the resources and <see cref="Art"/> each make a texture of it.</summary>
+    static bool IsArtwork(Texture? texture) => texture?.Name == ResourcePath;
+
     void OnSceneLoaded(Scene scene, SceneMode mode) => Scan();
 
     void Scan()
@@ -65,13 +68,13 @@ public sealed class FullPhoneBackground : Component
         if (artwork == null) return;
         foreach (var picture in Find.Each<Picture>(inactive: true))
         {
-            if (picture.Sprite?.Texture != artwork || picture.Node.GetAbove<Canvas>(inactive: true) is null) continue;
+            if (!IsArtwork(picture.Sprite?.Texture) || picture.Node.GetAbove<Canvas>(inactive: true) is null) continue;
             // It goes on taking the taps that it took: a page's backdrop shields what lies below the page.
             picture.Color = Color.Clear;
             Cover(picture.Node, CoverName);
         }
         foreach (var picture in Find.Each<TexturePicture>(inactive: true))
-            if (picture.Texture == artwork) Adopt(picture);
+            if (IsArtwork(picture.Texture)) Adopt(picture);
         foreach (var canvas in Find.Each<Canvas>(inactive: true))
             if (Names.Contains(canvas.Node.Name) && canvas.IsRoot) Cover(canvas.Node, OuterName);
     }
@@ -102,7 +105,7 @@ public sealed class FullPhoneBackground : Component
         var crop = Crop(App.Screen.Size, new(artwork.Width, artwork.Height));
         foreach (var layer in layers)
         {
-            if (layer.Texture != artwork || !layer.Node.IsActive) continue;
+            if (!IsArtwork(layer.Texture) || !layer.Node.IsActive) continue;
             if (layer.Node.Name == OuterName) layer.Node.MoveFirst();
             HomePrototypeLayout.CanvasBounds(layer.Box);
             (layer.Source, layer.Color, layer.Box.Turn) = (crop, Color.White, 0);

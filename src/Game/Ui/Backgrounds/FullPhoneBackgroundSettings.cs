@@ -4,5 +4,5 @@ namespace LudoMivel.Game;
 public sealed record FullPhoneBackgroundSettings(Texture Artwork)
 {
     public static FullPhoneBackgroundSettings? Load(string path) =>
-        App.Resources.Texture(path) is { } artwork ? new(artwork) : null;
+        Art.Sprite(path) is { } artwork ? new(artwork.Texture) : null;
 }
