@@ -24,7 +24,8 @@ static class HeaderSamples
 
         foreach (var (index, text) in ((string[])["Continue", "Choose first"]).Index())
         {
-            var button = page.Topped(text, 130, down: 720 + 180 * index, sides: 120).Button(SurfaceLook.GoldButton, text);
+            var button = page.Topped(text, 130, down: 720 + 180 * index, sides: 120)
+                .Button(SurfaceLook.GoldButton, text);
             button.Interactable = index == 0;
             button.Node.Add<OnboardingRaisedSkin>(skin =>
                 (skin.Button, skin.Surface) = (button, button.Get<HomeReferenceSurface>()));

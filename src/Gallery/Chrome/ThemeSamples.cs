@@ -8,8 +8,8 @@ static class ThemeSamples
     public static void Build(Node wall)
     {
         LudoMivelAAAHomeThemeApplier.ApplyWalletPanelTheme(Panel(wall, "WalletPanel").With(panel =>
-            Card(panel, "WalletBalanceHero", 240, ("WalletTotalBalanceLabel", "TOTAL BALANCE"), ("BalanceValue", "D 1,250"),
-                ("BalanceSub", "Ready to play")).Item("WalletMascotStage")));
+            Card(panel, "WalletBalanceHero", 240, ("WalletTotalBalanceLabel", "TOTAL BALANCE"),
+                ("BalanceValue", "D 1,250"), ("BalanceSub", "Ready to play")).Item("WalletMascotStage")));
 
         LudoMivelAAAHomeThemeApplier.ApplyDepositPanelTheme(Panel(wall, "DepositPanel").With(panel =>
         {

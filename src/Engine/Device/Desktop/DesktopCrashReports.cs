@@ -29,8 +29,8 @@ public sealed class DesktopCrashReports(string dataFolder) : ICrashReports
         lock (keys)
         {
             if (new FileInfo(path) is { Exists: true, Length: > Largest }) File.Move(path, path + ".old", true);
-            File.AppendAllLines(path,
-                [$"{DateTime.UtcNow:O} {message}", "  " + string.Join(' ', keys.Select(key => $"{key.Key}={key.Value}"))]);
+            var context = string.Join(' ', keys.Select(key => $"{key.Key}={key.Value}"));
+            File.AppendAllLines(path, [$"{DateTime.UtcNow:O} {message}", "  " + context]);
         }
     }
 

@@ -33,7 +33,8 @@ public static class LudoMivelCrashReporter
         if (Available.Value is { } known) return known;
         var fatal = enableNativeFatalHandlers ?? !ShouldUseConservativeNativeCrashHandlers;
         var error = Try(service => service.Start(fatal));
-        if (error is null) Log.Info($"[CrashReporter] Crash log bound; collection enabled. nativeFatalHandlers={fatal}");
+        if (error is null)
+            Log.Info($"[CrashReporter] Crash log bound; collection enabled. nativeFatalHandlers={fatal}");
         else Log.Warning($"[CrashReporter] Crash log init skipped: {error.Message}");
         Available.Value = error is null;
         return error is null;

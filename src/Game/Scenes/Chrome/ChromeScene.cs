@@ -6,7 +6,7 @@ public static class ChromeScene
     /// <summary>Narrower than a scene's canvas, so that the pill's word can be read on a small phone.</summary>
     const float PillCanvasWidth = 720, StripCanvasWidth = 540;
 
-    /// <summary>Puts the lasting ones into the scene being built. Where an earlier scene brought them, those stay.</summary>
+    /// <summary>Puts pill and strip into the scene being built. Those of an earlier scene stay.</summary>
     public static void Carry()
     {
         var root = Layer(LudoMivelFloatingConnectivityIndicator.RootName, PillCanvasWidth);

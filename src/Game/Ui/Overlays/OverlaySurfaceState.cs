@@ -17,7 +17,11 @@ public sealed class OverlaySurfaceState : Component
         var look = SurfacePaint.Role(Primary, Danger);
         if (Danger) look = look with { Rim = AppVisualPalette.DangerRim };
         if (Button != null && !Button.IsInteractable)
-            look = look with { Top = look.Top.Blend(GreyTop, Greying), Bottom = look.Bottom.Blend(GreyBottom, Greying) };
+            look = look with
+            {
+                Top = look.Top.Blend(GreyTop, Greying),
+                Bottom = look.Bottom.Blend(GreyBottom, Greying),
+            };
         Surface.OrNull()?.Paint(look, SurfacePaint.Hover(Button));
     }
 

@@ -4,7 +4,8 @@ namespace LudoMivel.Game;
 [Order(55000)]
 public sealed class OnboardingRaisedSkin : Component
 {
-    static readonly SurfaceLook Off = SurfaceLook.Gold with { Top = Color.Hex("#BDB9A4"), Bottom = Color.Hex("#8B846D") };
+    static readonly SurfaceLook Off =
+        SurfaceLook.Gold with { Top = Color.Hex("#BDB9A4"), Bottom = Color.Hex("#8B846D") };
 
     [MayBeEmpty] public IRaisedCard? Card { get; set; }
     [MayBeEmpty] public Button? Button { get; set; }

@@ -67,7 +67,8 @@ public sealed class LudoMivelFloatingConnectivityIndicator : Component
             return;
         }
         (Live.Value, look) = (this, new PillLook(parts));
-        if (!FullManualLayout) parts.Glow.Box.SizeDelta = Vector2.Max(parts.Body.Box.Size - new Vector2(8), Vector2.One);
+        if (!FullManualLayout)
+            parts.Glow.Box.SizeDelta = Vector2.Max(parts.Body.Box.Size - new Vector2(8), Vector2.One);
         Node.KeepAcrossLoads();
         App.Scenes.Loaded += OnSceneLoaded;
         App.Scenes.ActiveChanged += OnActiveSceneChanged;

@@ -16,8 +16,9 @@ public sealed class LudoMivelStatusBarBinder : ClockAndBatteryStatusBar
     public static void Join() => PanelHooks.Current.BindStatusBar = parts =>
     {
         if (parts.Bar.Get<LudoMivelStatusBarBinder>() is not null) return;
-        parts.Bar.Add<LudoMivelStatusBarBinder>(bar => (bar.TimeText, bar.NetworkText, bar.BatteryText, bar.OnlineIcon) =
-            (parts.TimeText, parts.NetworkText, parts.BatteryText, parts.OnlineIcon));
+        parts.Bar.Add<LudoMivelStatusBarBinder>(bar =>
+            (bar.TimeText, bar.NetworkText, bar.BatteryText, bar.OnlineIcon) =
+                (parts.TimeText, parts.NetworkText, parts.BatteryText, parts.OnlineIcon));
     };
 
     protected override void Refresh()

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Dresses a panel in home's theme. It creates nothing, and skips what the panel lacks.</summary>
 public static class LudoMivelAAAHomeThemeApplier
 {
-    /// <summary>The deposit and the withdrawal are dressed when they open.</summary>
+    /// <summary>Not the deposit and the withdrawal: whoever prepares those dresses them.</summary>
     static readonly string[] MoneyPanelNames =
         ["AirtimeDataPanel", "GiftCardPanel", "MivelShopPanel", "MivelShopHighVisPanel"];
 
