@@ -26,8 +26,11 @@ static class ThemeRules
         Glass = Itself with { Fill = GlassFill, Border = GlassBorder },
         YellowCard = Itself with { Fill = Yellow, Border = Golden(0.22f) },
         YellowMark = Itself with { Fill = Color.Hex("#F4C736"), Caption = Color.Hex("#141414") },
-        FieldLabels = Ending("Label").If(label => !Holds(label, "Item"))
-            with { Ink = LabelColor, Size = FieldLabelSize },
+        FieldLabels = Ending("Label").If(label => !Holds(label, "Item")) with
+        {
+            Ink = LabelColor,
+            Size = FieldLabelSize,
+        },
 
         Summaries = Ending("SummaryBox").Holding(
             Itself with { Fill = SummaryFill, Border = SummaryBorder },
@@ -38,22 +41,30 @@ static class ThemeRules
 
         Notes = All(node => Ends(node, "Note") || Holds(node, "BackendNote")).Holding(
             Itself with { Fill = NoteFill, Border = NoteBorder, Caption = NoteText },
-            Itself.If(note => Holds(note, "Danger"))
-                with
-            { Fill = DangerNoteFill, Border = DangerNoteBorder, Caption = DangerNoteText }),
+            Itself.If(note => Holds(note, "Danger")) with
+            {
+                Fill = DangerNoteFill,
+                Border = DangerNoteBorder,
+                Caption = DangerNoteText,
+            }),
 
         Controls = Itself.Holding(
             All(IsChip) with { Then = PaintChip },
             All(node => IsChip(node) && Starts(node, "GiftCardBrand_"))
                 .Holding(At("BrandLogo") with { Fill = BrandLogoFill }),
             Deep("AirtimeDetectButton") with { Fill = NoteFill, Border = NoteBorder, Caption = GoldSoft },
-            All(node => node.Get<InputField>() != null || node.Get<DropDown>() != null)
-                with
-            { Fill = InputFill, Border = InputBorder },
+            All(node => node.Get<InputField>() != null || node.Get<DropDown>() != null) with
+            {
+                Fill = InputFill,
+                Border = InputBorder,
+            },
             Each("DepositMobileSubmitButton", "DepositTransferMadePaymentButton", "DepositTransferSubmitButton",
                 "DepositCardSubmitButton", "WithdrawSubmitButton", "AirtimeSubmitButton", "GiftCardSubmitButton",
                 "PurchaseSummaryConfirmButton") with
-            { Fill = Gold, Caption = SubmitText }),
+            {
+                Fill = Gold,
+                Caption = SubmitText,
+            }),
 
         HeroValue = At("BalanceValue").Or(Deep("BalanceValue")) with { Ink = Color.Hex("#080603") },
         HeroSub = Deep("WalletHeroSub").Or(At("BalanceSub"));
@@ -75,9 +86,10 @@ static class ThemeRules
                 HeroSub with { Ink = new(0.067f, 0.067f, 0.067f, 0.76f) })),
             Itself.If(card => (card.MaybeBelow("WalletHeroGradient") ?? card.MaybeBelow("WalletMascotStage")) != null)
                 .Holding(Itself with { Fill = Amber }, Inner with { Fill = Color.White.WithAlpha(0) }),
-            Inner.Holding(Deep("WalletTotalBalanceLabel").Or(At("BalanceKicker/Kicker"))
-                with
-            { Ink = new(0.11f, 0.059f, 0, 0.78f) })),
+            Inner.Holding(Deep("WalletTotalBalanceLabel").Or(At("BalanceKicker/Kicker")) with
+            {
+                Ink = new(0.11f, 0.059f, 0, 0.78f),
+            })),
         All(node => Starts(node, "WalletHistoryRow")).Holding(
             At("TextCol/Title", "Title") with { Ink = Text },
             At("TextCol/Subtitle", "Subtitle") with { Ink = Color.Hex("#85808D") }),
@@ -103,9 +115,10 @@ static class ThemeRules
 
     public static readonly ThemeRule Money = Itself.If(panel => !IsRedesignedShop(panel)).Holding(
         Sheet.Holding(Itself with { Fill = PanelBg }, Inner with { Fill = PanelBg }),
-        All(node => node.Get<Picture>() != null && (Ends(node, "HeadGlow") || Ends(node, "HeadAura")))
-            with
-        { Active = false },
+        All(node => node.Get<Picture>() != null && (Ends(node, "HeadGlow") || Ends(node, "HeadAura"))) with
+        {
+            Active = false,
+        },
         new ThemeRule(panel => [panel.MaybeBelow(panel.Name + "Head")]).Or(Deep("MivelShopPanelHead"))
             .Holding(YellowCard, Inner.Holding(
                 Itself with { Fill = Yellow },
@@ -126,7 +139,11 @@ static class ThemeRules
                 At(OfForms("HeadVignette")) with { Fill = HeadVignette }),
             new ThemeRule(head => [head.MaybeBelow(head.Name.Replace("PanelHead", "PanelClosePanelButton"))])
                 .Or(Ending("ClosePanelButton")) with
-            { Fill = BackButtonFill, Border = BackButtonBorder, Caption = Text }),
+            {
+                Fill = BackButtonFill,
+                Border = BackButtonBorder,
+                Caption = Text,
+            }),
         All(IsBalanceCard).Holding(Glass, Inner.Holding(
             At("Label") with { Ink = LabelColor, Size = BalanceLabelSize, Spacing = 3.4f },
             At("Amount") with { Size = BalanceAmountSize, Then = PaintAmount },
