@@ -16,6 +16,7 @@ static class AppArea
             NativeSupportRoute.Reset,
             SettingsQuickCache.Reset,
             PanelKitNavigation.Join,
+            LudoMivelStatusBarBinder.Join,
         ],
         BeforeFirstScene =
         [

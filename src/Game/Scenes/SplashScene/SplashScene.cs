@@ -11,6 +11,7 @@ public static class SplashScene
     internal static void Control(SplashParts parts)
     {
         SceneSound.Carry();
+        ChromeScene.Carry();
         GoogleAuthManager.Carry();
         Stage.Input();
         new Node(nameof(SplashManager)).Carrying<LudoMivelForceFirstOnboardingRoute>()

@@ -6,6 +6,9 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
 {
     const float LargestSize = 20;
 
+    /// <summary>Buttons are measured for English; a longer translation may shrink further.</summary>
+    const float TranslatedShrink = 0.7f;
+
     static readonly Color LightInk = new(0.98f, 0.99f, 1);
 
     float askedSize, shownSize = float.NaN;
@@ -49,7 +52,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
             AutoSize = true,
             Size = shownSize,
             MaxSize = shownSize,
-            MinSize = Shrink * shownSize,
+            MinSize = (label.Shown == label.Text ? Shrink : TranslatedShrink) * shownSize,
         };
         (label.Look, label.HasGradient) = (IsBright(fill) ? theme.CtaOnLight : theme.CtaOnDark, false);
         var ink = LudoMivelButtonTypography.IsGold(fill) ? Color.Black : IsBright(fill) ? DarkInk : LightInk;
