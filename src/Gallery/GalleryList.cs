@@ -14,6 +14,7 @@ public static class GalleryList
         .. SplashGallery.Entries,
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
+        .. ClassicGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
         .. OlderEffectsGallery.Entries,
