@@ -66,6 +66,16 @@ public sealed class ClassicLookTests : IDisposable
         Assert.Equal((-7f, Vector2.Zero), (board.Box.Turn, board.Box.Position));
     }
 
+    [Fact]
+    public void Every_text_has_its_French()
+    {
+        Open();
+        Assert.Empty(French.Missing("Nigeria"));
+        Hand.Tap("ClassicArenaSwitch");
+        Assert.Empty(French.Missing("Nigeria"));
+        App.Wording.Translate = LudoMivelFrenchText.TranslateText; Open(); app.Step(20); Snapshot.Save("/tmp/cl-c.png"); Find.Any("ClassicRulesBackdrop")!.Active = true; app.Step(5); Snapshot.Save("/tmp/cl-d.png"); //TMP
+    }
+
     void Open()
     {
         App.Scenes.Show("Test", ClassicGallery.Entries[0].Build);

@@ -10,7 +10,7 @@ public static class ClassicScene
     {
         var root = Stage.Canvas("ClassicCanvas").Filled("ClassicRoot").Carrying<FadeGroup>();
         var panel = root.Filled("ClassicPanel");
-        LudoMivelAAAClassicPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
+        LudoMivelAAAClassicPanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.FindBelow("ClassicFixedActionButton")!.Add<LudoMivelAAAClassicCtaModeColorStateV3>(state =>
             state.Arena = new(ArenaBlue, ArenaTitleCyan, ArenaDeep, ArenaInk));
         Rules(panel.Filled("ClassicRulesBackdrop").Hidden());

@@ -12,5 +12,5 @@ public static class ClassicPalette
         ArenaInk = Color.Hex("#061019"), ArenaTitleCyan = Color.Hex("#54CFFF"),
         ArenaBadgeCyan = Color.Hex("#7FDCFF"), ArenaPrizeCyan = Color.Hex("#6ED8FF"),
         DuelHero = Color.Hex("#1C1910"), ArenaHero = Color.Hex("#0F1C24"),
-        SwitchShell = new(1, 1, 1, 0.045f), EmptyMuted = Color.Hex("#918E84");
+        SwitchShell = Bg.Blend(Text, 0.06f), EmptyMuted = Color.Hex("#918E84");
 }

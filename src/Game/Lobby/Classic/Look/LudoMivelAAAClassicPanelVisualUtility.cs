@@ -29,6 +29,23 @@ public static class LudoMivelAAAClassicPanelVisualUtility
         if (RuntimeMode != ClassicVisualRuntimeMode.BakedScene) ApplyAuthoredStructuralBake(panel);
     }
 
+    public static void RepairBakedClassicSceneLayout(Node? panel)
+    {
+        if (!RespectAuthoredLayoutAtRuntime && FindDeep(panel, "Content") is { } content) Layout.Rebuild(content.Box);
+    }
+
+    public static void RefreshEntryGridLayout(Node? panel)
+    {
+        if (LayoutMutationRolledBack || RuntimeMode == ClassicVisualRuntimeMode.BakedScene) return;
+        if (FindDeep(panel, "ClassicEntryCard") is { } section) ClassicEntrySection.Build(section);
+    }
+
+    /// <summary>All cards are built alike, so only the check mark can differ.</summary>
+    public static void NormalizeEntryButtonFromClassicEntry100(Node? grid, Node? card)
+    {
+        if (grid != null) SanitizeEntryCheckMarkText(card);
+    }
+
     public static string FormatHeroTitleRichText(bool duel) => ClassicModeLook.Of(duel).Title;
 
     public static Color ResolvePrimaryPrizeColor(bool duel) => ClassicModeLook.Of(duel).Prize;

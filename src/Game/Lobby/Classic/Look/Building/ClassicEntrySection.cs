@@ -46,7 +46,9 @@ static class ClassicEntrySection
         EntryColorState state = duel
             ? card.GetOrAdd<LudoMivelAAAClassicDuelEntryColorState>()
             : card.GetOrAdd<LudoMivelAAAClassicArenaEntryColorState>();
-        var colors = duel ? state.Colors : new(Hex("#0D2530"), Hex("#0B3550"), Hex("#0F4C7A"), Hex("#125A8F"), ArenaBlue);
+        var colors = duel
+            ? state.Colors
+            : new(Hex("#0D2530"), Hex("#0B3550"), Hex("#0F4C7A"), Hex("#125A8F"), ArenaBlue);
         state.Colors = colors with { LitFont = Color.White };
     }
 }

@@ -10,7 +10,7 @@ static class ClassicFrame
     public static void Build(Node panel)
     {
         panel.RoundFace(Bg);
-        var content = Scroll(panel.EnsureFilled("ClassicScroll", 36, 49.5f, 36, 231.75f));
+        var content = Scroll(panel.EnsureFilled("ClassicScroll", 33, 49.5f, 33, 231.75f));
         var switcher = content.EnsureChild("ClassicModeSwitcher").FixedHeight(117)
             .RoundFace(new(0, 0, 0, 0.26f), 36).Edged(White(0.065f)).EnsureRow(15.75f, padding: new(11));
         foreach (var mode in (ClassicModeLook[])[ClassicModeLook.Duel, ClassicModeLook.Arena])
@@ -30,7 +30,7 @@ static class ClassicFrame
         var content = scroll.MaybeBelow("Content") ?? scroll.Scrolling();
         var view = scroll.Get<ScrollView>()!;
         (view.Movement, view.Inertia, view.Sensitivity) = (ScrollMovement.Elastic, true, 26);
-        return content.EnsureColumn(29.25f, padding: new(0, 0, 2, 216));
+        return content.EnsureColumn(29.25f, padding: new(3, 3, 2, 216));
     }
 
     static void Tab(Node tab, ClassicModeLook mode)
@@ -65,6 +65,9 @@ static class ClassicFrame
         var copy = row.EnsureChild("ClassicCtaCopy").Share(width: 1).EnsureColumn(4, Alignment.Left);
         copy.EnsureChild("ClassicFixedActionText").FixedHeight(46).Lettered("Find Match", 36, GoldInk, TextAlign.Left);
         copy.EnsureChild("ClassicFixedActionSubText").FixedHeight(34).Lettered("", 26, GoldInk, TextAlign.Left);
-        row.EnsureChild("ClassicCtaArrow").FixedSize(40.5f, 72).Lettered("›", 56, GoldInk);
+
+        // The arrow sways about a place of its own, which the row must not move.
+        row.EnsureChild("ClassicCtaArrowHost").FixedSize(40.5f, 72)
+            .EnsureFilled("ClassicCtaArrow").Lettered("›", 56, GoldInk);
     }
 }
