@@ -73,7 +73,6 @@ public sealed class ClassicLookTests : IDisposable
         Assert.Empty(French.Missing("Nigeria"));
         Hand.Tap("ClassicArenaSwitch");
         Assert.Empty(French.Missing("Nigeria"));
-        App.Wording.Translate = LudoMivelFrenchText.TranslateText; Open(); app.Step(20); Snapshot.Save("/tmp/cl-c.png"); Find.Any("ClassicRulesBackdrop")!.Active = true; app.Step(5); Snapshot.Save("/tmp/cl-d.png"); //TMP
     }
 
     void Open()

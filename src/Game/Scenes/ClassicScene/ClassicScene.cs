@@ -9,6 +9,7 @@ public static class ClassicScene
     public static Node BuildPanel()
     {
         var root = Stage.Canvas("ClassicCanvas").Filled("ClassicRoot").Carrying<FadeGroup>();
+        root.Tint(Bg, takesHits: true);
         var panel = root.Filled("ClassicPanel");
         LudoMivelAAAClassicPanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.FindBelow("ClassicFixedActionButton")!.Add<LudoMivelAAAClassicCtaModeColorStateV3>(state =>

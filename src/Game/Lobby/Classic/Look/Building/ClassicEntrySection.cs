@@ -26,6 +26,9 @@ static class ClassicEntrySection
     static void Grid(Node grid, bool duel)
     {
         if (grid.Get<GridGroup>() == null) grid.Grid(new(324, 171), new(18), columns: 3).Carrying<ColumnsFillWidth>();
+
+        // Else the cells would hold the grid at the widest it has ever been.
+        grid.Wide(preferred: 0, least: 0, flexible: 1);
         foreach (var (fee, tier) in Slots)
         {
             var card = grid.EnsureChild($"ClassicEntry_{fee}")
