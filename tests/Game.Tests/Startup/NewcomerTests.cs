@@ -151,13 +151,15 @@ public sealed class NewcomerTests : IDisposable
     {
         app.WaitForScene(SceneNames.Home);
         Hand.Wait(1);
+        Assert.True(LudoMivelHomeSceneAuthGuard.MayEnterHome);
     }
 
     /// <summary>Kills the app if it runs. The splash must lead to this scene, in its usual time.</summary>
     void Start(string scene)
     {
         app.Open();
-        app.WaitForScene(scene, SplashSeconds);
+        Hand.WaitUntil(() => app.Scene != SceneNames.Splash, SplashSeconds, "leaving the splash");
+        Assert.Equal(scene, app.Scene);
         Hand.Wait(1.1);
         Assert.Equal(scene, app.Scene);
     }
