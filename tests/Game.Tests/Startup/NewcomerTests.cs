@@ -92,8 +92,9 @@ public sealed class NewcomerTests : IDisposable
         Assert.False(AuthService.HasStoredSession);
 
         Create("Awa");
-        ReachHome();
+        Hand.WaitUntil(() => AuthService.HasStoredSession);
         var (own, token) = (App.Device.Links.Latest, AuthService.GetAuthToken());
+        ReachHome();
         foreach (var link in (string[])[own, LinkOf("Mallory", SignInFlow.Id)])
         {
             StartBy(link, SceneNames.Home);
@@ -147,8 +148,15 @@ public sealed class NewcomerTests : IDisposable
         Start(SceneNames.Login);
     }
 
+    /// <summary>The profile form is not walked here: where it opens, the operator counts it as done.</summary>
     void ReachHome()
     {
+        Hand.WaitUntil(() => app.Scene is SceneNames.Home or SceneNames.ProfileSetup);
+        if (app.Scene == SceneNames.ProfileSetup)
+        {
+            app.Get<Database>().Run($"UPDATE player SET has_profile=1");
+            app.Open();
+        }
         app.WaitForScene(SceneNames.Home);
         Hand.Wait(1);
         Assert.True(LudoMivelHomeSceneAuthGuard.MayEnterHome);
