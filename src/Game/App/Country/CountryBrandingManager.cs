@@ -1,11 +1,74 @@
 namespace LudoMivel.Game;
 
-/// <summary>The edition of the player's country. Not built yet.</summary>
+/// <summary>The edition of the player's country: its name, credit line and logo key.</summary>
 public sealed class CountryBrandingManager : Component
 {
+    public const string SELECTED_COUNTRY_CODE_KEY = "SELECTED_COUNTRY_CODE";
+    public const string BRAND_DISPLAY_NAME_KEY = "LW_APP_DISPLAY_NAME";
+    public const string BRAND_POWERED_BY_KEY = "LW_APP_POWERED_BY";
+    public const string BRAND_KEY = "LW_APP_BRAND_KEY";
+    public const string CreditLine = "Powered by Corvanel";
+
+    const string BaseName = "LudoWyvorn", BaseKey = "ludowyvorn";
+
+    static readonly Dictionary<string, string> Editions = new()
+    {
+        ["GM"] = "Gambia",
+        ["NG"] = "Nigeria",
+        ["GH"] = "Ghana",
+        ["SN"] = "Senegal",
+        ["LR"] = "Liberia",
+        ["KE"] = "Kenya",
+        ["SL"] = "Sierra Leone",
+    };
+
+    public static event Action<CountryBrandingManager>? OnBrandingChanged;
+
     public static CountryBrandingManager? Instance => Find.First<CountryBrandingManager>();
+
+    public string CountryCode { get; private set; } = "";
+
+    public string DisplayName { get; private set; } = BaseName;
+
+    public string PoweredBy { get; private set; } = "";
+
+    public string BrandKeyValue { get; private set; } = BaseKey;
 
     public static void EnsureExists() => Resident.Ensure<CountryBrandingManager>(nameof(CountryBrandingManager));
 
-    public void SetBrandingFromCountryCode(string? isoCode) { }
+    public bool HasCountrySelected() => CountryCode != "";
+
+    public void SetBranding(string? countryCode, string? displayName, string? poweredBy, string? brandKey)
+    {
+        var next = (Code(countryCode), displayName.Or(BaseName).Trim(), poweredBy?.Trim() ?? "",
+            brandKey.Or(BaseKey).Trim());
+        if (next == (CountryCode, DisplayName, PoweredBy, BrandKeyValue)) return;
+        (CountryCode, DisplayName, PoweredBy, BrandKeyValue) = next;
+        App.Settings.SetText(SELECTED_COUNTRY_CODE_KEY, CountryCode);
+        App.Settings.SetText(BRAND_DISPLAY_NAME_KEY, DisplayName);
+        App.Settings.SetText(BRAND_POWERED_BY_KEY, PoweredBy);
+        App.Settings.SetText(BRAND_KEY, BrandKeyValue);
+        App.Settings.Save();
+        OnBrandingChanged?.Invoke(this);
+    }
+
+    public void SetBrandingFromCountryCode(string? isoCode)
+    {
+        var code = Code(isoCode);
+        var name = Editions.TryGetValue(code, out var country) ? $"LudoMivel {country}" : BaseName;
+        SetBranding(code, name, code == "INTL" ? "" : CreditLine, name.ToLowerInvariant().Replace(' ', '_'));
+    }
+
+    public void LoadCachedBranding()
+    {
+        CountryCode = App.Settings.GetText(SELECTED_COUNTRY_CODE_KEY);
+        DisplayName = App.Settings.GetText(BRAND_DISPLAY_NAME_KEY, BaseName);
+        PoweredBy = App.Settings.GetText(BRAND_POWERED_BY_KEY);
+        BrandKeyValue = App.Settings.GetText(BRAND_KEY, BaseKey);
+        OnBrandingChanged?.Invoke(this);
+    }
+
+    protected override void OnWake() => LoadCachedBranding();
+
+    static string Code(string? code) => code.Or("INTL").Trim().ToUpperInvariant();
 }

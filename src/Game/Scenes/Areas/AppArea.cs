@@ -8,6 +8,8 @@ static class AppArea
         Scenes =
         [
             SplashScene.Entry,
+            CountryScene.Entry,
+            LanguageScene.Entry,
             LoginScene.Entry,
         ],
         Registration =

@@ -1,0 +1,54 @@
+namespace LudoMivel.Game.Tests;
+
+public sealed class OnboardingTests
+{
+    [Theory]
+    [InlineData("GambiaCard", "GM", "GM", "EnglishCardBorder", "en")]
+    [InlineData("NigeriaCard", "NG", "NG", "FrenchCardBorder", "fr")]
+    [InlineData("OtherCard", "SN", "INTL", "FrenchCardBorder", "fr")]
+    public void A_newcomer_reaches_the_login_and_is_not_asked_again(
+        string card, string real, string market, string languageCard, string language)
+    {
+        using var app = new WholeApp();
+        app.Open();
+        app.WaitForScene(SceneNames.Country, 30);
+        Hand.WaitFor("No country selected");
+        Hand.Tap(card);
+        if (market == "INTL")
+        {
+            Hand.Fill("SearchCountry", "zzz");
+            Hand.WaitFor("No country matches your search.");
+            Hand.Fill("SearchCountry", " SENEG");
+            Snapshot.Save("/tmp/ob-s.png", 360);
+            Hand.Tap("Country_SN");
+        }
+        Snapshot.Save("/tmp/ob-c.png", 360);
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Language);
+        Hand.Back();
+        app.WaitForScene(SceneNames.Country);
+        Hand.Wait(0.2);
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Language);
+        Hand.Tap(languageCard);
+        Snapshot.Save("/tmp/ob-l.png", 360);
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Login);
+
+        app.Restart();
+        app.WaitForScene(SceneNames.Login, 30);
+        Assert.Equal((real, market, language), (LudoMivelRealCountryPrefs.GetRealCountryCode(),
+            LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_next_player_does_not_find_the_last_one_s_name()
+    {
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        LudoMivelSession.PlayerName = "Amie";
+        AuthService.ClearAuthState();
+        Assert.Equal("Player", LudoMivelSession.PlayerName);
+    }
+}
