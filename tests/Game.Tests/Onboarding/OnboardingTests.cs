@@ -19,10 +19,8 @@ public sealed class OnboardingTests
             Hand.Fill("SearchCountry", "zzz");
             Hand.WaitFor("No country matches your search.");
             Hand.Fill("SearchCountry", " SENEG");
-            Snapshot.Save("/tmp/ob-s.png", 360);
             Hand.Tap("Country_SN");
         }
-        Snapshot.Save("/tmp/ob-c.png", 360);
         Hand.Tap("ContinueButton");
         app.WaitForScene(SceneNames.Language);
         Hand.Back();
@@ -30,12 +28,13 @@ public sealed class OnboardingTests
         Hand.Wait(0.2);
         Hand.Tap("ContinueButton");
         app.WaitForScene(SceneNames.Language);
+        Hand.WaitFor("Choose a language to continue");
+        Hand.Wait(0.2);
         Hand.Tap(languageCard);
-        Snapshot.Save("/tmp/ob-l.png", 360);
         Hand.Tap("ContinueButton");
         app.WaitForScene(SceneNames.Login);
 
-        app.Restart();
+        app.Open();
         app.WaitForScene(SceneNames.Login, 30);
         Assert.Equal((real, market, language), (LudoMivelRealCountryPrefs.GetRealCountryCode(),
             LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));

@@ -31,11 +31,11 @@ static class OnboardingWords
 
         public void Heading(string title, string subtitle, Func<bool> goBack) => node.Topped("Header", 86).With(head =>
         {
-            var back = head.Placed("BackButton", 20, 21, 44, 44).Plate(13).Node;
+            var back = head.Placed("BackButton", 20, 33, 44, 44).Plate(13).Node;
             back.Filled("Arrow", bottom: 4).Write("‹", 30, Font.Bold, Gold);
             back.Tappable().Clicked.Add(() => goBack());
-            head.Placed("Title", 78, 18, 332, 30).Line(title, 22, Font.Bold, Color.White);
-            head.Placed("Subtitle", 78, 48, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
+            head.Placed("Title", 78, 30, 332, 30).Line(title, 22, Font.Bold, Color.White);
+            head.Placed("Subtitle", 78, 60, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
         });
 
         /// <summary>The part that scrolls between heading and dock.</summary>
@@ -54,7 +54,7 @@ static class OnboardingWords
                 hero.Placed("HeroTitle", 22, 39, 250, 68).Line(title, 26, Font.Bold, Color.White);
                 hero.Placed("HeroDescription", 22, 110, 250, 50).Line(description, 13, Font.Regular, Muted);
                 hero.Placed("Halo", 278, 38, 96, 96).Plate(48, "#2F5A86", "#F2CE75").Node
-                    .Centred("Globe", 66, 66).Show("LudoMivelCountryFlags/intl");
+                    .Centred("Globe", 66, 66).Show("Brand/globe");
             });
             node.Placed("SectionTitle", 22, 211, 250, 24).Line(section, 16, Font.Bold, Color.White);
             node.Placed("SectionNote", 272, 211, 136, 24).Say(note, 12, Font.Regular, Muted, TextAlign.Right);
