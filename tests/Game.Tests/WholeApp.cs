@@ -89,6 +89,14 @@ sealed class WholeApp : IDisposable
         Restart();
     }
 
+    /// <summary>Kills the app and empties its folder, as a new install on the same device; not yet opened.</summary>
+    public void Wipe()
+    {
+        Restart();
+        Directory.Delete(Path.Combine(folder, device), recursive: true);
+        Restart();
+    }
+
     /// <summary>Kills the app; it is ready to be opened again.</summary>
     public void Restart()
     {

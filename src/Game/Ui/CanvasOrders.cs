@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public static class CanvasOrders
 {
     public const int Stars = -32000;
+    public const int LoginFallback = 5000;
     public const int UtilityScene = 5000;
     public const int LaunchBlock = 7000;
     public const int Connectivity = 7400;

@@ -1,11 +1,12 @@
 using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.AccountChooser;
 
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The sign-in by taps, against the real operator and its page.</summary>
 public sealed class SignInTests : IDisposable
 {
-    const string Google = "GoogleLoginButton", Submit = "SubmitVerifiedRequest";
+    const string Submit = "SubmitVerifiedRequest";
 
     readonly WholeApp app = new();
 
@@ -194,31 +195,6 @@ public sealed class SignInTests : IDisposable
         app.Skip(TimeSpan.FromMinutes(10));
         Hand.Tap("Send Support Request");
         Hand.WaitFor("Request sent");
-    }
-
-    static void OpenChooser()
-    {
-        Hand.Tap(Google);
-        Hand.WaitFor("name");
-        Hand.Wait(0.2);
-    }
-
-    static void Name(string name)
-    {
-        Hand.Fill("name", name);
-        Hand.Press(Key.Enter);
-    }
-
-    static void Create(string name)
-    {
-        OpenChooser();
-        Name(name);
-    }
-
-    static void Choose(string name)
-    {
-        OpenChooser();
-        Hand.Tap(name);
     }
 
     void OpenLogin(string country = "GM", string language = "en")

@@ -1,6 +1,9 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The remover with the widest rules; it watches for the whole run.</summary>
+/// <summary>
+/// The remover with the widest rules; it watches for the whole run. The connectivity pill replaced its badges; shown in
+/// "Legacy.NetworkIndicators".
+/// </summary>
 public sealed class LudoMivelOldNetworkIndicatorFinalKiller() : OldIndicatorRemover(
     new("NetworkStatusIndicator", "NetworkIndicator")
     {

@@ -1,6 +1,9 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The remover that watches only for the first seconds.</summary>
+/// <summary>
+/// The remover that watches only for the first seconds. The connectivity pill replaced its badges; shown in
+/// "Legacy.NetworkIndicators".
+/// </summary>
 public sealed class LudoMivelOldNetworkIndicatorKiller() : OldIndicatorRemover(
     new("NetworkStatusIndicator", "NetworkIndicator", "GlobalNetworkHud")
     {

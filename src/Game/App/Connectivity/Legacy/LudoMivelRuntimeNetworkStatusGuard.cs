@@ -1,6 +1,9 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The remover that goes by names alone; it watches for the whole run.</summary>
+/// <summary>
+/// The remover that goes by names alone; it watches for the whole run. The connectivity pill replaced its badges; shown
+/// in "Legacy.NetworkIndicators".
+/// </summary>
 public sealed class LudoMivelRuntimeNetworkStatusGuard()
     : OldIndicatorRemover(new("NetworkStatusIndicator", "NetworkBadge", "NetworkLabel", "NetworkDot"))
 {

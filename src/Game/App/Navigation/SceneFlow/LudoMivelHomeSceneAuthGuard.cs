@@ -7,8 +7,9 @@ public static class LudoMivelHomeSceneAuthGuard
 
     static readonly PerRun<SceneLoad?> redirect = new(() => null);
 
-    /// <summary>Signed in, with a finished profile.</summary>
-    public static bool MayEnterHome => AuthService.IsLoggedIn && App.Settings.GetInt("NEEDS_PROFILE_SETUP") != 1;
+    /// <summary>Signed in, with a finished profile or in a build that cannot set one up.</summary>
+    public static bool MayEnterHome => AuthService.IsLoggedIn
+        && (App.Settings.GetInt("NEEDS_PROFILE_SETUP") != 1 || !App.Scenes.CanLoad(ProfileSetupSceneName));
 
     /// <summary>For an app that starts straight in home; the splash does its own routing.</summary>
     public static void AfterSceneLoad() => TryRedirectFromHomeScene();

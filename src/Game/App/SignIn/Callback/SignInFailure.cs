@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>A way in which a callback fails, and what that does to the stores.</summary>
 /// <param name="IsKept">It becomes the last error; otherwise it is only told once.</param>
-sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut)
+public sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut)
 {
     const string DeviceLinked =
         "This device is linked to another account. Sign in with the linked account or request an account change.";

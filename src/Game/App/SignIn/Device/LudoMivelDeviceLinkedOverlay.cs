@@ -5,8 +5,6 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class LudoMivelDeviceLinkedOverlay
 {
-    const int OwnCanvasOrder = 5000;
-
     static readonly Color Amber = new(1, 0.72f, 0);
 
     public static void EnsureBuilt(LoginManager? manager)
@@ -18,7 +16,7 @@ public static class LudoMivelDeviceLinkedOverlay
 
     static void BuildCard(LoginManager manager)
     {
-        var canvas = Find.First<Canvas>()?.Node ?? new Node("LoginRuntimeCanvas").Layered(OwnCanvasOrder);
+        var canvas = Find.First<Canvas>()?.Node ?? new Node("LoginRuntimeCanvas").Layered(CanvasOrders.LoginFallback);
         Stage.InputIfMissing();
         var panel = manager.deviceLinkedPanel = canvas.Filled("DeviceLinkedOverlay_Runtime").Hidden();
         panel.Tint(Color.Black.WithAlpha(0.82f), takesHits: true);

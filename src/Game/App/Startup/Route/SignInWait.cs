@@ -3,16 +3,16 @@ namespace LudoMivel.Game;
 /// <summary>Holds the splash while a sign-in is on its way back. The callback's coordinator routes by itself.</summary>
 sealed class SignInWait(SplashManager splash)
 {
-    const string ReturnKey = "AUTH_RETURN_IN_PROGRESS";
     const float Poll = 0.25f, Patience = 15, Settling = 0.3f;
 
     Routine? authWait;
 
     public static bool IsAuthFlowBusy => IsCoordinatorAtWork || GoogleAuthManager.Instance is { IsAuthBusy: true }
-        || App.Settings.GetInt(ReturnKey) == 1 || IsAuthDeepLinkLaunch;
+        || SignInFlow.IsReturnExpected || IsAuthDeepLinkLaunch;
 
+    /// <summary>A forged or spent link is ignored, so there is nothing to wait for.</summary>
     static bool IsAuthDeepLinkLaunch =>
-        App.Device.Links.Latest.StartsWith("ludomivel://auth", StringComparison.OrdinalIgnoreCase);
+        SignInCallback.Read(App.Device.Links.Latest) is { } callback && SignInFlow.Awaits(callback.Flow);
 
     static bool IsCoordinatorAtWork =>
         LudoMivelGoogleAuthCallbackCoordinator.IsBusy || LudoMivelGoogleAuthCallbackCoordinator.IsRoutingAuthoritative;
@@ -50,7 +50,6 @@ sealed class SignInWait(SplashManager splash)
     static void ClearBusyFlags()
     {
         if (GoogleAuthManager.Instance is { } manager) manager.ForceClearBusyFlagsIfSafe();
-        else App.Settings.SetInt(ReturnKey, 0);
-        App.Settings.Save();
+        else SignInFlow.IsReturnExpected = false;
     }
 }

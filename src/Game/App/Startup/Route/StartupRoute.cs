@@ -35,7 +35,8 @@ public sealed class StartupRoute(SplashManager splash)
             if (splash.Session.Result == SplashManager.SavedSessionValidationResult.Invalid)
                 return isOnboarded ? Scenes.LoginSceneName : Scenes.CountrySceneName;
             EnsureOnboardingKeysForStoredSession();
-            return Guarded(splash.Session.NeedsProfile ? Scenes.ProfileSetupSceneName : Scenes.HomeSceneName);
+            var setsUp = splash.Session.NeedsProfile && App.Scenes.CanLoad(Scenes.ProfileSetupSceneName);
+            return Guarded(setsUp ? Scenes.ProfileSetupSceneName : Scenes.HomeSceneName);
         }
         if (!isOnboarded || !HasValidCountry) return Scenes.CountrySceneName;
         splash.Look.ApplyBrandingFromCountryCode(GetCountryCode());

@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Knows the result panel: its parts, how a model is written onto it, its colours and how it is built.
+/// Knows the result panel: its parts, how a model is written onto it, its colours and how it is built. The panel is
+/// alive, but covered by the page of <see cref="ResultPrototypeLayout"/>.
 /// </summary>
 public static partial class LudoMivelAAAResultPanelUiFactory
 {

@@ -2,7 +2,7 @@ namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// Binds the buttons of a retired gameplay scene by their names. Not for the live board, whose quit pop-up has a button
-/// of one of these names. MatchQuit replaced it.
+/// of one of these names. MatchQuit replaced it. Shown in "Legacy.Retired.Match".
 /// </summary>
 public sealed class LudoMivelGameplayReturnButtonBinder : Component
 {

@@ -1,7 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// The ways out of a retired gameplay scene; all of them lead to the app's shell. MatchExit replaced it.
+/// The ways out of a retired gameplay scene; all of them lead to the app's shell. MatchExit replaced it. Shown in
+/// "Legacy.Retired.Match".
 /// </summary>
 public sealed class LudoMivelGameplayReturnRouter : Component
 {

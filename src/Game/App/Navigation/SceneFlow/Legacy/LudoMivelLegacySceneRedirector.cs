@@ -1,6 +1,9 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Sits in a retired scene and sends whoever still comes there on.</summary>
+/// <summary>
+/// Sits in a retired scene and sends whoever still comes there on. The app has no such scene any more; shown in
+/// "Legacy.Retired.Scene".
+/// </summary>
 public sealed class LudoMivelLegacySceneRedirector : Component
 {
     const string Tag = "[LudoMivelLegacySceneRedirector]";

@@ -1,0 +1,35 @@
+namespace LudoMivel.Game;
+
+/// <summary>Has the last word, every frame, on the colours of a panel's action button.</summary>
+public abstract class ActionColorState(Color disabledBackground, Color disabledText) : PointerAware
+{
+    readonly List<Label> texts = [];
+
+    public Color DisabledBackground { get; set; } = disabledBackground;
+
+    public Color DisabledText { get; set; } = disabledText;
+
+    protected abstract ActionColors Colors { get; }
+
+    public void Apply()
+    {
+        var button = Get<Button>();
+        var colors = Colors;
+        var (fill, ink) = button is { Interactable: false }
+            ? (DisabledBackground, DisabledText)
+            : (IsPressed ? colors.Pressed : IsInside ? colors.Hover : colors.Normal, colors.Text);
+        if ((button?.TargetGraphic as Picture ?? Get<Picture>()) is { } face) face.Color = fill;
+        if (texts.Count == 0)
+            foreach (var text in Node.EachBelow<Label>(inactive: true))
+                if (!text.Node.Name.Contains("Icon", StringComparison.OrdinalIgnoreCase)) texts.Add(text);
+        foreach (var text in texts)
+            if (text != null) text.Color = ink;
+    }
+
+    protected override void OnLateUpdate() => Apply();
+
+    protected override void ShowState()
+    {
+        if (IsActiveAndEnabled) Apply();
+    }
+}

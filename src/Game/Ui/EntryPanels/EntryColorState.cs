@@ -1,0 +1,71 @@
+namespace LudoMivel.Game;
+
+/// <summary>Has the last word, every frame, on the colours of an entry card; its dot shows the selection.</summary>
+public abstract class EntryColorState(string checkName, EntryColors colors) : PointerAware
+{
+    Picture? inner, check;
+    Node? mark;
+    List<Outline>? outlines;
+    List<Label> texts = [];
+    List<Picture> sheens = [];
+    bool selected;
+
+    public EntryColors Colors { get; set; } = colors;
+
+    public bool ApplyFontColorToAllText { get; set; } = true;
+
+    public void Configure(bool isSelected)
+    {
+        selected = isSelected;
+        Apply();
+    }
+
+    public void Apply()
+    {
+        outlines ??= Resolve();
+        var isInteractable = Get<Button>()?.Interactable != false;
+        var (hovered, pressed) = (IsInside && isInteractable, IsPressed && isInteractable);
+        var isLit = selected || hovered || pressed;
+        var fill = pressed ? Colors.Pressed
+            : selected ? hovered ? Colors.ActiveHover : Colors.Active
+            : hovered ? Colors.Hover : Colors.Normal;
+        var edge = selected ? Colors.ActiveOutline : isLit ? Colors.HoverOutline : Colors.NormalOutline;
+        var highlight = isLit ? Colors.Accent : Colors.Normal;
+
+        if (Get<Picture>() is { } face) face.Color = fill;
+        if (inner != null) inner.Color = fill;
+        foreach (var outline in outlines)
+            if (outline != null) (outline.Enabled, outline.Distance, outline.Color) = (true, new(1.75f), edge);
+        foreach (var sheen in sheens)
+            if (sheen != null) (sheen.Color, sheen.TakesHits) = (highlight.WithAlpha(sheen.Color.A), false);
+        if (check != null) ShowDot(check, highlight, isLit);
+        if (mark != null) mark.Active = false;
+        if (!ApplyFontColorToAllText) return;
+        foreach (var text in texts)
+            if (text != null) text.Color = isLit ? Colors.LitFont : Colors.NormalFont;
+    }
+
+    protected override void OnLateUpdate() => Apply();
+
+    protected override void ShowState()
+    {
+        if (IsActiveAndEnabled) Apply();
+    }
+
+    void ShowDot(Picture dot, Color color, bool isLit)
+    {
+        (dot.Color, dot.TakesHits, dot.Box.Scale) = (color, false, new(selected ? 1.2f : isLit ? 1.14f : 1));
+        var ring = dot.Node.GetOrAdd<Outline>();
+        (ring.Enabled, ring.Distance, ring.Color) = (isLit, new(1.25f), Colors.Accent.WithAlpha(0.55f));
+    }
+
+    List<Outline> Resolve()
+    {
+        inner = Node.MaybeChild("Inner")?.Get<Picture>();
+        check = Node.MaybeBelow(checkName)?.Get<Picture>();
+        mark = Node.MaybeBelow(checkName + "Mark")?.GetBelow<Label>(inactive: true)?.Node;
+        sheens = Node.AllBelow<Picture>(inactive: true).FindAll(image => image.Node.Name == "Sheen");
+        texts = Node.AllBelow<Label>(inactive: true).FindAll(text => text.Node != mark);
+        return Node.AllBelow<Outline>(inactive: true).FindAll(outline => outline.Node != check?.Node);
+    }
+}

@@ -1,0 +1,35 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>What the app makes of links that the local sign-in site never sends.</summary>
+public sealed class CallbackTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("LUDOMIVEL://AUTH?TOKEN=a", "a")]
+    [InlineData("ludomivel://auth?token=a#token=b", "b")]
+    [InlineData("ludomivel://auth/path?auth_token=&jwt=a%2Bb+c", "a+b c")]
+    [InlineData("ludomivel://wallet?token=a", null)]
+    [InlineData("https://auth/?token=a", null)]
+    public void The_token_is_found_under_any_of_its_names(string link, string? token) =>
+        Assert.Equal(token, SignInCallback.Read(link)?.Token);
+
+    [Theory]
+    [InlineData("token=t&player_id=7&country=GM", null)]
+    [InlineData("token=t&id=7&country=GM&code=odd&email=AWA@example.com", null)]
+    [InlineData("token=t&id=9&country=GM", "DEVICE_ALREADY_LINKED")]
+    [InlineData("token=t&id=9&country=GM&device_rebound=YES", null)]
+    [InlineData("googleLinkedOtherDevice=1", "google_linked_other_device")]
+    [InlineData("token=t&id=7&country=GM&status=denied", "google_auth_failed")]
+    [InlineData("token=t&country=GM", "missing_callback_values")]
+    [InlineData("token=t&id=7", "invalid_market_code")]
+    [InlineData("token=t&id=7&country=INTL", "real_country_missing")]
+    [InlineData("token=t&id=7&country=GM&real_country=SN", "country_market_mismatch")]
+    public void A_callback_is_held_against_the_binding_and_the_markets(string query, string? failure)
+    {
+        DeviceBinding.Keep("7", "awa@example.com");
+        Assert.Equal(failure, SignInFailure.Of(SignInCallback.Read("ludomivel://auth?" + query)!)?.Error.Code);
+    }
+}

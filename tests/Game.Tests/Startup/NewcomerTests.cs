@@ -1,0 +1,187 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.AccountChooser;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>A new player's way from the splash on: the whole app against the real operator.</summary>
+public sealed class NewcomerTests : IDisposable
+{
+    const double SplashSeconds = 2;
+
+    readonly WholeApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("GM", "en"), InlineData("GM", "fr")]
+    [InlineData("NG", "en"), InlineData("NG", "fr")]
+    [InlineData("SN", "en"), InlineData("SN", "fr")]
+    public void A_fresh_folder_reaches_home_and_a_restart_returns_there(string country, string language)
+    {
+        ReachLogin(country, language);
+        Assert.Empty(French.Missing());
+        Create("Awa");
+        ReachHome();
+        Assert.Equal((country, language), (app.Player.Country, app.Player.Language));
+
+        Start(SceneNames.Home);
+        Assert.Equal((country, language),
+            (LudoMivelRealCountryPrefs.GetRealCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void Being_killed_at_each_step_of_the_sign_in_makes_one_account_with_one_welcome()
+    {
+        ReachLogin();
+        Start(SceneNames.Login);
+        OpenChooser();
+        Start(SceneNames.Login);
+
+        // The account is made, and the app never hears of it.
+        OpenChooser();
+        app.Http.Fault = HttpFault.LostReply;
+        Name("Awa");
+        Hand.Wait(1);
+        app.Http.Fault = HttpFault.None;
+        Start(SceneNames.Login);
+
+        // The session is stored, and not checked yet.
+        app.Http.FaultOf = path => path.EndsWith("get_profile.php") ? HttpFault.Silence : HttpFault.None;
+        Choose("Awa");
+        Hand.WaitUntil(() => AuthService.HasStoredSession);
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Open();
+        ReachHome();
+
+        var player = Assert.Single(app.Get<Players>().All(), player => !player.IsHouse);
+        Assert.Equal((1000, 500), (app.Get<Wallets>().Cash(player), app.Get<Wallets>().Coins(player)));
+        Assert.Equal($"{player.Id}", DeviceBinding.UserId);
+    }
+
+    [Fact]
+    public void Without_a_network_the_page_says_so_and_works_once_it_is_back()
+    {
+        app.Http.Fault = HttpFault.NoConnection;
+        ReachLogin();
+        Hand.Tap("GoogleLoginButton");
+        Hand.WaitFor("No connection");
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("Retry");
+        WaitForChooser();
+        Name("Awa");
+        ReachHome();
+    }
+
+    [Theory, InlineData(5, true), InlineData(31, false)]
+    public void A_callback_that_starts_the_app_counts_while_its_sign_in_is_open(int minutes, bool counts)
+    {
+        ReachLogin();
+        OpenChooser();
+        var link = LinkOf("Awa", SignInFlow.Id);
+        app.Skip(TimeSpan.FromMinutes(minutes));
+        StartBy(link, counts ? SceneNames.Home : SceneNames.Login);
+        Assert.Equal(counts, AuthService.IsLoggedIn);
+    }
+
+    [Fact]
+    public void A_forged_or_repeated_callback_that_starts_the_app_changes_and_delays_nothing()
+    {
+        ReachLogin();
+        StartBy(LinkOf("Mallory", ""), SceneNames.Login);
+        Assert.False(AuthService.HasStoredSession);
+
+        Create("Awa");
+        Hand.WaitUntil(() => AuthService.HasStoredSession);
+        var (own, token) = (App.Device.Links.Latest, AuthService.GetAuthToken());
+        ReachHome();
+        foreach (var link in (string[])[own, LinkOf("Mallory", SignInFlow.Id)])
+        {
+            StartBy(link, SceneNames.Home);
+            Assert.Equal(token, AuthService.GetAuthToken());
+        }
+    }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_sign_in_that_the_site_has_forgotten_is_begun_again_once(int times)
+    {
+        ReachLogin();
+        OpenChooser();
+        for (var i = 0; i < times; i++)
+        {
+            App.Device.Links.Follow($"ludomivel://auth?error=invalid_oauth_state&client_flow_id={SignInFlow.Id}");
+            Hand.Wait(1);
+        }
+        Assert.Equal(2, app.Http.Sent.Count(sent => $"{sent}".Contains("start.php")));
+        Assert.Equal(times == 2, SignInError.Last.IsPresent);
+        if (times == 2) return;
+        Name("Awa");
+        ReachHome();
+    }
+
+    [Fact]
+    public void A_wiped_but_linked_device_remembers_its_country_and_refuses_a_second_account()
+    {
+        ReachLogin("SN", "fr");
+        Create("Awa");
+        ReachHome();
+
+        app.Wipe();
+        Start(SceneNames.Login);
+        Assert.Equal(("SN", "fr"),
+            (LudoMivelRealCountryPrefs.GetRealCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
+        Create("Ba");
+        Hand.WaitFor("UseLinked");
+        Assert.Empty(French.Missing());
+        Start(SceneNames.Login);
+        Hand.Tap("UseLinked");
+        WaitForChooser();
+        Hand.Tap("Awa");
+        ReachHome();
+        Assert.Equal("Awa", app.Player.Name);
+    }
+
+    void ReachLogin(string country = "GM", string language = "en")
+    {
+        app.Choose(country, language);
+        StartupRoute.MarkOnboardingDone();
+        Start(SceneNames.Login);
+    }
+
+    /// <summary>The profile form is not walked here: where it opens, the operator counts it as done.</summary>
+    void ReachHome()
+    {
+        Hand.WaitUntil(() => app.Scene is SceneNames.Home or SceneNames.ProfileSetup);
+        if (app.Scene == SceneNames.ProfileSetup)
+        {
+            app.Get<Database>().Run($"UPDATE player SET has_profile=1");
+            app.Open();
+        }
+        app.WaitForScene(SceneNames.Home);
+        Hand.Wait(1);
+        Assert.True(LudoMivelHomeSceneAuthGuard.MayEnterHome);
+    }
+
+    /// <summary>Kills the app if it runs. The splash must lead to this scene, in its usual time.</summary>
+    void Start(string scene)
+    {
+        app.Open();
+        Hand.WaitUntil(() => app.Scene != SceneNames.Splash, SplashSeconds, "leaving the splash");
+        Assert.Equal(scene, app.Scene);
+        Hand.Wait(1.1);
+        Assert.Equal(scene, app.Scene);
+    }
+
+    void StartBy(string link, string scene)
+    {
+        app.Restart();
+        App.Device.Links.Follow(link);
+        Start(scene);
+    }
+
+    string LinkOf(string name, string flow)
+    {
+        var (id, token) = app.Backend.SignIn(name);
+        return $"ludomivel://auth?auth_token={token}&user_id={id}&country_code=GM&client_flow_id={flow}";
+    }
+}
