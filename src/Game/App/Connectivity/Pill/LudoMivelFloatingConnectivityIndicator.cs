@@ -62,7 +62,7 @@ public sealed class LudoMivelFloatingConnectivityIndicator : Component
         }
         if (PillParts.Below(Node) is not { } parts)
         {
-            Log.Error($"[NetworkIndicator] Authored hierarchy is incomplete below {Node.FullPath}.");
+            Log.Error($"[NetworkIndicator] Authored hierarchy is incomplete. Check {Node.FullPath}.");
             Enabled = false;
             return;
         }
