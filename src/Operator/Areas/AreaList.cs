@@ -7,6 +7,7 @@ public static class AreaList
     [
         typeof(Players),
         typeof(NamedPlayers),
+        typeof(Profiles),
         typeof(Sessions),
         typeof(LaunchRules),
         typeof(SignInSite),

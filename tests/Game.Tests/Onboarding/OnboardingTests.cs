@@ -42,6 +42,33 @@ public sealed class OnboardingTests
     }
 
     [Fact]
+    public void A_taken_name_is_refused_in_words_and_another_is_saved()
+    {
+        using var app = new WholeApp();
+        app.Get<Operator.Players>().Named("Taken");
+        app.Choose();
+        StartupRoute.MarkOnboardingDone();
+        app.Open();
+        app.WaitForScene(SceneNames.Login);
+        Hand.Wait(1.1);
+        AccountChooser.Create("Awa");
+        app.WaitForScene(SceneNames.ProfileSetup);
+        Hand.Wait(0.2);
+        Hand.Fill("SetupDisplayNameInput", "Taken");
+        Hand.Fill("SetupPhoneNumberInput", "7012345");
+        Hand.Fill("SetupReferralInput", " ab12 ");
+        Hand.Tap("ContinueButton");
+        Hand.WaitFor("That name is taken. Choose another one.");
+        Assert.False(app.Player.HasProfile);
+
+        Hand.Fill("SetupDisplayNameInput", "Awa J");
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Home);
+        Assert.Equal(("Awa J", "+2207012345", true), (app.Player.Name, app.Player.Phone, app.Player.HasProfile));
+        Assert.Equal("AB12", app.Get<Operator.Database>().One<string>($"SELECT code FROM given_referral"));
+    }
+
+    [Fact]
     public void The_next_player_does_not_find_the_last_one_s_name()
     {
         using var app = new WholeApp();

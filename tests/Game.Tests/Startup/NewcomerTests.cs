@@ -148,14 +148,14 @@ public sealed class NewcomerTests : IDisposable
         Start(SceneNames.Login);
     }
 
-    /// <summary>The profile form is not walked here: where it opens, the operator counts it as done.</summary>
+    /// <summary>Where the profile form opens, the player keeps the name that it offers.</summary>
     void ReachHome()
     {
         Hand.WaitUntil(() => app.Scene is SceneNames.Home or SceneNames.ProfileSetup);
         if (app.Scene == SceneNames.ProfileSetup)
         {
-            app.Get<Database>().Run($"UPDATE player SET has_profile=1");
-            app.Open();
+            Hand.Wait(0.2);
+            Hand.Tap("ContinueButton");
         }
         app.WaitForScene(SceneNames.Home);
         Hand.Wait(1);

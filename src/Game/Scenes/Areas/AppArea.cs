@@ -11,6 +11,7 @@ static class AppArea
             CountryScene.Entry,
             LanguageScene.Entry,
             LoginScene.Entry,
+            ProfileSetupScene.Entry,
         ],
         Registration =
         [

@@ -53,14 +53,7 @@ public static class CountryScene
         close.Filled("Cross", 11, 11, 11, 11).LoginSign(LoginIcon.Kind.Close, Gold);
         close.Tappable().Clicked.Add(view.ClosePicker);
 
-        var field = sheet.Placed("SearchCountry", 20, 86, 390, 52).Plate(14, "#0A1829");
-        field.TakesHits = true;
-        var area = field.Node.Filled("TextArea", 16, 4, 16, 4).Clipped();
-        var hint = area.Filled("Placeholder").Line("Search by country name or code...", 15, Font.Regular, Muted);
-        var typed = area.Filled("Text").Write("", 16, Font.Regular, Color.White, TextAlign.Left);
-        (typed.Verbatim, typed.Markup) = (true, false);
-        view.search = field.Node.Add<InputField>(input =>
-            (input.Viewport, input.Placeholder, input.Label) = (area.Box, hint, typed));
+        view.search = sheet.Placed("SearchCountry", 20, 86, 390, 52).Entry("Search by country name or code...");
         view.search.Changed.Add(view.Filter);
 
         var scroll = sheet.Filled("PickerScroll", 20, 12, 20, 155);

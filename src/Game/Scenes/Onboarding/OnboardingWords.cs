@@ -76,6 +76,17 @@ static class OnboardingWords
                 node.Hung(part, Anchor.Left, new(90, up), new(244, height));
         }
 
+        public InputField Entry(string placeholder, int limit = 0)
+        {
+            node.Plate(14, "#0A1829").TakesHits = true;
+            var area = node.Filled("TextArea", 16, 4, 16, 4).Clipped();
+            var hint = area.Filled("Placeholder").Line(placeholder, 15, Font.Regular, Muted);
+            var typed = area.Filled("Text").Write("", 16, Font.Regular, Color.White, TextAlign.Left);
+            (typed.Verbatim, typed.Markup) = (true, false);
+            return node.Add<InputField>(input =>
+                (input.Viewport, input.Placeholder, input.Label, input.Limit) = (area.Box, hint, typed, limit));
+        }
+
         public Node Check()
         {
             node.Plate(13).Gold = true;
