@@ -5,9 +5,12 @@ public sealed record AppOptions
 {
     public Clock Clock { get; init; } = Clock.Real();
 
+    /// <summary>Shared by this user's programs. Named also before it exists, as on a new machine.</summary>
+    public static string UserFolder => Path.Combine(Environment.GetFolderPath(
+        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "LudoMivel");
+
     /// <summary>Where the player's settings, secrets and caches lie.</summary>
-    public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "LudoMivel");
+    public string DataFolder { get; init; } = UserFolder;
 
     /// <summary>The encrypted store cannot be opened, as on a machine that forbids it.</summary>
     public bool SecretsBlocked { get; init; }

@@ -9,6 +9,7 @@ public static class GalleryList
         new("KitGallery", KitGalleryScene.Build),
         .. PanelGallery.Entries,
         .. LooksGallery.Entries,
+        .. ChromeGallery.Entries,
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,

@@ -3,7 +3,7 @@ using LudoMivel.Operator;
 namespace LudoMivel.Game.Tests;
 
 /// <summary>
-/// One whole app, with all its scenes and hooks, against the real operator in memory and its pages, on one turned clock:
+/// One whole app, with all scenes and hooks, against the real operator in memory and its pages, on one turned clock:
 /// <code>
 /// using var app = new WholeApp();
 /// app.SignIn("Amie");                        // the short way past the login
@@ -40,7 +40,8 @@ sealed class WholeApp : IDisposable
 
     public LogRecorder Log { get; } = new();
 
-    public IEnumerable<string> Errors => Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+    public IEnumerable<string> Errors =>
+        Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
 
     public string Scene => App.Scenes.Active?.Name ?? "";
 
@@ -50,7 +51,9 @@ sealed class WholeApp : IDisposable
     /// <summary>Any part of the operator.</summary>
     public T Get<T>() where T : class => Backend.Host.Backend.Get<T>();
 
-    /// <summary>Leaves this account, made on first use, signed in on the device, with its country and language.</summary>
+    /// <summary>
+    /// Leaves this account, made on first use, signed in on the device, with its country and language.
+    /// </summary>
     public void SignIn(string name, string country = "GM", string language = "en")
     {
         Get<Players>().SetLanguage(Get<Players>().Named(name, country), language);

@@ -15,4 +15,5 @@ public sealed record Device(
     IRegions Regions,
     IPhotoPicker Photos,
     IPushMessages Push,
-    IPermissions Permissions);
+    IPermissions Permissions,
+    ICrashReports Crashes);

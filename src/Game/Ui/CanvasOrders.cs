@@ -6,7 +6,10 @@ public static class CanvasOrders
     public const int Stars = -32000;
     public const int UtilityScene = 5000;
     public const int LaunchBlock = 7000;
+    public const int Connectivity = 7400;
     public const int HomeLoad = 7500;
+    public const int DeviceLinked = 12000;
+    public const int LoginSupport = 12100;
     public const int ResultPanel = 21000;
     public const int DropDownList = 30000;
     public const int Route = 30000;

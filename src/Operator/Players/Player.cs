@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <param name="Email">Made up with the account, and its own for good.</param>
-/// <param name="HasProfile">False until a player who came by the sign-in page has been through the profile set-up.</param>
+/// <param name="HasProfile">False from the sign-in page until the profile is set up.</param>
 public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt,
     string Email = "", string Phone = "", string Language = "en", bool HasProfile = true)
 {

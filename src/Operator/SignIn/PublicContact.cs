@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Messages of people who cannot sign in. The person at this machine reads them on the operator's page.</summary>
+/// <summary>
+/// Messages of people who cannot sign in. The person at this machine reads them on the operator's page.
+/// </summary>
 public sealed partial class PublicContact(Database database, TimeProvider clock) : IArea
 {
     const string DonePath = "operator/contact-done";

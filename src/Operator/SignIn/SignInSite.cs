@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The sign-in site. It asks for no password: whoever sits at this machine may be any of its players.</summary>
+/// <summary>
+/// The sign-in site. It asks for no password: whoever sits at this machine may be any of its players.
+/// </summary>
 public sealed class SignInSite(
     Players players, Sessions sessions, Devices devices, DeviceRequests requests, Welcome welcome) : IArea
 {

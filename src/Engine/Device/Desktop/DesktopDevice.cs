@@ -24,7 +24,8 @@ public static class DesktopDevice
             new DesktopRegions(),
             new DesktopPhotoPicker(post),
             new DesktopPushMessages(app),
-            new DesktopPermissions());
+            new DesktopPermissions(),
+            new DesktopCrashReports(dataFolder));
         app.Listen();
         return device;
     }

@@ -9,8 +9,7 @@ namespace LudoMivel.Engine;
 /// </summary>
 public sealed class RunningApps(string registry)
 {
-    public static RunningApps OfThisUser { get; } = new(Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "LudoMivel", "running"));
+    public static RunningApps OfThisUser { get; } = new(Path.Combine(AppOptions.UserFolder, "running"));
 
     /// <summary>Takes the data folder for this program; null when another one has it.</summary>
     public RunningApp? Start(string dataFolder)

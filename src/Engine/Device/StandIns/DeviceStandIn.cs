@@ -6,7 +6,7 @@ namespace LudoMivel.Engine;
 public sealed class DeviceStandIn
 {
     public DeviceStandIn() => Device = new(Browser, Links, Clipboard, ShareSheet, Notice, Vibration, Network, Battery,
-        Ids, Hardware, Regions, Photos, Push, Permissions);
+        Ids, Hardware, Regions, Photos, Push, Permissions, Crashes);
 
     public Device Device { get; }
 
@@ -24,4 +24,5 @@ public sealed class DeviceStandIn
     public PhotoPickerStandIn Photos { get; } = new();
     public PushMessagesStandIn Push { get; } = new();
     public PermissionsStandIn Permissions { get; } = new();
+    public CrashReportsStandIn Crashes { get; } = new();
 }

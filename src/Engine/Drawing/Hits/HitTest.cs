@@ -9,14 +9,24 @@ public static class HitTest
     static readonly List<Canvas> Shown = [];
 
     /// <summary>The topmost graphic at a point of the screen that takes hits.</summary>
-    public static Graphic? At(Vector2 screenPoint)
+    public static Graphic? At(Vector2 screenPoint) => Search(screenPoint, all: null);
+
+    /// <summary>That one and all below it, from the top down.</summary>
+    public static List<Graphic> AllAt(Vector2 screenPoint)
+    {
+        List<Graphic> all = [];
+        Search(screenPoint, all);
+        return all;
+    }
+
+    static Graphic? Search(Vector2 screenPoint, List<Graphic>? all)
     {
         Layers.Collect(Shown);
         Graphic? hit = null;
         for (var i = Shown.Count - 1; i >= 0 && hit is null; i--)
         {
             var layer = Shown[i];
-            hit = Topmost(layer.Node, screenPoint, new Way(IsTested(layer), TakesHitsAbove(layer.Node), false));
+            hit = Topmost(layer.Node, screenPoint, new Way(IsTested(layer), TakesHitsAbove(layer.Node), false, all));
         }
         Shown.Clear();
         return hit;
@@ -32,7 +42,9 @@ public static class HitTest
             if (Enter(node.ChildList[i], point, below) is { } hit) return hit;
         var reachable = way.Tested && way.Open && graphic is { Enabled: true, TakesHits: true }
             && !(way.Masked && graphic.IsMasked);
-        return reachable && IsOn(graphic!, point) ? graphic : null;
+        if (!reachable || !IsOn(graphic!, point)) return null;
+        way.All?.Add(graphic!);
+        return way.All is null ? graphic : null;
     }
 
     static bool IsOn(Graphic graphic, Vector2 point)
@@ -67,6 +79,6 @@ public static class HitTest
         return true;
     }
 
-    /// <summary>How the objects above let a pointer through.</summary>
-    record struct Way(bool Tested, bool Open, bool Masked);
+    /// <summary>How the objects above let a pointer through. With a list, no hit ends the search.</summary>
+    record struct Way(bool Tested, bool Open, bool Masked, List<Graphic>? All);
 }

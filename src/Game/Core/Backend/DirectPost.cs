@@ -17,6 +17,10 @@ public static class DirectPost
     public static HttpCall Get(string path, float timeout) =>
         Send(HttpRequest.Get(AddressOf(path), timeout), AuthService.GetAuthToken(), [("Accept", "application/json")]);
 
+    public static HttpCall Get(string path, float timeout, string token,
+        params ReadOnlySpan<(string Name, string Value)> headers) =>
+        Send(HttpRequest.Get(AddressOf(path), timeout), token, headers);
+
     /// <summary>Asks about a match as the signed-in player.</summary>
     public static HttpCall AskAbout(string matchId, string path, float timeout) =>
         Send(path, HttpBody.Form(new KeyValuePair<string, string>("match_id", matchId)), timeout,

@@ -15,7 +15,11 @@ public sealed class LudoMivelBackendConfig
 
     public string defaultCountryCode = "";
     public string appChannel = "android";
+    public string appPackage = "ludomivel";
     public string appVersion = "1.0.0";
+
+    /// <summary>What this build is registered as. The sign-in refuses to start with others than it expects.</summary>
+    public string applicationId = "example.ludomivel.app", hostedAuthProject = "ludomivel";
 
     public Sites sites = new();
 

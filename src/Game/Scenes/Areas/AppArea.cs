@@ -16,19 +16,22 @@ static class AppArea
             NativeSupportRoute.Reset,
             SettingsQuickCache.Reset,
             PanelKitNavigation.Join,
+            LudoMivelStatusBarBinder.Join,
         ],
         BeforeFirstScene =
         [
-            () => LudoWyvornLocalizationManager.EnsureExists(),
             LudoMivelLegacyAuthSessionBridge.Install,
             LudoMivelSceneReadySignal.Bootstrap,
             LudoMivelDeviceIdentity.PrimeDeviceBindingFromStoredSession,
             LudoMivelRuntimeLocalizationBridge.Bootstrap,
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
+            LudoMivelGoogleAuthCallbackCoordinator.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
         ],
         AfterFirstScene =
         [
+            HostedAuthInit.BootstrapAfterSceneLoad,
+            LudoMivelVerifiedLoginAccountChangeRuntimeV2.Install,
             LudoMivelHomeSceneAuthGuard.AfterSceneLoad,
             LudoMivelHomeSystem.EnsureOnHomeScene,
         ],

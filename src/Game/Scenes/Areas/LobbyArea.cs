@@ -10,6 +10,7 @@ static class LobbyArea
             HomeScene.Entry,
             QuickMatchScene.Entry,
         ],
+        Registration = [LudoMivelAAAHomeThemeApplier.Join],
         OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
     };
 }

@@ -5,11 +5,13 @@ static class UiArea
 {
     public static readonly AreaTable Table = new()
     {
+        Registration = [OverlayThemeRegistry.Reset],
         BeforeFirstScene =
         [
             LudoMivelSearchableDropdownBootstrap.Install,
             LudoMivelUIButtonAuditService.Bootstrap,
             LudoMivelPersistentStarBackground.Bootstrap,
+            FullPhoneBackground.Boot,
             LudoMivelGlobalSafeAreaBootstrap.Bootstrap,
             LudoMivelRuntimeGreenButtonPaletteGuard.Install,
             LudoMivelRuntimeButtonSafetyManager.Bootstrap,
@@ -21,6 +23,8 @@ static class UiArea
             LudoMivelHomePanelHostLegacyModeRuntimeGuard.Install,
             LudoMivelAAAModeSubmitIconMotion.InstallRuntimeBootstrap,
             LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure.AutoInstall,
+            OverlayThemeRegistry.Boot,
+            LudoMivelPopupStyleRegistry.Boot,
         ],
     };
 }

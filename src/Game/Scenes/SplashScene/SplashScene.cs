@@ -11,7 +11,8 @@ public static class SplashScene
     internal static void Control(SplashParts parts)
     {
         SceneSound.Carry();
-        new Node(nameof(GoogleAuthManager)).Add<GoogleAuthManager>();
+        ChromeScene.Carry();
+        GoogleAuthManager.Carry();
         Stage.Input();
         new Node(nameof(SplashManager)).Carrying<LudoMivelForceFirstOnboardingRoute>()
             .Add<SplashManager>(manager => manager.Parts = parts);

@@ -4,4 +4,8 @@ namespace LudoMivel.Game;
 public static class LegacyOverlayTheme
 {
     public static void ApplyTree(Node? root) { }
+
+    public static void RefreshFittedTypography(Box? card) { }
+
+    public static void Reset() { }
 }

@@ -100,7 +100,11 @@ static class SummaryLayout
             row.Root.Box.AskForRow(RowHeight);
             row.Root.Box.HangFromTop().SizeDelta = new Vector2(0, RowHeight);
             if (OneLine(row.Label, 24) is { } label)
-                (label.FlexibleWidth, label.MinWidth, label.PreferredWidth) = (0, 120, 150);
+            {
+                (label.FlexibleWidth, label.MinWidth) = (0, 120);
+                // French labels are often longer than the usual column.
+                label.PreferredWidth = Math.Clamp(row.Label!.PreferredWidth, 150, 230);
+            }
             if (OneLine(row.Value, 26) is { } value) (value.FlexibleWidth, value.MinWidth) = (1, 80);
         }
     }

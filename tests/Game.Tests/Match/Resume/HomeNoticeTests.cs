@@ -43,7 +43,7 @@ public sealed class HomeNoticeTests : AtHome
     {
         Open(Phone.Board);
         LeftMatchHomeNotice.MarkPending(" ");
-        phone.GoTo(Login);
+        phone.GoTo(SceneNames.MrMivelPractice);
         Assert.Equal("", Card);
         phone.SignIn(202);
         phone.GoTo(Phone.Home);

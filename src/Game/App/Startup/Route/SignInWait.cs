@@ -8,7 +8,7 @@ sealed class SignInWait(SplashManager splash)
 
     Routine? authWait;
 
-    public static bool IsAuthFlowBusy => IsCoordinatorAtWork || GoogleAuthManager.Instance is { IsBusy: true }
+    public static bool IsAuthFlowBusy => IsCoordinatorAtWork || GoogleAuthManager.Instance is { IsAuthBusy: true }
         || App.Settings.GetInt(ReturnKey) == 1 || IsAuthDeepLinkLaunch;
 
     static bool IsAuthDeepLinkLaunch =>

@@ -6,5 +6,9 @@ public sealed class LudoMivelAAASpinner : Component
     /// <summary>Degrees a second, anticlockwise.</summary>
     public float Speed { get; set; } = -140;
 
-    protected override void OnUpdate() => Box.Turn = (Box.Turn + Speed * App.Clock.UnscaledStep) % 360;
+    protected override void OnUpdate()
+    {
+        if (!Node.IsShown) return;
+        Box.Turn = (Box.Turn + Speed * App.Clock.UnscaledStep) % 360;
+    }
 }

@@ -6,6 +6,9 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
 {
     const float LargestSize = 20;
 
+    /// <summary>Buttons are measured for English; a longer translation may shrink further.</summary>
+    const float TranslatedShrink = 0.7f;
+
     static readonly Color LightInk = new(0.98f, 0.99f, 1);
 
     float askedSize, shownSize = float.NaN;
@@ -16,7 +19,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
     public static bool IsAction(Button? button, Label? text) => button != null && !AppVisualTypography.IsIcon(text)
         && text!.Node.GetAbove<Button>(inactive: true) == button && !IsInField(text.Node)
         && ScreenOwners.Of(text.Node, ScreenKind.WalletPicker) is null
-        && ScreenOwners.Of(text.Node, ScreenKind.Page) is null
+        && ScreenOwners.Of(text.Node, ScreenKind.Page) is null && ScreenOwners.Of(text.Node, ScreenKind.Login) is null
         && IsAction(button, text.Node.Name, text.Text);
 
     public static bool IsAction(Button? button, string nodeName, string? caption) =>
@@ -49,7 +52,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
             AutoSize = true,
             Size = shownSize,
             MaxSize = shownSize,
-            MinSize = Shrink * shownSize,
+            MinSize = (label.Shown == label.Text ? Shrink : TranslatedShrink) * shownSize,
         };
         (label.Look, label.HasGradient) = (IsBright(fill) ? theme.CtaOnLight : theme.CtaOnDark, false);
         var ink = LudoMivelButtonTypography.IsGold(fill) ? Color.Black : IsBright(fill) ? DarkInk : LightInk;

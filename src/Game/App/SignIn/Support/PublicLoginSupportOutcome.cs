@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum PublicLoginSupportOutcome { Sent, Invalid, RateLimited, Unavailable, NetworkError, Failed }
