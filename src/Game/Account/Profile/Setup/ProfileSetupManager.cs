@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LudoMivel.Game;
 
 /// <summary>Saves a new player's profile and opens home. Only the first request decides.</summary>
