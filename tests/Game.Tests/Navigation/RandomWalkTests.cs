@@ -50,7 +50,7 @@ public sealed class RandomWalkTests : OverHome
         Assert.Equal(Routes.All.Where(route => Navigator[route].OwnsBack), routes);
         Assert.True(routes.Count < 2 || (routes is [_, var under] && under == Routes.Wallet));
         var hasBack = SettingsQuickCache.IsVisible ? SceneNames.SettingsSupport
-            : utility ?? Navigator.Topmost?.Spec.SceneName ?? Lobby;
+            : utility ?? Navigator.Topmost?.Traits.SceneName ?? Lobby;
         Assert.Equal(hasBack, OnTop);
         if (hasBack == Lobby) Assert.All(Home.Node.AllBelow<Button>(), button => Assert.True(button.Interactable));
     }

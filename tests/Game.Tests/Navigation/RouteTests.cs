@@ -15,7 +15,7 @@ public sealed class RouteTests : OverHome
         }
     }
 
-    static bool IsLocked(RouteSpec route) => !Find.Any(route.LobbyButtons[0])!.Get<Button>()!.Interactable;
+    static bool IsLocked(RouteTraits route) => !Find.Any(route.LobbyButtons[0])!.Get<Button>()!.Interactable;
 
     [Theory, MemberData(nameof(EveryRoute))]
     public void A_route_opens_behind_its_cover_closes_on_Back_and_opens_again(string scene, bool kept)

@@ -19,7 +19,7 @@ static class LinkTargets
         ["legal"] = new(_ => LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home")), NeedsHome: false),
     };
 
-    static LinkTarget Route(RouteSpec route) => new(_ => ThroughLobby.Open(route.Id), route.SceneName);
+    static LinkTarget Route(RouteTraits route) => new(_ => ThroughLobby.Open(route.Id), route.SceneName);
 
     static void OpenDeposit(Uri link)
     {

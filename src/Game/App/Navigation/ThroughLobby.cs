@@ -16,9 +16,9 @@ public static class ThroughLobby
     /// <summary>Opens a route in place of whatever lies over the lobby; without its scene, as home's panel.</summary>
     public static void Open(LudoMivelSceneNavigator.PendingInteractiveRoute route) => Run(lobby =>
     {
-        var spec = Routes.Of(route);
-        LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(spec);
-        if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(spec.Panel, tapTime: 0))
-            lobby.OpenPanelFromRouter(spec.PanelName);
+        var traits = Routes.Of(route);
+        LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(traits);
+        if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(traits.Panel, tapTime: 0))
+            lobby.OpenPanelFromRouter(traits.PanelName);
     });
 }

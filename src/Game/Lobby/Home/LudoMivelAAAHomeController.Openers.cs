@@ -141,11 +141,11 @@ public sealed partial class LudoMivelAAAHomeController
         else Log.Warning($"[Home] Match rejoin flow unavailable{(matchId > 0 ? $" for match {matchId}" : "")}.");
     }
 
-    internal bool TryOpenRoute(RouteSpec route) => route.UsesScene && Navigator.Open(route, Now);
+    internal bool TryOpenRoute(RouteTraits route) => route.UsesScene && Navigator.Open(route, Now);
 
     static float Now => (float)App.Clock.RealTime;
 
-    void OpenRoute(RouteSpec route)
+    void OpenRoute(RouteTraits route)
     {
         if (!TryOpenRoute(route)) Panels.Open(route.PanelName);
     }

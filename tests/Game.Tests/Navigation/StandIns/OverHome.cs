@@ -95,7 +95,7 @@ public abstract class OverHome : IDisposable
         Settle();
     }
 
-    protected void Open(RouteSpec route)
+    protected void Open(RouteTraits route)
     {
         Assert.True(Navigator.Open(route));
         Settle();

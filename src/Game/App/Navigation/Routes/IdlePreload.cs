@@ -19,7 +19,7 @@ sealed class IdlePreload(LudoMivelSceneNavigator navigator)
 
     public static bool CanPreload(Route route) => route is
     {
-        Spec: { UsesScene: true, Preloads: true }, Phase: RoutePhase.Resting,
+        Traits: { UsesScene: true, Preloads: true }, Phase: RoutePhase.Resting,
         IsLoaded: false, IsClosing: false, PreloadFailed: false,
     };
 
@@ -36,6 +36,6 @@ sealed class IdlePreload(LudoMivelSceneNavigator navigator)
         breathing = null;
         if (!navigator.CancelledLoads.IsEmpty || navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening)
             yield break;
-        if (Next is { Spec.CanLoad: true } route) route.Preload();
+        if (Next is { Traits.CanLoad: true } route) route.Preload();
     }
 }

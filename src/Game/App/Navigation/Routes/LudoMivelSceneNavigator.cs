@@ -26,7 +26,7 @@ public sealed partial class LudoMivelSceneNavigator : Component
             Practice = new(this, Routes.Practice), Wallet = new(this, Routes.Wallet),
             MivelShop = new(this), MivelPay = new(this, Routes.MivelPay),
         ];
-        All = [.. Routes.All.Select(spec => routes.First(route => route.Spec.Id == spec.Id))];
+        All = [.. Routes.All.Select(traits => routes.First(route => route.Traits.Id == traits.Id))];
         (Queue, idlePreload, handOffs) = (new(this), new(this), new(this));
     }
 
@@ -53,7 +53,7 @@ public sealed partial class LudoMivelSceneNavigator : Component
     /// <summary>The route that Back goes to.</summary>
     public Route? Topmost => Array.Find(All, static route => route.OwnsBack);
 
-    public PendingInteractiveRoute QueuedRoute => Queue.Waiting?.Spec.Id ?? PendingInteractiveRoute.None;
+    public PendingInteractiveRoute QueuedRoute => Queue.Waiting?.Traits.Id ?? PendingInteractiveRoute.None;
 
     public bool IsAnyRouteClosing => Array.Exists(All, static route => route.IsClosing);
 
@@ -66,13 +66,13 @@ public sealed partial class LudoMivelSceneNavigator : Component
 
     public bool CanContinueIdlePreloadChain => idlePreload.Next is not null;
 
-    public Route this[RouteSpec spec]
+    public Route this[RouteTraits traits]
     {
         get
         {
             foreach (var route in All)
-                if (route.Spec.Id == spec.Id) return route;
-            throw new ArgumentOutOfRangeException(nameof(spec));
+                if (route.Traits.Id == traits.Id) return route;
+            throw new ArgumentOutOfRangeException(nameof(traits));
         }
     }
 
@@ -81,14 +81,14 @@ public sealed partial class LudoMivelSceneNavigator : Component
         home.OrNull()?.Node.GetOrAdd<LudoMivelSceneNavigator>();
 
     /// <summary>Opens any route as its plain lobby button does.</summary>
-    public bool Open(RouteSpec route, float tapTime = 0) => route.Id switch
+    public bool Open(RouteTraits route, float tapTime = 0) => route.Id switch
     {
         PendingInteractiveRoute.MivelShop => OpenMivelShop(tapTime),
         PendingInteractiveRoute.MivelPay => OpenMivelPay(tapTime, LudoMivelMivelPaySceneState.AirtimeTab),
         _ => this[route].Open(tapTime),
     };
 
-    public void Close(RouteSpec route) => this[route].Close();
+    public void Close(RouteTraits route) => this[route].Close();
 
     /// <summary>One press closes one thing; false leaves it to home's panels and the lobby.</summary>
     public bool TryHandleBack() =>
@@ -110,7 +110,7 @@ public sealed partial class LudoMivelSceneNavigator : Component
 
     public void HideOverlay() => overlay?.Hide();
 
-    public void SetButtonsInteractable(RouteSpec route, bool interactable)
+    public void SetButtonsInteractable(RouteTraits route, bool interactable)
     {
         foreach (var button in Node.AllBelow<Button>(inactive: true))
             if (route.LobbyButtons.Contains(button.Node.Name)) button.Interactable = interactable;
@@ -123,13 +123,13 @@ public sealed partial class LudoMivelSceneNavigator : Component
     }
 
     /// <summary>Clears the way for a route that is asked for from outside the lobby.</summary>
-    internal void CloseAllBut(RouteSpec wanted)
+    internal void CloseAllBut(RouteTraits wanted)
     {
         if (MivelShop.OwnsBack && MivelShop.RefusesToClose()) return;
         // Else the closing Wallet would bring the shop back.
         if (wanted != Routes.Wallet) handOffs.ClearPendingDeposit();
         foreach (var route in All)
-            if (route.OwnsBack && route.Spec.Id != wanted.Id) route.Close();
+            if (route.OwnsBack && route.Traits.Id != wanted.Id) route.Close();
     }
 
     /// <summary>The Wallet and a route over it may need the overlay at the same time.</summary>

@@ -45,7 +45,7 @@ public sealed class MivelShopRoute(LudoMivelSceneNavigator navigator)
 
     private protected override bool FallBack(string reason)
     {
-        using var scope = LudoMivelAdditiveRouteOwnership.BeginLegacyFallbackScope(Spec.Panel, reason);
+        using var scope = LudoMivelAdditiveRouteOwnership.BeginLegacyFallbackScope(Traits.Panel, reason);
         return Navigator.Home.OpenLegacyMivelShopFallback(
             State.ActiveTab, State.HighlightCoinPackId, State.HighlightOfferId, TapTime);
     }
@@ -58,7 +58,7 @@ public sealed class MivelShopRoute(LudoMivelSceneNavigator navigator)
 
     private protected override void LackController()
     {
-        Log.Error($"{Spec.Tag} Loaded MivelShop scene is malformed or failed initialization.");
+        Log.Error($"{Traits.Tag} Loaded MivelShop scene is malformed or failed initialization.");
         Discard("malformed-scene");
     }
 }

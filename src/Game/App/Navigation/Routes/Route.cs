@@ -1,13 +1,13 @@
 namespace LudoMivel.Game;
 
 /// <summary>The life of one feature scene over home: loaded, shown, hidden, shown again, unloaded.</summary>
-public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
+public abstract class Route(LudoMivelSceneNavigator navigator, RouteTraits traits)
 {
     SceneLoad? load;
     Routine? routine;
     int closes;
 
-    public RouteSpec Spec => spec;
+    public RouteTraits Traits => traits;
 
     public RoutePhase Phase { get; private set; }
 
@@ -43,14 +43,14 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         if (IsLoading || IsClosing || IsBlocked()) return true;
         TapTime = tapTime > 0 ? tapTime : (float)App.Clock.RealTime;
         remember?.Invoke();
-        if (!spec.CanLoad) return FallBack("scene-not-loadable");
+        if (!traits.CanLoad) return FallBack("scene-not-loadable");
 
         // Utility scenes are offered Back first, so none may stay under a route.
         LudoMivelUtilitySceneCache.CloseAll();
         SettingsQuickCache.Dismiss();
         if (navigator.Queue.HoldIfBusy(this, TapTime)) return true;
         if (!IsLoaded) Start(Load());
-        else if (spec is { ReloadsUnlessKept: true, KeepsLoaded: false } && Phase != RoutePhase.Visible)
+        else if (traits is { ReloadsUnlessKept: true, KeepsLoaded: false } && Phase != RoutePhase.Visible)
             Start(Reload());
         else return Refocus();
         return true;
@@ -66,11 +66,11 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         routine?.Stop();
         if (load is { Done: false })
         {
-            navigator.CancelledLoads.Add(spec.SceneName, load);
+            navigator.CancelledLoads.Add(traits.SceneName, load);
             load = null;
         }
         if (Controller is not null) Try("Keeping the state", KeepState);
-        if (spec.KeepsLoaded && !IsLoading && !IsPreloading && Controller is { } controller
+        if (traits.KeepsLoaded && !IsLoading && !IsPreloading && Controller is { } controller
             && Try("Hiding", controller.HideForCache))
         {
             Rest();
@@ -109,7 +109,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     /// <summary>Lets home's own panel stand in; true when it has been opened here.</summary>
     private protected virtual bool FallBack(string reason)
     {
-        LudoMivelAdditiveRouteOwnership.AuthorizeLegacyFallback(spec.Panel, reason);
+        LudoMivelAdditiveRouteOwnership.AuthorizeLegacyFallback(traits.Panel, reason);
         return false;
     }
 
@@ -117,7 +117,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     {
         if (Controller is null)
         {
-            Log.Error($"{spec.Tag} Loaded {spec.SceneName} has no {spec.SceneName}Controller.");
+            Log.Error($"{traits.Tag} Loaded {traits.SceneName} has no {traits.SceneName}Controller.");
             return false;
         }
         if (!TryShow("Focusing", Focus)) Discard("existing-scene-invalid");
@@ -133,7 +133,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
 
     private protected virtual void LackController()
     {
-        Log.Error($"{spec.Tag} {spec.SceneName}Controller was not found in loaded scene.");
+        Log.Error($"{traits.Tag} {traits.SceneName}Controller was not found in loaded scene.");
         // Nothing could ever hide it.
         Scene?.SwitchOff();
         Rest();
@@ -146,7 +146,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     bool IsBlocked()
     {
         foreach (var other in navigator.All)
-            if (other != this && other.BlocksOthers && !(spec.OpensOverWallet && other == navigator.Wallet))
+            if (other != this && other.BlocksOthers && !(traits.OpensOverWallet && other == navigator.Wallet))
                 return true;
         return false;
     }
@@ -185,19 +185,19 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         PreloadFailed = true;
         if (!Bind(Scene))
         {
-            Log.Error($"{spec.Tag} Idle preload: {spec.SceneName}Controller was not found.");
+            Log.Error($"{traits.Tag} Idle preload: {traits.SceneName}Controller was not found.");
             Scene?.SwitchOff();
         }
         else if (Try("Idle preload", PreloadForCache)) PreloadFailed = false;
         else yield return Unload();
         Phase = RoutePhase.Resting;
-        if (!PreloadFailed || !spec.FailedPreloadPausesChain) navigator.ContinueIdlePreloadChain();
+        if (!PreloadFailed || !traits.FailedPreloadPausesChain) navigator.ContinueIdlePreloadChain();
     }
 
     IEnumerator UnloadThen(Action next, string verb = "Closing")
     {
         IsClosing = true;
-        navigator.ShowOverlay($"{verb} {spec.Title}...");
+        navigator.ShowOverlay($"{verb} {traits.Title}...");
         yield return Unload();
         Rest();
         next();
@@ -211,13 +211,13 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         Forget();
     }
 
-    SceneLoad? Request() => App.Scenes.LoadInBackground(spec.SceneName, SceneMode.Additive);
+    SceneLoad? Request() => App.Scenes.LoadInBackground(traits.SceneName, SceneMode.Additive);
 
     void BeginLoading()
     {
         Phase = RoutePhase.Loading;
-        navigator.SetButtonsInteractable(spec, false);
-        navigator.ShowOverlay($"Opening {spec.Title}...");
+        navigator.SetButtonsInteractable(traits, false);
+        navigator.ShowOverlay($"Opening {traits.Title}...");
     }
 
     bool TryShow(string what, Func<bool> show)
@@ -236,7 +236,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
     void Rest()
     {
         (Phase, IsClosing) = (RoutePhase.Resting, false);
-        navigator.SetButtonsInteractable(spec, true);
+        navigator.SetButtonsInteractable(traits, true);
         navigator.ReleaseOverlay();
     }
 
@@ -258,11 +258,11 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteSpec spec)
         try
         {
             if (step()) return true;
-            Log.Error($"{spec.Tag} {what} failed.");
+            Log.Error($"{traits.Tag} {what} failed.");
         }
         catch (Exception error)
         {
-            Log.Error($"{spec.Tag} {what} failed: {error}");
+            Log.Error($"{traits.Tag} {what} failed: {error}");
         }
         return false;
     }

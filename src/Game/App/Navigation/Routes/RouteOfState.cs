@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>A route with the record that it keeps for its scene, also over an unload.</summary>
-public class Route<TState>(LudoMivelSceneNavigator navigator, RouteSpec spec) : Route(navigator, spec)
+public class Route<TState>(LudoMivelSceneNavigator navigator, RouteTraits traits) : Route(navigator, traits)
     where TState : new()
 {
     IRouteScene<TState>? controller;

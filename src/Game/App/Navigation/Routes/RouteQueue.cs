@@ -16,7 +16,7 @@ sealed class RouteQueue(LudoMivelSceneNavigator navigator)
         var isReady = route is { IsLoaded: true, IsPreloading: false } && !navigator.IsAnyRouteClosing;
         if (isReady || !IsBusy) return false;
         (Waiting, tapTime) = (route, time);
-        Log.Info($"[ScenePreload] Player route queued behind the single active preload. route={route.Spec.Id}");
+        Log.Info($"[ScenePreload] Player route queued behind the single active preload. route={route.Traits.Id}");
         return true;
     }
 

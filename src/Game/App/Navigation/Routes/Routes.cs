@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The feature scenes that open over home.</summary>
 public static class Routes
 {
-    public static readonly RouteSpec Classic =
+    public static readonly RouteTraits Classic =
         new(PendingInteractiveRoute.Classic, SceneNames.Classic, "Classic", HomePanelId.Classic, "ClassicPanel")
         {
             LobbyButtons =
@@ -14,7 +14,7 @@ public static class Routes
             ReloadsUnlessKept = true,
         };
 
-    public static readonly RouteSpec Elite =
+    public static readonly RouteTraits Elite =
         new(PendingInteractiveRoute.Elite, SceneNames.Elite, "Elite", HomePanelId.Elite, "ElitePanel")
         {
             LobbyButtons =
@@ -23,14 +23,14 @@ public static class Routes
             PreloadsAtFirst = true,
         };
 
-    public static readonly RouteSpec LocalCup =
+    public static readonly RouteTraits LocalCup =
         new(PendingInteractiveRoute.LocalCup, SceneNames.LocalCup, "Local Cup", HomePanelId.LocalCup, "RideroVarPanel")
         {
             LobbyButtons = ["DalasiCardButton", "DalasiCardButtonPlayButton", "HeroActionJoinCupButton"],
             Words = ["localcup", "localcuppanel", "localcupscene", "riderovar", "riderovarpanel", "cup"],
         };
 
-    public static readonly RouteSpec GlobalCombat =
+    public static readonly RouteTraits GlobalCombat =
         new(PendingInteractiveRoute.GlobalCombat, SceneNames.GlobalCombat, "Global Combat", HomePanelId.GlobalCombat,
             "GlobalCombatPanel")
         {
@@ -39,7 +39,7 @@ public static class Routes
             FailedPreloadPausesChain = true,
         };
 
-    public static readonly RouteSpec Practice =
+    public static readonly RouteTraits Practice =
         new(PendingInteractiveRoute.Practice, SceneNames.Practice, "Practice", HomePanelId.PlayFree, "PlayFreePanel")
         {
             LobbyButtons =
@@ -47,7 +47,7 @@ public static class Routes
             Words = ["playfree", "playfreepanel", "practice", "practicepanel", "practicescene", "practiceacademy"],
         };
 
-    public static readonly RouteSpec Wallet =
+    public static readonly RouteTraits Wallet =
         new(PendingInteractiveRoute.Wallet, SceneNames.Wallet, "Wallet", HomePanelId.Wallet, "WalletPanel")
         {
             LobbyButtons =
@@ -56,7 +56,7 @@ public static class Routes
             PreloadsAtFirst = true,
         };
 
-    public static readonly RouteSpec MivelShop =
+    public static readonly RouteTraits MivelShop =
         new(PendingInteractiveRoute.MivelShop, SceneNames.MivelShop, "MivelShop", HomePanelId.MivelShop,
             "MivelShopHighVisPanel")
         {
@@ -69,7 +69,7 @@ public static class Routes
             OpensOverWallet = true,
         };
 
-    public static readonly RouteSpec MivelPay =
+    public static readonly RouteTraits MivelPay =
         new(PendingInteractiveRoute.MivelPay, SceneNames.MivelPay, "MivelPay", HomePanelId.MivelPay, "MivelPayPanel")
         {
             LobbyButtons =
@@ -82,15 +82,15 @@ public static class Routes
         };
 
     /// <summary>Topmost first: the order in which they are offered Back.</summary>
-    public static readonly IReadOnlyList<RouteSpec> All =
+    public static readonly IReadOnlyList<RouteTraits> All =
         [MivelShop, MivelPay, Wallet, Practice, LocalCup, GlobalCombat, Elite, Classic];
 
     /// <summary>The only ones that the idle lobby loads, in this order.</summary>
-    public static readonly IReadOnlyList<RouteSpec> PreloadOrder = [Classic, Elite, GlobalCombat, LocalCup, Wallet];
+    public static readonly IReadOnlyList<RouteTraits> PreloadOrder = [Classic, Elite, GlobalCombat, LocalCup, Wallet];
 
-    public static RouteSpec Of(PendingInteractiveRoute id) => All.First(route => route.Id == id);
+    public static RouteTraits Of(PendingInteractiveRoute id) => All.First(route => route.Id == id);
 
-    public static RouteSpec? OfPanel(HomePanelId panel) => All.FirstOrDefault(route => route.Panel == panel);
+    public static RouteTraits? OfPanel(HomePanelId panel) => All.FirstOrDefault(route => route.Panel == panel);
 
-    public static RouteSpec? OfScene(string? name) => All.FirstOrDefault(route => route.SceneName == name);
+    public static RouteTraits? OfScene(string? name) => All.FirstOrDefault(route => route.SceneName == name);
 }

@@ -42,7 +42,7 @@ static class ReturnFromPlay
         if (Routes.Classic.CanLoad) home.OpenClassic();
     }
 
-    static void Open(LudoMivelAAAHomeController home, RouteSpec route, string board)
+    static void Open(LudoMivelAAAHomeController home, RouteTraits route, string board)
     {
         if (!home.TryOpenRoute(route) && home.Panels.Open(route.PanelName, new(board + "Sheet")))
             LudoMivelHomePanelRouter.OpenSatelliteIfPresent(board + "Panel");

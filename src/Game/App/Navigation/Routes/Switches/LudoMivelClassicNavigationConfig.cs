@@ -9,5 +9,5 @@ public static class LudoMivelClassicNavigationConfig
     public static bool KeepClassicSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadClassicScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.Classic;
+    static RouteTraits Route => Routes.Classic;
 }

@@ -9,5 +9,5 @@ public static class LudoMivelEliteNavigationConfig
     public static bool KeepEliteSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadEliteScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.Elite;
+    static RouteTraits Route => Routes.Elite;
 }

@@ -9,5 +9,5 @@ public static class LudoMivelGlobalCombatNavigationConfig
     public static bool KeepGlobalCombatSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadGlobalCombatScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.GlobalCombat;
+    static RouteTraits Route => Routes.GlobalCombat;
 }

@@ -9,5 +9,5 @@ public static class LudoMivelLocalCupNavigationConfig
     public static bool KeepLocalCupSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadLocalCupScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.LocalCup;
+    static RouteTraits Route => Routes.LocalCup;
 }

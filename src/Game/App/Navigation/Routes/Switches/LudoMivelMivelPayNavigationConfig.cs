@@ -10,5 +10,5 @@ public static class LudoMivelMivelPayNavigationConfig
     public static bool KeepMivelPaySceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadMivelPayScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.MivelPay;
+    static RouteTraits Route => Routes.MivelPay;
 }

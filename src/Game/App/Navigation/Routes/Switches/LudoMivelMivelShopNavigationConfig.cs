@@ -10,5 +10,5 @@ public static class LudoMivelMivelShopNavigationConfig
     public static bool KeepMivelShopSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadMivelShopScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.MivelShop;
+    static RouteTraits Route => Routes.MivelShop;
 }

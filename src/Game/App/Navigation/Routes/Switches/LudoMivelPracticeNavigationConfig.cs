@@ -9,5 +9,5 @@ public static class LudoMivelPracticeNavigationConfig
     public static bool KeepPracticeSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadPracticeScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.Practice;
+    static RouteTraits Route => Routes.Practice;
 }

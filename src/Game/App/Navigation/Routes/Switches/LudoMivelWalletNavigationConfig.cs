@@ -9,5 +9,5 @@ public static class LudoMivelWalletNavigationConfig
     public static bool KeepWalletSceneLoaded { get => Route.KeepsLoaded; set => Route.KeepsLoaded = value; }
     public static bool PreloadWalletScene { get => Route.Preloads; set => Route.Preloads = value; }
 
-    static RouteSpec Route => Routes.Wallet;
+    static RouteTraits Route => Routes.Wallet;
 }

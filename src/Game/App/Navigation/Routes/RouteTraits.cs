@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>All that sets one feature route apart from the others.</summary>
 /// <param name="Title">As the transition overlay names it.</param>
 /// <param name="Panel">The panel of home that stands in when the scene cannot serve.</param>
-public sealed record RouteSpec(
+public sealed record RouteTraits(
     PendingInteractiveRoute Id, string SceneName, string Title, HomePanelId Panel, string PanelName)
 {
     readonly PerRun<bool> usesScene = new(() => true), keepsLoaded = new(() => true);
