@@ -18,6 +18,7 @@ public static class AreaList
         typeof(PageFiles),
         typeof(LegalPages),
         typeof(Wallets),
+        typeof(ResponsiblePlay),
         typeof(MatchQueue),
         typeof(MatchArea),
         typeof(House),
