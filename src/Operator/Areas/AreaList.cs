@@ -20,6 +20,7 @@ public static class AreaList
         typeof(Wallets),
         typeof(ResponsiblePlay),
         typeof(MatchQueue),
+        typeof(EliteQueue),
         typeof(MatchArea),
         typeof(House),
         typeof(RunArea),
