@@ -24,6 +24,8 @@ public sealed class LegalPrototypeView : Component, IScreenOwner, IUtilityPanel
 
     public ScreenKind Screen => ScreenKind.Settings;
 
+    public bool StyleText(Label text) => true;
+
     public static bool Owns(Node? node) => node?.GetAbove<LegalPrototypeView>(inactive: true) is not null;
 
     public void Prepare(bool refresh) { }

@@ -48,9 +48,8 @@ static class ResponsiblePlayPage
 
     static void Status(Node card)
     {
-        card.Tint(Color.Clear, corner: 14);
+        card.Slab(14).PrototypeRim = Color.Hex("#B99B5C");
         var inner = card.Item("Inner").Column(3).Padded(16, 12, 16, 11);
-        inner.Tint(Color.Clear, corner: 14);
         inner.Prose("StatusCaption", "YOUR STATUS", 11, Font.Bold, Gold);
         inner.Prose(Prefix + "StatusText", "", 15, Font.SemiBold, White);
     }

@@ -38,7 +38,7 @@ public static class DesignWords
             node.Filled(name, bottom: bottom, top: HeaderHeight).Scrolling(14).Padded(20, 24, 20, 8);
 
         public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
-            (face.Prototype, face.PrototypeCssRadius, face.Radius, face.Depth) = (true, radius, radius, 0));
+            (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));
 
         /// <summary>The lighter card with which a page opens.</summary>
         public Node HeroSlab(string eyebrow, string title, string text, string picture)

@@ -30,6 +30,8 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
 
     public ScreenKind Screen => ScreenKind.Settings;
 
+    public bool StyleText(Label text) => true;
+
     public void Open(int page)
     {
         legacyBack.OpenDetails();
