@@ -26,6 +26,7 @@ public static class HomeScene
         pages.Cards = CardLobby.Build(content, pages);
         pages.Front = ReferenceHome.Build(content, home, pages);
         var panels = root.Filled(HomeNames.PanelLayer);
+        ModeRulesPanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
