@@ -34,6 +34,8 @@ public static class HomeDesign
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
     }
 
+    internal static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color.WithAlpha(alpha);
+
     extension(Node node)
     {
         internal Label? FirstText => node.GetBelow<Label>(inactive: true);

@@ -28,6 +28,6 @@ static class LobbyMotion
             || glow.Get<LudoMivelAAAHomeArtboardGlowPulse>() is not null) return;
         var pulse = glow.Add<LudoMivelAAAHomeArtboardGlowPulse>();
         (pulse.MinAlpha, pulse.MaxAlpha, pulse.Duration, pulse.PhaseOffset) =
-            glow.Name == "ArtboardTopGlow" ? (0.14f, 0.22f, 5.5f, 0) : (0.06f, 0.11f, 7, 1.2f);
+            glow.Name == "ArtboardTopGlow" ? (0.14f, 0.22f, 5.5f, 0f) : (0.06f, 0.11f, 7f, 1.2f);
     }
 }

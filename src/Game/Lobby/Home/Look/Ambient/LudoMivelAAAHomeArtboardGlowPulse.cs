@@ -15,5 +15,5 @@ public sealed class LudoMivelAAAHomeArtboardGlowPulse() : AmbientEffect(6)
     protected override void OnWake() => Graphic ??= Get<Graphic>();
 
     protected override void Show() =>
-        Graphic.OrNull()?.Alpha = float.Lerp(MinAlpha, MaxAlpha, HomeDesign.Wave(Duration, PhaseOffset));
+        Graphic.OrNull()?.SetAlpha(float.Lerp(MinAlpha, MaxAlpha, HomeDesign.Wave(Duration, PhaseOffset)));
 }

@@ -7,5 +7,5 @@ public sealed class LudoMivelAAAHomeBrandPulse() : AmbientEffect(3.6f)
 
     protected override void OnWake() => Glow ??= Node.MaybeChild("BrandPulseGlow")?.Get<Picture>();
 
-    protected override void Show() => Glow.OrNull()?.Alpha = 0.22f + 0.14f * Wave;
+    protected override void Show() => Glow.OrNull()?.SetAlpha(0.22f + 0.14f * Wave);
 }

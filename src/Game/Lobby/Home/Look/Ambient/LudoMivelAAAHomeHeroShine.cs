@@ -25,6 +25,6 @@ public sealed class LudoMivelAAAHomeHeroShine() : AmbientEffect(5.2f)
     {
         var (x, light) = At(HomeDesign.Phase(Duration));
         Box.Position = new(x * (parent?.Width ?? FixedWidth), restY);
-        Get<Picture>()?.Alpha = Brightest * light;
+        Get<Picture>()?.SetAlpha(Brightest * light);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class LudoMivelAAAHomeCinematicController : Component
         foreach (var (text, words) in texts) text.OrNull()?.Text = words;
         yield return UIEase.Tween(this, half, Fade, Ease.Out);
 
-        void Fade(float alpha) => Array.ForEach(texts, line => line.Text.OrNull()?.Alpha = alpha);
+        void Fade(float alpha) => Array.ForEach(texts, line => line.Text.OrNull()?.SetAlpha(alpha));
     }
 
     void PlayWalletContentIntro(Node panel)

@@ -40,7 +40,7 @@ public sealed class LudoMivelAAAHomeDrawerAnimator : Component
     void Animate(bool open)
     {
         if (FastNavigation.IsOn || !IsActiveAndEnabled) SetOpenImmediate(open);
-        else if (open != IsOpen || routine is { IsRunning: true })
+        else if (open != IsOpen || routine is { Done: false })
         {
             routine?.Stop();
             routine = Run(Slide(open));

@@ -88,7 +88,7 @@ public abstract class LobbyPressEffect : Component, IPointerEnter, IPointerLeave
     /// <summary>Takes the present scale as the resting one, unless this effect is what has changed it.</summary>
     protected void CaptureRest()
     {
-        if (Target == moved && (Hovered || Pressed || motion is { IsRunning: true })) return;
+        if (Target == moved && (Hovered || Pressed || motion is { Done: false })) return;
         if (Target != moved) CurrentLiftY = 0;
         moved = Target;
         restScale = PressScale.NotZero(moved?.Scale ?? default);

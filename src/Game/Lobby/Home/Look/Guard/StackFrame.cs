@@ -79,7 +79,7 @@ sealed class StackFrame(Node stack)
         (box.AnchorMin, box.AnchorMax, box.Pivot, box.Scale) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top, Vector2.One);
         (box.Position, box.SizeDelta) = (box.Position with { X = 0 }, box.SizeDelta with { X = 0 });
         if (stack.Get<ColumnGroup>() is { } column) column.StackFromTop(column.Spacing);
-        stack.Fitted().Get<FitContent>()!.Width = default;
+        stack.Fitted().Get<FitContent>()!.Width = Fit.Off;
         var view = MakeScroll(host, viewport, stack);
         (view.Enabled, view.HorizontalBar, view.VerticalBar) = (true, null, null);
         viewport.GetOrAdd<ClipRect>();

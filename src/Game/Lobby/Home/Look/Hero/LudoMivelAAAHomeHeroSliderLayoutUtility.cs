@@ -39,7 +39,7 @@ public static class LudoMivelAAAHomeHeroSliderLayoutUtility
             face.TakesHits = false;
         }
         var fit = badge.GetOrAdd<FitContent>();
-        (fit.Width, fit.Height) = (Fit.Preferred, default);
+        (fit.Width, fit.Height) = (Fit.Preferred, Fit.Off);
         var pad = (int)Hpx(EyebrowPadXCss);
         badge.Wide(flexible: 0).EnsureRow(0, Alignment.Left, new(pad, pad, 0, 0)).HoldHeight(Hpx(EyebrowHeightCss));
         if (badge.FirstText is { } text)
@@ -65,7 +65,7 @@ public static class LudoMivelAAAHomeHeroSliderLayoutUtility
     }
 
     internal static void MakeOneBoldLine(Label text) =>
-        (text.FontStyle, text.Wrap, text.Overflow, text.TakesHits) = (FontStyle.Bold, false, TextOverflow.Overflow, false);
+        (text.FontStyle, text.Wrap, text.Overflow, text.TakesHits) = (FontStyle.Bold, false, TextOverflow.Free, false);
 
     static void ApplyHeroCopyInsets(Node hero)
     {
@@ -79,6 +79,6 @@ public static class LudoMivelAAAHomeHeroSliderLayoutUtility
         title?.HoldHeight(Hpx(TitleHeightCss));
         if (title?.Get<Label>() is not { } text) return;
         (text.Size, text.Color, text.LineSpacing) = (Hpx(30), Color.Bytes(6, 6, 9), -18);
-        (text.Overflow, text.Wrap) = (TextOverflow.Overflow, true);
+        (text.Overflow, text.Wrap) = (TextOverflow.Free, true);
     }
 }
