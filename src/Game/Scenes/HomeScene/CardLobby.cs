@@ -80,7 +80,7 @@ static class CardLobby
     static void DailyBonus(Node card)
     {
         card.Surface(HomeHue.Violet.Look(44));
-        card.Hung("Rays", Anchor.Left, new(4, 0), new(196)).Show("Home/rays").Color = HomeHue.Violet.Light;
+        card.Hung("RaysGlow", Anchor.Left, new(4, 0), new(196)).Show("Home/rays").Color = HomeHue.Violet.Light;
         card.Hung("Gift", Anchor.Left, new(40, 0), new(124)).Show("Emoji/1f381");
         card.Filled("BonusTitle", 196, 132, 290, 22).Lettered("Daily Bonus", 44, AppVisualPalette.Text, TextAlign.Left);
         card.Filled("BonusSub", 196, 54, 290, 80).Say("", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.TopLeft);

@@ -26,6 +26,8 @@ public sealed class LudoMivelAAAHomeDrawerLayout : Component, IScreenOwner
 
     ScreenKind IScreenOwner.Screen => ScreenKind.Home;
 
+    Font? IScreenOwner.FontFor(Label text) => text.Font;
+
     public static bool EnsureReady(Node? chrome)
     {
         if (chrome == null) return false;
