@@ -92,7 +92,7 @@ public sealed class HomeLookTests : AtHome
         Assert.Equal(("Bon retour, émile.", "SOLDE TOTAL"), (TextAt("ReferenceGreeting"), TextAt("WalletCaption")));
         Assert.DoesNotContain("Withdrawable", TextAt("WalletBreakdown"));
 
-        LudoMivelSession.ClearAuthCredentials();
+        AuthService.ClearAuthState();
         Hand.Wait(0.3);
         Assert.Equal(("Connexion", "Sign in to view your wallet"), (TextAt("WalletTotal"), TextAt("WalletLine")));
     }
