@@ -34,7 +34,5 @@ static class HomeBench
         Console.WriteLine($"home, {page}: {frames.Average(frame => frame.Milliseconds):0.000} ms a frame (2 are "
             + $"allowed); {frames.Count(frame => frame.Bytes > 0)} of {Measured} frames allocate, "
             + $"{frames.Sum(frame => frame.Bytes)} bytes in all");
-        Console.WriteLine(string.Join(" ", frames.Index().Where(f => f.Item.Bytes > 0).Take(40).Select(f => $"{f.Index}:{f.Item.Bytes}"))); //TMP
-        if (Environment.GetEnvironmentVariable("TRACE") != null) foreach (var g in Find.All<Component>().GroupBy(c => c.GetType())) foreach (var m in new[] { "OnUpdate", "OnLateUpdate" }) { var mi = g.Key.GetMethod(m, System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!; if (mi.DeclaringType == typeof(Component)) continue; var calls = g.Where(c => c.IsActiveAndEnabled).Select(c => mi.CreateDelegate<Action>(c)).ToArray(); var cost = Cost.Once(() => { App.Clock.Advance(0.6); App.Clock.NextFrame(); foreach (var c in calls) c(); }, 10); if (cost.Bytes > 0 || cost.Milliseconds > 0.03) Console.WriteLine($"{g.Key.Name}.{m} {cost}"); } //TMP
     }
 }

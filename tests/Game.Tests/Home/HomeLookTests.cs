@@ -44,7 +44,8 @@ public sealed class HomeLookTests : AtHome
     public void TapsLeadToAScreenAndBackLeavesIt(string taps, string screen)
     {
         Open();
-        foreach (var route in new[] { Routes.Elite, Routes.Wallet, Routes.Practice, Routes.LocalCup, Routes.GlobalCombat })
+        foreach (var route in
+            new[] { Routes.Elite, Routes.Wallet, Routes.Practice, Routes.LocalCup, Routes.GlobalCombat })
             route.UsesScene = false;
         var panel = Lobby.Objects.Find(screen) ?? Named(HomeNames.PanelLayer).Panel(screen, screen);
         foreach (var tap in taps.Split(' '))

@@ -41,19 +41,22 @@ static class ModeCards
 
         var art = inner.Item("ModeArt");
         art.Placed("ModeIconRing", 16, 16, 96, 96).RoundFace(Color.Clear, 40);
-        art.Placed("ModeIcon", 21, 21, 86, 86).RoundFace(Color.Black, 40).Filled("ModeGlyph").Write("", 40, Font.Bold, hue.Light);
+        art.Placed("ModeIcon", 21, 21, 86, 86).RoundFace(Color.Black, 40).Filled("ModeGlyph")
+            .Write("", 40, Font.Bold, hue.Light);
         var badge = art.Hung(mode.Card + mode.Badge, Anchor.TopRight, default, default);
         badge.RoundFace(hue.Bottom.Blend(Color.Black, 0.4f), Corner).Edged(hue.Light.WithAlpha(0.3f));
         badge.Filled("Label", 6, 0, 6).Lettered("", 24, hue.Light);
 
         var info = inner.Item("ModeInfo");
-        info.Footed("ModeName", 58, up: 112, sides: 26).Write("", 48, Font.Black, AppVisualPalette.Text, TextAlign.Left);
+        info.Footed("ModeName", 58, up: 112, sides: 26)
+            .Write("", 48, Font.Black, AppVisualPalette.Text, TextAlign.Left);
         info.Footed("ModeLine", 36, up: 78, sides: 26).Worded(mode.Line, 28, AppVisualPalette.Muted, TextAlign.Left);
         var pills = info.Footed("Players", 50, up: 20, sides: 26).Row(12, Alignment.Left);
         foreach (var name in (string[])["ModeType", "ModeTypeB"])
             pills.Item(name).High(50).RoundFace(Color.Clear, Corner)
                 .Filled("Label", 8, 0, 8).Lettered("", 25, Color.White);
-        inner.Item("ModeTapCue").RoundFace(Color.Clear, 30).Filled("Glyph", bottom: 8).Write("›", 54, Font.Bold, hue.Light);
+        inner.Item("ModeTapCue").RoundFace(Color.Clear, 30).Filled("Glyph", bottom: 8)
+            .Write("›", 54, Font.Bold, hue.Light);
     }
 
     static void Glow(Node glow, HomeHue hue) => glow.Carrying<FadeGroup>().Tint(hue.Light.WithAlpha(0.15f)).Sprite =

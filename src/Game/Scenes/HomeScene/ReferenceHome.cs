@@ -212,7 +212,8 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     {
         var face = page.Face(node, radius, takesHits: true);
         face.Gold = gold;
-        if (hue is not null) (face.PrototypeTop, face.PrototypeBottom, face.PrototypeRim) = (hue.Top, hue.Bottom, hue.Rim);
+        if (hue is not null)
+            (face.PrototypeTop, face.PrototypeBottom, face.PrototypeRim) = (hue.Top, hue.Bottom, hue.Rim);
         var button = node.Add<Button>(button => button.TargetGraphic = face);
         node.Add<CardPressFeedback>().Face = face;
         page.Controls.Add(new(button, face, label, gold) { Icon = icon });

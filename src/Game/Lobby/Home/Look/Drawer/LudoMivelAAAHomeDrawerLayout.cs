@@ -35,7 +35,8 @@ public sealed class LudoMivelAAAHomeDrawerLayout : Component, IScreenOwner
         if ((chrome.MaybeBelow(MenuName) ?? RebuildShell(chrome)) is not { } drawer) return false;
         Apply(drawer);
         var intro = drawer.GetOrAdd<LudoMivelAAAHomeDrawerItemIntro>();
-        if (drawer.MaybeBelow(ListName) is { } list) intro.Items = [.. list.Children.Select(row => row.GetOrAdd<FadeGroup>())];
+        if (drawer.MaybeBelow(ListName) is { } list)
+            intro.Items = [.. list.Children.Select(row => row.GetOrAdd<FadeGroup>())];
         drawer.MoveLast();
         return true;
     }
