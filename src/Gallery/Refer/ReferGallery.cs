@@ -28,7 +28,7 @@ public static class ReferGallery
                 ("ReferEarnShareLinkButton", "Copy link"), ("ReferEarnShareWhatsAppButton", "Share"));
             Texts(page.Card(V3 + "ProgressCard"), "ProgressLabel", "MilestoneProgressText");
             var next = Texts(page.Card(V3 + "NextMilestoneCard"), "MilestoneRewardText");
-            next.Item("Track").High(24).Tint(Ink).Node.Between(V3 + "MilestoneFill", 0, 0, 0, 1).Tint(GoldRim);
+            next.Item("Track").High(24).Tint(NavyBottom).Node.Between(V3 + "MilestoneFill", 0, 0, 0, 1).Tint(GoldRim);
             Buttons(page.Item(V3 + "NavigationRow"), (V3 + "HowButton", "How it works"),
                 (V3 + "MilestonesButton", "Milestones"));
             Texts(page.Card(V3 + "IntegrityNote"), "IntegrityText");

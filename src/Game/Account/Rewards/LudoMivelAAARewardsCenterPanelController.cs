@@ -24,16 +24,15 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     public void OpenClaimOverlay()
     {
         if (Backend is not { CanClaimDaily: true, Card: { } card }) Home?.ShowToast(Backend.WhyNoClaim);
-        else Open(Claim, "Claim Daily Reward", "Confirm today’s streak reward.",
-            card.WalletLabel == "" ? "Reward destination is configured by the backend."
-                : $"Credited to {card.WalletLabel} after claim.",
-            ("Today", card.TodayRewardLabel), ("Streak", $"Day {card.CurrentRewardDayNumber}"),
-            ("Next", card.NextRewardLabel), ("Wallet", card.WalletLabel.Or("—")));
+        else Open(Claim, "Daily Reward", card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
+            "After claiming, keep your streak alive by coming back tomorrow.",
+            ("Reward", card.TodayRewardLabel), ("Streak", card.StreakText),
+            ("Wallet", card.WalletLabel.Or("—")), ("Next", card.NextRewardLabel));
     }
 
-    public void OpenShareOverlay() => Open(Share, "Share Invite", "Send your code to a friend.", Backend.ShareText,
-        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", $"{Backend.Referral.ReferralInvited}"),
-        ("Joined", $"{Backend.Referral.ReferralQualified}"),
+    public void OpenShareOverlay() => Open(Share, "Share Referral", "Invite friends to LudoMivel", Backend.ShareText,
+        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", $"{Backend.Referral.ReferralInvited:N0}"),
+        ("Joined", $"{Backend.Referral.ReferralQualified:N0}"),
         ("Earned", RewardsCard.FormatCoins(Backend.Referral.ReferralEarnedCoins)));
 
     public void ConfirmClaimReward()

@@ -30,8 +30,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         ("DailyTitle", Daily.Title), ("DailySubtitle", Daily.Subtitle), ("DailyStatusText", Daily.Status),
         ("ReadyPillText", Daily.Pill), ("WeekPillText", Known(card.WeekLabel, "CHECKING")),
         ("ClaimableText", backend.CanClaimDaily ? card.TodayRewardLabel : "—"),
-        ("StreakText", Known(Streak)), ("TotalEarnedText", Earned), ("HistoryTotalText", Earned + " earned"),
-        ("DailyPageTitle", card.StreakDay < 1 ? "Your reward cycle" : Streak + " streak"),
+        ("StreakText", Known(card.StreakText)), ("TotalEarnedText", Earned), ("HistoryTotalText", Earned + " earned"),
+        ("DailyPageTitle", card.StreakDay < 1 ? "Your reward cycle" : card.StreakText + " streak"),
         ("DailyTodayText", card.TodayRewardLabel), ("DailyDay7Text", card.MilestoneRewardLabel),
         ("MilestoneTitle", card.MilestoneTitle), ("MilestoneButton/Title", card.MilestoneTitle),
         ("MilestoneSubtitle", Known($"Complete the active reward cycle to unlock {card.MilestoneRewardLabel}.", NoMilestone)),
@@ -76,8 +76,6 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         var word when word.EndsWith("wc") => coins!.Trim(),
         var word => (word.EndsWith("mvc") ? coins!.Trim()[..^3] : coins!).Trim() + " WC",
     };
-
-    string Streak => card.StreakDay == 1 ? "1 day" : $"{card.StreakDay} days";
 
     string Earned => Known(RewardsCard.FormatCoins(card.TotalEarnedCoins));
 

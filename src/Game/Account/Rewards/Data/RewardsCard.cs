@@ -27,6 +27,8 @@ public sealed record RewardsCard
     public Dictionary<string, MissionPresentation> Missions { get; init; } = [];
     public HistoryPresentation[] History { get; init; } = [];
 
+    public string StreakText => StreakDay == 1 ? "1 day" : $"{StreakDay} days";
+
     /// <summary>How long until the next claim, or what it will bring.</summary>
     public string NextClaimText => (NextClaimAt - App.Clock.UtcNow) switch
     {
