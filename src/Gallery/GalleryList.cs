@@ -15,6 +15,8 @@ public static class GalleryList
         .. SplashGallery.Entries,
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
+        .. LegalGallery.Entries,
+        .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,

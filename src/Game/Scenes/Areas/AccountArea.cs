@@ -5,9 +5,17 @@ static class AccountArea
 {
     public static readonly AreaTable Table = new()
     {
+        Scenes =
+        [
+            LegalResponsibleScene.Entry,
+            RewardsReferScene.Entry,
+        ],
+        Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,
+            LudoMivelAffiliateAttributionRuntime.Bootstrap,
+            LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
     };
 }
