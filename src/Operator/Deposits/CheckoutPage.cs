@@ -1,4 +1,5 @@
 using LudoMivel.Game;
+using QRCoder;
 using static LudoMivel.Operator.Pieces;
 
 namespace LudoMivel.Operator;
@@ -32,6 +33,8 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
     Reply Show(Visit visit)
     {
         var (deposit, tongue) = (Of(visit), visit.Tongue);
+        if (visit.Ask.Flag("code") && StablecoinOrder.Of(database, deposit) is { } order)
+            return Reply.File(PngByteQRCodeHelper.GetQRCode(order.Address, QRCodeGenerator.ECCLevel.M, 12), "image/png");
         return WebPage.Of(tongue, tongue.Say("Secure checkout", "Paiement sécurisé"),
             deposit.State == DepositState.Pending ? Offer(visit, deposit) : Outcome(visit, deposit));
     }
@@ -51,8 +54,10 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
         ];
         if (order is not null) facts.Add((tongue.Say("Network", "Réseau"), order.Chain.ToUpperInvariant()));
 
-        var address = Html.When(order is not null,
-            $"<h2>{tongue.Say("Send to this address", "Envoyez à cette adresse")}</h2><p>{order?.Address}</p>");
+        var address = Html.When(order is not null, $"""
+            <h2>{tongue.Say("Send to this address", "Envoyez à cette adresse")}</h2>
+            <img src="{visit.Here}&amp;code=1" alt="" height="130"><p>{order?.Address}</p>
+            """);
         var networks = deposit.Method == DepositMethod.MobileMoney ? methods.Networks(player) : [];
         var form = Form(
             Html.Each(networks, network => Choice("network", network, network, chosen: network == networks[0])),

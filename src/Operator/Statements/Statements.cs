@@ -18,7 +18,11 @@ public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
     };
 
     sealed record Line(
-        string Type, string Reference, string Detail, string Status, decimal Amount, DateTimeOffset At);
+        string Type, string Reference, string Detail, string Status, decimal Amount, DateTimeOffset At)
+    {
+        /// <summary>Money that is only expected has no plus yet.</summary>
+        public string Sign => Amount < 0 ? "-" : Status == "completed" ? "+" : "";
+    }
 
     public void Map(Desk desk) => desk.Get("wallet/get-transaction-history.php", ask => new
     {
@@ -47,8 +51,8 @@ public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
         subtitle = line.Detail,
         status = line.Status,
         amount = Wallets.Exact(line.Amount),
-        amount_label = (line.Amount > 0 ? "+" : "-") + Wallets.Label(Math.Abs(line.Amount), player.Currency),
-        is_positive = line.Amount > 0,
+        amount_label = line.Sign + Wallets.Label(Math.Abs(line.Amount), player.Currency),
+        is_positive = line.Sign == "+",
         created_at = line.At,
     };
 }

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.AppVisualPalette;
-
 namespace LudoMivel.Game;
 
 /// <summary>The look of the deposit page: its balance, its chips, its call to action and its layout.</summary>
@@ -32,7 +30,7 @@ public sealed class DepositReferenceView : MoneyView
         // A profile has words and colours of its own for the caption.
         if (Prototype.enabled && Prototype.actionCaption == cta) return;
         cta?.Text = caption;
-        LabelInk.Ask(cta, Ink);
+        LabelInk.Ask(cta, AppVisualPalette.Ink);
     }
 
     string Status => backend is { IsConfigUnreachable: true }

@@ -57,7 +57,7 @@ sealed class RequestRows(Node panel)
         row.Active = true;
         Write(column.MaybeChild("Title"), FirstNonEmpty(item.title, item.type, item.label, "Transaction"), 13);
         Write(column.MaybeChild("Subtitle"), item.Line, 10.5f, wraps: true);
-        Write(line.MaybeChild("Amount"), item.Amount, 0)?.Color = item.IsPositive ? In : Out;
+        Write(line.MaybeChild("Amount"), item.Amount, 0)?.Color = item.IsPositive ? In : item.IsOpenRequest() ? Held : Out;
     }
 
     static void BindSlot(Node slot, WalletHistoryItem item, int index)

@@ -21,7 +21,7 @@ public sealed class AmountChips
             var isSelected = amount > 0 && WalletAmountInput.ParseOrZero(IdOf(chip)) == amount;
             (face.Top, face.Bottom, face.Rim) =
                 isSelected ? (GoldTop, GoldBottom, GoldRim) : (NavyTop, NavyBottom, BlueRim);
-            LabelInk.Ask(label, isSelected ? Ink : Text, isNew: true);
+            LabelInk.Ask(label, isSelected ? AppVisualPalette.Ink : Text, isNew: true);
         }
     }
 }

@@ -5,11 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The line icons of the wallet's pages.</summary>
 public sealed class WalletIcon() : LineIcon<WalletIcon.Kind>(LineDrawings.Grid)
 {
-    public enum Kind
-    {
-        Back, Refresh, History, Wallet, Shield, Chevron, ChevronDown, MoneyIn, MoneyOut, Coin, MobileWallet, Copy,
-        Support,
-    }
+    public enum Kind { Back, Refresh, History, Wallet, Shield, ChevronDown, MoneyIn, MoneyOut, Coin, MobileWallet }
 
     static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();
 
