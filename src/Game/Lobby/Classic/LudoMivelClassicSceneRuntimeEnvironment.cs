@@ -7,7 +7,7 @@ public sealed class LudoMivelClassicSceneRuntimeEnvironment : Component
     public Node? StandaloneEventSystem { get; set; }
 
     protected override void OnWake() =>
-        StandaloneEventSystem?.Active = App.Scenes.Count < 2 && FindAnotherEventSystem() is null;
+        StandaloneEventSystem?.Active = App.Scenes.All.Count() < 2 && FindAnotherEventSystem() is null;
 
     InputRouter? FindAnotherEventSystem() =>
         Find.All<InputRouter>().Find(router => router.Node != StandaloneEventSystem);

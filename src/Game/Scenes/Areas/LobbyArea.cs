@@ -8,9 +8,11 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            ClassicScene.Entry,
             QuickMatchScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join],
+        AfterFirstScene = [LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install],
         OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
     };
 }

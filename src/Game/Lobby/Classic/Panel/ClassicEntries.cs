@@ -45,9 +45,17 @@ public sealed class ClassicEntries
         return true;
     }
 
-    public LudoMivelClassicSceneState Capture() => Of(Mode).Choice is { } choice
-        ? new() { Mode = (int)Mode, EntryFeeId = choice.EntryFeeId, TemplateId = choice.TemplateId, EntryFee = choice.EntryFee }
-        : new() { Mode = (int)Mode };
+    public LudoMivelClassicSceneState Capture()
+    {
+        var choice = Of(Mode).Choice.GetValueOrDefault();
+        return new()
+        {
+            Mode = (int)Mode,
+            EntryFeeId = choice.EntryFeeId,
+            TemplateId = choice.TemplateId,
+            EntryFee = choice.EntryFee,
+        };
+    }
 
     /// <summary>An entry that is not listed yet is kept as a wish for the next list.</summary>
     public void Restore(HeadToHeadSceneState state)

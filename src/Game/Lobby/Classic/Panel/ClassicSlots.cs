@@ -14,7 +14,8 @@ sealed class ClassicSlots(LudoMivelAAAClassicPanelController panel, ClassicEntri
     public static string NameOf(MatchTemplateEntry template) =>
         Prefix + LudoMivelAAAEntryFeeAmountResolver.ToWire(LudoMivelAAAEntryFeeAmountResolver.Resolve(template));
 
-    public MatchTemplateEntry? TemplateOf(Button slot) => entryTemplates.TryGetValue(slot, out var found) ? found : null;
+    public MatchTemplateEntry? TemplateOf(Button slot) =>
+        entryTemplates.TryGetValue(slot, out var found) ? found : null;
 
     public void Show(Node? grid)
     {
@@ -46,7 +47,8 @@ sealed class ClassicSlots(LudoMivelAAAClassicPanelController panel, ClassicEntri
         entryTemplates[card] = template;
         card.Node.Name = NameOf(template);
         NormalizeEntryButtonFromClassicEntry100(grid, card.Node);
-        Write(card, "Tier", ClassicTiers.LabelOf(template.EntryFee));
+        Write(card, "Tier", Array.Find(ClassicPanelLook.Look.Slots, slot => slot.Fee == template.EntryFee).Tier
+            ?? "ENTRY");
         Write(card, "Amount", FormatCash(LudoMivelAAAEntryFeeAmountResolver.Resolve(template)));
         Write(card, "Local", template.Subtitle.Or($"{FormatCash(ClassicPrizes.Of(template, entries).Pool)} prize"));
         if (!wiredEntryButtons.Add(card)) return;

@@ -6,11 +6,10 @@ public sealed class LudoMivelAAAClassicSwitcherStateAndFlipFixV1Coordinator : Co
 {
     const double ResolveEvery = 0.75;
 
+    readonly ShownHero hero = new("Classic");
     readonly List<Node> boards = [];
     LudoMivelAAAClassicSwitcherVisualStateV1? duelVisual, arenaVisual;
     double nextResolveTime;
-
-    ClassicHeroes Heroes => field ??= new(Node);
 
     public void ConfigureNow()
     {
@@ -54,7 +53,7 @@ public sealed class LudoMivelAAAClassicSwitcherStateAndFlipFixV1Coordinator : Co
         if (tab.Get<LudoMivelAAAClassicButtonMotionFX>() is { } fx)
             fx.SelectionUsesHoverMotion = fx.DriveEntryCardColors = fx.AnimateAuthoredChrome = fx.MoveOnHover =
                 fx.OutlineHoverFx = false;
-        tab.ActiveMode = Heroes.Shown == mode;
+        tab.ActiveMode = hero.IsArena(Node) == (mode == ClassicMode.Arena);
         tab.Apply();
     }
 }

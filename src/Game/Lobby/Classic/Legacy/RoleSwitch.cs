@@ -5,12 +5,12 @@ public abstract class RoleSwitch : ClassicSwitch
 {
     protected static readonly Color Ink = Color.Hex("#111111");
 
+    readonly ShownHero hero = new("Classic");
+
     public ClassicMode Role { get; set; }
 
-    ClassicHeroes Heroes => field ??= new(Node);
-
     protected Color Pick(StateColors colors) => IsPressed ? colors.Pressed
-        : Heroes.Shown == Role ? IsInside ? colors.ActiveHover : colors.Active
+        : hero.IsArena(Node) == (Role == ClassicMode.Arena) ? IsInside ? colors.ActiveHover : colors.Active
         : IsInside ? colors.Hover : colors.Normal;
 
     public sealed record StateColors(Color Normal, Color Hover, Color Pressed, Color Active, Color ActiveHover);
