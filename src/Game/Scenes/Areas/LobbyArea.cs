@@ -12,7 +12,16 @@ static class LobbyArea
             QuickMatchScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join],
-        AfterFirstScene = [LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install],
-        OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
+        AfterFirstScene =
+        [
+            LudoMivelPracticeHomeKillSwitch.Install,
+            LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
+        ],
+        OnSceneLoaded =
+        [
+            (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),
+            (scene, _) => LudoMivelAAAHomeFinalPrototypeLayoutGuard.TryInstall(scene),
+            LudoMivelAAAHomePerformanceUtility.OnSceneLoaded,
+        ],
     };
 }
