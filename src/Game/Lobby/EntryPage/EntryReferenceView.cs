@@ -109,12 +109,12 @@ public sealed partial class EntryReferenceView : Component
 
     string ReadBalance()
     {
-        var reply = LudoMivelSession.HasAuthToken ? WalletReply : null;
+        var reply = LudoMivelSession.HasAuthToken
+            ? LudoMivelAAAHomeController.Instance?.LiveData?.ReferenceWalletJson
+            : null;
         if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
         return wallet.Shown;
     }
-
-    static string? WalletReply => null;
 
     static decimal? Amount(Regex key, string reply) => decimal.TryParse(
         key.Match(reply).Groups[1].Value, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)

@@ -1,39 +1,24 @@
+using static LudoMivel.Game.LudoMivelAAAArenaPanelBackendBinder;
+using static LudoMivel.Game.LudoMivelAAADuelPanelBackendBinder;
+
 namespace LudoMivel.Game;
 
 /// <summary>Classic's two queues. They live in home, so that a search outlasts the hidden panel.</summary>
 static class ClassicQueues
 {
-    public static bool IsBusy =>
-        Find.All<LudoMivelAAADuelPanelBackendBinder>().Exists(queue => queue.IsMatchmaking)
-        || Find.All<LudoMivelAAAArenaPanelBackendBinder>().Exists(queue => queue.IsMatchmaking);
+    public static bool IsBusy => Find.All<HeadToHeadBinder>().Exists(queue => queue.IsMatchmaking);
 
-    public static void Start(ClassicMode mode, ClassicPrizes entry, Action failedOrStopped)
+    public static void Start(ClassicMode mode, ClassicPrizes prizes, Action failedOrStopped)
     {
-        var template = entry.Template;
+        var (template, isDuel) = (prizes.Template, mode == ClassicMode.Duel);
         var (name, amount) = (ClassicSlots.NameOf(template), LudoMivelAAAEntryFeeAmountResolver.Resolve(template));
+        EntryView entry = isDuel
+            ? new DuelEntryView(name, amount, prizes.Pool, template.TemplateId, template.EntryFeeId, template.Subtitle)
+            : new ArenaEntryView(name, amount, prizes.Pool, prizes.First, prizes.Second, template.TemplateId,
+                prizes.FirstPercent, prizes.SecondPercent, template.EntryFeeId, template.Subtitle);
+        var queue = HeadToHeadBinder.OnHost(isDuel ? HeadToHeadMode.Duel : HeadToHeadMode.Arena);
+        (queue.Node.Active, queue.Enabled) = (true, true);
         LudoMivelAAAHomeController.Instance?.OpenMatchFlowPanel();
-        if (mode == ClassicMode.Duel)
-            EnsureBinder<LudoMivelAAADuelPanelBackendBinder>(mode).StartDuelMatchmaking(new()
-            {
-                ButtonName = name, EntryAmount = amount, Pool = entry.Pool, Subtitle = template.Subtitle,
-                TemplateId = template.TemplateId, EntryFeeId = template.EntryFeeId,
-            }, failedOrStopped);
-        else
-            EnsureBinder<LudoMivelAAAArenaPanelBackendBinder>(mode).StartArenaMatchmaking(new()
-            {
-                ButtonName = name, EntryAmount = amount, Pool = entry.Pool, Subtitle = template.Subtitle,
-                TemplateId = template.TemplateId, EntryFeeId = template.EntryFeeId,
-                First = entry.First, Second = entry.Second,
-                FirstPercent = entry.FirstPercent, SecondPercent = entry.SecondPercent,
-            }, failedOrStopped);
-    }
-
-    static T EnsureBinder<T>(ClassicMode mode) where T : Component, new()
-    {
-        var (name, home) = ($"Classic{mode}MatchmakingHost", LudoMivelAAAHomeController.Instance?.Node);
-        var host = Find.Any(name) ?? new Node(name, home);
-        var binder = host.GetOrAdd<T>();
-        (host.Active, binder.Enabled) = (true, true);
-        return binder;
+        queue.StartMatchmaking(entry, failedOrStopped);
     }
 }
