@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ForceHomeAfterMatchFlowTimeout()
     {
-        LudoMivelAAAMatchFlowPresenter.SuppressTemporaryReopen(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode.Duel, 6);
+        LudoMivelAAAMatchFlowPresenter.SuppressTemporaryReopen(LudoMivelAAAMatchFlowPresenter.Mode.Duel, 6);
         MatchFlow.Close(toLobby: true);
     }
 

@@ -24,6 +24,7 @@ public static class HomeScene
         var content = root.Filled(HomeNames.Content).Carrying<FadeGroup>();
         PlainHome.Build(content, home);
         var panels = root.Filled(HomeNames.PanelLayer);
+        ModeRulesPanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Scales a page drawn 430 units wide to its parent, and gives it the height that is left.</summary>
 public sealed class DesignFrame : Component
 {
-    public const float Width = 430;
+    public const float Width = 430, UsualUnit = 2.5f;
 
     Vector2 fitted;
 
