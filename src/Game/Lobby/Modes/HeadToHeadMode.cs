@@ -54,6 +54,8 @@ public sealed record HeadToHeadMode(string Name, FlowMode Flow, int Seats, int W
 
     public bool IsArena => Flow == FlowMode.Arena;
 
+    public LudoMivelAAAMatchFlowPresenter.Mode OnSheet => LudoMivelAAAMatchFlowPresenter.ToMode(Flow);
+
     /// <summary>Its name for the backend.</summary>
     public string Word => Name.Word();
 

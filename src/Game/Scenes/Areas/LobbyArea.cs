@@ -8,9 +8,8 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
-            QuickMatchScene.Entry,
         ],
-        Registration = [LudoMivelAAAHomeThemeApplier.Join],
+        Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
     };
 }

@@ -28,7 +28,7 @@ static class HeadToHeadPanels
             page.Card($"{name}RulesNote").Paragraph("Body", "", 32);
             page.MainButton($"{name}FindMatchButton", action);
         });
-        panel.HeaderButton($"{name}PanelHistoryButton", HomeIcon.Kind.History);
+        panel.HeaderButton($"{name}PanelHistoryButton", HomeIcon.Kind.Clock);
     }
 
     static void Hero(Node hero, string name)

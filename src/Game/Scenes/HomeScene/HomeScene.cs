@@ -24,6 +24,7 @@ public static class HomeScene
         var content = root.Filled(HomeNames.Content).Carrying<FadeGroup>();
         PlainHome.Build(content, home);
         var panels = root.Filled(HomeNames.PanelLayer);
+        HeadToHeadPanels.Build(panels);
         ModeRulesPanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
@@ -33,6 +34,7 @@ public static class HomeScene
         HomeOverlayLayer.Build(root, home);
 
         safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
+        safe.Item("PaidEntries").Carrying<PendingRefunds>().Carrying<PlayAtOnce>();
         Resume(canvas, content);
     }
 

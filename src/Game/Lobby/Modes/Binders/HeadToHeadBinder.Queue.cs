@@ -66,7 +66,7 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
             searching.search!.Cancel(onStopped);
             return;
         }
-        LudoMivelAAAMatchFlowPresenter.Hide(mode.Flow);
+        LudoMivelAAAMatchFlowPresenter.Hide(mode.OnSheet);
         onStopped?.Invoke();
     }
 

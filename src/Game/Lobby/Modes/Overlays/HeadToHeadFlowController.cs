@@ -32,6 +32,6 @@ public abstract class HeadToHeadFlowController(HeadToHeadMode mode) : Component
         startRequested = false;
         Node.Get<FadeGroup>()?.SetShown(false);
         if (Binder is { } binder) binder.CancelActiveMatchmaking();
-        else Sheet.Hide(mode.Flow);
+        else Sheet.Hide(mode.OnSheet);
     }
 }

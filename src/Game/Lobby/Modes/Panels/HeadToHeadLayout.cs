@@ -102,7 +102,7 @@ public static class HeadToHeadLayout
         var width = Array.Find([grid.Box.Size.X, grid.Parent?.Box.Size.X ?? 0], width => width > 1);
         if (width == 0) width = (around > 1 ? around : UsualWidth) - Scaled(GridMargin);
         cells.Enabled = true;
-        (cells.Columns, cells.Spacing) = (Columns, new(gap));
+        (cells.Limit, cells.Count, cells.Spacing) = (GridLimit.Columns, Columns, new(gap));
         cells.CellSize = new(Math.Max(Scaled(LeastCellWidth), (width - 2 * gap) / Columns), Scaled(CellHeight));
     }
 

@@ -12,7 +12,7 @@ public abstract class HeadToHeadLayoutDriver(HeadToHeadMode mode) : Component
         else Enabled = false;
     }
 
-    protected override void OnResize()
+    protected override void OnResized()
     {
         if (IsActiveAndEnabled && pending is not { Done: false }) HeadToHeadLayout.Apply(mode, Node, false);
     }

@@ -99,7 +99,7 @@ sealed partial class PaidSearch
             Sheet.ShowError(message);
             return;
         }
-        Sheet.Hide(mode.Flow);
+        Sheet.Hide(mode.OnSheet);
         if (mode.IsArena)
         {
             home.CloseMatchFlowPanel(cancelMatchmaking: false);
@@ -113,7 +113,7 @@ sealed partial class PaidSearch
     {
         End(() =>
         {
-            Sheet.Hide(mode.Flow);
+            Sheet.Hide(mode.OnSheet);
             if (notice is not null) LudoMivelAAAHomeController.Instance?.ShowToast(notice);
         });
         cancelled?.Invoke();
@@ -129,8 +129,8 @@ sealed partial class PaidSearch
     void Fail(string message, string? refusal = null) => End(() =>
     {
         Log.Warning($"[{mode.Name}Queue] The search has failed. {message}");
-        if (LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, refusal is null ? null : message))
-            Sheet.Hide(mode.Flow);
+        if (LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message))
+            Sheet.Hide(mode.OnSheet);
         else Sheet.ShowError(message);
     });
 

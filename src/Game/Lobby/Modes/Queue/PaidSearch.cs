@@ -31,8 +31,8 @@ sealed partial class PaidSearch(
 
     public void Begin()
     {
-        if (!mode.IsArena) Sheet.ClearTemporaryReopenSuppression(mode.Flow);
-        Sheet.SetCancelHandler(mode.Flow, () => binder.CancelActiveMatchmaking());
+        if (!mode.IsArena) Sheet.ClearTemporaryReopenSuppression(mode.OnSheet);
+        Sheet.SetCancelHandler(mode.OnSheet, () => binder.CancelActiveMatchmaking());
         Roster.Clear(mode.Flow);
         if (mode.IsArena) Roster.SetSearchOccupancy(mode.Flow, 1);
         changed();
