@@ -9,11 +9,13 @@ static class LobbyArea
         [
             HomeScene.Entry,
             ClassicScene.Entry,
+            MatchFlowScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         AfterFirstScene =
         [
             LudoMivelPracticeHomeKillSwitch.Install,
+            LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
             LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
         ],
         OnSceneLoaded =
