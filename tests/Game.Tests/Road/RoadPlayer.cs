@@ -73,6 +73,9 @@ sealed class RoadPlayer
 
     public bool Sees(string what) => app.IsOn && Ask(() => Hand.Sees(what));
 
+    /// <summary>The person has seen a sentence with these words, away from the board.</summary>
+    public bool HasRead(string words) => Log.Exists(line => line.Contains(RoadApp.Reads) && line.Contains(words));
+
     public void Tap(string what) => Do(() => Hand.Tap(what));
 
     /// <summary>Taps one after the other, as far as they can be reached.</summary>
