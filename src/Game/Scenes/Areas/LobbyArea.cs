@@ -10,6 +10,12 @@ static class LobbyArea
             HomeScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
-        OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
+        AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
+        OnSceneLoaded =
+        [
+            (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),
+            (scene, _) => LudoMivelAAAHomeFinalPrototypeLayoutGuard.TryInstall(scene),
+            LudoMivelAAAHomePerformanceUtility.OnSceneLoaded,
+        ],
     };
 }
