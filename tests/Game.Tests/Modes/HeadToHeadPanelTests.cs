@@ -28,7 +28,7 @@ public sealed class HeadToHeadPanelTests : IDisposable
         Hand.WaitUntil(() => App.Clock.RealTime >= end, seconds + 1);
     }
 
-    string Sent(string path) => app.Transport.Sent.Last(request => request.Url.Contains(path)).Url.Split('?')[1];
+    string Sent(string path) => app.Transport.Requests.Last(request => request.Url.Contains(path)).Url.Split('?')[1];
 
     [Theory]
     [InlineData("Duel", "D 450", "entry_fee_id=105&mode=duel&contest_type=duel&entry_fee=250&max_players=2")]
@@ -92,7 +92,7 @@ public sealed class HeadToHeadPanelTests : IDisposable
     {
         Open("Duel");
         app.Http.Answers["matchmaking/join-queue.php"] =
-            (403, """{"success":false,"code":"RESPONSIBLE_PLAY_COOLDOWN","message":"Take a \"break\"."}""");
+            (403, """{"success":false,"code":"COOL_OFF_ACTIVE","message":"Take a \"break\"."}""");
         Hand.Tap("DuelFindMatchButton");
         Pass(3);
         Assert.True(Hand.Sees("Take a \"break\"."));
