@@ -8,9 +8,11 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            MatchFlowScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
-        AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
+        AfterFirstScene =
+            [LudoMivelPracticeHomeKillSwitch.Install, LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install],
         OnSceneLoaded =
         [
             (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),

@@ -11,6 +11,7 @@ static class MatchflowPage
     {
         // The sheet below only holds what the page mirrors.
         panel.Child("SheetCard")!.Add<FadeGroup>().SetShown(false);
+        foreach (var unseen in panel.AllBelow<Label>(inactive: true)) unseen.Verbatim = true;
         var root = panel.Filled("MatchflowPage");
         return root.Add<MatchflowReferenceView>(view =>
         {
@@ -37,8 +38,8 @@ static class MatchflowPage
 
         page.Placed(header, "Wordmark", 20, 20, 132, 38).Show("Brand/wordmark");
         view.Cancel = page.Button(page.Placed(header, "MatchFlowHelpButton", 318, 18, 92, 42), 14);
-        view.Cancel.Node.GetBelow<Label>()!.Text = "Cancel";
-        page.Write(page.Filled(footer, "Motto"), 11, 500, Muted.WithAlpha(0.6f)).Text = "Fair dice. Fair play.";
+        view.Cancel.Node.GetBelow<Label>(inactive: true)!.Text = "Cancel";
+        page.Write(page.Filled(footer, "Motto"), 11, 500, Muted.WithAlpha(0.6f)).Text = "Play responsibly.";
 
         var hero = content.Filled("Hero");
         Glow(page.Placed(hero, "Halo", -10, -22, 140, 140)).Color = Gold.WithAlpha(0.22f);
