@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The whole hero of the card lobby: its pictures, a slide for each promotion, and the two buttons.</summary>
 static class HeroSlides
 {
-    const float Height = 515, Side = 40;
+    const float Side = 40;
 
     static readonly Color Shade = Color.Hex("#081527");
 
@@ -17,20 +17,15 @@ static class HeroSlides
     ];
 
     /// <summary>Makes "HeroSlider" as an item of a column.</summary>
-    public static Node Build(Node stack) => stack.Item("HeroSlider").High(Height).With(hero =>
+    public static Node Build(Node stack) => stack.Item("HeroSlider").With(hero =>
     {
-        hero.Tint(Color.White, corner: 30);
-        hero.Add<ClipShape>().ShowsGraphic = false;
+        LudoMivelAAAHomeHeroSliderChromeUtility.ApplyRoundEdges(hero);
         var host = hero.Filled("HeroBreathInner").Filled(LudoMivelAAAHomeHeroAuthoredSlidesHost.HostName)
             .Carrying<LudoMivelAAAHomeHeroAuthoredSlidesHost>();
         for (var i = 0; i < SlideKeys.Length; i++) Slide(host, SlideObjectNames[i], i).Active = i == 0;
         Slide(host, ContestWinners.LocalCupWinnerSlideName, HeroContent.Cup).Hidden();
         Slide(host, ContestWinners.GlobalCombatWinnerSlideName, HeroContent.Combat).Hidden();
-        hero.Footed("HeroActions", 100, up: 38, sides: Side).Row(22, expand: true).With(row =>
-        {
-            Action(row, "HeroActionJoinCupButton", HeroContent.Slides[0].primary, Shade);
-            Action(row, "HeroActionMivelPayButton", HeroContent.Slides[0].secondary, Shade.WithAlpha(0.45f));
-        });
+        LudoMivelAAAHomeHeroSliderLayoutUtility.ApplyMascotAndActionsOnly(hero);
     });
 
     static Node Slide(Node host, string name, int index) => host.Filled(name).With(slide =>
@@ -41,7 +36,7 @@ static class HeroSlides
             .Show("Heroes/" + Path.GetFileNameWithoutExtension(SlideBackgroundAssetNames[index])).KeepAspect = false;
         slide.Topped("HeroKickerRow", 50, down: 28, sides: Side).Row(align: Alignment.Left)
             .With(row => Pill(row, "HeroKickerPill", "PromoKickerText"));
-        Copy(slide, "PromoTitleText", 84, 196).Say("", 58, Font.Bold, Color.White, TextAlign.Left).LineSpacing = -14;
+        Copy(slide, "PromoTitleText", 84, 196).Say("", 58, Font.Black, Color.White, TextAlign.Left).LineSpacing = -14;
         Copy(slide, "PromoSubtitleText", 282, 80).Say("", 29, Font.Medium, Color.White, TextAlign.TopLeft);
         slide.Topped("HeroSlideStats", 52, down: 298, sides: Side).Row(12, Alignment.Left).With(row =>
         {
@@ -60,13 +55,5 @@ static class HeroSlides
         var pill = row.Item(name).Row().Padded(left: 22, right: 22);
         pill.Tint(Shade.WithAlpha(0.5f), corner: 25);
         pill.Item(textName).Write("", 26, Font.Bold, AppVisualPalette.GoldTop).Markup = false;
-    }
-
-    static void Action(Node row, string name, string label, Color face)
-    {
-        var button = row.Item(name).Share(width: 1);
-        button.Tint(face, corner: 30);
-        button.Filled(name + "Text", 12, 0, 12).Say(label.ToUpperInvariant(), 32, Font.Bold, Color.White);
-        button.Tappable();
     }
 }

@@ -95,7 +95,7 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
         home = Get<LudoMivelAAAHomeController>() ?? Find.First<LudoMivelAAAHomeController>(inactive: true);
         foreach (var rival in Find.ByClassName(Rivals.Contains, inactive: true)) rival.Enabled = false;
         view = new(Node, content);
-        if (WiredClasses.Named("LudoMivelAAAHomeHeroBreath") is { } breath) view.Hero?.Get(breath)?.Enabled = false;
+        view.Hero?.Get<LudoMivelAAAHomeHeroBreath>()?.Enabled = false;
         view.ArrangeHeroSliderLayout();
         Wire();
         ApplyHeroSlide(HeroIndex, animate: false);

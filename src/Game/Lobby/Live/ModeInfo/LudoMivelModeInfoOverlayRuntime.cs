@@ -63,7 +63,13 @@ public sealed class LudoMivelModeInfoOverlayRuntime : Component
     static bool ShouldSkipRuntimeOverlayForMode(string mode) => Prefixes.TryGetValue(mode, out var prefix)
         && Find.First<LudoMivelAAAHomeController>(inactive: true)?.Node.MaybeBelow(prefix + "RulesPanel") is not null;
 
-    void Loaded(Scene scene, SceneMode mode) => this.After(1, () => EnsureHooksInScene(scene));
+    void Loaded(Scene scene, SceneMode mode) => Run(HookNextFrame(scene));
+
+    IEnumerator HookNextFrame(Scene scene)
+    {
+        yield return null;
+        EnsureHooksInScene(scene);
+    }
 
     bool Back()
     {

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelCurrencyFormatter;
-
 namespace LudoMivel.Game;
 
 /// <summary>Clocks and money of the Duel or Arena that the player has chosen, or is playing.</summary>

@@ -50,8 +50,8 @@ sealed class ModeInfoSheet
         Mark(rulesTab, !tiers);
         Mark(tiersTab, tiers);
         foreach (var row in tiers ? data.Tiers : data.Rules) Add(row, tiers);
-        Layout.Rebuild(sheet);
-        scroll.StopMovement();
+        Layout.Rebuild(sheet.Box);
+        scroll.Stop();
         content.Box.Position = Vector2.Zero;
     }
 

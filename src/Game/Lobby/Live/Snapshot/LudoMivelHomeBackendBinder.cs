@@ -44,7 +44,10 @@ public sealed class LudoMivelHomeBackendBinder : Component
             Log.Info($"{Tag} Home snapshot applied: {dto.player_name} / {dto.cash_balance_label} / coins "
                 + dto.coin_balance_label);
 
-        static void Show(Label? text, string? value, string blank) => text.OrNull()?.Text = value.Or(text.Text.Or(blank));
+        static void Show(Label? text, string? value, string blank)
+        {
+            if (text != null) text.Text = value.Or(text.Text.Or(blank));
+        }
     }
 
     protected override void OnWake() => FindReferences();

@@ -35,7 +35,7 @@ static class WinnerCard
         okay.Node.Shaded(Golden(38), 5);
         okay.Colors = okay.Colors with
         {
-            Highlighted = Color.Bytes(255, 238, 170),
+            Hover = Color.Bytes(255, 238, 170),
             Pressed = Color.Bytes(224, 166, 0),
             Selected = Color.White,
         };
