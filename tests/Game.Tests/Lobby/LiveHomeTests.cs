@@ -51,12 +51,12 @@ public sealed class LiveHomeTests : IDisposable
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
     }
 
-    [Theory, InlineData(HttpFault.None), InlineData(HttpFault.LostReply)]
-    public void The_daily_bonus_is_booked_once_a_day_and_grows(HttpFault fault)
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_daily_bonus_is_booked_once_a_day_and_grows(bool replyIsLost)
     {
         Open();
         var coins = app.Get<Wallets>().Coins(app.Player);
-        app.Http.FaultOf = path => path.Contains(ClaimPath) ? fault : HttpFault.None;
+        app.Http.FaultOf = path => replyIsLost && path.Contains(ClaimPath) ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap("CLAIM");
         Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
