@@ -28,6 +28,8 @@ public static class AreaList
         typeof(Spotlights),
         typeof(DailyBonus),
         typeof(DepositOffers),
+        typeof(Referrals),
+        typeof(Affiliates),
         typeof(Uploads),
         typeof(Script),
         typeof(FirstAnswers),
