@@ -39,7 +39,7 @@ public sealed class LiveReplyTests : IDisposable
     [InlineData("""{"success":"0","claimable":true}""", DailyBonusCardState.Share)]
     public void The_bonus_card(string reply, DailyBonusCardState state)
     {
-        var card = TestApp.Show(_ => new Node("DailyBonusCard")).Add<LudoMivelDailyBonusCardBinder>();
+        var card = Stand("DailyBonusCard").Add<LudoMivelDailyBonusCardBinder>();
         card.ApplyBackendJson(reply);
         Assert.Equal(state, card.CurrentState);
     }
@@ -47,7 +47,7 @@ public sealed class LiveReplyTests : IDisposable
     [Fact]
     public void A_snapshot_without_balances_leaves_those_on_show()
     {
-        var root = TestApp.Show(_ => new Node("Lobby").Carrying<LudoMivelHomeSnapshotService>());
+        var root = Stand("Lobby").Carrying<LudoMivelHomeSnapshotService>();
         var cash = root.Item("CashBalanceText").Write("D40", 30, Font.Bold, Color.White);
         var badge = root.Item("Badge").Item("BadgeText").Write("", 30, Font.Bold, Color.White);
         var binder = root.Add<LudoMivelHomeBackendBinder>();
@@ -80,4 +80,6 @@ public sealed class LiveReplyTests : IDisposable
     public void An_event_s_own_tiers_keep_their_places() => Assert.Equal(["1. Prize Tier", "3. Bronze", "Prize Pool"],
         ContestInfo.Cup.Tell(new() { prize_tiers = [new(), null, new() { title = "Bronze" }], prize_pool_label = "D9" })
             .Tiers.Select(row => row.Title));
+
+    static Node Stand(string name) => App.Scenes.Show("Test", _ => new Node(name)).Roots[0];
 }

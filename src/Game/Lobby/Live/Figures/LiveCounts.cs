@@ -4,7 +4,7 @@ using static LudoMivel.Game.ReplyText;
 namespace LudoMivel.Game;
 
 /// <summary>How many play right now, and what was won today.</summary>
-sealed record LiveCounts(long Online, long Matches, string PaidToday)
+public sealed record LiveCounts(long Online, long Matches, string PaidToday)
 {
     public string OnlineText => Online switch
     {

@@ -6,7 +6,7 @@ using static LudoMivel.Game.ReplyText;
 namespace LudoMivel.Game;
 
 /// <summary>What home shows of a wallet reply. The name is empty when the reply has none.</summary>
-sealed partial record WalletFigures(string Country, string Currency, string Cash, string Coins, string Name)
+public sealed partial record WalletFigures(string Country, string Currency, string Cash, string Coins, string Name)
 {
     public const string Unknown = "—";
 

@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>The rules and prizes of a contest: its event's own, and where that has none, these.</summary>
-sealed record ContestInfo(string Title, string Subtitle, string Kind, InfoRow[] OwnRules, string PoolSource)
+public sealed record ContestInfo(string Title, string Subtitle, string Kind, InfoRow[] OwnRules, string PoolSource)
 {
     public static readonly ContestInfo Cup = new("Local Cup", "Solo score-run tournament. Best valid score counts.",
         "tournament",

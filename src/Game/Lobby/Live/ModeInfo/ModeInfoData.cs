@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>All that the information sheet tells of one mode.</summary>
-sealed record ModeInfoData(string Title, string Subtitle, InfoRow[] Rules, InfoRow[] Tiers)
+public sealed record ModeInfoData(string Title, string Subtitle, InfoRow[] Rules, InfoRow[] Tiers)
 {
     public static ModeInfoData Of(string mode) => mode switch
     {

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Game;
 
 /// <summary>Finds the Local Cup's prize in the hero slider reply.</summary>
-static partial class CupPrize
+public static partial class CupPrize
 {
     /// <summary>The amount alone where the label holds one; empty without a label.</summary>
     public static string In(BackendHeroResponse? reply, string body)
