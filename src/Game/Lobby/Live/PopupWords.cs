@@ -6,7 +6,7 @@ static class PopupWords
     extension(Node node)
     {
         /// <summary>A text from anywhere that shrinks, and then ends in an ellipsis.</summary>
-        public Label Line(string text, float size, Font font, Color color, float spacing = 0)
+        public Label Worded(string text, float size, Font font, Color color, float spacing = 0)
         {
             var label = node.Say(text, size, font, color);
             (label.Overflow, label.CharacterSpacing) = (TextOverflow.Ellipsis, spacing);
@@ -17,7 +17,7 @@ static class PopupWords
         public Button Key(string text, float size, Color face, Color ink, string textName = "Label")
         {
             node.Tint(face, corner: 24);
-            node.Filled(textName).Line(text, size, Font.Bold, ink);
+            node.Filled(textName).Worded(text, size, Font.Bold, ink);
             return node.Tappable();
         }
     }

@@ -17,7 +17,7 @@ static class HeroSlides
     ];
 
     /// <summary>Makes "HeroSlider" as an item of a column.</summary>
-    public static Node Build(Node stack) => stack.Item("HeroSlider").With(hero =>
+    public static Node Build(Node stack) => stack.Item("HeroSlider").Carrying<LayoutHint>().With(hero =>
     {
         LudoMivelAAAHomeHeroSliderChromeUtility.ApplyRoundEdges(hero);
         var host = hero.Filled("HeroBreathInner").Filled(LudoMivelAAAHomeHeroAuthoredSlidesHost.HostName)
