@@ -40,7 +40,7 @@ public sealed class LiveHomeTests : IDisposable
     [Fact]
     public void A_lost_line_shows_dashes_and_a_refresh_that_comes_too_soon_waits_its_turn()
     {
-        app.Http.Answers[WalletPath] = (500, "");
+        app.Http.Answers[WalletPath] = (500, "{}");
         Open();
         Assert.Equal("—", Find.Active("CashWalletButton")!.MaybeBelow("Value")!.Get<Label>()!.Text);
         app.Http.Answers.Clear();
@@ -123,6 +123,7 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(3);
         Assert.False(Hand.Sees("OfferCard"));
         app.Skip(DepositOffers.Grace);
+        Hand.Wait(0.5);
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
@@ -131,6 +132,8 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(0.5);
         Assert.False(Hand.Sees("OfferCard"));
         app.Skip(TimeSpan.FromDays(1));
+        Hand.Wait(0.5);
+        app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("DEPOSIT NOW");
     }
 
