@@ -24,8 +24,10 @@ public sealed class LiveFigures(Database database, TimeProvider clock) : IArea
                 """),
             live_matches = database.One<int>($"SELECT count(*) FROM match WHERE state='Live'"),
             paid_today = Wallets.Exact(database.One<decimal>($"""
-                SELECT coalesce(sum(prize), 0) FROM match JOIN seat ON match.id=match_id JOIN player ON player.id=player_id
-                WHERE currency={player.Currency} AND ended_at>={new DateTimeOffset(now.UtcDateTime.Date)} AND NOT is_house
+                SELECT coalesce(sum(prize), 0)
+                FROM match JOIN seat ON match.id=match_id JOIN player ON player.id=player_id
+                WHERE currency={player.Currency} AND ended_at>={new DateTimeOffset(now.UtcDateTime.Date)}
+                  AND NOT is_house
                 """)),
         };
     }

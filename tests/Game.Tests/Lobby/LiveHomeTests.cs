@@ -141,7 +141,8 @@ public sealed class LiveHomeTests : IDisposable
     public void Slides_bonus_and_sheets_have_their_French()
     {
         Open(language: "fr");
-        Hero.ApplySpotlights(new() { success = true, local_cup = new() { state = "live" }, global_combat = new() { state = "live" } });
+        var live = new ContestSpotlight { state = "live" };
+        Hero.ApplySpotlights(new() { success = true, local_cup = live, global_combat = live });
         for (var slide = 0; slide < 7; slide++)
         {
             Hero.SetHeroSlide(slide);

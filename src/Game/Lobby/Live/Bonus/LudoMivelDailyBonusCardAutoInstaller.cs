@@ -5,7 +5,8 @@ public static class LudoMivelDailyBonusCardAutoInstaller
 {
     public static void TryInstall()
     {
-        if (LudoMivelHomeSystemGate.SuppressLegacyBootstraps || Find.Named("DailyBonusCard").FirstOrDefault() is not { } card
+        if (LudoMivelHomeSystemGate.SuppressLegacyBootstraps
+            || Find.Named("DailyBonusCard").FirstOrDefault() is not { } card
             || card.Get<LudoMivelDailyBonusCardBinder>() is not null) return;
         card.Add<LudoMivelDailyBonusCardBinder>();
         Log.Info("[LudoMivelDailyBonusCardAutoInstaller] DailyBonusCard binder installed.");

@@ -43,7 +43,8 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
         {
             if (IsDestroyed || request != latestRequest) return;
             ApplyBackendJson(result.HasBody ? result.Body : """{"success":false}""");
-            if (!result.HasBody) Note($"Daily bonus card fetch failed. Status={result.StatusCode} Error={result.Error}");
+            if (!result.HasBody)
+                Note($"Daily bonus card fetch failed. Status={result.StatusCode} Error={result.Error}");
         });
     }
 

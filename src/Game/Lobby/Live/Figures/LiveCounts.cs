@@ -20,8 +20,12 @@ public sealed record LiveCounts(long Online, long Matches, string PaidToday)
             WalletFigures.Money(FirstNumber(reply, "paid_today", "paid_today_amount", "total_paid_today"),
                 LudoMivelSession.CountryCode)));
 
-    public LudoMivelHomeSnapshot Into(LudoMivelHomeSnapshot snapshot) =>
-        snapshot with { OnlineNow = Invariant($"{Online}"), LiveMatches = Invariant($"{Matches}"), PaidToday = PaidToday };
+    public LudoMivelHomeSnapshot Into(LudoMivelHomeSnapshot snapshot) => snapshot with
+    {
+        OnlineNow = Invariant($"{Online}"),
+        LiveMatches = Invariant($"{Matches}"),
+        PaidToday = PaidToday,
+    };
 
     static long Count(string reply, params ReadOnlySpan<string> keys) =>
         (long)Math.Clamp(FirstNumber(reply, keys) ?? 0, 0, int.MaxValue);

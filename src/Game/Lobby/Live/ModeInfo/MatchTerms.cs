@@ -16,7 +16,8 @@ sealed record MatchTerms(int MatchSeconds, int TurnSeconds, string Entry, string
         var (pool, split) = (GameplaySessionData.PrizePoolAmount, LudoMivelHomeDataHub.FindOrCreate().Current);
         return new(GameplaySessionData.MatchTimeSeconds, GameplaySessionData.TurnTimeSeconds,
             Money(GameplaySessionData.EntryFeeAmount), Money(pool),
-            Money(pool * (decimal)split.ArenaFirstPercent / 100), Money(pool * (decimal)split.ArenaSecondPercent / 100));
+            Money(pool * (decimal)split.ArenaFirstPercent / 100),
+            Money(pool * (decimal)split.ArenaSecondPercent / 100));
 
         static string Money(decimal amount) =>
             LudoMivelExactMoney.FormatLocal(amount, GameplaySessionData.Currency, GameplaySessionData.CountryCode);

@@ -21,8 +21,10 @@ static class OfferCard
             .Worded(offer.popup_title.Or(offer.title.Or("DEPOSIT OFFER")), 47, Font.Bold, Color.White);
         card.Centred("Bonus", 760, 100, up: 118).Worded(offer.BuildBonusHeadline(), 68, Font.Bold, Gold);
         card.Centred("Message", 720, 130, up: 4)
-            .Worded(offer.popup_message.Or("Deposit while this offer is active."), 28, Font.Regular, Color.Hex("#F1ECE3"));
-        card.Centred("Minimum", 720, 48, up: -105).Worded(offer.BuildMinimumText(), 23, Font.Regular, Color.Hex("#BFB7AA"));
+            .Worded(offer.popup_message.Or("Deposit while this offer is active."), 28, Font.Regular,
+                Color.Hex("#F1ECE3"));
+        card.Centred("Minimum", 720, 48, up: -105)
+            .Worded(offer.BuildMinimumText(), 23, Font.Regular, Color.Hex("#BFB7AA"));
         card.Centred("DepositNowButton", 720, 110, up: -232)
             .Key(offer.cta_label.Or("DEPOSIT NOW").ToUpperInvariant(), 32, Gold, Color.Hex("#090806")).Calling(deposit)
             .Node.Add<Shadow>(shadow => (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.55f), new(0, -7)));

@@ -70,7 +70,8 @@ public sealed class LudoMivelHomeBackendBinder : Component
         playerNameText ??= FindText("PlayerNameText", "PlayerName", "TopPlayerNameText", "NameText");
         walletBalanceText ??=
             FindText("WalletBalanceValueText", "CashWalletValueText", "CashBalanceText", "WalletValueText");
-        wyvornCoinsText ??= FindText("WyvornCoinsValueText", "CoinWalletValueText", "CoinsValueText", "CoinBalanceText");
+        wyvornCoinsText ??=
+            FindText("WyvornCoinsValueText", "CoinWalletValueText", "CoinsValueText", "CoinBalanceText");
         notificationBadgeText ??= FindText("NotificationBadgeText", "BadgeText", "UnreadBadgeText");
         notificationBadgeRoot ??= notificationBadgeText?.Node.Parent ?? notificationBadgeText?.Node;
     }

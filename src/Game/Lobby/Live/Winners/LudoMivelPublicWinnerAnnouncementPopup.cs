@@ -42,7 +42,8 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
     public void HandleLeaderboard()
     {
         if (active is null) return;
-        if (!active.IsMivelCup) LudoMivelWebContestCenterLauncher.OpenSettledLeaderboard(active.ModeKey, active.EventId);
+        if (!active.IsMivelCup)
+            LudoMivelWebContestCenterLauncher.OpenSettledLeaderboard(active.ModeKey, active.EventId);
         else if (!MivelCupReferenceView.OpenFinalLeaderboard(active.EventId))
         {
             view.Fine?.Text = "Return Home and finish any pending match to open these results.";

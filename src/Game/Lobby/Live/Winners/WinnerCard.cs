@@ -25,6 +25,7 @@ static class WinnerCard
         var (photo, initial) = Avatar(card.Item("AvatarStage").High(218));
         var player = card.Item("PlayerName").High(68).Worded("Player", 46, Font.Bold, Color.White);
         var stats = card.Item("StatsRow").High(164).Row(16, expand: true);
+        stats.GetOrAdd<LayoutHint>().FlexibleHeight = 0;
         var score = Stat(stats.Item("ScoreCard").Faced(Color.Bytes(22, 22, 22), Color.Bytes(255, 255, 255, 18), 1),
             "FINAL SCORE", Color.Bytes(145, 145, 145), 33, Color.White);
         var prize = Stat(stats.Item("PrizeCard").Faced(Color.Bytes(49, 38, 6), Golden(110), 1),

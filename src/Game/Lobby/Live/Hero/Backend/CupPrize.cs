@@ -8,7 +8,8 @@ public static partial class CupPrize
     /// <summary>The amount alone where the label holds one; empty without a label.</summary>
     public static string In(BackendHeroResponse? reply, string body)
     {
-        var label = LiveWords.FirstNonEmpty(reply?.FirstLabel(), reply?.data?.FirstLabel(), OnSlides(reply), InText(body));
+        var label =
+            LiveWords.FirstNonEmpty(reply?.FirstLabel(), reply?.data?.FirstLabel(), OnSlides(reply), InText(body));
         label = label.Replace("<br>", "\n").Replace("<br/>", "\n").Replace("<br />", "\n");
         return Amount().Match(label).Value.Or(label);
     }

@@ -133,7 +133,8 @@ sealed class HeroView(Node root, HeroContent content)
 
     static void AddIcon(Node slide, int index)
     {
-        var key = (slide.Get<LudoMivelAAAHomeHeroAuthoredSlide>()?.slideKey).Or(SlideKeys.ElementAtOrDefault(index) ?? "");
+        var key = (slide.Get<LudoMivelAAAHomeHeroAuthoredSlide>()?.slideKey)
+            .Or(SlideKeys.ElementAtOrDefault(index) ?? "");
         if (key != "") EnsureSlideIcon(slide, GlyphForSlideKey(key), IconFillForSlideKey(key));
     }
 }

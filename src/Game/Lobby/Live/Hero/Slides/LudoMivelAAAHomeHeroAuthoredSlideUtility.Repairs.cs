@@ -10,7 +10,8 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     ];
 
     public static bool HasAuthoredBackgroundSprite(Node? slide) =>
-        slide.OrNull()?.Near(SlideBackgroundName)?.Get<Picture>() is { Sprite: not null, Enabled: true, Color.A: > 0.05f };
+        slide.OrNull()?.Near(SlideBackgroundName)?.Get<Picture>()
+            is { Sprite: not null, Enabled: true, Color.A: > 0.05f };
 
     public static void EnsureSlideBackgroundVisible(Node? slide)
     {
@@ -54,7 +55,8 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
         var authored = slide.Near(SlideIconName);
         var icon = (authored ?? slide.Item(SlideIconName)).Loose();
         (icon.Active, icon.Box.Scale) = (true, Vector2.One);
-        icon.Box.At(Anchor.BottomRight, new(-Hpx(SlideIconRightCss), Hpx(SlideIconBottomCss)), new(Hpx(SlideIconSizeCss)));
+        icon.Box.At(Anchor.BottomRight, new(-Hpx(SlideIconRightCss), Hpx(SlideIconBottomCss)),
+            new(Hpx(SlideIconSizeCss)));
         icon.MoveLast();
 
         var face = icon.GetOrAdd<Picture>();
