@@ -149,10 +149,10 @@ public sealed class LiveHomeTests : IDisposable
             Assert.Empty(French.Missing("Amie"));
         }
         string[] modes = ["duel", "arena", "local", "combat"];
-        Assert.Empty(modes.Select(ModeInfoData.Of)
+        Assert.DoesNotContain(modes.Select(ModeInfoData.Of)
             .SelectMany(data => data.Rules.Concat(data.Tiers).Append(new(data.Title, data.Subtitle, "")))
             .SelectMany(row => (string[])[row.Title, row.Subtitle, row.Body])
-            .Where(text => !LudoMivelFrenchText.Knows(text)));
+, text => !LudoMivelFrenchText.Knows(text));
     }
 
     [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦1,000"), InlineData("GH", "Mivel Cup", "USD", "$1,000")]

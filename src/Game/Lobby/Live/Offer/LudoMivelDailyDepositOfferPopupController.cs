@@ -16,7 +16,7 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     static LudoMivelAAAHomeController? ActiveHome =>
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
 
-    static bool IsHomeReady => App.Scenes.Find(SceneNames.Home) is { IsLoaded: true } && ActiveHome is not null;
+    static bool IsHomeReady => ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true } };
 
     public static void Bootstrap() => EnsureExists();
 
