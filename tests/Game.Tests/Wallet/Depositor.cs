@@ -5,6 +5,9 @@ namespace LudoMivel.Game.Tests;
 /// <summary>A signed-in player with the wallet open, against the real operator.</summary>
 sealed class Depositor : IDisposable
 {
+    /// <summary>Their places in the Gambia's list of methods.</summary>
+    public const int Bank = 1, Card = 2, Stablecoin = 3;
+
     public Depositor(string country = "GM", string language = "en")
     {
         App.SignIn("Amie", country, language);
@@ -19,7 +22,9 @@ sealed class Depositor : IDisposable
 
     public static bool IsInWallet => LudoMivelSceneNavigator.Active?.Wallet.Phase == RoutePhase.Visible;
 
-    public static string Text(string name) => Find.In(Engine.App.Scenes.Find(SceneNames.Wallet)!, name)!.Get<Label>()!.Text;
+    public static Node Named(string name) => Find.In(Engine.App.Scenes.Find(SceneNames.Wallet)!, name)!;
+
+    public static string Text(string name) => Named(name).Get<Label>()!.Text;
 
     public static void OpenWallet()
     {
@@ -34,8 +39,11 @@ sealed class Depositor : IDisposable
         if (Hand.Sees("WalletListDepositButton")) Hand.Tap("WalletListDepositButton");
         Hand.Wait(0.1);
         Hand.Fill("WalletDepositAmountInput", amount);
-        Hand.Tap("WalletPickerHit");
-        Hand.Tap($"Option_{method}");
+        if (Named("WalletDepositMethodDropdown").Get<DropDown>()!.Value != method)
+        {
+            Hand.Tap("WalletPickerHit");
+            Hand.Tap($"Option_{method}");
+        }
         Hand.Tap("WalletDepositReviewButton");
         Hand.Wait(0.1);
     }
