@@ -16,6 +16,7 @@ public static class GalleryList
         .. OnboardingGallery.Entries,
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
+        .. LegalGallery.Entries,
         .. ClassicGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,

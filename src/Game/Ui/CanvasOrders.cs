@@ -17,6 +17,7 @@ public static class CanvasOrders
     public const int Route = 30000;
     public const int MivelPayOverWallet = 30050;
     public const int MivelShop = 30100;
+    public const int MatchFlow = 30110;
     public const int UtilityOverRoute = 30120;
     public const int SheetOverRoute = 30250;
     public const int RouteTransition = 31000;

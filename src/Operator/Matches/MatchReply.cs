@@ -135,7 +135,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
         join_ticket = ticket,
         shared_mode = true,
         mode = template.Mode,
-        match_variant = "classic",
+        match_variant = template.Variant,
         entry_fee = (int)template.Fee,
         entry_fee_amount = Wallets.Exact(template.Fee),
         currency = match.Currency,

@@ -4,32 +4,14 @@ namespace LudoMivel.Operator;
 /// All money there is. Every booking has two sides that cancel out, in each currency; every posting notes the balance
 /// it leaves, so a long past costs nothing.
 /// </summary>
-public sealed class Ledger(Database database, TimeProvider clock)
+public sealed class Ledger(Database database, Limits limits, TimeProvider clock)
 {
     /// <summary>
-    /// Books once: the same booking again changes nothing and answers false; another under its name is refused.
+    /// Books once: the same booking again changes nothing and answers false; another under its name is refused, and so
+    /// is one that the player's own <see cref="Limits"/> forbid.
     /// </summary>
-    public bool Book(Booking booking, params Posting[] postings)
-    {
-        if (booking.Kind.Contains(' ')) throw new ArgumentException($"'{booking.Kind}' is not one word.");
-        var key = Key(booking.Kind, booking.Reference);
-        if (postings.GroupBy(p => p.Account.Currency).Any(side => side.Sum(p => p.Amount) != 0))
-            throw new ArgumentException($"The two sides of '{key}' differ.");
-
-        return database.Do(() =>
-        {
-            if (IdOf(key) is { } first) return IsSame(PostingsOf(first), postings) ? false : throw Conflict();
-            var id = database.Insert($"""
-                INSERT INTO booking(key, kind, reference, note, at)
-                VALUES({key}, {booking.Kind}, {booking.Reference}, {booking.Note}, {clock.GetUtcNow()})
-                """);
-            foreach (var posting in postings.Where(p => p.Amount != 0)) Post(id, posting);
-            var concerned = postings.Where(p => p.Amount != 0).Select(p => p.Account.PlayerId);
-            foreach (var player in concerned.Append(booking.Player?.Id).OfType<int>().Distinct())
-                database.Run($"INSERT INTO booking_player(player_id, booking_id) VALUES({player}, {id})");
-            return true;
-        });
-    }
+    public bool Book(Booking booking, params Posting[] postings) =>
+        Enter(booking, postings, id => limits.Count(id, booking, postings));
 
     /// <summary>Books one amount from one account to another.</summary>
     public bool Move(Booking booking, Account from, Account to, decimal amount)
@@ -41,7 +23,7 @@ public sealed class Ledger(Database database, TimeProvider clock)
     /// <summary>Books the opposite of an earlier booking, so that money returns to where it came from.</summary>
     public bool TakeBack(string kind, string reference, Booking reversal) =>
         IdOf(Key(kind, reference)) is { } id
-        && Book(reversal, [.. PostingsOf(id).Select(p => p with { Amount = -p.Amount })]);
+        && Enter(reversal, [.. PostingsOf(id).Select(p => p with { Amount = -p.Amount })], _ => limits.Forget(id));
 
     public bool IsBooked(string kind, string reference) => IdOf(Key(kind, reference)) != null;
 
@@ -58,6 +40,29 @@ public sealed class Ledger(Database database, TimeProvider clock)
 
     public List<Account> Accounts() =>
         database.All<string>($"SELECT DISTINCT account FROM posting").ConvertAll(Account.Named);
+
+    bool Enter(Booking booking, Posting[] postings, Action<int> whenNew)
+    {
+        if (booking.Kind.Contains(' ')) throw new ArgumentException($"'{booking.Kind}' is not one word.");
+        var key = Key(booking.Kind, booking.Reference);
+        if (postings.GroupBy(p => p.Account.Currency).Any(side => side.Sum(p => p.Amount) != 0))
+            throw new ArgumentException($"The two sides of '{key}' differ.");
+
+        return database.Do(() =>
+        {
+            if (IdOf(key) is { } first) return IsSame(PostingsOf(first), postings) ? false : throw Conflict();
+            var id = database.Insert($"""
+                INSERT INTO booking(key, kind, reference, note, at)
+                VALUES({key}, {booking.Kind}, {booking.Reference}, {booking.Note}, {clock.GetUtcNow()})
+                """);
+            whenNew(id);
+            foreach (var posting in postings.Where(p => p.Amount != 0)) Post(id, posting);
+            var concerned = postings.Where(p => p.Amount != 0).Select(p => p.Account.PlayerId);
+            foreach (var player in concerned.Append(booking.Player?.Id).OfType<int>().Distinct())
+                database.Run($"INSERT INTO booking_player(player_id, booking_id) VALUES({player}, {id})");
+            return true;
+        });
+    }
 
     void Post(int bookingId, Posting posting)
     {

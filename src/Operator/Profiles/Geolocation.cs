@@ -6,5 +6,5 @@ public sealed class Geolocation : IArea
     /// <summary>The region that the machine is set to; empty when it is set to none.</summary>
     public string Country { get; set; } = new Engine.DesktopRegions().Current;
 
-    public void Map(Desk desk) => desk.Get("json", _ => new { country_code = Country }, Access.Anybody);
+    public void Map(Desk desk) => desk.Get("json", _ => new { country_code = Country }, Access.Public);
 }

@@ -67,6 +67,12 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     {
         var template = Template.Chosen(ask)
             ?? throw new Refusal(404, "ENTRY_NOT_FOUND", "This entry is not offered any more.");
+        return Join(template, ask);
+    }
+
+    /// <summary>Pays and waits; asked again for the same entry, it only tells how things stand.</summary>
+    public object Join(Template template, Ask ask)
+    {
         if (matches.Unfinished(ask.Player) is { } match)
         {
             if (match.State == MatchState.Preparing && match.TemplateId == template.Id)
@@ -87,7 +93,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         return Reply(WithId(id), ask);
     }
 
-    object Status(Ask ask)
+    public object Status(Ask ask)
     {
         if (ask.Int("match_id") > 0) return matches.Reply(matches.WithId(ask.Int("match_id")), ask);
         if (WaitingOf(ask.Player) is { } waiting) return Poll(waiting, ask);
@@ -95,7 +101,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         var mode = ask.Text("mode");
         var last = database.All<Entry>($"SELECT * FROM entry WHERE player_id={ask.Player.Id} ORDER BY id DESC LIMIT 1")
             .FirstOrDefault();
-        return last != null && (mode == "" || last.Template.Mode == mode)
+        return last != null && (mode == "" || last.Template.Queue == mode)
             ? Reply(last, ask)
             : new { success = false, code = "QUEUE_NOT_FOUND", state = "none", message = "You are not in a queue." };
     }
@@ -119,7 +125,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             : Released("No search is running.");
     }
 
-    object CancelMatch(Ask ask)
+    public object CancelMatch(Ask ask)
     {
         if (ask.Int("match_id") == 0) return Cancel(ask);
         var match = matches.WithId(ask.Int("match_id"));
@@ -136,7 +142,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     }
 
     static bool IsMeant(Template template, Ask ask) =>
-        (ask.Text("mode") is var mode && (mode == "" || mode == template.Mode))
+        (ask.Text("mode") is var mode && (mode == "" || mode == template.Queue))
         && (ask.Int("entry_fee_id") is var fee && (fee == 0 || fee == template.EntryFeeId));
 
     static object Released(string message) => new { message, cancelled = true, refunded = true, state = "cancelled" };
@@ -176,7 +182,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
 
     Entry WithId(int id) => database.One<Entry>($"SELECT * FROM entry WHERE id={id}")!;
 
-    Entry? WaitingOf(Player player) =>
+    public Entry? WaitingOf(Player player) =>
         database.One<Entry>($"SELECT * FROM entry WHERE player_id={player.Id} AND state='Waiting'");
 
     object Reply(Entry entry, Ask ask)

@@ -19,5 +19,5 @@ public sealed record QueueRules
     public TimeSpan? HouseWait { get; init; } = TimeSpan.FromSeconds(4);
 
     /// <summary>The entry fee that never finds an opponent, so that refunds can be seen; null for none.</summary>
-    public decimal? LonelyFee { get; init; } = 250;
+    public decimal? LonelyFee { get; init; } = 500;
 }

@@ -1,11 +1,16 @@
 namespace LudoMivel.Operator;
 
 /// <summary>One kind of match that can be entered: what it costs, what it pays, how long it lasts.</summary>
-public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee)
+public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, bool IsElite = false)
 {
     public const int PlatformFeePercent = 10;
 
     public bool IsArena => Mode == "arena";
+    public string Variant => IsElite ? "elite" : "classic";
+
+    /// <summary>The word by which requests name its queue.</summary>
+    public string Queue => IsElite ? "elite" : Mode;
+
     public int Seats => IsArena ? 4 : 2;
     public int Winners => IsArena ? 2 : 1;
     public int MatchSeconds => IsArena ? 600 : 300;
@@ -22,7 +27,7 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee)
         .. Fees.Select((fee, i) => new Template(11 + i, 111 + i, "arena", fee))
     ];
 
-    public static Template WithId(int id) => All.First(t => t.Id == id);
+    public static Template WithId(int id) => All.Concat(EliteTiers.All).First(t => t.Id == id);
 
     /// <summary>The template a player chose, by its fee id, its own id, or mode and amount.</summary>
     public static Template? Chosen(Ask ask) =>

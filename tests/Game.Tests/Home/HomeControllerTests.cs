@@ -13,7 +13,7 @@ public sealed class HomeControllerTests : AtHome
     public void BackClosesOneThingAPressFromTheOutsideIn()
     {
         Open();
-        var (duel, rules) = (AddPanel("DuelPanel"), AddPanel("DuelRulesPanel"));
+        var (duel, rules) = (AddPanel("DuelPanel"), Lobby.Objects.Find("DuelRulesPanel")!);
         var drawer = Lobby.Objects.Find("HomeDrawerMenu")
             ?? Lobby.Objects.Find(HomeNames.Chrome)!.Item("HomeDrawerMenu");
         Lobby.OpenDuel();

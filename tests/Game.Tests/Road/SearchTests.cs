@@ -102,9 +102,9 @@ public sealed class SearchTests
     public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds()
     {
         using var road = new Road("Amie", "Ba");
-        foreach (var player in road.All) player.Search(fee: 250);
+        foreach (var player in road.All) player.Search(fee: 500);
         road.Pass(19);
-        Assert.Equal(750, road["Amie"].Cash);
+        Assert.Equal(500, road["Amie"].Cash);
 
         road.Pass(3);
         Assert.True(road["Amie"].Sees("No opponent found. Your entry fee has been refunded."));

@@ -84,11 +84,7 @@ public sealed class LudoMivelCountrySceneController : Component
         Run(RewireContinueButtonNextFrame());
     }
 
-    static bool Quit()
-    {
-        App.Quit();
-        return true;
-    }
+    static bool Quit() => App.Frame.WantsToQuit = true;
 
     /// <summary>Under the view, a market that start-up wrote by default is no choice.</summary>
     string StoredMarket()

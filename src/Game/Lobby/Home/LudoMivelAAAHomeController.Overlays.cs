@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ForceHomeAfterMatchFlowTimeout()
     {
-        LudoMivelAAAMatchFlowPresenter.SuppressTemporaryReopen(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode.Duel, 6);
+        LudoMivelAAAMatchFlowPresenter.SuppressTemporaryReopen(LudoMivelAAAMatchFlowPresenter.Mode.Duel, 6);
         MatchFlow.Close(toLobby: true);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class LudoMivelAAAHomeController
     public void ShowConfirm(string title, string body) =>
         Overlays.Open("ConfirmOverlay", ("ConfirmOverlayTitleText", title), ("ConfirmOverlayBodyText", body));
 
-    public void ShowResponsiblePlayLimitModal(string message) => ShowConfirm("Responsible Play", message);
+    public void ShowResponsiblePlayLimitModal(string message) => LudoMivelResponsiblePlayLimitPresenter.Show(message);
 
     public void ShowMatchmaking(string title, string subtitle, string status) => Overlays.Open("MatchmakingOverlay",
         ("MatchmakingTitleText", title), ("MatchmakingSubtitleText", subtitle), ("MatchmakingStatusText", status));

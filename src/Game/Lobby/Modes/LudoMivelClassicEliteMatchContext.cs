@@ -1,51 +1,84 @@
+using System.Globalization;
+using Amounts = LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
+
 namespace LudoMivel.Game;
 
-/// <summary>
-/// The paid entry that the player chose last, kept so that it can be played again. Storing it: Not built yet.
-/// </summary>
+/// <summary>The paid entry that the player chose last, kept so that it can be played again.</summary>
 public static class LudoMivelClassicEliteMatchContext
 {
     const string Prefix = "LM_CLASSIC_ELITE_MATCH_";
+    const string SourceKey = Prefix + "SOURCE", SubmodeKey = Prefix + "SUBMODE",
+        EntryFeeIdKey = Prefix + "ENTRY_FEE_ID", TemplateIdKey = Prefix + "TEMPLATE_ID",
+        EntryFeeKey = Prefix + "ENTRY_FEE", EntryFeeAmountKey = Prefix + "ENTRY_FEE_AMOUNT",
+        ReplayRequestedKey = Prefix + "REPLAY_REQUESTED";
+
+    static readonly string[] Keys =
+        [SourceKey, SubmodeKey, EntryFeeIdKey, TemplateIdKey, EntryFeeKey, EntryFeeAmountKey, ReplayRequestedKey];
+
+    /// <summary>A paid entry as the player picked it.</summary>
+    public readonly record struct Selection(
+        string Source, string Submode, int EntryFeeId, int TemplateId, int EntryFee, decimal EntryFeeAmount)
+    {
+        public bool IsClassic => Source.Word() == "classic";
+        public bool IsElite => Source.Word() == "elite";
+        public bool IsArena => Submode.Word() == "arena";
+        public bool IsValid => (IsClassic || IsElite) && (IsArena || Submode.Word() == "duel");
+    }
 
     /// <summary>"classic" or "elite", empty without a choice.</summary>
-    public static string CurrentSource => App.Settings.GetText(Prefix + "SOURCE").Word();
+    public static string CurrentSource => App.Settings.GetText(SourceKey).Word();
 
     /// <summary>"duel" or "arena", empty without a choice.</summary>
-    public static string CurrentSubmode => App.Settings.GetText(Prefix + "SUBMODE").Word();
+    public static string CurrentSubmode => App.Settings.GetText(SubmodeKey).Word();
 
-    /// <summary>What stands over the result of a match: "Elite Arena Result".</summary>
-    public static string BuildResultKicker(bool isArena)
+    public static bool HasReplayRequest => App.Settings.GetInt(ReplayRequestedKey) == 1 && ReadSelection().IsValid;
+
+    public static void SetSelection(string? source, string? submode, int entryFeeId, int templateId, decimal amount)
     {
-        var source = CurrentSource switch { "elite" => "Elite ", "classic" => "Classic ", _ => "" };
-        return $"{source}{(isArena ? "Arena" : "Duel")} Result";
+        (source, submode) = (source.Word(), submode.Word());
+        if (source is not ("classic" or "elite") || submode is not ("duel" or "arena"))
+        {
+            Log.Warning($"[ClassicEliteMatchContext] Ignored invalid selection source={source} submode={submode}.");
+            return;
+        }
+        App.Settings.SetText(SourceKey, source);
+        App.Settings.SetText(SubmodeKey, submode);
+        App.Settings.SetInt(EntryFeeIdKey, Math.Max(0, entryFeeId));
+        App.Settings.SetInt(TemplateIdKey, Math.Max(0, templateId));
+        App.Settings.SetInt(EntryFeeKey, Amounts.ToLegacyWhole(amount));
+        App.Settings.SetText(EntryFeeAmountKey, Amounts.ToWire(amount));
+        App.Settings.SetInt(ReplayRequestedKey, 0);
+        App.Settings.Save();
+    }
+
+    public static Selection ReadSelection()
+    {
+        var whole = Stored(EntryFeeKey);
+        var amount = decimal.TryParse(App.Settings.GetText(EntryFeeAmountKey), NumberStyles.Number,
+            CultureInfo.InvariantCulture, out var exact) ? Amounts.Normalize(exact) : whole;
+        return new(CurrentSource, CurrentSubmode, Stored(EntryFeeIdKey), Stored(TemplateIdKey), whole, amount);
+
+        static int Stored(string key) => Math.Max(0, App.Settings.GetInt(key));
     }
 
     /// <summary>Has the lobby open the same entry again; false when none was chosen.</summary>
     public static bool RequestReplay()
     {
-        if (CurrentSource is not ("classic" or "elite") || CurrentSubmode is not ("duel" or "arena")) return false;
-        App.Settings.SetInt(Prefix + "REPLAY_REQUESTED", 1);
+        if (!ReadSelection().IsValid) return false;
+        App.Settings.SetInt(ReplayRequestedKey, 1);
         App.Settings.Save();
         return true;
     }
 
-    public static bool TryConsumeReplay(out ChosenEntry chosen)
+    public static bool TryConsumeReplay(out Selection selection)
     {
-        chosen = new(CurrentSource == "elite", CurrentSubmode == "arena", App.Settings.GetInt(Prefix + "ENTRY_FEE_ID"),
-            App.Settings.GetInt(Prefix + "TEMPLATE_ID"), App.Settings.GetInt(Prefix + "ENTRY_FEE"));
-        if (App.Settings.GetInt(Prefix + "REPLAY_REQUESTED") != 1) return false;
-        App.Settings.Delete(Prefix + "REPLAY_REQUESTED");
-        App.Settings.Save();
-        return true;
+        selection = ReadSelection();
+        var isRequested = HasReplayRequest;
+        Delete(isRequested ? Keys : [ReplayRequestedKey]);
+        return isRequested;
     }
 
-    public static void Clear()
-    {
-        string[] names =
-            ["SOURCE", "SUBMODE", "ENTRY_FEE_ID", "TEMPLATE_ID", "ENTRY_FEE", "ENTRY_FEE_AMOUNT", "REPLAY_REQUESTED"];
-        foreach (var name in names) App.Settings.Delete(Prefix + name);
-        App.Settings.Save();
-    }
+    public static void Clear() => Delete(Keys);
 
     /// <summary>What a finished match was: the first word that says so decides.</summary>
     public static bool ResolveIsArena(string? mode, string? eliteMode, int maxPlayers, int players)
@@ -56,5 +89,18 @@ public static class LudoMivelClassicEliteMatchContext
             if (word == "duel" || word.EndsWith("_duel", StringComparison.Ordinal)) return false;
         }
         return maxPlayers > 3 || players > 2;
+    }
+
+    /// <summary>What stands over the result of a match: "Elite Arena Result".</summary>
+    public static string BuildResultKicker(bool isArena)
+    {
+        var source = CurrentSource switch { "elite" => "Elite ", "classic" => "Classic ", _ => "" };
+        return $"{source}{(isArena ? "Arena" : "Duel")} Result";
+    }
+
+    static void Delete(string[] keys)
+    {
+        foreach (var key in keys) App.Settings.Delete(key);
+        App.Settings.Save();
     }
 }

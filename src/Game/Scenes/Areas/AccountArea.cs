@@ -5,6 +5,11 @@ static class AccountArea
 {
     public static readonly AreaTable Table = new()
     {
+        Scenes =
+        [
+            LegalResponsibleScene.Entry,
+        ],
+        Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,

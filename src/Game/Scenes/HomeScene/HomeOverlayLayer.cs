@@ -8,6 +8,7 @@ static class HomeOverlayLayer
         var layer = root.Filled(HomeNames.OverlayLayer);
         Card(layer, "RulesOverlay", "RulesCloseButton", home.HideAllOverlays);
         Card(layer, "ConfirmOverlay", "ConfirmActionButton", home.ConfirmPrimaryAction);
+        LimitNotice(layer);
         var summary = layer.PurchaseSummary(home.ConfirmPurchaseSummary, home.HideAllOverlays).Node;
         foreach (var way in (string[])["Mobile", "Card", "Bank"])
             summary.FindBelow($"PurchaseSummaryPay{way}Button")!.Get<Button>()!
@@ -25,6 +26,25 @@ static class HomeOverlayLayer
         card.Item(name + "TitleText").Write("", 56, Font.Bold, AppVisualPalette.GoldRim, TextAlign.Left).Wrap = true;
         card.Paragraph(name + "BodyText", "", 40);
         card.Item(button).High(124).Button(SurfaceLook.GoldButton, "Got it", size: 44).Calling(close);
+    }
+
+    static void LimitNotice(Node layer)
+    {
+        Action hide = LudoMivelResponsiblePlayLimitPresenter.Hide;
+        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Carrying<FadeGroup>();
+        overlay.Filled("OverlayDimButton", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
+            .Tappable().Calling(hide).ShowsState = false;
+        var card = overlay.Centred("ResponsiblePlayLimitSheet", 920, 0).Column(28).Padded(56).Fitted();
+        card.Surface(ModalSheet.Look, takesHits: true);
+        card.Item("ResponsiblePlayLimitOverlayTitleText").High(84)
+            .Write("", 56, Font.Bold, AppVisualPalette.GoldRim, TextAlign.Left);
+        card.Paragraph("ResponsiblePlayLimitOverlayBodyText", "", 40);
+        card.Item("Gap").High(4);
+        card.Item("ResponsiblePlayLimitOpenButton").High(124).Button(SurfaceLook.GoldButton, "Open Responsible Play")
+            .Calling(LudoMivelResponsiblePlayLimitPresenter.OpenResponsiblePlay);
+        card.Item("ResponsiblePlayLimitOkButton").High(112).Button(SurfaceLook.NavyButton, "OK").Calling(hide);
+        card.Hung("OverlayCloseButton", Anchor.TopRight, new(-44, -50), new(96), Anchor.TopRight).Loose()
+            .Button(SurfaceLook.NavyButton, "×", size: 56).Calling(hide);
     }
 
     /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>

@@ -86,7 +86,7 @@ static class OnboardingWords
             float radius, string top = "#19334D", string rim = "#47637F", string bottom = "#0C1C31")
         {
             var face = node.LoginFace(radius, top, bottom, rim);
-            face.Radius = radius;
+            (face.Radius, face.Enlarged) = (radius, DesignFrame.UsualUnit);
             return face;
         }
 

@@ -38,7 +38,7 @@ public abstract class EntryColorState(string checkName, EntryColors colors) : Po
             if (outline != null) (outline.Enabled, outline.Distance, outline.Color) = (true, new(1.75f), edge);
         foreach (var sheen in sheens)
             if (sheen != null) (sheen.Color, sheen.TakesHits) = (highlight.WithAlpha(sheen.Color.A), false);
-        if (check != null) ShowDot(check, highlight, isLit);
+        if (check != null) ShowDot(check, isLit ? Colors.LitCheck : Colors.Normal, isLit);
         if (mark != null) mark.Active = false;
         if (!ApplyFontColorToAllText) return;
         foreach (var text in texts)
@@ -56,7 +56,7 @@ public abstract class EntryColorState(string checkName, EntryColors colors) : Po
     {
         (dot.Color, dot.TakesHits, dot.Box.Scale) = (color, false, new(selected ? 1.2f : isLit ? 1.14f : 1));
         var ring = dot.Node.GetOrAdd<Outline>();
-        (ring.Enabled, ring.Distance, ring.Color) = (isLit, new(1.25f), Colors.Accent.WithAlpha(0.55f));
+        (ring.Enabled, ring.Distance, ring.Color) = (isLit, new(1.25f), Colors.LitCheck.WithAlpha(0.55f));
     }
 
     List<Outline> Resolve()

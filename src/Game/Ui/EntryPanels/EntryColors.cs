@@ -7,6 +7,7 @@ public sealed record EntryColors(Color Hover, Color Pressed, Color Active, Color
     public Color NormalOutline { get; init; } = Accent.WithAlpha(0.58f);
     public Color HoverOutline { get; init; } = Accent;
     public Color ActiveOutline { get; init; } = Accent;
+    public Color LitCheck { get; init; } = Accent;
     public Color NormalFont { get; init; } = Color.White;
 
     /// <summary>For a card that is hovered, pressed or selected.</summary>

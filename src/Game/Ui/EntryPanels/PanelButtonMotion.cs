@@ -27,6 +27,8 @@ public abstract class PanelButtonMotion(string[] chromeNames)
     Routine? motion, edgeMotion;
     bool hovered, pressed, focused, entrySelected, isEntry, isCaptured, isEdgeShown;
 
+    protected (bool Hovered, bool Pressed, bool Selected) State => (hovered, pressed, entrySelected);
+
     bool IsInteractable => Get<Button>()?.Interactable != false;
 
     bool IsHoverLike => hovered || (SelectionUsesHoverMotion && focused);
@@ -151,7 +153,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
             if (graphic != null) graphic.Color = color.WithAlpha(Math.Clamp(color.A + boost, 0, 1));
     }
 
-    void ShowEdge()
+    protected virtual void ShowEdge()
     {
         if (!OutlineHoverFx || outline == null) return;
         var (color, alpha, spread) =
@@ -203,7 +205,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
         (factor, lift) = (newFactor, newLift);
     }
 
-    static IEnumerator Over(float seconds, Func<float, float> curve, Action<float> show)
+    protected static IEnumerator Over(float seconds, Func<float, float> curve, Action<float> show)
     {
         for (var time = 0f; time < seconds;)
         {
@@ -214,7 +216,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
         show(1);
     }
 
-    static float Cubic(float time) => 1 - MathF.Pow(1 - time, 3);
+    protected static float Cubic(float time) => 1 - MathF.Pow(1 - time, 3);
 
     float Back(float time)
     {

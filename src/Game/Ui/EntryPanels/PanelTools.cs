@@ -33,6 +33,12 @@ public static class PanelTools
         if (FindDeep(root, name)?.Hidden().Get<LayoutHint>() is { } hint) hint.Ignore = true;
     }
 
+    public static void HideMisplacedWalletChrome(Node panel)
+    {
+        foreach (var name in (string[])["WalletCinematicBg", "WalletTopGoldGlow", "WalletBottomGoldGlow"])
+            HideNamed(panel, name);
+    }
+
     public static void SetText(Node? root, string name, string? value, Color color, float size, Font font)
     {
         if (FindDeep(root, name)?.Get<Label>() is not { } label) return;

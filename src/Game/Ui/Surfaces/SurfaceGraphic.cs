@@ -7,6 +7,9 @@ public abstract class SurfaceGraphic : Graphic
 {
     readonly SurfaceDrawing drawing = new();
 
+    /// <summary>How much a frame above enlarges it, so that its rim and shadows stay as fine as elsewhere.</summary>
+    public float Enlarged { get; set => Set(ref field, value); } = 1;
+
     protected abstract SurfaceLook Shown { get; }
 
     /// <summary>How far below its rectangle the surface lies, as when it is pressed.</summary>
@@ -25,6 +28,8 @@ public abstract class SurfaceGraphic : Graphic
     protected override void Draw(SKCanvas canvas, in Ink ink)
     {
         canvas.Translate(0, Drop);
-        drawing.Draw(canvas, Box.Size, Shown, ink);
+        canvas.Scale(1 / Enlarged);
+        var look = Shown;
+        drawing.Draw(canvas, Box.Size * Enlarged, look with { Radius = look.Radius * Enlarged }, ink);
     }
 }

@@ -5,6 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>Saves a new player's profile, name and photo, and opens home. Only the first request decides.</summary>
 public sealed class ProfileSetupManager : Component
 {
+    const string NetworkError = "Network error: ";
     const float FormPatience = 20, PhotoPatience = 30;
 
     [MayBeEmpty] public InputField? displayNameInputField, phoneInputField, referralInputField;
@@ -94,7 +95,7 @@ public sealed class ProfileSetupManager : Component
     {
         { success: true } when call.Success => null,
         { success: false, message: { Length: > 0 } message } => message,
-        _ when !call.Success => "Network error: " + call.Error,
+        _ when !call.Success => NetworkError + call.Error.Replace(NetworkError, ""),
         null => "Invalid server response.",
         _ => "Failed to save profile.",
     };

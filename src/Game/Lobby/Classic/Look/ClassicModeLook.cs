@@ -8,6 +8,8 @@ public sealed record ClassicModeLook(
     string Name, string Title, string Subtitle, string Players, string Minutes,
     Color Accent, Color Hero, Color HeroEdge, Color Badge, Color Prize, Color Pill, Color PillEdge,
     Color Tab, Color Action, Color Ink, Color StateAccent)
+    : EntryModeLook("Classic", Name, Title, Subtitle, Players, Minutes, Accent, Hero, HeroEdge, Badge, Prize, Pill,
+        PillEdge, Tab)
 {
     public static readonly ClassicModeLook Duel = new(
         "Duel", "Classic\n<color=#FFD400>Duel</color>",
@@ -22,12 +24,6 @@ public sealed record ClassicModeLook(
         ArenaBlue.WithAlpha(0.045f), ArenaBlue.WithAlpha(0.12f),
         ArenaLite.Blend(ArenaBlue.Blend(ArenaDeep, 0.35f), 0.45f),
         ArenaLite.Blend(ArenaBlue.Blend(ArenaDeep, 0.4f), 0.58f), ArenaInk, Color.Bytes(217, 105, 29));
-
-    public bool IsDuel => Name == "Duel";
-
-    public string SwitchName => $"Classic{Name}Switch";
-
-    public string SwitchText => $"{Name} · {Players}";
 
     public static ClassicModeLook Of(bool duel) => duel ? Duel : Arena;
 }

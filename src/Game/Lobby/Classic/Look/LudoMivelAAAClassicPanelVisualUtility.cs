@@ -20,7 +20,7 @@ public static class LudoMivelAAAClassicPanelVisualUtility
     public static void ApplyAuthoredStructuralBake(Node? panel)
     {
         if (LayoutMutationRolledBack || panel?.Name != "ClassicPanel") return;
-        ClassicFrame.Build(panel);
+        new EntryPanelFrame(ClassicPanelLook.Look).Build(panel);
         ApplyModeVisualStateOnly(panel, duel: true);
     }
 
@@ -37,7 +37,8 @@ public static class LudoMivelAAAClassicPanelVisualUtility
     public static void RefreshEntryGridLayout(Node? panel)
     {
         if (LayoutMutationRolledBack || RuntimeMode == ClassicVisualRuntimeMode.BakedScene) return;
-        if (FindDeep(panel, "ClassicEntryCard") is { } section) ClassicEntrySection.Build(section);
+        if (FindDeep(panel, "ClassicEntryCard") is { } section)
+            new EntryPanelChoice(ClassicPanelLook.Look).Build(section);
     }
 
     /// <summary>All cards are built alike, so only the check mark can differ.</summary>

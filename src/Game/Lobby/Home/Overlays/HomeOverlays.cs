@@ -35,7 +35,12 @@ sealed class HomeOverlays(LudoMivelAAAHomeController home)
     public void HideAll()
     {
         Summary?.Clear();
-        foreach (var name in HomeNames.Overlays.Append(HomeNames.Dim)) home.Objects.Find(name)?.Switch(false);
+        Hide([.. HomeNames.Overlays, HomeNames.Dim]);
+    }
+
+    public void Hide(params string[] names)
+    {
+        foreach (var name in names) home.Objects.Find(name)?.Switch(false);
         home.Layers.Order();
         home.Layers.GiveInput();
     }

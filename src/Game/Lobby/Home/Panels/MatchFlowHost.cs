@@ -96,7 +96,7 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
 
     void Activate(Node panel)
     {
-        WiredClasses.GetOrAdd(panel, "LudoMivelAAAMatchFlowPanelController");
+        panel.GetOrAdd<LudoMivelAAAMatchFlowPanelController>();
         LudoMivelAAAMatchFlowSceneRuntime.BringToFront(panel);
         for (var host = panel.Parent; host is not null; host = host.Parent) host.Active = true;
         panel.Switch(true);

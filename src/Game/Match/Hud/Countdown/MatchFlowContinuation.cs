@@ -46,7 +46,7 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
 
     public void Close()
     {
-        LudoMivelAAAMatchFlowPresenter.Hide(mode);
+        LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.ToMode(mode));
         LudoMivelAAAMatchFlowSceneRuntime.UnloadIfLoaded();
     }
 

@@ -1,0 +1,18 @@
+using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
+
+namespace LudoMivel.Game;
+
+/// <summary>Fits the frame of a <see cref="ModeRulesPanel"/>. Its cards follow their texts by themselves.</summary>
+public static class LudoMivelAAAModeRulesPanelLayoutUtility
+{
+    public static void Join()
+    {
+        foreach (var panel in ModeRulesPanel.All) PanelHooks.Current.Layouts[panel.PanelName] = new(ApplyRulesLayout);
+    }
+
+    public static void ApplyRulesLayout(Node panel, bool scrollToTop)
+    {
+        LayoutChromeAndScrollViewport(panel, panel.Name + "Chrome", panel.Name + "Header", 48, 34, 42, 12);
+        if (scrollToTop) SafeScrollToTop(ResolveOuterPanelScroll(panel));
+    }
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// A player's limits, reminder and breaks, on whichever page holds the named parts. Nothing is kept on the device, and
+/// nothing changes until it is saved.
+/// </summary>
+[Single]
+public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
+{
+    public const string Prefix = "SettingsResponsiblePlay";
+
+    const string SeriousConfirmBody = "During this period you cannot deposit, buy coin packs, or join paid games. "
+        + "You can still withdraw, contact support, view history, and delete your account.";
+
+    public static readonly int[] RealityCheckOptions = [15, 30, 60, 120];
+
+    ResponsibleSheetParts parts = null!;
+    PendingExclusion? pendingExclusion;
+    bool requestInFlight, hasStatus;
+
+    public int SelectedRealityMinutes { get; private set; } = 30;
+
+    public bool MarketingOptOut { get; private set; }
+
+    public void OnResponsibleSheetOpened()
+    {
+        HideConfirmOverlay();
+        RefreshStatus();
+    }
+
+    public void RefreshStatus()
+    {
+        if (requestInFlight) return;
+        if (!hasStatus) parts.ShowBanner("Loading your settings...", isError: false);
+        SetBusy(true);
+        LudoMivelResponsiblePlayService.GetStatus(status =>
+        {
+            if (this == null) return;
+            hasStatus = status.Success;
+            SetBusy(false);
+            Show(status);
+            if (!status.Success && LudoMivelSession.HasAuthToken) Toast(status.Message);
+        });
+    }
+
+    public void SaveLimits()
+    {
+        if (requestInFlight || !hasStatus) return;
+        var limits = new int?[parts.Limits.Length];
+        for (var i = 0; i < limits.Length; i++)
+            if (!TryParseLimit(parts.Limits[i]?.Text, out limits[i]))
+            {
+                Toast("Enter each limit as a whole number, or leave it empty.");
+                return;
+            }
+        SetBusy(true);
+        LudoMivelResponsiblePlayService.SetLimits(new(limits[0], limits[1], limits[2], limits[3], limits[4], limits[5],
+            SelectedRealityMinutes, MarketingOptOut), Answered);
+    }
+
+    public void SelectRealityCheck(int minutes, bool refreshOnly = false)
+    {
+        SelectedRealityMinutes = minutes;
+        parts.ShowReminder(minutes);
+        if (!refreshOnly) Toast($"Reality check: {minutes} minutes");
+    }
+
+    public void ToggleMarketingOptOut()
+    {
+        parts.ShowMarketing(MarketingOptOut = !MarketingOptOut);
+        Toast(MarketingOptOut ? "Marketing opt-out enabled" : "Marketing opt-out disabled");
+    }
+
+    public void BeginExclusionConfirm(PendingExclusion choice)
+    {
+        pendingExclusion = choice;
+        parts.ShowConfirmation(choice.Title, SeriousConfirmBody);
+    }
+
+    public void ConfirmExclusion()
+    {
+        if (requestInFlight || pendingExclusion is not { } choice) return;
+        HideConfirmOverlay();
+        SetBusy(true);
+        if (choice.IsCoolOff) LudoMivelResponsiblePlayService.SelfExcludeCoolOff(choice.DurationHours, Answered);
+        else LudoMivelResponsiblePlayService.SelfExcludePeriod(choice.DurationDays, Answered);
+    }
+
+    /// <summary>False when no confirmation was up.</summary>
+    public bool HideConfirmOverlay()
+    {
+        pendingExclusion = null;
+        return parts.HideConfirmation();
+    }
+
+    /// <summary>Only an empty field clears a limit; what cannot be read must not.</summary>
+    public static bool TryParseLimit(string? text, out int? limit)
+    {
+        var isNumber = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number);
+        limit = isNumber ? Math.Max(0, number) : null;
+        return isNumber || text.IsBlank();
+    }
+
+    protected override void OnWake()
+    {
+        parts = new(Node);
+        parts.Bind("SaveLimitsButton", SaveLimits);
+        foreach (var choice in PendingExclusion.All) parts.Bind(choice.Button, () => BeginExclusionConfirm(choice));
+        foreach (var minutes in RealityCheckOptions)
+            parts.Bind($"Reality{minutes}Button", () => SelectRealityCheck(minutes));
+        parts.Bind("MarketingSwitch", ToggleMarketingOptOut);
+        parts.Bind("ConfirmProceedButton", ConfirmExclusion);
+        parts.Bind("ConfirmCancelButton", () => HideConfirmOverlay());
+        parts.Bind("ConfirmScrim", () => HideConfirmOverlay());
+    }
+
+    void Answered(ResponsiblePlayActionResult result)
+    {
+        if (this == null) return;
+        SetBusy(false);
+        if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(result.RawBody, result.Message))
+            Toast(result.Message);
+        if (result.Success) RefreshStatus();
+    }
+
+    void Show(ResponsiblePlayStatusResult status)
+    {
+        parts.ShowBanner(status.Success
+            ? RestrictionText.FormatRestrictionStatus(status.Settings, status.Restriction)
+            : status.Message.Or("Could not load status."), isError: !status.Success);
+        parts.ShowFigures(status);
+        parts.ShowMarketing(MarketingOptOut = status.Settings.MarketingOptOut);
+        SelectRealityCheck(status.Settings.RealityCheckMinutes ?? 30, refreshOnly: true);
+    }
+
+    /// <summary>Without a status the fields are empty, and saving them would clear every limit.</summary>
+    void SetBusy(bool busy)
+    {
+        requestInFlight = busy;
+        parts.Allow(editing: hasStatus, saving: hasStatus && !busy, confirming: !busy);
+    }
+
+    static void Toast(string message) => LudoMivelAAAHomeController.Instance?.ShowToast(message);
+}

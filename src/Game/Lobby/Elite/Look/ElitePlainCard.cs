@@ -1,0 +1,48 @@
+using static LudoMivel.Game.PanelTools;
+
+namespace LudoMivel.Game;
+
+/// <summary>Marks a tier that carries no colour state, by its outline, its dot and its check mark.</summary>
+static class ElitePlainCard
+{
+    static readonly (string Grid, Color Accent)[] Accents =
+        [("EliteDuelEntryGrid", Hex("#FF5C7A")), ("EliteArenaEntryGrid", Hex("#D9491F"))];
+
+    public static void Style(Button card, bool selected, bool duel, bool keepsFill)
+    {
+        var (node, accent) = (card.Node.Pressable(), ElitePalette.ActionOf(duel).Normal);
+        if (card.Get<LudoMivelAAAPanelInteractiveFX>() is { } other) other.Enabled = false;
+        if (!keepsFill)
+        {
+            var chosen = duel ? Hex("#1D1628") : Hex("#0F1C26");
+            SetButtonFill(card, selected ? chosen : White(0.055f), Color.White, "EliteEntryAmount");
+        }
+        Recolor(node.MaybeBelow("EliteEntryLocal"), White(selected ? 0.78f : 0.68f));
+        node.Edged(selected ? accent.WithAlpha(0.82f) : White(0.075f), selected ? 1.55f : 1.1f);
+        if (node.MaybeBelow("EliteEntryCheck") is { } check)
+        {
+            check.Active = true;
+            Recolor(check, selected ? accent : keepsFill ? accent.WithAlpha(duel ? 0.34f : 0.4f) : White(0.1f));
+            if (check.GetBelow<Label>(inactive: true) is { } mark)
+                (mark.Node.Active, mark.Text, mark.Color) = (selected, selected ? "✓" : "", Color.White);
+        }
+        if (keepsFill) ConfigureEliteEntryButtonMotion(node, selected);
+    }
+
+    static void ConfigureEliteEntryButtonMotion(Node card, bool selected)
+    {
+        if (GridAccent(card) is not { } accent) return;
+        var fx = card.GetOrAdd<LudoMivelAAAEliteButtonMotionFX>();
+        (fx.Enabled, fx.HoverLiftY, fx.HoverScale, fx.PressedScale, fx.Overshoot) = (true, 0, 1.018f, 0.955f, 0.055f);
+        (fx.PressDuration, fx.ReleaseDuration, fx.OutlineTransitionDuration) = (0.055f, 0.16f, 0.14f);
+        fx.ConfigureEntryCardState(selected, accent);
+    }
+
+    static Color? GridAccent(Node card)
+    {
+        for (var above = card; above is not null; above = above.Parent)
+            foreach (var (grid, accent) in Accents)
+                if (above.Name == grid) return accent;
+        return null;
+    }
+}

@@ -1,0 +1,54 @@
+namespace LudoMivel.Game;
+
+/// <summary>The sheet with the rules of the chosen sub-mode, on the object of a Classic or Elite panel.</summary>
+/// <param name="family">"Classic" or "Elite": what the names of the panel's objects begin with.</param>
+public abstract class RulesOverlay(string family, string[] duelRules, string[] arenaRules) : Component
+{
+    Button? rulesButton, closeButton, backdropButton;
+    Node? rulesBackdrop;
+    Label? sheetTitle, rulesBody;
+
+    /// <summary>False without a panel.</summary>
+    protected abstract bool IsArena { get; }
+
+    public void OpenRules()
+    {
+        sheetTitle?.Text = $"{family} {(IsArena ? "Arena" : "Duel")} Rules";
+        rulesBody?.Text = string.Join("\n\n", IsArena ? arenaRules : duelRules);
+        if (rulesBackdrop == null) return;
+        rulesBackdrop.MoveLast();
+        rulesBackdrop.Active = true;
+    }
+
+    public void CloseRules() => rulesBackdrop?.Active = false;
+
+    /// <summary>An open sheet takes the press, so that the scene under it stays.</summary>
+    public bool TryHandleBack()
+    {
+        if (rulesBackdrop is not { Active: true }) return false;
+        CloseRules();
+        return true;
+    }
+
+    protected override void OnWake()
+    {
+        rulesButton = Named("EntryRulesLink")?.Get<Button>();
+        rulesBackdrop = Named("RulesBackdrop");
+        closeButton = Named("RulesCloseButton")?.Get<Button>();
+        backdropButton = Named("RulesBackdropButton")?.Get<Button>();
+        (sheetTitle, rulesBody) = (Named("RulesTitle")?.Get<Label>(), Named("RulesBody")?.Get<Label>());
+        CloseRules();
+        rulesButton?.Clicked.Add(OpenRules);
+        closeButton?.Clicked.Add(CloseRules);
+        backdropButton?.Clicked.Add(CloseRules);
+    }
+
+    protected override void OnDestroy()
+    {
+        rulesButton?.Clicked.Remove(OpenRules);
+        closeButton?.Clicked.Remove(CloseRules);
+        backdropButton?.Clicked.Remove(CloseRules);
+    }
+
+    Node? Named(string name) => PanelTools.FindDeep(Node, family + name);
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>Finds objects and numbers in a reply whose shape varies, and which need not be whole JSON.</summary>
+public static class ReplyObjects
+{
+    /// <summary>An object's text, and the same without the objects inside it.</summary>
+    public readonly record struct Found(string Text, string OwnFields)
+    {
+        public bool IsFlat => Text.Length == OwnFields.Length;
+    }
+
+    /// <summary>Every object that holds something, each after those inside it.</summary>
+    public static List<Found> In(string? reply)
+    {
+        var (found, open) = (new List<Found>(), new Stack<(int At, StringBuilder Own)>());
+        var (inString, escaped) = (false, false);
+        foreach (var (at, sign) in (reply ?? "").Index())
+        {
+            if (!inString && sign == '{') open.Push((at, new()));
+            if (open.TryPeek(out var inner)) inner.Own.Append(sign);
+            if (!inString && sign == '}' && open.TryPop(out _) && at > inner.At + 1)
+                found.Add(new(reply![inner.At..(at + 1)], inner.Own.ToString()));
+            if (sign == '"' && !escaped) inString = !inString;
+            escaped = inString && !escaped && sign == '\\';
+        }
+        return found;
+    }
+
+    /// <summary>The number, bare or quoted, of the first listed key that has one, at any depth.</summary>
+    public static decimal? Number(string? text, params ReadOnlySpan<string> keys)
+    {
+        foreach (var key in keys)
+            if (decimal.TryParse(Value(text, key, """(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
+                    CultureInfo.InvariantCulture, out var number))
+                return number;
+        return null;
+    }
+
+    /// <summary>The same without its fraction; 0 without one that fits.</summary>
+    public static int Whole(string? text, params ReadOnlySpan<string> keys) => Cut(Number(text, keys) ?? 0);
+
+    public static int Cut(decimal number) => Math.Abs(number) <= int.MaxValue ? (int)number : 0;
+
+    /// <summary>The numbers of the first listed key that holds a plain list of them.</summary>
+    public static int[] Wholes(string? text, params ReadOnlySpan<string> keys)
+    {
+        foreach (var key in keys)
+            if (Regex.Matches(Value(text, key, @"\[(?<v>[^\]{]*)\]"), @"-?\d+") is { Count: > 0 } numbers)
+                return [.. numbers.Select(number => int.TryParse(number.Value, out var whole) ? whole : 0)];
+        return [];
+    }
+
+    /// <summary>What the object under a key holds, when that is no objects, or only flat ones.</summary>
+    public static string Named(string? text, string key, bool withFlatObjects = false) =>
+        Value(text, key, withFlatObjects ? @"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}" : @"\{(?<v>[^{}]*)\}");
+
+    /// <summary>"prize_pool" and "prizePool".</summary>
+    public static string[] Spellings(params string[] keys) =>
+    [
+        .. keys.SelectMany(key => (string[])
+            [key, Regex.Replace(key, "_(.)", next => next.Groups[1].Value.ToUpperInvariant())]).Distinct(),
+    ];
+
+    // The key is looked for by hand, so that only the few forms of a value become patterns.
+    static string Value(string? text, string key, string form)
+    {
+        var (all, quoted) = (text ?? "", $"\"{key}\"");
+        for (var at = 0; (at = all.IndexOf(quoted, at, StringComparison.OrdinalIgnoreCase)) >= 0;)
+        {
+            at += quoted.Length;
+            if (Regex.Match(all[at..], $@"^\s*:\s*{form}") is { Success: true } value) return value.Groups["v"].Value;
+        }
+        return "";
+    }
+}

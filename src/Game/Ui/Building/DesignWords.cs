@@ -1,0 +1,121 @@
+using static LudoMivel.Game.ActivityPrototypeLayout;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Words for a page that is drawn 430 units wide and scaled as a whole by its <see cref="DesignFrame"/>.
+/// </summary>
+public static class DesignWords
+{
+    public const float HeaderHeight = 94, Margin = 20;
+
+    extension(Node node)
+    {
+        /// <summary>Covers the screen with the patterned night; what comes back is the page in the safe area.</summary>
+        public Node DesignPage()
+        {
+            node.Filled("Lighting").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
+            node.Filled("Pattern").Add<LegalPrototypeBackgroundGraphic>().Pattern = true;
+            return node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Carrying<DesignFrame>();
+        }
+
+        /// <summary>A back button that its scene binds, and beside it a title over a subtitle.</summary>
+        /// <param name="buttons">How many <see cref="HeaderAction"/>s need room on the right.</param>
+        public (Label Title, Label Subtitle) PageHeader(string backName, int buttons = 0)
+        {
+            node.Placed(backName, Margin, 34, 44, 44).IconSlab(LegalPrototypeIcon.Kind.Back);
+            var width = 332 - 50 * buttons;
+            return (node.Placed("PageTitle", 76, 32, width, 28).Say("", 22, Font.Bold, White, TextAlign.Left),
+                node.Placed("PageSubtitle", 76, 60, width, 19).Say("", 13, Font.Regular, Muted, TextAlign.Left));
+        }
+
+        /// <summary>A button of the header, counted from the right.</summary>
+        public Button HeaderAction(string name, LegalPrototypeIcon.Kind icon, int place = 0) =>
+            node.Placed(name, 366 - 50 * place, 34, 44, 44).IconSlab(icon);
+
+        /// <summary>The column that scrolls under the header.</summary>
+        public Node PageBody(string name, float bottom = 0) =>
+            node.Filled(name, bottom: bottom, top: HeaderHeight).Scrolling(14).Padded(20, 24, 20, 8);
+
+        public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
+            (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));
+
+        /// <summary>The lighter card with which a page opens.</summary>
+        public Node HeroSlab(string eyebrow, string title, string text, string picture)
+        {
+            var face = node.Column(6).Padded(22, 22, 126, 20).Slab(22);
+            (face.PrototypeTop, face.PrototypeRim) = (Color.Hex("#24476B"), Color.Hex("#6386A8"));
+            node.Prose("Eyebrow", eyebrow, 11, Font.Bold, Gold);
+            node.Prose("HeroTitle", title, 25, Font.Bold, White);
+            node.Prose("HeroText", text, 13, Font.Regular, Muted);
+            node.Hung("HeroPicture", Anchor.Right, new(-10, 0), new(112)).Loose().Show(picture);
+            return node;
+        }
+
+        public Button SlabButton(string text, bool gold = false, float size = 15)
+        {
+            var face = node.Slab(14);
+            face.Gold = gold;
+            node.Filled("Label", 10, 4, 10, 4).Say(text, size, Font.Bold, gold ? Color.Black : White);
+            return Pressable(face);
+        }
+
+        public Button IconSlab(LegalPrototypeIcon.Kind icon)
+        {
+            var face = node.Slab(13);
+            node.Centred("Icon", 22, 22).Sign(icon);
+            return Pressable(face);
+        }
+
+        /// <summary>A row that leads on: an icon, a title over a line, and a chevron.</summary>
+        public Button LinkRow(LegalPrototypeIcon.Kind icon, string title, string line)
+        {
+            var face = node.High(76).Slab(17);
+            node.Hung("Icon", Anchor.Left, new(18, 0), new(28)).Sign(icon);
+            node.Filled("Title", 62, 37, 38, 15).Say(title, 16, Font.SemiBold, White, TextAlign.Left);
+            node.Filled("Line", 62, 15, 38, 41).Say(line, 13, Font.Regular, Muted, TextAlign.Left);
+            node.Hung("Chevron", Anchor.Right, new(-16, 0), new(16)).Sign(LegalPrototypeIcon.Kind.Chevron).Color = Muted;
+            return Pressable(face);
+        }
+
+        public InputField SlabInput(string hint, float left = 14)
+        {
+            var face = node.Slab(12);
+            (face.PrototypeTop, face.PrototypeBottom) = (Color.Hex("#0C2038"), Color.Hex("#0A192D"));
+            face.TakesHits = true;
+            var area = node.Filled("TextArea", left, 4, 10, 4).Clipped();
+            var empty = area.Filled("Placeholder").Say(hint, 14, Font.Regular, Muted.WithAlpha(0.7f), TextAlign.Left);
+            var typed = area.Filled("Text").Write("", 15, Font.Regular, White, TextAlign.Left);
+            (typed.Verbatim, typed.Markup) = (true, false);
+            return node.Add<InputField>(input =>
+                (input.Viewport, input.Placeholder, input.Label, input.CaretWidth) = (area.Box, empty, typed, 1.5f));
+        }
+
+        public LegalPrototypeIcon Sign(LegalPrototypeIcon.Kind kind) =>
+            node.Add<LegalPrototypeIcon>(icon => (icon.Shows, icon.Color, icon.TakesHits) = (kind, Gold, false));
+
+        /// <summary>A text in a column that wraps and takes the height it needs.</summary>
+        public Label Prose(string name, string text, float size, Font font, Color color)
+        {
+            var label = node.Paragraph(name, text, size);
+            (label.Font, label.Color) = (font, color);
+            return label;
+        }
+
+        /// <summary>Darkens the whole screen, whatever the frame leaves free; a tap on it is the button's.</summary>
+        public Button Scrim(string name)
+        {
+            var button = node.Filled(name, -400, -400, -400, -400).Tint(new(0.01f, 0.03f, 0.07f, 0.74f)).Node.Tappable();
+            button.ShowsState = false;
+            return button;
+        }
+    }
+
+    static Button Pressable(ProfileCardSurface face)
+    {
+        var button = face.Node.Tappable();
+        button.ShowsState = false;
+        face.Node.Add<PrototypeButtonFace>(shown => shown.Face = face);
+        return button;
+    }
+}

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace LudoMivel.Game;
+
+/// <summary>The line icons of the legal centre and of responsible play.</summary>
+public sealed class LegalPrototypeIcon() : LineIcon<LegalPrototypeIcon.Kind>(LineDrawings.Grid)
+{
+    public enum Kind
+    {
+        Book, Shield, Clock, Dice, Refund, Person, Globe, Support, Back, Search, Info, Wallet, Bell, Chevron, Refresh,
+    }
+
+    static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();
+
+    protected override void Draw(IconPen pen) => pen.Line(Drawings[(int)Shows]!, LineDrawings.LineWidth, Color);
+}

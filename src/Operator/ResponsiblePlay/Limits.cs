@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace LudoMivel.Operator;
+
+/// <summary>
+/// Holds players to their own limits and breaks. The <see cref="Ledger"/> shows it every booking, so no endpoint can
+/// forget to ask: whatever leaves a wallet is paid play, unless its kind is named here as something else.
+/// </summary>
+public sealed class Limits(Database database, TimeProvider clock)
+{
+    public const string Deposit = "deposit", PaidPlay = "paid-play";
+
+    /// <summary>The kinds of booking that take money and are no play: they stay open in a break.</summary>
+    static readonly string[] NoPlay = ["withdrawal", "top-up", "gift-card", "adjustment"];
+
+    /// <summary>Refuses a deposit before the player is sent to pay it. Its booking is checked again.</summary>
+    public void AllowDeposit(Player player, decimal amount) => Allow(player.Id, Deposit, amount);
+
+    /// <summary>Refuses paid play before anything is set up for it. Its booking is checked again.</summary>
+    public void AllowPaidPlay(Player player, decimal amount) => Allow(player.Id, PaidPlay, amount);
+
+    public PlayChoices ChoicesOf(int playerId) =>
+        database.One<PlayChoices>($"SELECT * FROM play_choice WHERE player_id={playerId}") ?? new();
+
+    /// <summary>The breaks that still run, a self-exclusion first.</summary>
+    public List<PlayBreak> BreaksOf(int playerId) => database.All<PlayBreak>(
+        $"SELECT * FROM play_break WHERE player_id={playerId} AND until>{clock.GetUtcNow()} ORDER BY kind DESC");
+
+    public decimal Total(int playerId, string kind, LimitSpan span) => database.One<decimal>($"""
+        SELECT coalesce(sum(amount), 0) FROM counted_booking
+        WHERE player_id={playerId} AND kind={kind} AND at>={span.Start(clock.GetUtcNow())}
+        """);
+
+    /// <summary>Refuses a new booking, or counts it. Coins are closed in a break, and count for nothing.</summary>
+    internal void Count(int bookingId, Booking booking, Posting[] postings)
+    {
+        if (NoPlay.Contains(booking.Kind)) return;
+        foreach (var wallet in postings.Where(p => p.Account.PlayerId != null).GroupBy(p => p.Account.PlayerId!.Value))
+        {
+            var cash = wallet.Where(p => p.Account.Currency != Account.Coin).Sum(p => p.Amount);
+            var coins = wallet.Where(p => p.Account.Currency == Account.Coin).Sum(p => p.Amount);
+            if (booking.Kind == Deposit) Count(bookingId, wallet.Key, Deposit, cash);
+            else if (cash < 0 || coins < 0) Count(bookingId, wallet.Key, PaidPlay, Math.Max(0, -cash));
+        }
+    }
+
+    internal void Forget(int bookingId) => database.Run($"DELETE FROM counted_booking WHERE booking_id={bookingId}");
+
+    void Count(int bookingId, int playerId, string kind, decimal amount)
+    {
+        Allow(playerId, kind, amount);
+        database.Run(
+            $"INSERT INTO counted_booking VALUES({bookingId}, {playerId}, {kind}, {amount}, {clock.GetUtcNow()})");
+    }
+
+    void Allow(int playerId, string kind, decimal amount)
+    {
+        if (BreaksOf(playerId) is [var running, ..]) throw running.Refusal;
+        if (amount == 0) return;
+
+        var own = ChoicesOf(playerId);
+        (LimitSpan, int?)[] limits = kind == Deposit
+            ? [(LimitSpan.Day, own.DepositDailyLimit), (LimitSpan.Week, own.DepositWeeklyLimit),
+                (LimitSpan.Month, own.DepositMonthlyLimit)]
+            : [(LimitSpan.Day, own.PaidPlayDailyLimit), (LimitSpan.Week, own.PaidPlayWeeklyLimit),
+                (LimitSpan.Month, own.PaidPlayMonthlyLimit)];
+        foreach (var (span, limit) in limits)
+            if (limit is { } most && most - Total(playerId, kind, span) is var left && amount > left)
+                throw new Refusal(403, kind == Deposit ? "DEPOSIT_LIMIT_EXCEEDED" : "PAID_PLAY_LIMIT_EXCEEDED",
+                    $"This would pass your {span.Word} {kind} limit of {Figure(most)}.\n"
+                    + $"You have {Figure(Math.Max(0, left))} of it left.");
+    }
+
+    static string Figure(decimal amount) => amount.ToString("#,0.##", CultureInfo.InvariantCulture);
+}

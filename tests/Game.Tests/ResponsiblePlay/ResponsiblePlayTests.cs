@@ -1,0 +1,112 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class ResponsiblePlayTests : IDisposable
+{
+    const string Prefix = LudoMivelAAASettingsResponsiblePlayController.Prefix, Daily = Prefix + "DepositDailyInput";
+
+    readonly WholeApp app = new();
+
+    PlayChoices Saved => app.Get<Limits>().ChoicesOf(app.Player.Id);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Nothing_changes_until_it_is_saved_and_an_unreadable_limit_clears_none()
+    {
+        Open("Session reminders");
+        Hand.Tap("60 min");
+        Hand.Tap(Prefix + "MarketingSwitch");
+        Assert.Equal(new(), Saved);
+
+        Hand.Back();
+        Hand.Tap("Play limits");
+        Hand.Fill(Daily, " 500 ");
+        Hand.Tap("Save limits");
+        Hand.WaitFor("Your Responsible Play settings are saved.");
+        Assert.Equal(new(DepositDailyLimit: 500, RealityCheckMinutes: 60, MarketingOptOut: true), Saved);
+
+        Hand.Wait(1);
+        Hand.Fill(Daily, "1,000");
+        Hand.Tap("Save limits");
+        Hand.WaitFor("Enter each limit as a whole number, or leave it empty.");
+        Assert.Equal(500, Saved.DepositDailyLimit);
+    }
+
+    [Fact]
+    public void A_status_that_did_not_load_cannot_be_saved_over_the_limits()
+    {
+        Open("Play limits");
+        app.Http.Fault = HttpFault.LostReply;
+        Hand.Tap("ResponsiblePlayPanelRefreshButton");
+        Hand.Wait(70);
+        Assert.False(Hand.Sees("No restriction active"));
+        Assert.False(Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "SaveLimitsButton")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void A_break_begins_only_when_confirmed_and_Back_leads_out_step_by_step()
+    {
+        Open("Take a break");
+        Hand.Tap("7 days");
+        Hand.Back();
+        Assert.Empty(app.Get<Limits>().BreaksOf(app.Player.Id));
+
+        Hand.Tap("24 hours");
+        Hand.Tap("Confirm");
+        Hand.WaitFor("Your cool-off has begun.");
+        Hand.Wait(1);
+        Assert.StartsWith("Cool-off active until Mar ", Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "StatusText")!.Get<Label>()!.Text);
+
+        Hand.Back();
+        Hand.WaitFor("Keep it a game");
+        Hand.Back();
+        Hand.Wait(0.2);
+        Assert.False(LudoMivelUtilitySceneCache.OwnsBack);
+
+        // The scene rests in the cache now, and must still open from the notice.
+        Assert.True(LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse("""{"code":" cool_off_active "}""", ""));
+        Hand.Tap("Open Responsible Play");
+        Hand.WaitFor("Keep it a game");
+        Assert.Empty(app.Errors);
+    }
+
+    [Theory]
+    [InlineData("""{"success":false,"settings":null,"restriction":{"blocked":true}}""", null)]
+    [InlineData("""{"settings":{},"restriction":{"blocked":"1"}}""", "A Responsible Play limit is active.")]
+    [InlineData("""{"Settings":{"cool_off_until":"2001-01-01"},"restriction":null}""", "No restriction active")]
+    public void A_blocked_player_is_never_told_that_nothing_is_in_force(string reply, string? line)
+    {
+        var status = ResponsiblePlayReplies.ParseStatus(new(true, 200, reply, ""));
+        Assert.Equal(line,
+            status.Success ? RestrictionText.FormatRestrictionStatus(status.Settings, status.Restriction) : null);
+    }
+
+    [Fact]
+    public void The_legal_centre_is_searched_in_the_words_the_player_sees()
+    {
+        app.SignIn("Awa", language: "fr");
+        app.Open(SceneNames.Home);
+        LudoMivelAAAHomeController.Instance!.OpenLegal();
+        Hand.WaitFor("LegalSearch");
+        Hand.Fill("LegalSearch", " REMBOURS ");
+        Assert.False(Hand.Sees("Topic_terms"));
+        Hand.Tap("Topic_fair-play-refunds");
+        Hand.Tap("LegalPublishedButton");
+        Assert.EndsWith("/app-legal/?page=fair-play-refunds", ((BrowserStandIn)App.Device.Browser).Opened.Single());
+
+        Hand.Back();
+        Hand.Fill("LegalSearch", "xyz");
+        Hand.WaitFor("Empty");
+    }
+
+    void Open(string page)
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        LudoMivelAAAHomeController.Instance!.OpenResponsiblePlay();
+        Hand.WaitFor("No restriction active");
+        Hand.Tap(page);
+    }
+}
