@@ -26,13 +26,8 @@ public sealed class ProfileDataFetcher : Component
     /// <summary>The profile decides the market and the country, but only with a pair that fits.</summary>
     public static void SyncBrandingFromProfile(string? serverCountryCode, string? serverRealCountryCode)
     {
-        var market = LudoMivelOnboardingPrefs.NormalizeCountryCode(serverCountryCode);
-        var real = NormalizeRealCountryCode(serverRealCountryCode).Or(market == "INTL" ? GetRealCountryCode() : market);
-        if (!LudoMivelOnboardingPrefs.IsValidCountryCode(market) || MarketFromRealCountry(real) != market)
-        {
-            Log.Warning($"[ProfileFetcher] Ignoring mismatched profile country. market={market} real={real}");
-            return;
-        }
+        var homeland = Homeland.Of(serverCountryCode, serverRealCountryCode, known: GetRealCountryCode());
+        if (homeland is not var (market, real)) return;
         Save(real, GetEnglishCountryName(real), market);
         if (App.Settings.GetText(CountryBrandingManager.SELECTED_COUNTRY_CODE_KEY).Word() == market.Word()) return;
         CountryBrandingManager.EnsureExists();
