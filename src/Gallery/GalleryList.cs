@@ -17,6 +17,7 @@ public static class GalleryList
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. LegalGallery.Entries,
+        .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
