@@ -91,6 +91,7 @@ public sealed class NewcomerTests : IDisposable
         SaveProfile(HttpFault.Unauthorized);
         app.WaitForScene(SceneNames.Login);
         Assert.False(AuthService.HasStoredSession);
+        Hand.WaitFor("Session expired. Please login again.");
         app.Http.Fault = HttpFault.None;
         Hand.Wait(1.1);
         Choose("Awa");

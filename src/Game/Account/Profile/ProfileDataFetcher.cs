@@ -40,7 +40,7 @@ public sealed class ProfileDataFetcher : Component
     {
         if (IsFetching) Log.Info("ProfileDataFetcher: profile fetch already in progress.");
         else if (HasValidLocalSession()) fetching = Run(Fetch(AuthService.GetAuthToken()));
-        else Log.Warning("ProfileDataFetcher: missing valid auth session.");
+        else Log.Info("ProfileDataFetcher: missing valid auth session.");
     }
 
     protected override void OnStart()
@@ -74,6 +74,7 @@ public sealed class ProfileDataFetcher : Component
         if (call.Status == 401 || (reply is { success: false } && IsSessionRevoked(reply.code)))
         {
             Log.Warning("ProfileDataFetcher: backend revoked the session. Forcing logout.");
+            LoginNotice.Leave(LoginWords.Expired);
             ForceLogout();
         }
         else if (reply is { success: true, data: { } data })

@@ -5,7 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>Saves a new player's profile, name and photo, and opens home. Only the first request decides.</summary>
 public sealed class ProfileSetupManager : Component
 {
-    const string NetworkError = "Network error: ";
     const float FormPatience = 20, PhotoPatience = 30;
 
     [MayBeEmpty] public InputField? displayNameInputField, phoneInputField, referralInputField;
@@ -35,8 +34,8 @@ public sealed class ProfileSetupManager : Component
         if (IsSubmitting) return;
         if (!HasValidLocalSession())
         {
-            SetError("Session expired. Please login again.");
-            ForceLogoutToLogin();
+            SetError(LoginWords.Expired);
+            LeaveExpired();
         }
         else if (TryBuildSubmission(out var name, out var phone, out var referral, out var message))
             Run(Save(name, phone, referral));
@@ -95,7 +94,7 @@ public sealed class ProfileSetupManager : Component
     {
         { success: true } when call.Success => null,
         { success: false, message: { Length: > 0 } message } => message,
-        _ when !call.Success => NetworkError + call.Error.Replace(NetworkError, ""),
+        _ when !call.Success => LoginWords.NetworkError(call),
         null => "Invalid server response.",
         _ => "Failed to save profile.",
     };
@@ -145,7 +144,7 @@ public sealed class ProfileSetupManager : Component
         {
             EndSubmission();
             Log.Warning($"ProfileSetupManager: the profile was not saved. code={call.Status}");
-            if (call.Status == 401) ForceLogoutToLogin();
+            if (call.Status == 401) LeaveExpired();
             else SetError(refusal);
             yield break;
         }
@@ -156,6 +155,13 @@ public sealed class ProfileSetupManager : Component
         Record(name, phone);
         EndSubmission();
         LudoMivelHomeSceneAsyncLoader.Load(this, homeSceneName);
+    }
+
+    /// <summary>This page is gone at once, so the login tells why.</summary>
+    void LeaveExpired()
+    {
+        LoginNotice.Leave(LoginWords.Expired);
+        ForceLogoutToLogin();
     }
 
     void EndSubmission()

@@ -66,7 +66,7 @@ public sealed partial class LudoMivelCountryCard : IRaisedCard
         flagBgBorder ??= Part("FlagBgBorder");
         if (checkPulseRoutine is not { Done: false } && (checkCircle ?? checkImage) is { } check)
             checkBaseScale = Glide.RestingScale(check.Box);
-        if (button != null) (button.ShowsState, button.TargetGraphic) = (false, null);
+        button?.ShowsState = false;
         Picture?[] pieces =
             [background, border, glow, accentLine, currencyBadgeBorder, flagBgBorder, checkCircle, checkImage];
         foreach (var piece in pieces) piece?.TakesHits = false;
