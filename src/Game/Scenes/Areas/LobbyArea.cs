@@ -8,10 +8,12 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            MatchFlowScene.Entry,
             QuickMatchScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join],
-        AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
+        AfterFirstScene =
+            [LudoMivelPracticeHomeKillSwitch.Install, LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install],
         OnSceneLoaded =
         [
             (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),
