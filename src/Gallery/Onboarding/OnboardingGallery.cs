@@ -50,7 +50,8 @@ public static class OnboardingGallery
         });
 
         var panel = safe.Centred("RealMoneyCountryV1", 960, 1000, up: -20).Tint(Color.Hex("#0A1830"), 32).Node;
-        panel.Placed("Heading", 40, 40, 740, 90).Write("Choose your country", 54, Font.Bold, Color.White, TextAlign.Left);
+        panel.Placed("Heading", 40, 40, 740, 90)
+            .Write("Choose your country", 54, Font.Bold, Color.White, TextAlign.Left);
         panel.Placed("CountryHelpPill", 830, 40, 90, 90).Button(SurfaceLook.NavyButton, "?");
         page.Add<LudoMivelCountrySceneController>().countries =
         [
@@ -75,7 +76,8 @@ public static class OnboardingGallery
         card.selectionOutline = row.Add<Outline>(outline => outline.Distance = new(2, -2));
         row.Add<LudoMivelCountryClassicCardVisual>().topGlow = row.Topped("TopGlow", 70).Tint(Gold, 24);
         row.Placed("Flag", 36, 55, 135, 90).Show("LudoMivelCountryFlags/" + code.ToLowerInvariant());
-        card.countryNameText = row.Placed("Name", 205, 40, 420, 64).Write("", 46, Font.Bold, Color.White, TextAlign.Left);
+        card.countryNameText =
+            row.Placed("Name", 205, 40, 420, 64).Write("", 46, Font.Bold, Color.White, TextAlign.Left);
         card.subtitleText =
             row.Placed("Subtitle", 205, 108, 420, 50).Write(option.Subtitle, 30, Font.Regular, Soft, TextAlign.Left);
         card.currencyText = row.Placed("Currency", 630, 75, 120, 50).Write(option.CurrencyCode, 34, Font.Bold, Soft);
@@ -104,7 +106,8 @@ public static class OnboardingGallery
         safe.Topped("MarketNameText", 110, down: 50).Write("", 36, Font.Bold, Gold);
         safe.Centred("Heading", 960, 100, up: 600).Write("Choose language", 68, Font.Bold, default);
         safe.Centred("Subtitle", 960, 60, up: 510).Write("Choose how you want to play", 36, Font.Regular, default);
-        (view.englishTile, view.englishCode) = Tongue(safe.Centred("EnglishCardBorder", 960, 220, 270), "EN", "English");
+        (view.englishTile, view.englishCode) =
+            Tongue(safe.Centred("EnglishCardBorder", 960, 220, 270), "EN", "English");
         (view.frenchTile, view.frenchCode) = Tongue(safe.Centred("FrenchCardBorder", 960, 220, 20), "FR", "Français");
         safe.Centred("Summary caption", 960, 50, up: -220).Write("SELECTED LANGUAGE", 30, Font.Bold, default);
         view.summary = safe.Centred("Summary", 960, 70, up: -290).Write("", 50, Font.Bold, default);

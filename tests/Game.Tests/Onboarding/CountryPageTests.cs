@@ -79,7 +79,8 @@ public sealed class CountryPageTests : IDisposable
     {
         app.Choose("NG");
         OpenOlder("Legacy.Country.Breathing");
-        var (card, button) = (Find.Active("GM_CountryCard")!.Get<LudoMivelCountryCard>()!, Find.Active("ContinueButton")!);
+        var (card, button) =
+            (Find.Active("GM_CountryCard")!.Get<LudoMivelCountryCard>()!, Find.Active("ContinueButton")!);
         var (effect, rest) = (button.Get<LudoMivelOnboardingInteractiveFx>()!, button.Box.Position);
         card.OnPointerEnter(default!);
         effect.OnPointerEnter(default!);

@@ -170,7 +170,8 @@ public sealed class ProfileFormTests : IDisposable
     {
         var file = new byte[64];
         "BM"u8.CopyTo(file);
-        foreach (var (at, value) in ((int, int)[])[(2, 64), (10, 54), (14, 40), (18, 20000), (22, 20000), (26, 0x180001)])
+        foreach (var (at, value) in
+            ((int, int)[])[(2, 64), (10, 54), (14, 40), (18, 20000), (22, 20000), (26, 0x180001)])
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), value);
         return file;
     }

@@ -2,7 +2,7 @@ using System.Web;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>What the local operator's own way never meets: a browser, a hosted service that fails, a bare login.</summary>
+/// <summary>What the usual way never meets: a browser, a hosted service that fails, a bare login.</summary>
 public sealed class OtherWaysTests : IDisposable
 {
     readonly WholeApp app = new();

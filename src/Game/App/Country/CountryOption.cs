@@ -45,7 +45,8 @@ public sealed record CountryOption(
         foreach (var card in cards.Where(card => !options.Exists(option => option.Card == card)))
         {
             var inferred = CreateOption(card.Node.Name) with { Card = card };
-            var waiting = options.FindIndex(option => option.Card == null && option.CountryCode == inferred.CountryCode);
+            var waiting =
+                options.FindIndex(option => option.Card == null && option.CountryCode == inferred.CountryCode);
             if (waiting < 0) options.Add(inferred);
             else options[waiting] = options[waiting] with { Card = card };
         }

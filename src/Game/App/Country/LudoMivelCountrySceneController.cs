@@ -189,7 +189,8 @@ public sealed class LudoMivelCountrySceneController : Component
         Save(real, SelectedRealCountryName, market);
         LudoMivelSession.CountryCode = market;
         CountryBrandingManager.EnsureExists();
-        CountryBrandingManager.Instance?.SetBranding(market, "LudoMivel", CountryBrandingManager.CreditLine, "ludomivel");
+        CountryBrandingManager.Instance
+            ?.SetBranding(market, "LudoMivel", CountryBrandingManager.CreditLine, "ludomivel");
         Log.Info($"[CountryScene] Real country saved. real={real} market={market}");
         if (!nextSceneName.IsBlank()) App.Scenes.Load(nextSceneName);
     }

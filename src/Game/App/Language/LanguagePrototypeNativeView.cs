@@ -53,7 +53,8 @@ public sealed class LanguagePrototypeNativeView : OnboardingView
         english.Button.Clicked.Add(PreviewEnglish);
         french.Button.Clicked.Add(PreviewFrench);
         selectionValue.Verbatim = selectionNote.Verbatim = dock.Caption.Verbatim = true;
-        PreviewSelection(App.Settings.GetInt("LANGUAGE_SELECTED") == 1 ? LudoMivelOnboardingPrefs.GetLanguageCode() : "");
+        PreviewSelection(
+            App.Settings.GetInt("LANGUAGE_SELECTED") == 1 ? LudoMivelOnboardingPrefs.GetLanguageCode() : "");
     }
 
     /// <summary>Longer words grow their card and push the rest down.</summary>

@@ -135,7 +135,8 @@ public sealed class LudoMivelLanguageSceneHookup : Component
         var card = SelectedCard;
         foreach (var each in languageCards) each.Card?.SetSelected(each == card);
         Write(marketNameText, StoredChoices.Market);
-        Write(selectedLanguageText, card is null ? idleSelectedLabel : $"{card.Name} · {card.NativeName.Or(card.Name)}");
+        Write(selectedLanguageText,
+            card is null ? idleSelectedLabel : $"{card.Name} · {card.NativeName.Or(card.Name)}");
         Write(localePillText, card?.Code.ToUpperInvariant() ?? "—");
         Write(continueLabelText, card?.ContinueAction.Or($"Continue in {card.Name}") ?? idleContinueLabel);
         Write(selectedCountryLabel, StoredChoices.CountryAndCurrency);

@@ -90,16 +90,16 @@ static class OnboardingWords
             return face;
         }
 
-        public Node Sign(ProfilePrototypeGraphic.Shape shape, Color color) => node
-            .Add<ProfilePrototypeGraphic>(sign => (sign.Shows, sign.Color, sign.TakesHits) = (shape, color, false)).Node;
+        public Node Sign(ProfilePrototypeGraphic.Shape shape, Color color) => node.Add<ProfilePrototypeGraphic>(
+            sign => (sign.Shows, sign.Color, sign.TakesHits) = (shape, color, false)).Node;
 
         /// <summary>Answers the button that leads back.</summary>
         public Button Heading(string title, string subtitle)
         {
             var head = node.Topped("Header", 86);
-            head.Placed("Title", 78, 24, 332, 30).Line(title, 22, Font.Bold, Color.White);
-            head.Placed("Subtitle", 78, 53, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
-            var back = head.Placed("BackButton", 20, 26, 44, 44).Plate(13).Node;
+            head.Placed("Title", 78, 31, 332, 30).Line(title, 22, Font.Bold, Color.White);
+            head.Placed("Subtitle", 78, 60, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
+            var back = head.Placed("BackButton", 20, 34, 44, 44).Plate(13).Node;
             back.Centred("Arrow", 22, 22).Sign(ProfilePrototypeGraphic.Shape.Back, Gold);
             return back.Tappable();
         }

@@ -82,7 +82,8 @@ public static class ProfileSetupScene
     static void Promise(Node card)
     {
         card.Placed("Shield", 18, 24, 25, 25).Sign(ProfilePrototypeGraphic.Shape.Shield, Gold);
-        card.Placed("Private", 56, 15, 318, 22).Line("Your phone number stays private.", 14, Font.SemiBold, Color.White);
+        card.Placed("Private", 56, 15, 318, 22)
+            .Line("Your phone number stays private.", 14, Font.SemiBold, Color.White);
         card.Placed("Later", 56, 38, 318, 20).Line("You can change these details later.", 12, Font.Regular, Muted);
     }
 

@@ -38,7 +38,8 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public static ProfileSetupPrototypeView? For(Node? node) =>
         node?.GetAbove<ProfileSetupPrototypeView>(inactive: true);
 
-    public static bool IsName(string trimmed) => trimmed.Length is >= 2 and <= LongestName && !trimmed.Any(char.IsControl);
+    public static bool IsName(string trimmed) =>
+        trimmed.Length is >= 2 and <= LongestName && !trimmed.Any(char.IsControl);
 
     public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits ? CurrentDial + digits : "";
 

@@ -17,7 +17,8 @@ public sealed class LudoMivelCountrySceneMotion : AmbientMotion
     protected override void OnWake()
     {
         if (autoFindOnAwake) FindOrnaments();
-        foreach (var card in countryCards) card.Node.GetBelow<Button>(inactive: true)?.Clicked.Add(() => Run(Dip(card)));
+        foreach (var card in countryCards)
+            card.Node.GetBelow<Button>(inactive: true)?.Clicked.Add(() => Run(Dip(card)));
     }
 
     /// <summary>A card is in motion when it is tapped, so its rest is noted before.</summary>

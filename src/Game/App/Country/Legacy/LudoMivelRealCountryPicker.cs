@@ -108,7 +108,8 @@ public sealed class LudoMivelRealCountryPicker : Component
         row.Filled("CountryName", 110, 16, 108, 16).Say(name, 34, Font.Bold, Color.White, TextAlign.Left);
         var flag = row.Hung("CountryFlag", Anchor.Left, new(51, 0), new(58, 43), Anchor.Middle);
         if (CountryFlags.Of(code) is { } drawn)
-            flag.Add<Picture>(picture => (picture.Sprite, picture.KeepAspect, picture.TakesHits) = (drawn, true, false));
+            flag.Add<Picture>(picture =>
+                (picture.Sprite, picture.KeepAspect, picture.TakesHits) = (drawn, true, false));
         else flag.Tint(new(0.13f, 0.33f, 0.63f)).Node.Filled("CountryCode").Write(code, 23, Font.Bold, Color.White);
         row.Hung("SelectedCheck", Anchor.Right, new(-18, 0), new(75, 70))
             .Write("✓", 38, Font.Bold, theme.Gold, TextAlign.Right).Node.Active = isSelected;

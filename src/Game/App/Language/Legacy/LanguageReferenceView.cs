@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Legacy;
 /// "Legacy.Language.Reference".
 /// </summary>
 [Order(32500)]
-public sealed class LanguageReferenceView : Component
+public sealed class LanguageReferenceView : Component, IScreenOwner
 {
     static readonly Color Gold = Color.Hex("#FFD877"), Navy = Color.Hex("#162844"), Ink = Color.Hex("#09090D");
     static readonly Color Soft = Color.Hex("#B0BFD8"), Faint = Color.Hex("#97A9C8");
@@ -27,6 +27,8 @@ public sealed class LanguageReferenceView : Component
     public Label summary = null!, continueText = null!, englishCode = null!, frenchCode = null!;
     public Picture englishTile = null!, frenchTile = null!;
     public Button continueButton = null!;
+
+    public ScreenKind Screen => ScreenKind.Language;
 
     protected override void OnLateUpdate()
     {
