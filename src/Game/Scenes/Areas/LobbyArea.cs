@@ -9,9 +9,8 @@ static class LobbyArea
         [
             HomeScene.Entry,
             MatchFlowScene.Entry,
-            QuickMatchScene.Entry,
         ],
-        Registration = [LudoMivelAAAHomeThemeApplier.Join],
+        Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         AfterFirstScene =
             [LudoMivelPracticeHomeKillSwitch.Install, LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install],
         OnSceneLoaded =
