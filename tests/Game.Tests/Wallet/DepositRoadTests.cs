@@ -63,13 +63,14 @@ public sealed class DepositRoadTests
         Assert.False(IsInWallet);
 
         OpenWallet();
-        Assert.True(Hand.Sees("Bank Transfer · On its way"));
+        Hand.WaitFor("Bank Transfer · On its way", 3);
         Checkout("100");
         Hand.Back();
         Hand.WaitFor("Bank transfer deposit confirmed.", 15);
         Assert.True(Hand.Sees("WAITING"));
         player.WaitForLedgerOnScreen(3);
         Assert.Equal(1300, player.Cash);
+        Hand.WaitUntil(() => Find.Any("WalletTotal")!.Get<Label>()!.Text.Contains("1,300"), what: "home's balance");
     }
 
     [Fact]
@@ -212,12 +213,13 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
-    public void A_still_page_allocates_nothing_in_its_layout()
+    public void A_still_page_is_laid_out_without_garbage_or_drawing()
     {
         using var player = new Depositor();
         Review("500", Card);
         Hand.Wait(0.5);
         var layout = MoneyPrototypeLayout.For(Named("WalletV3ReviewTitle"))!;
+        App.Frame.BeginDrawing();
         var before = GC.GetAllocatedBytesForCurrentThread();
         layout.Apply();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

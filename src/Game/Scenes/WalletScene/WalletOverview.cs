@@ -9,7 +9,7 @@ static class WalletOverview
 
     public static void Build(Node pages)
     {
-        var page = pages.Filled("WalletOverviewSubPanel").Framed();
+        var page = pages.Filled("WalletOverviewSubPanel").ScaledPage();
         page.Filled("WalletOverviewScroll", top: 87).Scrolling(spacing: 12).Padded(20, 28, 20, 10).With(list =>
         {
             list.Item("WalletWideBalanceCard").High(204).With(Balances);
