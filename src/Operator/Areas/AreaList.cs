@@ -26,6 +26,8 @@ public static class AreaList
         typeof(RunArea),
         typeof(Referrals),
         typeof(Affiliates),
+        typeof(Tickets),
+        typeof(MivelBot),
         typeof(Uploads),
         typeof(Script),
         typeof(FirstAnswers),
