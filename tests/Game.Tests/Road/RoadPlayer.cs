@@ -45,12 +45,15 @@ sealed class RoadPlayer
 
     /// <summary>At home, with nothing left to resume, to send or to show.</summary>
     public bool IsAtRest => Scene == Road.Home && Ask(() => !GameplayResumeState.HasPendingResume
-        && !PendingMatchResultState.HasPendingResultOrSettlement && !OpenEntry.IsAbandoned);
+        && !PendingMatchResultState.HasPendingResultOrSettlement && OpenEntry.Query == "" && !PendingRefunds.Any);
 
     /// <summary>What its result panel last said of a match: "Victory", "Defeat" and so on; empty for nothing.</summary>
     public string ResultOf(int match) =>
         Log.FindLast(line => line.Contains("[ResultPanel] Shown: ") && line.EndsWith($", match {match}"))
             ?.Split("Shown: ")[1].Split(',')[0] ?? "";
+
+    public bool IsAskedToCancelAgain => Scene == Road.Home
+        && Ask(() => Find.All<Label>().Exists(label => label.Text.EndsWith("Tap Cancel to retry.")));
 
     /// <summary>Its app has dropped the session.</summary>
     public bool IsSignedOut => app.IsOn && Ask(() => AuthService.GetAuthToken() == "");
@@ -72,6 +75,9 @@ sealed class RoadPlayer
     public T Ask<T>(Func<T> question) => app.Ask(question);
 
     public bool Sees(string what) => app.IsOn && Ask(() => Hand.Sees(what));
+
+    /// <summary>The person has seen a sentence with these words, away from the board.</summary>
+    public bool HasRead(string words) => Log.Exists(line => line.Contains(RoadApp.Reads) && line.Contains(words));
 
     public void Tap(string what) => Do(() => Hand.Tap(what));
 
@@ -106,18 +112,27 @@ sealed class RoadPlayer
         if (!wasOn) Begin();
         Do(() =>
         {
-            QuickEntry.Chosen = new(mode, fee);
-            if (wasOn) App.Scenes.Load(SceneNames.QuickMatch);
-            else RoadApp.Start(SceneNames.QuickMatch);
+            if (!wasOn) RoadApp.Start(Road.Home);
+            else if (App.Scenes.Active?.Name != Road.Home) App.Scenes.Load(Road.Home);
+            PlayAtOnce.Ask(mode, fee);
         });
     }
 
-    public void CancelSearch() => TryTap("Cancel");
+    /// <summary>Taps its way from home to Classic's panel and picks an entry; opens the app if need be.</summary>
+    public void Choose(string mode = "duel", decimal fee = 10)
+    {
+        if (!app.IsOn) Open();
+        Do(() => ClassicHand.Choose(mode, fee));
+    }
 
-    /// <summary>Goes home from a search that has ended without a match.</summary>
+    public void TapFindMatch() => Tap(ClassicHand.Action);
+
+    public void CancelSearch() => TryTap("MatchFlowHelpButton");
+
+    /// <summary>Cancels again when the sheet asks for it.</summary>
     public void LeaveSearch()
     {
-        if (Scene == SceneNames.QuickMatch) TryTap("Home");
+        if (IsAskedToCancelAgain) CancelSearch();
     }
 
     /// <summary>The app ends without a word; the relay sees its socket close.</summary>
