@@ -29,6 +29,7 @@ public static class AreaList
         typeof(DailyBonus),
         typeof(DepositOffers),
         typeof(Referrals),
+        typeof(RewardsSummary),
         typeof(Affiliates),
         typeof(Tickets),
         typeof(MivelBot),
