@@ -38,6 +38,8 @@ public sealed class RewardsTests : IDisposable
 
     void ClaimOn(int day, bool losesReply = false)
     {
+        Hand.Wait(0.5);
+        if (Hand.Sees("OfferCard")) Hand.Back();
         LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
         Hand.WaitFor($"Day {day} reward is ready");
         Hand.Wait(0.3);

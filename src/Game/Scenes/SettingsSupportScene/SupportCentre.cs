@@ -41,10 +41,8 @@ public static class SupportCentre
         body.Item("SupportAssistantButton").LinkRow(Kind.Support, "Ask MivelBot", "Instant answers about your account")
             .Calling(centre.OpenPrototypeBot);
         body.Item("SupportOpenTicketAction").LinkRow(Kind.Mail, "Open a ticket", "Our team looks into it");
-        var badge = body.Item("SupportViewTicketsAction").LinkRow(Kind.Book, "My tickets", "Your requests and replies")
-            .Node.Hung(Prefix + "TicketBadge", Anchor.Right, new(-40, 0), new(26));
-        badge.Slab(13).Gold = true;
-        badge.Filled(Prefix + "OpenTicketCountText").Write("", 13, Font.Bold, Color.Black);
+        body.Item("SupportViewTicketsAction").LinkRow(Kind.Book, "My tickets", "Your requests and replies")
+            .Node.CountBadge(Prefix + "TicketBadge").Node.Name = Prefix + "OpenTicketCountText";
 
         var latest = body.Item(Prefix + "LatestViewButton").SlabColumn(4);
         latest.Tappable();

@@ -118,6 +118,14 @@ public static class DesignWords
                 (input.Viewport, input.Placeholder, input.Label, input.CaretWidth) = (area.Box, empty, typed, 1.5f));
         }
 
+        /// <summary>A count on a <see cref="LinkRow"/>; what comes back is its "Label".</summary>
+        public Label CountBadge(string name)
+        {
+            var badge = node.Hung(name, Anchor.Right, new(-40, 0), new(26));
+            badge.Tint(Color.Hex("#C8404F"), corner: 13);
+            return badge.Filled("Label").Write("", 13, Font.Bold, White);
+        }
+
         public InputField SearchInput(string hint)
         {
             node.Hung("Icon", Anchor.Left, new(14, 0), new(20)).Sign(LegalPrototypeIcon.Kind.Search);
