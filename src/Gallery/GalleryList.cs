@@ -19,6 +19,7 @@ public static class GalleryList
         .. LegalGallery.Entries,
         .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
+        .. EntryPageGallery.Entries,
         .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,

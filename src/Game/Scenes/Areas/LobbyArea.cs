@@ -8,11 +8,16 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            ClassicScene.Entry,
             MatchFlowScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         AfterFirstScene =
-            [LudoMivelPracticeHomeKillSwitch.Install, LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install],
+        [
+            LudoMivelPracticeHomeKillSwitch.Install,
+            LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
+            LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
+        ],
         OnSceneLoaded =
         [
             (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),
