@@ -14,7 +14,8 @@ public static partial class LudoMivelAAAGameModeEntryConfigLoader
     /// <summary>However old it is.</summary>
     public static LudoMivelAAAGameModeEntryConfig? LastConfig => cached.Value?.Config;
 
-    public static bool CachedArenaTemplatesMissing => LastConfig is { ArenaTemplates.Count: 0, DuelTemplates.Count: > 0 };
+    public static bool CachedArenaTemplatesMissing =>
+        LastConfig is { ArenaTemplates.Count: 0, DuelTemplates.Count: > 0 };
 
     /// <summary>Another player or market has other prices.</summary>
     static (int, string, bool) Asker =>
