@@ -61,7 +61,8 @@ public sealed partial class MatchFlowPrototypeLayout
     {
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
-            : 0;
+            : Find.All<HeadToHeadBinder>(inactive: true)
+                .Find(queue => queue.IsMatchmaking && queue.Mode.Flow == mode)?.MatchTimeSeconds ?? 0;
         return seconds < 1 ? Unknown : LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(seconds);
     }
 
