@@ -1,4 +1,3 @@
-using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 
 namespace LudoMivel.Game.Tests;
