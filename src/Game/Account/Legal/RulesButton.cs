@@ -7,7 +7,7 @@ sealed class RulesButton(Button button)
 
     string Text => field ??= Bare(string.Concat(button.Node.AllBelow<TextGraphic>(inactive: true).Select(text => text.Text)));
 
-    string Path => field ??= Bare(button.Node.Path);
+    string Path => field ??= Bare(button.Node.FullPath);
 
     bool LooksLikeRules => name.Contains("rulesbutton") || name.EndsWith("rules") || Text.Contains("rules");
 
