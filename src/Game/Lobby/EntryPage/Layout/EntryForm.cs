@@ -42,7 +42,8 @@ public sealed class EntryForm : GameModeForm
         Describe(View.Source?.ReferenceSelected ?? default);
         At(Hero, 20, 10, 390, 254, unit);
         At(EntrySection, 22, 286, 386, 17, unit);
-        var shown = Math.Min(View.Source?.ReferenceFees.Count is > 0 and var fees ? fees : FeesWhileLoading, Cards.Length);
+        var fees = View.Source?.ReferenceFees.Count ?? 0;
+        var shown = Math.Min(fees > 0 ? fees : FeesWhileLoading, Cards.Length);
         for (var i = 0; i < Cards.Length; i++)
         {
             View.Fees[i].Node.Active = i < shown;
