@@ -8,6 +8,7 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            EliteScene.Entry,
             QuickMatchScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join],
