@@ -6,6 +6,8 @@ public static class BackRanks
     public const int Board = 0;
     public const int NetworkWarning = 10;
     public const int Lobby = 100;
+    public const int LobbyCards = 110;
+    public const int LobbyInformation = 120;
     public const int HomePanel = 200;
     public const int Route = 300;
     public const int UtilityScene = 400;

@@ -100,6 +100,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenSettings()
     {
+        MoreSettingsRoute.Pending = Math.Max(MoreSettingsRoute.Pending, 0);
         NativeSupportRoute.CancelPendingReveal();
         LudoMivelStandaloneHomePanelSceneState.OpenSettingsSupport("settings");
         if (!App.Scenes.CanLoad(SceneNames.SettingsSupport) || !SettingsQuickCache.Open()) Panels.Open("SettingsPanel");
@@ -117,6 +118,13 @@ public sealed partial class LudoMivelAAAHomeController
     {
         if (App.Scenes.CanLoad(SceneNames.LegalResponsible)) LudoMivelWebResponsiblePlayLauncher.Open();
         else SayMissing(SceneNames.LegalResponsible);
+    }
+
+    /// <summary>The rewards centre is a panel of home; without it, the rewards tab of its scene.</summary>
+    public void OpenRewardsCenter()
+    {
+        if (Panels.Has("RewardsCenterPanel")) Panels.Open("RewardsCenterPanel");
+        else OpenRewardsCenterTab("rewards");
     }
 
     public void OpenRewardsCenterTab(string tab)

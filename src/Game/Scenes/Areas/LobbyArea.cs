@@ -12,6 +12,12 @@ static class LobbyArea
             QuickMatchScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join],
-        OnSceneLoaded = [(scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene)],
+        AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
+        OnSceneLoaded =
+        [
+            (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),
+            (scene, _) => LudoMivelAAAHomeFinalPrototypeLayoutGuard.TryInstall(scene),
+            LudoMivelAAAHomePerformanceUtility.OnSceneLoaded,
+        ],
     };
 }

@@ -22,14 +22,16 @@ public static class HomeScene
         var home = root.Add<LudoMivelAAAHomeController>();
 
         var content = root.Filled(HomeNames.Content).Carrying<FadeGroup>();
-        PlainHome.Build(content, home);
+        var pages = content.Add<LobbyPages>();
+        pages.Cards = CardLobby.Build(content, pages);
+        pages.Front = ReferenceHome.Build(content, home, pages);
         var panels = root.Filled(HomeNames.PanelLayer);
         ModeRulesPanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
         ModalSheet.Shade(root, HomeNames.Dim);
-        root.Filled(HomeNames.Chrome);
+        HomeMenu.Build(root.Filled(HomeNames.Chrome));
         HomeOverlayLayer.Build(root, home);
 
         safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();

@@ -1,8 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>
-/// Lays rectangles over the phone's screen, whatever they hang below. Home's own layout: Not built yet.
-/// </summary>
+// Lays rectangles over the phone's screen, whatever they hang below.
 public sealed partial class HomePrototypeLayout
 {
     /// <summary>Over the part of the screen that no notch covers.</summary>

@@ -8,7 +8,4 @@ public interface ILobbyLook
 
     /// <summary>Whenever the lobby is shown again; the scroll position is the player's.</summary>
     void EnsureVisible() { }
-
-    /// <summary>After the drawer and its shade were switched.</summary>
-    void DrawerSwitched(bool open) { }
 }

@@ -7,13 +7,11 @@ public static class LudoMivelAAAHomeSceneProductionSanitizer
 {
     const int SeatListReach = 8;
 
-    static readonly PerRun<Scene?> sanitized = new(() => null);
-
     public static void TrySanitize(Scene? scene)
     {
         if (!LudoMivelHomeSystemGate.IsInstalled || scene is not { Name: SceneNames.Home, IsLoaded: true }
-            || sanitized.Value == scene) return;
-        SanitizeScene(sanitized.Value = scene, editorMode: false);
+            || LudoMivelAAAHomePerformanceUtility.ShouldSkipDuplicateScenePass(scene)) return;
+        SanitizeScene(scene, editorMode: false);
     }
 
     /// <returns>How many objects were removed or hidden.</returns>

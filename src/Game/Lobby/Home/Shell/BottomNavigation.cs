@@ -21,7 +21,15 @@ sealed class BottomNavigation(LudoMivelAAAHomeController home)
 
     public void SetHovered(string key, bool on) => Mark(ref hovered, key, on);
 
-    public void Refresh()
+    public void Install()
+    {
+        foreach (var key in Keys)
+            if (home.Objects.FindStartupObject($"Nav{key}Button")?.GetOrAdd<LudoMivelAAAHomeNavButton>() is { } button)
+                (button.Controller, button.NavKey) = (home, key);
+        Refresh();
+    }
+
+    void Refresh()
     {
         foreach (var key in Keys)
         {

@@ -3,17 +3,33 @@ namespace LudoMivel.Game;
 /// <summary>The drawer menu: each of its rows shuts it and goes on.</summary>
 sealed class HomeDrawer(LudoMivelAAAHomeController home)
 {
+    LudoMivelAAAHomeDrawerAnimator? animator;
+
     public bool IsOpen { get; private set; }
 
     public void SetOpen(bool open)
     {
         var wasOpen = IsOpen;
-        home.Objects.FindStartupObject("HomeDrawerShade")?.Switch(open);
-        var menu = home.Objects.FindStartupObject("HomeDrawerMenu");
-        menu?.Switch(open);
-        IsOpen = open && menu is not null;
+        IsOpen = Prepare() && open;
         if (IsOpen) WireHomeDrawerButtons();
-        if (IsOpen != wasOpen) home.TellLooks(look => look.DrawerSwitched(open));
+        if (IsOpen == wasOpen) return;
+        if (IsOpen) animator!.AnimateOpen();
+        else animator?.AnimateClose();
+    }
+
+    /// <summary>False in a lobby that has no drawer.</summary>
+    bool Prepare()
+    {
+        if (animator is not null) return true;
+        var chrome = home.Objects.FindStartupObject(HomeNames.Chrome);
+        if (!LudoMivelAAAHomeDrawerLayout.EnsureReady(chrome)) return false;
+        var menu = chrome!.MaybeBelow(LudoMivelAAAHomeDrawerLayout.MenuName)!;
+        menu.GetOrAdd<LudoMivelAAAHomeDrawerLayout>();
+        animator = home.Node.GetOrAdd<LudoMivelAAAHomeDrawerAnimator>();
+        animator.Configure(chrome.MaybeBelow(LudoMivelAAAHomeDrawerLayout.ShadeName)!.Box, menu.Box,
+            menu.Get<LudoMivelAAAHomeDrawerItemIntro>());
+        animator.SetOpenImmediate(false);
+        return true;
     }
 
     void WireHomeDrawerButtons()
@@ -25,6 +41,7 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
             ("HistoryButton", home.OpenTransactionHistory), ("SupportButton", home.OpenSupport),
             ("SettingsButton", home.OpenSettings), ("ReferEarnButton", home.OpenReferEarn),
             ("ReferButton", home.OpenReferEarn), ("LegalButton", home.OpenLegal),
+            ("RewardsCenterButton", home.OpenRewardsCenter),
         ];
         foreach (var (name, open) in rows)
             home.Objects.FindStartupObject("HomeDrawer" + name)?.Bind(home.CloseHomeMenu + open);

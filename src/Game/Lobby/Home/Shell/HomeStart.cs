@@ -84,7 +84,8 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
     {
         LudoMivelHomePanelRouter.Ensure(home);
         LudoMivelHomeMenuSheet.Ensure(home);
-        home.Nav.Refresh();
+        home.Nav.Install();
+        home.Node.GetOrAdd<LudoMivelAAAHomeLobbyInteractions>();
         home.TellLooks(look => look.Install());
         LobbyMotion.ConfigureHomeBackgroundMotion(home.Node);
         home.Layers.Order();

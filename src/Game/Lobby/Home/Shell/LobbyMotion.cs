@@ -8,9 +8,26 @@ static class LobbyMotion
         foreach (var pulse in root.AllBelow<LudoMivelAAAPulseGraphic>())
         {
             var name = pulse.Node.Name;
-            if (name.Contains("Particle")) pulse.Node.Active = false;
+            if (LudoMivelAAAHomePerformanceUtility.IsParticleObjectName(name))
+            {
+                pulse.Node.Hidden().Remove<LudoMivelAAAHomeParticleDrift>();
+                pulse.Destroy();
+            }
             else if (name == "SlideSheen") (pulse.MinAlpha, pulse.MaxAlpha) = (0.82f, 1.08f);
-            else if (name.Contains("Glow")) pulse.Destroy();
+            else if (name.Contains("Glow"))
+            {
+                pulse.Destroy();
+                EnsureArtboardGlowPulse(pulse.Node);
+            }
         }
+    }
+
+    static void EnsureArtboardGlowPulse(Node glow)
+    {
+        if (glow.Name is not ("ArtboardTopGlow" or "ArtboardBottomGlow")
+            || glow.Get<LudoMivelAAAHomeArtboardGlowPulse>() is not null) return;
+        var pulse = glow.Add<LudoMivelAAAHomeArtboardGlowPulse>();
+        (pulse.MinAlpha, pulse.MaxAlpha, pulse.Duration, pulse.PhaseOffset) =
+            glow.Name == "ArtboardTopGlow" ? (0.14f, 0.22f, 5.5f, 0f) : (0.06f, 0.11f, 7f, 1.2f);
     }
 }

@@ -24,8 +24,8 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
     public void Start()
     {
         loop?.Stop();
-        home.Objects.Find("PromoSlider")?.Bind(Pause);
-        home.Objects.Find("PromoActionButton")?.Bind(OpenAction);
+        RegisterPromoPauseTarget(home.Objects.Find("PromoSlider"), openOnClick: false);
+        RegisterPromoPauseTarget(home.Objects.Find("PromoActionButton"), openOnClick: true);
         if (Hero is null && home.Objects.Find("PromoTitleText") is not null) loop = home.Run(PromoLoop());
     }
 
@@ -41,6 +41,14 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
         if (Hero is { } hero) hero.TriggerCurrentAction();
         else if (index == Offers) home.OpenMivelShopOffers();
         else home.OpenReferEarn();
+    }
+
+    void RegisterPromoPauseTarget(Node? target, bool openOnClick)
+    {
+        if (target is null) return;
+        target.Get<Picture>()?.TakesHits = true;
+        var pause = target.GetOrAdd<LudoMivelAAAHomePromoTouchPause>();
+        (pause.Controller, pause.OpenPromoOnClick) = (home, openOnClick);
     }
 
     IEnumerator PromoLoop()

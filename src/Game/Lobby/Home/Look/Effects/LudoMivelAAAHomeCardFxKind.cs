@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum LudoMivelAAAHomeCardFxKind { Wallet, GameCard }

@@ -1,0 +1,40 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>The two lines of the reference home's wallet card.</summary>
+public readonly record struct WalletCardTexts(string Total, string Breakdown)
+{
+    const string Unknown = "—";
+
+    public static WalletCardTexts SignedOut(bool french) => new(french ? "Connexion" : "Sign in", "");
+
+    public static WalletCardTexts Of(string? reply, bool french)
+    {
+        if (ReplyText.FirstBool(reply, "success") == false)
+            return new(Unknown, french ? "Solde indisponible" : "Balance unavailable");
+        var (play, withdrawable) = (Number(reply, "play_balance"), Number(reply, "withdrawable_balance"));
+        var total = Number(reply, "total_cash_balance") ?? Number(reply, "total_cash") ?? play + withdrawable;
+        var symbol = Symbol(reply);
+        var (playWord, withdrawableWord) = french ? ("Jeu", "Retirable") : ("Play", "Withdrawable");
+        return new(Money(total), $"{playWord} {Money(play)}   ·   {withdrawableWord} {Money(withdrawable)}");
+
+        string Money(decimal? amount) =>
+            amount is { } known ? $"{symbol} {known.ToString("N2", CultureInfo.InvariantCulture)}" : Unknown;
+    }
+
+    static string Symbol(string? reply)
+    {
+        var code = ReplyText.FirstString(reply, "currency_code").Or(LudoMivelSession.CountryCode switch
+        {
+            "GM" => "GMD", "NG" => "NGN", "GH" => "GHS", "SN" => "XOF", "LR" => "LRD", _ => "USD",
+        });
+        return ReplyText.FirstString(reply, "currency_symbol")
+            .Or(code switch { "GMD" => "D", "NGN" => "₦", "USD" => "$", _ => code });
+    }
+
+    static decimal? Number(string? reply, string key) => decimal.TryParse(
+        Regex.Match(reply ?? "", $"\"{key}\"\\s*:\\s*\"?(-?[0-9]+(?:\\.[0-9]+)?)").Groups[1].Value,
+        CultureInfo.InvariantCulture, out var number) ? number : null;
+}
