@@ -12,7 +12,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     readonly EliteChoice choice = new();
     LudoMivelHomeDataHub? affordabilityHomeDataHub;
     Action? entryRefreshCompleted;
-    int loadGeneration;
+    int loadGeneration, visit;
     bool loadingEntries, hasOpenedOnce, buttonsWired;
 
     /// <summary>In "EliteScene", whose controller opens it. Elsewhere it opens whenever it is switched on.</summary>
@@ -69,6 +69,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     public void PrepareForEliteSceneClose()
     {
         loadGeneration++;
+        visit++;
         (loadingEntries, entryRefreshCompleted) = (false, null);
     }
 

@@ -22,7 +22,7 @@ public sealed class LudoMivelEliteSceneRuntimeEnvironment : Component
 
     protected override void OnWake()
     {
-        standalone = App.Scenes.Loaded.Count < 2;
+        standalone = App.Scenes.All.Count() < 2;
         StandaloneEventSystem?.Active =
             standalone && !Find.All<InputRouter>().Exists(other => other.Node != StandaloneEventSystem);
         var stored = CountryKeys.Select(key => App.Settings.GetText(key)).Append(LudoMivelSession.CountryCode);
