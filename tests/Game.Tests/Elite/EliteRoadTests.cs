@@ -1,0 +1,143 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Whole apps, by taps from home.</summary>
+public sealed class EliteRoadTests
+{
+    const string Quote = "get-elite-entry-quote", Join = "join-elite-queue", Status = "check-elite";
+    const string Cancel = "cancel-elite-queue";
+
+    [Theory]
+    [InlineData("Duel", false, "Amie", "Ba")]
+    [InlineData("Arena", true, "Amie")]
+    public void From_home_through_a_match_to_the_result_and_back(string mode, bool house, params string[] names)
+    {
+        using var road = new Road(Road.Short(8, house), names);
+        foreach (var player in road.All) Search(road, player, mode);
+        road.PassUntil(() => road.All.All(player => player.Scene == Road.Board), 15, "the board");
+        Assert.Equal((true, mode.Word(), 100), (road.LastMatch.Template.IsElite, road.LastMatch.Template.Mode,
+            road.LastMatch.Template.Fee));
+        Assert.Equal($"Elite {mode} Result",
+            road["Amie"].Ask(() => LudoMivelClassicEliteMatchContext.BuildResultKicker(mode == "Arena")));
+
+        road.Play();
+        road.Finish();
+        Assert.All(road.All, road.AssertToldResult);
+        Assert.All(road.All, player => Assert.Empty(player.Errors));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory]
+    [InlineData(Quote, "Silence")]
+    [InlineData(Quote, "HalfReply")]
+    [InlineData(Join, "LostReply")]
+    [InlineData(Join, "HalfReply")]
+    [InlineData(Join, "ServerError")]
+    [InlineData(Join, "Conflict")]
+    [InlineData(Status, "LostReply")]
+    [InlineData(Cancel, "LostReply")]
+    [InlineData(Cancel, "NoConnection")]
+    [InlineData("", "None")]
+    public void A_search_that_finds_nobody_ends_with_the_entry_back(string request, string fault)
+    {
+        using var road = new Road("Amie");
+        var amie = road["Amie"];
+        amie.Http.FaultOf = path => path.Contains(request) ? Enum.Parse<HttpFault>(fault) : HttpFault.None;
+        Search(road, amie);
+        road.Step = 0.5;
+        road.PassUntil(() => !IsSearching(amie), 45, "the end of the search");
+        AssertEntryBack(road, amie);
+        if (request == "") road.PassUntil(() => amie.Sees("Elite search timed out. Entry released. Please try again."), 2);
+        if (request == "") Assert.False(amie.Sees("EliteFixedActionButton"));
+    }
+
+    [Fact]
+    public void Back_cancels_and_leaves_the_panel_ready_for_another_search()
+    {
+        using var road = new Road("Amie");
+        var amie = road["Amie"];
+        Search(road, amie);
+        for (var round = 0; round < 2; round++)
+        {
+            road.Pass(2);
+            Assert.Equal(900, amie.Cash);
+            amie.Do(() => Hand.Back());
+            road.Pass(1);
+            AssertEntryBack(road, amie);
+            Assert.True(amie.Sees("Elite matchmaking cancelled."));
+            amie.Tap("Find Elite Duel");
+        }
+    }
+
+    [Fact]
+    public void A_cancel_that_never_arrives_does_not_forfeit_the_match_that_is_made()
+    {
+        using var road = new Road(Road.Short(8, house: true), "Amie");
+        var amie = road["Amie"];
+        amie.Http.FaultOf = path => path.Contains(Cancel) ? HttpFault.ServerError : HttpFault.None;
+        Search(road, amie);
+        road.Pass(1);
+        amie.Do(() => Hand.Back());
+        road.PassUntil(() => amie.Sees("Queue status uncertain. Tap Cancel to retry."), 2);
+        road.PassUntil(() => amie.Scene == Road.Board, 10, "the board");
+        road.Play();
+        Assert.Equal(900, amie.Cash);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(4.2, true)]
+    public void Killed_in_the_queue_the_player_has_the_entry_back_at_home(double after, bool house)
+    {
+        using var road = new Road(Road.Short(8, house), "Amie");
+        var amie = road["Amie"];
+        amie.Http.FaultOf = path => path.Contains(Status) ? HttpFault.LostReply : HttpFault.None;
+        Search(road, amie);
+        road.Pass(after);
+        Assert.Equal((900, house), (amie.Cash, road.Backend.Host.Backend.Matches.Newest(1).Count == 1));
+        amie.Open();
+        road.Pass(3);
+        AssertEntryBack(road, amie);
+    }
+
+    [Fact]
+    public void A_stale_classic_search_is_refunded_and_elite_is_joined_as_elite()
+    {
+        using var road = new Road("Amie");
+        var amie = road["Amie"];
+        var backend = road.Backend.Host.Backend;
+        amie.Http.FaultOf = path =>
+        {
+            if (path.Contains(Quote))
+                backend.Get<MatchQueue>().Join(Template.WithId(1), new() { Path = "", Player = backend.Players.WithId(amie.Id) });
+            return HttpFault.None;
+        };
+        Search(road, amie);
+        road.Pass(2);
+        Assert.Equal((900, 2), (amie.Cash, amie.Http.Sent.Count(path => path.Contains(Join))));
+        Assert.Equal("elite", amie.Ask(() => LudoMivelClassicEliteMatchContext.CurrentSource));
+    }
+
+    static void Search(Road road, RoadPlayer player, string mode = "Duel")
+    {
+        player.Open();
+        road.Pass(1);
+        player.Tap("EliteCardButton");
+        road.PassUntil(() => player.Sees("Find Elite Duel"), 5, "Elite's tiers");
+        player.Tap($"Elite{mode}Switch");
+        player.Tap($"Find Elite {mode}");
+        road.PassUntil(() => player.Http.Sent.Exists(path => path.Contains(Quote)), 2, "the quote");
+    }
+
+    static bool IsSearching(RoadPlayer player) =>
+        player.Ask(() => Find.First<LudoMivelAAAElitePanelController>(inactive: true)?.ReferenceBusy == true);
+
+    static void AssertEntryBack(Road road, RoadPlayer player)
+    {
+        Assert.Equal((1000, Road.Home, ""), (player.Cash, player.Scene, player.Ask(() => OpenEntry.Query)));
+        Assert.Empty(road.Backend.Host.Backend.Get<MatchQueue>().Waiting());
+        Assert.Empty(player.Errors);
+        road.AssertBooksBalance();
+    }
+}
