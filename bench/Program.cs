@@ -6,6 +6,7 @@ Case[] cases =
     .. FrameCases.All,
     new("looks", LooksBench.Run),
     new("scene", SceneBench.Run),
+    new("home", HomeBench.Run),
     new("practice", PracticeSearch.Run),
     new("start", () => StartBench.Run()),
 ];

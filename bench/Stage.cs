@@ -14,9 +14,14 @@ sealed class Stage : IDisposable
         SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
     readonly Renderer renderer = new();
 
-    public Stage()
+    public Stage(IHttpTransport? backend = null)
     {
-        App.Begin(new AppOptions { Clock = Clock.Held(DateTime.UtcNow), DataFolder = folder.FullName });
+        App.Begin(new AppOptions
+        {
+            Clock = Clock.Held(DateTime.UtcNow),
+            DataFolder = folder.FullName,
+            Transport = backend ?? new HttpStandIn(),
+        });
         App.Screen.Size = new Vector2(1080, 2160);
         App.Screen.SafeArea = new Rect(Vector2.Zero, App.Screen.Size);
     }

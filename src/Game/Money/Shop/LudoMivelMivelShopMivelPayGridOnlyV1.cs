@@ -25,7 +25,8 @@ public sealed class LudoMivelMivelShopMivelPayGridOnlyV1 : Component
     public void ApplyGridOnly()
     {
         if (Node.MaybeBelow("MivelShopShopGrid")?.Get<GridGroup>() is not { } grid) return;
-        (grid.Limit, grid.Count, grid.ChildAlignment, grid.Spacing) = (GridLimit.Columns, 2, Alignment.TopLeft, new(Gap));
+        (grid.Limit, grid.Count, grid.ChildAlignment, grid.Spacing) =
+            (GridLimit.Columns, 2, Alignment.TopLeft, new(Gap));
         var usable = grid.Box.Width - grid.Padding.Left - grid.Padding.Right - Gap;
         if (usable > 40) grid.CellSize = new Vector2(1, 1.012f) * usable / 2;
         foreach (var card in grid.Node.Children)
@@ -52,7 +53,8 @@ public sealed class LudoMivelMivelShopMivelPayGridOnlyV1 : Component
         EnsureChevron(card, card.MaybeBelow("PackTitle")?.Get<Label>());
         foreach (var (name, bottom, top, ink, align) in Lines)
             if (Place(card.MaybeBelow(name), 0.075f, bottom, 0.925f, top)?.Get<Label>() is { } text)
-                (text.Color, text.Align, text.Wrap, text.FontStyle) = (ink, align, false, text.FontStyle | FontStyle.Bold);
+                (text.Color, text.Align, text.Wrap, text.FontStyle) =
+                    (ink, align, false, text.FontStyle | FontStyle.Bold);
     }
 
     static void EnsureChevron(Node card, Label? title)

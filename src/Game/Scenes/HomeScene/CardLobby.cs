@@ -38,7 +38,8 @@ static class CardLobby
             avatar.Surface(HomeHue.Gold.Look(50));
             var initial = avatar.Filled("AvatarLetter").Write("", 48, Font.Bold, AppVisualPalette.GoldRim);
             var words = inner.Filled("ProfileChipText", left: 124).Column(0, Alignment.Left);
-            words.Item("WelcomeText").High(40).Say("Welcome back", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
+            words.Item("WelcomeText").High(40)
+                .Say("Welcome back", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
             var name = words.Item("PlayerNameText").High(56).Lettered("", 44, AppVisualPalette.Text, TextAlign.Left);
             (name.Verbatim, name.Markup, name.Overflow, initial.Verbatim) = (true, false, TextOverflow.Ellipsis, true);
             inner.Add<ProfileChipIdentity>(who => (who.PlayerName, who.Initial) = (name, initial));
@@ -47,7 +48,8 @@ static class CardLobby
         var bell = Icon(Square(actions, "NotificationButton").Node, ActivityPrototypeIcon.Kind.Bell);
         chip.GetBelow<ProfileChipIdentity>(inactive: true)!.NotifyDot = bell
             .Hung("NotifyDot", Anchor.TopRight, new(-14, -14), new(26)).Hidden().Tint(Color.Hex("#E5384B"), 13).Node;
-        Square(actions, "HomeMenuButton").Node.Centred("Bars", 56, 56).Show("Home/menu").Color = AppVisualPalette.GoldRim;
+        Square(actions, "HomeMenuButton").Node.Centred("Bars", 56, 56).Show("Home/menu").Color =
+            AppVisualPalette.GoldRim;
     }
 
     static Button Square(Node parent, string name) => parent.Item(name).FixedSize(Side, Side).Button(Face);
@@ -80,7 +82,7 @@ static class CardLobby
     static void DailyBonus(Node card)
     {
         card.Surface(HomeHue.Violet.Look(44));
-        card.Hung("Rays", Anchor.Left, new(4, 0), new(196)).Show("Home/rays").Color = HomeHue.Violet.Light;
+        card.Hung("RaysGlow", Anchor.Left, new(4, 0), new(196)).Show("Home/rays").Color = HomeHue.Violet.Light;
         card.Hung("Gift", Anchor.Left, new(40, 0), new(124)).Show("Emoji/1f381");
         card.Filled("BonusTitle", 196, 132, 290, 22).Lettered("Daily Bonus", 44, AppVisualPalette.Text, TextAlign.Left);
         card.Filled("BonusSub", 196, 54, 290, 80).Say("", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.TopLeft);

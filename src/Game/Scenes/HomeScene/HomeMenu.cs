@@ -21,7 +21,8 @@ static class HomeMenu
     {
         EnsureShade(chrome);
         var drawer = chrome.Hung(MenuName, Anchor.Bottom, new(0, DrawerBottomInset), new(DrawerWidth, Height));
-        drawer.Hidden().Carrying<FadeGroup>().Surface(HomeHue.Navy.Look(56) with { Top = AppVisualPalette.NavyTop }, true);
+        drawer.Hidden().Carrying<FadeGroup>()
+            .Surface(HomeHue.Navy.Look(56) with { Top = AppVisualPalette.NavyTop }, true);
         var inner = drawer.Filled("Inner");
         inner.Topped("HomeDrawerHead", 78, down: 30, sides: 34).With(head =>
         {
@@ -36,7 +37,8 @@ static class HomeMenu
 
     static void Row(Node node, DrawerRow row, string picture)
     {
-        node.FixedHeight(ItemHeight).RoundFace(Color.Hex("#1B3859"), 26).Pressable().Edged(HomeHue.Navy.Rim.WithAlpha(0.5f));
+        node.FixedHeight(ItemHeight).RoundFace(Color.Hex("#1B3859"), 26).Pressable()
+            .Edged(HomeHue.Navy.Rim.WithAlpha(0.5f));
         node.Hung("HubIcon", Anchor.Left, new(16, 0), new(84)).RoundFace(AppVisualPalette.NavyBottom, 20)
             .Filled("IconText").Write(picture, 48, Font.Bold, AppVisualPalette.GoldRim);
         node.Filled("HubTitle", 124, 52, 90, 10).Lettered(row.Title, 38, AppVisualPalette.Text, TextAlign.Left);

@@ -32,27 +32,31 @@ static class ModeCards
         card.RoundFace(hue.Bottom, 38).Pressable().Edged(hue.Rim);
         card.Add<Shadow>(shadow => (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.3f), new(0, -6)));
         var inner = card.Filled("Inner");
-        inner.Filled("Face").Surface(new(hue.Top, hue.Bottom.Blend(Color.Black, 0.35f), hue.Rim, 46));
+        inner.Filled("Face").Surface(new(hue.Top, hue.Bottom.Blend(Color.Black, 0.55f), hue.Rim, 46));
         Glow(inner.Hung("ModeCardTopGlow", Anchor.Top, default, new(460, 240)), hue);
         Glow(inner.Hung("ModeCornerGlow", Anchor.TopLeft, default, new(170)), hue);
         Glow(inner.Hung("ModeCardBottomGlow", Anchor.Bottom, default, new(460, 130)), hue);
-        inner.Hung("Rays", Anchor.Top, new(0, -4), new(360, 230)).Show("Home/rays").Color = hue.Light;
+        inner.Hung("RaysGlow", Anchor.Top, new(0, -4), new(360, 230)).Show("Home/rays").Color = hue.Light;
         inner.Hung("Picture", Anchor.Top, new(0, -8), new(190)).Show("Modes/" + mode.Picture);
 
         var art = inner.Item("ModeArt");
         art.Placed("ModeIconRing", 16, 16, 96, 96).RoundFace(Color.Clear, 40);
-        art.Placed("ModeIcon", 21, 21, 86, 86).RoundFace(Color.Black, 40).Filled("ModeGlyph").Write("", 40, Font.Bold, hue.Light);
+        art.Placed("ModeIcon", 21, 21, 86, 86).RoundFace(Color.Black, 40).Filled("ModeGlyph")
+            .Write("", 40, Font.Bold, hue.Light);
         var badge = art.Hung(mode.Card + mode.Badge, Anchor.TopRight, default, default);
         badge.RoundFace(hue.Bottom.Blend(Color.Black, 0.4f), Corner).Edged(hue.Light.WithAlpha(0.3f));
-        badge.Filled("Label", 6, 0, 6).Write("", 20, Font.Bold, hue.Light);
+        badge.Filled("Label", 6, 0, 6).Lettered("", 24, hue.Light);
 
         var info = inner.Item("ModeInfo");
-        info.Footed("ModeName", 58, up: 112, sides: 26).Write("", 48, Font.Black, AppVisualPalette.Text, TextAlign.Left);
+        info.Footed("ModeName", 58, up: 112, sides: 26)
+            .Write("", 48, Font.Black, AppVisualPalette.Text, TextAlign.Left);
         info.Footed("ModeLine", 36, up: 78, sides: 26).Worded(mode.Line, 28, AppVisualPalette.Muted, TextAlign.Left);
         var pills = info.Footed("Players", 50, up: 20, sides: 26).Row(12, Alignment.Left);
         foreach (var name in (string[])["ModeType", "ModeTypeB"])
-            pills.Item(name).High(50).RoundFace(Color.Clear, Corner).Filled("Label").Write("", 18, Font.Bold, Color.White);
-        inner.Item("ModeTapCue").RoundFace(Color.Clear, 30).Filled("Glyph", bottom: 8).Write("›", 54, Font.Bold, hue.Light);
+            pills.Item(name).High(50).RoundFace(Color.Clear, Corner)
+                .Filled("Label", 8, 0, 8).Lettered("", 25, Color.White);
+        inner.Item("ModeTapCue").RoundFace(Color.Clear, 30).Filled("Glyph", bottom: 8)
+            .Write("›", 54, Font.Bold, hue.Light);
     }
 
     static void Glow(Node glow, HomeHue hue) => glow.Carrying<FadeGroup>().Tint(hue.Light.WithAlpha(0.15f)).Sprite =

@@ -108,7 +108,7 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     Button Match(Node card, HomeHue hue, string picture, string title)
     {
         var button = Control(card, 20, hue);
-        page.Placed(card, "Rays", 4, 2, 183, 124).Show("Home/rays").Color = hue.Light;
+        page.Placed(card, "RaysGlow", 4, 2, 183, 124).Show("Home/rays").Color = hue.Light;
         page.Placed(card, "Table", 10, 62, 171, 48).Show("Home/table");
         page.Placed(card, "Picture", 44, -2, 103, 103).Show("Modes/" + picture);
         Line(card, "Title", 14, 104, 130, 26, title, 20, 700, White);
@@ -120,8 +120,8 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     Button Side(Node card, HomeHue hue, string picture)
     {
         var button = Control(card, 18, hue);
-        page.Placed(card, "Rays", 92, 22, 98, 88).Show("Home/rays").Color = hue.Light;
-        page.Placed(card, "Picture", 112, 32, 74, 74).Show(picture);
+        page.Placed(card, "RaysGlow", 92, 22, 98, 88).Show("Home/rays").Color = hue.Light;
+        page.Placed(card, "Picture", 116, 34, 70, 70).Show(picture);
         Line(card, "Description", 13, 38, 108, 32, "", 12, 400, White.WithAlpha(0.85f));
         return button;
     }
@@ -130,7 +130,7 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     {
         var card = page.Placed(body, "MoreGamesButton", Left, 538, Wide, 76);
         var button = Control(card, 18, HomeHue.Violet);
-        page.Placed(card, "Rays", 210, 1, 160, 74).Show("Home/rays").Color = HomeHue.Violet.Light;
+        page.Placed(card, "RaysGlow", 210, 1, 160, 74).Show("Home/rays").Color = HomeHue.Violet.Light;
         foreach (var (place, mode) in ((string[])["classic", "elite", "localCup", "globalCombat"]).Index())
             page.Placed(card, mode, 198 + 38 * place, place % 2 == 0 ? 21 : 11, 44, 44).Show("Modes/" + mode);
         Line(card, "Title", 14, 8, 184, 26, "More games", 19, 700, White);
@@ -154,9 +154,9 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     Button Tile(Node tile, string picture, string title, string line)
     {
         var button = Control(tile, 16);
-        page.Placed(tile, "Picture", 10, 10, 38, 38).Show(picture);
-        Line(tile, "Title", 56, 10, 130, 20, title, 14, 700, White);
-        Line(tile, "Line", 56, 30, 130, 17, line, 12, 400, Muted);
+        page.Placed(tile, "Picture", 8, 10, 38, 38).Show(picture);
+        Line(tile, "Title", 51, 10, 136, 20, title, 13.5f, 700, White);
+        Line(tile, "Line", 51, 30, 136, 17, line, 12, 400, Muted);
         return button;
     }
 
@@ -212,7 +212,8 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     {
         var face = page.Face(node, radius, takesHits: true);
         face.Gold = gold;
-        if (hue is not null) (face.PrototypeTop, face.PrototypeBottom, face.PrototypeRim) = (hue.Top, hue.Bottom, hue.Rim);
+        if (hue is not null)
+            (face.PrototypeTop, face.PrototypeBottom, face.PrototypeRim) = (hue.Top, hue.Bottom, hue.Rim);
         var button = node.Add<Button>(button => button.TargetGraphic = face);
         node.Add<CardPressFeedback>().Face = face;
         page.Controls.Add(new(button, face, label, gold) { Icon = icon });

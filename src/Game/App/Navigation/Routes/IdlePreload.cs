@@ -12,7 +12,8 @@ sealed class IdlePreload(LudoMivelSceneNavigator navigator)
         get
         {
             for (var i = 0; i < Routes.PreloadOrder.Count; i++)
-                if (navigator[Routes.PreloadOrder[i]] is var route && CanPreload(route)) return route;
+                if (navigator[Routes.PreloadOrder[i]] is { Traits.CanLoad: true } route && CanPreload(route))
+                    return route;
             return null;
         }
     }
@@ -36,6 +37,6 @@ sealed class IdlePreload(LudoMivelSceneNavigator navigator)
         breathing = null;
         if (!navigator.CancelledLoads.IsEmpty || navigator.Queue.TryOpen() || navigator.AnyAdditiveUiVisibleOrOpening)
             yield break;
-        if (Next is { Traits.CanLoad: true } route) route.Preload();
+        Next?.Preload();
     }
 }

@@ -15,6 +15,8 @@ public sealed class LobbyPages : Component, IScreenOwner
 
     ScreenKind IScreenOwner.Screen => ScreenKind.Home;
 
+    Font? IScreenOwner.FontFor(Label text) => text.Font;
+
     public void ShowCards() => Show(cards: true);
 
     public void ShowFront() => Show(cards: false);

@@ -25,7 +25,8 @@ public static class LudoMivelAAAHomeHtmlLobbyMotionEnsure
             if (palette is { } mode) effect.ApplyModePalette(mode);
         }
         foreach (var (name, color) in WalletCardNames.Zip(WalletGlows))
-            if (homeRoot.MaybeBelow(name) is { } wallet && FindGlow(homeRoot, wallet) is { } glow) StyleGlow(glow, color);
+            if (homeRoot.MaybeBelow(name) is { } wallet && FindGlow(homeRoot, wallet) is { } glow)
+                StyleGlow(glow, color);
     }
 
     /// <summary>The button of that name, unless it is a pressed-depth control, which draws its own states.</summary>

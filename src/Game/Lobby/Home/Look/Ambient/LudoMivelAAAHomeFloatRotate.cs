@@ -17,5 +17,6 @@ public sealed class LudoMivelAAAHomeFloatRotate() : AmbientEffect(4.2f)
     protected override void OnWake() => rest = (Target ??= Box).Position;
 
     protected override void Show() =>
-        (Target!.Turn, Target.Position) = (BaseRotation - RotationDelta * Wave, rest - new Vector2(0, Wave * FloatAmplitude));
+        (Target!.Turn, Target.Position) =
+            (BaseRotation - RotationDelta * Wave, rest - new Vector2(0, Wave * FloatAmplitude));
 }

@@ -15,5 +15,6 @@ public sealed class LudoMivelAAAHomeMascotFloatFx() : AmbientEffect(3.4f)
     protected override void OnWake() => rest = Box.Position;
 
     protected override void Show() =>
-        (Box.Turn, Box.Position) = (BaseRotation + Wave * 2 * RotationAmplitude, rest - new Vector2(0, Wave * FloatAmplitude));
+        (Box.Turn, Box.Position) =
+            (BaseRotation + Wave * 2 * RotationAmplitude, rest - new Vector2(0, Wave * FloatAmplitude));
 }

@@ -40,7 +40,8 @@ public static class LudoMivelAAAHomeModeCardLayoutUtility
 
     /// <summary>The strip's "ModeIcon" or "ModeIconRing", also under an older name that ends in "CardIcon…".</summary>
     internal static Node? IconPart(Node strip, string part) => strip.MaybeChild("Mode" + part)
-        ?? strip.Children.FirstOrDefault(child => child.Name.EndsInAny("Card" + part)) ?? strip.MaybeBelow("Mode" + part);
+        ?? strip.Children.FirstOrDefault(child => child.Name.EndsInAny("Card" + part))
+        ?? strip.MaybeBelow("Mode" + part);
 
     internal static bool IsBadge(Node node) => node.Name.EndsInAny("Pill") || node.Name.Contains("Badge");
 

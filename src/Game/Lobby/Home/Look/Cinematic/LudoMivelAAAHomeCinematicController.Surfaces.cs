@@ -5,7 +5,8 @@ public sealed partial class LudoMivelAAAHomeCinematicController
 {
     const float SheetDrop = 520, LeastOverlayDrop = 420, Dimmed = 0.62f;
 
-    static readonly string[] OverlayCards = ["PurchaseSummarySheet", "HistoryCenterDetailSheet", "OverlayCard", "MatchmakingCard"];
+    static readonly string[] OverlayCards =
+        ["PurchaseSummarySheet", "HistoryCenterDetailSheet", "OverlayCard", "MatchmakingCard"];
 
     public float sheetOpenDuration = 0.52f, sheetCloseDuration = 0.42f, utilityPanelCloseDuration = 0.01f;
     public float overlayDuration = 0.52f, tabPanelOpenDuration = 0.18f, tabPanelOpenLiftCssPx = 10;
@@ -98,7 +99,8 @@ public sealed partial class LudoMivelAAAHomeCinematicController
         group?.SetShown(true);
         var lift = HomeDesign.Hpx(tabPanelOpenLiftCssPx > 0 ? tabPanelOpenLiftCssPx : 10);
         var slide = panel.MaybeChild("SheetCard")?.Box is { } card ? SlideOf(card, rest => rest.Y - lift) : null;
-        Play(tabPanelOpenDuration > 0 ? tabPanelOpenDuration : 0.18f, Ease.Out, share => Show(group, slide, share), () =>
+        Play(tabPanelOpenDuration > 0 ? tabPanelOpenDuration : 0.18f, Ease.Out,
+            share => Show(group, slide, share), () =>
         {
             Rest(slide);
             if (walletIntro) PlayWalletContentIntro(panel);

@@ -60,7 +60,8 @@ public sealed partial class LudoMivelAAAHomeCinematicController : Component
         introPlayed = true;
         StopLogoBreath();
         foreach (var (name, delay) in HomeDesign.IntroItems)
-            if (FindInHome(name) is { } item) Run(PlayIntroItem(item, delay, introDuration, name == "HomeTopBar" ? 1 : Small));
+            if (FindInHome(name) is { } item)
+                Run(PlayIntroItem(item, delay, introDuration, name == "HomeTopBar" ? 1 : Small));
     }
 
     public void StopLogoBreath()

@@ -54,7 +54,8 @@ static class DrawerRepair
             if (RowOf(list, copy.Name) is not { } row) continue;
             row.MaybeBelow("HubTitle")?.Get<Label>()?.Text = copy.Title;
             row.MaybeBelow("HubSubtitle")?.Get<Label>()?.Text = copy.Subtitle;
-            (row.FirstBelow("IconText", "HubIconText")?.Get<Label>() ?? row.MaybeBelow("HubIcon")?.FirstText)?.Text = copy.Icon;
+            (row.FirstBelow("IconText", "HubIconText")?.Get<Label>() ?? row.MaybeBelow("HubIcon")?.FirstText)?.Text =
+                copy.Icon;
         }
         list.Box.Stretch(ListSidePad, ListBottomPad, ListSidePad, ListTopPad);
         if (list.Get<ColumnGroup>() is { } column) column.StackFromTop(ItemSpacing);
@@ -69,7 +70,8 @@ static class DrawerRepair
         var chevron = row.MaybeBelow("HubChevron");
         chevron?.Box.At(Anchor.Right, new(-28, 0), new(40, ItemHeight));
         if (chevron?.Get<Label>() is { } text)
-            (text.Text, text.Size, text.Align, text.Wrap, text.TakesHits) = ("›", 42, TextAlign.MidlineRight, false, false);
+            (text.Text, text.Size, text.Align, text.Wrap, text.TakesHits) =
+                ("›", 42, TextAlign.MidlineRight, false, false);
     }
 
     static Label? OneLine(Node? node, Vector2 least)

@@ -26,6 +26,8 @@ public sealed class LudoMivelAAAHomeDrawerLayout : Component, IScreenOwner
 
     ScreenKind IScreenOwner.Screen => ScreenKind.Home;
 
+    Font? IScreenOwner.FontFor(Label text) => text.Font;
+
     public static bool EnsureReady(Node? chrome)
     {
         if (chrome == null) return false;
@@ -33,7 +35,8 @@ public sealed class LudoMivelAAAHomeDrawerLayout : Component, IScreenOwner
         if ((chrome.MaybeBelow(MenuName) ?? RebuildShell(chrome)) is not { } drawer) return false;
         Apply(drawer);
         var intro = drawer.GetOrAdd<LudoMivelAAAHomeDrawerItemIntro>();
-        if (drawer.MaybeBelow(ListName) is { } list) intro.Items = [.. list.Children.Select(row => row.GetOrAdd<FadeGroup>())];
+        if (drawer.MaybeBelow(ListName) is { } list)
+            intro.Items = [.. list.Children.Select(row => row.GetOrAdd<FadeGroup>())];
         drawer.MoveLast();
         return true;
     }

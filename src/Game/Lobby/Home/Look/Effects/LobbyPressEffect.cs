@@ -115,7 +115,8 @@ public abstract class LobbyPressEffect : Component, IPointerEnter, IPointerLeave
         if (moved is null || (height == 0 && CurrentLiftY == 0)) return;
         // Where it is not where the lift left it, a layout has given it a new place.
         var left = restPosition + new Vector2(0, CurrentLiftY);
-        if (CurrentLiftY == 0 || Vector2.DistanceSquared(moved.Position, left) > Grounded) restPosition = moved.Position;
+        if (CurrentLiftY == 0 || Vector2.DistanceSquared(moved.Position, left) > Grounded)
+            restPosition = moved.Position;
         CurrentLiftY = height;
         moved.Position = restPosition + new Vector2(0, height);
     }

@@ -19,7 +19,8 @@ public sealed class LudoMivelHomeButtonMotionV1 : Component,
 
     bool IsInteractive => IsActiveAndEnabled && button is not { Interactable: false };
 
-    public void Configure(Button? target, Vector2 baseScale, float hover, float pressed, float speed, float overshoot) =>
+    public void Configure(
+        Button? target, Vector2 baseScale, float hover, float pressed, float speed, float overshoot) =>
         (button, authoredScale, hoverScale, pressedScale, response, releaseOvershoot) =
             (target, baseScale, hover, pressed, speed, overshoot);
 

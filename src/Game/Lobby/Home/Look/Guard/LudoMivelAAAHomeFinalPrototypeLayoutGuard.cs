@@ -50,7 +50,8 @@ public sealed class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
     static void RestoreHero(Node hero)
     {
         LudoMivelAAAHomeHeroSliderLayoutUtility.ApplyCleanLayout(hero);
-        if (hero.MaybeBelow("HeroMivelDiceText") is { } dice && dice.Get<Label>()?.Text.Trim() == "3") dice.Active = false;
+        if (hero.MaybeBelow("HeroMivelDiceText") is { } dice && dice.Get<Label>()?.Text.Trim() == "3")
+            dice.Active = false;
         HeroActions.PaintLabels(hero);
     }
 

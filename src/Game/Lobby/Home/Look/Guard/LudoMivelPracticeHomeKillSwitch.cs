@@ -70,7 +70,7 @@ public sealed class LudoMivelPracticeHomeKillSwitch : Component
         if (scene.Name.SameAs(SceneNames.Home)) EnforceNow();
     }
 
-    /// <summary>The hero's slides are named after what they offer, and a mode's page has practice in its rules.</summary>
+    /// <summary>A slide is named after what it offers, and a mode's page has practice in its rules.</summary>
     static bool IsSpared(Node node) => node.Name.StartsWith("HeroSlide_", StringComparison.Ordinal)
         || ScreenOwners.Of(node, ScreenKind.GameMode) is not null
         || (node.GetAbove<HomeReferenceView>(inactive: true) is { Prototype.Enabled: true, PrototypePractice: { } own }

@@ -22,7 +22,8 @@ sealed class StackFrame(Node stack)
         }
     }
 
-    Node? Viewport => Content?.MaybeChild(Scroll)?.MaybeChild("Viewport") is { } found && stack.IsBelow(found) ? found : null;
+    Node? Viewport =>
+        Content?.MaybeChild(Scroll)?.MaybeChild("Viewport") is { } found && stack.IsBelow(found) ? found : null;
 
     bool IsFlattened => stack.Box is var box && box.AnchorMax == Vector2.One && (box.AnchorMin == Anchor.TopLeft
         || (box.AnchorMin == Vector2.Zero && box.OffsetMin.Length() < 0.1f && box.OffsetMax.Length() < 0.1f));
@@ -76,7 +77,8 @@ sealed class StackFrame(Node stack)
             node?.Box.Stretch().Scale = Vector2.One;
         if (stack.Parent != viewport) stack.SetParent(viewport);
         var box = stack.Box;
-        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Scale) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top, Vector2.One);
+        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Scale) =
+            (Anchor.TopLeft, Anchor.TopRight, Anchor.Top, Vector2.One);
         (box.Position, box.SizeDelta) = (box.Position with { X = 0 }, box.SizeDelta with { X = 0 });
         if (stack.Get<ColumnGroup>() is { } column) column.StackFromTop(column.Spacing);
         stack.Fitted().Get<FitContent>()!.Width = Fit.Off;

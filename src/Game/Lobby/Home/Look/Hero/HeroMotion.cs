@@ -13,9 +13,11 @@ static class HeroMotion
             .Select(host => host?.Children.Where(IsSlide).ToArray() ?? [])
             .FirstOrDefault(found => found.Length > 0) ?? [];
         foreach (var slide in slides)
-            Configure(LudoMivelAAAHomeLobbyInteractions.RemoveGenericEffects(slide, panelEffectToo: true), moves: false);
+            Configure(LudoMivelAAAHomeLobbyInteractions.RemoveGenericEffects(slide, panelEffectToo: true),
+                moves: false);
         Configure(hero, moves: slides.Length == 0).PollHoverFromRect = true;
-        if (inner is not null && inner.Get<LudoMivelAAAHomeHeroShine>() is null && inner.MaybeChild("HeroShine") is null)
+        if (inner is not null && inner.Get<LudoMivelAAAHomeHeroShine>() is null
+            && inner.MaybeChild("HeroShine") is null)
             AddShine(inner);
     }
 
