@@ -61,7 +61,8 @@ public sealed class ElitePanelTests : IDisposable
         Open();
         Panel.ReferencePlay();
         Panel.ReferenceBack();
-        Hand.WaitUntil(() => app.Log.Entries.Any(line => line.ToString().Contains("Ready for a new match")), 3, "it");
+        Hand.Wait(2);
+        Assert.Contains(app.Http.Sent, path => path.Contains("prepare-new"));
         Assert.DoesNotContain(app.Http.Sent, path => path.Contains("quote"));
     }
 
@@ -94,16 +95,16 @@ public sealed class ElitePanelTests : IDisposable
     [Fact]
     public void Outside_its_scene_the_panel_loads_by_itself_and_makes_the_cards_it_lacks()
     {
-        Open();
-        Node panel;
-        using (Authoring.Begin())
+        app.SignIn("Amie");
+        App.Scenes.Show("Test", _ =>
         {
-            panel = Stage.Canvas("Other").Filled("ElitePanel").Hidden();
+            new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+            var panel = Stage.Canvas("Canvas").Filled("ElitePanel").Carrying<LudoMivelAAAElitePanelController>();
             LudoMivelAAAElitePanelAuthoredPolish.ApplyVisualPolish(panel);
-        }
-        panel.FindBelow("EliteEntry_5000")!.DestroyNow();
-        panel.Carrying<LudoMivelAAAElitePanelController>().Active = true;
-        Assert.Equal(6, panel.FindBelow("EliteDuelEntryGrid")!.AllBelow<Button>().Count);
+            panel.FindBelow("EliteEntry_5000")!.DestroyNow();
+        });
+        Hand.WaitFor("Find Elite Duel");
+        Assert.Equal(6, Find.Active("EliteDuelEntryGrid")!.AllBelow<Button>().Count);
     }
 
     [Fact]

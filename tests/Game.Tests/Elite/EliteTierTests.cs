@@ -4,7 +4,7 @@ namespace LudoMivel.Game.Tests;
 
 public sealed class EliteTierTests : IDisposable
 {
-    readonly TestApp app = new();
+    readonly WholeApp app = new();
 
     public void Dispose() => app.Dispose();
 
@@ -14,13 +14,26 @@ public sealed class EliteTierTests : IDisposable
     [InlineData("{'tiers':[{'id':1,'match_variant':'standard','fee':5},{'id':2,'match_variant':'elite','fee':0}]}", "", "")]
     [InlineData("{'duel':[{'id':1,'match_variant':'elite','fee':5}],'data':{'duel':[{'id':1,'match_variant':'elite','fee':5}]}}", "1:5:2", "")]
     [InlineData("{'odd':[{'entry_fee_id':4,'match_variant':'elite','mode':'1v1','entry_fee':50}],", "4:50:2", "")]
-    public void Tiers_are_found_in_every_shape_and_once(string reply, string duel, string arena)
+    public void Tiers_are_found_in_every_shape_with_one_request_for_all(string reply, string duel, string arena)
     {
-        reply = reply.Replace('\'', '"');
-        Assert.Equal((duel, arena), (Read("duel"), Read("arena")));
+        const string Path = "game/get-elite-match-templates.php";
+        app.Http.Answers[Path] = (200, reply.Replace('\'', '"'));
+        app.SignIn("Amie");
+        App.Scenes.Show("Test", _ =>
+            new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()));
+        var told = new List<(string, string)>();
+        Load();
+        Load();
+        Hand.Wait(0.2);
+        Load();
+        Assert.Equal([(duel, arena), (duel, arena), (duel, arena)], told);
+        Assert.Single(app.Http.Sent, Path);
 
-        string Read(string mode) => string.Join(' ', EliteTierReader.ParseTiers(reply, EliteReply.Read(reply), mode)
-            .Select(tier => $"{tier.EntryFeeId}:{tier.EntryFee}:{tier.MaxPlayers}"));
+        void Load() => LudoMivelAAAEliteEntryTierLoader.Load(LudoMivelBackendClient.Instance, forceRefresh: false,
+            config => told.Add((Short(config.DuelTemplates), Short(config.ArenaTemplates))));
+
+        static string Short(IEnumerable<MatchTemplateEntry> tiers) =>
+            string.Join(' ', tiers.Select(tier => $"{tier.EntryFeeId}:{tier.EntryFee}:{tier.MaxPlayers}"));
     }
 
     [Theory]
@@ -52,7 +65,7 @@ public sealed class EliteTierTests : IDisposable
         LudoMivelAAAElitePanelVisualUtility.RuntimeMode = EliteVisualRuntimeMode.BakedScene;
         card.Clicked.Add(() => LudoMivelAAAElitePanelVisualUtility.StyleEntryButton(card, selected: true, duel: true));
         for (var tap = 0; tap < 10; tap++) Hand.Tap("EliteEntry_1");
-        app.Step(30);
+        Hand.Wait(0.5);
         Assert.Equal(Color.Hex("#FF5C7A"), card.Get<Outline>()!.Color);
         Assert.Equal(1.2f, Find.Active("EliteEntryCheck")!.Box.Scale.X, 3);
         Assert.InRange(card.Box.Scale.X, 0.999f, 1.019f);
