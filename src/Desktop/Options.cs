@@ -54,7 +54,7 @@ sealed record Options
     public string? Link { get; private init; }
 
     public string FirstScene =>
-        Scene ?? (Play is not null ? SceneNames.QuickMatch : Player is not null ? SceneNames.Home : SceneList.First);
+        Scene ?? (Play is not null || Player is not null ? SceneNames.Home : SceneList.First);
 
     /// <summary>Null when something on the command line cannot be understood.</summary>
     public static Options? Read(ReadOnlySpan<string> arguments)

@@ -36,7 +36,7 @@ static class Player
             if (backend.Connect() is { } trouble) return Fail($"The operator cannot start. {trouble}");
             if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)
                 return Fail($"{name} cannot be signed in. {why}");
-            if (options.Play is { } mode) QuickEntry.Chosen = new(mode, options.Fee);
+            if (options.Play is { } mode) PlayAtOnce.Ask(mode, options.Fee);
             App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);

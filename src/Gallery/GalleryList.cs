@@ -17,6 +17,7 @@ public static class GalleryList
         .. PageGallery.Entries,
         .. LegalGallery.Entries,
         .. ClassicGallery.Entries,
+        .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
         .. OlderEffectsGallery.Entries,

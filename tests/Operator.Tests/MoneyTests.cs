@@ -84,7 +84,7 @@ public class MoneyTests
     {
         await using var town = new Town(_ => new Sleeper());
         var people = await town.SignIn(2);
-        foreach (var person in people) await person.Join("duel", 250);
+        foreach (var person in people) await person.Join("duel", 500);
         for (var i = 0; i < 12; i++)
         {
             town.Pass(2);

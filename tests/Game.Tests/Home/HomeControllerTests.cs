@@ -13,7 +13,7 @@ public sealed class HomeControllerTests : AtHome
     public void BackClosesOneThingAPressFromTheOutsideIn()
     {
         Open();
-        var (duel, rules) = (AddPanel("DuelPanel"), Lobby.Objects.Find("DuelRulesPanel")!);
+        var (duel, rules) = (Lobby.Objects.Find("DuelPanel")!, Lobby.Objects.Find("DuelRulesPanel")!);
         var drawer = Lobby.Objects.Find("HomeDrawerMenu")
             ?? Lobby.Objects.Find(HomeNames.Chrome)!.Item("HomeDrawerMenu");
         Lobby.OpenDuel();
@@ -84,13 +84,12 @@ public sealed class HomeControllerTests : AtHome
     [Fact]
     public void ClassicTakesATapBeforeTheStagesHaveRun()
     {
-        App.Scenes.Register(QuickMatchScene.Entry);
         App.Scenes.Loaded += (scene, _) =>
         {
             if (scene.Name == SceneNames.Home) Lobby.Objects.Find("ClassicCardButton")!.Get<Button>()!.Clicked.Raise();
         };
         Open();
-        Hand.WaitUntil(() => (App.Scenes.Find(SceneNames.Classic) ?? App.Scenes.Find(SceneNames.QuickMatch)) != null);
+        Hand.WaitUntil(() => App.Scenes.Find(SceneNames.Classic) != null || Hand.Sees("Choose entry fee"));
     }
 
     [Fact]

@@ -26,11 +26,10 @@ public sealed class PaidMatchTests
         road["Waverer"].Search("arena", 50);
         road["Amie"].Search("arena", 50);
         road.Pass(2);
-        road["Waverer"].Tap("Cancel");
+        road["Waverer"].CancelSearch();
         road.Pass(1);
         road.Match("arena", 50, "Ba", "Cee", "Dawda");
         road.PassUntil(() => road["Amie"].Scene == Road.Board, 5);
-        road["Waverer"].Tap("Home");
         road.Play();
         road.Pass(120);
         var vanished = road.All.Single(player => player.Scene == Road.Board
@@ -129,7 +128,7 @@ public sealed class PaidMatchTests
     {
         using var road = new Road("Amie", "Ba");
         foreach (var player in road.All) player.Search();
-        road.PassUntil(() => road["Ba"].Sees("Duel Found"), 5);
+        road.PassUntil(() => road["Ba"].Ask(() => GameplaySessionData.MatchId) != "", 5);
         road["Ba"].Kill();
         road.Finish(atMost: 80);
 

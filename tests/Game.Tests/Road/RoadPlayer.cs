@@ -45,7 +45,7 @@ sealed class RoadPlayer
 
     /// <summary>At home, with nothing left to resume, to send or to show.</summary>
     public bool IsAtRest => Scene == Road.Home && Ask(() => !GameplayResumeState.HasPendingResume
-        && !PendingMatchResultState.HasPendingResultOrSettlement && !OpenEntry.IsAbandoned);
+        && !PendingMatchResultState.HasPendingResultOrSettlement && OpenEntry.Query == "" && !PendingRefunds.Any);
 
     /// <summary>What its result panel last said of a match: "Victory", "Defeat" and so on; empty for nothing.</summary>
     public string ResultOf(int match) =>
@@ -72,6 +72,9 @@ sealed class RoadPlayer
     public T Ask<T>(Func<T> question) => app.Ask(question);
 
     public bool Sees(string what) => app.IsOn && Ask(() => Hand.Sees(what));
+
+    /// <summary>The person has seen a sentence with these words, away from the board.</summary>
+    public bool HasRead(string words) => Log.Exists(line => line.Contains(RoadApp.Reads) && line.Contains(words));
 
     public void Tap(string what) => Do(() => Hand.Tap(what));
 
@@ -106,18 +109,18 @@ sealed class RoadPlayer
         if (!wasOn) Begin();
         Do(() =>
         {
-            QuickEntry.Chosen = new(mode, fee);
-            if (wasOn) App.Scenes.Load(SceneNames.QuickMatch);
-            else RoadApp.Start(SceneNames.QuickMatch);
+            if (!wasOn) RoadApp.Start(Road.Home);
+            else if (App.Scenes.Active?.Name != Road.Home) App.Scenes.Load(Road.Home);
+            PlayAtOnce.Ask(mode, fee);
         });
     }
 
-    public void CancelSearch() => TryTap("Cancel");
+    public void CancelSearch() => TryTap("MatchFlowHelpButton");
 
-    /// <summary>Goes home from a search that has ended without a match.</summary>
+    /// <summary>Cancels again when the sheet asks for it.</summary>
     public void LeaveSearch()
     {
-        if (Scene == SceneNames.QuickMatch) TryTap("Home");
+        if (Scene == Road.Home && Sees("Tap Cancel to retry.")) CancelSearch();
     }
 
     /// <summary>The app ends without a word; the relay sees its socket close.</summary>

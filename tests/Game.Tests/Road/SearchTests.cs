@@ -98,38 +98,145 @@ public sealed class SearchTests
         road.PassUntil(() => road["Amie"].IsInRunningMatch, 10, "the way back");
     }
 
-    [Fact]
-    public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds()
+    [Theory]
+    [InlineData("duel", "No opponent found in 20 seconds. Returning to lobby.")]
+    [InlineData("arena", "No Arena seats found in 20 seconds. Entry refund requested.")]
+    public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds(string mode, string told)
     {
         using var road = new Road("Amie", "Ba");
-        foreach (var player in road.All) player.Search(fee: 500);
+        foreach (var player in road.All) player.Search(mode, fee: 500);
         road.Pass(19);
         Assert.Equal(500, road["Amie"].Cash);
 
-        road.Pass(3);
-        Assert.True(road["Amie"].Sees("No opponent found. Your entry fee has been refunded."));
-        Assert.Equal(1000, road["Amie"].Cash);
+        road.Pass(8);
+        Assert.True(road["Amie"].HasRead($"{told}\nYour entry fee has been refunded."));
+        Assert.Equal((1000, true), (road["Amie"].Cash, road["Amie"].IsAtRest));
         road.AssertBooksBalance();
     }
 
     [Theory]
-    [InlineData(HttpFault.None, "Your entry fee has been refunded.")]
-    [InlineData(HttpFault.ServerError, "The refund is not confirmed yet. Please check your wallet in a moment.")]
-    [InlineData(HttpFault.LostReply, "The refund is not confirmed yet. Please check your wallet in a moment.")]
-    void A_cancelled_search_is_refunded_whatever_the_line_does(HttpFault fault, string told)
+    [InlineData("duel", HttpFault.None)]
+    [InlineData("arena", HttpFault.None)]
+    [InlineData("duel", HttpFault.ServerError)]
+    [InlineData("arena", HttpFault.Conflict)]
+    [InlineData("duel", HttpFault.LostReply)]
+    void A_cancelled_search_is_refunded_whatever_the_line_does(string mode, HttpFault fault)
     {
         using var road = new Road("Amie");
         var amie = road["Amie"];
-        amie.Search();
+        amie.Search(mode, fee: 500);
         road.Pass(3);
         amie.Http.Fault = fault;
-        amie.Tap("Cancel");
-        road.Pass(40);
+        amie.CancelSearch();
+        road.Pass(15);
+        Assert.Equal((fault == HttpFault.None, fault != HttpFault.None),
+            (amie.HasRead("has been refunded."), amie.Sees("Tap Cancel to retry.")));
 
-        Assert.True(amie.Sees($"Search cancelled. {told}"));
-        Assert.Equal(1000, amie.Cash);
+        amie.Http.Fault = HttpFault.None;
+        amie.LeaveSearch();
+        road.Pass(1);
+        Assert.Equal((true, 1000, true), (amie.HasRead("has been refunded."), amie.Cash, amie.IsAtRest));
         road.AssertBooksBalance();
     }
+
+    [Theory]
+    [InlineData("duel", false)]
+    [InlineData("arena", true)]
+    public void A_refund_that_is_not_confirmed_is_asked_for_until_it_is(string mode, bool killed)
+    {
+        using var road = new Road("Amie");
+        var amie = road["Amie"];
+        amie.Http.FaultOf = path => path.Contains("cancel") ? HttpFault.ServerError : HttpFault.None;
+        amie.Search(mode, fee: 500);
+        road.PassUntil(() => amie.HasRead("It has been flagged for reconciliation."), 30);
+        Assert.Equal((500, false), (amie.Cash, amie.HasRead("refund requested") || amie.HasRead("refunded")));
+
+        amie.Http.FaultOf = _ => HttpFault.None;
+        if (killed) amie.Open();
+        road.Pass(6);
+        Assert.Equal((1000, true, true), (amie.Cash, amie.HasRead(PendingRefunds.Notice), amie.IsAtRest));
+    }
+
+    [Fact]
+    public void A_cancel_that_fails_while_the_match_is_made_leads_into_the_match()
+    {
+        using var road = new Road("Amie", "Ba");
+        road["Amie"].Http.FaultOf = path => path.Contains("cancel") ? HttpFault.Conflict : HttpFault.None;
+        road["Amie"].Search();
+        road.Pass(0.6);
+        road["Ba"].Search();
+        road.PassUntil(() => road["Ba"].Cash == 990, 1);
+        road["Amie"].CancelSearch();
+
+        road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30);
+        Assert.Contains("matchmaking/cancel-queue.php", road["Amie"].Http.Sent);
+        Assert.Equal(990, road["Amie"].Cash);
+    }
+
+    [Fact]
+    public void A_cancel_during_the_launch_comes_too_late()
+    {
+        using var road = new Road("Amie", "Ba");
+        foreach (var player in road.All) player.Search();
+        road.PassUntil(() => road["Ba"].Cash == 990, 1);
+        road.Pass(0.2);
+        road["Ba"].Do(() => Hand.Back());
+
+        road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30);
+        Assert.DoesNotContain(road["Ba"].Http.Sent, path => path.Contains("cancel"));
+    }
+
+    [Fact]
+    public void A_match_made_as_the_window_closes_is_played()
+    {
+        using var road = new Road("Amie", "Ba");
+        var amie = road["Amie"];
+        amie.Search();
+        road.Pass(17.5);
+        amie.Http.Fault = HttpFault.ServerError;
+        road["Ba"].Search();
+        road.PassUntil(() => road["Ba"].Cash == 990, 1);
+        road.Pass(2);
+        amie.Http.Fault = HttpFault.None;
+
+        road.PassUntil(() => amie.IsInRunningMatch, 30);
+    }
+
+    /// <summary>One player is hit once, somewhere between the join and the board.</summary>
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    void A_search_ends_with_the_entry_back_or_the_match_begun(string mode, double after, string what)
+    {
+        using var road = mode == "duel" ? new Road("Amie", "Ba") : new Road("Amie", "Ba", "Cee", "Dawda");
+        var amie = road["Amie"];
+        if (what == "join lost") amie.Http.FaultOf = path => path.Contains("join") ? HttpFault.LostReply : default;
+        amie.Search(mode);
+        road.Pass(0.6);
+        foreach (var other in road.All.Skip(1)) other.Search(mode);
+        road.Pass(after);
+        if (what == "replies lost") amie.Http.Fault = HttpFault.LostReply;
+        if (what == "killed") amie.Open();
+        else amie.CancelSearch();
+        road.Pass(10);
+        amie.Http.Fault = HttpFault.None;
+
+        road.PassUntil(() =>
+        {
+            amie.LeaveSearch();
+            return amie.IsInRunningMatch || amie.IsAtRest;
+        }, 90);
+        road.Pass(1);
+        var isBegun = amie.IsInRunningMatch;
+        Assert.Equal((isBegun ? 990 : 1000, !isBegun), (amie.Cash, amie.HasRead("has been refunded")));
+        road.AssertBooksBalance();
+    }
+
+    public static TheoryData<string, double, string> Interruptions =>
+    [
+        ("duel", 0, "cancelled"), ("duel", 0.5, "cancelled"), ("arena", 0.5, "cancelled"), ("arena", 2, "cancelled"),
+        ("duel", 0.5, "killed"), ("duel", 1.3, "killed"), ("arena", 3, "killed"), ("duel", 0.5, "replies lost"),
+        ("duel", 0.5, "join lost"),
+    ];
 
     [Fact]
     public void A_join_whose_answer_is_lost_still_finds_its_match()
@@ -147,6 +254,7 @@ public sealed class SearchTests
         road.Backend.Host.Backend.Wallets.PayEntry(road.Backend.Host.Backend.Players.WithId(road["Amie"].Id), 99, 995);
         road["Amie"].Search();
         road.Pass(1);
-        Assert.True(road["Amie"].Sees("Your balance is too low for this entry."));
+        Assert.True(road["Amie"].HasRead("Your balance is too low for this entry."));
+        Assert.True(road["Amie"].IsAtRest);
     }
 }

@@ -8,7 +8,7 @@ sealed record LinkTarget(Action<Uri> Open, string? Scene = null, bool NeedsHome 
     /// <summary>The start must finish its checks, and a match or a search is never thrown away for a link.</summary>
     static readonly string[] Undisturbed =
     [
-        SceneNames.Splash, SceneNames.MatchFlow, SceneNames.QuickMatch, SceneNames.Gameplay, SceneNames.Result,
+        SceneNames.Splash, SceneNames.MatchFlow, SceneNames.Gameplay, SceneNames.Result,
         SceneNames.MrMivelPractice,
     ];
 

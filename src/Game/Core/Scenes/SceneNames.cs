@@ -13,7 +13,6 @@ public static class SceneNames
     public const string MatchFlow = "MatchFlowScene";
     public const string Classic = "ClassicScene";
     public const string Elite = "EliteScene";
-    public const string QuickMatch = "QuickMatch";
 
     public const string Gameplay = "GameplayClean";
     public const string Result = "ResultScene";

@@ -73,12 +73,11 @@ public sealed partial class LudoMivelAAAHomeController
         else if (!Panels.Show(panelName)) Router.SetNavigationRoot((Panels.Top ?? Panels.ActiveBasePanel)?.Name);
     }
 
-    /// <summary>In an app without a screen for it, Classic is the quick search.</summary>
+    /// <summary>In an app without a screen for it, Classic is one of home's own panels.</summary>
     public override void OpenClassic()
     {
         if (TryOpenRoute(Routes.Classic)) return;
-        if (Array.Find(["ClassicPanel", "DuelPanel"], Panels.Has) is { } panel) Panels.Open(panel);
-        else App.Scenes.Load(SceneNames.QuickMatch);
+        Panels.Open(Panels.Has("ClassicPanel") ? "ClassicPanel" : "DuelPanel");
     }
 
     public void OpenPlayFree()

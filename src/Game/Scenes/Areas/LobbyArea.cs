@@ -9,9 +9,8 @@ static class LobbyArea
         [
             HomeScene.Entry,
             EliteScene.Entry,
-            QuickMatchScene.Entry,
         ],
-        Registration = [LudoMivelAAAHomeThemeApplier.Join],
+        Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
         OnSceneLoaded =
         [

@@ -26,6 +26,7 @@ public static class HomeScene
         pages.Cards = CardLobby.Build(content, pages);
         pages.Front = ReferenceHome.Build(content, home, pages);
         var panels = root.Filled(HomeNames.PanelLayer);
+        HeadToHeadPanels.Build(panels);
         ModeRulesPanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
@@ -35,6 +36,7 @@ public static class HomeScene
         HomeOverlayLayer.Build(root, home);
 
         safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
+        safe.Item("PaidEntries").Carrying<PendingRefunds>().Carrying<PlayAtOnce>();
         Resume(canvas, content);
     }
 

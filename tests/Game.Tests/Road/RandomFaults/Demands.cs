@@ -55,15 +55,15 @@ sealed class Demands(Road road, Round round)
     /// <summary>Who is out of a match before its end may be told just that, and what becomes of the fee.</summary>
     void AssertTold(RoadPlayer player, Entry entry)
     {
-        bool Read(string words) => player.Log.Exists(line => line.Contains(RoadApp.Reads) && line.Contains(words));
+        var read = player.HasRead;
         var seat = entry.MatchId is { } id ? Matches.Seats(Matches.WithId(id)).Find(s => s.EntryId == entry.Id) : null;
         var (isRefunded, shown) = (entry.State == EntryState.Refunded, player.ResultOf(entry.MatchId ?? 0));
         var isTold = seat is not null && shown is not ("" or "Processing")
             ? shown == Road.ResultDue(seat)
-            : isRefunded ? Read("has been refunded") || seat is { HasLeft: true } && Read("will be refunded")
-            : seat is { Prize: 0 } && Read("You can join another game now");
+            : isRefunded ? read("has been refunded") || seat is { HasLeft: true } && read("will be refunded")
+            : seat is { Prize: 0 } && read("You can join another game now");
         Demand(isTold, $"{player.Name} was not told of an entry that is {entry.State} (shown: \"{shown}\")");
-        Demand(isRefunded || !Read("has been refunded"), $"{player.Name} was told of a refund that never was");
+        Demand(isRefunded || !read("has been refunded"), $"{player.Name} was told of a refund that never was");
     }
 
     void Demand(bool isSo, string otherwise)

@@ -25,7 +25,8 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
 
     public void Start(QueueKind kind)
     {
-        var queue = Find.All<IMatchQueue>(inactive: true).Find(queue => queue.Kind == kind);
+        var queue = Find.All<IMatchQueue>(inactive: true).Where(queue => queue.Kind == kind)
+            .MaxBy(queue => queue.HasSelectedEntry);
         if (queue is null) home.SayMissing($"The {kind} queue");
         else if (!queue.HasSelectedEntry) home.ShowToast("Choose an entry first.");
         else

@@ -38,8 +38,7 @@ static class ReturnFromPlay
         {
             Mode = mode, EntryFeeId = chosen.EntryFeeId, TemplateId = template, EntryFee = fee, ScrollPosition = 1,
         });
-        // The quick search pays at once, so only a tap may start it.
-        if (Routes.Classic.CanLoad) home.OpenClassic();
+        home.OpenClassic();
     }
 
     static void Open(LudoMivelAAAHomeController home, RouteTraits route, string board)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using static LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
 using static LudoMivel.Game.LudoMivelAAAGameModeEntryConfigLoader;
@@ -66,7 +67,9 @@ static class TemplateReader
 
         string Text(string[] keys) => Values(keys).FirstOrDefault(text => !text.IsBlank(), "");
 
-        decimal Number(string[] keys) => Values(keys).Select(LudoMivelExactMoney.Parse).FirstOrDefault(n => n > 0);
+        decimal Number(string[] keys) => Values(keys)
+            .Select(text => decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0)
+            .FirstOrDefault(number => number > 0);
     }
 
     static MatchTemplateEntry Entry(Func<string[], decimal> number, Func<string[], string> text, int fee,

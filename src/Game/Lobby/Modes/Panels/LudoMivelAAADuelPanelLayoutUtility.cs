@@ -1,0 +1,23 @@
+namespace LudoMivel.Game;
+
+/// <summary>The layout of the Duel panel.</summary>
+public static class LudoMivelAAADuelPanelLayoutUtility
+{
+    static HeadToHeadMode Mode => HeadToHeadMode.Duel;
+
+    public static bool HasDuelEntryGrid(Node? panel) => HeadToHeadLayout.HasEntryGrid(Mode, panel);
+
+    public static bool HasFunctionalDuelLayout(Node? panel) => HeadToHeadLayout.IsFunctional(Mode, panel);
+
+    public static void EnsureDuelEntryGridVisible(Node? panel, bool scrollToTop) =>
+        HeadToHeadLayout.EnsureEntryGridVisible(Mode, panel, scrollToTop);
+
+    public static void ApplyDuelLayout(Node? panel, bool scrollToTop) =>
+        HeadToHeadLayout.Apply(Mode, panel, scrollToTop);
+
+    /// <summary>Design pixels as canvas units.</summary>
+    public static float Df(float px) => LudoMivelAAAFinalPrototypeLayoutCommon.Scaled(px);
+
+    public static void EnsureScrollRectConfigured(ScrollView? scroll) =>
+        LudoMivelAAAFinalPrototypeLayoutCommon.EnsureScrollRectConfigured(scroll);
+}

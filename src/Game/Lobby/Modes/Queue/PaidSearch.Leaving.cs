@@ -1,0 +1,145 @@
+using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
+using Sheet = LudoMivel.Game.LudoMivelAAAMatchFlowPresenter;
+
+namespace LudoMivel.Game;
+
+// The ways out that do not lead to the board. A refund is spoken of only when the backend has confirmed it.
+sealed partial class PaidSearch
+{
+    const int LookUps = 4;
+    const float LookUpBackoff = 0.75f, LastReadPatience = 5, RefundShown = 0.55f;
+    const string Refunded = "Your entry fee has been refunded.";
+
+    Action? cancelled;
+
+    float Window => binder.EffectiveOpponentSearchTimeoutSeconds;
+
+    /// <summary>Too late once the launch has begun.</summary>
+    public void Cancel(Action? onStopped)
+    {
+        if (phase != Phase.Searching) return;
+        routine?.Stop();
+        (phase, cancelled) = (Phase.Cancelling, onStopped);
+        changed();
+        routine = Host.Run(CancelForPlayer());
+    }
+
+    IEnumerator CancelForPlayer()
+    {
+        Show(StageId.Refund, "Cancelling queue and confirming entry release...");
+        // A cancel that overtook its join would leave the entry paid.
+        yield return join?.Arrival;
+        if (join is null || join.IsRefused)
+        {
+            EndCancelled(null);
+            yield break;
+        }
+        if (join.IsConfirmed) ticket.Learn(join.Reply);
+        var answer = ticket.Cancel(client, byPlayer: true, Window);
+        yield return answer.Arrival;
+
+        // It may have failed because the match is made, or only its answer may be lost.
+        MatchmakingResponse? last = null;
+        if (!answer.IsConfirmed) yield return ReadMatch(LastReadPatience, read => last = read);
+        if (answer.IsConfirmed || last is { IsCancelledBeforeStart: true })
+            EndCancelled(join.IsConfirmed ? Refunded : PendingRefunds.Notice);
+        else if (last is { terminal: false } && Onward(last) is { } next) yield return next;
+        else
+        {
+            Log.Warning($"[{mode.Name}Queue] The cancel is not confirmed. {answer.Failure}");
+            phase = Phase.Searching;
+            changed();
+            Show(StageId.Refund,
+                $"{answer.ServerMessage.Or("Queue cancellation could not be confirmed.")} Tap Cancel to retry.");
+        }
+    }
+
+    IEnumerator TimeOut()
+    {
+        yield return LastRead();
+        if (IsOver) yield break;
+        Show(StageId.Refund, mode.Returning);
+        for (var attempt = 1; attempt <= LookUps && ticket.MatchId == "" && !mode.IsArena; attempt++)
+        {
+            if (attempt > 1) yield return Wait.RealSeconds((attempt - 1) * LookUpBackoff);
+            var found = ticket.LookUpMatch(client);
+            yield return found.Arrival;
+            ticket.Learn(found.Reply);
+        }
+        var answer = ticket.Cancel(client, byPlayer: false, Window);
+        yield return answer.Arrival;
+        if (answer.IsRefused) yield return LastRead();
+        if (IsOver) yield break;
+
+        var isQueueRelease = ticket.MatchId == "" && !mode.IsArena;
+        if (!isQueueRelease) yield return Wait.RealSeconds(RefundShown);
+        if (!answer.IsConfirmed) PendingRefunds.Add(ticket, answer.Failure);
+        var next = answer.IsConfirmed && mode.IsArena ? "Entry refund requested." : "Returning to lobby.";
+        var refund = (answer.IsConfirmed, isQueueRelease) switch
+        {
+            (true, _) => Refunded,
+            (false, true) => "Duel queue release could not be confirmed. It has been flagged for reconciliation.",
+            _ => $"{mode.Name} refund could not be confirmed yet. It has been flagged for reconciliation.",
+        };
+        End(() => ReturnToLobby($"{mode.NobodyFound} {next}\n{refund}"));
+    }
+
+    /// <summary>A match made at the last moment is played, not refunded.</summary>
+    IEnumerator LastRead()
+    {
+        MatchmakingResponse? last = null;
+        yield return ReadMatch(LastReadPatience, read => last = read);
+        if (!EndsWith(last, "matchmaking") && Onward(last) is { } next) yield return next;
+    }
+
+    void ReturnToLobby(string message)
+    {
+        if (LudoMivelAAAHomeController.Instance is not { } home)
+        {
+            Sheet.ShowError(message);
+            return;
+        }
+        Sheet.Hide(mode.OnSheet);
+        if (mode.IsArena)
+        {
+            home.CloseMatchFlowPanel(cancelMatchmaking: false);
+            home.ShowHome();
+        }
+        else home.ForceHomeAfterMatchFlowTimeout();
+        home.ShowToast(message);
+    }
+
+    void EndCancelled(string? notice)
+    {
+        End(() =>
+        {
+            Sheet.Hide(mode.OnSheet);
+            if (notice is not null) LudoMivelAAAHomeController.Instance?.ShowToast(notice);
+        });
+        cancelled?.Invoke();
+    }
+
+    /// <summary>Fails without knowing where the fee is.</summary>
+    void Abandon(string message)
+    {
+        PendingRefunds.Add(ticket, message);
+        Fail(message);
+    }
+
+    void Fail(string message, string? refusal = null) => End(() =>
+    {
+        Log.Warning($"[{mode.Name}Queue] The search has failed. {message}");
+        if (LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message))
+            Sheet.Hide(mode.OnSheet);
+        else Sheet.ShowError(message);
+    });
+
+    void End(Action tell)
+    {
+        phase = Phase.Over;
+        if (join is not null) OpenEntry.Close();
+        changed();
+        tell();
+        stopped?.Invoke();
+    }
+}

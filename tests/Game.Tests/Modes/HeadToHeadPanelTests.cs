@@ -1,0 +1,116 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Home's Duel and Arena panels against the operator.</summary>
+public sealed class HeadToHeadPanelTests : IDisposable
+{
+    const string Templates = "game/get-match-templates.php";
+
+    readonly WholeApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static LudoMivelAAAHomeController Home => LudoMivelAAAHomeController.Instance!;
+
+    static string Text(string name) => Home.Node.FindBelow(name)!.Get<Label>()!.Text;
+
+    void Open(string mode, string language = "en")
+    {
+        app.SignIn("Amie", language: language);
+        app.Open(SceneNames.Home);
+        Pass(1);
+        Home.OpenSheet($"{mode}Panel");
+        Pass(1);
+    }
+
+    static void Pass(double seconds)
+    {
+        var end = App.Clock.RealTime + seconds;
+        Hand.WaitUntil(() => App.Clock.RealTime >= end, seconds + 1);
+    }
+
+    string Sent(string path) => app.Transport.Requests.Last(request => request.Url.Contains(path)).Url.Split('?')[1];
+
+    [Theory]
+    [InlineData("Duel", "D 450", "entry_fee_id=105&mode=duel&contest_type=duel&entry_fee=250&max_players=2")]
+    [InlineData("Arena", "D 585", "entry_fee_id=115&mode=arena&contest_type=arena&entry_fee=250&max_players=4")]
+    public void The_tapped_entry_is_paid_and_played(string mode, string firstPrize, string join)
+    {
+        Open(mode);
+        Hand.Tap($"{mode}Entry_250");
+        Assert.Equal(firstPrize, Text($"{mode}FirstPrizeText"));
+        Hand.Tap($"{mode}FindMatchButton");
+        app.WaitForScene(SceneNames.Gameplay, 15);
+
+        Assert.Equal($"{join}&country_code=GM&client_flow=home_{mode.ToLowerInvariant()}_panel", Sent("join-queue"));
+        Assert.Equal(750, app.Backend.Cash(app.Player.Id));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void A_cancel_outlives_its_panel_and_frees_the_button()
+    {
+        Open("Duel");
+        Hand.Tap("DuelEntry_500");
+        Hand.Tap("DuelFindMatchButton");
+        Pass(1);
+        app.Http.FaultOf = path => path.Contains("cancel") ? HttpFault.LostReply : HttpFault.None;
+        Hand.Back();
+        Hand.Back();
+        Pass(10);
+        Home.OpenDuel();
+        Pass(1);
+
+        Assert.Equal(1000, app.Backend.Cash(app.Player.Id));
+        Assert.True(Home.Node.FindBelow("DuelFindMatchButton")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void Fees_that_are_gone_leave_the_grid_and_a_failed_load_says_why()
+    {
+        Open("Arena");
+        Assert.True(Hand.Sees("ArenaEntry_25"));
+        Reopen(200, """{"arena":[{"id":1,"entry_fee":70,"prize_pool":250,"first_percent":65,"second_percent":35}]}""");
+        Assert.Equal((false, "D 162", "D 88"),
+            (Hand.Sees("ArenaEntry_25"), Text("ArenaFirstPrizeText"), Text("ArenaSecondPrizeText")));
+
+        Reopen(500, "");
+        Assert.Equal((false, true), (Hand.Sees("ArenaEntry_70"), Hand.Sees("ArenaEntryEmptyText")));
+        Assert.Equal("Could not load entry fees.", Text("ArenaEntryEmptyText"));
+
+        void Reopen(int status, string body)
+        {
+            Hand.Back();
+            app.Http.Answers[Templates] = (status, body);
+            app.Skip(TimeSpan.FromSeconds(46));
+            Home.OpenArena();
+            Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_limit_of_responsible_play_is_told_by_its_own_notice()
+    {
+        Open("Duel");
+        app.Http.Answers["matchmaking/join-queue.php"] =
+            (403, """{"success":false,"code":"COOL_OFF_ACTIVE","message":"Take a \"break\"."}""");
+        Hand.Tap("DuelFindMatchButton");
+        Pass(3);
+        Assert.True(Hand.Sees("Take a \"break\"."));
+        Assert.Equal(("", false), (OpenEntry.Query, PendingRefunds.Any));
+    }
+
+    [Theory]
+    [InlineData("Duel", "en")]
+    [InlineData("Arena", "en")]
+    [InlineData("Duel", "fr")]
+    [InlineData("Arena", "fr")]
+    public void Look(string mode, string language)
+    {
+        Open(mode, language);
+        Snapshot.Save($"/tmp/q_{mode}_{language}.png", language == "fr" ? 360 : 450);
+        Home.Node.FindBelow(mode + "Panel")!.GetBelow<ScrollView>()!.Content!.Position = new(0, 600);
+        Pass(1);
+        Snapshot.Save($"/tmp/q_{mode}_{language}2.png", language == "fr" ? 360 : 450);
+        File.WriteAllLines($"/tmp/q_{mode}_{language}.missing", French.Missing());
+    }
+}
