@@ -18,6 +18,7 @@ public static class GalleryList
         .. LegalGallery.Entries,
         .. ClassicGallery.Entries,
         .. MatchFlowGallery.Entries,
+        .. EntryPageGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
         .. OlderEffectsGallery.Entries,

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>The Classic panel's look without its controllers: tabs and cards answer, nothing is paid.</summary>
@@ -7,9 +9,21 @@ public static class ClassicGallery
     [
         new("Classic.Duel", _ => Build(duel: true)),
         new("Classic.Arena", _ => Build(duel: false)),
+        new("Legacy.Classic.Tabs", _ => BuildOlderTabs()),
     ];
 
-    static void Build(bool duel)
+    static void BuildOlderTabs()
+    {
+        var panel = Build(duel: true);
+        panel.FindBelow("ClassicDuelSwitch")!.Add<LudoMivelAAAClassicSwitchFullStateV3>();
+        panel.FindBelow("ClassicArenaSwitch")!.Add<LudoMivelAAAClassicSwitchTextStateV2>().Role =
+            ClassicMode.Arena;
+        var art = panel.FindBelow("ClassicHeroBoard")!;
+        art.Parent!.Add<LudoMivelClassicDuelAuthoredLayoutLock>().Snapshots =
+            [new(art, Anchor.Middle, Anchor.Middle, Anchor.Middle, Vector2.Zero, new(157.5f), Vector2.One, default)];
+    }
+
+    static Node Build(bool duel)
     {
         var panel = ClassicScene.BuildPanel();
         Stage.Input();
@@ -33,6 +47,7 @@ public static class ClassicGallery
                 _ => label.Text,
             };
         Show(panel, duel);
+        return panel;
     }
 
     static void Show(Node panel, bool duel)

@@ -115,6 +115,15 @@ sealed class RoadPlayer
         });
     }
 
+    /// <summary>Taps its way from home to Classic's panel and picks an entry; opens the app if need be.</summary>
+    public void Choose(string mode = "duel", decimal fee = 10)
+    {
+        if (!app.IsOn) Open();
+        Do(() => ClassicHand.Choose(mode, fee));
+    }
+
+    public void TapFindMatch() => Tap(ClassicHand.Action);
+
     public void CancelSearch() => TryTap("MatchFlowHelpButton");
 
     /// <summary>Cancels again when the sheet asks for it.</summary>

@@ -8,10 +8,15 @@ static class LobbyArea
         Scenes =
         [
             HomeScene.Entry,
+            ClassicScene.Entry,
             EliteScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
-        AfterFirstScene = [LudoMivelPracticeHomeKillSwitch.Install],
+        AfterFirstScene =
+        [
+            LudoMivelPracticeHomeKillSwitch.Install,
+            LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
+        ],
         OnSceneLoaded =
         [
             (scene, _) => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(scene),

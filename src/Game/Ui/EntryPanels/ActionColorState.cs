@@ -26,7 +26,10 @@ public abstract class ActionColorState(Color disabledBackground, Color disabledT
             if (text != null) text.Color = ink;
     }
 
-    protected override void OnLateUpdate() => Apply();
+    protected override void OnLateUpdate()
+    {
+        if (Node.IsShown) Apply();
+    }
 
     protected override void ShowState()
     {

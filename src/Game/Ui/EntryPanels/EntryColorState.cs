@@ -45,7 +45,10 @@ public abstract class EntryColorState(string checkName, EntryColors colors) : Po
             if (text != null) text.Color = isLit ? Colors.LitFont : Colors.NormalFont;
     }
 
-    protected override void OnLateUpdate() => Apply();
+    protected override void OnLateUpdate()
+    {
+        if (Node.IsShown) Apply();
+    }
 
     protected override void ShowState()
     {

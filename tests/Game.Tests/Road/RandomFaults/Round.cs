@@ -50,8 +50,9 @@ sealed class Round(Road road, Random random, int seconds)
         foreach (var player in players)
         {
             player.PlaysByItself = true;
-            player.Search(isArena ? "arena" : "duel");
+            player.Choose(isArena ? "arena" : "duel");
         }
+        foreach (var player in players) player.TapFindMatch();
         road.Passing += Watch;
         Storm();
         Calm();

@@ -86,7 +86,7 @@ public static class LudoMivelAAAClassicPanelVisualUtility
         if (card?.MaybeChild("ClassicEntryCheck")?.GetBelow<Label>(inactive: true) is { } mark) mark.Text = "OK";
     }
 
-    static List<Button> CardsOf(Node? grid) => grid == null ? [] : grid.AllBelow<Button>(inactive: true)
+    internal static List<Button> CardsOf(Node? grid) => grid == null ? [] : grid.AllBelow<Button>(inactive: true)
         .FindAll(button => button.Node.Name.StartsWith("ClassicEntry_", StringComparison.Ordinal));
 
     static void StyleSwitch(Node? panel, ClassicModeLook mode, bool active)

@@ -1,0 +1,55 @@
+using LudoMivel.Game.Legacy;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The entry pages alone, their older generation, and the same frame as a cup's page.</summary>
+public static class EntryPageGallery
+{
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Entry.Duel", _ => EntryPages.Build(Root(), Sample(arena: false), null, arena: false)),
+        new("Entry.Arena", _ => EntryPages.Build(Root(), Sample(arena: true), null, arena: true)),
+        new("Entry.Loading", _ => EntryPages.Build(Root(), new SampleEntries(false), null, arena: false)),
+        new("Entry.Cup", _ => Root().Add<SampleCup>().Build()),
+        new("Legacy.Entry.Duel", _ => BuildOlder(Root().Backed(), arena: false)),
+        new("Legacy.Entry.Arena", _ => BuildOlder(Root().Backed(), arena: true)),
+    ];
+
+    static SampleEntries Sample(bool arena) => new(arena, 100, 250, 500, 1000, 2500, 5000);
+
+    static Node Root()
+    {
+        Stage.Input();
+        return Stage.Canvas("EntryCanvas").Filled("EntryPage");
+    }
+
+    static void BuildOlder(Node root, bool arena)
+    {
+        var view = root.Add<EntryReferenceView>();
+        (view.Arena, view.Source) = (arena, Sample(arena));
+        view.Back = root.Between("Back", 0.04f, 0.925f, 0.15f, 0.975f).Button(SurfaceLook.NavyButton, "‹");
+        view.Play = root.Item("Play").Button(SurfaceLook.GoldButton, "Play");
+        view.PlayLabel = view.Play.Node.GetBelow<Label>(inactive: true);
+        Text(root.Item("Choose"), "Choose entry");
+        for (var i = 0; i < 6; i++)
+        {
+            var fee = root.Item($"Fee{i}");
+            fee.Filled("Face").Surface(SurfaceLook.NavyButton, takesHits: true);
+            view.FeeLabels.Add(Text(fee.Filled("Value")));
+            view.Fees.Add(fee.Add<Button>());
+            fee.Add(arena ? typeof(ArenaFeeDepthHover) : typeof(DuelFeeDepthHover));
+        }
+        var details = root.Item("EntryMatchDetails").Surface(SurfaceLook.Navy).Node;
+        Label Figure(string name, int row) => Text(details.Between(name, 0, 0.75f - row / 4f, 1, 1 - row / 4f));
+        (view.Entry, view.First) = (Figure("Entry", 0), Figure("First", 1));
+        (view.Second, view.Platform) = (Figure("Second", 2), Figure("Platform", 3));
+        (view.Balance, view.Status) = (Text(root.Item("EntryWallet")), Text(root.Item("Status")));
+        view.Duration = Text(root.Item("Facts"));
+        var look = root.Add<EntryHeroPresentation>();
+        (look.View, look.Title, look.Subtitle) = (view, Text(root.Item("Title")), Text(root.Item("Line")));
+        look.Art = root.Item("Art").Show(arena ? "Modes/arena" : "Modes/duel").Box;
+        look.OldMeta = root.Item("Meta").Surface(SurfaceLook.Navy).Node;
+    }
+
+    static Label Text(Node node, string text = "") => node.Write(text, 38, Font.Bold, AppVisualPalette.Text);
+}

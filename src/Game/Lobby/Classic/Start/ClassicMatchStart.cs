@@ -1,0 +1,117 @@
+using static LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
+using static LudoMivel.Game.LudoMivelCurrencyFormatter;
+
+namespace LudoMivel.Game;
+
+/// <summary>From a tap on the action button to the queue: the last match, then the wallet, then the hand-off.</summary>
+sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, ClassicEntries entries, ClassicWallet wallet)
+{
+    const string Source = "classic";
+    static readonly string[] ModeKeys = ["CurrentMatchModeKey", "SelectedModeKey"];
+
+    Stage stage;
+    int visit;
+
+    enum Stage { Idle, CheckingWallet, HandedOff }
+
+    public bool IsRunning => stage != Stage.Idle;
+
+    public ClassicAction Action
+    {
+        get
+        {
+            if (IsRunning) return new(stage == Stage.CheckingWallet ? "Checking Balance..." : "Joining Match...");
+            if (!LudoMivelSession.EnsureAuthReady()) return new("Sign in to continue");
+            if (panel.IsAwaitingEntries) return new(LudoMivelAAAClassicPanelController.LoadingFees);
+            if (entries.Current.Count == 0) return new("Mode Unavailable");
+            if (entries.Selected is not { } template) return new("Select an entry");
+            if (wallet.Cash < Resolve(template)) return ClassicAction.Short;
+            var win = ClassicPrizes.Of(template, entries).PoolText;
+            return new($"Find {entries.Mode} Match", $"Entry {FormatCash(Resolve(template))} · Win {win}", true);
+        }
+    }
+
+    public void Begin()
+    {
+        if (IsRunning) return;
+        var isApproved = ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel);
+        if (!LudoMivelSession.EnsureAuthReady()) Say("Sign in to continue.");
+        else if (panel.IsLoadingEntries && entries.Current.Count == 0) Say("Entry fees are still loading.");
+        else if (entries.Selected is not { } template) Say("Select an available entry fee.");
+        else if (isApproved) CheckWallet(entries.Mode, ClassicPrizes.Of(template, entries));
+        else CheckPreviousMatch();
+    }
+
+    /// <summary>The player has left: what is not with a queue yet must not go on to pay.</summary>
+    public void Drop()
+    {
+        visit++;
+        if (stage != Stage.HandedOff) stage = Stage.Idle;
+    }
+
+    void CheckPreviousMatch()
+    {
+        Say("Checking previous match...");
+        var asked = visit;
+        ClassicEliteNewMatchCleanupPreflight.Prepare(panel, LudoMivelBackendClient.ResolveActive(),
+            retry: () =>
+            {
+                if (asked == visit) Begin();
+                else ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel);
+            },
+            failed: message =>
+            {
+                if (panel != null && asked == visit) Say(message);
+            });
+    }
+
+    void CheckWallet(ClassicMode mode, ClassicPrizes entry)
+    {
+        var fee = Resolve(entry.Template);
+        stage = Stage.CheckingWallet;
+        Say("Checking wallet balance...");
+        Log.Info($"[ClassicPanel] Match request started. mode={mode} entryFee={ToWire(fee)}");
+        wallet.Refresh((isRead, message) =>
+        {
+            if (!isRead) FinishJoinIdle(message.Or("Could not verify your wallet. Please try again."));
+            else if (wallet.Cash < fee) FinishJoinIdle($"Insufficient balance for {FormatCash(fee)}.");
+            else if (!entries.Offers(mode, entry.Template) || fee != Resolve(entry.Template))
+                FinishJoinIdle("That entry fee is no longer available. Refresh and choose another tier.");
+            else HandOff(mode, entry, fee);
+        });
+    }
+
+    void HandOff(ClassicMode mode, ClassicPrizes entry, decimal fee)
+    {
+        // A busy queue would neither take the entry nor ever say so.
+        if (ClassicQueues.IsBusy)
+        {
+            stage = Stage.Idle;
+            Say($"{mode} matchmaking is unavailable.");
+            return;
+        }
+        stage = Stage.HandedOff;
+        LudoMivelClassicEliteMatchContext.SetSelection(
+            Source, mode.ToString().Word(), entry.Template.EntryFeeId, entry.Template.TemplateId, fee);
+        foreach (var key in ModeKeys) App.Settings.SetText(key, Source);
+        App.Settings.Save();
+        Say($"Joining Classic {mode} with {FormatCash(fee)}...");
+        ClassicQueues.Start(mode, entry, failedOrStopped: () => FinishJoinIdle(""));
+    }
+
+    void FinishJoinIdle(string message)
+    {
+        stage = Stage.Idle;
+        LudoMivelClassicEliteMatchContext.Clear();
+        foreach (var key in ModeKeys)
+            if (App.Settings.GetText(key).SameAs(Source)) App.Settings.Delete(key);
+        App.Settings.Save();
+        if (panel != null) Say(message);
+    }
+
+    void Say(string status)
+    {
+        panel.SetStatus(status);
+        panel.RefreshActionState();
+    }
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using static LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
+using static LudoMivel.Game.LudoMivelCurrencyFormatter;
+
+namespace LudoMivel.Game;
+
+/// <summary>The entry page of Duel or Arena: it shows what its panel says and passes every tap on to it.</summary>
+[Single]
+public sealed partial class EntryReferenceView : Component
+{
+    public const string Nothing = "—";
+    const double RefreshEvery = 0.15;
+
+    static readonly (Color Top, Color Bottom, Color Label)
+        Chosen = (Color.Hex("#FFE49A"), Color.Hex("#DAB253"), Color.Hex("#09090D")),
+        Idle = (Color.Hex("#17314E"), Color.Hex("#081527"), Color.White);
+
+    double next;
+    (string? Reply, string Shown) wallet = (null, Nothing);
+
+    public bool Arena { get; set; }
+    public IEntryReferenceSource? Source { get; set; }
+
+    /// <summary>The panel's rules button, which the page's own rules buttons press.</summary>
+    [MayBeEmpty] public Button? RulesSource { get; set; }
+    [MayBeEmpty] public Button? PrototypeRules { get; set; }
+    [MayBeEmpty] public Button? PrototypeInfo { get; set; }
+    public Button? Back { get; set; }
+    public Button? Play { get; set; }
+    public List<Button> Fees { get; set; } = [];
+    public List<Label> FeeLabels { get; set; } = [];
+    public Label? Entry { get; set; }
+    public Label? First { get; set; }
+    [MayBeEmpty] public Label? Second { get; set; }
+    public Label? Platform { get; set; }
+    public Label? Balance { get; set; }
+    public Label? Status { get; set; }
+    public Label? PlayLabel { get; set; }
+    public Label? Duration { get; set; }
+
+    public bool IsSelected(int fee) => Source is { } source && fee < source.ReferenceFees.Count
+        && (source.ReferenceFees[fee], source.ReferenceSelected) is var (listed, selected)
+        && listed.EntryFeeId == selected.EntryFeeId && listed.TemplateId == selected.TemplateId
+        && SameAmount(Resolve(listed), Resolve(selected));
+
+    public void Refresh()
+    {
+        if (Source is not { } source) return;
+        for (var i = 0; i < Fees.Count; i++) ShowFee(source, i);
+        var selected = source.ReferenceSelected;
+        var counts = Resolve(selected) > 0;
+        Entry?.Text = counts ? source.ReferenceEntry : Nothing;
+        First?.Text = counts ? source.ReferenceFirst : Nothing;
+        Second?.Text = counts && Arena ? source.ReferenceSecond : Nothing;
+        Platform?.Text =
+            counts ? selected.PlatformFeePercent.ToString("0.##", CultureInfo.InvariantCulture) + "%" : Nothing;
+        var length = counts && selected.MatchTimeSeconds > 0
+            ? LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(selected.MatchTimeSeconds)
+            : Arena ? "10 mins" : "5 mins";
+        Duration?.Text = $"{(Arena ? 4 : 2)} players   ·   {length}   ·   3 skips";
+        Play?.Interactable = source.ReferenceCanPlay;
+        Back?.Interactable = !source.ReferenceBusy;
+        PlayLabel?.Text = source.ReferenceCanPlay
+            ? Arena ? "FIND PLAYERS" : "FIND OPPONENT"
+            : source.ReferenceAction.Split('\n')[0].Or("Loading entry fees…");
+        Status?.Text = source.ReferenceStatus;
+        Balance?.Text = ReadBalance();
+    }
+
+    /// <summary>Play money and winnings together; nothing unless the reply tells both.</summary>
+    public static decimal? BalanceIn(string reply) => Amount(PlayBalance(), reply) + Amount(Withdrawable(), reply);
+
+    protected override void OnWake()
+    {
+        PrototypeRules?.Clicked.Add(OpenRules);
+        PrototypeInfo?.Clicked.Add(OpenRules);
+        Back?.Clicked.Add(() => Source?.ReferenceBack());
+        Play?.Clicked.Add(() => Source?.ReferencePlay());
+        foreach (var (index, fee) in Fees.Index())
+            fee.Clicked.Add(() =>
+            {
+                Source?.ReferenceSelect(index);
+                Refresh();
+            });
+    }
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void OnUpdate()
+    {
+        if (App.Clock.UnscaledTime < next || !Node.IsShown) return;
+        next = App.Clock.UnscaledTime + RefreshEvery;
+        Refresh();
+    }
+
+    void OpenRules() => RulesSource.OrNull()?.Clicked.Raise();
+
+    void ShowFee(IEntryReferenceSource source, int index)
+    {
+        var (exists, label) = (index < source.ReferenceFees.Count, FeeLabels.ElementAtOrDefault(index));
+        Fees[index].Interactable = exists && !source.ReferenceBusy;
+        label?.Text = exists ? FormatLocalCash(Resolve(source.ReferenceFees[index])) : Nothing;
+        // A page without these surfaces is coloured by its layout.
+        if (Fees[index].Node.GetBelow<HomeReferenceSurface>(inactive: true) is not { } surface) return;
+        (surface.Top, surface.Bottom, var ink) = IsSelected(index) ? Chosen : Idle;
+        label?.Color = ink;
+    }
+
+    string ReadBalance()
+    {
+        var reply = LudoMivelSession.HasAuthToken
+            ? LudoMivelAAAHomeController.Instance?.LiveData?.ReferenceWalletJson
+            : null;
+        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
+        return wallet.Shown;
+    }
+
+    static decimal? Amount(Regex key, string reply) => decimal.TryParse(
+        key.Match(reply).Groups[1].Value, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)
+        ? amount
+        : null;
+
+    [GeneratedRegex("""
+        "play_balance"\s*:\s*"?(-?\d+(?:\.\d+)?)
+        """)]
+    private static partial Regex PlayBalance();
+
+    [GeneratedRegex("""
+        "withdrawable_balance"\s*:\s*"?(-?\d+(?:\.\d+)?)
+        """)]
+    private static partial Regex Withdrawable();
+}

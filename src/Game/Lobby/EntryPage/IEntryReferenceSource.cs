@@ -1,0 +1,22 @@
+namespace LudoMivel.Game;
+
+/// <summary>The panel that an entry page mirrors and drives; the page has no logic of its own.</summary>
+public interface IEntryReferenceSource
+{
+    bool ReferenceIsArena { get; }
+    IReadOnlyList<MatchTemplateEntry> ReferenceFees { get; }
+    MatchTemplateEntry ReferenceSelected { get; }
+    bool ReferenceBusy { get; }
+    bool ReferenceCanPlay { get; }
+    string ReferenceEntry { get; }
+    string ReferenceFirst { get; }
+    string ReferenceSecond { get; }
+    string ReferenceAction { get; }
+    string ReferenceStatus { get; }
+
+    void SetDuelMode();
+    void SetArenaMode();
+    void ReferenceSelect(int index);
+    void ReferencePlay();
+    void ReferenceBack();
+}

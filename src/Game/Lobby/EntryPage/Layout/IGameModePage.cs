@@ -1,0 +1,13 @@
+namespace LudoMivel.Game;
+
+/// <summary>A page that a <see cref="GameModePrototypeLayout"/> lays out, and that the kit therefore leaves alone.</summary>
+public interface IGameModePage : IScreenOwner
+{
+    GameModePrototypeLayout? Prototype { get; }
+
+    ScreenKind IScreenOwner.Screen => Prototype is { Enabled: true } ? ScreenKind.GameMode : ScreenKind.None;
+
+    Font? IScreenOwner.FontFor(Label text) => Prototype?.FontFor(text);
+
+    bool IScreenOwner.IsSelectionCheck(Label text) => Prototype?.IsSelectionCheck(text) == true;
+}
