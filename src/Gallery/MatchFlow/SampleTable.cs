@@ -7,7 +7,7 @@ public static class SampleTable
 {
     static readonly (string Name, string Country, string Avatar)[] People =
     [
-        ("Awa Jallow", "GM", "avatar_3"), ("Chinedu", "NG", "avatar_6"), ("Fatou Ndiaye", "SN", "avatar_9"),
+        ("Awa Jallow", "GM", "avatar_6"), ("Chinedu", "NG", "avatar_9"), ("Omar Ndiaye", "SN", "avatar_3"),
         ("Kwame", "GH", ""),
     ];
 

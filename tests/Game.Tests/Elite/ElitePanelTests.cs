@@ -24,7 +24,7 @@ public sealed class ElitePanelTests : IDisposable
         Hand.Back();
         Assert.Equal((false, true), (Hand.Sees("Elite Arena Rules"), Hand.Sees("Find Elite Arena")));
         Hand.Back();
-        Hand.Tap("EliteCardButton");
+        EliteHand.Open();
         Hand.WaitFor("Find Elite Arena");
         Assert.Equal(500, Panel.SelectedEntryEquivalent);
         Hand.Tap("EliteDuelSwitch");
@@ -126,7 +126,7 @@ public sealed class ElitePanelTests : IDisposable
         before?.Invoke();
         app.Open(SceneNames.Home);
         if (!tap) return;
-        Hand.Tap("EliteCardButton");
+        EliteHand.Open();
         Hand.WaitFor(shown);
         Hand.WaitUntil(() => app.Http.Sent.Contains(Tiers) && Panel.ReferenceStatus != "Loading entry fees...", 3, "tiers");
     }

@@ -53,6 +53,21 @@ public sealed class EliteRoadTests
     }
 
     [Fact]
+    public void Homes_arena_button_opens_the_entry_page_which_pays_the_tier_it_shows()
+    {
+        using var road = new Road(Road.Short(8, house: true), "Amie");
+        var amie = road["Amie"];
+        amie.Open();
+        road.Pass(1);
+        amie.Tap("ReferenceArena");
+        road.PassUntil(() => amie.Sees("FIND PLAYERS"), 5, "the entry page");
+        amie.Do(() => Hand.Tap(Find.First<EntryReferenceView>()!.Fees[1].Node));
+        amie.Tap("FIND PLAYERS");
+        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+        Assert.Equal((750, "arena"), (amie.Cash, road.LastMatch.Template.Mode));
+    }
+
+    [Fact]
     public void Back_cancels_and_leaves_the_panel_ready_for_another_search()
     {
         using var road = new Road("Amie");
@@ -123,7 +138,7 @@ public sealed class EliteRoadTests
     {
         player.Open();
         road.Pass(1);
-        player.Tap("EliteCardButton");
+        player.Do(() => EliteHand.Open());
         road.PassUntil(() => player.Sees("Find Elite Duel"), 5, "Elite's tiers");
         player.Tap($"Elite{mode}Switch");
         player.Tap($"Find Elite {mode}");

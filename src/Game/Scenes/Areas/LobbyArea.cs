@@ -10,6 +10,7 @@ static class LobbyArea
             HomeScene.Entry,
             ClassicScene.Entry,
             EliteScene.Entry,
+            MatchFlowScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
         AfterFirstScene =

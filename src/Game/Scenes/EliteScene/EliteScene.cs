@@ -20,13 +20,13 @@ public static class EliteScene
             panel.FindBelow($"Elite{role}ModeHero")!.FindBelow("EliteHeroEmblem")!
                 .Add<LudoMivelAAAEliteHeroFlipFXV1>();
         }
-        panel.FindBelow("EliteFixedActionButton")!.Add<LudoMivelAAAEliteCtaModeColorStateV1>();
-
-        // Over the action button while a short balance has switched that off.
-        panel.FindBelow("EliteFixedFooter")!.Filled("EliteAddFundsButton", 36, 31.5f, 36, 31.5f).Hidden()
-            .RoundFace(Color.Clear).Pressable();
+        var action = panel.FindBelow("EliteFixedActionButton")!.Carrying<LudoMivelAAAEliteCtaModeColorStateV1>();
+        var controller = panel.Add<LudoMivelAAAElitePanelController>(added => added.BakedEliteSceneMode = true);
+        EntryPages.Build(panel, controller, panel.FindBelow("EliteEntryRulesLink")!.Get<Button>());
+        foreach (var play in panel.AllBelow<EntryReferenceView>(inactive: true).Select(page => page.Play!.Node)
+                     .Append(action))
+            play.Filled("EliteAddFundsButton").Hidden().RoundFace(Color.Clear).Pressable();
         EntryPanelRules.Build(panel, LudoMivelAAAElitePurpleHtmlParity.Look);
-        panel.Add<LudoMivelAAAElitePanelController>(controller => controller.BakedEliteSceneMode = true);
         panel.Add<LudoMivelAAAEliteAuthoredOverlayController>(overlay =>
         {
             overlay.Arena = overlay.Arena with { Light = ElitePalette.ArenaRose };

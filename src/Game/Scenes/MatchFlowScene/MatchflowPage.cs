@@ -37,8 +37,8 @@ static class MatchflowPage
 
         page.Placed(header, "Wordmark", 20, 20, 132, 38).Show("Brand/wordmark");
         view.Cancel = page.Button(page.Placed(header, "MatchFlowHelpButton", 318, 18, 92, 42), 14);
-        view.Cancel.Node.GetBelow<Label>()!.Text = "Cancel";
-        page.Write(page.Filled(footer, "Motto"), 11, 500, Muted.WithAlpha(0.6f)).Text = "Fair dice. Fair play.";
+        view.Cancel.Node.GetBelow<Label>(inactive: true)!.Text = "Cancel";
+        page.Write(page.Filled(footer, "Motto"), 11, 500, Muted.WithAlpha(0.6f)).Text = "Play responsibly.";
 
         var hero = content.Filled("Hero");
         Glow(page.Placed(hero, "Halo", -10, -22, 140, 140)).Color = Gold.WithAlpha(0.22f);

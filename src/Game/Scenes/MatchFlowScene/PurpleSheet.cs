@@ -16,16 +16,16 @@ static class PurpleSheet
             .Clicked.AddInScene(controller, nameof(controller.HandleBack));
         inner.Filled("Scroll", top: 140).Scrolling(spacing: 24).Padded(4).With(content =>
         {
-            Hero(content.Item("MatchFlowHero").High(380).Framed());
+            Hero(content.Item("MatchFlowHero").High(380).Rimmed());
             var pills = content.Item("MatchFlowStatusPillsRow").High(72).Row(14);
             for (var index = 0; index < 4; index++)
                 pills.Item($"MatchFlowStatusPill_{index}").Share(width: 1).Labelled(26, index == 3 ? "Start" : "");
-            Card(content.Item("MatchFlowCard").Column(18).Padded(28).Framed());
+            Card(content.Item("MatchFlowCard").Column(18).Padded(28).Rimmed());
             var list = content.Item("MatchFlowSeatSummary").Column().Carrying<LayoutHint>()
                 .Item("MatchFlowSeatCard").Column().Carrying<LayoutHint>()
                 .Item("MatchFlowSeatList").Column(14).Carrying<LayoutHint>();
             for (var index = 0; index < SheetSeat.Most; index++) Seat(list.Item($"MatchFlowSeatRow_{index}"));
-            Protection(content.Item("MatchFlowProtection").High(150).Framed());
+            Protection(content.Item("MatchFlowProtection").High(150).Rimmed());
             content.Item("MatchFlowActions");
         });
     }
@@ -34,19 +34,19 @@ static class PurpleSheet
     {
         // A sprite on the hero would count as its art, and keep the purple off.
         hero.Get<Picture>()!.Sprite = null;
-        hero.Filled("Inner").Clipped().Tint(Plain).With(inner =>
+        hero.Filled("Inner").Clipped().Tint(Color.Clear).With(inner =>
         {
             Glow(inner, "ModeCornerGlow", Anchor.TopLeft);
             Glow(inner, "ModeCornerGlow (1)", Anchor.BottomRight);
         });
-        hero.Hung("HeroMivelStage", Anchor.Right, new(-30, 0), new(250)).Tint(Plain, corner: 30).Node
+        hero.Hung("HeroMivelStage", Anchor.Right, new(-30, 0), new(250)).Tint(Color.Clear, corner: 30).Node
             .Topped("Emoji", 44).Words(30, TextAlign.Center);
         hero.Hung("MatchFlowHeroArtwork", Anchor.Right, new(-60, -10), new(190)).Show("Brand/mivelThinking");
         hero.Hung("MatchFlowSpinner", Anchor.BottomRight, new(-125, 24), new(60, 8)).Tint(Plain).Node
             .Centred("Emoji", 120, 44, up: 24).Words(30, TextAlign.Center);
         hero.Filled("HeroCopy", 36, 70, 300, 30).Column(8).With(copy =>
         {
-            copy.Item("HeroTop").High(52).Framed().Filled("HeroEyebrow", 20, 0, 20).Row(expand: true)
+            copy.Item("HeroTop").High(52).Rimmed().Filled("HeroEyebrow", 20, 0, 20).Row(expand: true)
                 .Item("MatchFlowHeroEyebrowText").Words(26);
             copy.Item("MatchFlowHeroTitleText").High(100).Words(80);
             copy.Item("MatchFlowHeroSubText").High(100).Words(28, TextAlign.TopLeft, Font.Regular);
@@ -58,7 +58,7 @@ static class PurpleSheet
     }
 
     static void Glow(Node parent, string name, Vector2 corner) =>
-        parent.Hung(name, corner, Vector2.Zero, new(700), Anchor.Middle).Tint(Plain).Sprite =
+        parent.Hung(name, corner, Vector2.Zero, new(700), Anchor.Middle).Tint(Color.Clear).Sprite =
             LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
 
     static void Card(Node card)
@@ -66,7 +66,7 @@ static class PurpleSheet
         card.Item("FlowHead").High(60).Row(16).With(head =>
         {
             head.Item("MatchFlowTitleText").Share(width: 1).Words(36);
-            head.Item("MatchFlowTimerPill").Wide(220).Framed().Filled("MatchFlowTimerPillText")
+            head.Item("MatchFlowTimerPill").Wide(220).Rimmed().Filled("MatchFlowTimerPillText")
                 .Words(26, TextAlign.Center);
         });
         card.Item("SpinnerRow").High(48).With(row =>
@@ -75,7 +75,7 @@ static class PurpleSheet
                 .Between("MatchFlowProgressFill", 0, 0, 0, 1).Tint(Plain, corner: 8);
             row.Hung("MatchFlowProgressNumText", Anchor.Right, Vector2.Zero, new(110, 48)).Words(30, TextAlign.Right);
         });
-        card.Item("MatchFlowDynamicStatus").High(150).Framed().With(status =>
+        card.Item("MatchFlowDynamicStatus").High(150).Rimmed().With(status =>
         {
             status.Placed("MatchFlowStatusNumberText", 20, 30, 90, 90).Words(60, TextAlign.Center);
             TwoLines(status, "StatusCopy", "MatchFlowStatusTitleText", "MatchFlowStatusDescText");
@@ -84,7 +84,7 @@ static class PurpleSheet
 
     static void Seat(Node row)
     {
-        row.High(122).Framed().Carrying<FadeGroup>();
+        row.High(122).Rimmed().Carrying<FadeGroup>();
         row.Placed("Avatar", 24, 19, 84, 84).Labelled(38);
         TwoLines(row, "SeatText", "SeatNameText", "SeatSubText", right: 230);
         row.Hung("SeatBadge", Anchor.Right, new(-24, 0), new(190, 56)).Labelled(26);
@@ -103,11 +103,11 @@ static class PurpleSheet
         copy.Item(text).Words(26, TextAlign.TopLeft, Font.Regular);
     }
 
-    static Node Framed(this Node node) => node.Tint(Plain, corner: 28).Node.Add<Outline>(rim =>
+    static Node Rimmed(this Node node) => node.Tint(Plain, corner: 28).Node.Add<Outline>(rim =>
         (rim.Color, rim.Distance) = (Color.Clear, new(2, -2))).Node;
 
     static void Labelled(this Node node, float size, string text = "") =>
-        node.Framed().Filled("Label").Words(size, TextAlign.Center).Text = text;
+        node.Rimmed().Filled("Label").Words(size, TextAlign.Center).Text = text;
 
     static Label Words(this Node node, float size, TextAlign align = TextAlign.Left, Font? font = null) =>
         node.Say("", size, font ?? Font.Bold, Color.White, align);

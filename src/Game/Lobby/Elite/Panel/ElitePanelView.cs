@@ -15,6 +15,10 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
 
     public ScrollView? Scroll => Named("Scroll")?.Get<ScrollView>();
 
+    /// <summary>Each lies over an action button, while a short balance has switched that off.</summary>
+    public List<Button> AddFundsButtons => field ??=
+        panel.AllBelow<Button>(inactive: true).FindAll(button => button.Node.Name == "EliteAddFundsButton");
+
     public Button? ButtonOf(string part) => Named(part)?.Get<Button>();
 
     public string? TextOf(string part) => LabelOf(part)?.Text;
@@ -35,7 +39,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
 
         ButtonOf("FixedActionButton")?.Interactable =
             choice.Amount > 0 && standing is { IsSignedIn: true, IsLoading: false, IsShort: false, IsBusy: false };
-        Named("AddFundsButton")?.Active = standing is { IsShort: true, IsBusy: false };
+        foreach (var button in AddFundsButtons) button.Node.Active = standing is { IsShort: true, IsBusy: false };
         foreach (var mode in Enum.GetValues<EliteMode>()) ButtonOf($"{mode}Switch")?.Interactable = !standing.IsBusy;
     }
 

@@ -117,9 +117,10 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
         [
             ("DuelSwitch", SetDuelMode), ("ArenaSwitch", SetArenaMode), ("PanelBackButton", ClosePanel),
             ("PanelHistoryButton", () => Home?.OpenGameHistory()), ("EntryRulesLink", OpenEliteRules),
-            ("FixedActionButton", BeginEliteMatch), ("AddFundsButton", () => Home?.OpenWallet()),
+            ("FixedActionButton", BeginEliteMatch),
         ];
         foreach (var (part, press) in buttons) View.ButtonOf(part)?.Clicked.Add(press);
+        foreach (var button in View.AddFundsButtons) button.Clicked.Add(() => Home?.OpenWallet());
     }
 
     void WatchBalance()

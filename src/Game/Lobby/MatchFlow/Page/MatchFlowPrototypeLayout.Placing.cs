@@ -43,6 +43,9 @@ public sealed partial class MatchFlowPrototypeLayout
         At(Queue, 20, top, Width, height, unit);
         At(Info, 23, top + height + 18, 384, 45, unit);
         Content(Scroll, (top + height + 83) * unit);
+        // The last seconds are not to be missed below the fold.
+        var hidden = (top + height + 8) * unit - Scroll.Viewport!.Height;
+        if (Countdown.Node.Active && Scroll.Content!.Position.Y < hidden) Scroll.Content.Position = new(0, hidden);
     }
 
     void PlaceSeat(MatchflowSeat seat, int index, bool isGrid)

@@ -41,7 +41,10 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
         LudoMivelAAAMatchFlowLiveRoster.SetGameplaySyncState(mode, stand.Ready, stand.Required);
         var panel = LudoMivelAAAMatchFlowSceneRuntime.FindPanel();
         if (stand != written || panel == null) panel = Present(stand);
-        if (panel != null && match != null) MatchFlowSheet.WriteSeats(panel, match, stand.Required);
+        if (panel == null) return;
+        // Every time: a sheet that has just loaded is told its stage again, in the lobby's words.
+        MatchFlowSheet.WriteStatus(panel, stand);
+        if (match != null) MatchFlowSheet.WriteSeats(panel, match, stand.Required);
     }
 
     public void Close()
@@ -58,7 +61,6 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
         LudoMivelAAAMatchFlowPresenter.ShowStage(mode, stage, entryLabel, timer);
         if (LudoMivelAAAMatchFlowSceneRuntime.EnsureLoaded() is not { } panel) return null;
         LudoMivelAAAMatchFlowSceneRuntime.BringToFront(panel);
-        MatchFlowSheet.WriteStatus(panel, stand);
         LudoMivelAAAMatchFlowModeBranding.Apply(panel, mode, (int)stage);
         written = stand;
         return panel;
