@@ -16,6 +16,7 @@ static class LobbyArea
         AfterFirstScene =
         [
             LudoMivelPracticeHomeKillSwitch.Install,
+            LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
             LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
         ],
         OnSceneLoaded =
