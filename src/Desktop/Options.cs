@@ -15,6 +15,7 @@ sealed record Options
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
           --port NUMBER     where the local operator answers, in place of 47470
           --data FOLDER     the player's data; several players need a folder each
+          --referrer QUERY  what an app store would say of this install, such as code=RADIO
           --scene NAME      begin with this scene
           --size WxH        size of the window or of the picture, in pixels
           --shot FILE.png   write a picture instead of opening a window
@@ -37,6 +38,8 @@ sealed record Options
     public int Port { get; private init; } = OperatorOptions.DefaultPort;
 
     public string? Data { get; private init; }
+
+    public string Referrer { get; private init; } = "";
 
     public string? Scene { get; private init; }
 
@@ -76,6 +79,7 @@ sealed record Options
                     options with { Backend = url },
                 "--port" when ushort.TryParse(value, out var port) && port > 0 => options with { Port = port },
                 "--data" when value != "" => options with { Data = value },
+                "--referrer" when value != "" => options with { Referrer = value },
                 "--scene" when value != "" => options with { Scene = value },
                 "--shot" when value != "" => options with { Shot = value },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },

@@ -28,7 +28,10 @@ static class Player
             Transport = transport,
             SoundOutput = SpeakerOutput.Open(),
             Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
-                action => App.MainThread.Post(action), () => window?.AskForAttention()),
+                action => App.MainThread.Post(action), () => window?.AskForAttention()) with
+            {
+                InstallReferrer = new GivenInstallReferrer(options.Referrer),
+            },
         });
         var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
         using (window = new PhoneWindow(title, options))

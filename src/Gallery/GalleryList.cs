@@ -16,6 +16,7 @@ public static class GalleryList
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. LegalGallery.Entries,
+        .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
         .. MatchFlowGallery.Entries,
         .. EntryPageGallery.Entries,

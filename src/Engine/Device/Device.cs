@@ -16,4 +16,7 @@ public sealed record Device(
     IPhotoPicker Photos,
     IPushMessages Push,
     IPermissions Permissions,
-    ICrashReports Crashes);
+    ICrashReports Crashes)
+{
+    public IInstallReferrer InstallReferrer { get; init; } = new GivenInstallReferrer();
+}

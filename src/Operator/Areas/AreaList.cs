@@ -24,6 +24,8 @@ public static class AreaList
         typeof(MatchArea),
         typeof(House),
         typeof(RunArea),
+        typeof(Referrals),
+        typeof(Affiliates),
         typeof(Uploads),
         typeof(Script),
         typeof(FirstAnswers),

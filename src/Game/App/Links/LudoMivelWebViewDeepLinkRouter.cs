@@ -41,9 +41,9 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
     public static Uri? Parse(string? text) =>
         Uri.TryCreate(text?.Trim(), UriKind.Absolute, out var link) && link.Scheme == Scheme ? link : null;
 
-    /// <summary>True also for a repeat, and for a link that now waits. "auth" is left to the sign-in.</summary>
+    /// <summary>True also for a repeat, and for a link that now waits. Two hosts have listeners of their own.</summary>
     public static bool TryHandle(string? rawUrl, string source) =>
-        Parse(rawUrl) is { } link && link.Host.Word() != "auth" && Instance.Handle(link, source);
+        Parse(rawUrl) is { } link && link.Host.Word() is not ("auth" or "affiliate") && Instance.Handle(link, source);
 
     protected override void OnWake()
     {

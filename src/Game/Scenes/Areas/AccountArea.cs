@@ -8,11 +8,14 @@ static class AccountArea
         Scenes =
         [
             LegalResponsibleScene.Entry,
+            RewardsReferScene.Entry,
         ],
         Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,
+            LudoMivelAffiliateAttributionRuntime.Bootstrap,
+            LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
     };
 }

@@ -28,6 +28,7 @@ public static class HomeScene
         var panels = root.Filled(HomeNames.PanelLayer);
         HeadToHeadPanels.Build(panels);
         ModeRulesPanels.Build(panels);
+        RewardsCentre.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));

@@ -18,7 +18,7 @@ static class LegalCentre
         Document(view, view.document = body.Item("Document").Column(12).Padded(22));
         page.Footed("LegalSupportButton", 48, up: 20, sides: DesignWords.Margin).SlabButton("Contact support")
             .Calling(() => NativeSupportRoute.Open());
-        About(view, view.modal = page.Filled("About").Hidden());
+        About(view, view.modal = page.Filled("About"));
     }
 
     static void Overview(LegalPrototypeView view, Node overview)
@@ -56,10 +56,7 @@ static class LegalCentre
 
     static void About(LegalPrototypeView view, Node modal)
     {
-        modal.Scrim("AboutScrim").Calling(view.CloseModal);
-        var sheet = modal.Footed("AboutSheet", 0, up: 12, sides: 12).Column(14).Padded(24).Fitted();
-        sheet.Slab(24).TakesHits = true;
-        sheet.Prose("AboutTitle", "Legal Center", 22, Font.Bold, White);
+        var sheet = modal.BottomSheet("AboutSheet", "Legal Center", view.CloseModal);
         sheet.Prose("AboutText", "Find LudoMivel’s terms, policies, rules and account information in one place.", 15,
             Font.Regular, Muted);
         sheet.Item("LegalGotItButton").High(48).SlabButton("Got it", gold: true).Calling(view.CloseModal);

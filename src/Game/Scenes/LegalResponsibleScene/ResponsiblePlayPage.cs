@@ -134,8 +134,7 @@ static class ResponsiblePlayPage
 
     static Node Section(Node card, string title, string text)
     {
-        card.Column(10).Padded(18, 18, 18, 16).Slab(17);
-        card.Prose("SectionTitle", title, 18, Font.Bold, White);
+        card.SlabColumn().Prose("SectionTitle", title, 18, Font.Bold, White);
         card.Prose("SectionText", text, 13, Font.Regular, Muted);
         return card;
     }

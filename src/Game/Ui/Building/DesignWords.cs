@@ -16,8 +16,11 @@ public static class DesignWords
         {
             node.Filled("Lighting").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
             node.Filled("Pattern").Add<LegalPrototypeBackgroundGraphic>().Pattern = true;
-            return node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Carrying<DesignFrame>();
+            return node.ScaledPage();
         }
+
+        /// <summary>The same page without a background.</summary>
+        public Node ScaledPage() => node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Carrying<DesignFrame>();
 
         /// <summary>A back button that its scene binds, and beside it a title over a subtitle.</summary>
         /// <param name="buttons">How many <see cref="HeaderAction"/>s need room on the right.</param>
@@ -39,6 +42,30 @@ public static class DesignWords
 
         public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
             (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));
+
+        /// <summary>A card that is as high as what is in it.</summary>
+        public Node SlabColumn(float spacing = 10)
+        {
+            node.Column(spacing).Padded(18, 18, 18, 16).Slab().TakesHits = true;
+            return node;
+        }
+
+        /// <summary>Makes this a hidden overlay; what comes back is its card at the lower edge, with a title.</summary>
+        public Node BottomSheet(string name, string title, Action close)
+        {
+            node.Hidden().Scrim(name + "Scrim").Calling(close);
+            var card = node.Footed(name, 0, up: 12, sides: 12).SlabColumn(14).Padded(24).Fitted();
+            card.Prose("Title", title, 22, Font.Bold, White);
+            return card;
+        }
+
+        /// <summary>A small card in a row or grid: a "Value", which comes back, over its "Label".</summary>
+        public Label Figure(string name, string caption)
+        {
+            var card = node.Item(name).Share(1).Slab(14).Node;
+            card.Between("Label", 0.04f, 0.12f, 0.96f, 0.42f).Say(caption, 12, Font.Regular, Muted);
+            return card.Between("Value", 0.04f, 0.42f, 0.96f, 0.88f).Say("—", 19, Font.Bold, White);
+        }
 
         /// <summary>The lighter card with which a page opens.</summary>
         public Node HeroSlab(string eyebrow, string title, string text, string picture)
@@ -73,7 +100,7 @@ public static class DesignWords
             var face = node.High(76).Slab(17);
             node.Hung("Icon", Anchor.Left, new(18, 0), new(28)).Sign(icon);
             node.Filled("Title", 62, 37, 38, 15).Say(title, 16, Font.SemiBold, White, TextAlign.Left);
-            node.Filled("Line", 62, 15, 38, 41).Say(line, 13, Font.Regular, Muted, TextAlign.Left);
+            node.Filled("Subtitle", 62, 15, 38, 41).Say(line, 13, Font.Regular, Muted, TextAlign.Left);
             node.Hung("Chevron", Anchor.Right, new(-16, 0), new(16)).Sign(LegalPrototypeIcon.Kind.Chevron).Color = Muted;
             return Pressable(face);
         }

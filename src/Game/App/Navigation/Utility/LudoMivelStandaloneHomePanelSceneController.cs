@@ -34,11 +34,6 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
 
     public static Node? FindDeep(Node? root, string? name) => name.IsBlank() ? null : root.OrNull()?.FindBelow(name!);
 
-    public static void ConfigureRewardsReferBackendPreview(Node? panel, bool enabled)
-    {
-        foreach (var binder in On<IRewardsBinder>(panel)) binder.UseEditorPreviewWhenUnauthenticated = enabled;
-    }
-
     /// <summary>Shows what is asked for now, and readies the panel's own controllers a frame later.</summary>
     public void PrepareCachedOpen()
     {
@@ -73,8 +68,6 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
     {
         SwitchPanels();
         if (Contents.Secondary is null) panelRoot.OrNull()?.Active = true;
-        ConfigureRewardsReferBackendPreview(panelRoot, enabled: false);
-        ConfigureRewardsReferBackendPreview(secondaryPanelRoot, enabled: false);
         if (refresh) RefreshRewards();
         foreach (var panel in On<IUtilityPanel>(ShownPanel)) panel.Prepare(refresh);
         if (ShownPanel?.Get<ISupportPanel>() is { } support) PrepareSupport(support, refresh);
@@ -145,7 +138,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
     /// <summary>Walks the buttons and not the names, since a scene has only some of those its kind may have.</summary>
     void WireButtons()
     {
-        if (panelRoot == null) return;
+        if (ShownPanel is null) return;
         foreach (var button in SearchRoot.AllBelow<Button>(inactive: true))
         {
             var name = button.Node.Name;
@@ -153,7 +146,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
             {
                 button.Get<LudoMivelDirectButtonRelay>()?.SuspendDirectOwnership();
                 (button.Clicked, button.ShowsState) = (new(), false);
-                button.Clicked.Add(name == "SettingsPanelBackButton" && panelRoot.Get<ISettingsSheet>() is { } sheet
+                button.Clicked.Add(name == "SettingsPanelBackButton" && panelRoot?.Get<ISettingsSheet>() is { } sheet
                     ? sheet.Close : HandleStandaloneBack);
             }
             else if (LinkOf(name) is { } link)

@@ -1,0 +1,127 @@
+namespace LudoMivel.Game;
+
+/// <summary>Presents the rewards centre: its overview, and four pages that open over it.</summary>
+[Single]
+public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOwner
+{
+    public const string Prefix = "RewardsCenterV3";
+
+    static readonly (string Name, string Opener, string Back)[] Pages =
+    [
+        ("Daily", "DailyDetails", "DailyPage"), ("Missions", "Missions", "Missions"),
+        ("History", "History", "History"), ("Milestone", "Milestone", "Milestone"),
+    ];
+
+    Routine? filling;
+
+    public ScreenKind Screen => ScreenKind.Settings;
+
+    LudoMivelAAARewardsCenterPanelBackendBinder Backend => Get<LudoMivelAAARewardsCenterPanelBackendBinder>()!;
+
+    LudoMivelAAARewardsCenterPanelMotion? Motion => Get<LudoMivelAAARewardsCenterPanelMotion>();
+
+    static LudoMivelAAAHomeController? Home => LudoMivelAAAHomeController.Instance;
+
+    public bool StyleText(Label text) => true;
+
+    public bool TryHandleBack()
+    {
+        var open = Pages.Select(page => Part(page.Name + "Panel")).FirstOrDefault(page => page is { Active: true });
+        open?.Active = false;
+        return open is not null;
+    }
+
+    public void OpenInternalPage(string name)
+    {
+        TryHandleBack();
+        if (Node.FindBelow(name) is not { } page) return;
+        page.Active = true;
+        LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(page.GetBelow<ScrollView>());
+    }
+
+    public void InvokeMainClaim() => Backend.ClaimDailyReward((_, message) => Home?.ShowToast(message));
+
+    public void RefreshPresentation()
+    {
+        if (!Node.IsActive) return;
+        var (texts, card) = (new RewardsTexts(Backend), Backend.Card ?? new());
+        foreach (var (name, text) in texts.All()) Write(name, text);
+        foreach (var claim in (Node?[])[Node.FindBelow("RewardsCenterClaimButton"), Part("DailyPageClaimButton")])
+        {
+            claim?.GetBelow<Label>(inactive: true)?.Text = texts.Daily.Claim;
+            claim?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
+        }
+        foreach (var (row, mission) in texts.Missions())
+        {
+            Write(row + "/LiTitle", mission.Title);
+            Write(row + "/LiSub", mission.Subtitle);
+            Write(row + "/LiSide", mission.ActionLabel);
+            Part(row)?.GetOrAdd<FadeGroup>().Alpha = mission.Completed ? 0.68f : 1;
+        }
+        foreach (var (index, (reward, state)) in card.Days.Index()) ShowDay(index + 1, reward, state);
+        Part("OffersButton/Badge")?.Active = card.OffersCount > 0;
+        ShowCoins(LudoMivelHomeDataHub.Instance?.Current ?? default);
+        Motion?.SetClaimReady(Backend.CanClaimDaily);
+        filling?.Stop();
+        if (Part("WeeklyProgressFill") is { } fill)
+            filling = Run(FillBar.To(fill.Box, (float)card.WeeklyProgressDay / card.CycleLength, 0.35f));
+    }
+
+    protected override void OnWake()
+    {
+        Bind(Backend.Refresh, "Refresh", "MissionsRefresh", "HistoryRefresh");
+        Bind(InvokeMainClaim, "DailyPageClaim", "MissionDailyClaim");
+        Bind(() => Home?.OpenMivelShop(), "MivelShop");
+        Bind(() => Home?.OpenMivelShopOffers(), "Offers");
+        Bind(() => Home?.OpenReferEarn(), "Refer", "MissionRefer");
+        Bind(() => Home?.OpenPlayFree(), "MissionPractice");
+        Bind(() => Home?.OpenMivelPay(), "MissionMivelPay");
+        Bind(() => Home?.OpenClassic(), "MissionTenMatches");
+        foreach (var (name, opener, back) in Pages)
+        {
+            Bind(() => OpenInternalPage($"{Prefix}{name}Panel"), opener);
+            Bind(() => TryHandleBack(), back + "Back");
+        }
+        Backend.StateChanged += RefreshPresentation;
+        Backend.ClaimSucceeded += _ => Motion?.PlayClaimSuccess();
+    }
+
+    protected override void OnEnable()
+    {
+        LudoMivelHomeDataHub.Instance?.SnapshotChanged += ShowCoins;
+        RefreshPresentation();
+    }
+
+    protected override void OnDisable()
+    {
+        LudoMivelHomeDataHub.Instance?.SnapshotChanged -= ShowCoins;
+        TryHandleBack();
+    }
+
+    void ShowDay(int day, string reward, string state)
+    {
+        (string Word, float Alpha, Color Face, Color Rim) look = state switch
+        {
+            "claimed" => ("OK", 1, new(0.16f, 0.42f, 0.24f), new(0.22f, 0.86f, 0.48f, 0.62f)),
+            "claimable" => ("NOW", 1, new(0.66f, 0.52f, 0.08f), new(1, 0.82f, 0, 0.9f)),
+            "inactive" => ("OFF", 0.48f, new(0.18f, 0.18f, 0.18f), new(0.55f, 0.55f, 0.55f, 0.28f)),
+            _ => ("NEXT", 0.78f, new(0.08f, 0.08f, 0.08f), new(1, 0.82f, 0, 0.16f)),
+        };
+        Write($"PageDay{day}/Value", reward);
+        Write($"PageDay{day}/Label", $"D{day} {look.Word}");
+        if (Part($"PageDay{day}")?.Get<ProfileCardSurface>() is not { } cell) return;
+        (cell.PrototypeTop, cell.PrototypeBottom, cell.PrototypeRim) = (look.Face, look.Face, look.Rim);
+        cell.Node.GetOrAdd<FadeGroup>().Alpha = look.Alpha;
+    }
+
+    void ShowCoins(LudoMivelHomeSnapshot home) => Write("CoinBalanceText", RewardsTexts.CoinBalance(home.WyvornCoins));
+
+    Node? Part(string path) => (Prefix + path).Split('/').Aggregate((Node?)Node, (node, name) => node?.FindBelow(name));
+
+    void Write(string path, string? text) => Part(path)?.Get<Label>()?.Text = text ?? "";
+
+    void Bind(Action tapped, params string[] names)
+    {
+        foreach (var name in names) Part(name + "Button")?.Get<Button>()?.Calling(tapped);
+    }
+}

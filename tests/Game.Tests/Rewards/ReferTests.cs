@@ -1,0 +1,63 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class ReferTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_friend_s_code_is_applied_once_and_one_s_own_is_refused()
+    {
+        var friendsCode = app.Get<Referrals>().CodeOf(app.Get<Players>().Named("Ba", "GM"));
+        Open();
+        Hand.WaitFor("Ready to share");
+        Hand.Tap("ReferEarnCopyCodeButton");
+        Assert.Equal(app.Get<Referrals>().CodeOf(app.Player), App.Device.Clipboard.Text);
+
+        Hand.Tap("ReferEarnApplyCodeEntryButton");
+        Hand.Fill("ReferralCodeInput", App.Device.Clipboard.Text);
+        Hand.Tap("APPLY CODE");
+        Hand.WaitFor("You cannot apply your own code.");
+
+        Hand.Fill("ReferralCodeInput", friendsCode.ToLowerInvariant());
+        Hand.Tap("APPLY CODE");
+        Find.First<LudoMivelAAAReferEarnPanelBackendBinder>()!.Refresh();
+        Hand.WaitFor("Referral code applied. Finish a paid match to earn your coins.");
+        Hand.Wait(1);
+        Assert.False(Hand.Sees("ReferralCodeInput") || Hand.Sees("ReferEarnApplyCodeEntryButton"));
+
+        Hand.Back();
+        Hand.Wait(0.2);
+        Assert.False(LudoMivelUtilitySceneCache.OwnsBack);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void Without_a_share_sheet_the_invite_is_copied_and_the_player_is_told_so()
+    {
+        Open();
+        ((ShareSheetStandIn)App.Device.ShareSheet).Works = false;
+        Hand.WaitFor("Ready to share");
+        Hand.Tap("Share invite");
+        Hand.WaitFor("Invite copied. Paste it anywhere.");
+        Assert.EndsWith("/?ref=" + app.Get<Referrals>().CodeOf(app.Player), App.Device.Clipboard.Text);
+    }
+
+    [Fact]
+    public void A_centre_that_cannot_be_loaded_says_so()
+    {
+        app.Http.Fault = HttpFault.LostReply;
+        Open();
+        Hand.WaitFor("Could not load", 90);
+    }
+
+    void Open()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        LudoMivelAAAHomeController.Instance!.OpenReferEarn();
+    }
+}

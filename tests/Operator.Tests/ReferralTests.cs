@@ -1,0 +1,28 @@
+namespace LudoMivel.Operator.Tests;
+
+public sealed class ReferralTests
+{
+    [Fact]
+    public async Task A_code_pays_both_once_when_the_friend_has_finished_a_paid_match()
+    {
+        await using var town = new Town();
+        var (inviter, other, friends) = (await town.SignIn("Zara"), await town.SignIn("Yusuf"), await town.SignIn(2));
+        async Task<string?> Apply(Person friend, Person owner) => (string?)(await friend.Post("referrals/apply-code.php",
+            new { referral_code = (string)(await owner.Get("referrals/get-summary.php"))["referral_code"]! }))["code"];
+        decimal Coins(Person person) => town.Get<Wallets>().Coins(town.Get<Players>().WithId(person.Id));
+        var before = Coins(inviter);
+
+        Assert.Equal("", await Apply(friends[0], inviter));
+        Assert.Equal("REFERRAL_ALREADY_APPLIED", await Apply(friends[0], other));
+        for (var match = 0; match < 2; match++)
+        {
+            var staked = await StakedMatch.Start(town, 2, seed: match);
+            Assert.Equal(before + match * Referrals.InviterCoins, Coins(inviter));
+            await staked.Play();
+            town.Pass(300);
+            Assert.Equal((before + Referrals.InviterCoins, before + Referrals.FriendCoins),
+                (Coins(inviter), Coins(friends[0])));
+        }
+        Assert.Equal("REFERRAL_TOO_LATE", await Apply(friends[1], inviter));
+    }
+}
