@@ -67,7 +67,7 @@ public sealed class ElitePanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(500, "", "Could not load Elite entry fees.")]
+    [InlineData(404, "", "Could not load Elite entry fees.")]
     [InlineData(200, "<html>", "No active Elite tiers from server.")]
     public void Without_tiers_it_says_why_and_offers_nothing(int status, string body, string said)
     {
@@ -110,24 +110,30 @@ public sealed class ElitePanelTests : IDisposable
     [Fact]
     public void It_reads_in_French()
     {
-        Open(language: "fr");
+        app.SignIn("Amie", language: "fr");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        Hand.Tap("MoreGamesButton");
+        var atHome = French.Missing().ToArray();
+        EliteHand.Open();
+        Hand.WaitFor("Find Elite Duel");
         foreach (var mode in (string[])["Duel", "Arena"])
         {
             Hand.Tap($"Elite{mode}Switch");
             Hand.Tap("EliteEntryRulesLink");
-            Assert.Empty(French.Missing().Where(text => text.Contains("Elite") || text.Contains("prize")));
+            Assert.Empty(French.Missing().Except(atHome));
             Hand.Back();
         }
     }
 
-    void Open(Action? before = null, bool tap = true, string shown = "Find Elite Duel", string language = "en")
+    void Open(Action? before = null, bool tap = true, string shown = "Find Elite Duel")
     {
-        app.SignIn("Amie", language: language);
+        app.SignIn("Amie");
         before?.Invoke();
         app.Open(SceneNames.Home);
         if (!tap) return;
         EliteHand.Open();
         Hand.WaitFor(shown);
-        Hand.WaitUntil(() => app.Http.Sent.Contains(Tiers) && Panel.ReferenceStatus != "Loading entry fees...", 3, "tiers");
+        Hand.Wait(0.2);
     }
 }

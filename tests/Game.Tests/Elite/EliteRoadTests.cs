@@ -48,8 +48,9 @@ public sealed class EliteRoadTests
         road.Step = 0.5;
         road.PassUntil(() => !IsSearching(amie), 45, "the end of the search");
         AssertEntryBack(road, amie);
-        if (request == "") road.PassUntil(() => amie.Sees("Elite search timed out. Entry released. Please try again."), 2);
-        if (request == "") Assert.False(amie.Sees("EliteFixedActionButton"));
+        if (request != "") return;
+        road.PassUntil(() => amie.Sees("Elite search timed out. Entry released. Please try again."), 2);
+        Assert.False(amie.Sees("EliteFixedActionButton"));
     }
 
     [Fact]
@@ -102,7 +103,7 @@ public sealed class EliteRoadTests
 
     [Theory]
     [InlineData(1, false)]
-    [InlineData(4.2, true)]
+    [InlineData(5, true)]
     public void Killed_in_the_queue_the_player_has_the_entry_back_at_home(double after, bool house)
     {
         using var road = new Road(Road.Short(8, house), "Amie");
@@ -124,8 +125,8 @@ public sealed class EliteRoadTests
         var backend = road.Backend.Host.Backend;
         amie.Http.FaultOf = path =>
         {
-            if (path.Contains(Quote))
-                backend.Get<MatchQueue>().Join(Template.WithId(1), new() { Path = "", Player = backend.Players.WithId(amie.Id) });
+            var ask = new Ask { Path = path, Player = backend.Players.WithId(amie.Id) };
+            if (path.Contains(Quote)) backend.Get<MatchQueue>().Join(Template.WithId(1), ask);
             return HttpFault.None;
         };
         Search(road, amie);

@@ -126,7 +126,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     void WatchBalance()
     {
         affordabilityHomeDataHub?.SnapshotChanged -= OnSnapshotChanged;
-        affordabilityHomeDataHub = LudoMivelHomeDataHub.Instance ?? Find.First<LudoMivelHomeDataHub>(inactive: true);
+        affordabilityHomeDataHub = Home != null ? LudoMivelHomeDataHub.FindOrCreate() : LudoMivelHomeDataHub.Instance;
         affordabilityHomeDataHub?.SnapshotChanged += OnSnapshotChanged;
     }
 
