@@ -10,8 +10,9 @@ public sealed class ClassicFiguresTests : IDisposable
     [InlineData("""{"play_balance":30,"withdrawable_balance":"20"}""", 50, "")]
     [InlineData("""{"cash_balance_label":"D 1,250.50","country_code":"ng"}""", 1250.5, "NG")]
     [InlineData("""{"Total_Cash":-4,"country_code":"../x"}""", 0, "")]
-    [InlineData("""{"last":{"total_cash_balance":9,"country_code":"GH"},"wallet":{"cash_balance":7,"country_code":"GM"}}""",
+    [InlineData("""{"last":{"total_cash":9,"country_code":"GH"},"data":{"total_cash":7,"country_code":"GM"}}""",
         7, "GM")]
+    [InlineData("""{"total_cash":7,"country_code":"FR","market_code":"INTL"}""", 7, "INTL")]
     [InlineData("""{"rows":[{"total_cash_balance":9}]}""", -1, "")]
     [InlineData("""{"success":false,"total_cash_balance":9}""", -1, "")]
     [InlineData("""{"total_cash_balance":9""", -1, "")]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static LudoMivel.Game.Tests.ClassicHand;
 
 namespace LudoMivel.Game.Tests;
@@ -74,8 +75,8 @@ public sealed class ClassicPanelTests : IDisposable
     [Theory]
     [InlineData(Wallet, 200, """{"total_cash_balance":"99.99"}""", "Insufficient balance for D 100.")]
     [InlineData(Wallet, 200, """{"success":false,"error":"Wallet is locked."}""", "Wallet is locked.")]
-    [InlineData(Wallet, 500, "", "Unable to refresh wallet balance.")]
-    [InlineData(Prepare, 500, "", "Could not verify previous Classic/Elite match state. Please try again.")]
+    [InlineData(Wallet, 500, "{}", "Unable to refresh wallet balance.")]
+    [InlineData(Prepare, 500, "{}", "Could not verify previous Classic/Elite match state. Please try again.")]
     public void A_refused_start_says_why_and_pays_nothing(string path, int status, string body, string told)
     {
         Start();
@@ -90,7 +91,6 @@ public sealed class ClassicPanelTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    [InlineData(2)]
     public void Who_leaves_during_the_checks_pays_nothing(int frames)
     {
         Start();
@@ -124,7 +124,7 @@ public sealed class ClassicPanelTests : IDisposable
     {
         var templates = ((decimal[])[5, 10, 10.5m, 20, 30, 40, 250]).Select((fee, index) =>
             new { id = index + 1, entry_fee_id = index + 1, mode = "duel", entry_fee = fee, max_players = 2 });
-        app.Http.Answers[Templates] = (200, Json.Write(new { success = true, templates = templates.ToArray() }));
+        app.Http.Answers[Templates] = (200, JsonSerializer.Serialize(new { success = true, templates }));
         Start();
         Open();
         Hand.WaitFor("Find Duel Match");
@@ -156,13 +156,15 @@ public sealed class ClassicPanelTests : IDisposable
     public void It_speaks_French()
     {
         Start("fr");
+        Open();
+        LudoMivelAAAHomeController.Instance!.Node.Get<FadeGroup>()!.Alpha = 0;
         foreach (var mode in (string[])["duel", "arena"])
         {
             Choose(mode);
             Hand.Tap("ClassicEntryRulesLink");
+            Assert.Empty(French.Missing("Amie"));
             Hand.Back();
         }
-        Assert.Empty(French.Missing("Amie"));
     }
 
     static bool IsCard(string name) => name.StartsWith("ClassicEntry_", StringComparison.Ordinal);

@@ -33,6 +33,9 @@ public sealed partial class EntryReferenceView : Component
     public Label? Entry { get; set; }
     public Label? First { get; set; }
     [MayBeEmpty] public Label? Second { get; set; }
+
+    /// <summary>The first prize once more, where it is seen without scrolling.</summary>
+    [MayBeEmpty] public Label? Win { get; set; }
     public Label? Platform { get; set; }
     public Label? Balance { get; set; }
     public Label? Status { get; set; }
@@ -52,6 +55,7 @@ public sealed partial class EntryReferenceView : Component
         var counts = Resolve(selected) > 0;
         Entry?.Text = counts ? source.ReferenceEntry : Nothing;
         First?.Text = counts ? source.ReferenceFirst : Nothing;
+        Win?.Text = counts ? $"Win {source.ReferenceFirst}" : Nothing;
         Second?.Text = counts && Arena ? source.ReferenceSecond : Nothing;
         Platform?.Text =
             counts ? selected.PlatformFeePercent.ToString("0.##", CultureInfo.InvariantCulture) + "%" : Nothing;

@@ -30,6 +30,7 @@ public static class EntryPages
         var (hero, details) = (frame.Card("Hero"), frame.Card("EntryMatchDetails"));
         frame.Text(frame.Page.Placed(hero, "Heading", 20, 150, 350, 34),
             arena ? "Four players. Two winners." : "One opponent. One winner.", 23, 700, White, TextAlign.Center);
+        view.Win = Pill(frame, hero, "Win", x: 240, width: 134);
         view.Entry = Detail(frame, details, "Entry fee", White);
         view.First = Detail(frame, details, arena ? "1st prize" : "Winner's prize", Gold);
         if (arena) view.Second = Detail(frame, details, "2nd prize", Gold);
@@ -43,8 +44,8 @@ public static class EntryPages
         {
             View = view,
             Hero = hero.Box,
-            Players = Pill(frame, hero, "Players", x: 70),
-            Format = Pill(frame, hero, "Format", x: 200),
+            Players = Pill(frame, hero, "Players", x: 16, width: 104),
+            Format = Pill(frame, hero, "Format", x: 128, width: 104),
             EntrySection = frame.Section("EntrySection", "Choose entry", "Paid from your wallet").Row.Box,
             Cards = [.. Enumerable.Range(0, FeeButtons).Select(index => Fee(frame, view, index))],
             DetailsSection = frame.Section("DetailsSection", "Match details").Row.Box,
@@ -56,9 +57,9 @@ public static class EntryPages
         return root;
     }
 
-    static Label Pill(GameModePage frame, Node hero, string name, float x)
+    static Label Pill(GameModePage frame, Node hero, string name, float x, float width)
     {
-        var pill = frame.Page.Face(frame.Page.Placed(hero, name, x, 200, 120, 34), radius: 17).Node;
+        var pill = frame.Page.Face(frame.Page.Placed(hero, name, x, 200, width, 34), radius: 17).Node;
         return frame.Text(frame.Page.Filled(pill, "Value"), "", 13, 600, Gold, TextAlign.Center);
     }
 

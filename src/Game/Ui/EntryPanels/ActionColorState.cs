@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public abstract class ActionColorState(Color disabledBackground, Color disabledText) : PointerAware
 {
     readonly List<Label> texts = [];
+    Picture? glyph;
 
     public Color DisabledBackground { get; set; } = disabledBackground;
 
@@ -24,7 +25,11 @@ public abstract class ActionColorState(Color disabledBackground, Color disabledT
                 if (!text.Node.Name.Contains("Icon", StringComparison.OrdinalIgnoreCase)) texts.Add(text);
         foreach (var text in texts)
             if (text != null) text.Color = ink;
+        if (glyph != null) glyph.Color = ink;
     }
+
+    protected override void OnWake() =>
+        glyph = Node.AllBelow<Picture>(inactive: true).Find(picture => picture.Node.Name.EndsInAny("CtaIconGlyph"));
 
     protected override void OnLateUpdate()
     {

@@ -20,8 +20,9 @@ public sealed record CashReply(decimal? Cash, string Message = "", string Countr
         // The nearest record that tells of cash decides; a deeper one may be a booking's or another player's.
         if (records.Select(CashIn).FirstOrDefault(cash => cash is not null) is not { } cash)
             return new(null, "Wallet balance was not returned by the server.");
-        var country = records.Select(record => Value(record, "country_code")).FirstOrDefault(code => !code.IsBlank())
-            .Or("").ToUpperInvariant();
+        // An international player's country is not their market.
+        var country = records.Select(record => Value(record, "market_code").Or(Value(record, "country_code") ?? ""))
+            .FirstOrDefault(code => code != "", "").ToUpperInvariant();
         return new(Math.Max(cash, 0), Country: country == "INTL" || Countries.Find(country) is not null ? country : "");
     }
 

@@ -22,7 +22,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
         && ScreenOwners.Of(text.Node, ScreenKind.Page) is null && ScreenOwners.Of(text.Node, ScreenKind.Login) is null
         && ScreenOwners.Of(text.Node, ScreenKind.Home) is null
         && text.Node.GetAbove<DesignFrame>(inactive: true) is null
-        && !text.Node.Name.EndsInAny("EntryTier")
+        && !text.Node.Name.EndsInAny("EntryTier", "RulesLinkText")
         && IsAction(button, text.Node.Name, text.Text);
 
     public static bool IsAction(Button? button, string nodeName, string? caption) =>

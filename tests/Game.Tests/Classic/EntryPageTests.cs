@@ -1,0 +1,63 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The pages behind home's Duel and Arena cards, over Elite's panel and against the operator.</summary>
+public sealed class EntryPageTests : IDisposable
+{
+    readonly WholeApp app = new(new() { HousePlayers = null });
+
+    static EntryReferenceView Page => Find.First<EntryReferenceView>()!;
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("Duel", "FIND OPPONENT", "D 450")]
+    [InlineData("Arena", "FIND PLAYERS", "D 585")]
+    public void The_chosen_fee_is_shown_with_its_prize_and_is_the_one_that_is_paid(string mode, string find, string win)
+    {
+        Open(mode);
+        Hand.WaitFor(find);
+        Hand.Tap("Fee1");
+        Hand.WaitFor("Selected entry: D 250");
+        Assert.Equal((win, "D 1,000"), (Page.First!.Text, Page.Balance!.Text));
+        Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(Page.IsSelected));
+
+        Hand.Tap(find);
+        Hand.WaitUntil(() => app.Backend.Cash(LudoMivelSession.UserId) == 750);
+        Assert.Equal(mode.ToLowerInvariant(), LudoMivelClassicEliteMatchContext.CurrentSubmode);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void Its_rules_open_over_it_and_afterwards_the_Elite_card_opens_Elites_own_panel()
+    {
+        Open("Arena");
+        Hand.WaitFor("FIND PLAYERS");
+        Hand.Tap("PageInfoButton");
+        Hand.WaitFor("Elite Arena Rules");
+        Hand.Tap("EliteRulesCloseButton");
+        Hand.Tap("PageBackButton");
+        Hand.Tap("MoreGamesButton");
+        Hand.Tap("EliteCardButton");
+        Hand.Tap("EliteDuelSwitch");
+        Hand.Wait(0.2);
+        Assert.False(Hand.Sees("PagePlayButton"));
+        Assert.True(Hand.Sees("EliteDuelModeHero"));
+    }
+
+    [Fact]
+    public void It_speaks_French()
+    {
+        Open("Arena", "fr");
+        Hand.WaitFor("FIND PLAYERS");
+        LudoMivelAAAHomeController.Instance!.Node.Get<FadeGroup>()!.Alpha = 0;
+        Assert.Empty(French.Missing("Amie"));
+    }
+
+    void Open(string mode, string language = "en")
+    {
+        app.SignIn("Amie", language: language);
+        app.Open(SceneNames.Home);
+        Hand.WaitFor(mode + "Button");
+        Hand.Tap(mode + "Button");
+    }
+}
