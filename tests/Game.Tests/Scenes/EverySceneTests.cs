@@ -13,6 +13,7 @@ public sealed class EverySceneTests : IDisposable
     {
         [SceneNames.Gameplay] = () =>
             Find.First<GameplaySessionLauncher>()!.Settings = new() { AutoConnectOnStart = false },
+        [SceneNames.MatchFlow] = () => SampleTable.Show(default, LudoMivelAAAMatchFlowPrototypeCopy.StageId.Search),
         [SceneNames.Result] = () => Find.First<LudoMivelAAAResultPanelController>(inactive: true)!
             .Show(ResultSamples.All[0].Build(), null, null, null),
     };

@@ -11,6 +11,7 @@ static class MatchflowPage
     {
         // The sheet below only holds what the page mirrors.
         panel.Child("SheetCard")!.Add<FadeGroup>().SetShown(false);
+        foreach (var unseen in panel.AllBelow<Label>(inactive: true)) unseen.Verbatim = true;
         var root = panel.Filled("MatchflowPage");
         return root.Add<MatchflowReferenceView>(view =>
         {

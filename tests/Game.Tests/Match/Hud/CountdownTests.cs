@@ -17,6 +17,8 @@ public sealed class CountdownTests : IDisposable
     [InlineData(4)]
     public void The_card_counts_players_then_seconds_and_then_frees_the_board(int seats)
     {
+        // A match that came through no sheet.
+        App.Settings.SetText("LM_CLASSIC_ELITE_MATCH_SOURCE", "invitation");
         screen.Store(seats).Open();
         Assert.Equal($"Syncing Players, 0/{seats} READY, WAIT", Card);
         screen.Connect();
@@ -36,51 +38,29 @@ public sealed class CountdownTests : IDisposable
     [Fact]
     public void The_lobbys_sheet_stands_in_for_the_board_until_the_start()
     {
-        App.Scenes.Register(new SceneEntry(LudoMivelAAAMatchFlowSceneRuntime.SceneName, BuildSheet));
         screen.Store(4, reply =>
             (reply.players[1].display_name, reply.players[2].display_name) = ("<b>Ba", "Player 3"));
         screen.Open();
         Assert.Equal(("", 0f), (Card, BoardAlpha));
 
-        // The sheet may come late.
-        App.Scenes.Load(LudoMivelAAAMatchFlowSceneRuntime.SceneName, SceneMode.Additive);
+        // Nobody has brought the sheet along, so it comes late.
         screen.Connect();
-        Hand.Wait(0.3);
-        Assert.Equal("1/4 READY|Syncing|Network READY 1/4. Waiting for all players to connect.|82%", Texts("Status"));
+        Hand.Wait(0.5);
+        var page = Find.First<MatchflowReferenceView>()!;
+        Assert.Equal("Syncing Players|Network READY 1/4. Waiting for all players to connect.|1/4 READY|", Status());
 
-        GameplaySessionData.OverrideLocalSeatNo(2, "test");
         screen.SitDown();
-        Assert.Equal("3s|Starting|All players are READY. Match starts in 3.|100%", Texts("Status"));
-        Assert.Equal(["<b>Ba|Seat 2 · ready|Ready", "Name 1|Seat 1 · ready|Ready", "?|?|?",
-            "Name 4|Seat 4 · connected|Connected"],
-            Enumerable.Range(0, 4).Select(row => Texts($"MatchFlowSeatRow_{row}")));
-        Assert.False(Find.Any("SeatNameText")!.Get<Label>()!.Markup);
-        Assert.Equal(0, BoardAlpha);
+        Hand.Wait(0.15);
+        Assert.Equal("Starting Match|All players are READY. Match starts in 3.|3s|3", Status());
+        Assert.Equal(["Name 1", "<b>Ba", "Player 3", "Name 4"], page.Seats.Select(seat => seat.Name.Text));
+        Assert.False(page.Seats[1].Name.Markup);
+        Assert.Equal((0, false), (BoardAlpha, page.Cancel.Node.Active));
 
         Hand.Wait(3.2);
         Assert.Equal(1, BoardAlpha);
         Assert.Null(Find.Any("MatchFlowPanel"));
 
-        static string Texts(string name) => string.Join('|',
-            Find.Any("MatchFlowPanel")!.FindBelow(name)!.AllBelow<Label>().Select(label => label.Text));
-    }
-
-    static void BuildSheet(Scene scene)
-    {
-        static void Lines(Node parent, params string[] names)
-        {
-            foreach (var name in names) new Node(name, parent).Add<Label>().Text = "?";
-        }
-
-        var panel = new Node("MatchFlowPanel");
-        Lines(new Node("Status", panel),
-            "MatchFlowTimerPillText", "MatchFlowHeroTitleText", "MatchFlowStatusDescText", "MatchFlowProgressNumText");
-        var list = new Node("MatchFlowSeatList", panel);
-        for (var index = 0; index < 4; index++)
-        {
-            var row = new Node($"MatchFlowSeatRow_{index}", list);
-            Lines(row, "SeatNameText", "SeatSubText");
-            Lines(new Node("SeatBadge", row), "Label");
-        }
+        string Status() => $"{page.Status.Text}|{page.Description.Text}|{page.Timer.Text}|"
+            + (page.Prototype.Countdown.Node.Active ? page.Prototype.Countdown.Text : "");
     }
 }

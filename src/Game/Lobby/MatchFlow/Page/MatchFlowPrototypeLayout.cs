@@ -56,7 +56,16 @@ public sealed partial class MatchFlowPrototypeLayout
     public static MatchFlowPrototypeLayout? For(Node? node) =>
         (ScreenOwners.Of(node, ScreenKind.MatchFlow) as MatchflowReferenceView)?.Prototype;
 
-    public static string Duration(FlowMode mode) => Unknown;
+    /// <summary>Over the board the lobby's panels are gone, and the stored match knows.</summary>
+    public static string Duration(FlowMode mode)
+    {
+        var seconds = mode.IsSolo ? 0
+            : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
+            : mode.IsElite ? 0
+            : mode.IsArena ? MatchTimeOf<LudoMivelAAAArenaPanelBackendBinder>()
+            : MatchTimeOf<LudoMivelAAADuelPanelBackendBinder>();
+        return seconds < 1 ? Unknown : LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(seconds);
+    }
 
     public Font FontFor(Label text) =>
         ActivityPrototypeLayout.FontOf(Page.Types.Find(type => type.Text == text)?.Weight ?? 400);
@@ -78,6 +87,10 @@ public sealed partial class MatchFlowPrototypeLayout
         Pulse.Color = Pulse.Color.WithAlpha(isSweeping ? 0.65f + 0.35f * (float)Math.Sin(now * 4) : 1);
         foreach (var seat in view.Seats) seat.Animate();
     }
+
+    /// <summary>A mode may have two binders, of which only one has loaded its entries.</summary>
+    static int MatchTimeOf<T>() where T : HeadToHeadBinder =>
+        Find.All<T>(inactive: true).Select(binder => binder.MatchTimeSeconds).DefaultIfEmpty().Max();
 
     static (string Title, string Emblem) Brand(FlowMode mode) => mode switch
     {

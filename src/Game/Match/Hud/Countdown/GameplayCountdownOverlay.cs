@@ -21,7 +21,14 @@ public sealed class GameplayCountdownOverlay : Component
     protected override void OnWake()
     {
         sheet = MatchFlowContinuation.ForStoredMatch();
-        if (sheet is not null) ShowBoard(false);
+        if (sheet is null) MatchFlowContinuation.Close();
+        else ShowBoard(false);
+    }
+
+    // The sheet outlives scenes: a board that is left before its start must not leave it on the screen.
+    protected override void OnDestroy()
+    {
+        if (sheet is not null) MatchFlowContinuation.Close();
     }
 
     protected override void OnStart()
@@ -53,7 +60,8 @@ public sealed class GameplayCountdownOverlay : Component
     void Finish()
     {
         Enabled = false;
-        sheet?.Close();
+        if (sheet is not null) MatchFlowContinuation.Close();
+        sheet = null;
         OverlayRoot.Active = false;
         ShowBoard(true);
     }

@@ -47,9 +47,9 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
         if (match != null) MatchFlowSheet.WriteSeats(panel, match, stand.Required);
     }
 
-    public void Close()
+    public static void Close()
     {
-        LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.ToMode(mode));
+        LudoMivelAAAMatchFlowPresenter.Hide();
         LudoMivelAAAMatchFlowSceneRuntime.UnloadIfLoaded();
     }
 
