@@ -55,6 +55,22 @@ public sealed class ElitePanelTests : IDisposable
         Assert.DoesNotContain(app.Http.Sent, path => path.Contains("quote"));
     }
 
+    [Theory]
+    [InlineData(402, "INSUFFICIENT_BALANCE", "Elite queue failed. No.")]
+    [InlineData(409, "ACTIVE_NORMAL_QUEUE_EXISTS", "Elite queue failed. No.")]
+    [InlineData(403, "COOL_OFF_ACTIVE", "No.")]
+    public void A_refused_join_is_told_and_leaves_nothing_behind(int status, string code, string said)
+    {
+        const string Join = "matchmaking/join-elite-queue.php";
+        app.Http.Answers[Join] = (status, $$"""{"success":false,"code":"{{code}}","message":"No."}""");
+        Open();
+        Hand.Tap("Find Elite Duel");
+        Hand.WaitFor(said);
+        Assert.Equal(status == 409 ? 2 : 1, app.Http.Sent.Count(path => path == Join));
+        Assert.Equal(("", "", true),
+            (OpenEntry.Query, App.Settings.GetText("CurrentMatchModeKey"), Panel.ReferenceCanPlay));
+    }
+
     [Fact]
     public void Leaving_while_the_last_match_is_checked_pays_nothing()
     {
@@ -99,8 +115,8 @@ public sealed class ElitePanelTests : IDisposable
         App.Scenes.Show("Test", _ =>
         {
             new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-            var panel = Stage.Canvas("Canvas").Filled("ElitePanel").Carrying<LudoMivelAAAElitePanelController>();
-            LudoMivelAAAElitePanelAuthoredPolish.ApplyVisualPolish(panel);
+            var panel = Stage.Canvas("Canvas").Filled("ElitePanel");
+            LudoMivelAAAElitePanelVisualUtility.ApplyElitePanelLayout(panel);
             panel.FindBelow("EliteEntry_5000")!.DestroyNow();
         });
         Hand.WaitFor("Find Elite Duel");

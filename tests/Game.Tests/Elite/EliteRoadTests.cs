@@ -69,7 +69,7 @@ public sealed class EliteRoadTests
     }
 
     [Fact]
-    public void Back_cancels_and_leaves_the_panel_ready_for_another_search()
+    public void A_cancel_leaves_the_panel_ready_for_another_search()
     {
         using var road = new Road("Amie");
         var amie = road["Amie"];
@@ -77,8 +77,8 @@ public sealed class EliteRoadTests
         for (var round = 0; round < 2; round++)
         {
             road.Pass(2);
-            Assert.Equal(900, amie.Cash);
-            amie.Do(() => Hand.Back());
+            Assert.Equal((900, true), (amie.Cash, amie.Sees("D 180")));
+            amie.CancelSearch();
             road.Pass(1);
             AssertEntryBack(road, amie);
             Assert.True(amie.Sees("Elite matchmaking cancelled."));

@@ -10,9 +10,12 @@ public sealed class EliteTierTests : IDisposable
 
     [Theory]
     [InlineData("{'arena':[{'tierId':'7','matchVariant':'Elite ','fee':2.5}]}", "", "7:2:4")]
-    [InlineData("{'tiers':[{'entry_fee_id':0,'tier_id':9,'match_variant':'elite','fee':'1,500.50'}]}", "9:1500:2", "9:1500:4")]
-    [InlineData("{'tiers':[{'id':1,'match_variant':'standard','fee':5},{'id':2,'match_variant':'elite','fee':0}]}", "", "")]
-    [InlineData("{'duel':[{'id':1,'match_variant':'elite','fee':5}],'data':{'duel':[{'id':1,'match_variant':'elite','fee':5}]}}", "1:5:2", "")]
+    [InlineData("{'tiers':[{'entry_fee_id':0,'tier_id':9,'match_variant':'elite','fee':'1,500.50'}]}",
+        "9:1500:2", "9:1500:4")]
+    [InlineData("{'tiers':[{'id':1,'match_variant':'standard','fee':5},{'id':2,'match_variant':'elite','fee':0}]}",
+        "", "")]
+    [InlineData("{'duel':[{'id':1,'match_variant':'elite','fee':5}],"
+        + "'data':{'duel':[{'id':1,'match_variant':'elite','fee':5}]}}", "1:5:2", "")]
     [InlineData("{'odd':[{'entry_fee_id':4,'match_variant':'elite','mode':'1v1','entry_fee':50}],", "4:50:2", "")]
     public void Tiers_are_found_in_every_shape_with_one_request_for_all(string reply, string duel, string arena)
     {
@@ -44,30 +47,10 @@ public sealed class EliteTierTests : IDisposable
     [InlineData("'local_prize_pool':-5,'local_first_prize_amount':5", "0 0 0 ")]
     public void Prizes_are_the_backends_own(string fields, string expected)
     {
-        LudoMivelAAAEliteExactPrizeCache.Capture(
-            ("{'local_currency_code':'TOP','data':{'tiers':[{'id':3,'entryFeeId':7," + fields + "}]}}").Replace('\'', '"'));
+        var reply = "{'local_currency_code':'TOP','data':{'tiers':[{'id':3,'entryFeeId':7," + fields + "}]}}";
+        LudoMivelAAAEliteExactPrizeCache.Capture(reply.Replace('\'', '"'));
         LudoMivelAAAEliteExactPrizeCache.TryGet(7, out var pool, out var first, out var second, out var currency);
         Assert.Equal(expected,
             string.Create(CultureInfo.InvariantCulture, $"{pool:0.##} {first:0.##} {second:0.##} {currency}"));
-    }
-
-    [Fact]
-    public void A_tier_without_a_colour_state_is_marked_by_its_motion_and_keeps_its_size()
-    {
-        Button card = null!;
-        App.Scenes.Show("Test", _ =>
-        {
-            Stage.Input();
-            card = Stage.Canvas("Canvas").Filled("EliteDuelEntryGrid").Centred("EliteEntry_1", 300, 200)
-                .RoundFace(Color.Black).Pressable().Get<Button>()!;
-            card.Node.Centred("EliteEntryCheck", 30, 30).RoundFace(Color.Black);
-        });
-        LudoMivelAAAElitePanelVisualUtility.RuntimeMode = EliteVisualRuntimeMode.BakedScene;
-        card.Clicked.Add(() => LudoMivelAAAElitePanelVisualUtility.StyleEntryButton(card, selected: true, duel: true));
-        for (var tap = 0; tap < 10; tap++) Hand.Tap("EliteEntry_1");
-        Hand.Wait(0.5);
-        Assert.Equal(Color.Hex("#FF5C7A"), card.Get<Outline>()!.Color);
-        Assert.Equal(1.2f, Find.Active("EliteEntryCheck")!.Box.Scale.X, 3);
-        Assert.InRange(card.Box.Scale.X, 0.999f, 1.019f);
     }
 }

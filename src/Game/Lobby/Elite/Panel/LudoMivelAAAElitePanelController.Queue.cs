@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     bool IsBusy => search != null && !search.IsOver;
 
-    /// <summary>By the balance that home shows, in local money as the tiers are. The backend has the last word.</summary>
+    /// <summary>By the balance that home shows, which is in local money too. The backend has the last word.</summary>
     bool IsShortOfFunds =>
         FirstNumber().Match(affordabilityHomeDataHub.OrNull()?.Current.WalletBalance ?? "").Value is var shown
         && decimal.TryParse(shown, CultureInfo.InvariantCulture, out var cash) && cash < choice.Amount;

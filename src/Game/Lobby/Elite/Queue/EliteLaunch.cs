@@ -24,7 +24,8 @@ static class EliteLaunch
         if (!GameplaySessionData.LoadFromMatchmakingResponse(reply))
             return "Elite gameplay session could not be prepared.";
 
-        var (first, second) = ticket.IsArena ? (ticket.Tier.FirstPrizePercent, ticket.Tier.SecondPrizePercent) : (100, 0);
+        var (first, second) =
+            ticket.IsArena ? (ticket.Tier.FirstPrizePercent, ticket.Tier.SecondPrizePercent) : (100, 0);
         LudoMivelAAAGameModeEntryConfigLoader.NormalizePrizeSharePair(ref first, ref second, 65, 35);
         MatchmakingSelectionSession
             .SetPrizeRules("0", mode.Winners, Percent(first), Percent(second), "0", "score_then_position");

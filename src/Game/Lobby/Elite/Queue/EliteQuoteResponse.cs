@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>The answer to a request for a price. Its token is never stored, logged or shown.</summary>
-sealed record EliteQuoteResponse(
-    bool success, string? quote_token, EliteQuoteResponse.EliteQuoteData? data, EliteQuoteResponse.EliteQuoteData? quote)
+sealed record EliteQuoteResponse(bool success, string? quote_token,
+    EliteQuoteResponse.EliteQuoteData? data, EliteQuoteResponse.EliteQuoteData? quote)
 {
     public sealed record EliteQuoteData(string? quote_token, string? local_entry_amount);
 

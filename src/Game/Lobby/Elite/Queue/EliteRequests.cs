@@ -27,7 +27,10 @@ sealed class EliteRequests(LudoMivelBackendClient client)
     {
         var country = LudoMivelSession.CountryCode.Trim().ToUpperInvariant();
         (string, string)[] fields =
-            [("mode", mode), ("reason", "stale_queue_before_elite"), ("source", "elite_auto_cleanup"), ("auto_cancel", "1")];
+        [
+            ("mode", mode), ("reason", "stale_queue_before_elite"), ("source", "elite_auto_cleanup"),
+            ("auto_cancel", "1"),
+        ];
         return new(ShortPatience, done => Post(
             "matchmaking/cancel-queue.php", done, country == "" ? fields : [.. fields, ("country_code", country)]));
     }

@@ -50,7 +50,7 @@ sealed partial class EliteSearch
             Sheet.ShowError(message);
     }
 
-    /// <summary>A join that succeeds after its cancel has paid; unless a new search has taken that entry over.</summary>
+    /// <summary>A join that succeeds after its cancel is cancelled again, unless a new search runs by then.</summary>
     void ReleaseLateJoin(LudoMivelBackendResult join)
     {
         if (IsOver && join.Success && Find.First<EliteSearch>() is not { IsOver: false }) requests.Cancel();

@@ -29,7 +29,8 @@ sealed partial class EliteSearch : Component, IMatchQueue
         if (ticket.IsArena) Roster.SetSearchOccupancy(ticket.Flow, 1);
         Sheet.SetCancelHandler(Sheet.ToMode(ticket.Flow), CancelActiveMatchmaking);
         Say($"Joining {ticket.Mode} Elite with backend entry {ticket.Price}...", "Locking Elite entry...");
-        if (LudoMivelBackendClient.ResolveActive() is not { } client) FinishJoinFailure("Backend client is not available.");
+        if (LudoMivelBackendClient.ResolveActive() is not { } client)
+            FinishJoinFailure("Backend client is not available.");
         else
         {
             requests = new(client);
@@ -41,7 +42,8 @@ sealed partial class EliteSearch : Component, IMatchQueue
     {
         var answer = requests.Quote(ticket.TierId);
         yield return answer.Arrival;
-        if (answer.Result is not { Success: true }) FinishJoinFailure($"Elite quote failed. {Trouble(answer)}", answer);
+        if (answer.Result is not { Success: true })
+            FinishJoinFailure($"Elite quote failed. {Trouble(answer)}", answer);
         else if (Json.Read<EliteQuoteResponse>(answer.Body) is not { } quote) FinishJoinFailure("Elite quote failed.");
         else if (!quote.success || quote.Token == "") FinishJoinFailure(Message(answer).Or(TryAgain), answer);
         else
