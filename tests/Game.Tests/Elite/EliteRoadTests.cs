@@ -16,8 +16,8 @@ public sealed class EliteRoadTests
         using var road = new Road(Road.Short(8, house), names);
         foreach (var player in road.All) Search(road, player, mode);
         road.PassUntil(() => road.All.All(player => player.Scene == Road.Board), 15, "the board");
-        Assert.Equal((true, mode.ToLowerInvariant(), 100), (road.LastMatch.Template.IsElite, road.LastMatch.Template.Mode,
-            road.LastMatch.Template.Fee));
+        Assert.Equal((true, mode.ToLowerInvariant(), 100),
+            (road.LastMatch.Template.IsElite, road.LastMatch.Template.Mode, road.LastMatch.Template.Fee));
         Assert.Equal($"Elite {mode} Result",
             road["Amie"].Ask(() => LudoMivelClassicEliteMatchContext.BuildResultKicker(mode == "Arena")));
 

@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
 namespace LudoMivel.Game;
 
-/// <summary>The tier that one search is for, and what is stored of it for the sheet, the board and the result.</summary>
+/// <summary>The tier that one search is for, and what is stored of it for sheet, board and result.</summary>
 sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amount)
 {
     const string Source = "elite";
