@@ -33,6 +33,6 @@ public static class SampleTable
             ],
         });
         LudoMivelAAAMatchFlowPresenter.ShowStage(mode, stage, mode.IsSolo ? "Free" : "D 100",
-            stage switch { StageId.Start => "3", StageId.Refund => "Returning entry...", _ => "" });
+            stage switch { StageId.Start => "3", StageId.Refund => "Cancelling...", _ => "" });
     }
 }

@@ -10,6 +10,8 @@ public sealed class OlderSheetTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
+    static string Text(Node parent, string name) => MatchflowReferenceView.FindText(parent, name)!.Text;
+
     static Node Sheet()
     {
         var panel = App.Scenes.Show("Elsewhere", _ => MatchFlowScene.BuildPanel()).Roots[0];
@@ -42,7 +44,7 @@ public sealed class OlderSheetTests : IDisposable
         LudoMivelAAAMatchFlowViewBinder.Apply(panel, mode, Resolve(mode, StageId.Search, ""), "");
         panel.Add<LudoMivelAAAMatchFlowCompactRuntimeGuard>();
         Assert.Equal(rows, panel.FindBelow("MatchFlowSeatList")!.Children.Count(row => row.Active));
-        Assert.Equal(badge, panel.FindBelow("Emoji").Reads);
+        Assert.Equal(badge, Text(panel, "Emoji"));
     }
 
     [Theory]
@@ -60,6 +62,6 @@ public sealed class OlderSheetTests : IDisposable
         LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = false;
         controller.Show(title, "", status);
         LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = true;
-        Assert.Equal(shown, $"{overlay.FindBelow("Title").Reads}|{overlay.FindBelow("CountdownText").Reads}");
+        Assert.Equal(shown, $"{Text(overlay, "Title")}|{Text(overlay, "CountdownText")}");
     }
 }

@@ -61,9 +61,7 @@ public sealed partial class MatchFlowPrototypeLayout
     {
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
-            : mode.IsElite ? 0
-            : mode.IsArena ? MatchTimeOf<LudoMivelAAAArenaPanelBackendBinder>()
-            : MatchTimeOf<LudoMivelAAADuelPanelBackendBinder>();
+            : 0;
         return seconds < 1 ? Unknown : LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(seconds);
     }
 
@@ -87,10 +85,6 @@ public sealed partial class MatchFlowPrototypeLayout
         Pulse.Color = Pulse.Color.WithAlpha(isSweeping ? 0.65f + 0.35f * (float)Math.Sin(now * 4) : 1);
         foreach (var seat in view.Seats) seat.Animate();
     }
-
-    /// <summary>A mode may have two binders, of which only one has loaded its entries.</summary>
-    static int MatchTimeOf<T>() where T : HeadToHeadBinder =>
-        Find.All<T>(inactive: true).Select(binder => binder.MatchTimeSeconds).DefaultIfEmpty().Max();
 
     static (string Title, string Emblem) Brand(FlowMode mode) => mode switch
     {
