@@ -91,7 +91,7 @@ public sealed class EntryConfigTests : IDisposable
     [Fact]
     public void A_failed_load_says_so_and_is_not_kept()
     {
-        Assert.Equal("Could not load entry fees.", Load("", 500).Message);
+        Assert.Equal("Could not load entry fees.", Load("{}", 500).Message);
         app.Http.Answers.Clear();
         Assert.Equal([10, 25, 50, 100, 250, 500], Load().ArenaFees);
     }

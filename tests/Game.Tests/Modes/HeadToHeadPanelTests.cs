@@ -5,7 +5,7 @@ public sealed class HeadToHeadPanelTests : IDisposable
 {
     const string Templates = "game/get-match-templates.php";
 
-    readonly WholeApp app = new();
+    readonly WholeApp app = new(Road.Short(300, house: true));
 
     public void Dispose() => app.Dispose();
 
@@ -73,7 +73,7 @@ public sealed class HeadToHeadPanelTests : IDisposable
         Assert.Equal((false, "D 162", "D 88"),
             (Hand.Sees("ArenaEntry_25"), Text("ArenaFirstPrizeText"), Text("ArenaSecondPrizeText")));
 
-        Reopen(500, "");
+        Reopen(500, "{}");
         Assert.Equal((false, true), (Hand.Sees("ArenaEntry_70"), Hand.Sees("ArenaEntryEmptyText")));
         Assert.Equal("Could not load entry fees.", Text("ArenaEntryEmptyText"));
 
@@ -95,7 +95,7 @@ public sealed class HeadToHeadPanelTests : IDisposable
             (403, """{"success":false,"code":"COOL_OFF_ACTIVE","message":"Take a \"break\"."}""");
         Hand.Tap("DuelFindMatchButton");
         Pass(3);
-        Assert.True(Hand.Sees("Take a \"break\"."));
+        Assert.Contains(Find.All<Label>(), label => label.Text.Contains("Take a \"break\"."));
         Assert.Equal(("", false), (OpenEntry.Query, PendingRefunds.Any));
     }
 

@@ -52,6 +52,9 @@ sealed class RoadPlayer
         Log.FindLast(line => line.Contains("[ResultPanel] Shown: ") && line.EndsWith($", match {match}"))
             ?.Split("Shown: ")[1].Split(',')[0] ?? "";
 
+    public bool IsAskedToCancelAgain => Scene == Road.Home
+        && Ask(() => Find.All<Label>().Exists(label => label.Text.EndsWith("Tap Cancel to retry.")));
+
     /// <summary>Its app has dropped the session.</summary>
     public bool IsSignedOut => app.IsOn && Ask(() => AuthService.GetAuthToken() == "");
 
@@ -129,7 +132,7 @@ sealed class RoadPlayer
     /// <summary>Cancels again when the sheet asks for it.</summary>
     public void LeaveSearch()
     {
-        if (Scene == Road.Home && Sees("Tap Cancel to retry.")) CancelSearch();
+        if (IsAskedToCancelAgain) CancelSearch();
     }
 
     /// <summary>The app ends without a word; the relay sees its socket close.</summary>

@@ -62,6 +62,8 @@ sealed class EntryPanelFace(HeadToHeadBinder binder)
             row.Tint(Gold, corner: 30, takesHits: true);
             row.Add<Outline>();
             row.Tappable();
+            // The outline shines through the fill; white letters need something darker.
+            row.Filled("Shade", 4, 4, 4, 4).Tint(new(0.03f, 0.04f, 0.08f, 0.58f), corner: 27);
             row.Topped("Amount", 64, down: 18, sides: 16).Say("", 50, Font.Bold, Color.White);
             row.Footed("Sub", 58, up: 16, sides: 16).Say("", 25, Font.Regular, Color.White.WithAlpha(0.72f));
         });
