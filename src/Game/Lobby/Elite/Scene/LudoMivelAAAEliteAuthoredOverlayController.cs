@@ -22,8 +22,9 @@ public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay(
 
     static readonly Color IdleTab = new(1, 1, 1, 0.03f);
 
-    public Picture? DuelSwitchImage, ArenaSwitchImage, HeroImage, ActionImage;
-    public Label? DuelSwitchText, ArenaSwitchText, ActionText, ActionSubText, PrimaryPrizeText, RulesLinkText;
+    [MayBeEmpty] public Picture? DuelSwitchImage, ArenaSwitchImage, HeroImage, ActionImage;
+    [MayBeEmpty] public Label? DuelSwitchText, ArenaSwitchText, ActionText, ActionSubText, PrimaryPrizeText;
+    public Label? RulesLinkText;
     public EliteTheme Duel = EliteTheme.Purple, Arena = EliteTheme.Cyan;
 
     EliteMode? lastMode;
