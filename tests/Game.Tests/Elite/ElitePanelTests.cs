@@ -28,7 +28,8 @@ public sealed class ElitePanelTests : IDisposable
         Hand.WaitFor("Find Elite Arena");
         Assert.Equal(500, Panel.SelectedEntryEquivalent);
         Hand.Tap("EliteDuelSwitch");
-        Assert.Equal((250, "D 450", "—"), (Panel.SelectedEntryEquivalent, Panel.ReferenceFirst, Panel.ReferenceSecond));
+        Assert.Equal((250, "D 450", "—"),
+            (Panel.SelectedEntryEquivalent, Panel.ReferenceFirst, Panel.ReferenceSecond));
     }
 
     [Fact]
@@ -83,7 +84,7 @@ public sealed class ElitePanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(404, "", "Could not load Elite entry fees.")]
+    [InlineData(404, "{}", "Could not load Elite entry fees.")]
     [InlineData(200, "<html>", "No active Elite tiers from server.")]
     public void Without_tiers_it_says_why_and_offers_nothing(int status, string body, string said)
     {

@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     LudoMivelHomeDataHub? affordabilityHomeDataHub;
     Action? entryRefreshCompleted;
     int loadGeneration, visit;
-    bool loadingEntries, hasOpenedOnce, buttonsWired;
+    bool loadingEntries, awaitingLiveEntryData, hasOpenedOnce, buttonsWired;
 
     /// <summary>In "EliteScene", whose controller opens it. Elsewhere it opens whenever it is switched on.</summary>
     public bool BakedEliteSceneMode { get => View.IsBaked; set => View.IsBaked = value; }
@@ -47,7 +47,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
 
     public void OnEliteSceneOpened(LudoMivelEliteSceneState state)
     {
-        hasOpenedOnce = true;
+        // Over home the tiers are asked for two frames from now; until then nothing is known to be unavailable.
+        (hasOpenedOnce, awaitingLiveEntryData) = (true, Home != null);
         WatchBalance();
         InitializeForEliteScene(state);
         var target = state.ScrollPosition > 0 ? Math.Min(state.ScrollPosition, 1) : 1;
@@ -82,7 +83,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     public void RefreshVisuals()
     {
         var isSignedIn = IsSignedIn;
-        View.Show(choice, new(isSignedIn, loadingEntries, isSignedIn && !IsBusy && IsShortOfFunds, IsBusy));
+        var isLoading = loadingEntries || (isSignedIn && awaitingLiveEntryData && choice.Tiers.Count == 0);
+        View.Show(choice, new(isSignedIn, isLoading, isSignedIn && !IsBusy && IsShortOfFunds, IsBusy));
     }
 
     public void SetStatus(string? text) => View.SetStatus(text);
@@ -164,7 +166,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
 
     void ApplyBackendConfig(EliteTierConfig config)
     {
-        loadingEntries = false;
+        loadingEntries = awaitingLiveEntryData = false;
         choice.Offer(config.DuelTemplates, config.ArenaTemplates);
         RefreshVisuals();
         SetStatus(choice.Amount > 0 ? "" : config.Message.Or("No Elite entries are available."));
