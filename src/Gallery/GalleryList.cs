@@ -10,6 +10,7 @@ public static class GalleryList
         .. PanelGallery.Entries,
         .. LooksGallery.Entries,
         .. ChromeGallery.Entries,
+        .. LiveHomeGallery.Entries,
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,

@@ -34,9 +34,9 @@ public static class EntryPageGallery
         for (var i = 0; i < 6; i++)
         {
             var fee = root.Item($"Fee{i}");
-            fee.Filled("Face").Surface(SurfaceLook.NavyButton, takesHits: true);
+            var face = fee.Filled("Face").Surface(SurfaceLook.NavyButton, takesHits: true);
             view.FeeLabels.Add(Text(fee.Filled("Value")));
-            view.Fees.Add(fee.Add<Button>());
+            view.Fees.Add(fee.Add<Button>(button => button.TargetGraphic = face));
             fee.Add(arena ? typeof(ArenaFeeDepthHover) : typeof(DuelFeeDepthHover));
         }
         var details = root.Item("EntryMatchDetails").Surface(SurfaceLook.Navy).Node;

@@ -13,7 +13,10 @@ public static class BackRanks
     public const int UtilityScene = 400;
     public const int QuickSettings = 500;
     public const int LobbyCover = 600;
+    public const int Winner = 650;
+    public const int ModeInfo = 700;
     public const int Notice = 900;
+    public const int DepositOffer = 950;
     public const int Result = 1000;
     public const int Page = 10000;
     public const int SearchMenu = 30000;

@@ -9,6 +9,7 @@ public static class CanvasOrders
     public const int LaunchBlock = 7000;
     public const int Connectivity = 7400;
     public const int HomeLoad = 7500;
+    public const int Winner = 9200;
     public const int DeviceLinked = 12000;
     public const int LoginSupport = 12100;
     public const int ResultPanel = 21000;
@@ -19,11 +20,13 @@ public static class CanvasOrders
     public const int MatchFlow = 30110;
     public const int UtilityOverRoute = 30120;
     public const int SheetOverRoute = 30250;
+    public const int ModeInfo = 30300;
     public const int RouteTransition = 31000;
     public const int Notice = 31000;
     public const int SceneTransition = 32000;
     public const int UtilityHighest = 32760;
     public const int SoloRecovery = 32760;
+    public const int DepositOffer = 32760;
     public const int ResultCover = 32766;
     public const int Result = 32767;
     public const int Page = 40000;

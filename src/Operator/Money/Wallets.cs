@@ -46,6 +46,7 @@ public sealed class Wallets(Ledger ledger) : IArea
         return new
         {
             user_id = player.Id.ToString(),
+            player_name = player.Name,
             country_code = player.Country,
             market_code = player.Market,
             real_country_code = player.Country,

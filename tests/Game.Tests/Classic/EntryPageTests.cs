@@ -57,7 +57,7 @@ public sealed class EntryPageTests : IDisposable
     {
         app.SignIn("Amie", language: language);
         app.Open(SceneNames.Home);
-        Hand.WaitFor(mode + "Button");
-        Hand.Tap(mode + "Button");
+        Hand.WaitFor("Reference" + mode);
+        Hand.Tap("Reference" + mode);
     }
 }

@@ -100,17 +100,16 @@ public sealed class HeadToHeadPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Duel", "en")]
-    [InlineData("Arena", "en")]
-    [InlineData("Duel", "fr")]
-    [InlineData("Arena", "fr")]
-    public void Look(string mode, string language)
+    [InlineData("Duel")]
+    [InlineData("Arena")]
+    public void From_the_panel_to_the_refund_all_is_French(string mode)
     {
-        Open(mode, language);
-        Snapshot.Save($"/tmp/q_{mode}_{language}.png", language == "fr" ? 360 : 450);
-        Home.Node.FindBelow(mode + "Panel")!.GetBelow<ScrollView>()!.Content!.Position = new(0, 600);
-        Pass(1);
-        Snapshot.Save($"/tmp/q_{mode}_{language}2.png", language == "fr" ? 360 : 450);
-        File.WriteAllLines($"/tmp/q_{mode}_{language}.missing", French.Missing());
+        Open(mode, language: "fr");
+        Assert.Empty(French.Missing());
+        Hand.Tap($"{mode}Entry_500");
+        Hand.Tap($"{mode}FindMatchButton");
+        Hand.WaitUntil(() => OpenEntry.Query == "", 30);
+        Pass(0.5);
+        Assert.Empty(French.Missing());
     }
 }

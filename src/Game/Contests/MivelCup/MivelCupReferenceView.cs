@@ -8,4 +8,7 @@ public static class MivelCupReferenceView
 
     /// <summary>Has the home screen open the cup again: at its leaderboard, or with its next attempt begun.</summary>
     public static void QueueResultReturn(int eventId, bool leaderboard) { }
+
+    /// <summary>False when the leaderboard cannot be opened now.</summary>
+    public static bool OpenFinalLeaderboard(int eventId) => false;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
@@ -13,6 +14,20 @@ public static class ReplyText
         First(reply, keys, """("(?:\\.|[^"\\])*")""") is { } quoted
             ? Json.Read<Holder>($$"""{"value":{{quoted}}}""")?.value ?? quoted[1..^1]
             : "";
+
+    /// <summary>As <see cref="FirstString"/>, but trimmed, and a blank value counts as none.</summary>
+    public static string FirstFilled(string? reply, params ReadOnlySpan<string> keys)
+    {
+        foreach (var key in keys)
+            if (FirstString(reply, key).Trim() is { Length: > 0 } text) return text;
+        return "";
+    }
+
+    /// <summary>A number, bare or quoted; null without one.</summary>
+    public static decimal? FirstNumber(string? reply, params ReadOnlySpan<string> keys) => decimal.TryParse(
+        First(reply, keys, @"""?(-?[0-9]+(?:\.[0-9]+)?)"), CultureInfo.InvariantCulture, out var number)
+        ? number
+        : null;
 
     /// <summary>True, false, 1 or 0, bare or quoted; null without one.</summary>
     public static bool? FirstBool(string? reply, params ReadOnlySpan<string> keys) =>

@@ -19,7 +19,7 @@ static class CardLobby
             Wallet(row.Item("CashWalletButton"), "CASH BALANCE", "Emoji/1f4b0", "#FFF8EA");
             Wallet(row.Item("CoinWalletButton"), "COINS", "Modes/coin", "#08E7C9");
         });
-        HeroCard.Build(stack);
+        HeroSlides.Build(stack);
         TitleRow(stack.Item("GridTitleRow").FixedHeight(72));
         ModeCards.Build(stack);
         DailyBonus(stack.Item("DailyBonusCard").FixedHeight(210));

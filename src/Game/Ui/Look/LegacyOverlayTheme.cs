@@ -5,6 +5,10 @@ public static class LegacyOverlayTheme
 {
     public static void ApplyTree(Node? root) { }
 
+    public static void StyleSurface(Node? node) { }
+
+    public static void StyleChoice(Button? button, bool selected) { }
+
     public static void RefreshFittedTypography(Box? card) { }
 
     public static void Reset() { }

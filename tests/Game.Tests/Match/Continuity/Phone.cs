@@ -17,7 +17,17 @@ sealed class Phone : IDisposable
     }
 
     public LogRecorder Log => app.Log;
-    public List<HttpRequest> Requests => app.Backend.Requests;
+
+    /// <summary>Without what the lobby asks by itself whenever it is shown.</summary>
+    public List<HttpRequest> Requests
+    {
+        get
+        {
+            app.Backend.Requests.RemoveAll(request => PathOf(request).Split('/')
+                is ["home" or "rewards" or "offers", ..] or [.., "get-wallet.php" or "get_profile.php"]);
+            return app.Backend.Requests;
+        }
+    }
     public LudoMatchState Match => LudoMatchState.Instance!;
 
     /// <summary>Answers whatever has no answer of its own.</summary>

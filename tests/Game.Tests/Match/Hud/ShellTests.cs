@@ -16,7 +16,13 @@ public sealed class ShellTests : IDisposable
         Assert.Empty(scene.EmptyReferences);
         Assert.Empty(scene.MissedNames);
         Assert.DoesNotContain(screen.Phone.Log.Lines, line => line.Level == LogLevel.Error);
-        Assert.Equal(LudoMivelModeInfoOverlayRuntime.IsAvailable, Hand.Sees("RulesButton"));
+        Hand.Tap("RulesButton");
+        Hand.WaitFor("Duel - Rules");
+        Hand.Tap("Prize Tiers");
+        Hand.WaitFor("Winner takes the Duel prize pool.");
+        Assert.False(Hand.Sees("Loading from backend..."));
+        Hand.Back();
+        Assert.False(Hand.Sees("InfoOverlaySheet"));
     }
 
     [Fact]

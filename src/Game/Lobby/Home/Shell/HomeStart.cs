@@ -76,7 +76,7 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
     {
         home.Objects.PrimeObjectCache();
         home.Promo.Start();
-        if (home.LiveData is null) WiredClasses.GetOrAdd(home.Node, "LudoMivelAAAHomeLiveDataBackendBinder");
+        if (home.LiveData is null) home.Node.Add<LudoMivelAAAHomeLiveDataBackendBinder>();
         home.LiveData?.Refresh("HomeStage1");
     }
 

@@ -19,7 +19,7 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
     double pausedUntil;
     Routine? loop;
 
-    IHeroSlider? Hero => home.Objects.Find("HeroSlider")?.Get<IHeroSlider>();
+    IHeroSlider? Hero => home.Node.GetBelow<IHeroSlider>(inactive: true);
 
     public void Start()
     {

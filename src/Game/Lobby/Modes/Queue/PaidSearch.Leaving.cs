@@ -77,6 +77,7 @@ sealed partial class PaidSearch
         var next = answer.IsConfirmed && mode.IsArena ? "Entry refund requested." : "Returning to lobby.";
         var refund = (answer.IsConfirmed, isQueueRelease) switch
         {
+            (true, false) when !mode.IsArena => "Duel entry refund confirmed.",
             (true, _) => Refunded,
             (false, true) => "Duel queue release could not be confirmed. It has been flagged for reconciliation.",
             _ => $"{mode.Name} refund could not be confirmed yet. It has been flagged for reconciliation.",
@@ -129,9 +130,9 @@ sealed partial class PaidSearch
     void Fail(string message, string? refusal = null) => End(() =>
     {
         Log.Warning($"[{mode.Name}Queue] The search has failed. {message}");
-        if (LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message))
-            Sheet.Hide(mode.OnSheet);
-        else Sheet.ShowError(message);
+        // The sheet goes first: the panel that comes back puts every notice away.
+        Sheet.Hide(mode.OnSheet);
+        if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message)) Sheet.ShowError(message);
     });
 
     void End(Action tell)

@@ -41,7 +41,6 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
         showingSoloContestStats = HudRun.IsStored;
         displayed = default;
         SetModeTitle(HudWords.Title);
-        RulesButton.Node.Active = LudoMivelModeInfoOverlayRuntime.IsAvailable;
         if (showingSoloContestStats)
         {
             RefreshSoloContestStatsValues();

@@ -49,7 +49,11 @@ public sealed class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
 
     static void RestoreHero(Node hero)
     {
-        LudoMivelAAAHomeHeroSliderLayoutUtility.ApplyCleanLayout(hero);
+        // Slide objects bring their own badges; the shared one's dark letters would be lost on their pictures.
+        if (LudoMivelAAAHomeHeroAuthoredSlidesHost.HasAuthoredSlides(hero))
+            LudoMivelAAAHomeHeroSliderLayoutUtility.ApplyMascotAndActionsOnly(hero);
+        else LudoMivelAAAHomeHeroSliderLayoutUtility.ApplyCleanLayout(hero);
+        LudoMivelAAAHomeHeroAuthoredSlideUtility.HideSharedMascotCoveredByAuthoredSlides(hero);
         if (hero.MaybeBelow("HeroMivelDiceText") is { } dice && dice.Get<Label>()?.Text.Trim() == "3")
             dice.Active = false;
         HeroActions.PaintLabels(hero);

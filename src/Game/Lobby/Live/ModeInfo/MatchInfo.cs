@@ -1,0 +1,49 @@
+namespace LudoMivel.Game;
+
+/// <summary>The rules and prizes of Duel and Arena, in words.</summary>
+static class MatchInfo
+{
+    public static ModeInfoData Duel(MatchTerms terms) => new("Duel", "1v1 cash match. Winner takes the prize pool.",
+    [
+        new("1v1 Match", "Two players", "Duel is a direct player-versus-player match. Both players pay the selected "
+            + "entry fee and compete in one Ludo match."),
+        new("Match Time", FormatSeconds(terms.MatchSeconds, 300), "The match uses the configured Duel timer. When "
+            + "time ends, the fair-turn rule completes the current turn before settlement."),
+        new("Turn Time", FormatSeconds(terms.TurnSeconds, 12),
+            "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
+        new("Skip / Quit Rule", "3 skips", "Three skips or a quit counts as leaving the match. Settlement follows "
+            + "server validation and refund rules."),
+        new("Winner", "Highest valid result",
+            "The winner receives the configured prize pool after platform fee and server settlement."),
+    ],
+    [
+        new("Winner", terms.Pool, "Winner takes the Duel prize pool."),
+        new("Entry Fee", terms.Entry, "Selected entry fee for this Duel match."),
+    ]);
+
+    public static ModeInfoData Arena(MatchTerms terms) => new("Arena",
+        "4-player cash match. Top players share the prize pool.",
+    [
+        new("4-Player Match", "Arena",
+            "Arena is a 4-player competitive Ludo match. Each player pays the selected entry fee."),
+        new("Match Time", FormatSeconds(terms.MatchSeconds, 600),
+            "Arena uses a longer timer than Duel. When time ends, the current/fair turn completes before settlement."),
+        new("Turn Time", FormatSeconds(terms.TurnSeconds, 12),
+            "Each turn has a short timer. Repeated skips can remove a player while the remaining players continue."),
+        new("Skip / Quit Rule", "3 skips",
+            "Three skips or a quit marks the player as left. Arena continues for the remaining players when possible."),
+        new("Winners", "Top 2", "Default Arena payout is 1st and 2nd place based on server settlement."),
+    ],
+    [
+        new("1st Place", terms.First, "Top score receives the first-place reward."),
+        new("2nd Place", terms.Second, "Second place receives the second-place reward."),
+        new("Prize Pool", terms.Pool, "Net Arena prize pool after platform fee."),
+        new("Entry Fee", terms.Entry, "Selected entry fee for this Arena match."),
+    ]);
+
+    static string FormatSeconds(int seconds, int usual) => Math.DivRem(seconds > 0 ? seconds : usual, 60) switch
+    {
+        (var minutes, 0) => $"{minutes} min",
+        var (minutes, rest) => $"{minutes}m {rest}s",
+    };
+}

@@ -1,0 +1,56 @@
+namespace LudoMivel.Operator;
+
+/// <summary>Coins for coming by: once a day, and more for each day in a row, a week at a time.</summary>
+public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wallets) : IArea
+{
+    public static readonly int[] Week = [20, 25, 30, 40, 50, 60, 100];
+
+    int Today => DateOnly.FromDateTime(clock.GetUtcNow().UtcDateTime).DayNumber;
+
+    public void Map(Desk desk)
+    {
+        desk.Get("rewards/get-daily-bonus-card.php", ask => Card(ask.Player));
+        desk.Post("rewards/claim-daily-login.php", ask => Claim(ask.Player));
+    }
+
+    /// <summary>Today's place in the player's streak.</summary>
+    public BonusDay DayOf(Player player) =>
+        (database.One<Streak>($"SELECT * FROM daily_streak WHERE player_id={player.Id}"), Today) switch
+        {
+            ({ } last, var today) when last.Day >= today => new(last.Length, IsClaimed: true),
+            ({ } last, var today) when last.Day == today - 1 => new(last.Length + 1, IsClaimed: false),
+            _ => new(1, IsClaimed: false),
+        };
+
+    object Card(Player player)
+    {
+        var day = DayOf(player);
+        return new
+        {
+            card_state = day.IsClaimed ? "claimed" : "claimable",
+            claimable = !day.IsClaimed,
+            claimed_today = day.IsClaimed,
+            title = "Daily Bonus",
+            sub = $"Day {day.Number}: {day.Coins} Wyvorn Coins",
+            share_text = player.Language == "fr"
+                ? "Rejoignez-moi sur LudoMivel et gagnez des récompenses !"
+                : "Join me on LudoMivel and earn rewards!",
+        };
+    }
+
+    object Claim(Player player)
+    {
+        var (today, day) = (Today, DayOf(player));
+        if (day.IsClaimed) throw new Refusal(409, "ALREADY_CLAIMED", "Today's reward is already claimed.");
+        wallets.GiveCoins(new("daily_bonus", $"{player.Id}-{today}", "Daily bonus"), player, day.Coins);
+        database.Run($"REPLACE INTO daily_streak(player_id, day, length) VALUES({player.Id}, {today}, {day.Number})");
+        return new { message = $"You received {day.Coins} Wyvorn Coins.", streak_day = day.Number };
+    }
+
+    public sealed record BonusDay(int Number, bool IsClaimed)
+    {
+        public int Coins => Week[(Number - 1) % Week.Length];
+    }
+
+    sealed record Streak(int Day, int Length);
+}

@@ -1,0 +1,98 @@
+namespace LudoMivel.Operator;
+
+/// <summary>A bonus on one deposit. It is shown at most once a day, and holds for a day from then.</summary>
+public sealed class DepositOffers(Database database, TimeProvider clock, Wallets wallets, Limits limits) : IArea
+{
+    /// <summary>A new player is left to look around first.</summary>
+    public static readonly TimeSpan Grace = TimeSpan.FromHours(1);
+
+    static readonly TimeSpan Life = TimeSpan.FromDays(1);
+
+    DateTimeOffset Now => clock.GetUtcNow();
+
+    public void Map(Desk desk)
+    {
+        desk.Post("offers/claim-active-deposit-popup.php", ask => Popup(ask.Player));
+        desk.Post("operator/offers/switch", Switch, Access.Operator);
+    }
+
+    /// <summary>For a deposit that has just been booked: pays the bonus that its player was promised, if any.</summary>
+    public void Reward(Player player, string depositReference, decimal amount)
+    {
+        if (ShowingOf(player) is not { IsUsed: false } showing || Now > showing.At + Life
+            || OfferOf(player) is not { } offer || amount < offer.Least) return;
+        wallets.Give(new("deposit_bonus", depositReference, "Deposit bonus"), player,
+            decimal.Round(Math.Min(amount, offer.Most) * offer.Percent / 100, 2, MidpointRounding.ToZero));
+        database.Run($"UPDATE offer_showing SET is_used=1 WHERE player_id={player.Id}");
+    }
+
+    public IEnumerable<Section> Sections() =>
+    [
+        new("Deposit offers", Section.Table(database.All<Offer>($"SELECT * FROM deposit_offer ORDER BY id"),
+            ("Currency", offer => offer.Currency),
+            ("Percent", offer => offer.Percent),
+            ("From", offer => offer.Least),
+            ("Up to", offer => offer.Most),
+            ("", offer => Section.Button("Show now", "operator/offers/switch", new { id = offer.Id, on = true })),
+            ("", offer => offer.IsActive
+                ? Section.Button("Stop", "operator/offers/switch", new { id = offer.Id, on = false })
+                : "Stopped"))),
+    ];
+
+    Offer? OfferOf(Player player) =>
+        database.One<Offer>($"SELECT * FROM deposit_offer WHERE currency={player.Currency}");
+
+    Showing? ShowingOf(Player player) =>
+        database.One<Showing>($"SELECT * FROM offer_showing WHERE player_id={player.Id}");
+
+    object Popup(Player player)
+    {
+        if (OfferOf(player) is not { IsActive: true } offer || !IsDue(offer, player) || !MayDeposit(offer, player))
+            return new { show_popup = false };
+        database.Run($"REPLACE INTO offer_showing(player_id, at) VALUES({player.Id}, {Now})");
+        return new
+        {
+            show_popup = true,
+            offer = new
+            {
+                id = offer.Id,
+                popup_title = "Today's top-up bonus",
+                popup_message = $"Your next deposit within 24 hours earns {offer.Percent}% extra play money, on up "
+                    + $"to {offer.Currency} {offer.Most}.",
+                currency_code = offer.Currency,
+                min_deposit = Wallets.Exact(offer.Least),
+                max_deposit = Wallets.Exact(offer.Most),
+                bonus_cash_percent = $"{offer.Percent}",
+            },
+        };
+    }
+
+    bool IsDue(Offer offer, Player player) => ShowingOf(player) is { } last
+        ? Now >= last.At + Life || offer.PushedAt > last.At
+        : Now >= player.JoinedAt + Grace || offer.PushedAt >= player.JoinedAt;
+
+    /// <summary>Nobody is tempted who is on a break, or at their own limit.</summary>
+    bool MayDeposit(Offer offer, Player player)
+    {
+        try
+        {
+            limits.AllowDeposit(player, offer.Least);
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
+    }
+
+    object Switch(Ask ask) => database.Run(
+        $"UPDATE deposit_offer SET is_active={ask.Flag("on")}, pushed_at={Now} WHERE id={ask.Int("id")}") == 0
+        ? throw Refusal.Unknown("offer")
+        : new { message = ask.Flag("on") ? "Players see the offer when their home next asks." : "Offer stopped." };
+
+    /// <param name="Least">In whole units of its currency, as is the most that earns a bonus.</param>
+    sealed record Offer(
+        int Id, string Currency, int Percent, int Least, int Most, bool IsActive, DateTimeOffset PushedAt);
+
+    sealed record Showing(DateTimeOffset At, bool IsUsed);
+}

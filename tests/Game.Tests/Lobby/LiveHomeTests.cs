@@ -1,0 +1,177 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Home against the real operator.</summary>
+public sealed class LiveHomeTests : IDisposable
+{
+    const string WalletPath = "wallet/get-wallet.php", ClaimPath = "rewards/claim-daily-login.php";
+
+    readonly WholeApp app = new();
+
+    static LudoMivelAAAHomeLobbyActionBinder Hero => Find.First<LudoMivelAAAHomeLobbyActionBinder>()!;
+
+    static LudoMivelHomeSnapshot Figures => LudoMivelHomeDataHub.Instance!.Current;
+
+    public void Dispose()
+    {
+        Assert.Empty(app.Errors);
+        app.Dispose();
+    }
+
+    [Fact]
+    public void Balance_name_and_photo_follow_the_operator()
+    {
+        Open();
+        Hand.WaitFor("1 Online Now");
+        Assert.Equal(("D1,000", "Amie"), (Figures.WalletBalance, Figures.PlayerName));
+        Assert.Same(Art.Sprite("Avatars/" + app.Player.Avatar), Photo);
+
+        app.Get<Wallets>().Give(new("gift", "1", "Gift"), app.Player, 250.5m);
+        app.Get<Database>().Run($"UPDATE player SET name='Amie Ceesay', avatar='mivel' WHERE id={app.Player.Id}");
+        app.Skip(TimeSpan.FromSeconds(61));
+        Hand.WaitFor("D1,250.5");
+        Hand.WaitFor("Amie Ceesay");
+        Assert.Same(Art.Sprite("Avatars/mivel"), Photo);
+        Hand.Back();
+        Assert.Contains(Find.All<Label>(), text => text.Node.IsShown && text.Text.Contains("1,250.5"));
+    }
+
+    [Fact]
+    public void A_lost_line_shows_dashes_and_a_refresh_that_comes_too_soon_waits_its_turn()
+    {
+        app.Http.Answers[WalletPath] = (500, "{}");
+        Open();
+        Assert.Equal("—", Find.Active("CashWalletButton")!.MaybeBelow("Value")!.Get<Label>()!.Text);
+        app.Http.Answers.Clear();
+        HomeBalances.Refresh();
+        HomeBalances.Refresh();
+        Hand.WaitFor("D1,000", seconds: 3);
+        Hand.Wait(3);
+        Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_daily_bonus_is_booked_once_a_day_and_grows(bool replyIsLost)
+    {
+        Open();
+        var coins = app.Get<Wallets>().Coins(app.Player);
+        app.Http.FaultOf = path => replyIsLost && path.Contains(ClaimPath) ? HttpFault.LostReply : HttpFault.None;
+        Hand.Tap("CLAIM");
+        Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
+        Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
+        Hand.WaitFor("SHARE");
+        Hand.Tap("SHARE");
+        Assert.StartsWith("Join me", App.Device.Clipboard.Text);
+        Assert.Equal(coins + 20, app.Get<Wallets>().Coins(app.Player));
+
+        app.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(new(2, false), app.Get<DailyBonus>().DayOf(app.Player));
+        app.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(new(1, false), app.Get<DailyBonus>().DayOf(app.Player));
+    }
+
+    [Fact]
+    public void The_hero_turns_past_contests_that_are_not_live()
+    {
+        app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        Open();
+        foreach (var words in (string[])["START FREE", "WIN\nD5,000\nTODAY.", "PLAY ELITE"]) Hand.WaitFor(words, 4);
+        Assert.Equal(2, Hero.HeroIndex);
+        Hero.SetHeroSlide(1);
+        Hand.Tap("LEADERBOARD");
+        Hand.WaitUntil(() => app.Transport.Requests.Exists(request => request.Url.Contains("contest/create-web")));
+    }
+
+    [Fact]
+    public void The_academy_borrows_the_first_slide_and_gives_it_back()
+    {
+        Open();
+        Hero.ApplyPracticeHeroOverride(new() { active = true, title = "12 left", subtitle = "Go on" });
+        Assert.True(Hand.Sees("12 LEFT") && !Hand.Sees("50 FREE"));
+        Hero.ClearPracticeHeroOverride();
+        Hand.Frame();
+        Assert.True(Hand.Sees("50 FREE") && !Hand.Sees("Go on"));
+    }
+
+    [Fact]
+    public void Champions_come_one_by_one_until_each_player_has_dismissed_them()
+    {
+        var fatou = new Spotlight.Champion(app.Get<Players>().Named("Fatou Jallow"), 12500, "D5,000");
+        app.Get<Spotlights>().LocalCup = _ => new("settled", 4) { Winner = fatou };
+        app.Get<Spotlights>().GlobalCombat = _ => new("settled", 4) { Winner = fatou };
+        Open(cards: false);
+        Assert.True(Hand.Sees("LOCAL CUP CHAMPION") && Hand.Sees("12,500"));
+        Hand.Tap("CONTINUE");
+        Hand.WaitFor("GLOBAL COMBAT CHAMPION");
+
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("GLOBAL COMBAT CHAMPION");
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees("WinnerAnnouncementCard"));
+
+        app.SignIn("Binta");
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("LOCAL CUP CHAMPION");
+    }
+
+    [Fact]
+    public void The_deposit_offer_comes_once_a_day_and_not_in_the_first_hour()
+    {
+        Open(cards: false, language: "fr");
+        Hand.Wait(3);
+        Assert.False(Hand.Sees("OfferCard"));
+        app.Skip(DepositOffers.Grace);
+        Hand.Wait(0.5);
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.WaitFor("10% EXTRA");
+        Assert.Empty(French.Missing("Amie"));
+        Hand.Back();
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees("OfferCard"));
+        app.Skip(TimeSpan.FromDays(1));
+        Hand.Wait(0.5);
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.WaitFor("DEPOSIT NOW");
+    }
+
+    [Fact]
+    public void Slides_bonus_and_sheets_have_their_French()
+    {
+        Open(language: "fr");
+        var live = new ContestSpotlight { state = "live" };
+        Hero.ApplySpotlights(new() { success = true, local_cup = live, global_combat = live });
+        for (var slide = 0; slide < 7; slide++)
+        {
+            Hero.SetHeroSlide(slide);
+            Assert.Empty(French.Missing("Amie"));
+        }
+        string[] modes = ["duel", "arena", "local", "combat"];
+        Assert.DoesNotContain(modes.Select(ModeInfoData.Of)
+            .SelectMany(data => data.Rules.Concat(data.Tiers).Append(new(data.Title, data.Subtitle, "")))
+            .SelectMany(row => (string[])[row.Title, row.Subtitle, row.Body])
+, text => !LudoMivelFrenchText.Knows(text));
+    }
+
+    [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦1,000"), InlineData("GH", "Mivel Cup", "USD", "$1,000")]
+    public void Cards_and_chips_speak_the_market(string country, string cup, string money, string cash)
+    {
+        Open(country: country);
+        Assert.Subset(Find.Active("DalasiCardButton")!.AllBelow<Label>().Select(text => text.Text).ToHashSet(),
+            new HashSet<string> { cup, money });
+        Assert.Equal(cash, Figures.WalletBalance);
+    }
+
+    static Sprite? Photo => Find.Any("HomePrototypePlayerPhoto")!.Get<Picture>()!.Sprite;
+
+    void Open(bool cards = true, string country = "GM", string language = "en")
+    {
+        app.SignIn("Amie", country, language);
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        if (cards) Find.First<LobbyPages>()!.ShowCards();
+        Hand.Frame();
+    }
+}

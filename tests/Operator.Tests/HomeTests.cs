@@ -1,0 +1,45 @@
+namespace LudoMivel.Operator.Tests;
+
+public sealed class HomeTests : IAsyncDisposable
+{
+    const string Counts = "home/get-live-player-counts.php", Contests = "home/get-home-contest-spotlights.php";
+
+    readonly Town town = new();
+
+    public ValueTask DisposeAsync() => town.DisposeAsync();
+
+    [Fact]
+    public async Task Figures_and_the_champion_come_from_a_real_match()
+    {
+        var match = await StakedMatch.Start(town, seats: 2, seed: 3);
+        var watcher = await town.SignIn("Watcher");
+        var during = await watcher.Get(Counts);
+        Assert.Equal((3, 1), ((int)during["online_now"]!, (int)during["live_matches"]!));
+
+        await match.Play();
+        town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));
+        var after = await watcher.Get(Counts);
+        Assert.Equal((1, "180.00"), ((int)after["online_now"]!, (string?)after["paid_today"]));
+        Assert.Null((await watcher.Get(Contests))["match_of_the_day"]!["winner"]);
+
+        town.Skip(TimeSpan.FromDays(1));
+        var winner = (await watcher.Get(Contests))["match_of_the_day"]!["winner"]!;
+        Assert.Equal(match.People[match.Ranking[0] - 1].Name, (string?)winner["player_name"]);
+        Assert.Equal("0.00", (string?)(await watcher.Get(Counts))["paid_today"]);
+    }
+
+    [Fact]
+    public async Task An_offer_that_was_shown_pays_for_one_deposit_of_its_size()
+    {
+        var amie = await town.SignIn("Amie");
+        var (offers, player) = (town.Get<DepositOffers>(), town.Get<Players>().WithId(amie.Id));
+        offers.Reward(player, "unseen", 500);
+        town.Skip(DepositOffers.Grace);
+        await amie.Post("offers/claim-active-deposit-popup.php", new { });
+        offers.Reward(player, "small", 199);
+        offers.Reward(player, "large", 5000);
+        offers.Reward(player, "second", 500);
+        Assert.Equal(Welcome.Money + 200, await amie.Cash());
+        town.AssertBooksBalance();
+    }
+}
