@@ -14,6 +14,7 @@ public static class GalleryList
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,
+        .. OnboardingGallery.Entries,
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. LegalGallery.Entries,

@@ -38,7 +38,7 @@ sealed unsafe class PhoneWindow : IDisposable
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         var lastSeen = DateTime.UtcNow;
-        while (open)
+        while (open && !App.Frame.WantsToQuit)
         {
             var begun = Stopwatch.GetTimestamp();
             // Only the wall clock goes on while the machine sleeps.

@@ -94,6 +94,9 @@ public sealed class Frame
         Tell(c => c.OnAppPause(paused), nameof(Component.OnAppPause));
     }
 
+    /// <summary>The app wants to end; the window closes after this frame.</summary>
+    public bool WantsToQuit { get; set; }
+
     public void TellQuit() => Tell(c => c.OnAppQuit(), nameof(Component.OnAppQuit));
 
     internal void Track(Component component, bool live)

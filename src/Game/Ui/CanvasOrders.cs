@@ -6,6 +6,7 @@ public static class CanvasOrders
     public const int Stars = -32000;
     public const int LoginFallback = 5000;
     public const int UtilityScene = 5000;
+    public const int CountryCards = 5000;
     public const int LaunchBlock = 7000;
     public const int Connectivity = 7400;
     public const int HomeLoad = 7500;
@@ -26,6 +27,7 @@ public static class CanvasOrders
     public const int SceneTransition = 32000;
     public const int UtilityHighest = 32760;
     public const int SoloRecovery = 32760;
+    public const int CountryList = 32760;
     public const int DepositOffer = 32760;
     public const int ResultCover = 32766;
     public const int Result = 32767;

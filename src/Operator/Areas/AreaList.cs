@@ -8,6 +8,7 @@ public static class AreaList
         typeof(Players),
         typeof(NamedPlayers),
         typeof(Profiles),
+        typeof(Geolocation),
         typeof(Sessions),
         typeof(LaunchRules),
         typeof(SignInSite),

@@ -11,8 +11,6 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         ("Ousman", 8), ("Jainaba", 11), ("Sulayman", 12),
     ];
 
-    public void Map(Desk desk) => desk.Get("auth/profile/get_profile.php", ask => Profile(ask.Player));
-
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
@@ -58,32 +56,4 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
 
     static string HouseName(string name, string country, int round) =>
         name + (country == "GM" ? "" : " " + country) + (round > 1 ? " " + round : "");
-
-    object Profile(Player player)
-    {
-        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
-        return new
-        {
-            data = new
-            {
-                player_id = player.Id.ToString(),
-                user_id = player.Id.ToString(),
-                name = player.Name,
-                email = player.Email,
-                phone_number = player.Phone,
-                country_code = player.Market,
-                real_country_code = player.Country,
-                language_code = player.Language,
-                joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
-                referral_used = "",
-                avatar_type = "preset",
-                avatar_value = player.Avatar,
-                games_played = tally.Played,
-                games_won = tally.Won,
-                profile_completed = player.HasProfile
-            }
-        };
-    }
-
-    sealed record Tally(int Played, int Won);
 }

@@ -3,16 +3,33 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Operator;
 
 /// <summary>What players say about themselves. Saying it twice changes nothing.</summary>
-public sealed partial class Profiles(Database database, Players players) : IArea
+public sealed partial class Profiles(Database database, Players players, Uploads uploads) : IArea
 {
+    const int PhotoSide = 512;
+
     public void Map(Desk desk)
     {
+        desk.Get("auth/profile/get_profile.php", Profile);
+        desk.Upload("auth/profile/upload_avatar.php", TakePhoto);
         desk.Post("auth/profile/save_profile.php", ask => Save(ask));
         desk.Post("auth/profile/update_name.php", ask => new { name = Rename(ask) });
     }
 
     [GeneratedRegex(@"^\+[0-9]{7,15}\z")]
     private static partial Regex PhoneNumber();
+
+    static string AddressOf(Ask ask, string photo) => ask.Address + Uploads.PathOf(photo);
+
+    string? PhotoOf(Player player) =>
+        database.One<string>($"SELECT upload_id FROM player_photo WHERE player_id={player.Id}");
+
+    object TakePhoto(Ask ask)
+    {
+        if (PhotoOf(ask.Player) is { } old) uploads.Forget(old);
+        var photo = uploads.Keep(ask.Player, ask.Bytes("avatar"), PhotoSide);
+        database.Run($"INSERT OR REPLACE INTO player_photo(player_id, upload_id) VALUES({ask.Player.Id}, {photo})");
+        return new { avatar_type = "upload", avatar_url = AddressOf(ask, photo), avatar_value = AddressOf(ask, photo) };
+    }
 
     object Save(Ask ask)
     {
@@ -29,11 +46,41 @@ public sealed partial class Profiles(Database database, Players players) : IArea
     string Rename(Ask ask)
     {
         var name = ask.Text("display_name").Trim();
-        if (name.Length is < 2 or > 20 || !Players.IsName(name))
-            throw Refusal.Invalid("Enter a display name with 2–20 characters.");
+        if (name.Length is < 2 or > 24 || !Players.IsName(name))
+            throw Refusal.Invalid("Enter a display name with 2–24 characters.");
         if (players.WithName(name) is { } holder && holder.Id != ask.Player.Id)
             throw new Refusal(409, "NAME_TAKEN", "That name is taken. Choose another one.");
         database.Run($"UPDATE player SET name={name} WHERE id={ask.Player.Id}");
         return name;
     }
+
+    object Profile(Ask ask)
+    {
+        var (player, photo) = (ask.Player, PhotoOf(ask.Player));
+        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
+        return new
+        {
+            data = new
+            {
+                player_id = player.Id.ToString(),
+                user_id = player.Id.ToString(),
+                name = player.Name,
+                email = player.Email,
+                phone_number = player.Phone,
+                country_code = player.Market,
+                real_country_code = player.Country,
+                language_code = player.Language,
+                joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
+                referral_used =
+                    database.One<string>($"SELECT code FROM given_referral WHERE player_id={player.Id}") ?? "",
+                avatar_type = photo is null ? "preset" : "upload",
+                avatar_value = photo is null ? player.Avatar : AddressOf(ask, photo),
+                games_played = tally.Played,
+                games_won = tally.Won,
+                profile_completed = player.HasProfile
+            }
+        };
+    }
+
+    sealed record Tally(int Played, int Won);
 }

@@ -53,6 +53,7 @@ public sealed class HomeSceneTests : AtHome
     public void EveryOverlayOpensAlone()
     {
         App.Scenes.Register(OverlayGalleryScene.Entries);
+        phone.Answer("auth/profile/get_profile.php", 200, """{"success":true,"data":{"country_code":"GM"}}""");
         Open();
         foreach (var entry in OverlayGalleryScene.Entries)
         {
@@ -60,6 +61,6 @@ public sealed class HomeSceneTests : AtHome
             phone.GoTo(entry.Name);
             Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
         }
-        Assert.DoesNotContain(phone.Log.Lines, line => line.Level != LogLevel.Info);
+        Assert.Empty(phone.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
     }
 }

@@ -46,14 +46,7 @@ public sealed class OnboardingTests
     {
         using var app = new WholeApp();
         app.Get<Operator.Players>().Named("Taken");
-        app.Choose();
-        StartupRoute.MarkOnboardingDone();
-        app.Open();
-        app.WaitForScene(SceneNames.Login);
-        Hand.Wait(1.1);
-        AccountChooser.Create("Awa");
-        app.WaitForScene(SceneNames.ProfileSetup);
-        Hand.Wait(0.2);
+        Newcomer.ReachProfileForm(app);
         Hand.Fill("SetupDisplayNameInput", "Taken");
         Hand.Fill("SetupPhoneNumberInput", "7012345");
         Hand.Fill("SetupReferralInput", " ab12 ");

@@ -31,6 +31,74 @@ public sealed class NewcomerTests : IDisposable
     }
 
     [Fact]
+    public void Being_killed_on_each_of_the_three_pages_loses_nothing_that_was_confirmed()
+    {
+        Start(SceneNames.Country);
+        Hand.Tap("NigeriaCard");
+        Start(SceneNames.Country);
+        Assert.True(Hand.Sees("No country selected"));
+        Newcomer.ChooseCountry(app, "SN");
+        Hand.Tap("FrenchCardBorder");
+
+        Start(SceneNames.Country);
+        Assert.Empty(French.Missing("Mivel"));
+        Assert.Equal("Continuer : Sénégal", Find.First<CountryPrototypeView>()!.dock.Caption.Shown);
+        Hand.Tap("ContinueButton");
+        Hand.WaitFor("Continuer en français");
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Login);
+
+        Start(SceneNames.Login);
+        Create("Awa");
+        app.WaitForScene(SceneNames.ProfileSetup);
+        Start(SceneNames.ProfileSetup);
+        ReachHome();
+        Assert.Equal(("SN", "fr", true), (app.Player.Country, app.Player.Language, app.Player.HasProfile));
+    }
+
+    [Theory]
+    [InlineData("NoConnection", "Network error: no connection", false)]
+    [InlineData("LostReply", "Network error: Request timeout", true)]
+    [InlineData("HalfReply", "Invalid server response.", true)]
+    public void A_save_that_fails_says_so_keeps_the_form_and_can_be_repeated(string fault, string said, bool arrived)
+    {
+        SaveProfile(Enum.Parse<HttpFault>(fault));
+        Hand.WaitFor(said, 25);
+        Assert.Empty(French.Missing());
+        Assert.Equal((arrived, 1), (app.Player.HasProfile, App.Settings.GetInt("NEEDS_PROFILE_SETUP")));
+
+        app.Http.Fault = HttpFault.None;
+        ReachHome();
+        Assert.Equal("Awa J", app.Player.Name);
+        Assert.Equal(["AB12"], app.Get<Database>().All<string>($"SELECT code FROM given_referral"));
+    }
+
+    [Fact]
+    public void A_save_whose_reply_was_lost_counts_after_a_restart()
+    {
+        SaveProfile(HttpFault.LostReply);
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.True(Hand.Sees("Saving…"));
+        app.Http.Fault = HttpFault.None;
+        Start(SceneNames.Home);
+        Assert.Equal("Awa J", LudoMivelSession.PlayerName);
+    }
+
+    [Fact]
+    public void A_save_with_an_ended_session_leads_to_the_login_and_the_form_comes_again()
+    {
+        SaveProfile(HttpFault.Unauthorized);
+        app.WaitForScene(SceneNames.Login);
+        Assert.False(AuthService.HasStoredSession);
+        Hand.WaitFor("Session expired. Please login again.");
+        app.Http.Fault = HttpFault.None;
+        Hand.Wait(1.1);
+        Choose("Awa");
+        app.WaitForScene(SceneNames.ProfileSetup);
+    }
+
+    [Fact]
     public void Being_killed_at_each_step_of_the_sign_in_makes_one_account_with_one_welcome()
     {
         ReachLogin();
@@ -143,9 +211,18 @@ public sealed class NewcomerTests : IDisposable
 
     void ReachLogin(string country = "GM", string language = "en")
     {
-        app.Choose(country, language);
-        StartupRoute.MarkOnboardingDone();
-        Start(SceneNames.Login);
+        Start(SceneNames.Country);
+        Newcomer.ChooseCountry(app, country);
+        Newcomer.ChooseLanguage(app, language);
+    }
+
+    void SaveProfile(HttpFault fault)
+    {
+        Newcomer.ReachProfileForm(app);
+        Hand.Fill("SetupDisplayNameInput", "Awa J");
+        Hand.Fill("SetupReferralInput", " ab12 ");
+        app.Http.Fault = fault;
+        Hand.Tap("ContinueButton");
     }
 
     /// <summary>Where the profile form opens, the player keeps the name that it offers.</summary>
@@ -155,6 +232,7 @@ public sealed class NewcomerTests : IDisposable
         if (app.Scene == SceneNames.ProfileSetup)
         {
             Hand.Wait(0.2);
+            Assert.Empty(French.Missing());
             Hand.Tap("ContinueButton");
         }
         app.WaitForScene(SceneNames.Home);

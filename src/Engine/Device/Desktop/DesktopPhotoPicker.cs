@@ -23,8 +23,14 @@ public sealed unsafe class DesktopPhotoPicker(Action<Action> post) : IPhotoPicke
         var handle = GCHandle.FromIntPtr(state);
         var answer = (Action<PhotoChoice>)handle.Target!;
         handle.Free();
-        if (files is null) answer(new(Error: SDL3.SDL_GetError()));
-        else answer(new(Marshal.PtrToStringUTF8((nint)(*files))));
+        if (files is not null)
+        {
+            answer(new(Marshal.PtrToStringUTF8((nint)(*files)) is { Length: > 0 } path ? path : null));
+            return;
+        }
+        // The system's reason is for the log; the app has its own words for a player.
+        Log.Warning($"[PhotoPicker] No file dialog: {SDL3.SDL_GetError()}");
+        answer(new(Error: ""));
     }
 
     static SDL_DialogFileFilter* MakeFilter()

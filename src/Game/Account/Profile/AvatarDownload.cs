@@ -12,10 +12,10 @@ public static class AvatarDownload
     const int LargestFile = 4 << 20, LargestSide = 4096;
 
     /// <summary>Asks without a word about the player. Null, and nothing sent, unless the address is http(s).</summary>
-    public static HttpCall? Start(string? rawUrl, Action<HttpCall>? completed = null)
+    public static HttpCall? Start(string? rawUrl, Action<HttpCall>? completed = null, float patience = Patience)
     {
         if (WebAddress.Parse(LudoMivelAvatarRuntime.ResolveAvatarUrl(rawUrl)) is not { } address) return null;
-        var request = new HttpRequest("GET", address.AbsoluteUri) { Timeout = Patience, LargestReply = LargestFile };
+        var request = new HttpRequest("GET", address.AbsoluteUri) { Timeout = patience, LargestReply = LargestFile };
         return App.Http.Send(request, completed);
     }
 

@@ -115,6 +115,20 @@ public sealed partial class PlayerDataManager
         ClearAvatar();
     }
 
+    /// <summary>The next player on this device must not find the photo.</summary>
+    void ForgetPlayer()
+    {
+        ClearAllRuntimeData();
+        try
+        {
+            File.Delete(Path.Combine(App.DataFolder, CacheFile));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The cached avatar could not be removed: {error.GetType().Name}");
+        }
+    }
+
     void ClearAvatar()
     {
         (AvatarType, AvatarValue, PresetAvatarIndex) = ("", "", -1);

@@ -96,7 +96,7 @@ public sealed partial class PlayerDataManager : Component
         }
         Instance = this;
         Node.KeepAcrossLoads();
-        AuthService.ForgetProfile.Value = () => Instance?.ClearAllRuntimeData();
+        AuthService.ForgetProfile.Value = () => Instance?.ForgetPlayer();
         LoadAllSavedData();
     }
 

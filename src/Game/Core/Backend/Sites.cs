@@ -21,6 +21,9 @@ public sealed class Sites
     public string profile = "profile.ludomivel.example";
     public string payment = "pay.ludomivel.example";
 
+    /// <summary>An outside service that tells the country of whoever asks.</summary>
+    public string geolocation = "geolocation.example";
+
     /// <summary>The checkout pages of the payment providers.</summary>
     public string[] checkouts =
     [
@@ -31,7 +34,7 @@ public sealed class Sites
     public static Sites Local { get; } = new();
 
     public static IReadOnlyList<string> LocalHosts { get; } =
-        [LocalApi, Local.signIn, .. Local.Own(), .. Local.checkouts];
+        [LocalApi, Local.signIn, Local.geolocation, .. Local.Own(), .. Local.checkouts];
 
     public static Sites Current => LudoMivelBackendConfig.Load().sites;
 

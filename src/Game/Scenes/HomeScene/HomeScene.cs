@@ -36,6 +36,7 @@ public static class HomeScene
         HomeMenu.Build(root.Filled(HomeNames.Chrome));
         HomeOverlayLayer.Build(root, home);
 
+        safe.Item(nameof(ProfileDataFetcher)).Add<ProfileDataFetcher>();
         safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
         safe.Item("PaidEntries").Carrying<PendingRefunds>().Carrying<PlayAtOnce>();
         Resume(canvas, content);

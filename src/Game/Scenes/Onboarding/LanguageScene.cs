@@ -9,34 +9,60 @@ public static class LanguageScene
 
     static void Build()
     {
-        var root = OnboardingWords.OnboardingCanvas("LudoMivelLanguageSceneCanvas").Filled("LanguageView");
-        var view = root.Add<LanguagePrototypeNativeView>();
-        var controller = view.controller = root.Add<LudoMivelLanguageSceneHookup>();
-        var page = root.Framed();
-        page.Heading("Choose language", "Choose how you want to play", controller.GoBack);
-        page.Body(654).With(body =>
+        var view = OnboardingWords.View<LanguagePrototypeNativeView>("LudoMivelLanguageSceneCanvas", "LanguageView");
+        view.Node.Add<LudoMivelLanguageSceneHookup>(hookup =>
+            (hookup.requireSavedSelectionFlag, hookup.preserveHierarchyTexts) = (true, false));
+        view.page.Node.Heading("Choose language", "Choose how you want to play");
+        view.Body(87, 125).With(body =>
         {
-            body.Hero("MAKE IT YOURS", "Play in your\nown language.",
-                "Pick a language to personalize your LudoMivel experience.", "Available languages", "2 options");
-            view.english = Badged("EN", body.Placed("EnglishCardBorder", 20, 245, 390, 102)
-                .Choice("English", "English", controller.SelectEnglishDirect));
-            view.french = Badged("FR", body.Placed("FrenchCardBorder", 20, 359, 390, 102)
-                .Choice("Français", "French · Français", controller.SelectFrenchDirect));
-            body.Placed("Hint", 22, 478, 386, 44)
-                .Line("You can change your language anytime in Settings.", 13, Font.Regular, Muted);
-            var summary = body.Placed("Selection", 20, 538, 390, 92);
-            view.selectionValue = summary.Summary("SELECTED LANGUAGE");
-            view.selectionNote = summary.Placed("SelectionNote", 18, 60, 354, 20).Line("", 12, Font.Regular, Muted);
+            view.hero = body.Item("Hero").HeroCard().With(hero =>
+            {
+                view.heroDescription = hero.HeroWords("MAKE IT YOURS", "Play in your\nown language.",
+                    "Pick a language to personalize your LudoMivel experience.");
+                Greeting(hero.Placed("Hello", 274, 34, 84, 42), "Hello", turn: 7, gold: false);
+                Greeting(hero.Placed("Bonjour", 284, 78, 92, 42), "Bonjour", turn: -6, gold: true);
+            }).Box;
+            view.section = body.Item("Section").Section("Available languages", "2 options").Box;
+            view.english = Choice(body.Item("EnglishCardBorder"), "EN", "English", "English");
+            view.french = Choice(body.Item("FrenchCardBorder"), "FR", "Français", "French · Français");
+            view.hintPanel = body.Item("HintPanel").Plate(16, "#10253B", "#2E4863").With(panel =>
+            {
+                panel.Hung("Sign", Anchor.Left, new(15, 0), new(20)).Sign(ProfilePrototypeGraphic.Shape.Globe, Gold);
+                view.hint = panel.Placed("Hint", 46, 15, 315, 36)
+                    .Line("You can change your language anytime in Settings.", 13, Font.Regular, Muted);
+            }).Box;
+            view.preview = body.Item("Selection").With(summary =>
+            {
+                view.selectionValue = summary.Summary("SELECTED LANGUAGE");
+                view.selectionNote = summary.Placed("SelectionState", 168, 35, 200, 20)
+                    .Line("", 12, Font.Regular, Muted, TextAlign.Right);
+            }).Box;
         });
-        view.dock = page.Dock("Your choice can be changed later", controller.ConfirmAndContinue);
+        view.Dock(94, "Your choice can be changed later", "#15202C", "#B8C5D5");
+        view.copy =
+        [
+            .. view.Node.AllBelow<Label>(inactive: true).Where(text => text is { Verbatim: false, Text: not "" })
+                .Select(text => (text, text.Text)),
+        ];
+    }
+
+    static void Greeting(Node bubble, string word, float turn, bool gold)
+    {
+        bubble.Plate(16, "#4379B3", "#8FB4DB", "#27507D").Gold = gold;
+        bubble.Box.Turn = turn;
+        bubble.Filled("Word").Write(word, 17, Font.Bold, gold ? Color.Hex("#19263B") : Color.White).Verbatim = true;
     }
 
     /// <summary>A language is named in its own words, whichever is chosen.</summary>
-    static LudoMivelCountryCard Badged(string code, LudoMivelCountryCard card)
+    static LanguagePrototypeNativeView.Choice Choice(Node card, string code, string name, string detail)
     {
-        var badge = card.Node.Placed("Badge", 20, 24, 54, 54).Plate(15, "#2F5A86").Node;
-        badge.Filled("Code").Write(code, 18, Font.Bold, Gold).Verbatim = true;
-        card.countryNameText.Verbatim = card.currencyText.Verbatim = true;
-        return card;
+        var face = card.Choice();
+        var badge = card.Placed("Badge", 20, 24, 54, 54).Plate(15, "#2F5A86", bottom: "#1A3859");
+        var letters = badge.Node.Filled("Code").Write(code, 18, Font.Bold, Gold);
+        letters.Verbatim = true;
+        card.Placed("Name", 90, 26, 244, 28).Line(name, 19, Font.Bold, Color.White).Verbatim = true;
+        card.Placed("Detail", 90, 55, 244, 20).Line(detail, 13, Font.Regular, Muted).Verbatim = true;
+        return new(card.Get<Button>()!, face, badge, letters,
+            card.Placed("Radio", 346, 39, 24, 24).Add<LanguagePrototypeGraphic>(radio => radio.TakesHits = false));
     }
 }

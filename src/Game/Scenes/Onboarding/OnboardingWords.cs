@@ -2,114 +2,177 @@ using static LudoMivel.Game.LoginLook;
 
 namespace LudoMivel.Game;
 
-/// <summary>What the country and the language page share. Lengths are design units, 430 across.</summary>
+/// <summary>What the three pages of a newcomer share. Lengths are design units, 430 across.</summary>
 static class OnboardingWords
 {
-    public static Node OnboardingCanvas(string name)
+    /// <summary>Makes the scene's canvas with its backdrop, and on it the view with an empty page.</summary>
+    public static T View<T>(string canvasName, string viewName) where T : OnboardingView, new()
     {
         SceneSound.Carry();
         Stage.Input();
-        var canvas = Stage.Canvas(name);
-        canvas.Filled("Lighting").Add<LoginPrototypeBackgroundGraphic>();
-        canvas.Filled("Pattern").Add<LoginPrototypeBackgroundGraphic>(graphic => graphic.Pattern = true);
-        return canvas;
+        var canvas = Stage.Canvas(canvasName);
+        canvas.Filled("Lighting").Add<LoginPrototypeBackgroundGraphic>().TakesHits = false;
+        canvas.Filled("Pattern").Add<LanguagePrototypeGraphic>(art => (art.Pattern, art.TakesHits) = (true, false));
+        var view = canvas.Filled(viewName).Add<T>();
+        view.page = view.Node.Framed();
+        view.page.Node.Add<FadeGroup>();
+        return view;
+    }
+
+    extension(OnboardingView view)
+    {
+        /// <summary>The part that scrolls between header and dock.</summary>
+        public Node Body(float top, float bottom)
+        {
+            var scroll = view.page.Node.Filled("Scroll", bottom: bottom, top: top);
+            // Drags between the cards scroll too, whatever becomes of the viewport's own picture.
+            scroll.Tint(Color.Clear, takesHits: true);
+            view.scroll = scroll.LoginScroll();
+            return view.scroll.Content!.Node;
+        }
+
+        /// <summary>The ground of the continue button, and the footer under it.</summary>
+        public Node Dock(float height, string note, string readyInk, string idleInk)
+        {
+            var dock = view.page.Node.Footed("Dock", height, up: 31);
+            dock.Filled("Ground", bottom: -200).Tint(Color.Hex("#06142A").WithAlpha(0.94f));
+            dock.Topped("Edge", 1).Tint(Color.Hex("#47637F").WithAlpha(0.45f));
+            var face = dock.Hung("ContinueButton", Anchor.Bottom, new(0, 36), new(390, 56), Anchor.Middle)
+                .Plate(16, "#555E6C", "#60718A", "#39485A");
+            var button = face.Node.Tappable();
+            button.ShowsState = false;
+            var caption = face.Node.Filled("ContinueButtonText", 14, 6, 14, 6).Say("", 17, Font.Bold, Muted);
+            view.dock = new(button, face, caption, Color.Hex(readyInk), Color.Hex(idleInk));
+            view.page.Node.Footed("DockNote", 20, up: 11, sides: 20).Say(note, 12, Font.Regular, Muted);
+            return dock;
+        }
+
+        /// <summary>A closed sheet over the page, with its title, its cross and an empty list.</summary>
+        public ListSheet Sheet(string name, string title, float highest, float header, Action close)
+        {
+            var overlay = view.Node.Filled(name).Hidden();
+            var dim = overlay.Filled("Dim").Tint(Color.Hex("#020916").WithAlpha(0.75f)).Node.Tappable();
+            dim.ShowsState = false;
+            dim.Clicked.Add(close);
+            var list = overlay.Add<ListSheet>();
+            (list.frame, list.highest, list.pageGroup) = (overlay.Framed(), highest, view.page.Get<FadeGroup>()!);
+            var sheet = list.frame.Node.Placed("Sheet", 0, 0, DesignFrame.Width, highest);
+            // Its lower corners lie beyond the screen.
+            sheet.Filled("Face", bottom: -120).Plate(24, "#1C354D", "#59748E").TakesHits = true;
+            sheet.Hung("Grip", Anchor.Top, new(0, -8), new(40, 4)).Plate(2, "#59748E", "#59748E", "#59748E");
+            sheet.Placed("SheetTitle", 22, 19, 330, 40).Line(title, 20, Font.Bold, Color.White);
+            var cross = sheet.Placed("CloseButton", 370, 19, 40, 40).Plate(12).Node;
+            cross.Filled("Cross", 10, 10, 10, 10).LoginSign(LoginIcon.Kind.Close, Gold);
+            cross.Tappable().Clicked.Add(close);
+            (list.sheet, list.scroll) = (sheet.Box, sheet.Filled("List", top: header).LoginScroll());
+            return list;
+        }
     }
 
     extension(Node node)
     {
-        public Node Framed() => node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Carrying<DesignFrame>();
+        DesignFrame Framed() => node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Add<DesignFrame>();
 
-        public Label Line(string text, float size, Font font, Color color) =>
-            node.Say(text, size, font, color, TextAlign.Left);
-
-        public ProfileCardSurface Plate(float radius, string top = "#19334D", string rim = "#47637F")
+        /// <summary>As large as is well read, and smaller where its French needs the room.</summary>
+        public Label Line(string text, float size, Font font, Color color, TextAlign align = TextAlign.Left)
         {
-            var face = node.LoginFace(radius, top, "#0C1C31", rim);
-            face.Radius = radius;
+            var label = node.Say(text, size, font, color, align);
+            ReadableTypography.Apply(label, size, 1);
+            label.MinSize = 0.75f * size;
+            return label;
+        }
+
+        public ProfileCardSurface Plate(
+            float radius, string top = "#19334D", string rim = "#47637F", string bottom = "#0C1C31")
+        {
+            var face = node.LoginFace(radius, top, bottom, rim);
+            (face.Radius, face.Enlarged) = (radius, DesignFrame.UsualUnit);
             return face;
         }
 
-        public void Heading(string title, string subtitle, Func<bool> goBack) => node.Topped("Header", 86).With(head =>
+        public Node Sign(ProfilePrototypeGraphic.Shape shape, Color color) => node.Add<ProfilePrototypeGraphic>(
+            sign => (sign.Shows, sign.Color, sign.TakesHits) = (shape, color, false)).Node;
+
+        /// <summary>Answers the button that leads back.</summary>
+        public Button Heading(string title, string subtitle)
         {
-            var back = head.Placed("BackButton", 20, 33, 44, 44).Plate(13).Node;
-            back.Filled("Arrow", bottom: 4).Write("‹", 30, Font.Bold, Gold);
-            back.Tappable().Clicked.Add(() => goBack());
-            head.Placed("Title", 78, 30, 332, 30).Line(title, 22, Font.Bold, Color.White);
+            var head = node.Topped("Header", 86);
+            head.Placed("Title", 78, 31, 332, 30).Line(title, 22, Font.Bold, Color.White);
             head.Placed("Subtitle", 78, 60, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
+            var back = head.Placed("BackButton", 20, 34, 44, 44).Plate(13).Node;
+            back.Centred("Arrow", 22, 22).Sign(ProfilePrototypeGraphic.Shape.Back, Gold);
+            return back.Tappable();
+        }
+
+        /// <summary>The card that opens a page.</summary>
+        public Node HeroCard() => node.Plate(22, "#27507D", "#6C90B5", "#0F2542").Node;
+
+        /// <summary>Answers the description.</summary>
+        public Label HeroWords(string eyebrow, string title, string description)
+        {
+            node.Placed("Eyebrow", 22, 17, 250, 18).Line(eyebrow, 11, Font.Bold, Gold).CharacterSpacing = 8;
+            node.Placed("HeroTitle", 22, 38, 250, 68).Line(title, 26, Font.Bold, Color.White);
+            return node.Placed("HeroDescription", 22, 109, 250, 52).Line(description, 13, Font.Regular, Muted);
+        }
+
+        public Node Section(string title, string note) => node.With(section =>
+        {
+            section.Placed("SectionTitle", 0, -2, 250, 24).Line(title, 16, Font.Bold, Color.White);
+            section.Placed("SectionCount", 250, 0, 136, 20).Line(note, 12, Font.Regular, Muted, TextAlign.Right);
         });
 
-        /// <summary>The part that scrolls between heading and dock.</summary>
-        public Node Body(float height)
+        /// <summary>Makes this a card that only tells of its taps; the view paints the face that is answered.</summary>
+        public ProfileCardSurface Choice()
         {
-            var content = node.Filled("Scroll", bottom: 115, top: 86).LoginScroll().Content!;
-            content.SizeDelta = new(DesignFrame.Width, height);
-            return content.Node;
+            node.Tappable();
+            node.Add<LudoMivelCountryCard>(card =>
+                (card.activeBorderAlpha, card.applyHtmlSelectedColors, card.hoverScale) = (0, false, 1.01f));
+            return node.Filled("Face").Plate(18);
         }
 
-        public void Hero(string eyebrow, string title, string description, string section, string note)
+        /// <summary>A flag with rounded corners.</summary>
+        public Picture Flag(Sprite? flag, float radius)
         {
-            node.Placed("Hero", 20, 17, 390, 172).Plate(22, "#24476B", "#6386A8").With(hero =>
-            {
-                hero.Placed("Eyebrow", 22, 18, 250, 18).Line(eyebrow, 11, Font.Bold, Gold);
-                hero.Placed("HeroTitle", 22, 39, 250, 68).Line(title, 26, Font.Bold, Color.White);
-                hero.Placed("HeroDescription", 22, 110, 250, 50).Line(description, 13, Font.Regular, Muted);
-                hero.Placed("Halo", 278, 38, 96, 96).Plate(48, "#2F5A86", "#F2CE75").Node
-                    .Centred("Globe", 66, 66).Show("Brand/globe");
-            });
-            node.Placed("SectionTitle", 22, 211, 250, 24).Line(section, 16, Font.Bold, Color.White);
-            node.Placed("SectionNote", 272, 211, 136, 24).Say(note, 12, Font.Regular, Muted, TextAlign.Right);
+            node.Plate(radius).Depth = 0;
+            node.Add<ClipShape>().ShowsGraphic = false;
+            return node.Filled("Cloth").Cloth(flag);
         }
 
-        /// <summary>A choice, with room for a flag or a badge on its left.</summary>
-        public LudoMivelCountryCard Choice(string name, string detail, Action tapped)
-        {
-            var card = node.Add<LudoMivelCountryCard>();
-            (card.face, card.button) = (node.Plate(18), node.Tappable());
-            card.button.Clicked.Add(tapped);
-            card.countryNameText = Beside("Name", 11, 26).Line(name, 18, Font.Bold, Color.White);
-            card.currencyText = Beside("Detail", -13, 20).Line(detail, 13, Font.Regular, Muted);
-            var radio = node.Hung("Radio", Anchor.Right, new(-20, 0), new(26, 26)).Plate(13, "#142238", "#6886A6").Node;
-            card.checkMark = radio.Filled("CheckMark").Check();
-            return card;
+        public Picture Cloth(Sprite? flag = null) =>
+            node.Add<Picture>(picture => (picture.Sprite, picture.KeepAspect, picture.TakesHits) = (flag, true, false));
 
-            Node Beside(string part, float up, float height) =>
-                node.Hung(part, Anchor.Left, new(90, up), new(244, height));
+        /// <summary>A row of a sheet, which lights up under the pointer.</summary>
+        public Node ListRow(Action tapped)
+        {
+            var button = node.Tint(Color.Hex("#9CC4F0").WithAlpha(0.14f)).Node.Tappable();
+            button.Colors = button.Colors with { Normal = Color.Clear, Selected = Color.Clear, Disabled = Color.Clear };
+            button.Clicked.Add(tapped);
+            node.Footed("Rule", 1).Tint(Color.Hex("#47637F").WithAlpha(0.35f));
+            return node;
         }
+
+        public Node Check() =>
+            node.Add<CountryPrototypeRadio>(mark => (mark.Selected, mark.TakesHits) = (true, false)).Node.Hidden();
 
         public InputField Entry(string placeholder, int limit = 0)
         {
-            node.Plate(14, "#0A1829").TakesHits = true;
+            var face = node.Plate(12, "#081627", "#486682");
+            (face.TakesHits, face.Depth) = (true, 0);
             var area = node.Filled("TextArea", 16, 4, 16, 4).Clipped();
-            var hint = area.Filled("Placeholder").Line(placeholder, 15, Font.Regular, Muted);
+            var hint = area.Filled("Placeholder").Line(placeholder, 15, Font.Regular, Color.Hex("#7F96AF"));
             var typed = area.Filled("Text").Write("", 16, Font.Regular, Color.White, TextAlign.Left);
             (typed.Verbatim, typed.Markup) = (true, false);
             return node.Add<InputField>(input =>
-                (input.Viewport, input.Placeholder, input.Label, input.Limit) = (area.Box, hint, typed, limit));
-        }
-
-        public Node Check()
-        {
-            node.Plate(13).Gold = true;
-            node.Filled("Tick").Write("✓", 15, Font.Bold, Color.Hex("#142238"));
-            return node.Hidden();
+                (input.Viewport, input.Placeholder, input.Label, input.Limit, input.CaretColor, input.ShowsState) =
+                (area.Box, hint, typed, limit, Gold, false));
         }
 
         /// <summary>Answers the line that names the choice.</summary>
         public Label Summary(string heading)
         {
             node.Plate(16, "#10253B", "#2E4863");
-            node.Placed("SelectionTitle", 18, 12, 354, 18).Line(heading, 11, Font.Bold, Gold);
+            node.Placed("SelectionTitle", 18, 12, 354, 18).Line(heading, 11, Font.Bold, Gold).CharacterSpacing = 8;
             return node.Placed("SelectionValue", 18, 32, 354, 26).Line("", 16, Font.SemiBold, Color.White);
-        }
-
-        public ContinueDock Dock(string note, Action tapped)
-        {
-            var face = node.Footed("ContinueButton", 56, up: 50, sides: 20).Plate(16, "#39485A", "#60718A");
-            var button = face.Node.Tappable();
-            button.Clicked.Add(tapped);
-            node.Footed("DockNote", 20, up: 22, sides: 20).Say(note, 12, Font.Regular, Muted);
-            var caption = face.Node.Filled("ContinueButtonText", 14, 6, 14, 6).Say("", 17, Font.Bold, Muted);
-            return new(button, face, caption);
         }
     }
 }

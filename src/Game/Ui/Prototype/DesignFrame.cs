@@ -1,21 +1,21 @@
 namespace LudoMivel.Game;
 
-/// <summary>Scales a page drawn 430 units wide to its parent, and gives it the height that is left.</summary>
+/// <summary>Scales a page drawn 430 units wide to the safe area, its parent, and gives it the height left.</summary>
 public sealed class DesignFrame : Component
 {
-    public const float Width = 430, UsualUnit = 2.5f;
+    public const float Width = ActivityPrototypeLayout.PrototypeWidth, UsualUnit = 2.5f;
 
-    Vector2 fitted;
+    /// <summary>How much the on-screen keyboard covers, in design units.</summary>
+    public float Keyboard =>
+        App.Screen.KeyboardHeight / Math.Max(1, App.Screen.Height) * Box.Parent!.Parent!.Height / Box.Scale.Y;
 
-    protected override void OnLateUpdate()
+    public void Fit()
     {
-        var safe = Node.Parent!.Box;
+        var safe = Box.Parent!;
         HomePrototypeLayout.PhysicalSafe(safe);
-        var room = new Vector2(safe.Width, safe.Height);
-        if (room == fitted || room.X <= 0) return;
-        fitted = room;
-        var unit = room.X / Width;
-        Box.SizeDelta = new(Width, room.Y / unit);
-        Box.Scale = new(unit);
+        var unit = safe.Width / Width;
+        if (unit > 0) (Box.SizeDelta, Box.Scale) = (new(Width, safe.Height / unit), new(unit));
     }
+
+    protected override void OnLateUpdate() => Fit();
 }

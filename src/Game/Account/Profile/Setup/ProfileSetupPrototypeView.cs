@@ -1,88 +1,163 @@
 namespace LudoMivel.Game;
 
-/// <summary>The first profile form. It checks the fields as the player types.</summary>
-public sealed class ProfileSetupPrototypeView : Component, IScreenOwner
+/// <summary>The first profile form. It checks the fields as the player types, and keeps the chosen photo.</summary>
+[Single, Order(32000)]
+public sealed partial class ProfileSetupPrototypeView : OnboardingView
 {
-    static readonly Color Muted = Color.Hex("#9DB2C8"), Error = Color.Hex("#FFAAA2");
+    public const string NameRule = "Enter a display name with 2–20 characters.";
+    public const int LongestName = 20;
+
+    const int MostDigits = 14;
+    const float StatusTop = 575, StatusWidth = 356, Margin = 12;
+
+    public static readonly Color Muted = Color.Hex("#9DB2C8"), Error = Color.Hex("#FFAAA2");
+
+    static readonly Color EditedRim = Color.Hex("#F5D47D"), IdleRim = Color.Hex("#486682");
 
     public ProfileSetupManager manager = null!;
     public InputField displayName = null!, phone = null!, referral = null!;
-    public Label nameCount = null!, nameHelp = null!, phoneHelp = null!, ready = null!;
-    public Label statusText = null!, dialLabel = null!;
-    public Picture dialFlag = null!;
-    public FadeGroup pageGroup = null!;
-    public ContinueDock dock = null!;
+    public Label nameCount = null!, nameHelp = null!, phoneHelp = null!, ready = null!, statusText = null!;
+    public Button back = null!, changePhoto = null!;
+    public Picture photo = null!;
+    public Box status = null!, summary = null!, dockArea = null!;
 
-    bool nameTouched;
+    bool nameTouched, shownBusy;
+    string lastStatus = "";
+    float statusHeight;
+    Texture? customTexture;
 
-    public ScreenKind Screen => ScreenKind.ProfileSetup;
+    public override ScreenKind Screen => ScreenKind.ProfileSetup;
 
-    public string CurrentDial { get; private set; } = "+234";
+    /// <summary>The chosen photo as a PNG.</summary>
+    public byte[]? PendingAvatarBytes { get; private set; }
 
-    public string DisplayName => displayName.Text.Trim();
+    public bool HasCustomAvatarPhoto => PendingAvatarBytes is { Length: > 0 };
 
     public bool Busy => manager.IsSubmitting;
 
-    public Font FontFor(Label text) => text.Font;
+    public static ProfileSetupPrototypeView? For(Node? node) =>
+        node?.GetAbove<ProfileSetupPrototypeView>(inactive: true);
 
-    public string GetPhoneForSubmit() => phone.Text == "" ? "" : CurrentDial + phone.Text;
+    public static bool IsName(string trimmed) =>
+        trimmed.Length is >= 2 and <= LongestName && !trimmed.Any(char.IsControl);
+
+    public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits ? CurrentDial + digits : "";
+
+    public void RefreshValidation() => ValidateForm(showErrors: false);
 
     public bool ValidateForm(bool showErrors)
     {
         nameTouched |= showErrors;
-        var nameValid = DisplayName.Length is >= 2 and <= 20 && !DisplayName.Any(char.IsControl);
-        var phoneValid = phone.Text == "" || (phone.Text.Length >= 7 && GetPhoneForSubmit().Length < 17);
-        nameCount.Text = $"{displayName.Text.Length} / 20";
+        var nameValid = IsName(displayName.Text.Trim());
+        var phoneValid = Digits(phone.Text).Length is 0 or (>= 7 and <= MostDigits) && GetPhoneForSubmit().Length < 17;
+        nameCount.Text = $"{displayName.Text.Length} / {LongestName}";
         (nameHelp.Text, nameHelp.Color) = nameValid || !nameTouched
             ? ("This is how other players will see you in matches.", Muted)
-            : ("Enter a display name with 2–20 characters.", Error);
+            : (NameRule, Error);
         (phoneHelp.Text, phoneHelp.Color) = phoneValid
             ? ("You can add a phone number later.", Muted)
             : ("Enter a valid phone number or leave this optional field blank.", Error);
         ready.Text = Busy ? "Saving your profile…"
             : !nameValid ? "Enter a display name to continue"
             : phoneValid ? "Ready to enter LudoMivel" : "Check your phone number to continue";
-        ready.Node.Active = statusText.Text == "";
-        pageGroup.Interactable = !Busy;
+        Control[] controls = [displayName, phone, referral, dialButton, changePhoto, back];
+        foreach (var control in controls) control.Interactable = !Busy;
         dock.Show(nameValid && phoneValid && !Busy, Busy ? "Saving…" : "Enter LudoMivel");
+        shownBusy = Busy;
         return nameValid && phoneValid;
     }
 
-    public bool Back()
+    public void ChangePhoto()
     {
-        if (!Busy) manager.OnBackToLogin();
-        return true;
+        if (Busy) return;
+        LudoMivelPhotoPickerService.PickImage(this, ApplySelectedPhoto, message => statusText.Text = message, null,
+            LudoMivelAvatarRuntime.DefaultAvatarSize);
+    }
+
+    /// <summary>Takes the texture over.</summary>
+    public void ApplySelectedPhoto(Texture? texture)
+    {
+        if (texture == null) return;
+        ReleasePhoto();
+        (PendingAvatarBytes, customTexture, photo.Sprite) = (texture.ToPng(), texture, new Sprite(texture));
+        FormChanged();
+    }
+
+    public override void Apply()
+    {
+        if (shownBusy != Busy) RefreshValidation();
+        var keyboard = page.Keyboard;
+        var covered = Math.Max(0, Math.Min(keyboard, page.Box.Height - 260));
+        dockArea.Position = new(0, covered + 31);
+        ActivityPrototypeLayout.Viewport(scroll, 87, covered + 124, 1);
+
+        var statusChanged = statusText.Text != lastStatus;
+        if (statusChanged) PlaceStatus();
+        ActivityPrototypeLayout.Content(scroll, status.Node.Active ? statusHeight + 686 : 660);
+        if (statusChanged && status.Node.Active) scroll.Reveal(status, Margin);
+        if (dialSheet.IsOpen) ActivityPrototypeLayout.Content(dialSheet.scroll, dialListHeight);
+
+        foreach (var input in (ReadOnlySpan<InputField>)[displayName, phone, referral])
+        {
+            input.Get<ProfileCardSurface>()!.PrototypeRim = input.IsFocused ? EditedRim : IdleRim;
+            if (input.IsFocused && keyboard > 0) scroll.Reveal(input.Box, Margin);
+        }
     }
 
     protected override void OnEnable() => App.Back.Add(this, BackRanks.Lobby, Back);
 
     protected override void OnStart()
     {
-        var country = LudoMivelRealCountryPrefs.GetRealCountryCode().Or(App.Settings.GetText("SELECTED_COUNTRY_CODE"));
-        if (!LudoMivelCountryCallingCodeDirectory.Has(country)) country = "NG";
-        dialLabel.Text = CurrentDial = LudoMivelCountryCallingCodeDirectory.Resolve(country);
-        dialFlag.Sprite = CountryPrototypeView.Flag(country);
-        if (LudoMivelSession.PlayerName is var name and not "Player")
-            displayName.SetSilently(string.Concat(name.Take(20)));
+        InitializeDialFromCountry();
+        var name = LudoMivelSession.PlayerName.Or("Player");
+        if (name == "Player") name = App.Settings.GetText("PLAYER_NAME").Or("Player");
+        if (name != "Player") displayName.SetSilently(string.Concat(name.Take(LongestName)));
         displayName.Changed.Add(_ => FormChanged());
         displayName.Blurred.Add(() => ValidateForm(showErrors: true));
         referral.Changed.Add(_ => FormChanged());
         phone.Changed.Add(PhoneChanged);
-        FormChanged();
+        RefreshValidation();
+    }
+
+    protected override void OnDestroy() => ReleasePhoto();
+
+    static string Digits(string text) => string.Concat(text.Where(char.IsAsciiDigit));
+
+    bool Back()
+    {
+        if (dialSheet.IsOpen) CloseDial();
+        else if (!Busy) manager.OnBackToLogin();
+        return true;
     }
 
     void PhoneChanged(string typed)
     {
-        var digits = string.Concat(typed.Where(char.IsAsciiDigit));
-        if (typed.TrimStart().StartsWith('+') && digits.StartsWith(CurrentDial[1..]))
-            digits = digits[(CurrentDial.Length - 1)..];
-        phone.SetSilently(string.Concat(digits.Take(14)));
+        var (digits, code) = (Digits(typed), Digits(CurrentDial));
+        if (typed.TrimStart().StartsWith('+') && digits.StartsWith(code)) digits = digits[code.Length..];
+        phone.SetSilently(string.Concat(digits.Take(MostDigits)));
         FormChanged();
     }
 
     void FormChanged()
     {
         statusText.Text = "";
-        ValidateForm(showErrors: false);
+        RefreshValidation();
+    }
+
+    void PlaceStatus()
+    {
+        lastStatus = statusText.Text;
+        status.Node.Active = !lastStatus.IsBlank();
+        statusHeight = Math.Max(36, statusText.HeightAt(StatusWidth) + 24);
+        At(status, 20, StatusTop, 390, statusHeight);
+        At(statusText.Box, 17, Margin, StatusWidth, statusHeight - 24);
+        At(summary, 20, status.Node.Active ? statusHeight + 589 : StatusTop, 390, 73);
+    }
+
+    void ReleasePhoto()
+    {
+        if (customTexture == null) return;
+        photo.Sprite?.Destroy();
+        customTexture.Destroy();
     }
 }

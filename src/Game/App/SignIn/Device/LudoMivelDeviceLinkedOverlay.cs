@@ -16,7 +16,9 @@ public static class LudoMivelDeviceLinkedOverlay
 
     static void BuildCard(LoginManager manager)
     {
-        var canvas = Find.First<Canvas>()?.Node ?? new Node("LoginRuntimeCanvas").Layered(CanvasOrders.LoginFallback);
+        // A canvas that outlives scenes, like the stars', may lie behind the login.
+        var canvas = Find.All<Canvas>().Find(own => own.Node.Scene == manager.Node.Scene)?.Node
+            ?? new Node("LoginRuntimeCanvas").Layered(CanvasOrders.LoginFallback);
         Stage.InputIfMissing();
         var panel = manager.deviceLinkedPanel = canvas.Filled("DeviceLinkedOverlay_Runtime").Hidden();
         panel.Tint(Color.Black.WithAlpha(0.82f), takesHits: true);

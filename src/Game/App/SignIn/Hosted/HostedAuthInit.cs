@@ -84,6 +84,20 @@ public sealed class HostedAuthInit : Component
         }
     }
 
+    /// <summary>A project that cannot be read is not the expected one.</summary>
+    static string ProjectOf(IHostedAuthService service)
+    {
+        try
+        {
+            return service.ProjectId.Or("");
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"{Tag} The project could not be read: {failure.Message}");
+            return "";
+        }
+    }
+
     /// <summary>A late check is reported, and still waited for.</summary>
     IEnumerator WatchDependencyCheckTimeout(Task check)
     {
@@ -110,7 +124,7 @@ public sealed class HostedAuthInit : Component
             return false;
         }
         AuthService.HostedAuth = ready = Service.Value;
-        project = ready.ProjectId.Or("");
+        project = ProjectOf(ready);
         if (!IsExpectedProject) Log.Error($"{Tag} {ProjectMismatchMessage}");
         LudoMivelCrashReporter.ScheduleInitializeAfterHostedAuthReady(this);
         return true;

@@ -49,7 +49,7 @@ public sealed partial class LoginManager
         var call = App.Http.Send(HttpRequest.Post(address, form, timeout: 15));
         yield return call;
         requestAdminChangeButton?.Interactable = true;
-        SetRequestStatus(!call.Success ? "Network error: " + call.Error : Json.Read<SimpleResponse>(call.Text) switch
+        SetRequestStatus(!call.Success ? LoginWords.NetworkError(call) : Json.Read<SimpleResponse>(call.Text) switch
         {
             null => "Invalid server response.",
             var reply => reply.message.Or(reply.success ? "Your request has been sent to admin." : "Request failed."),

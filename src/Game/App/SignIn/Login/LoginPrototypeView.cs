@@ -16,6 +16,7 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
     public Button google = null!, help = null!, terms = null!, privacy = null!;
     public Label googleLabel = null!, status = null!;
     public LoginPrototypeDiceGraphic prototypeDice = null!;
+    [MayBeEmpty] public TexturePicture? dice;
     public LoginPrototypeLogo prototypeLogo = null!;
     public List<ActivityPrototypeLayout.Box> boxes = [];
     public List<ActivityPrototypeLayout.Type> types = [];
@@ -53,18 +54,22 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
 
     public void OpenPrivacy() => OpenLegal("privacy");
 
-    public void Apply()
+    public void Apply() => Apply(physicalSafe: true);
+
+    /// <summary>What is given stands in for the manager's state, the stored setting and the clock.</summary>
+    public void Apply(bool physicalSafe, bool? isBusy = null, bool? reducedMotion = null, float? seconds = null)
     {
-        HomePrototypeLayout.PhysicalSafe(safe);
+        if (physicalSafe) HomePrototypeLayout.PhysicalSafe(safe);
         var column = LoginColumn.In(safe);
         if (column.Unit <= 0) return;
         ActivityPrototypeLayout.Place(boxes, column.Unit);
         foreach (var (text, size, _) in types) ActivityPrototypeLayout.Style(text, text.Font, size, column.Unit, 0.9f);
         foreach (var surface in surfaces) column.Round(surface);
         prototypeLogo.Apply(column.Unit);
-        PlaceBlocks(column);
+        PlaceBlocks(column, seconds ?? (float)(App.Clock.UnscaledTime - started),
+            reducedMotion ?? App.Settings.GetInt("LudoMivel.ReducedMotion") == 1);
 
-        var busy = Busy;
+        var busy = isBusy ?? Busy;
         (googleLabel.Text, googleLabel.Color) = (busy ? "Connecting…" : "Continue with Google", GoogleInk);
         help.Interactable = terms.Interactable = privacy.Interactable = !busy;
     }
@@ -86,7 +91,7 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
         if (!Busy) LudoMivelInAppWebView.Open(Sites.Current.LegalPage(page));
     }
 
-    void PlaceBlocks(LoginColumn column)
+    void PlaceBlocks(LoginColumn column, float elapsed, bool reduced)
     {
         var unit = column.Unit;
         var (width, height) = (safe.Width / unit, safe.Height / unit);
@@ -97,8 +102,6 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
         var bottomY = Math.Max(height - 119, signinY + 211 + (statusHeight > 0 ? statusHeight + 12 : 0));
         column.Hold(scroll, width, bottomY + 119, safe.Height);
 
-        var elapsed = (float)(App.Clock.UnscaledTime - started);
-        var reduced = App.Settings.GetInt("LudoMivel.ReducedMotion") == 1;
         column.At(help.Box, left + 368, 24, 37, 37);
         Place(brand, new(left + 72, brandY, 286, 95), unit, elapsed, 0, reduced);
         Place(welcome, new(left + 25, welcomeY, 380, 120), unit, elapsed, 0.1f, reduced);
@@ -106,6 +109,12 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
         Place(signin, new(left + 25, signinY, 380, 178), unit, elapsed, 0.25f, reduced);
         Place(bottom, new(left + 25, bottomY, 380, 98), unit, elapsed, 0.35f, reduced);
         column.At(prototypeDice.Box, 0, (artHeight - 177) / 2f, 380, 177);
+        if (dice is { Enabled: true, Texture: { } picture })
+        {
+            var high = Math.Min(artHeight - 8, picture.Height * 220f / picture.Width);
+            column.At(dice.Box, 80, (artHeight - high) / 2, 220, high);
+            dice.Box.Turn = 0;
+        }
 
         statusBox.Node.Active = statusHeight > 0;
         if (statusHeight > 0)

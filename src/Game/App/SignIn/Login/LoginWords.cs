@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public static class LoginWords
 {
     public const string Failed = "Sign-in failed. Please try again.";
+    public const string Expired = "Session expired. Please login again.";
 
     public static string BuildUserFacingAuthError(string code, string message) => code.Word() switch
     {
@@ -18,6 +19,9 @@ public static class LoginWords
         "" => message.Or(Failed),
         _ => message.Or($"Sign-in failed ({code.Trim()})."),
     };
+
+    /// <summary>Some of the transport's errors begin with these words themselves.</summary>
+    public static string NetworkError(HttpCall call) => "Network error: " + call.Error.Replace("Network error: ", "");
 
     public static string MaskEmail(string? email)
     {

@@ -11,18 +11,15 @@ public sealed class CountryBrandingManager : Component
 
     const string BaseName = "LudoWyvorn", BaseKey = "ludowyvorn";
 
-    static readonly Dictionary<string, string> Editions = new()
-    {
-        ["GM"] = "Gambia",
-        ["NG"] = "Nigeria",
-        ["GH"] = "Ghana",
-        ["SN"] = "Senegal",
-        ["LR"] = "Liberia",
-        ["KE"] = "Kenya",
-        ["SL"] = "Sierra Leone",
-    };
+    static readonly PerRun<Action<CountryBrandingManager>?> Handlers = new(() => null);
 
-    public static event Action<CountryBrandingManager>? OnBrandingChanged;
+    public bool logBrandingChanges;
+
+    public static event Action<CountryBrandingManager> OnBrandingChanged
+    {
+        add => Handlers.Value += value;
+        remove => Handlers.Value -= value;
+    }
 
     public static CountryBrandingManager? Instance => Find.First<CountryBrandingManager>();
 
@@ -44,18 +41,19 @@ public sealed class CountryBrandingManager : Component
             brandKey.Or(BaseKey).Trim());
         if (next == (CountryCode, DisplayName, PoweredBy, BrandKeyValue)) return;
         (CountryCode, DisplayName, PoweredBy, BrandKeyValue) = next;
-        App.Settings.SetText(SELECTED_COUNTRY_CODE_KEY, CountryCode);
+        // The market is read from this key first, so an edition without a market of its own must not stand there.
+        App.Settings.SetText(SELECTED_COUNTRY_CODE_KEY, CountryCode is "GM" or "NG" ? CountryCode : "INTL");
         App.Settings.SetText(BRAND_DISPLAY_NAME_KEY, DisplayName);
         App.Settings.SetText(BRAND_POWERED_BY_KEY, PoweredBy);
         App.Settings.SetText(BRAND_KEY, BrandKeyValue);
         App.Settings.Save();
-        OnBrandingChanged?.Invoke(this);
+        Announce("Brand set");
     }
 
     public void SetBrandingFromCountryCode(string? isoCode)
     {
         var code = Code(isoCode);
-        var name = Editions.TryGetValue(code, out var country) ? $"LudoMivel {country}" : BaseName;
+        var name = CountryAutoDetector.GetCountryName(code) is { } country ? $"LudoMivel {country}" : BaseName;
         SetBranding(code, name, code == "INTL" ? "" : CreditLine, name.ToLowerInvariant().Replace(' ', '_'));
     }
 
@@ -65,10 +63,25 @@ public sealed class CountryBrandingManager : Component
         DisplayName = App.Settings.GetText(BRAND_DISPLAY_NAME_KEY, BaseName);
         PoweredBy = App.Settings.GetText(BRAND_POWERED_BY_KEY);
         BrandKeyValue = App.Settings.GetText(BRAND_KEY, BaseKey);
-        OnBrandingChanged?.Invoke(this);
+        Announce("Loaded from cache");
     }
 
-    protected override void OnWake() => LoadCachedBranding();
+    protected override void OnWake()
+    {
+        if (Find.All<CountryBrandingManager>().Exists(other => other != this && other.Node.Scene == App.Scenes.Kept))
+        {
+            Node.DestroyNow();
+            return;
+        }
+        Node.KeepAcrossLoads();
+        LoadCachedBranding();
+    }
 
     static string Code(string? code) => code.Or("INTL").Trim().ToUpperInvariant();
+
+    void Announce(string what)
+    {
+        if (logBrandingChanges) Log.Info($"[CountryBranding] {what}: {CountryCode} | {DisplayName} | {BrandKeyValue}");
+        Handlers.Value?.Invoke(this);
+    }
 }
