@@ -134,6 +134,7 @@ public sealed class ElitePanelTests : IDisposable
         var atHome = French.Missing().ToArray();
         EliteHand.Open();
         Hand.WaitFor("Find Elite Duel");
+        Assert.Equal("Duel · 2 joueurs", Find.Active("EliteDuelSwitchText")!.Get<Label>()!.Shown);
         foreach (var mode in (string[])["Duel", "Arena"])
         {
             Hand.Tap($"Elite{mode}Switch");

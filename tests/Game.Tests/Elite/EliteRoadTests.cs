@@ -77,7 +77,8 @@ public sealed class EliteRoadTests
         for (var round = 0; round < 2; round++)
         {
             road.Pass(2);
-            Assert.Equal((900, true), (amie.Cash, amie.Sees("D 180")));
+            Assert.Equal((900, "D 180"),
+                (amie.Cash, amie.Ask(() => Find.First<MatchflowReferenceView>()!.Prototype.Prize.Text)));
             amie.CancelSearch();
             road.Pass(1);
             AssertEntryBack(road, amie);

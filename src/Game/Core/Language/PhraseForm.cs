@@ -23,6 +23,9 @@ sealed partial class PhraseForm(string english, string french)
             var next = i == gaps.Length - 1 ? end
                 : text.IndexOf(words[i + 1], at + 1, end - at - 1, StringComparison.Ordinal);
             if (next < 0 || text.AsSpan(at, next - at).Contains('\n')) return null;
+
+            // A gap that runs into a letter is a number before its unit: "{0}s" is not the end of "Players".
+            if (words[i + 1] is [var unit, ..] && char.IsLetter(unit) && !char.IsDigit(text[next - 1])) return null;
             gaps[i] = text[at..next];
             at = next + words[i + 1].Length;
         }
