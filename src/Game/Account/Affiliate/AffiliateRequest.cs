@@ -4,7 +4,9 @@ namespace LudoMivel.Game;
 sealed class AffiliateRequest(string path, object payload)
 {
     public const string AppliedKey = "LM_AFF_ATTRIBUTION_APPLIED_V1";
-    public const float IdleSeconds = 2, RetrySeconds = 15;
+    public const float RetrySeconds = 15;
+
+    public static readonly Wait Idle = Wait.RealSeconds(2);
 
     public HttpCall Call { get; } =
         DirectPost.Send(path, HttpBody.Json(Json.Write(payload)), timeout: 20, AuthService.GetAuthToken());

@@ -86,7 +86,7 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
         {
             if (!App.Settings.Has(Code) || !AffiliateRequest.HasToken)
             {
-                yield return Wait.RealSeconds(AffiliateRequest.IdleSeconds);
+                yield return AffiliateRequest.Idle;
                 continue;
             }
             var request = new AffiliateRequest("affiliates/apply-code.php", new ApplyPayload(PendingCode,

@@ -54,7 +54,7 @@ public sealed class LudoMivelAffiliateDirectApkInstallTokenRuntime : Component
         {
             if (AffiliateRequest.IsApplied) ClearPending("other_affiliate_path_already_applied");
             else if (!App.Settings.Has(Token) || !AffiliateRequest.HasToken)
-                yield return Wait.RealSeconds(AffiliateRequest.IdleSeconds);
+                yield return AffiliateRequest.Idle;
             else yield return Redeem();
         }
     }

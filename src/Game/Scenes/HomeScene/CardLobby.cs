@@ -28,8 +28,8 @@ static class CardLobby
 
     static void TopBar(Node bar, LobbyPages pages)
     {
-        Icon(Square(bar, "LobbyBackButton").Calling(pages.ShowFront).Node, ActivityPrototypeIcon.Kind.Back);
-        bar.MaybeChild("LobbyBackButton")!.Add<LudoMivelHomeButtonMotionV1>();
+        Icon(Square(bar, "LobbyBackButton").Calling(pages.ShowFront).Node, ActivityPrototypeIcon.Kind.Back)
+            .Add<LudoMivelHomeButtonMotionV1>();
         var chip = bar.Item("ProfileChipButton").Share(width: 1);
         chip.Tappable().ShowsState = false;
         chip.Filled("ProfileChipContent").With(inner =>
@@ -84,13 +84,13 @@ static class CardLobby
         card.Surface(HomeHue.Violet.Look(44));
         card.Hung("RaysGlow", Anchor.Left, new(4, 0), new(196)).Show("Home/rays").Color = HomeHue.Violet.Light;
         card.Hung("Gift", Anchor.Left, new(40, 0), new(124)).Show("Emoji/1f381");
-        card.Filled("BonusTitle", 196, 132, 290, 22).Lettered("Daily Bonus", 44, AppVisualPalette.Text, TextAlign.Left);
-        card.Filled("BonusSub", 196, 54, 290, 80).Say("", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.TopLeft);
+        card.Filled("BonusTitle", 196, 108, 290, 46).Lettered("Daily Bonus", 44, AppVisualPalette.Text, TextAlign.Left);
+        card.Filled("BonusSub", 196, 54, 290, 106).Say("", 30, Font.Regular, AppVisualPalette.Muted, TextAlign.TopLeft);
         card.Filled("DailyBonusStatusText", 196, 16, 30, 158).Lettered("", 27, HomeHue.Violet.Light, TextAlign.Left);
         var claim = card.Hung("DailyBonusClaimButton", Anchor.Right, new(-30, 6), new(240, 100));
         claim.Button(SurfaceLook.GoldButton);
         claim.Filled("ClaimButtonText", 14, 0, 14).Lettered("Claim", 36, AppVisualPalette.Ink);
         claim.Add<LudoMivelHomeButtonMotionV1>();
-        WiredClasses.GetOrAdd(card, "LudoMivelDailyBonusCardBinder");
+        card.Add<LudoMivelDailyBonusCardBinder>();
     }
 }

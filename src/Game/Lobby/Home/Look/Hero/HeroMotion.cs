@@ -3,13 +3,11 @@ namespace LudoMivel.Game;
 /// <summary>The hero's press, its shine and its mascot.</summary>
 static class HeroMotion
 {
-    static readonly string[] SlideClass = ["LudoMivelAAAHomeHeroAuthoredSlide"];
-
     public static void Install(Node hero)
     {
         hero.Get<LudoMivelAAAHomeHeroBreath>()?.Enabled = false;
         var inner = hero.MaybeChild("HeroBreathInner");
-        var slides = ((Node?[])[hero.MaybeBelow("HeroAuthoredSlides"), inner, hero])
+        var slides = ((Node?[])[LudoMivelAAAHomeHeroAuthoredSlidesHost.FindHost(hero), inner, hero])
             .Select(host => host?.Children.Where(IsSlide).ToArray() ?? [])
             .FirstOrDefault(found => found.Length > 0) ?? [];
         foreach (var slide in slides)
@@ -28,8 +26,8 @@ static class HeroMotion
         stage.MaybeChild("HeroMivelHead")?.GetOrAdd<LudoMivelAAAHomeMascotFloatFx>();
     }
 
-    static bool IsSlide(Node node) =>
-        node.CarriesClass(SlideClass) || node.Name.StartsWith("HeroSlide_", StringComparison.Ordinal);
+    static bool IsSlide(Node node) => node.Get<LudoMivelAAAHomeHeroAuthoredSlide>() is not null
+        || node.Name.StartsWith("HeroSlide_", StringComparison.Ordinal);
 
     static LudoMivelAAAHomeHeroPressFX Configure(Node node, bool moves)
     {

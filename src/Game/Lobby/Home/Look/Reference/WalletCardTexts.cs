@@ -28,7 +28,12 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
     {
         var code = ReplyText.FirstString(reply, "currency_code").Or(LudoMivelSession.CountryCode switch
         {
-            "GM" => "GMD", "NG" => "NGN", "GH" => "GHS", "SN" => "XOF", "LR" => "LRD", _ => "USD",
+            "GM" => "GMD",
+            "NG" => "NGN",
+            "GH" => "GHS",
+            "SN" => "XOF",
+            "LR" => "LRD",
+            _ => "USD",
         });
         return ReplyText.FirstString(reply, "currency_symbol")
             .Or(code switch { "GMD" => "D", "NGN" => "₦", "USD" => "$", _ => code });
