@@ -59,9 +59,12 @@ public sealed partial class MatchFlowPrototypeLayout
     /// <summary>Over the board the lobby's panels are gone, and the stored match knows.</summary>
     public static string Duration(FlowMode mode)
     {
+        var classic = LudoMivelAAAGameModeEntryConfigLoader.Latest;
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
-            : 0;
+            : mode.IsElite ? EliteMatchTime
+            : mode.IsArena ? classic?.ArenaMatchTimeSeconds ?? 0
+            : classic?.DuelMatchTimeSeconds ?? 0;
         return seconds < 1 ? Unknown : LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(seconds);
     }
 
@@ -85,6 +88,9 @@ public sealed partial class MatchFlowPrototypeLayout
         Pulse.Color = Pulse.Color.WithAlpha(isSweeping ? 0.65f + 0.35f * (float)Math.Sin(now * 4) : 1);
         foreach (var seat in view.Seats) seat.Animate();
     }
+
+    static int EliteMatchTime =>
+        0;
 
     static (string Title, string Emblem) Brand(FlowMode mode) => mode switch
     {
