@@ -44,15 +44,19 @@ public sealed class ElitePanelTests : IDisposable
         Assert.Equal(914, Panel.ReferenceSelected.EntryFeeId);
     }
 
-    [Fact]
-    public void A_short_balance_pays_nothing_and_leads_to_the_wallet()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_short_balance_pays_nothing_and_leads_to_the_wallet(bool onEntryPage)
     {
-        Open();
+        Open(tap: !onEntryPage);
+        if (onEntryPage) Hand.Tap("ReferenceDuel");
+        Hand.Wait(1);
         LudoMivelHomeBackendSink.ApplyWallet("GMD", "D1,000", "0");
-        Hand.Tap("EliteEntry_2500");
+        Panel.ReferenceSelect(4);
         Assert.Equal(("Insufficient Balance", false), (Panel.ReferenceAction, Panel.ReferenceCanPlay));
         Hand.Tap("EliteAddFundsButton");
-        Hand.WaitUntil(() => !Hand.Sees("EliteAddFundsButton") || !Routes.Wallet.CanLoad, 3, "the wallet");
+        Hand.WaitUntil(() => LudoMivelSceneNavigator.Active!.Wallet.Phase == RoutePhase.Visible);
         Assert.DoesNotContain(app.Http.Sent, path => path.Contains("quote"));
     }
 

@@ -122,7 +122,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
             ("FixedActionButton", BeginEliteMatch),
         ];
         foreach (var (part, press) in buttons) View.ButtonOf(part)?.Clicked.Add(press);
-        foreach (var button in View.AddFundsButtons) button.Clicked.Add(() => Home?.OpenWallet());
+        foreach (var button in View.AddFundsButtons) button.Clicked.Add(AddFunds);
     }
 
     void WatchBalance()
@@ -187,6 +187,12 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
         choice.Wanted = tier;
         SetStatus("");
         RefreshVisuals();
+    }
+
+    static void AddFunds()
+    {
+        Home?.Navigator.CloseAllBut(Routes.Wallet);
+        Home?.OpenDeposit();
     }
 
     void ClosePanel()

@@ -90,7 +90,7 @@ public sealed partial class MatchFlowPrototypeLayout
     }
 
     static int EliteMatchTime =>
-        0;
+        Find.First<LudoMivelAAAElitePanelController>(inactive: true)?.ReferenceSelected.MatchTimeSeconds ?? 0;
 
     static (string Title, string Emblem) Brand(FlowMode mode) => mode switch
     {
