@@ -52,7 +52,6 @@ public sealed class ElitePanelTests : IDisposable
         Open(tap: !onEntryPage);
         if (onEntryPage) Hand.Tap("ReferenceDuel");
         Hand.Wait(1);
-        LudoMivelHomeBackendSink.ApplyWallet("GMD", "D1,000", "0");
         Panel.ReferenceSelect(4);
         Assert.Equal(("Insufficient Balance", false), (Panel.ReferenceAction, Panel.ReferenceCanPlay));
         Hand.Tap("EliteAddFundsButton");
