@@ -35,7 +35,7 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
                 space = text.Text[glyphs[i].Character] is ' ' or '\t';
             }
             x += Advance(i, true);
-            if (space || BreaksAfter(glyphs[i].Character)) breakAt = i + 1;
+            if (space ? !HoldsOn(glyphs[i].Character + 1) : BreaksAfter(glyphs[i].Character)) breakAt = i + 1;
         }
         return whole & Close(first, glyphs.Length, width, true, lines);
     }
@@ -62,6 +62,9 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
     }
 
     /// <summary>A hyphen ends a line only inside a word, so that an amount keeps its minus sign.</summary>
+    /// <summary>French sets these apart by a space, but never at the start of a line.</summary>
+    bool HoldsOn(int at) => at < text.Text.Length && text.Text[at] is '?' or '!' or ':' or ';' or '»';
+
     bool BreaksAfter(int at) => text.Text[at] is '–' or '—' or '\u200b'
         || (text.Text[at] == '-' && at > 0 && char.IsLetterOrDigit(text.Text[at - 1]));
 

@@ -39,7 +39,7 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
                 : "Stopped"))),
     ];
 
-    Offer? OfferOf(Player player) =>
+    public Offer? OfferOf(Player player) =>
         database.One<Offer>($"SELECT * FROM deposit_offer WHERE currency={player.Currency}");
 
     Showing? ShowingOf(Player player) =>
@@ -91,7 +91,7 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
         : new { message = ask.Flag("on") ? "Players see the offer when their home next asks." : "Offer stopped." };
 
     /// <param name="Least">In whole units of its currency, as is the most that earns a bonus.</param>
-    sealed record Offer(
+    public sealed record Offer(
         int Id, string Currency, int Percent, int Least, int Most, bool IsActive, DateTimeOffset PushedAt);
 
     sealed record Showing(DateTimeOffset At, bool IsUsed);

@@ -70,4 +70,9 @@ public sealed class Wallets(Ledger ledger) : IArea
 
     /// <summary>An amount as it travels: always two places, never a binary fraction.</summary>
     public static string Exact(decimal amount) => amount.ToString("0.00", CultureInfo.InvariantCulture);
+
+    /// <summary>An amount as a player reads it.</summary>
+    public static string Label(decimal amount, string currency) =>
+        currency switch { "GMD" => "D ", "NGN" => "₦", _ => "$" }
+        + amount.ToString(decimal.IsInteger(amount) ? "N0" : "N2", CultureInfo.InvariantCulture);
 }

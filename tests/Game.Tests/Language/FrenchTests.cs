@@ -33,6 +33,7 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Player {1}", "Joueur {1}")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
     [InlineData(null, "")]
+    [InlineData("Zorgs", "Zorgs")]
     public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>
         Assert.Equal(french, LudoMivelFrenchText.TranslateText(english));
 

@@ -23,6 +23,8 @@ sealed partial class PhraseForm(string english, string french)
             var next = i == gaps.Length - 1 ? end
                 : text.IndexOf(words[i + 1], at + 1, end - at - 1, StringComparison.Ordinal);
             if (next < 0 || text.AsSpan(at, next - at).Contains('\n')) return null;
+            // A gap that touches a unit, as in "{0}s", holds a number; "Coins" is not of that form.
+            if (words[i + 1] is [var unit, ..] && char.IsLetter(unit) && char.IsLetter(text[next - 1])) return null;
             gaps[i] = text[at..next];
             at = next + words[i + 1].Length;
         }

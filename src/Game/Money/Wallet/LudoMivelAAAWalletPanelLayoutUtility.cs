@@ -32,6 +32,9 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 
     public static float Wf(float px) => px * HtmlScale;
 
+    /// <summary>The entry of the layout that is built in code. Not built yet.</summary>
+    public static void EnsureWalletLayoutVisible(Node? walletRoot, bool scrollToTop) { }
+
     public static bool IsWalletPinnedFooterButton(string name) =>
         name is "WalletDepositContinueButton" or "WalletWithdrawRequestButton" or "WithdrawSubmitButton";
 

@@ -9,6 +9,7 @@ static class AccountArea
         [
             LegalResponsibleScene.Entry,
             RewardsReferScene.Entry,
+            SettingsSupportScene.Entry,
         ],
         Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
         BeforeFirstScene =

@@ -87,9 +87,7 @@ public static class RewardsCentre
         var launches = body.Item(Prefix + "LaunchSection").Column(10);
         foreach (var (name, icon, title, line) in Launches)
             launches.Item($"{Prefix}{name}Button").LinkRow(icon, title, line);
-        var badge = launches.Child(Prefix + "OffersButton")!.Hung("Badge", Anchor.Right, new(-40, 0), new(26));
-        badge.Slab(13).Gold = true;
-        badge.Filled("Label").Write("", 13, Font.Bold, Color.Black);
+        launches.Child(Prefix + "OffersButton")!.CountBadge("Badge");
         body.Item(Prefix + "Note").Column().Prose("NoteText",
             "A new day begins at midnight UTC. Miss a day, and your streak starts again.", 13, Font.Regular, Muted);
     }

@@ -25,10 +25,8 @@ static class LegalCentre
     {
         overview.Item("Hero").HeroSlab("CLEAR AND FAIR", "Know where you stand",
             "The terms, policies and rules of LudoMivel, in one place.", "Brand/mivelThinking");
-        var search = overview.Item("LegalSearch").High(46);
-        view.query = search.SlabInput("Search legal topics", left: 44);
+        view.query = overview.Item("LegalSearch").High(46).SearchInput("Search legal topics");
         view.query.Changed.Add(_ => view.Filter());
-        search.Hung("Icon", Anchor.Left, new(14, 0), new(20)).Sign(Kind.Search);
         foreach (var topics in LegalTopic.All.Index().GroupBy(topic => topic.Item.Group))
         {
             var group = overview.Item("Group").Column(9).Padded(top: 6);

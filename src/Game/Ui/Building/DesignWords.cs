@@ -118,6 +118,30 @@ public static class DesignWords
                 (input.Viewport, input.Placeholder, input.Label, input.CaretWidth) = (area.Box, empty, typed, 1.5f));
         }
 
+        /// <summary>A count on a <see cref="LinkRow"/>; what comes back is its "Label".</summary>
+        public Label CountBadge(string name)
+        {
+            var badge = node.Hung(name, Anchor.Right, new(-40, 0), new(26));
+            badge.Tint(Color.Hex("#C8404F"), corner: 13);
+            return badge.Filled("Label").Write("", 13, Font.Bold, White);
+        }
+
+        public InputField SearchInput(string hint)
+        {
+            node.Hung("Icon", Anchor.Left, new(14, 0), new(20)).Sign(LegalPrototypeIcon.Kind.Search);
+            return node.SlabInput(hint, left: 44);
+        }
+
+        /// <summary>A field of several lines.</summary>
+        public InputField LinesInput(string hint)
+        {
+            var input = node.SlabInput(hint);
+            input.Viewport!.Stretch(14, 8, 10, 10);
+            foreach (var text in node.AllBelow<Label>(inactive: true)) text.Align = TextAlign.TopLeft;
+            input.ManyLines = true;
+            return input;
+        }
+
         public LegalPrototypeIcon Sign(LegalPrototypeIcon.Kind kind) =>
             node.Add<LegalPrototypeIcon>(icon => (icon.Shows, icon.Color, icon.TakesHits) = (kind, Gold, false));
 

@@ -63,6 +63,11 @@ static class LineDrawings
         ["Phone"] = New.Box(6, 2, 12, 20, 3).Line(10, 18, 14, 18),
         ["Person"] = New.Circle(12, 7, 4).Arc(12, 21, 8, 7, 180, 360),
         ["Chevron"] = New.Line(9, 5, 15, 12, 9, 19),
+        ["ChevronDown"] = New.Line(5, 9, 12, 15, 19, 9),
+        ["Refresh"] = New.Arc(12, 12, 8, 25, 330).Line(19.6f, 3.4f, 19.2f, 8.3f, 14.4f, 7.8f),
+        ["MoneyIn"] = New.Line(12, 3, 12, 15).Line(7, 10, 12, 15, 17, 10).Line(4, 16, 4, 20, 20, 20, 20, 16),
+        ["MoneyOut"] = New.Line(12, 15, 12, 3).Line(7, 8, 12, 3, 17, 8).Line(4, 16, 4, 20, 20, 20, 20, 16),
+        ["Coin"] = New.Circle(12, 12, 9).Line(8, 15.5f, 8, 8.5f, 12, 13, 16, 8.5f, 16, 15.5f),
     };
 
     static IconPath New => new();

@@ -1,0 +1,24 @@
+namespace LudoMivel.Game;
+
+/// <summary>What players ask most, with the answers.</summary>
+public static class FrequentQuestions
+{
+    public static readonly (string Question, string Answer)[] All =
+    [
+        ("My deposit has not arrived",
+            "A deposit is added once its payment page confirms it. Open the wallet to check again. If money left your "
+            + "account, open a ticket with the reference."),
+        ("What can I withdraw?",
+            "Prizes go to your withdrawable balance. Deposits and bonuses go to your play balance, which pays entries "
+            + "first and cannot be withdrawn."),
+        ("I lost my connection in a match",
+            "Open the app again and you are taken back to your match. Your turns are skipped meanwhile, and after "
+            + $"{LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns you are out."),
+        ("No opponent was found", "Your entry is returned in full when you cancel the search or no match is found."),
+        ("How is a match won?",
+            "Every step earns a point, a token that reaches home doubles its points, and a captured token loses them. "
+            + "The highest score wins."),
+        ("How do I limit my play?",
+            "Responsible Play lets you set limits on deposits and paid play, take a break, or exclude yourself."),
+    ];
+}

@@ -1,0 +1,44 @@
+namespace LudoMivel.Game;
+
+/// <summary>What the parts of the support panel do alike.</summary>
+static class SupportWords
+{
+    /// <summary>Support also opens from the login and from a result, where there is no lobby to speak.</summary>
+    public static void Toast(string message)
+    {
+        if (LudoMivelAAAHomeController.Instance is { } home) home.ShowToast(message);
+        else LudoMivelInAppWebView.ShowOpeningToast(message);
+    }
+
+    extension(Node root)
+    {
+        public void BindAll(Action tapped, params string[] names)
+        {
+            foreach (var button in root.AllBelow<Button>(inactive: true))
+                if (names.Contains(button.Node.Name)) button.Calling(tapped);
+        }
+
+        public Label? SetText(string name, string text)
+        {
+            var label = root.FindBelow(name)?.GetBelow<Label>(inactive: true);
+            label?.Text = text;
+            return label;
+        }
+
+        public InputField? InputNamed(string name) => root.FindBelow(name)?.GetBelow<InputField>(inactive: true);
+
+        public void DropRows(string prefix)
+        {
+            foreach (var row in root.Children.Where(row => row.Name.StartsWith(prefix)).ToArray()) row.Hidden().Destroy();
+        }
+
+        /// <summary>Shows the end of the list that this is the content of.</summary>
+        public void ShowEnd()
+        {
+            Layout.Rebuild(root.Box);
+            if (root.GetAbove<ScrollView>(inactive: true) is not { } scroll) return;
+            scroll.Stop();
+            scroll.VerticalPosition = 0;
+        }
+    }
+}

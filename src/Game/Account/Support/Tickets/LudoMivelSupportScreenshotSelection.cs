@@ -1,0 +1,33 @@
+namespace LudoMivel.Game;
+
+/// <summary>The one picture of a new ticket, kept as a JPEG until the ticket is sent.</summary>
+[Single]
+public sealed class LudoMivelSupportScreenshotSelection : Component
+{
+    public const string AttachButtonName = "SupportCenterV3AttachButton";
+
+    const int LongestSide = 1600, Quality = 82;
+
+    public byte[]? JpegBytes { get; private set; }
+
+    public (int Width, int Height) Size { get; private set; }
+
+    /// <summary>Tells how it ended, in words for the player. An earlier picture outlasts a cancel.</summary>
+    public void Pick(Action<string> told) => LudoMivelPhotoPickerService.PickImage(this,
+        picture =>
+        {
+            Keep(picture.ToJpeg(Quality), (picture.Width, picture.Height));
+            picture.Destroy();
+            told("Screenshot added.");
+        },
+        whyNot => told(whyNot.Or("Could not open the photo picker.")),
+        () => told("Screenshot selection cancelled."), LongestSide);
+
+    public void Clear() => Keep(null, default);
+
+    void Keep(byte[]? jpeg, (int, int) size)
+    {
+        (JpegBytes, Size) = (jpeg, size);
+        Node.SetText(AttachButtonName, jpeg is null ? "ADD SCREENSHOT" : "SCREENSHOT ADDED");
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace LudoMivel.Game;
+
+/// <summary>The details of a bank transfer, each with a button that copies it.</summary>
+sealed class BankTransferDetails(LudoMivelAAAWalletV3Controller screen)
+{
+    const string SampleReference = "LM-284901";
+
+    string? activeBankTransferReference;
+
+    public void Wire()
+    {
+        CopyBy("BankName", "Bank name copied", () => Shown("BankName"));
+        CopyBy("BankAccountName", "Account name copied", () => Shown("BankAccountName"));
+        CopyBy("BankAccountNumber", "Account number copied", () => Shown("BankAccountNumber"));
+        CopyBy("BankReference", "Reference copied", EnsureBankTransferReference);
+    }
+
+    void CopyBy(string detail, string copied, Func<string> read) =>
+        screen.Node.Maybe<Button>($"WalletCopy{detail}Button").Wire(() =>
+        {
+            var value = read();
+            if (value != "") App.Device.Clipboard.Text = value;
+            screen.Toast(value != "" ? copied : "Nothing to copy");
+        });
+
+    string Shown(string detail) => screen.Node.Maybe<Label>($"WalletDeposit{detail}Value")?.Text.Trim() ?? "";
+
+    string EnsureBankTransferReference()
+    {
+        var (input, shown) = (screen.Node.Maybe<InputField>("WalletDepositBankNumber"), Shown("BankReference"));
+        var isUsable = shown is not ("" or "-") && !shown.SameAs(SampleReference)
+            && !shown.HoldsAny("after confirmation");
+        var reference = activeBankTransferReference =
+            (input?.Text).Or(isUsable ? shown : activeBankTransferReference ?? NewReference());
+        input?.SetSilently(reference);
+        screen.Node.WriteAll(("WalletDepositBankReferenceValue", reference));
+        return reference;
+    }
+
+    static string NewReference() =>
+        string.Create(CultureInfo.InvariantCulture, $"LM-{App.Clock.UtcNow:yyMMddHHmmss}{Random.Shared.Next(100, 1000)}");
+}

@@ -1,0 +1,187 @@
+namespace LudoMivel.Game;
+
+/// <summary>Takes a deposit from the page through its review to the backend, and shows what becomes of it.</summary>
+public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
+{
+    /// <summary>What the sheet is about. An earlier deposit goes on, but only speaks by toast.</summary>
+    Order? current;
+
+    /// <summary>A quote or a deposit is on its way.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>It only waits for the provider, so the player may leave.</summary>
+    public bool IsOnlyWaiting { get => IsBusy && field; internal set; }
+
+    DepositPage Page => screen.DepositPage;
+
+    WalletReviewSheet Sheet => screen.Review;
+
+    public void OpenDepositReview()
+    {
+        if (screen.IsFinancialOperationInProgress)
+        {
+            screen.SayWhatRuns();
+            return;
+        }
+
+        LudoMivelSession.SyncFromCanonicalLogin();
+        var (amount, method) = (Page.Amount, Page.SelectedDepositMethod);
+        if (!LudoMivelSession.HasAuthToken) screen.Toast("Sign in to deposit.");
+        else if (screen.DepositBackend is not { } backend) screen.Toast("Deposit service unavailable");
+        else if (amount <= 0) screen.Toast("Enter a valid deposit amount");
+        else if (!WalletAmountInput.IsSupportedDepositAmount(amount))
+            screen.Toast("This payment service requires a whole amount within the supported range.");
+        else if (method == DepositMethods.Unavailable || !backend.IsDepositMethodEnabled(method))
+        {
+            screen.Toast("This deposit method is currently unavailable.");
+            Page.Refresh();
+        }
+        else if (method == DepositMethods.Stablecoin) OpenStablecoinDepositReview(backend, (int)amount);
+        else
+        {
+            var (words, money) = (DepositWords.Of(method), Money(amount));
+            screen.WithdrawPage.InvalidateWithdrawalQuote();
+            Show(new(method, (int)amount), new(words.ReviewTitle, words.ReviewSubtitle, words.Method,
+                words.Destination, money, "Confirmed by provider", money, words.Action));
+        }
+    }
+
+    /// <summary>Only what was reviewed is sent; a page that has changed since is reviewed again.</summary>
+    public void SubmitDepositFromReview()
+    {
+        if (IsBusy || screen.DepositBackend is not { } backend || current is not { } order) return;
+        if (!WalletAmountInput.IsSupportedDepositAmount(Page.Amount))
+            screen.Toast("Enter a supported whole deposit amount and review it again.");
+        else if (Page.Amount != order.Amount || Page.SelectedDepositMethod != order.Method)
+        {
+            Sheet.CloseReview(force: true);
+            OpenDepositReview();
+        }
+        else Submit(backend, order);
+    }
+
+    /// <summary>The page's word that it was paid counts for nothing; the poll goes on.</summary>
+    public void OnPaymentCheckoutReturned(bool completed)
+    {
+        if (!IsBusy && Sheet.Kind != ReviewKind.Deposit) return;
+        IsOnlyWaiting = true;
+        Sheet.Hide();
+        screen.Tabs?.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
+        screen.WalletBackend?.RefreshAfterPayment();
+        screen.Toast(completed
+            ? "Payment submitted. Checking Wallet status..."
+            : "Payment checkout closed. Returned to Add Money.");
+    }
+
+    /// <summary>Lets go of whatever runs, and frees the page.</summary>
+    internal void Reset()
+    {
+        current = null;
+        SetBusy(false);
+    }
+
+    /// <summary>A review needs its figure, also while the backend has not named the currency.</summary>
+    string Money(decimal amount) => LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(
+        (screen.DepositBackend?.WalletCurrencyCode).Or(WalletForms.ResolveSessionCurrencyCode()), amount, spaced: true);
+
+    void OpenStablecoinDepositReview(LudoMivelAAADepositPanelBackendBinder backend, int amount)
+    {
+        var order = current = new(DepositMethods.Stablecoin, amount);
+        SetBusy(true);
+        screen.Toast("Calculating stablecoin quote...");
+        backend.QuoteStablecoinDeposit(amount, quote =>
+        {
+            if (Ends(order)) Show(order, StablecoinSheets.Review(quote, backend.SelectedStablecoinPair, Money(amount)));
+        }, error =>
+        {
+            if (Ends(order)) Sheet.ShowStablecoinInfo(StablecoinSheets.Blocked(error, Money(amount)));
+        });
+    }
+
+    void Show(Order order, ReviewTexts review)
+    {
+        (current, order.Review) = (order, review);
+        Sheet.ShowReview(ReviewKind.Deposit, review);
+    }
+
+    void Submit(LudoMivelAAADepositPanelBackendBinder backend, Order order)
+    {
+        SetBusy(true);
+        Sheet.SetReviewProgress("Starting deposit securely...", WalletReviewSheet.Processing);
+        switch (order.Method)
+        {
+            case DepositMethods.Stablecoin: backend.BeginStablecoinDeposit(order.Amount, Paid, Failed, Progress); break;
+            case DepositMethods.Bank: backend.BeginBankDeposit(order.Amount, Paid, Failed, Progress); break;
+            case DepositMethods.Card: backend.BeginCardDeposit(order.Amount, "", Paid, Failed, Progress); break;
+            default: backend.BeginMobileDeposit(order.Amount, "", "", Paid, Failed, Progress); break;
+        }
+
+        void Paid(string message) => OnConfirmed(order, message.Or("Deposit confirmed."));
+        void Failed(string error) => OnError(order, error.Or("Deposit could not be completed."));
+        void Progress(DepositProgress progress) => OnProgress(order, progress);
+    }
+
+    void OnProgress(Order order, DepositProgress progress)
+    {
+        if (order != current) return;
+        if (progress.Stage == DepositProgress.Stages.Restricted)
+        {
+            SetBusy(false);
+            Sheet.CloseReview(force: true);
+        }
+        else if (progress.Stage == DepositProgress.Stages.Started)
+        {
+            SetBusy(false);
+            Sheet.ShowStablecoinInfo(StablecoinSheets.Started(order.Review));
+            screen.Toast("Deposit started. Complete payment in the secure checkout.");
+        }
+        else if (Sheet.ShowsStablecoinInfo) Sheet.Say(StablecoinSheets.StillProcessing);
+        else if (IsBusy)
+            Sheet.SetReviewProgress(progress.Text.Or("Waiting for payment confirmation..."), WalletReviewSheet.Waiting);
+    }
+
+    void OnConfirmed(Order order, string message)
+    {
+        var holdsSheet = order == current && IsBusy;
+        if (Ends(order) && Sheet.ShowsStablecoinInfo)
+        {
+            Sheet.ShowStablecoinInfo(StablecoinSheets.Confirmed(order.Review, message));
+            return;
+        }
+        if (holdsSheet) Sheet.CloseReview(force: true);
+        screen.Toast(message);
+    }
+
+    void OnError(Order order, string error)
+    {
+        var holdsSheet = order == current && IsBusy;
+        if (Ends(order) && Sheet.ShowsStablecoinInfo)
+        {
+            Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
+            return;
+        }
+        if (holdsSheet) Sheet.SetReviewProgress(error, "TRY AGAIN");
+        screen.Toast(error);
+    }
+
+    /// <summary>Frees the page, if this is what it waits for.</summary>
+    bool Ends(Order order)
+    {
+        if (order == current) SetBusy(false);
+        return order == current;
+    }
+
+    void SetBusy(bool isBusy)
+    {
+        (IsBusy, IsOnlyWaiting) = (isBusy, false);
+        Page.SetDepositControls(!isBusy);
+        screen.RefreshAuthAndControls();
+    }
+
+    sealed class Order(string method, int amount)
+    {
+        public string Method => method;
+        public int Amount => amount;
+        public ReviewTexts Review { get; set; } = null!;
+    }
+}

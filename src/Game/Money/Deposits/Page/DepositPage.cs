@@ -1,0 +1,139 @@
+using static LudoMivel.Game.DepositMethods;
+
+namespace LudoMivel.Game;
+
+/// <summary>"Add Money": a method, an amount and their summary. All else is typed on the provider's page.</summary>
+public sealed class DepositPage
+{
+    static readonly string[] Offered = [Mobile, Bank, Card, Stablecoin];
+
+    static readonly string[] UnusedInputs =
+        ["WalletDepositPhoneInput", "WalletDepositCardNumberInput", "WalletDepositBankNumber"];
+
+    readonly LudoMivelAAAWalletV3Controller screen;
+    readonly DropDown? methods;
+    readonly InputField? amount;
+    readonly Button? review, back, refresh;
+    readonly List<string> depositMethodKeys = [];
+
+    internal DepositPage(LudoMivelAAAWalletV3Controller screen)
+    {
+        this.screen = screen;
+        methods = Panel.Maybe<DropDown>("WalletDepositMethodDropdown");
+        amount = Panel.Maybe<InputField>("WalletDepositAmountInput");
+        review = Panel.Maybe<Button>("WalletDepositReviewButton");
+        back = Panel.Maybe<Button>("WalletDepositBackButton");
+        refresh = Panel.Maybe<Button>("WalletDepositRefreshButton");
+
+        methods?.Changed.Add(_ => ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin));
+        amount?.Changed.Add(_ => RefreshDepositSummary());
+        Panel.Maybe<DropDown>("WalletDepositOperatorDropdown")?.Changed.Add(_ =>
+        {
+            RefreshDepositSummary();
+            screen.RequestDepositPageRebuild();
+        });
+        Backend?.DepositMethodConfigChanged += OnDepositMethodConfigChanged;
+        new BankTransferDetails(screen).Wire();
+    }
+
+    public string SelectedDepositMethod { get; private set; } = Mobile;
+
+    public decimal Amount => WalletAmountInput.ParseOrZero(amount?.Text);
+
+    Node Panel => screen.Node;
+
+    LudoMivelAAADepositPanelBackendBinder? Backend => screen.DepositBackend;
+
+    string CurrentKey => depositMethodKeys.ElementAtOrDefault(methods?.Value ?? -1) ?? "";
+
+    public string FormatDepositMoney(decimal value, bool spaced) => Backend?.WalletCurrencyCode is { Length: > 0 } code
+        ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
+        : "—";
+
+    public void Refresh()
+    {
+        RebuildDepositMethodOptions();
+        ApplyDepositMethodDropdown(refreshProviders: false);
+    }
+
+    public void RefreshDepositSummary()
+    {
+        var (words, typed) = (DepositWords.Of(SelectedDepositMethod), Amount);
+        Panel.WriteAll(
+            ("WalletDepositHeroAmount", FormatDepositMoney(typed, spaced: true)),
+            ("WalletDepositHeroMethod", words.Method),
+            ("WalletDepositHeroTime", words.Time),
+            ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
+            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed, spaced: false)),
+            ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
+            ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
+        review.Caption()?.Text = words.Action;
+    }
+
+    public void SetDepositControls(bool enabled)
+    {
+        foreach (var control in (Control?[])[review, amount, back, refresh]) control?.Interactable = enabled;
+        AllowChoice(enabled);
+    }
+
+    internal void AllowChoice(bool isFree) => methods?.Interactable =
+        isFree && LudoMivelSession.HasAuthToken && CurrentKey is not ("" or Loading or Unavailable);
+
+    /// <summary>The player may leave a deposit that only waits.</summary>
+    internal void AllowBack() => back?.Interactable = true;
+
+    void OnDepositMethodConfigChanged()
+    {
+        if (screen.IsActiveAndEnabled) Refresh();
+    }
+
+    void RebuildDepositMethodOptions()
+    {
+        if (methods is null) return;
+        depositMethodKeys.Clear();
+        depositMethodKeys.AddRange(Backend is { IsDepositMethodConfigReady: false }
+            ? [Loading]
+            : Offered.Where(IsOffered).DefaultIfEmpty(Unavailable));
+
+        methods.ClearOptions();
+        methods.AddOptions(depositMethodKeys.Select(key => key switch
+        {
+            Loading => "Loading payment methods...",
+            Unavailable => "Deposits unavailable",
+            _ => DepositWords.Of(key).Option,
+        }));
+        methods.SetSilently(depositMethodKeys.IndexOf(SelectedDepositMethod));
+    }
+
+    bool IsOffered(string method) => Backend?.IsDepositMethodEnabled(method)
+        ?? (method == Card || (method != Stablecoin && LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry));
+
+    void ApplyDepositMethodDropdown(bool refreshProviders)
+    {
+        var method = SelectedDepositMethod = CurrentKey switch { Loading => Unavailable, "" => Mobile, var key => key };
+        screen.Functional?.SelectDepositMethod(method == Unavailable ? Mobile : method);
+        Panel.MaybeBelow("WalletDepositMobileFields")?.Active = false;
+        Panel.MaybeBelow("WalletDepositBankFields")?.Active = false;
+        Panel.MaybeBelow("WalletDepositCardFields")?.Active = method == Card;
+        PrepareDepositMethodInputs();
+        if (refreshProviders) Backend?.RefreshProviders(forceRefresh: false);
+
+        RefreshDepositSummary();
+        screen.RefreshAuthAndControls();
+        methods?.Get<LudoMivelAAAWalletDropdownRuntimeFix>()?.RefreshVisuals();
+        screen.RequestDepositPageRebuild();
+    }
+
+    void PrepareDepositMethodInputs()
+    {
+        foreach (var input in UnusedInputs.Select(Panel.Maybe<InputField>).OfType<InputField>())
+        {
+            input.SetSilently("");
+            (input.ReadOnly, input.Interactable) = (true, false);
+        }
+        Panel.MaybeBelow("WalletDepositCardNumberInputField")?.Active = false;
+        var (title, subtitle, ways) = DepositWords.Of(Card).Panel;
+        Panel.WriteAll(("WalletDepositHostedCardTitle", title), ("WalletDepositHostedCardSub", subtitle),
+            ("WalletDepositHostedCardMethods", ways));
+    }
+}

@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+sealed record PaystackCreateRequest(int amount, string country_code);

@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>Reads a typed amount. Whatever could be read in two ways is refused, never guessed.</summary>
+public static partial class WalletAmountInput
+{
+    /// <summary>True only for an amount above 0.</summary>
+    public static bool TryParse(string? raw, out decimal value)
+    {
+        value = 0;
+        var text = raw?.Trim() ?? "";
+        if (DecimalComma().IsMatch(text)) text = text.Replace(',', '.');
+        return Invariant().IsMatch(text)
+            && decimal.TryParse(text, NumberStyles.AllowThousands | NumberStyles.AllowDecimalPoint,
+                CultureInfo.InvariantCulture, out value)
+            && value > 0;
+    }
+
+    public static decimal ParseOrZero(string? raw) => TryParse(raw, out var value) ? value : 0;
+
+    public static bool IsSupportedDepositAmount(decimal value) =>
+        value is > 0 and <= int.MaxValue && decimal.IsInteger(value);
+
+    [GeneratedRegex(@"^(?:[0-9]+|[0-9]{1,3}(?:,[0-9]{3})+)(?:\.[0-9]{1,2})?$")]
+    private static partial Regex Invariant();
+
+    [GeneratedRegex("^[0-9]+,[0-9]{1,2}$")]
+    private static partial Regex DecimalComma();
+}

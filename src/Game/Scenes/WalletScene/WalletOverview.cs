@@ -1,0 +1,163 @@
+using static LudoMivel.Game.ActivityPrototypeLayout;
+
+namespace LudoMivel.Game;
+
+/// <summary>The wallet's own page: what the player has, the ways in and out, and what has moved.</summary>
+static class WalletOverview
+{
+    const int PendingSlots = 4, LatestRows = 3;
+
+    public static void Build(Node pages)
+    {
+        var page = pages.Filled("WalletOverviewSubPanel").ScaledPage();
+        page.Filled("WalletOverviewScroll", top: 87).Scrolling(spacing: 12).Padded(20, 28, 20, 10).With(list =>
+        {
+            list.Item("WalletWideBalanceCard").High(204).With(Balances);
+            list.Item("WalletActions").High(58).Row(spacing: 12).With(row =>
+            {
+                Action(row.Item("WalletListDepositButton"), "Add Money", WalletIcon.Kind.MoneyIn, gold: true);
+                Action(row.Item("WalletListWithdrawButton"), "Withdraw", WalletIcon.Kind.MoneyOut, gold: false);
+            });
+            list.Item("WalletServices").High(68).Row(spacing: 12).With(row =>
+            {
+                Service(row.Item("WalletListMivelShopButton"), "MivelShop", "Coins and offers", WalletIcon.Kind.Coin);
+                Service(row.Item("WalletListMivelPayButton"), "MivelPay", "Airtime and more",
+                    WalletIcon.Kind.MobileWallet);
+            });
+            Section(list, "PENDING REQUESTS");
+            Card(list.Item("WalletPendingList")).With(Pending);
+            Section(list, "RECENT ACTIVITY").With(ViewAll);
+            Card(list.Item("WalletHistoryList")).With(Latest);
+        });
+        page.Topped("WalletPanelHeader", 87).With(header =>
+        {
+            IconButton(header.Placed("WalletPanelBackButton", 20, 24, 44, 44), WalletIcon.Kind.Back);
+            header.Placed("WalletTitle", 78, 21, 276, 30).Line("Wallet", 22, Font.Bold, White);
+            header.Placed("WalletSubtitle", 78, 50, 276, 20).Line("Your money, in and out", 13, Font.Regular, Muted);
+            IconButton(header.Placed("WalletPanelHistoryButton", 366, 24, 44, 44), WalletIcon.Kind.History);
+        });
+    }
+
+    static void Balances(Node card)
+    {
+        card.Face(24).Lit();
+        card.Placed("Eyebrow", 22, 20, 270, 16).Line("TOTAL BALANCE", 12, Font.Bold, Gold);
+        card.Placed("BalanceValue", 22, 39, 280, 52).Line("—", 42, Font.Bold, White).Wrap = false;
+        card.Placed("WalletStatusText", 22, 92, 346, 20).Line("", 13, Font.Regular, Muted);
+        card.Placed("Badge", 308, 24, 60, 60).Well(30).Filled("Icon", 15, 15, 15, 15).Icon(WalletIcon.Kind.Wallet, Gold);
+        card.Placed("Well", 12, 120, 366, 68).Well(16);
+        Figure(0, "Play Balance", "WalletPlayBalanceValue", White);
+        Figure(1, "Withdrawable", "WalletWithdrawableBalanceValue", Green);
+        Figure(2, "Mivel Coins", "WalletMivelCoinBalanceValue", Gold);
+
+        void Figure(int place, string caption, string name, Color ink)
+        {
+            var x = 12 + 122 * place;
+            if (place > 0) card.Placed("Rule", x, 134, 1, 40).Tint(WalletLook.Line);
+            card.Placed("Caption", x + 6, 132, 110, 18).Say(caption, 12.5f, Font.Regular, Muted).Wrap = false;
+            card.Placed(name, x + 6, 152, 110, 24).Say("—", 17, Font.Bold, ink).Wrap = false;
+        }
+    }
+
+    static void Action(Node node, string caption, WalletIcon.Kind icon, bool gold)
+    {
+        Raised(node.Share(width: 1), 16).Gold = gold;
+        node.Hung("Icon", Anchor.Left, new(18, 1), new(22, 22)).Icon(icon, gold ? Color.Black : Gold);
+        node.Filled("Label", left: 44, right: 14, bottom: 2).Say(caption, 16, Font.Bold, gold ? Color.Black : White);
+    }
+
+    static void Service(Node node, string title, string subtitle, WalletIcon.Kind icon)
+    {
+        node.Share(width: 1).Tint(Color.Hex("#11263E"), corner: 16);
+        node.Add<Outline>().Color = Color.Hex("#2E4863");
+        node.Tappable().ShowsState = false;
+        node.Add<LudoMivelAAAWalletActionButtonFX>();
+        node.Hung("Icon", Anchor.Left, new(14, 0), new(28, 28)).Icon(icon, Gold);
+        node.Placed("TitleValue", 52, 14, 128, 21).Line(title, 15, Font.Bold, White);
+        node.Placed("Subtitle", 52, 36, 130, 18).Line(subtitle, 12.5f, Font.Regular, Muted).Wrap = false;
+    }
+
+    static Node Section(Node list, string heading) => list.Item("Section").High(30).With(section =>
+        section.Footed("Heading", 18, sides: 2).Line(heading, 12, Font.Bold, Gold));
+
+    static void ViewAll(Node section)
+    {
+        var link = section.Hung("WalletHistoryViewAllButton", Anchor.BottomRight, new(0, -11), new(110, 40));
+        link.Tappable().ShowsState = false;
+        link.Filled("LinkValue", right: 2).Say("View all", 13, Font.SemiBold, Gold, TextAlign.Right);
+        link.Add<LudoMivelAAAWalletTextLinkFX>();
+    }
+
+    static Node Card(Node node) => node.Column().Padded(bottom: 4, top: 2).With(card => card.Face(18));
+
+    static void Pending(Node list)
+    {
+        Empty(list, "WalletPendingEmptyText", "No pending requests");
+        for (var i = 1; i <= PendingSlots; i++)
+            Row(list.Item($"WalletPendingRow_{i}"), isFirst: i == 1).With(row =>
+            {
+                Badge(row, "LiIcon").Filled("Label").Say("", 16, Font.Bold, Gold);
+                Texts(row, "LiMain", "LiTitle", "LiSub");
+                Amount(row.Filled("LiSide"));
+            });
+    }
+
+    static void Latest(Node list)
+    {
+        Empty(list, "WalletHistoryEmptyText", "Your transactions will appear here.");
+        for (var i = 1; i <= LatestRows; i++)
+            Row(list.Item($"WalletHistoryRow{i}"), isFirst: i == 1).With(row =>
+            {
+                Badge(row, "Badge").Filled("Icon", 10, 10, 10, 10).Icon(WalletIcon.Kind.Wallet, Blue);
+                Texts(row, "TextCol", "Title", "Subtitle");
+                Amount(row);
+            });
+    }
+
+    static void Empty(Node list, string name, string text) =>
+        list.Item(name).High(52).Say(text, 14, Font.Regular, WalletLook.Faint);
+
+    static Node Row(Node row, bool isFirst)
+    {
+        if (!isFirst) row.Topped("Rule", 1, sides: 16).Tint(WalletLook.Line);
+        return row.High(68).Hidden();
+    }
+
+    static Node Badge(Node row, string name) => row.Hung(name, Anchor.Left, new(14, 0), new(40, 40)).Well(12);
+
+    static void Texts(Node row, string name, string title, string subtitle) =>
+        row.Hung(name, Anchor.Left, new(66, 0), new(310, 42)).With(column =>
+        {
+            column.Placed(title, 0, 0, 186, 22).Write("", 15, Font.SemiBold, White, TextAlign.Left);
+            column.Placed(subtitle, 0, 23, 310, 19).Write("", 12.5f, Font.Regular, Muted, TextAlign.Left);
+        });
+
+    static void Amount(Node parent) => parent.Hung("Amount", Anchor.Right, new(-16, 10), new(120, 22))
+        .Write("", 15, Font.Bold, White, TextAlign.Right);
+
+    static void IconButton(Node node, WalletIcon.Kind icon)
+    {
+        Raised(node, 13);
+        node.Filled("Icon", 11, 11, 11, 11).Icon(icon, Gold);
+    }
+
+    static ProfileCardSurface Raised(Node node, float radius)
+    {
+        var face = node.Face(radius);
+        face.TakesHits = true;
+        node.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (face, false));
+        node.Add<PrototypeButtonFace>(shown => shown.Face = face);
+        return face;
+    }
+
+    static Node Well(this Node node, float radius) => node.With(well => well.Face(radius).Sunk());
+
+    /// <summary>Drawn large and shrunk: the page is magnified, and a rim is not to grow with it.</summary>
+    static ProfileCardSurface Face(this Node node, float radius)
+    {
+        const float Times = 2.5f, Beyond = (Times - 1) / 2;
+        var face = node.Between("Face", -Beyond, -Beyond, 1 + Beyond, 1 + Beyond).Loose();
+        face.Box.Scale = new(1 / Times);
+        return face.Plate(radius * Times);
+    }
+}

@@ -1,0 +1,59 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class RewardsTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    decimal Coins => app.Get<Wallets>().Coins(app.Player);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_week_of_claims_pays_each_day_once_through_a_lost_reply_and_a_missed_day_begins_anew()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        var before = Coins;
+        for (var day = 1; day <= 7; day++) ClaimOn(day, losesReply: day == 3);
+        Assert.Equal(before + DailyBonus.Week.Sum(), Coins);
+
+        ClaimOn(1);
+        ClaimOn(2);
+        app.Skip(TimeSpan.FromDays(1));
+        ClaimOn(1);
+        Assert.Empty(app.Errors.Where(error => error.Contains("Exception")));
+    }
+
+    [Theory]
+    [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
+    [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
+    [InlineData("""{"claimable":true,"claimed_today":"1","cycle_day":2,"reward_label":"Gift"}""", "2 claimed Gift")]
+    [InlineData("""{"success":"0","claimable":true}""", null)]
+    [InlineData("<html>Bad gateway</html>", null)]
+    public void The_card_is_read_from_nested_and_flat_replies(string reply, string? card) => Assert.Equal(card,
+        RewardsReply.Read(reply) is not { } read ? null
+        : $"{read.CurrentRewardDayNumber} {(read.IsClaimable ? "claimable" : "claimed")} {read.TodayRewardLabel}".TrimEnd(' ', '—'));
+
+    void ClaimOn(int day, bool losesReply = false)
+    {
+        Hand.Wait(0.5);
+        if (Hand.Sees("OfferCard")) Hand.Back();
+        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.WaitFor($"Day {day} reward is ready");
+        Hand.Wait(0.3);
+        Hand.Tap("RewardsCenterClaimButton");
+        if (losesReply) app.Http.Fault = HttpFault.LostReply;
+        Hand.Tap("Claim reward");
+        if (losesReply)
+        {
+            Hand.WaitFor("Rewards could not load", 200);
+            app.Http.Fault = HttpFault.None;
+            Hand.Tap("RewardsCenterV3RefreshButton");
+        }
+        Hand.WaitFor("Today's reward is claimed");
+        Hand.Back();
+        app.Skip(TimeSpan.FromDays(1));
+    }
+}

@@ -1,0 +1,123 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class SupportTests : IDisposable
+{
+    const string Detail = LudoMivelSupportTicketDetailSystemV4.Prefix;
+
+    readonly WholeApp app = new();
+
+    Tickets Tickets => app.Get<Tickets>();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_ticket_with_a_picture_is_sent_once_answered_and_closed()
+    {
+        Open();
+        var file = Path.Combine(TestFolder.Create(), "proof.png");
+        File.WriteAllBytes(file, Snapshot.Take(200).ToPng());
+        ((PhotoPickerStandIn)App.Device.Photos).Next = new(file);
+        Hand.Tap("Open a ticket");
+        Hand.Tap("Submit ticket");
+        Hand.WaitFor("Add a short subject.");
+        Hand.Tap("SupportTopicButton");
+        Hand.Tap("SupportTicketOption_Game");
+        Hand.Fill("SupportOpenTicketSubjectInput", "Wrong score");
+        Hand.Fill("SupportOpenTicketMessageInput", "I had **more** points");
+        Hand.Tap("ADD SCREENSHOT");
+        Hand.WaitFor("SCREENSHOT ADDED");
+
+        app.Http.Fault = HttpFault.LostReply;
+        Hand.Tap("Submit ticket");
+        Hand.WaitFor("Could not submit ticket.", 90);
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("Submit ticket");
+        Hand.WaitFor("SupportTicketRow_1");
+        Assert.Throws<Refusal>(() => Tickets.WithId(2));
+        Assert.True(Tickets.WithId(1) is { Category: "game", Picture.Length: > 0 });
+
+        Tickets.Answer(1, "Which match was it?");
+        Hand.Tap("SupportTicketRow_1");
+        Hand.WaitFor("Which match was it?");
+        Assert.True(Hand.Sees("I had more points") && Hand.Sees("AWAITING REPLY"));
+        Hand.Fill(Detail + "ReplyInput", "The last one");
+        Hand.Tap("REPLY");
+        Hand.WaitFor("IN REVIEW");
+
+        Tickets.Close(1);
+        Hand.Back();
+        Hand.WaitFor("RESOLVED");
+        Hand.Tap("SupportTicketRow_1");
+        Hand.WaitFor("TICKET RESOLVED");
+        Assert.False(Hand.Sees("REPLY"));
+
+        for (var back = 0; back < 3; back++) Hand.Back();
+        Assert.False(SettingsQuickCache.IsVisible);
+        Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
+    }
+
+    [Fact]
+    public void A_reply_that_ends_late_does_not_open_its_ticket_over_a_new_one()
+    {
+        Open();
+        Tickets.Open(app.Player, "general", "Hello", "First", 0);
+        LudoMivelWebSupportCenterLauncher.OpenTicket(1);
+        Hand.WaitFor("First");
+        Hand.Fill(Detail + "ReplyInput", "Second");
+        var page = Find.First<LudoMivelSupportTicketDetailSystemV4>()!;
+        page.SubmitReply();
+        page.OpenNewTicket();
+        Hand.WaitFor("Reply sent.");
+        Assert.True(Hand.Sees("Submit ticket"));
+    }
+
+    [Fact]
+    public void MivelBot_answers_from_the_player_s_bookings_and_the_chat_outlasts_a_look_at_the_tickets()
+    {
+        Open();
+        app.Get<Wallets>().Give(new("deposit", "1", "Deposit"), app.Player, 250);
+        LudoMivelMivelBotBridge.OpenSupportWithContext(new("Where is\nmy  deposit?"));
+        Hand.Wait(0.5);
+        Hand.Tap("Send");
+        Hand.WaitFor("Tap Open Ticket below if you want our team to review this.");
+        Hand.Tap("Open Ticket");
+        Assert.Contains(Find.All<InputField>(), field => field.Text == "Where is my deposit?");
+
+        Hand.Back();
+        Hand.Tap("My tickets");
+        Hand.WaitFor("No support tickets yet.");
+        Hand.Back();
+        Hand.Tap("Ask MivelBot");
+        Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Your latest deposit was 250.00 GMD"));
+    }
+
+    [Theory]
+    [InlineData("#12", 12, "M")]
+    [InlineData("Match 1234 / deposit 77", 1234, "M\nRef: Match 1234 / deposit 77")]
+    [InlineData("DEP #77", 0, "M\nRef: DEP #77")]
+    [InlineData("99999999999", 0, "M\nRef: 99999999999")]
+    public void Only_a_match_s_number_is_sent_as_one_and_no_reference_is_lost(string reference, int match, string text)
+    {
+        var sent = new TicketDraft("", "S", "M", reference).ToJson();
+        Assert.Equal((match, text), ((int)JsonScan.Number(sent, "related_match_id")!, JsonScan.Text(sent, "message")));
+    }
+
+    [Theory]
+    [InlineData("a\r\n**b**\r`c`", "a\nb\nc")]
+    [InlineData("• one\n\n→ two\n-- three\n✅ four ❌", "one\ntwo\n-- three\nfour")]
+    [InlineData("★★★ top 🐲", "*** top MivelBot")]
+    [InlineData("| Field | Value |\n|:--|--:|\n| -- | 123 |\n| |", "Field  -  Value\n--  -  123")]
+    public void Texts_become_plain_lines(string written, string shown) =>
+        Assert.Equal(shown, LudoMivelSupportTextSanitizerV2.Clean(written));
+
+    void Open()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        LudoMivelAAAHomeController.Instance!.OpenSupport();
+        Hand.WaitFor("How can we help?");
+        Hand.Wait(0.5);
+    }
+}

@@ -1,0 +1,103 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>A player who taps about on a bad line. LUDOMIVEL_SEEDS=1-200 plays others than the usual few.</summary>
+public sealed class DepositFaultsTests
+{
+    const int Moves = 60;
+
+    /// <summary>The first that can be reached is the way on.</summary>
+    static readonly string[] Onwards =
+    [
+        "Pay", "Back to LudoMivel", "WalletV3ReviewConfirmButton", "WalletV3ReviewEditButton", "Option_0",
+        "WalletDepositReviewButton", "WalletListDepositButton", "WalletTotal",
+    ];
+
+    static readonly HttpFault[] Faults =
+        [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.NoConnection, HttpFault.ServerError];
+
+    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS")?.Split('-') is [var a, var b]
+        ? [.. Enumerable.Range(int.Parse(a), int.Parse(b) - int.Parse(a) + 1)]
+        : [1, 2];
+
+    [Theory, MemberData(nameof(Seeds))]
+    public void Every_payment_is_booked_once_or_not_at_all_and_the_wallet_ends_on_the_ledger(int seed)
+    {
+        var (dice, line) = (new Random(seed), new Random(-seed - 1000));
+        using var player = new Depositor(seed % 2 == 0 ? "NG" : "GM");
+        var app = player.App;
+        app.Http.FaultOf = _ => line.Next(8) == 0 ? Faults[line.Next(Faults.Length)] : HttpFault.None;
+        app.Transport.Answer = request =>
+        {
+            // The network delivers some requests twice.
+            if (request.Method == "POST" && line.Next(4) == 0) app.Backend.Serve(request.Method, request.Url,
+                [.. request.Headers], request.Body?.Content, request.Body?.ContentType ?? "");
+            return app.Http.Answer(request);
+        };
+
+        var confirms = 0;
+        for (var move = 0; move < Moves; move++)
+        {
+            var wasReviewing = Hand.Sees("WalletV3ReviewConfirmButton");
+            Move(player, dice);
+            if (wasReviewing) confirms++;
+            Hand.Wait(0.05);
+        }
+
+        app.Http.FaultOf = _ => HttpFault.None;
+        for (var i = 0; i < 45; i++) app.Skip(TimeSpan.FromSeconds(1));
+        PageView.Current?.Close();
+        if (!Depositor.IsInWallet) LudoMivelAAAHomeController.Instance!.OpenWallet();
+        for (var i = 0; i < 30; i++) app.Skip(TimeSpan.FromSeconds(1));
+
+        var deposits = player.Deposits;
+        Assert.InRange(deposits.Count, 0, confirms);
+        Assert.DoesNotContain(deposits, deposit => deposit.State == DepositState.Processing);
+        Assert.All(deposits, deposit => Assert.Equal(
+            deposit.State == DepositState.Completed, app.Get<Ledger>().IsBooked(Deposits.Kind, deposit.Reference)));
+        Assert.Equal(1000 + deposits.Where(d => d.State == DepositState.Completed).Sum(d => d.Amount), player.Cash);
+        player.WaitForLedgerOnScreen(seconds: 0.1);
+        app.Backend.AssertBooksBalance();
+        Assert.Empty(app.Errors);
+    }
+
+    static void Move(Depositor player, Random dice)
+    {
+        switch (dice.Next(24))
+        {
+            case 0: player.Start(); break;
+            case 1 or 2: Hand.Back(); break;
+            case 3: Try(() => Hand.Tap(dice.Next(2) == 0 ? "Fail" : "Cancel")); break;
+            case 4 or 5: player.App.Skip(TimeSpan.FromSeconds(dice.Next(1, 12))); break;
+            case 6 or 7: Try(() => Hand.Tap("WalletPickerHit"), () => Hand.Tap($"Option_{dice.Next(4)}")); break;
+            default: GoOn(player, dice); break;
+        }
+    }
+
+    static void GoOn(Depositor player, Random dice)
+    {
+        if (Hand.Sees("WalletDepositAmountInput") && !Hand.Sees("WalletV3ReviewTitle"))
+            Try(() => Hand.Fill("WalletDepositAmountInput", $"{dice.Next(5000, 9000)}"));
+        if (Array.Find(Onwards, button => Hand.Sees(button) && Try(() => Hand.Tap(button))) is null)
+        {
+            player.App.Skip(TimeSpan.FromSeconds(4));
+            if (dice.Next(3) == 0) Hand.Back();
+        }
+        else if (dice.Next(3) == 0) Hand.TapAt(App.Input.Position);
+    }
+
+    /// <summary>False for what is covered, locked or gone.</summary>
+    static bool Try(params Action[] steps)
+    {
+        try
+        {
+            foreach (var step in steps) step();
+            return true;
+        }
+        catch (HandException)
+        {
+            return false;
+        }
+    }
+}

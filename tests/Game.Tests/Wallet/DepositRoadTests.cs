@@ -1,0 +1,228 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.Depositor;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Deposits by taps, through the operator's checkout page.</summary>
+public sealed class DepositRoadTests
+{
+    const string Intent = "wallet/create-deposit-intent.php", Status = "wallet/get-deposit-status.php";
+    const string Config = "wallet/get-payment-method-config.php", Confirm = "WalletV3ReviewConfirmButton";
+
+    [Theory]
+    [InlineData("GM", 0, "500", "Deposit confirmed.", "D 1,500")]
+    [InlineData("GM", Bank, "1,250", "Bank transfer deposit confirmed.", "D 2,250")]
+    [InlineData("GM", Card, "100", "Visa / Mastercard deposit confirmed.", "D 1,100")]
+    [InlineData("GM", Stablecoin, "725", "Deposit Confirmed", "D 1,725")]
+    [InlineData("NG", 0, "2000", "Paystack deposit confirmed.", "₦3,000")]
+    [InlineData("FR", 0, "20", "Visa / Mastercard deposit confirmed.", "$1,020")]
+    public void A_paid_deposit_is_confirmed_and_shown(string country, int method, string amount, string told, string sum)
+    {
+        using var player = new Depositor(country);
+        Checkout(amount, method);
+        Assert.Equal(1000, player.Cash);
+        Answer("Pay");
+        Hand.WaitFor(told, 20);
+        player.WaitForLedgerOnScreen(3);
+        Assert.Equal(sum, Text("BalanceValue"));
+        Assert.Empty(player.App.Errors);
+    }
+
+    [Theory]
+    [InlineData("Fail", "Payment failed. No wallet credit was made.")]
+    [InlineData("Cancel", "Payment was cancelled.")]
+    public void A_deposit_that_is_not_paid_says_so_and_frees_the_page(string button, string told)
+    {
+        using var player = new Depositor();
+        Checkout("500");
+        Answer(button);
+        Hand.WaitFor(told);
+        Assert.Equal(1000, player.Cash);
+        Checkout("250");
+    }
+
+    [Theory]
+    [InlineData("", 0, "Enter a valid deposit amount")]
+    [InlineData("12,50", 0, "This payment service requires a whole amount within the supported range.")]
+    [InlineData("100", Stablecoin, "Deposit Amount Too Low")]
+    public void A_bad_amount_is_refused_in_words(string amount, int method, string told)
+    {
+        using var player = new Depositor();
+        Review(amount, method);
+        Hand.WaitFor(told);
+        Assert.Empty(player.Deposits);
+    }
+
+    [Fact]
+    public void A_deposit_left_behind_is_announced_at_home_and_does_not_disturb_the_next()
+    {
+        using var player = new Depositor();
+        Checkout("300", Bank);
+        Answer("Pay");
+        Hand.Back();
+        Assert.False(IsInWallet);
+
+        OpenWallet();
+        Hand.WaitFor("Bank Transfer · On its way", 3);
+        Checkout("100");
+        Hand.Back();
+        Hand.WaitFor("Bank transfer deposit confirmed.", 15);
+        Assert.True(Hand.Sees("WAITING"));
+        player.WaitForLedgerOnScreen(3);
+        Assert.Equal(1300, player.Cash);
+        Hand.WaitUntil(() => Find.Any("WalletTotal")!.Get<Label>()!.Text.Contains("1,300"), what: "home's balance");
+    }
+
+    [Fact]
+    public void A_payment_that_clears_after_a_restart_reaches_the_open_wallet()
+    {
+        using var player = new Depositor();
+        Checkout("300", Bank);
+        Answer("Pay");
+        player.Start();
+        Assert.Equal("D 1,000", Text("BalanceValue"));
+        Hand.WaitFor("D 1,300", 15);
+    }
+
+    [Fact]
+    public void A_page_that_changed_under_its_review_is_reviewed_again()
+    {
+        using var player = new Depositor();
+        Review("500");
+        Named("WalletDepositAmountInput").Get<InputField>()!.Text = "900";
+        Hand.Tap(Confirm);
+        Assert.Equal("D 900.00", Text("WalletV3ReviewAmountValue"));
+        Assert.DoesNotContain(Intent, player.App.Http.Sent);
+    }
+
+    [Fact]
+    public void A_limit_shows_its_notice_and_frees_the_page()
+    {
+        using var player = new Depositor();
+        LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"deposit_daily_limit":200}""");
+        Review("500");
+        Hand.Tap(Confirm);
+        Hand.WaitUntil(() => Find.All<Label>().Exists(label => label.Node.IsShown && label.Text.Contains("limit of 200")));
+        Hand.Back();
+        Checkout("200");
+        Assert.Single(player.Deposits);
+    }
+
+    [Fact]
+    public void The_poll_gives_up_after_a_hundred_looks()
+    {
+        using var player = new Depositor();
+        Checkout("500");
+        Hand.Back();
+        for (var i = 0; i < 400 && !Hand.Sees("TRY AGAIN"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
+        Assert.StartsWith("Payment is still pending.", Text("WalletV3ReviewSubtitle"));
+        Assert.Equal(100, player.App.Http.Sent.Count(path => path == Status));
+    }
+
+    [Fact]
+    public void A_stablecoin_deposit_whose_reply_was_cut_off_is_found_again()
+    {
+        using var player = new Depositor();
+        Review("725", Stablecoin);
+        player.App.Http.Fault = HttpFault.HalfReply;
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Could not create stablecoin deposit address.");
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Tap("WalletV3ReviewEditButton");
+        Checkout("725", Stablecoin);
+        Assert.Single(player.Deposits);
+    }
+
+    [Fact]
+    public void A_bare_stablecoin_address_goes_to_the_clipboard()
+    {
+        using var player = new Depositor();
+        player.App.Http.Answers["wallet/stablecoin/bitnob/create-deposit.php"] =
+            (200, """{"success": true, "deposit_id": 7, "checkout_url": null, "address": "T9x"}""");
+        Review("725", Stablecoin);
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Deposit Started");
+        Assert.Equal("T9x", App.Device.Clipboard.Text);
+    }
+
+    [Theory]
+    [InlineData("GM", """{"success":true,"deposit_enabled":false,"mobileMoneyEnabled":true}""", "Mobile Money")]
+    [InlineData("GM", """{"success":true,"deposit_enabled":true,"withdrawal":{"card_enabled":true}}""",
+        "Deposits unavailable")]
+    [InlineData("NG", """{"success":true,"mobile_money_enabled":true,"stablecoin_enabled":1}""",
+        "Paystack · Secure Checkout|Stablecoin · USDT / USDC")]
+    public void The_methods_follow_market_and_configuration(string country, string config, string options)
+    {
+        using var player = new Depositor(country);
+        player.App.Http.Answers[Config] = (200, config);
+        player.App.Http.Sent.Clear();
+        Hand.Tap("WalletListDepositButton");
+        Hand.Wait(1);
+        var offered = Named("WalletDepositMethodDropdown").Get<DropDown>()!.Options.Select(option => option.Text);
+        Assert.Equal(options, string.Join('|', offered));
+        Assert.Single(player.App.Http.Sent, Config);
+    }
+
+    [Fact]
+    public void Offline_the_balances_stay_and_every_step_says_why()
+    {
+        using var player = new Depositor();
+        Hand.Back();
+        Hand.Wait(2);
+        player.App.Http.Fault = HttpFault.NoConnection;
+        OpenWallet();
+        Hand.WaitFor("Unable to load wallet.");
+        Assert.Equal("D 1,000", Text("BalanceValue"));
+        Review("500");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("No connection. Nothing was charged. Please try again.");
+        Assert.StartsWith("The payment methods could not be loaded.", Text("WalletDepositStatusText"));
+    }
+
+    [Fact]
+    public void Back_closes_one_thing_at_a_time_and_an_offer_fills_the_amount()
+    {
+        using var player = new Depositor();
+        LudoMivelAAAHomeController.Instance!.OpenDepositForOffer(3, " 750 ", "GMD");
+        Hand.Wait(0.1);
+        Assert.Equal("D750.00", Text("WalletDepositSummaryAmount"));
+        foreach (var (opener, shown) in new[] { ("WalletPickerHit", "PickerSheet"), ("WalletDepositReviewButton", Confirm) })
+        {
+            Hand.Tap(opener);
+            Assert.True(Hand.Sees(shown));
+            Hand.Back();
+            Assert.True(!Hand.Sees(shown) && IsInWallet);
+        }
+        Hand.Back();
+        OpenWallet();
+        Assert.True(Hand.Sees("WalletOverviewScroll"));
+    }
+
+    [Fact]
+    public void Every_page_speaks_French()
+    {
+        using var player = new Depositor(language: "fr");
+        string[] names = ["USDT", "POLYGON", "USD 10.00", "Amie"];
+        Assert.Empty(French.Missing(names));
+        foreach (var method in (int[])[0, Bank, Card, Stablecoin])
+        {
+            Review("725", method);
+            Assert.Empty(French.Missing(names));
+            Hand.Back();
+        }
+    }
+
+    [Fact]
+    public void A_still_page_is_laid_out_without_garbage_or_drawing()
+    {
+        using var player = new Depositor();
+        Review("500", Card);
+        Hand.Wait(0.5);
+        var layout = MoneyPrototypeLayout.For(Named("WalletV3ReviewTitle"))!;
+        App.Frame.BeginDrawing();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        layout.Apply();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.False(App.Frame.NeedsDrawing);
+    }
+}
