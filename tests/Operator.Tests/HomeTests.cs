@@ -32,14 +32,16 @@ public sealed class HomeTests : IAsyncDisposable
     public async Task An_offer_that_was_shown_pays_for_one_deposit_of_its_size()
     {
         var amie = await town.SignIn("Amie");
-        var (offers, player) = (town.Get<DepositOffers>(), town.Get<Players>().WithId(amie.Id));
-        offers.Reward(player, "unseen", 500);
+        var (deposits, player) = (town.Get<Deposits>(), town.Get<Players>().WithId(amie.Id));
+        Deposit(500);
         town.Skip(DepositOffers.Grace);
         await amie.Post("offers/claim-active-deposit-popup.php", new { });
-        offers.Reward(player, "small", 199);
-        offers.Reward(player, "large", 5000);
-        offers.Reward(player, "second", 500);
-        Assert.Equal(Welcome.Money + 200, await amie.Cash());
+        Deposit(199);
+        Deposit(5000);
+        Deposit(500);
+        Assert.Equal(Welcome.Money + 6199 + 200, await amie.Cash());
         town.AssertBooksBalance();
+
+        void Deposit(decimal amount) => deposits.Pay(deposits.Begin(player, "card", amount));
     }
 }

@@ -4,8 +4,8 @@ namespace LudoMivel.Operator;
 
 /// <summary>The life of a deposit. Only a pending one can be paid or given up, so each is booked once or never.</summary>
 public sealed class Deposits(
-    Database database, TimeProvider clock, Players players, Ledger ledger, Limits limits, PaymentMethods methods)
-    : IArea
+    Database database, TimeProvider clock, Players players, Ledger ledger, Limits limits, PaymentMethods methods,
+    DepositOffers offers) : IArea
 {
     public const string Kind = "deposit";
     public static readonly TimeSpan CheckoutLife = TimeSpan.FromMinutes(15);
@@ -91,6 +91,7 @@ public sealed class Deposits(
                 new(Account.Play(player), deposit.Amount),
                 new(Account.Fees(player.Currency), deposit.Fee));
             Put(deposit, DepositState.Completed);
+            offers.Reward(player, deposit.Reference, deposit.Amount);
         }
         catch (Refusal)
         {

@@ -14,6 +14,7 @@ public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
         ["entry"] = "Match entry",
         ["refund"] = "Refund",
         ["match"] = "Match payout",
+        ["deposit_bonus"] = "Deposit bonus",
         ["welcome"] = "Welcome credit",
     };
 

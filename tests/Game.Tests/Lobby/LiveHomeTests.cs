@@ -155,6 +155,18 @@ public sealed class LiveHomeTests : IDisposable
 , text => !LudoMivelFrenchText.Knows(text));
     }
 
+    [Fact]
+    public void The_sheet_tells_the_prizes_of_the_chosen_entry()
+    {
+        Open();
+        Find.First<LudoMivelAAAArenaPanelBackendBinder>(inactive: true)?.Node.DestroyNow();
+        var binder = new Node("Arena").Add<LudoMivelAAAArenaPanelBackendBinder>();
+        Assert.Equal("Loading from backend...", ModeInfoData.Of("arena").Tiers[0].Subtitle);
+        Hand.WaitUntil(() => binder.Entries.Count > 0);
+        binder.SelectEntry(binder.Entries[0].ButtonName);
+        Assert.Equal(["D36", "D10"], ModeInfoData.Of("arena").Tiers[2..].Select(row => row.Subtitle.Replace(" ", "")));
+    }
+
     [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦1,000"), InlineData("GH", "Mivel Cup", "USD", "$1,000")]
     public void Cards_and_chips_speak_the_market(string country, string cup, string money, string cash)
     {

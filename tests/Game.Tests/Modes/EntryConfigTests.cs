@@ -66,7 +66,8 @@ public sealed class EntryConfigTests : IDisposable
     public void Exact_prizes_are_known_by_either_id(string fields, string prizes)
     {
         Load($"{{'templates':[{{'id':5,'entry_fee_id':12,'currency':' gmd ',{fields}}},{{'entry_fee_id':13}}]}}");
-        Assert.True(LudoMivelAAAClassicExactPrizeCache.TryGet(99, 5, out var pool, out var one, out var two, out var code));
+        Assert.True(
+            LudoMivelAAAClassicExactPrizeCache.TryGet(99, 5, out var pool, out var one, out var two, out var code));
         Assert.Equal((prizes, "GMD"), (string.Join(' ', new[] { pool, one, two }.Select(Amounts.ToWire)), code));
         Assert.False(LudoMivelAAAClassicExactPrizeCache.TryGet(13, 0, out _, out _, out _, out _));
     }

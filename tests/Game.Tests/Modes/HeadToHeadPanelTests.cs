@@ -88,6 +88,24 @@ public sealed class HeadToHeadPanelTests : IDisposable
     }
 
     [Fact]
+    public void An_overlay_starts_one_search_and_an_idle_host_cancels_it()
+    {
+        Open("Arena");
+        Hand.Tap("ArenaEntry_500");
+        var idle = HeadToHeadBinder.OnHost(HeadToHeadMode.Arena);
+        var flow = LudoMivelAAAArenaMatchFlowRuntimeBootstrap.Ensure(Home.Node);
+        flow.StartFlow("");
+        flow.StartFlow("");
+        Pass(1);
+        Assert.Equal(500, app.Backend.Cash(app.Player.Id));
+        Assert.Single(app.Http.Sent, "matchmaking/join-queue.php");
+
+        idle.CancelActiveMatchmaking();
+        Pass(1);
+        Assert.Equal(1000, app.Backend.Cash(app.Player.Id));
+    }
+
+    [Fact]
     public void A_limit_of_responsible_play_is_told_by_its_own_notice()
     {
         Open("Duel");

@@ -74,6 +74,9 @@ public sealed record HeadToHeadMode(string Name, FlowMode Flow, int Seats, int W
     public required string PrizeLine { get; init; }
     public required LaunchStep[] Launch { get; init; }
 
+    public IReadOnlyList<MatchTemplateEntry> TemplatesOf(LudoMivelAAAGameModeEntryConfig config) =>
+        IsArena ? config.ArenaTemplates : config.DuelTemplates;
+
     public IEnumerable<Node> RowsOf(Node grid) =>
         grid.Children.Where(row => row.Name.StartsWith($"{Name}Entry_", StringComparison.Ordinal));
 }

@@ -22,7 +22,7 @@ public sealed class PlayAtOnce : Component
         LudoMivelAAAGameModeEntryConfigLoader.Load(client, forceRefresh: false, config =>
         {
             var binder = HeadToHeadBinder.OnHost(mode);
-            var entry = (mode.IsArena ? config.ArenaTemplates : config.DuelTemplates).Select(binder.CreateEntryView)
+            var entry = mode.TemplatesOf(config).Select(binder.CreateEntryView)
                 .FirstOrDefault(entry => entry.EntryAmount == fee);
             if (entry is null) Refuse(config.Message.Or("This entry is not offered any more."));
             else

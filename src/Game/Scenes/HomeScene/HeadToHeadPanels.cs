@@ -2,7 +2,7 @@ using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Game;
 
-/// <summary>Home's Duel and Arena panels. Their layout gives the blocks their heights, their binder the entries.</summary>
+/// <summary>Home's Duel and Arena panels. Their layout adds the heights, their binder the entries.</summary>
 static class HeadToHeadPanels
 {
     public static void Build(Node layer)
@@ -22,7 +22,8 @@ static class HeadToHeadPanels
             page.StatRow();
             page.Item($"{name}RulesRowButton").Button(SurfaceLook.NavyButton).With(row =>
             {
-                row.Filled("RowTitle", left: 40, right: 120).Write($"{name} Rules", 40, Font.Bold, Text, TextAlign.Left);
+                row.Filled("RowTitle", left: 40, right: 120)
+                    .Write($"{name} Rules", 40, Font.Bold, Text, TextAlign.Left);
                 row.Filled("RowArrow", right: 44).Write("›", 56, Font.Bold, Muted, TextAlign.Right);
             });
             page.Card($"{name}RulesNote").Paragraph("Body", "", 32);

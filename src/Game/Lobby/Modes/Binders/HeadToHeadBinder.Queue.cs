@@ -45,6 +45,9 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
         LudoMivelSession.SyncFromCanonicalLogin();
         if (Client is { } client && LudoMivelSession.HasAuthToken)
         {
+            // A host lists nothing, but the sheet asks it how long the match lasts.
+            if (!configured && LudoMivelAAAGameModeEntryConfigLoader.LastConfig is { HasTemplates: true } known)
+                TakeRules(known);
             search = new(this, entry, client, () => EntriesChanged?.Invoke(), onFailedOrStopped);
             search.Begin();
             return;

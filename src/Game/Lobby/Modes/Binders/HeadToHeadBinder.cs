@@ -89,15 +89,20 @@ public abstract partial class HeadToHeadBinder(HeadToHeadMode mode) : Component,
     {
         if (IsDestroyed) return;
         (IsLoading, configured) = (false, true);
-        (var templates, MatchTimeSeconds, TurnTimeSeconds) = mode.IsArena
-            ? (config.ArenaTemplates, config.ArenaMatchTimeSeconds, config.ArenaTurnTimeSeconds)
-            : (config.DuelTemplates, config.DuelMatchTimeSeconds, config.DuelTurnTimeSeconds);
-        (ArenaFirstPercent, ArenaSecondPercent) = (config.ArenaFirstPercent, config.ArenaSecondPercent);
-        Entries = [.. templates.Where(template => template.EntryFee > 0).Select(CreateEntryView)];
+        TakeRules(config);
+        Entries = [.. mode.TemplatesOf(config).Where(template => template.EntryFee > 0).Select(CreateEntryView)];
         selectedButtonName = Entries.Count > 0 ? Entries[0].ButtonName : "";
         StatusMessage = Entries.Count > 0 ? "" : config.Message.Or(mode.NoEntries);
         if (Entries.Count == 0) Log.Warning($"[{mode.Name}Queue] No backend entries. {StatusMessage}");
         Publish();
+    }
+
+    void TakeRules(LudoMivelAAAGameModeEntryConfig config)
+    {
+        (MatchTimeSeconds, TurnTimeSeconds) = mode.IsArena
+            ? (config.ArenaMatchTimeSeconds, config.ArenaTurnTimeSeconds)
+            : (config.DuelMatchTimeSeconds, config.DuelTurnTimeSeconds);
+        (ArenaFirstPercent, ArenaSecondPercent) = (config.ArenaFirstPercent, config.ArenaSecondPercent);
     }
 
     void Publish()

@@ -14,7 +14,8 @@ static class LiveCount
 
     public static string Read(string reply, string mode)
     {
-        var count = ReplyObjects.Whole(reply, $"{mode}_live", $"{mode}Live", $"{mode}_online", $"{mode}_players_online");
+        var count = ReplyObjects.Whole(reply,
+            $"{mode}_live", $"{mode}Live", $"{mode}_online", $"{mode}_players_online");
         if (count < 1) count = ReplyObjects.Whole(reply, "online_now", "online_players", "players_online");
         return $"{FormatLiveCount(count)} Online Now";
     }

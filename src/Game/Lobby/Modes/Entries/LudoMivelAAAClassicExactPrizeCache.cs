@@ -23,7 +23,8 @@ public static class LudoMivelAAAClassicExactPrizeCache
     public static bool TryGet(int entryFeeId, int templateId, out decimal pool, out decimal first, out decimal second,
         out string currency)
     {
-        var prize = ByEntryFeeId.Value.GetValueOrDefault(entryFeeId) ?? ByTemplateId.Value.GetValueOrDefault(templateId);
+        var prize = ByEntryFeeId.Value.GetValueOrDefault(entryFeeId)
+            ?? ByTemplateId.Value.GetValueOrDefault(templateId);
         (pool, first, second, currency) = prize ?? new(0, 0, 0, "");
         return pool > 0;
     }

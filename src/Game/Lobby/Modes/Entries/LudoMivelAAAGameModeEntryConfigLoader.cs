@@ -11,8 +11,11 @@ public static partial class LudoMivelAAAGameModeEntryConfigLoader
     // A request dies with its client, and then nobody may wait for it.
     static readonly PerRun<LudoMivelBackendClient?> asking = new(() => null);
 
+    /// <summary>However old it is.</summary>
+    public static LudoMivelAAAGameModeEntryConfig? LastConfig => cached.Value?.Config;
+
     public static bool CachedArenaTemplatesMissing =>
-        cached.Value?.Config is { ArenaTemplates.Count: 0, DuelTemplates.Count: > 0 };
+        LastConfig is { ArenaTemplates.Count: 0, DuelTemplates.Count: > 0 };
 
     /// <summary>What was loaded last, however long ago.</summary>
     public static LudoMivelAAAGameModeEntryConfig? Latest => cached.Value?.Config;

@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game;
 
-/// <summary>Fits home's Duel or Arena panel: blocks of fixed heights under the header, the fees in three columns.</summary>
+/// <summary>Fits home's Duel or Arena panel: blocks of fixed heights, the fees in three columns.</summary>
 public static class HeadToHeadLayout
 {
     // In design pixels.

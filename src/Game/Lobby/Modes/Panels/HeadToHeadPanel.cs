@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Home's Duel or Arena panel: the prizes of the chosen entry, its rules, and the button that pays it.</summary>
+/// <summary>Home's Duel or Arena panel: the prizes of the chosen entry, and the button that pays it.</summary>
 public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component, ILudoMivelAAAPanelBackHandler
     where TDriver : HeadToHeadLayoutDriver, new()
 {
@@ -87,7 +87,8 @@ public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component,
         if (mode.IsArena) Write(summary, "PrizeSummaryText");
     }
 
-    static string Summary(EntryView entry) => $"Selected entry {Money(entry.EntryAmount)} · 4 players · 10% platform fee"
+    static string Summary(EntryView entry) =>
+        $"Selected entry {Money(entry.EntryAmount)} · 4 players · 10% platform fee"
         + FormattableString.Invariant($" · {entry.FirstPercent:0.#}/{entry.SecondPercent:0.#} split.");
 
     static string RoomId() => RoomKeys.Select(key => App.Settings.GetText(key).Trim()).FirstOrDefault(id => id != "")

@@ -139,6 +139,7 @@ sealed partial class PaidSearch
     {
         phase = Phase.Over;
         if (join is not null) OpenEntry.Close();
+        LudoMivelAAAHomeController.Instance?.LiveData?.Refresh("search ended");
         changed();
         tell();
         stopped?.Invoke();

@@ -82,7 +82,8 @@ sealed partial class PaidSearch(
         Show(StageId.Search, mode.Searching);
         for (var deadline = Now + binder.EffectiveOpponentSearchTimeoutSeconds; Now < deadline;)
         {
-            yield return Wait.RealSeconds((float)Math.Min(binder.matchmakingPollSeconds, Math.Max(0.1, deadline - Now)));
+            var left = (float)Math.Max(0.1, deadline - Now);
+            yield return Wait.RealSeconds(Math.Min(binder.matchmakingPollSeconds, left));
             if (Now >= deadline) break;
             var answer = ticket.Status(client, Math.Min(LongestAnswer, deadline - Now));
             yield return answer.Arrival;

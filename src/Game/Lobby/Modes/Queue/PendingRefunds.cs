@@ -50,11 +50,12 @@ public sealed class PendingRefunds : Component
                 var answer = refund.Ticket.Cancel(client, byPlayer: false, Window);
                 yield return answer.Arrival;
                 asking.Value = null;
-                if (!answer.IsConfirmed && answer.Reply?.code.Word() is not ("match_already_started" or "match_not_found"))
-                    continue;
+                var isPastRefund = answer.Reply?.code.Word() is "match_already_started" or "match_not_found";
+                if (!answer.IsConfirmed && !isPastRefund) continue;
                 if (answer.IsConfirmed) LeftMatchHomeNotice.MarkPending(Notice);
                 Store(Stored.FindAll(other => other != refund));
                 LeftMatchHomeNotice.TryShowForActiveScene();
+                LudoMivelAAAHomeController.Instance?.LiveData?.Refresh("refund confirmed");
             }
         }
     }
