@@ -13,10 +13,10 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     bool IsBusy => search != null && !search.IsOver;
 
-    /// <summary>By the balance that home shows, which is in local money too. The backend has the last word.</summary>
+    /// <summary>By the balance that home shows. The backend has the last word.</summary>
     bool IsShortOfFunds =>
         FirstNumber().Match(affordabilityHomeDataHub.OrNull()?.Current.WalletBalance ?? "").Value is var shown
-        && decimal.TryParse(shown, CultureInfo.InvariantCulture, out var cash) && cash < choice.Amount;
+        && decimal.TryParse(shown, CultureInfo.InvariantCulture, out var cash) && InLocalMoney(cash) < choice.Amount;
 
     public void BeginEliteMatch()
     {
@@ -55,6 +55,11 @@ public sealed partial class LudoMivelAAAElitePanelController
         search = (Home is { IsActiveAndEnabled: true } home ? home.Node : Node).Add<EliteSearch>();
         search.Begin(ticket, this);
     }
+
+    /// <summary>Abroad the wallet is in dollars and the tiers are not; without a rate nothing is known.</summary>
+    static decimal? InLocalMoney(decimal cash) => !LudoMivelCurrencyFormatter.IsIntlMarket ? cash
+        : LudoMivelCurrencyFormatter.TryGetIntlDisplayContext(out _, out _, out var rate) ? cash * rate
+        : null;
 
     [GeneratedRegex(@"-?\d[\d,]*(?:\.\d+)?")]
     private static partial Regex FirstNumber();

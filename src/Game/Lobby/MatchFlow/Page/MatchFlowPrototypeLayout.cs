@@ -59,7 +59,7 @@ public sealed partial class MatchFlowPrototypeLayout
     /// <summary>Over the board the lobby's panels are gone, and the stored match knows.</summary>
     public static string Duration(FlowMode mode)
     {
-        var classic = LudoMivelAAAGameModeEntryConfigLoader.Latest;
+        var classic = LudoMivelAAAGameModeEntryConfigLoader.LastConfig;
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
             : mode.IsElite ? EliteMatchTime

@@ -17,9 +17,6 @@ public static partial class LudoMivelAAAGameModeEntryConfigLoader
     public static bool CachedArenaTemplatesMissing =>
         LastConfig is { ArenaTemplates.Count: 0, DuelTemplates.Count: > 0 };
 
-    /// <summary>What was loaded last, however long ago.</summary>
-    public static LudoMivelAAAGameModeEntryConfig? Latest => cached.Value?.Config;
-
     /// <summary>Another player or market has other prices.</summary>
     static (int, string, bool) Asker =>
         (LudoMivelSession.UserId, LudoMivelSession.CountryCode, LudoMivelSession.HasAuthToken);
