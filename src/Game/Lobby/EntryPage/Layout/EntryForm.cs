@@ -39,10 +39,10 @@ public sealed class EntryForm : GameModeForm
 
     public override float Place(float unit)
     {
-        Describe(View.Source?.ReferenceSelected ?? default);
+        Describe(View.Selected);
         At(Hero, 20, 10, 390, 254, unit);
         At(EntrySection, 22, 286, 386, 17, unit);
-        var fees = View.Source?.ReferenceFees.Count ?? 0;
+        var fees = View.Listed.Count;
         var shown = Math.Min(fees > 0 ? fees : FeesWhileLoading, Cards.Length);
         for (var i = 0; i < Cards.Length; i++)
         {
