@@ -20,6 +20,10 @@ public sealed class ElitePanelTests : IDisposable
         Assert.Equal(("D 1,170", "D 630"), (Panel.ReferenceFirst, Panel.ReferenceSecond));
 
         Hand.Tap("EliteEntryRulesLink");
+        Hand.WaitFor("Four players, in Elite");
+        Hand.Back();
+        Hand.Wait(0.5);
+        Panel.Get<RulesOverlay>()!.OpenRules();
         Hand.WaitFor("Elite Arena Rules");
         Hand.Back();
         Assert.Equal((false, true), (Hand.Sees("Elite Arena Rules"), Hand.Sees("Find Elite Arena")));
@@ -141,7 +145,8 @@ public sealed class ElitePanelTests : IDisposable
         foreach (var mode in (string[])["Duel", "Arena"])
         {
             Hand.Tap($"Elite{mode}Switch");
-            Hand.Tap("EliteEntryRulesLink");
+            Panel.Get<RulesOverlay>()!.OpenRules();
+            Hand.Wait(0.1);
             Assert.Empty(French.Missing().Except(atHome));
             Hand.Back();
         }

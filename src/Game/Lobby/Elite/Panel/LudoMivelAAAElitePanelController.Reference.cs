@@ -1,12 +1,11 @@
 namespace LudoMivel.Game;
 
 // What the entry page that lies over this panel reads and presses.
-public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSource, IArenaChoice
+public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSource
 {
     public IReadOnlyList<MatchTemplateEntry> ReferenceFees => choice.Tiers;
     public MatchTemplateEntry ReferenceSelected => choice.Selected;
     public bool ReferenceIsArena => !choice.IsDuel;
-    public bool IsArenaSelected => ReferenceIsArena;
     public bool ReferenceBusy => IsBusy;
     public bool ReferenceCanPlay => View.ButtonOf("FixedActionButton") is { Interactable: true };
     public string ReferenceStatus => View.TextOf("StatusText") ?? "";

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The choice of an Elite sub-mode and tier, with its exact prizes, and the start of its search.</summary>
 [Single]
-public sealed partial class LudoMivelAAAElitePanelController : Component
+public sealed partial class LudoMivelAAAElitePanelController : Component, IArenaChoice
 {
     const int HeaderFrames = 8;
 
@@ -19,6 +19,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component
     public bool BakedEliteSceneMode { get => View.IsBaked; set => View.IsBaked = value; }
 
     public EliteMode SelectedMode => choice.Mode;
+
+    public bool IsArenaSelected => !choice.IsDuel;
 
     public float SelectedEntryEquivalent => (float)choice.Amount;
 
