@@ -58,7 +58,7 @@ public sealed class LudoMivelLocalCupGameplaySessionBridge : Component
 
     static void Bind(Button? button, Action act)
     {
-        button.OrNull()?.Clicked.Clear();
+        button.OrNull()?.Clicked.RemoveAll();
         button.OrNull()?.Clicked.Add(act);
     }
 

@@ -49,7 +49,7 @@ sealed class RunCard
 
     static void Offer((Button Button, Label Label) way, Choice? choice)
     {
-        way.Button.Clicked.Clear();
+        way.Button.Clicked.RemoveAll();
         if (choice is not var (label, take)) return;
         way.Label.Text = label;
         way.Button.Clicked.Add(take);

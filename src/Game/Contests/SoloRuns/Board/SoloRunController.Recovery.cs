@@ -14,7 +14,7 @@ public abstract partial class SoloRunController
 
     void WaitForBoard()
     {
-        boardMissingSeconds += App.Clock.Delta;
+        boardMissingSeconds += App.Clock.UnscaledStep;
         if (phase == Phase.Playing && boardMissingSeconds >= BoardMissingRecoverySeconds && IsInPlayersHands)
             ShowConnectionRecovery("The gameplay board did not become ready in time.");
     }
