@@ -2,7 +2,8 @@ namespace LudoMivel.Operator.Tests;
 
 public sealed class DepositTests : IAsyncLifetime
 {
-    const string Intent = "wallet/create-deposit-intent.php", Stablecoin = "wallet/stablecoin/bitnob/create-deposit.php";
+    const string Intent = "wallet/create-deposit-intent.php";
+    const string Stablecoin = "wallet/stablecoin/bitnob/create-deposit.php";
 
     readonly Town town = new();
     Person amie = null!;
@@ -50,7 +51,8 @@ public sealed class DepositTests : IAsyncLifetime
         town.Skip(Deposits.CheckoutLife);
         town.Pass(1);
         Deposits.Pay(Deposits.WithId(forgotten));
-        Assert.Equal(("completed", "expired", 1300), (await Status(transfer), await Status(forgotten), await amie.Cash()));
+        Assert.Equal(("completed", "expired", 1300),
+            (await Status(transfer), await Status(forgotten), await amie.Cash()));
     }
 
     [Fact]
@@ -70,7 +72,8 @@ public sealed class DepositTests : IAsyncLifetime
     {
         var request = new { amount = 725, client_request_id = "app-1", asset = "USDT", chain = "polygon" };
         var (first, again) = (await amie.Post(Stablecoin, request), await amie.Post(Stablecoin, request));
-        Assert.Equal(((int)first["deposit_id"]!, "10.00"), ((int)again["deposit_id"]!, $"{again["amount_stablecoin"]}"));
+        Assert.Equal(((int)first["deposit_id"]!, "10.00"),
+            ((int)again["deposit_id"]!, $"{again["amount_stablecoin"]}"));
         Assert.Equal(409, (int)(await amie.Post(Stablecoin, request with { amount = 800 }))["http"]!);
         Assert.Single(Deposits.Newest(9));
     }
@@ -87,5 +90,6 @@ public sealed class DepositTests : IAsyncLifetime
     async Task<int> Begin(string payment_method, int amount) =>
         (int)(await amie.Post(Intent, new { amount, payment_method }))["deposit_id"]!;
 
-    async Task<string> Status(int id) => $"{(await amie.Get($"wallet/get-deposit-status.php?deposit_id={id}"))["status"]}";
+    async Task<string> Status(int id) =>
+        $"{(await amie.Get($"wallet/get-deposit-status.php?deposit_id={id}"))["status"]}";
 }

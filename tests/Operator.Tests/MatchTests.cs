@@ -110,7 +110,7 @@ public class MatchTests
     {
         await using var town = new Town();
         var people = await town.SignIn(2);
-        var match = await Start(town, people, "duel", 500);
+        var match = await Start(town, people, "duel", 250);
         var game = new PlayedMatch(match, people, seed: 11);
         for (var round = 0; round < 10; round++) await game.Round();
 

@@ -34,7 +34,8 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
     {
         var (deposit, tongue) = (Of(visit), visit.Tongue);
         if (visit.Ask.Flag("code") && StablecoinOrder.Of(database, deposit) is { } order)
-            return Reply.File(PngByteQRCodeHelper.GetQRCode(order.Address, QRCodeGenerator.ECCLevel.M, 12), "image/png");
+            return Reply.File(PngByteQRCodeHelper.GetQRCode(order.Address, QRCodeGenerator.ECCLevel.M, 12),
+                "image/png");
         return WebPage.Of(tongue, tongue.Say("Secure checkout", "Paiement sécurisé"),
             deposit.State == DepositState.Pending ? Offer(visit, deposit) : Outcome(visit, deposit));
     }

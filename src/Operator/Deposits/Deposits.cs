@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace LudoMivel.Operator;
 
-/// <summary>The life of a deposit. Only a pending one can be paid or given up, so each is booked once or never.</summary>
+/// <summary>The life of a deposit. Only a pending one can be paid or given up, so none is booked twice.</summary>
 public sealed class Deposits(
     Database database, TimeProvider clock, Players players, Ledger ledger, Limits limits, PaymentMethods methods,
     DepositOffers offers) : IArea

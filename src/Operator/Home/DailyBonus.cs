@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Coins for coming by: once a day, and more for each day in a row, a week at a time.</summary>
-public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wallets) : IArea
+public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wallets, Referrals referrals) : IArea
 {
     public static readonly int[] Week = [20, 25, 30, 40, 50, 60, 100];
 
@@ -32,6 +32,7 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
             claimed_today = day.IsClaimed,
             title = "Daily Bonus",
             sub = $"Day {day.Number}: {day.Coins} Wyvorn Coins",
+            referral_code = referrals.CodeOf(player),
             share_text = player.Language == "fr"
                 ? "Rejoignez-moi sur LudoMivel et gagnez des récompenses !"
                 : "Join me on LudoMivel and earn rewards!",

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Operator;
 
 /// <summary>What players say about themselves. Saying it twice changes nothing.</summary>
-public sealed partial class Profiles(Database database, Players players, Uploads uploads) : IArea
+public sealed partial class Profiles(Database database, Players players, Uploads uploads, Referrals referrals) : IArea
 {
     const int PhotoSide = 512;
 
@@ -38,7 +38,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         else if (!PhoneNumber().IsMatch(phone)) throw Refusal.Invalid("Enter a valid phone number.");
         Rename(ask);
         if (ask.Text("referral_code", 32) is { Length: > 0 } code && !ask.Player.HasProfile)
-            database.Run($"INSERT INTO given_referral(player_id, code) VALUES({id}, {code})");
+            referrals.Apply(ask.Player, code);
         database.Run($"UPDATE player SET phone={phone}, has_profile=1 WHERE id={id}");
         return new { phone_number = phone };
     }
@@ -71,8 +71,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
                 real_country_code = player.Country,
                 language_code = player.Language,
                 joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
-                referral_used =
-                    database.One<string>($"SELECT code FROM given_referral WHERE player_id={player.Id}") ?? "",
+                referral_used = referrals.AppliedBy(player),
                 avatar_type = photo is null ? "preset" : "upload",
                 avatar_value = photo is null ? player.Avatar : AddressOf(ask, photo),
                 games_played = tally.Played,

@@ -65,6 +65,9 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         return players.WithId(inviter);
     }
 
+    /// <summary>The code that this player has applied; empty without one.</summary>
+    public string AppliedBy(Player friend) => ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
+
     public bool HasSharedSince(Player player, DateTimeOffset since) =>
         database.One<int>($"SELECT count(*) FROM referral_code WHERE player_id={player.Id} AND shared_at>={since}") > 0;
 
@@ -118,7 +121,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
             next_milestone_target = target,
             next_milestone_remaining = target - count.Qualified,
             can_apply_referral_code = inviter is null && !HasPaid(player),
-            applied_referral_code = inviter is null ? "" : CodeOf(inviter),
+            applied_referral_code = AppliedBy(player),
             referrer_name = inviter?.Name ?? ""
         };
     }

@@ -46,6 +46,9 @@ public sealed class ClassicPanelTests : IDisposable
         Start();
         Choose("arena");
         Hand.Tap("View rules");
+        Hand.WaitFor("Four players, two prizes");
+        Hand.Back();
+        Find.First<LudoMivelAAAClassicAuthoredOverlayController>()!.OpenRules();
         Assert.Equal("Classic Arena Rules", Text("ClassicRulesTitle"));
         Hand.Back();
         Assert.Equal((false, true), (Hand.Sees("ClassicRulesTitle"), Hand.Sees(ClassicHand.Action)));
@@ -161,7 +164,7 @@ public sealed class ClassicPanelTests : IDisposable
         foreach (var mode in (string[])["duel", "arena"])
         {
             Choose(mode);
-            Hand.Tap("ClassicEntryRulesLink");
+            Find.First<LudoMivelAAAClassicAuthoredOverlayController>()!.OpenRules();
             Assert.Empty(French.Missing("Amie"));
             Hand.Back();
         }

@@ -33,8 +33,8 @@ public sealed class EntryPageTests : IDisposable
         Open("Arena");
         Hand.WaitFor("FIND PLAYERS");
         Hand.Tap("PageInfoButton");
-        Hand.WaitFor("Elite Arena Rules");
-        Hand.Tap("EliteRulesCloseButton");
+        Hand.WaitFor("Four players, in Elite");
+        Hand.Back();
         Hand.Tap("PageBackButton");
         Hand.Tap("MoreGamesButton");
         Hand.Tap("EliteCardButton");

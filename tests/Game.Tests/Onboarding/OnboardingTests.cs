@@ -42,10 +42,11 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void A_taken_name_is_refused_in_words_and_another_is_saved()
+    public void A_taken_name_and_an_unknown_code_are_refused_in_words_and_others_are_saved()
     {
         using var app = new WholeApp();
-        app.Get<Operator.Players>().Named("Taken");
+        var referrals = app.Get<Operator.Referrals>();
+        var code = referrals.CodeOf(app.Get<Operator.Players>().Named("Taken"));
         Newcomer.ReachProfileForm(app);
         Hand.Fill("SetupDisplayNameInput", "Taken");
         Hand.Fill("SetupPhoneNumberInput", "7012345");
@@ -56,9 +57,13 @@ public sealed class OnboardingTests
 
         Hand.Fill("SetupDisplayNameInput", "Awa J");
         Hand.Tap("ContinueButton");
+        Hand.WaitFor("This referral code does not exist.");
+
+        Hand.Fill("SetupReferralInput", $" {code.ToLowerInvariant()} ");
+        Hand.Tap("ContinueButton");
         app.WaitForScene(SceneNames.Home);
         Assert.Equal(("Awa J", "+2207012345", true), (app.Player.Name, app.Player.Phone, app.Player.HasProfile));
-        Assert.Equal("AB12", app.Get<Operator.Database>().One<string>($"SELECT code FROM given_referral"));
+        Assert.Equal(code, referrals.AppliedBy(app.Player));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class RewardsTests : IDisposable
         ClaimOn(2);
         app.Skip(TimeSpan.FromDays(1));
         ClaimOn(1);
-        Assert.Empty(app.Errors.Where(error => error.Contains("Exception")));
+        Assert.DoesNotContain(app.Errors, error => error.Contains("Exception"));
     }
 
     [Theory]

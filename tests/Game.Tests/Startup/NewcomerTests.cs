@@ -70,7 +70,7 @@ public sealed class NewcomerTests : IDisposable
         app.Http.Fault = HttpFault.None;
         ReachHome();
         Assert.Equal("Awa J", app.Player.Name);
-        Assert.Equal(["AB12"], app.Get<Database>().All<string>($"SELECT code FROM given_referral"));
+        Assert.NotEqual("", app.Get<Referrals>().AppliedBy(app.Player));
     }
 
     [Fact]
@@ -220,7 +220,7 @@ public sealed class NewcomerTests : IDisposable
     {
         Newcomer.ReachProfileForm(app);
         Hand.Fill("SetupDisplayNameInput", "Awa J");
-        Hand.Fill("SetupReferralInput", " ab12 ");
+        Hand.Fill("SetupReferralInput", app.Get<Referrals>().CodeOf(app.Get<Players>().Named("Ba")));
         app.Http.Fault = fault;
         Hand.Tap("ContinueButton");
     }

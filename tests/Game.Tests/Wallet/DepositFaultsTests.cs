@@ -17,7 +17,8 @@ public sealed class DepositFaultsTests
     static readonly HttpFault[] Faults =
         [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.NoConnection, HttpFault.ServerError];
 
-    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS")?.Split('-') is [var a, var b]
+    public static TheoryData<int> Seeds =>
+        Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS")?.Split('-') is [var a, var b]
         ? [.. Enumerable.Range(int.Parse(a), int.Parse(b) - int.Parse(a) + 1)]
         : [1, 2];
 

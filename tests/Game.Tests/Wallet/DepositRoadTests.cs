@@ -1,4 +1,3 @@
-using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 
 namespace LudoMivel.Game.Tests;
@@ -16,7 +15,8 @@ public sealed class DepositRoadTests
     [InlineData("GM", Stablecoin, "725", "Deposit Confirmed", "D 1,725")]
     [InlineData("NG", 0, "2000", "Paystack deposit confirmed.", "₦3,000")]
     [InlineData("FR", 0, "20", "Visa / Mastercard deposit confirmed.", "$1,020")]
-    public void A_paid_deposit_is_confirmed_and_shown(string country, int method, string amount, string told, string sum)
+    public void A_paid_deposit_is_confirmed_and_shown(string country, int method, string amount,
+        string told, string sum)
     {
         using var player = new Depositor(country);
         Checkout(amount, method);
@@ -102,7 +102,8 @@ public sealed class DepositRoadTests
         LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"deposit_daily_limit":200}""");
         Review("500");
         Hand.Tap(Confirm);
-        Hand.WaitUntil(() => Find.All<Label>().Exists(label => label.Node.IsShown && label.Text.Contains("limit of 200")));
+        Hand.WaitUntil(() =>
+            Find.All<Label>().Exists(label => label.Node.IsShown && label.Text.Contains("limit of 200")));
         Hand.Back();
         Checkout("200");
         Assert.Single(player.Deposits);
@@ -186,7 +187,8 @@ public sealed class DepositRoadTests
         LudoMivelAAAHomeController.Instance!.OpenDepositForOffer(3, " 750 ", "GMD");
         Hand.Wait(0.1);
         Assert.Equal("D750.00", Text("WalletDepositSummaryAmount"));
-        foreach (var (opener, shown) in new[] { ("WalletPickerHit", "PickerSheet"), ("WalletDepositReviewButton", Confirm) })
+        foreach (var (opener, shown) in
+            new[] { ("WalletPickerHit", "PickerSheet"), ("WalletDepositReviewButton", Confirm) })
         {
             Hand.Tap(opener);
             Assert.True(Hand.Sees(shown));

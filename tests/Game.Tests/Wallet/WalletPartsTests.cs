@@ -30,6 +30,9 @@ public sealed class WalletPartsTests : IDisposable
         Hand.Press(Key.Enter);
         Hand.Wait(0.1);
         Assert.Equal((2, false), (dropdown.Value, Hand.Sees("PickerSheet")));
+
+        Hand.Press(Key.Enter);
+        Assert.Equal((true, false), (Hand.Sees("PickerSheet"), dropdown.IsOpen));
     }
 
     [Fact]

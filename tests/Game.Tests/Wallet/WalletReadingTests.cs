@@ -53,7 +53,7 @@ public sealed class WalletReadingTests : IDisposable
 
     [Theory]
     [InlineData("""{"recommended":{"asset":" dai ","chain":"TRON","decimals":18}}""", "DAI tron 12")]
-    [InlineData("""{"chains":[{"stablecoins":[{"symbol":"USDT"}]},{"chain":"bsc","stablecoins":[{"symbol":"usdc"}]}]}""",
+    [InlineData("""{"recommended":{"asset":"USDT"},"chains":[{"chain":"bsc","stablecoins":[{"symbol":"usdc"}]}]}""",
         "USDC bsc 0")]
     [InlineData("""{"chains":[{"chain":"bsc","stablecoins":[{"symbol":"DAI"}]}]}""", "")]
     public void A_quote_chooses_its_pair(string quote, string chosen)

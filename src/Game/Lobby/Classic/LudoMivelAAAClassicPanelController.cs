@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The way into a paid Classic match: Duel or Arena, an entry fee, and the button that pays it.</summary>
 [Single]
-public sealed class LudoMivelAAAClassicPanelController : Component
+public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
 {
     public const string LoadingFees = "Loading entry fees...";
 
@@ -27,6 +27,8 @@ public sealed class LudoMivelAAAClassicPanelController : Component
     public bool BakedClassicSceneMode { get; set; }
 
     public ClassicMode SelectedMode => entries.Mode;
+
+    public bool IsArenaSelected => SelectedMode == ClassicMode.Arena;
 
     internal bool IsLoadingEntries { get; private set; }
 

@@ -12,6 +12,7 @@ static class AccountArea
             SettingsSupportScene.Entry,
         ],
         Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
+        OnSceneLoaded = [LudoMivelWebLegalRulesRuntimeRouter.Watch],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,

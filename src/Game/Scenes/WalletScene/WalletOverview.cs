@@ -12,7 +12,7 @@ static class WalletOverview
         var page = pages.Filled("WalletOverviewSubPanel").ScaledPage();
         page.Filled("WalletOverviewScroll", top: 87).Scrolling(spacing: 12).Padded(20, 28, 20, 10).With(list =>
         {
-            list.Item("WalletWideBalanceCard").High(204).With(Balances);
+            list.Item("WalletWideBalanceCard").High(204).Slab(24).Lit().With(Balances);
             list.Item("WalletActions").High(58).Row(spacing: 12).With(row =>
             {
                 Action(row.Item("WalletListDepositButton"), "Add Money", WalletIcon.Kind.MoneyIn, gold: true);
@@ -40,12 +40,12 @@ static class WalletOverview
 
     static void Balances(Node card)
     {
-        card.Face(24).Lit();
         card.Placed("Eyebrow", 22, 20, 270, 16).Line("TOTAL BALANCE", 12, Font.Bold, Gold);
         card.Placed("BalanceValue", 22, 39, 280, 52).Line("—", 42, Font.Bold, White).Wrap = false;
         card.Placed("WalletStatusText", 22, 92, 346, 20).Line("", 13, Font.Regular, Muted);
-        card.Placed("Badge", 308, 24, 60, 60).Well(30).Filled("Icon", 15, 15, 15, 15).Icon(WalletIcon.Kind.Wallet, Gold);
-        card.Placed("Well", 12, 120, 366, 68).Well(16);
+        card.Placed("Badge", 308, 24, 60, 60).Slab(30).Sunk()
+            .Filled("Icon", 15, 15, 15, 15).Icon(WalletIcon.Kind.Wallet, Gold);
+        card.Placed("Well", 12, 120, 366, 68).Slab(16).Sunk();
         Figure(0, "Play Balance", "WalletPlayBalanceValue", White);
         Figure(1, "Withdrawable", "WalletWithdrawableBalanceValue", Green);
         Figure(2, "Mivel Coins", "WalletMivelCoinBalanceValue", Gold);
@@ -88,7 +88,7 @@ static class WalletOverview
         link.Add<LudoMivelAAAWalletTextLinkFX>();
     }
 
-    static Node Card(Node node) => node.Column().Padded(bottom: 4, top: 2).With(card => card.Face(18));
+    static Node Card(Node node) => node.Column().Padded(bottom: 4, top: 2).Slab().Node;
 
     static void Pending(Node list)
     {
@@ -123,7 +123,7 @@ static class WalletOverview
         return row.High(68).Hidden();
     }
 
-    static Node Badge(Node row, string name) => row.Hung(name, Anchor.Left, new(14, 0), new(40, 40)).Well(12);
+    static Node Badge(Node row, string name) => row.Hung(name, Anchor.Left, new(14, 0), new(40, 40)).Slab(12).Sunk();
 
     static void Texts(Node row, string name, string title, string subtitle) =>
         row.Hung(name, Anchor.Left, new(66, 0), new(310, 42)).With(column =>
@@ -143,21 +143,9 @@ static class WalletOverview
 
     static ProfileCardSurface Raised(Node node, float radius)
     {
-        var face = node.Face(radius);
-        face.TakesHits = true;
-        node.Add<Button>(button => (button.TargetGraphic, button.ShowsState) = (face, false));
+        var face = node.Slab(radius);
+        node.Tappable().ShowsState = false;
         node.Add<PrototypeButtonFace>(shown => shown.Face = face);
         return face;
-    }
-
-    static Node Well(this Node node, float radius) => node.With(well => well.Face(radius).Sunk());
-
-    /// <summary>Drawn large and shrunk: the page is magnified, and a rim is not to grow with it.</summary>
-    static ProfileCardSurface Face(this Node node, float radius)
-    {
-        const float Times = 2.5f, Beyond = (Times - 1) / 2;
-        var face = node.Between("Face", -Beyond, -Beyond, 1 + Beyond, 1 + Beyond).Loose();
-        face.Box.Scale = new(1 / Times);
-        return face.Plate(radius * Times);
     }
 }

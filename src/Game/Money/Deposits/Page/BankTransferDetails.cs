@@ -39,6 +39,6 @@ sealed class BankTransferDetails(LudoMivelAAAWalletV3Controller screen)
         return reference;
     }
 
-    static string NewReference() =>
-        string.Create(CultureInfo.InvariantCulture, $"LM-{App.Clock.UtcNow:yyMMddHHmmss}{Random.Shared.Next(100, 1000)}");
+    static string NewReference() => string.Create(CultureInfo.InvariantCulture,
+        $"LM-{App.Clock.UtcNow:yyMMddHHmmss}{Random.Shared.Next(100, 1000)}");
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>News of a deposit that is neither its credit nor an error. Screens act on the stage, not the words.</summary>
+/// <summary>News of a deposit short of its credit or an error. Screens act on the stage, not the words.</summary>
 public sealed record DepositProgress(DepositProgress.Stages Stage, string Text = "")
 {
     public enum Stages

@@ -19,6 +19,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     double lastRefreshStartRealtime = -10;
     string? newestItem;
     List<ILiveHomeData> homeBinders = [];
+    LudoMivelHomeBackendBinder? snapshotBinder;
     Routine? deferredEnableRefresh;
     Action? walletSceneRefreshCompleted;
 
@@ -49,7 +50,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         else Load(client);
     }
 
-    /// <summary>A reload that is put off, never dropped: one that began before the money moved does not count.</summary>
+    /// <summary>A reload that is put off, never dropped: one begun before the money moved is too old.</summary>
     public void RefreshAfterPayment() => paymentIsNews = true;
 
     public void InitializeForWalletScene(Label? totalCash, Label? play, Label? withdrawable, Label? coins,
@@ -135,6 +136,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         if (!refreshHomeBinders) return;
         if (homeBinders.Count == 0) homeBinders = Find.All<ILiveHomeData>(inactive: true);
         foreach (var binder in homeBinders) binder.Refresh(nameof(LudoMivelWalletPanelBackendBinder));
+        (snapshotBinder = snapshotBinder.OrNull() ?? Find.First<LudoMivelHomeBackendBinder>(inactive: true))?.Refresh();
     }
 
     void LoadHistory(LudoMivelBackendClient client)

@@ -12,7 +12,8 @@ sealed class RequestRows(Node panel)
 
     static readonly Color In = Color.Hex("#37EE97"), Out = Color.Hex("#FF7F8B"), Held = Color.Hex("#FFD600");
 
-    readonly Node?[] latest = [.. Enumerable.Range(1, 3).Select(i => BalanceTexts.Inside(panel, $"WalletHistoryRow{i}"))];
+    readonly Node?[] latest =
+        [.. Enumerable.Range(1, 3).Select(i => BalanceTexts.Inside(panel, $"WalletHistoryRow{i}"))];
     readonly Node? empty = panel.MaybeBelow("WalletPendingEmptyText");
     readonly Node? noHistory = panel.MaybeBelow("WalletHistoryEmptyText");
 
@@ -57,7 +58,8 @@ sealed class RequestRows(Node panel)
         row.Active = true;
         Write(column.MaybeChild("Title"), FirstNonEmpty(item.title, item.type, item.label, "Transaction"), 13);
         Write(column.MaybeChild("Subtitle"), item.Line, 10.5f, wraps: true);
-        Write(line.MaybeChild("Amount"), item.Amount, 0)?.Color = item.IsPositive ? In : item.IsOpenRequest() ? Held : Out;
+        Write(line.MaybeChild("Amount"), item.Amount, 0)?.Color =
+            item.IsPositive ? In : item.IsOpenRequest() ? Held : Out;
     }
 
     static void BindSlot(Node slot, WalletHistoryItem item, int index)

@@ -27,8 +27,8 @@ public sealed record WalletBalances(string Total, string Play, string Withdrawab
                     FormatMoneyLabel(totalRaw, symbol)),
             LudoMivelCurrencyFormatter.FormatCash(play),
             LudoMivelCurrencyFormatter.FormatCash(withdrawable),
-            FormatCoinsLabel(
-                Text("wyvorn_coins_label", "wyvorn_coin_balance_label", "wyvorn_coins", "wyvorn_coin_balance", "coins")));
+            FormatCoinsLabel(Text(
+                "wyvorn_coins_label", "wyvorn_coin_balance_label", "wyvorn_coins", "wyvorn_coin_balance", "coins")));
     }
 
     public static decimal ParseDecimal(string? text) => decimal.TryParse(

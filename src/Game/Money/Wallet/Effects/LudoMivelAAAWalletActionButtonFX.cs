@@ -39,7 +39,10 @@ public sealed class LudoMivelAAAWalletActionButtonFX : WalletButtonFeedback
         var (lift, dim) = (isHovered ? hoverLift : 0, isPressed ? pressDim : 0);
         fill.Color = new(Unit(baseFill.R + lift - dim), Unit(baseFill.G + lift - dim),
             Unit(baseFill.B + 0.45f * lift - dim), baseFill.A);
-        var lit = Node.MaybeAbove("WalletV3Root") is null ? baseOutline : baseOutline.Blend(WalletHoverOutlineGreen, 0.65f);
-        Get<Outline>()?.Color = isHovered || isPressed ? lit.WithAlpha(Unit(baseOutline.A + outlineHoverBoost)) : baseOutline;
+        var lit = Node.MaybeAbove("WalletV3Root") is null
+            ? baseOutline
+            : baseOutline.Blend(WalletHoverOutlineGreen, 0.65f);
+        Get<Outline>()?.Color =
+            isHovered || isPressed ? lit.WithAlpha(Unit(baseOutline.A + outlineHoverBoost)) : baseOutline;
     }
 }

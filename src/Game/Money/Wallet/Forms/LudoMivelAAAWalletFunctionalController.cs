@@ -79,7 +79,8 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
         deposit = Entry("WalletDepositAmount", ["100", "250", "500", "1000"], UpdateDepositSummary);
         withdraw = Entry("WalletWithdrawAmount", ["100", "250", "500", AmountEntry.Max], UpdateWithdrawSummary);
         foreach (var method in Methods)
-            BindOwnedButton(Node.Maybe<Button>($"WalletDepositMethod{method}Button"), () => SelectDepositMethod(method));
+            BindOwnedButton(Node.Maybe<Button>($"WalletDepositMethod{method}Button"),
+                () => SelectDepositMethod(method));
         BindOwnedButton(Node.Maybe<Button>("WalletListDepositBonusButton"), ClaimDepositBonus);
 
         var operators = Node.Maybe<DropDown>("WalletDepositOperatorDropdown");
@@ -124,7 +125,8 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
     void PaintMethods()
     {
         foreach (var each in Methods)
-            WalletTabLook.Paint(Node.Maybe<Button>($"WalletDepositMethod{each}Button"), each.SameAs(activeDepositMethod));
+            WalletTabLook.Paint(Node.Maybe<Button>($"WalletDepositMethod{each}Button"),
+                each.SameAs(activeDepositMethod));
     }
 
     void LayOut(bool scrollToTop)

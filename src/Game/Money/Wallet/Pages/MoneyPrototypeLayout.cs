@@ -8,8 +8,8 @@ public sealed class MoneyPrototypeLayout
 {
     public bool enabled, withdraw, nativeFlow;
 
-    public Rectangle? safe, header, hero, amountSection, amountCard, methodSection, methodCard, summarySection, summaryCard;
-    public Rectangle? status, dock, footer;
+    public Rectangle? safe, header, hero, amountSection, amountCard, methodSection, methodCard, summarySection;
+    public Rectangle? summaryCard, status, dock, footer;
     public ScrollView? scroll;
     public Graphic? background;
     public InputField? amount;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Keeps a margin inside the safe part of the screen. The older drawer look spares an overlay with one.</summary>
+/// <summary>Keeps a margin inside the safe area. The older drawer look spares an overlay with one.</summary>
 public sealed class WalletOverlayReference : Component
 {
     const float Margin = 0.035f;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>Lays a picker out when the screen or the keyboard changes, filters its rows and walks them by key.</summary>
+/// <summary>Lays a picker out for screen and keyboard, filters its rows and walks them by key.</summary>
 public sealed partial class WalletPickerPresentation : Component, IScreenOwner
 {
     static readonly string[] Separators = [" — ", " · ", " • "];

@@ -65,7 +65,8 @@ static class WalletPickerSheet
         look.search = face.Node.Add<InputField>(input => (input.TargetGraphic, input.Viewport, input.Label,
             input.Placeholder, input.ShowsState) = (face, area.Box, typed, hint, false));
         look.search.Changed.Add(look.Filter);
-        (look.scroll.Movement, look.scroll.Elasticity, look.scroll.Deceleration) = (ScrollMovement.Elastic, 0.12f, 0.28f);
+        (look.scroll.Movement, look.scroll.Elasticity, look.scroll.Deceleration) =
+            (ScrollMovement.Elastic, 0.12f, 0.28f);
         look.empty = Text(look.scroll.Content!.Node, "PickerSubtitle", kind.NoMatch, Quiet);
         look.empty.Align = TextAlign.Center;
 

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The way from the wallet to the payout accounts. Others bind and restyle it too; this has the last word.</summary>
+/// <summary>The way to the payout accounts. Others bind and restyle it too; this has the last word.</summary>
 sealed class AddAccountButton(LudoMivelAAAWalletV3Controller screen)
 {
     public Button? Button { get; private set; }
@@ -46,7 +46,8 @@ sealed class AddAccountButton(LudoMivelAAAWalletV3Controller screen)
         if ((Button = screen.Node.Maybe<Button>("WalletAddAccountButton") ?? Button) is null) return false;
         (Button.Node.Active, Button.Interactable, Button.ShowsState) = (true, true, false);
         if ((Button.TargetGraphic ??= Button.Get<Graphic>()) is { } face) face.TakesHits = true;
-        if (Button.TargetGraphic is Picture picture) picture.Sprite ??= LudoMivelAAAHomeUiSpriteUtility.GetWhiteSprite();
+        if (Button.TargetGraphic is Picture picture)
+            picture.Sprite ??= LudoMivelAAAHomeUiSpriteUtility.GetWhiteSprite();
         Button.Wire(screen.OpenAddAccountFromInspector);
         RefreshLabel();
         return true;

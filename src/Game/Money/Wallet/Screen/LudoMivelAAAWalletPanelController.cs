@@ -129,7 +129,8 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
             "WalletListHistoryButton");
         Bind(ContinueDeposit, "WalletDepositContinueButton");
         Bind(RequestWithdrawal, "WalletWithdrawRequestButton");
-        Bind(() => AddAccount(accounts => accounts.OpenAddBank()), "WalletAddBankButton", "WalletAccountsAddBankButton");
+        Bind(() => AddAccount(accounts => accounts.OpenAddBank()),
+            "WalletAddBankButton", "WalletAccountsAddBankButton");
         Bind(() => AddAccount(accounts => accounts.OpenAddMobile()),
             "WalletAddMobileButton", "WalletAccountsAddMobileButton");
     }

@@ -1,0 +1,2 @@
+-- A code given at set-up is now applied at once.
+DROP TABLE given_referral;
