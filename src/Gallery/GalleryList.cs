@@ -20,6 +20,7 @@ public static class GalleryList
         .. LegalGallery.Entries,
         .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
+        .. CupGallery.Entries,
         .. EntryPageGallery.Entries,
         .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,

@@ -131,7 +131,7 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
     void StandStill(ScrollView outer, Box content)
     {
         (outer.Horizontal, outer.Vertical, outer.Movement) = (false, false, ScrollMovement.Clamped);
-        content.Node.Get<FitContent>()?.Height = Fit.None;
+        content.Node.Get<FitContent>()?.Height = Fit.Off;
         content.Pivot = Anchor.Middle;
         Stack(content.Stretch().Node);
         foreach (var block in content.Node.Children)

@@ -20,7 +20,7 @@ public static class CupScenes
     {
         var panel = Panel<LocalCupSceneController>(CupKind.LocalCup);
         LudoMivelAAARideroVarPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
-        ((IContestBinder)panel.Add<LudoMivelAAARideroVarPanelBackendBinder>()).SetBakedSceneMode(true);
+        panel.Add<LudoMivelAAARideroVarPanelBackendBinder>().SetBakedSceneMode(true);
         panel.Add<LudoMivelAAARideroVarPanelController>().BakedSceneMode = true;
         panel.Add<LudoMivelLocalCupV5Controller>();
         panel.Add<LudoMivelAAALocalCupAuthoredSceneController>().StandaloneEventSystem = Stage.Input().Node.Hidden();
@@ -30,10 +30,12 @@ public static class CupScenes
     {
         var panel = Panel<GlobalCombatSceneController>(CupKind.GlobalCombat);
         LudoMivelAAAGlobalCombatPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
-        ((IContestBinder)panel.Add<LudoMivelAAAGlobalCombatPanelBackendBinder>()).SetBakedSceneMode(true);
+        panel.Add<LudoMivelAAAGlobalCombatPanelBackendBinder>().SetBakedSceneMode(true);
         panel.Add<LudoMivelAAAGlobalCombatAuthoredSceneController>().StandaloneEventSystem = Stage.Input().Node.Hidden();
         panel.Add<LudoMivelAAAGlobalCombatPanelController>().BakedSceneMode = true;
         panel.Add<LudoMivelGlobalCombatV5Controller>();
+        var coins = panel.FindBelow("CombatCoinBalanceText")!;
+        coins.Add<LudoMivelGlobalCombatCoinBalanceBinder>().coinBalanceText = coins.Get<Label>();
     }
 
     static Node Panel<TController>(CupKind kind) where TController : Component, new()

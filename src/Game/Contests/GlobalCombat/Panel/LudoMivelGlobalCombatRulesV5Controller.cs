@@ -40,7 +40,7 @@ public sealed class LudoMivelGlobalCombatRulesV5Controller() : CupRulesControlle
     {
         if (!LudoMivelHomePanelRouter.OpenSatelliteIfPresent("CombatPrizeTiersPanel"))
             Find.First<LudoMivelAAAGlobalCombatPanelController>(inactive: true)?.OpenPrizeTiersFromNav();
-        else (Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true) as IContestBinder)?.ApplyInfo();
+        else Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true)?.ApplyInfo();
     }
 
     protected override void WriteFact(string part, string label, string value) =>

@@ -17,8 +17,10 @@ public abstract class CupMotion() : CupPointerState(22)
 
     public MotionRole Role { get; set; } = MotionRole.Row;
 
+    [MayBeEmpty]
     public Node? IconTarget { get => field.OrNull(); set; }
 
+    [MayBeEmpty]
     public Node? ArrowTarget { get => field.OrNull(); set; }
 
     protected abstract CupKind Kind { get; }

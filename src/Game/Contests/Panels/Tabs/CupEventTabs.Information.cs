@@ -14,6 +14,7 @@ public abstract partial class CupEventTabs
 
     enum View { None, PrizeTiers, Leaderboard, Rules }
 
+    [MayBeEmpty]
     public Node? StandaloneEventSystem { get => field.OrNull(); set; }
 
     protected virtual bool CanViewSelectedLeaderboard =>

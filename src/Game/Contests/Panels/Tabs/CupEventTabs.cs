@@ -178,7 +178,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         var isAnyShown = ShowTab("Live", Stage is Ended or Settled ? $"{Stage}" : "Live", Stage != None, !isPreviewing)
             | ShowTab("Upcoming", "Upcoming", hasNext, hasNext && isPreviewing)
             | ShowTab("Ended", "Result", Binder is { CanViewResultEvent: true }, chosen: false);
-        Part("EventSwitcher")?.Active = isAnyShown;
+
+        // It keeps its place while the first event loads, so that the page does not jump.
+        Part("EventSwitcher")?.Active = isAnyShown || Binder?.CurrentEvent is null;
         Offer(Part("V5LeaderboardButton"), CanViewSelectedLeaderboard);
     }
 
