@@ -23,9 +23,10 @@ public static class EliteScene
         var action = panel.FindBelow("EliteFixedActionButton")!.Carrying<LudoMivelAAAEliteCtaModeColorStateV1>();
         var controller = panel.Add<LudoMivelAAAElitePanelController>(added => added.BakedEliteSceneMode = true);
         EntryPages.Build(panel, controller, panel.FindBelow("EliteEntryRulesLink")!.Get<Button>());
-        foreach (var play in panel.AllBelow<EntryReferenceView>(inactive: true).Select(page => page.Play!.Node)
-                     .Append(action))
-            play.Filled("EliteAddFundsButton").Hidden().RoundFace(Color.Clear).Pressable();
+        action.Filled("EliteAddFundsButton").Hidden().RoundFace(Color.Clear).Pressable();
+        foreach (var page in panel.AllBelow<EntryReferenceView>(inactive: true))
+            page.Play!.Node.Filled("EliteAddFundsButton").Hidden()
+                .Button(SurfaceLook.GoldButton, "Insufficient Balance · Add funds");
         EntryPanelRules.Build(panel, LudoMivelAAAElitePurpleHtmlParity.Look);
         panel.Add<LudoMivelAAAEliteAuthoredOverlayController>(overlay =>
         {
