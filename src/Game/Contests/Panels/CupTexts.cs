@@ -52,7 +52,12 @@ public static class CupTexts
             : null;
 
     /// <summary>In the device's zone; what is no time is shown as it came.</summary>
-    public static string Stamp(string? time, string pattern, string blank) => Parse(time) is { } utc
-        ? TimeZoneInfo.ConvertTimeFromUtc(utc, App.Clock.Zone).ToString(pattern, CultureInfo.InvariantCulture)
-        : time.Or(blank);
+    public static string Stamp(string? time, string pattern, string blank)
+    {
+        if (Parse(time) is not { } utc) return time.Or(blank);
+        var local = TimeZoneInfo.ConvertTimeFromUtc(utc, App.Clock.Zone);
+        return SettingsWords.IsFrench
+            ? local.ToString(pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm"), CultureInfo.GetCultureInfo("fr"))
+            : local.ToString(pattern, CultureInfo.InvariantCulture);
+    }
 }

@@ -47,10 +47,11 @@ public sealed class CupLists(CupLook look)
     public void RuleCards(Node column)
     {
         column.EnsureColumn(18);
-        foreach (var (index, name) in look.RuleCards.Index())
+        foreach (var (name, title) in look.RuleCards)
         {
             var card = column.Item(look[name]).Glass().EnsureColumn(10, padding: new(32));
-            card.Line("RulesTitle", look.IsLocal ? "" : ((string[])["Your run", "Entry and prizes", "Quitting"])[index], 33, look.SoftAccent);
+            card.Active = title != "";
+            card.Line("RulesTitle", title, 33, look.SoftAccent);
             card.Lines("RulesBody", "", 29, Soft);
         }
     }

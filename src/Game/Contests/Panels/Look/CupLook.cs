@@ -24,7 +24,7 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
             ("Rules", "i", "Rules", "Read all tournament, attempt and settlement rules"),
         ],
         Purse = ("CashBalanceText", "CASH BALANCE", "ViewWalletButton", "View wallet"),
-        RuleCards = ["RulesJoinCard", "RulesScoreRunCard", "RulesQuitCard", "RulesSettlementCard"],
+        RuleCards = [("RulesJoinCard", ""), ("RulesScoreRunCard", ""), ("RulesQuitCard", ""), ("RulesSettlementCard", "")],
     };
 
     public static readonly CupLook Cyan = new(CupKind.GlobalCombat, Color.Hex("#39C9FF"), Color.Hex("#88E7FF"),
@@ -44,7 +44,11 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
             ("Rules", "i", "Rules", "Read all combat, attempt and payout rules"),
         ],
         Purse = ("CoinBalanceText", "MIVEL COINS", "MivelShopButton", "Get coins"),
-        RuleCards = ["InfoRulesEventFlowCard", "InfoRulesEntryRewardCard", "InfoRulesQuitCard"],
+        RuleCards =
+        [
+            ("InfoRulesEventFlowCard", "Your run"), ("InfoRulesEntryRewardCard", "Entry and prizes"),
+            ("InfoRulesQuitCard", "Quitting"),
+        ],
     };
 
     public required string Title { get; init; }
@@ -56,7 +60,9 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
     public required (string Title, string Line) Information { get; init; }
     public required (string Name, string Glyph, string Title, string Line)[] Rows { get; init; }
     public required (string Text, string Caption, string Button, string Action) Purse { get; init; }
-    public required string[] RuleCards { get; init; }
+
+    /// <summary>A card without a title is hidden until the binder has a rule for it.</summary>
+    public required (string Name, string Title)[] RuleCards { get; init; }
 
     public bool IsLocal => Kind == CupKind.LocalCup;
 

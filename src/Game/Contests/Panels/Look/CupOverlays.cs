@@ -26,7 +26,7 @@ public sealed class CupOverlays(CupLook look)
 
     public void Sheets(Node panel)
     {
-        var overlay = panel.Filled(look["SheetOverlay"]).Hidden();
+        var overlay = panel.Filled(look["SheetOverlay"]).Hidden().Carrying<CupScreenOwner>();
         overlay.Filled(look["PanelScrim"]).Tint(Color.Clear).Node.Filled(look["PanelScrimButton"]).Tappable();
         var board = Sheet(overlay, "LeaderboardSheet", "Leaderboard");
         lists.Leaderboard(board.Filled("BodyScroll", 36, 36, 36, 150).Scrolling(14));
@@ -88,6 +88,8 @@ public sealed class CupOverlays(CupLook look)
         lists.RulesHero(rules.Item("CupRulesV5Hero"));
         lists.RuleCards(rules.Item("CupInfoRulesPanel"));
         lists.RuleRows<LudoMivelLocalCupRulesV5Controller>(overlay.MaybeChild("CupRulesPanel")!, rules);
+        rules.Item("WholeDocumentLink").FixedHeight(117).FilledButton("Read the full document", look.Emblem, look.SoftAccent)
+            .Add<LegalButtonLink>(link => link.url = Sites.Current.LegalPage("local-cup"));
     }
 
     /// <summary>A whole page with a header; what comes back is the column that scrolls.</summary>

@@ -61,8 +61,8 @@ sealed class CupSections(CupLook look)
         toggle.Line("Title", "Your progress", 30, Color.White).Node.Share(width: 1);
         toggle.Line("CupProgressSummaryBest", "", 28, look.SoftAccent, TextAlign.Right).Node.Wide(140, 140, 0);
         toggle.Line("CupProgressSummaryRank", "", 28, Soft, TextAlign.Right).Node.Wide(190, 190, 0);
-        toggle.Item("CupProgressChevron").FixedSize(56, 56).Centred("Icon", 36, 36).With(icon => icon.Box.Turn = -90)
-            .Sign(LegalPrototypeIcon.Kind.Chevron).Color = Muted;
+        toggle.Item("CupProgressChevron").FixedSize(56, 56).Centred("Icon", 44, 44).With(icon => icon.Box.Turn = -90)
+            .Sign(LegalPrototypeIcon.Kind.Chevron).Color = Soft;
 
         var body = box.Item("CupProgressBody").Carrying<FadeGroup>().Topped("Inner", 270, sides: 28).EnsureColumn(16);
         var figures = body.Item("Figures").EnsureRow(18);

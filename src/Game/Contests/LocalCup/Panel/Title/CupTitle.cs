@@ -38,9 +38,11 @@ public abstract partial class CupTitle : Component
     protected override void OnLateUpdate()
     {
         if (Get<Label>() is not { } title || title.Text == shown) return;
-        source = title.Text;
-        title.Verbatim = true;
+
+        // The name is translated whole, before it is broken.
+        (source, title.Verbatim) = (title.Text, false);
+        shown = Format(title.Shown);
         Style(title);
-        title.Text = shown = Format(source);
+        (title.Verbatim, title.Text) = (true, shown);
     }
 }
