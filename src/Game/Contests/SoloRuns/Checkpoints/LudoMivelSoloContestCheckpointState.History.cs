@@ -18,6 +18,14 @@ public static partial class LudoMivelSoloContestCheckpointState
         SaveHistory(mode, run, [.. boards], move, board.score_so_far);
     }
 
+    public static bool TryGetLatestLocalSnapshot(string mode, int eventId, int entryId, int runId,
+        [NotNullWhen(true)] out Board? board)
+    {
+        board = LoadHistory(mode, runId)
+            .FindLast(each => (each.event_id, each.entry_id, each.run_id) == (eventId, entryId, runId));
+        return board is not null;
+    }
+
     public static bool TryGetSnapshotForConfirmedServerState(string mode, int eventId, int entryId, int runId,
         int serverMove, int serverScore, [NotNullWhen(true)] out Board? board)
     {
@@ -35,9 +43,17 @@ public static partial class LudoMivelSoloContestCheckpointState
             SaveHistory(mode, runId, boards, Math.Max(0, confirmedMove), boards.LastOrDefault()?.score_so_far ?? 0);
     }
 
-    static List<Board> LoadHistory(string mode, int runId) => IsMode(mode) && runId > 0
-        ? Json.Read<History>(Store.GetText(Keys(mode, runId) + "HISTORY"))?.items.FindAll(any => any is not null) ?? []
-        : [];
+    /// <summary>One that cannot be read is dropped; what was confirmed stays.</summary>
+    static List<Board> LoadHistory(string mode, int runId)
+    {
+        var key = Keys(mode, runId) + "HISTORY";
+        if (!IsMode(mode) || runId < 1 || Store.GetText(key) is var text && text.IsBlank()) return [];
+        if (Json.Read<History>(text) is { } history) return history.items.FindAll(board => board is not null);
+        Log.Warning("[SoloCheckpoint] Failed to read local history. Clearing.");
+        Store.Delete(key);
+        Store.Save();
+        return [];
+    }
 
     static void SaveHistory(string mode, int runId, List<Board> boards, int move, int score)
     {

@@ -7,6 +7,12 @@ public static partial class LudoMivelSoloContestCheckpointState
 {
     const string Prefix = "LM_SOLO_CP_V1_";
 
+    static readonly string[] Names =
+    [
+        "HISTORY", "LOCAL_MOVE", "LOCAL_SCORE", "CONFIRMED_EVENT", "CONFIRMED_ENTRY", "CONFIRMED_RUN", "CONFIRMED_MOVE",
+        "CONFIRMED_SCORE", "CONFIRMED_VERSION", "CONFIRMED_AT",
+    ];
+
     static SettingsStore Store => App.Settings;
 
     /// <summary>Confirmations only go forward, and the first score of a move stands.</summary>
@@ -51,7 +57,16 @@ public static partial class LudoMivelSoloContestCheckpointState
 
     public static int GetLastLocalMove(string mode, int runId) => Read(mode, runId, "LOCAL_MOVE");
 
-    static bool IsMode(string mode) => mode.Word() is SoloRun.LocalCup or SoloRun.GlobalCombat;
+    public static int GetLastLocalScore(string mode, int runId) => Read(mode, runId, "LOCAL_SCORE");
+
+    public static void ClearRun(string mode, int runId)
+    {
+        if (!IsMode(mode) || runId < 1) return;
+        foreach (var name in Names) Store.Delete(Keys(mode, runId) + name);
+        Store.Save();
+    }
+
+    internal static bool IsMode(string mode) => mode.Word() is SoloRun.LocalCup or SoloRun.GlobalCombat;
 
     static string Keys(string mode, int runId) => $"{Prefix}{(mode.Word() == SoloRun.LocalCup ? "LC" : "GC")}_{runId}_";
 
