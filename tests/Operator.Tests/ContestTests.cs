@@ -13,13 +13,13 @@ public sealed class ContestTests : IAsyncLifetime
     Player Amie => town.Get<Players>().WithId(amie.Id);
     decimal Cash => town.Get<Wallets>().Cash(Amie);
 
-    public async INIT InitializeAsync()
+    public async Task InitializeAsync()
     {
         amie = await town.SignIn("Amie");
         town.Get<Welcome>().GiveCoins(Amie);
     }
 
-    public async INIT DisposeAsync()
+    public async Task DisposeAsync()
     {
         town.AssertBooksBalance();
         await town.DisposeAsync();
@@ -110,7 +110,8 @@ public sealed class ContestTests : IAsyncLifetime
     [InlineData(MivelJoin)]
     public async Task A_cool_off_closes_even_the_free_entries(string path)
     {
-        await COOL;
+        await amie.Post("responsible-play/self-exclude.php",
+            new { type = "cool_off", confirm = true, duration_hours = 24 });
         var reply = await amie.Post(path, new { request_key = "a", quote_amount = "0", quote_currency = "GMD" });
         Assert.Equal("COOL_OFF_ACTIVE", Code(reply));
     }

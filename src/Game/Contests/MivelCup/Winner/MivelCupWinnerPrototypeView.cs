@@ -68,7 +68,7 @@ public sealed class MivelCupWinnerPrototypeView : Component, IScreenOwner
         var left = (CardWidth - width - beside) / 2;
         At(flag.Box, left, 280, 20, 14, unit);
         At(country.Box, left + beside, 278, width + 2, 18, unit);
-        if (photo.Sprite is { } shown) photo.Get<KeepAspect>()?.Ratio = shown.Rect.Width / shown.Rect.Height;
+        if (photo.Sprite is { } shown) photo.Get<KeepAspect>()?.Ratio = shown.Area.Width / shown.Area.Height;
         fireworks.Enabled = visible && !(reducedMotion ?? WantsReducedMotion);
         if (fireworks.Enabled) fireworks.Seconds = (float)(App.Clock.UnscaledTime - start);
     }
