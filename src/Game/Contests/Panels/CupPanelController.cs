@@ -2,7 +2,9 @@ using Presenter = LudoMivel.Game.LudoMivelAAAMatchFlowPresenter;
 
 namespace LudoMivel.Game;
 
-/// <summary>The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.</summary>
+/// <summary>
+/// The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.
+/// </summary>
 public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel
 {
     protected const string Tiers = "tiers", Rules = "rules";
@@ -91,7 +93,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     {
         if (TryHandleBack()) return;
         if (LudoMivelSceneNavigator.Active is { } navigator
-            && (navigator[Kind.Route].OwnsBack || Node.Scene?.Name == Kind.Route.SceneName)) navigator.Close(Kind.Route);
+            && (navigator[Kind.Route].OwnsBack || Node.Scene?.Name == Kind.Route.SceneName))
+            navigator.Close(Kind.Route);
         else HomeLobby.Current?.HandlePanelBack();
     }
 
@@ -145,7 +148,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         EnterScene(state);
         MainScroll?.VerticalPosition = state.ScrollPosition > 0 ? Math.Min(state.ScrollPosition, 1) : 1;
         var isInfo = CupSheets.IsInfo(state.OpenSheetId);
-        if (state.LeaderboardVisible || CupSheets.IsLeaderboard(state.OpenSheetId)) OnceEventIsKnown(OpenLeaderboardSheet);
+        if (state.LeaderboardVisible || CupSheets.IsLeaderboard(state.OpenSheetId))
+            OnceEventIsKnown(OpenLeaderboardSheet);
         else if (isInfo && state.RulesVisible) OpenRulesPanel();
         else if (isInfo && state.PrizeTiersVisible) OpenPrizeTiersPanel();
         else OpenSheet(state.OpenSheetId.Trim());
