@@ -34,7 +34,7 @@ public static class OlderCupPanels
         var panel = layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
         {
             page.Item("GlobalCombatPanelHead").RoundFace(CupLook.Cyan.Hero)
-                .Filled("CombatTitleText").Lettered("Global Combat", 78, CupLook.Cyan.Accent);
+                .Filled("CombatTitleText").Lettered("Global Combat", 78, Ink);
             var card = page.Item("CombatMainCard").Column(24);
             Rows(card.Item("CombatListScroll").Scrolling().Item("CombatScrollGrid").Column(24), CupKind.GlobalCombat);
             card.MainButton("CombatMainButton", "Join Now");

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>
 /// The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.
 /// </summary>
-public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel
+public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel, ISoloRunStarter
 {
     protected const string Tiers = "tiers", Rules = "rules";
 
@@ -61,10 +61,18 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
 
     public void RestartCountdown() => StartOverlay.RestartCountdown();
 
-    public virtual void HideStartFlow()
+    public void HideStartFlow()
     {
+        EndLaunch();
         Presenter.Hide(Presenter.ToMode(Kind.Flow));
         StartOverlay.Hide();
+    }
+
+    public void OnSoloRunCancelled(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode mode)
+    {
+        if (mode != Kind.Flow) return;
+        EndLaunch();
+        Binder?.OnStartCancelled();
     }
 
     public void MainAction()
@@ -182,6 +190,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     internal virtual void OnCovered(bool covered) { }
 
     internal override Node? Part(string part) => base.Part(part) ?? Kind.Find(Sheets.Overlay, part);
+
+    protected virtual void EndLaunch() { }
 
     /// <summary>The second and third of the older panel's stat cards.</summary>
     protected abstract (string Rank, string Attempts) Standing(LocalCupEventDto? contest);

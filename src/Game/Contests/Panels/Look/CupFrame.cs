@@ -33,7 +33,7 @@ sealed class CupFrame(CupLook look)
         sections.EventCard(content.Item(look["EventBlock"]));
         sections.Purse(content.Item(look["Purse"]));
 
-        MainButton(inner.Footed("PanelFooter", Dock).Tint(Night.WithAlpha(0.96f), takesHits: true).Node
+        MainButton(inner.Footed("PanelFooter", Dock).Tint(Night, takesHits: true).Node
             .Filled(look["MainButton"], 36, 31.5f, 36, 31.5f));
         inner.Topped("HeaderBand", Band - 6).Tint(Night, takesHits: true);
         Header(inner.Topped(Panel + "Chrome", 121.5f, 100, 36).Filled(Panel + "Header").EnsureRow(18));
