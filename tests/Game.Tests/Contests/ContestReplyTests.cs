@@ -107,10 +107,10 @@ public sealed class ContestReplyTests : IDisposable
         app.Open(SceneNames.Home);
         LudoMivelWebContestCenterLauncher.OpenLocalCup("leaderboard");
         Hand.WaitFor("D 1,000");
-        Snapshot.Save("/tmp/ev/" + "centre" + ".png");
+        Hand.Wait(1); Snapshot.Save("/tmp/ev/" + "centre" + ".png");
         Hand.Tap("Prize tiers");
         Hand.WaitFor("#4-10");
-        Snapshot.Save("/tmp/ev/" + "centre2" + ".png");
+        Hand.Wait(1); Snapshot.Save("/tmp/ev/" + "centre2" + ".png");
         Hand.Tap("Back to LudoMivel");
         Hand.Wait(1);
         LudoMivelTournamentWebLauncher.OpenGlobalCombat("my-rank");

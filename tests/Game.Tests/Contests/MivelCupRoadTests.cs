@@ -23,7 +23,8 @@ public sealed class MivelCupRoadTests
 
         road.Pass(6);
         amie.Do(() => Snapshot.Save("/tmp/ev/r2.png"));
-        amie.Tap("View leaderboard");
+        File.WriteAllLines("/tmp/ev/log", amie.Log);
+        amie.Tap("View Leaderboard");
         Until("Amie (You)");
         amie.Do(() => Snapshot.Save("/tmp/ev/r3.png"));
         var (calendar, run) = (backend.Get<ContestCalendar>(), runs.All()[0]);
