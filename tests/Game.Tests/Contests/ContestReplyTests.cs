@@ -107,10 +107,8 @@ public sealed class ContestReplyTests : IDisposable
         app.Open(SceneNames.Home);
         LudoMivelWebContestCenterLauncher.OpenLocalCup("leaderboard");
         Hand.WaitFor("D 1,000");
-        Hand.Wait(1); Snapshot.Save("/tmp/ev/" + "centre" + ".png");
         Hand.Tap("Prize tiers");
         Hand.WaitFor("#4-10");
-        Hand.Wait(1); Snapshot.Save("/tmp/ev/" + "centre2" + ".png");
         Hand.Tap("Back to LudoMivel");
         Hand.Wait(1);
         LudoMivelTournamentWebLauncher.OpenGlobalCombat("my-rank");

@@ -15,25 +15,6 @@ public sealed class MivelCupTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void Pictures()
-    {
-        foreach (var (lang, size) in new[] { ("en", new Vector2(450, 900)), ("fr", new Vector2(360, 720)) })
-        {
-            App.Screen.Size = size;
-            Open(lang);
-            Snapshot.Save("/tmp/ev/" + lang + "1" + ".png");
-            Hand.Tap("MivelCupLeaders"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "2" + ".png"); Hand.Back(); Snapshot.Save("/tmp/ev/" + lang + "3" + ".png");
-            Hand.Tap("PageInfoButton"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "4" + ".png"); Hand.Back();
-            Hand.Tap("MivelCupTiers"); Hand.Wait(0.3); Hand.Back();
-            UseFreeAttempt();
-            Hand.Tap("PagePlayButton"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "5" + ".png"); Hand.Back();
-            app.Get<ContestCalendar>().End(Live); app.Skip(Operator.Contests.LastRuns);
-            Hand.Tap("MivelCupResults"); Hand.Wait(1.3); Snapshot.Save("/tmp/ev/" + lang + "6" + ".png"); Hand.Tap("WinnerHome");
-            if (lang == "fr") File.WriteAllLines("/tmp/ev/missing", French.Missing("Amie"));
-        }
-    }
-
-    [Fact]
     public void Back_leaves_layer_by_layer_and_a_paid_entry_is_asked_for_first()
     {
         Open();
@@ -86,6 +67,25 @@ public sealed class MivelCupTests : IDisposable
             var cup = Engine.Json.Read<MivelCupResponse>($"{{'available':true,'max_attempts':8,{reply}}}".Replace('\'', '"'));
             Assert.Equal(new(label, isOpen), MivelCupOffer.Of(cup, busy: false, signedIn: true, balance: 60));
         }
+    }
+
+    [Fact]
+    public void It_speaks_French_and_says_why_a_player_on_a_break_cannot_enter()
+    {
+        Open("fr");
+        foreach (var button in new[] { "MivelCupLeaders", "MivelCupTiers", "PageInfoButton" })
+        {
+            Hand.Tap(button);
+            Hand.Back();
+        }
+        Assert.Empty(French.Missing("Amie"));
+        LudoMivelBackendClient.Instance!.PostJson("responsible-play/self-exclude.php",
+            """{"type":"cool_off","confirm":true,"duration_hours":24}""");
+        Hand.Wait(0.5);
+        Hand.Tap("PagePlayButton");
+        Hand.Wait(1);
+        Assert.Equal(app.Get<Limits>().BreaksOf(app.Player.Id)[0].Refusal.Message, Cup.message.Text);
+        Assert.Empty(app.Get<ContestEntries>().Of(Live, app.Player).Entries);
     }
 
     void Open(string language = "en")
