@@ -20,7 +20,8 @@ public sealed class MivelCupTests : IDisposable
         Open();
         UseFreeAttempt();
         Assert.Equal("Play again · D 50", Cup.primaryLabel.Text);
-        foreach (var (button, layer) in new[] { ("PagePlayButton", Cup.confirmation), ("MivelCupLeaders", Cup.leaderPopup) })
+        foreach (var (button, layer) in
+                 new[] { ("PagePlayButton", Cup.confirmation), ("MivelCupLeaders", Cup.leaderPopup) })
         {
             Hand.Tap(button);
             Assert.True(layer.IsActive);
@@ -64,7 +65,8 @@ public sealed class MivelCupTests : IDisposable
         ];
         foreach (var (reply, label, isOpen) in cases)
         {
-            var cup = Engine.Json.Read<MivelCupResponse>($"{{'available':true,'max_attempts':8,{reply}}}".Replace('\'', '"'));
+            var cup = Engine.Json.Read<MivelCupResponse>(
+                $"{{'available':true,'max_attempts':8,{reply}}}".Replace('\'', '"'));
             Assert.Equal(new(label, isOpen), MivelCupOffer.Of(cup, busy: false, signedIn: true, balance: 60));
         }
     }
