@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <param name="Email">Made up with the account, and its own for good.</param>
 /// <param name="HasProfile">False from the sign-in page until the profile is set up.</param>
 public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt,
-    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true)
+    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true, string Photo = "")
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);
@@ -11,6 +11,9 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
     public string Market => Country is "GM" or "NG" ? Country : "INTL";
 
     public string Currency => Market switch { "GM" => "GMD", "NG" => "NGN", _ => "USD" };
+
+    /// <summary>Below the operator's address; empty for a player without a photo.</summary>
+    public string PhotoPath => Photo == "" ? "" : Uploads.PathOf(Photo);
 
     /// <summary>The name under which this player joins a networked room.</summary>
     public string RoomUser => "lm_user_" + Id;
