@@ -18,6 +18,7 @@ public static class GalleryList
         .. NavigationGallery.Entries,
         .. PageGallery.Entries,
         .. LegalGallery.Entries,
+        .. SettingsGallery.Entries,
         .. ReferGallery.Entries,
         .. ClassicGallery.Entries,
         .. EntryPageGallery.Entries,

@@ -29,6 +29,9 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         desk.Post("global-combat/abandon-entry.php", Forfeit);
     }
 
+    public bool IsRunning(Player player) =>
+        database.One<bool>($"SELECT count(*) FROM run WHERE player_id={player.Id} AND state={RunState.Active}");
+
     public List<SoloRun> All() => database.All<SoloRun>($"SELECT * FROM run ORDER BY id DESC LIMIT 50");
 
     /// <summary>Ended or not; none for an entry that was never started.</summary>

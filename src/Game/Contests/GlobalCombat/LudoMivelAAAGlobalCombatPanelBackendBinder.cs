@@ -7,4 +7,6 @@ public sealed class LudoMivelAAAGlobalCombatPanelBackendBinder : Component
 
     /// <summary>Of the current event, else of the settled one, else empty.</summary>
     public string LeaderboardEventId => "";
+
+    public void RefreshPrimaryActionAffordability() { }
 }

@@ -59,6 +59,13 @@ public static class DesignWords
             return card;
         }
 
+        /// <summary>Darkens the screen with a "Scrim"; what comes back is the "Card" in its middle.</summary>
+        public Node DialogCard()
+        {
+            node.Scrim("Scrim");
+            return node.Centred("Card", 382, 0).SlabColumn(14).Padded(24).Fitted().Carrying<DesignCard>();
+        }
+
         /// <summary>A small card in a row or grid: a "Value", which comes back, over its "Label".</summary>
         public Label Figure(string name, string caption)
         {
