@@ -21,12 +21,7 @@ static class AccountWords
         /// <summary>In place of all that these buttons did; a look may lack them.</summary>
         public void BindOnly(Action tapped, params ReadOnlySpan<string> names)
         {
-            foreach (var name in names)
-            {
-                var clicked = root.MaybeBelow(name)?.Get<Button>()?.Clicked;
-                clicked?.RemoveAll();
-                clicked?.Add(tapped);
-            }
+            foreach (var name in names) root.MaybeBelow(name).Wire(tapped);
         }
 
         public Label? SetText(string name, string text)

@@ -31,6 +31,8 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
         desk.Post(DecidePath, Decide, Access.Operator);
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM identity_check WHERE player_id={player.Id}");
+
     public IEnumerable<Section> Sections() =>
     [
         new("Identities to check", Section.Table(

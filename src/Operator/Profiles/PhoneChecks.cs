@@ -27,6 +27,8 @@ public sealed class PhoneChecks(Database database, TimeProvider clock, Players p
         desk.Post("auth/profile/verify_phone_otp.php", Verify);
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM phone_check WHERE player_id={player.Id}");
+
     public IEnumerable<Section> Sections() =>
     [
         new("Phone codes", Section.Table(Waiting,

@@ -24,6 +24,6 @@ public static class ProfilePanels
             card.MainButton("EditProfileSaveButton", "Save Changes");
             card.Item("EditProfileCancelButton").High(116).Button(SurfaceLook.NavyButton, "Cancel");
         });
-        panel.HeaderButton("EditProfilePanelProfileButton", HomeIcon.Kind.Profile);
+        panel.HeaderButton("EditProfilePanelProfileButton", HomeIcon.Kind.People);
     }
 }

@@ -22,7 +22,6 @@ public static partial class ProfileScene
         Header(page, "ProfileV3", "Profile", "Your LudoMivel identity")
             .Placed("ProfileV3ShareButton", 366, 34, 44, 44).With(share => IconButton(share, Shape.Share));
         page.Footed("ProfileOverviewFooter", 30, up: 6, sides: 20).Hidden().Say("", 13, Font.SemiBold, Gold);
-        page.Item("ProfileV3SecurityButton").Hidden().Tappable();
 
         Hero(body.Item("ProfileV3Hero").SlabColumn(16).Padded(23), look);
         body.Item("ProfilePolishAccountHeading").High(26).With(heading =>

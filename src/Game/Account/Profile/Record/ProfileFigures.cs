@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Game;
@@ -65,9 +66,16 @@ public sealed record ProfileFigures(
 
     static ProfileFigures Count(string reply)
     {
-        var whole = JsonScan.Parse(reply) as JsonObject;
-        var rows = Lists.Select(name => whole?[name] as JsonArray).FirstOrDefault(list => list is { Count: > 0 }) ?? [];
-        return rows.OfType<JsonObject>().Aggregate(new ProfileFigures(), (sum, row) => sum.With(row.ToJsonString()));
+        try
+        {
+            var whole = JsonNode.Parse(reply) as JsonObject;
+            var rows = Lists.Select(name => whole?[name] as JsonArray).FirstOrDefault(list => list?.Count > 0) ?? [];
+            return rows.OfType<JsonObject>().Aggregate(new ProfileFigures(), (sum, row) => sum.With(row.ToJsonString()));
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            return new();
+        }
     }
 
     ProfileFigures With(string row)

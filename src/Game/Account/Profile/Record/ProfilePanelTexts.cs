@@ -20,7 +20,7 @@ static class ProfilePanelTexts
             if (panel.MaybeBelow("ProfileProgressFill") is not { } fill) return;
             (panel.MaybeBelow("ProfileV3WinRateProgress") ?? panel.MaybeBelow("ProfileProgressShell"))?.Active = true;
             fill.Box.Stretch();
-            if (fill.Get<Picture>() is { } bar) (bar.Mode, bar.FillStart, bar.Fill) = (PictureMode.Filled, FillStart.Left, share);
+            if (fill.Get<Picture>() is { } bar) (bar.Mode, bar.Fill) = (PictureMode.FilledAcross, share);
         }
     }
 

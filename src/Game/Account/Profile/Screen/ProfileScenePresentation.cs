@@ -31,7 +31,8 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 
     public void CopyPrototypeId() => Controller.CopyPlayerId();
 
-    public void OpenPrototypeDevice() => Node.FindBelow("ProfileV3SecurityButton")?.Get<Button>()?.Clicked.Invoke();
+    public void OpenPrototypeDevice() => 
+        LudoMivelStandaloneHomePanelSceneController.LoadSettingsSupportScene("settings");
 
     protected override void OnWake()
     {

@@ -49,8 +49,8 @@ sealed class ProfileSheets(Component owner)
         var (layer, width) = (page.Parent!, Math.Max(App.Screen.Width, 1080));
         for (var t = 0f; t < 1;)
         {
-            t = Math.Min(1, t + (float)App.Clock.UnscaledDelta / SlideSeconds);
-            var gone = 1 - MathF.Pow(1 - t, 3);
+            t = Math.Min(1, t + App.Clock.UnscaledStep / SlideSeconds);
+            var gone = SettingsWords.EaseOut(t);
             page.Box.Position = new(width * (opening ? 1 - gone : gone), 0);
             layer.Get<FadeGroup>()?.Alpha = opening ? 0.75f + 0.25f * gone : 1 - 0.22f * gone;
             yield return null;

@@ -16,7 +16,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         if (panelRoot?.MaybeBelow(ProfileSheets.Edit) is not { } sheet || HasEditAvatarUi(sheet)
             || sheet.MaybeBelow("ProfileV3EditScroll")?.MaybeBelow("Content") is not { } content) return;
         sheet.MaybeBelow(PhotoCard)?.DestroyNow();
-        BuildEditAvatarCard(content.SheetCard(PhotoCard)).Index = sheet.MaybeBelow("ProfileV3EditCard")?.Index ?? 0;
+        BuildEditAvatarCard(content.SheetCard(PhotoCard)).SiblingIndex = sheet.MaybeBelow("ProfileV3EditCard")?.SiblingIndex ?? 0;
     }
 
     static void BuildSheetLayer(Node layer)
@@ -57,7 +57,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         var preview = card.Portrait("ProfileV3EditAvatarPreview", 96, Yellow).Carrying<ClipShape>().Tappable().Node;
         preview.Filled("ProfileV3EditAvatarGradient").Add<LudoMivelAAAHomeVerticalGradient>(shine =>
             (shine.TopColor, shine.BottomColor, shine.TakesHits) = (Color.Hex("#FFF5D6"), Color.Hex("#8A4C00"), false));
-        preview.Strong("ProfileV3EditAvatarEmoji", "P", 36, Ink, TextAlign.Center).Verbatim = true;
+        preview.Strong("ProfileV3EditAvatarEmoji", "P", 36, Dark, TextAlign.Center).Verbatim = true;
         card.Key(PickPhoto, "Change photo", 12, Yellow.WithAlpha(0.14f), Yellow).Tall(46);
         card.Small("ProfileV3EditAvatarNote", "Tap Change photo to pick a gallery image for your avatar.", 9.2f,
             TextAlign.Center);
@@ -77,7 +77,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
 
     static void BuildShareSheet(Node card)
     {
-        card.Portrait("ProfileV3ShareAvatar", 72, Ink)
+        card.Portrait("ProfileV3ShareAvatar", 72, Dark)
             .Strong("ProfileHeadAvatarText", "P", 27, Yellow, TextAlign.Center).Verbatim = true;
         card.Strong("ProfileV3ShareName", "Player", 20, White, TextAlign.Center).Verbatim = true;
         card.Small("ProfileV3ShareSub", "Player ID -", 9.7f, TextAlign.Center).Node.Tall(32);

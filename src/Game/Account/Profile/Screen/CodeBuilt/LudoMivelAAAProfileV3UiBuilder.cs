@@ -75,11 +75,11 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         hero.Between("HeroShine", 0.7f, 0.53f, 1.1f, 1.12f).Loose().Tint(White.WithAlpha(0.22f), corner: 200);
         hero.Between("HeroPaleOverlay", 0, 0.45f, 1, 1).Loose().Tint(Color.Hex("#FFEB7A").WithAlpha(0.48f), corner: 14);
         var head = hero.Item("ProfileV3HeroHead").Tall(72).Beside(12);
-        head.Item("ProfileV3Avatar").Square(72).Rounded(Ink)
+        head.Item("ProfileV3Avatar").Square(72).Rounded(Dark)
             .Strong("ProfileAvatarText", "P", 27, Yellow, TextAlign.Center).Verbatim = true;
         var copy = head.Item("ProfileV3HeroCopy").Share(1).Column(S(2));
         copy.Strong("ProfileV3VerifiedLabel", "PLAYER", 8, Color.Hex("#6B5400"));
-        copy.Item("ProfilePlayerName").Tall(30).Say("Player", S(23), Font.Bold, Ink, TextAlign.Left).Verbatim = true;
+        copy.Item("ProfilePlayerName").Tall(30).Say("Player", S(23), Font.Bold, Dark, TextAlign.Left).Verbatim = true;
         copy.Strong("ProfilePlayerSub", "Loading profile...", 9, Color.Hex("#665100")).CutToOneLine();
         head.Key("ProfileV3EditButton", "EDIT", 8, new(0.067f, 0.067f, 0.067f, 0.92f), White).Tall(34).Wide(S(54));
         hero.Tiles("ProfileV3HeroStats", 48, new(0.045f, 0.035f, 0.004f, 0.92f), 13, Yellow,
@@ -93,7 +93,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         top.Pill("ProfileV3ReferralStatus", "ACTIVE", Yellow.WithAlpha(0.1f), Yellow);
         var row = card.Item("ProfileV3ReferralCodeRow").Tall(52).Rounded(Panel2).Beside(10).Inside(12, 8, 8);
         row.Strong("ProfileReferCodeText", "-", 21, White).Node.Share(1);
-        row.Key("ProfileV3CopyReferralButton", "COPY", 8, Yellow, Ink).Tall(36).Wide(S(64));
+        row.Key("ProfileV3CopyReferralButton", "COPY", 8, Yellow, Dark).Tall(36).Wide(S(64));
         card.Small("ProfileV3ReferralNote", "Share your code with eligible friends. Rewards are credited only after "
             + "the active referral requirements are completed.", 9);
     }

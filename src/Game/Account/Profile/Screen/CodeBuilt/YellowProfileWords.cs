@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 static class YellowProfileWords
 {
     public static readonly Color Black = Color.Hex("#070706"), Panel = Color.Hex("#171714"),
-        Panel2 = Color.Hex("#20201C"), Yellow = LudoMivelAAAProfileV3Controller.YellowBrand, Ink = Color.Hex("#171100"),
+        Panel2 = Color.Hex("#20201C"), Yellow = LudoMivelAAAProfileV3Controller.YellowBrand, Dark = Color.Hex("#171100"),
         Muted = Color.Hex("#918E84"), Green = Color.Hex("#65DA89"), Blue = Color.Hex("#7FB7FF"), White = Color.White,
         Line = Color.White.WithAlpha(0.08f);
 
@@ -31,7 +31,7 @@ static class YellowProfileWords
         public Node Rounded(Color fill, Color? rim = null)
         {
             node.Tint(fill, corner: 14);
-            if (rim is { } color) node.Add<Outline>(line => (line.Color, line.Offset) = (color, new(1, -1)));
+            if (rim is { } color) node.Add<Outline>(line => line.Color = color);
             return node;
         }
 
@@ -57,7 +57,7 @@ static class YellowProfileWords
             return key.Tappable().Node;
         }
 
-        public Node PrimaryKey(string name, string text) => node.Key(name, text, 12, Yellow, Ink).Tall(52);
+        public Node PrimaryKey(string name, string text) => node.Key(name, text, 12, Yellow, Dark).Tall(52);
 
         public Node SecondaryKey(string name, string text) => node.Key(name, text, 12, Panel2, White, Line).Tall(50);
 
