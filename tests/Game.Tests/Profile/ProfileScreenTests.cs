@@ -147,6 +147,7 @@ public sealed class ProfileScreenTests : IDisposable
             Hand.Back();
             Hand.Wait(0.3);
             Open();
+            Hand.Scroll("ProfileV3Hero", -20);
         }
     }
 
@@ -169,29 +170,21 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
-    public void Shots()
+    public void Home_s_own_page_is_built_when_it_opens_and_scrolls_to_its_end()
     {
-        foreach (var lang in (string[])["en", "fr"])
-        {
-            app.SignIn("Amie", "GM", lang);
-            app.Open(SceneNames.Home);
-            if (lang == "fr") App.Screen.Size = new(360, 720);
-            Hand.Wait(1);
-            Open();
-            Shot("a");
-            Hand.Tap("ProfileV3EditButton"); Hand.Wait(0.4); Pick(Png()); Hand.Fill(Phone, "+2207001234"); Shot("b"); Hand.Tap(Save); Hand.Wait(2);
-            Hand.Tap("PrototypePlayerCardButton"); Shot("c"); Hand.Back(); Hand.Wait(0.2);
-            Hand.Tap("ProfileV3PhoneAction"); Shot("d"); Hand.Back(); Hand.Wait(0.2);
-            Hand.Tap("ProfileV3KycAction"); Shot("e"); PageView.Current?.Close(); Hand.Wait(0.2); Hand.Back(); Hand.Wait(0.5);
-            if (lang == "fr") return;
-            LudoMivelAAAHomeController.Instance!.OpenEditProfile(); Shot("f"); Hand.Back(); Hand.Wait(0.5);
-            LudoMivelAAAHomeController.Instance!.OpenSheet("ProfilePanel"); Shot("g"); Hand.Scroll("ProfileV3Scroll", -30); Shot("h");
-            Find.First<LudoMivelAAAProfileV3Controller>()!.OpenEditSheet(); Shot("i");
-            void Shot(string n) { Hand.Wait(1); Snapshot.Save($"/tmp/prof-{lang}{n}.png", 360); }
-        }
+        LudoMivelAAAHomeController.Instance!.OpenSheet("ProfilePanel");
+        Hand.WaitFor(app.Player.Email);
+        Hand.Wait(0.3);
+        Hand.Tap("EDIT");
+        Hand.WaitFor("Editable profile details");
+        Hand.Back();
+        Hand.Scroll("Account Identity", -100);
+        Hand.WaitFor("Support Center");
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees("ProfileV3Root"));
     }
 
-    static byte[] Png()
+    internal static byte[] Png()
     {
         using var bitmap = new SKBitmap(300, 200);
         bitmap.Erase(SKColors.Coral);

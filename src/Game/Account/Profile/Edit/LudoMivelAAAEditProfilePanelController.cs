@@ -87,9 +87,17 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         if (LudoMivelHomePanelRouter.Instance?.TryPopAndOpen() != true) Home?.HandlePanelBack();
     }
 
-    protected override void OnEnable() => EnsurePanelReady();
+    protected override void OnEnable()
+    {
+        PlayerDataManager.AvatarChanged += ShowAvatar;
+        EnsurePanelReady();
+    }
 
-    protected override void OnDisable() => binder?.ProfileChanged -= SyncFromBackend;
+    protected override void OnDisable()
+    {
+        PlayerDataManager.AvatarChanged -= ShowAvatar;
+        binder?.ProfileChanged -= SyncFromBackend;
+    }
 
     protected override void OnDestroy() => Photo.Drop();
 
@@ -108,6 +116,8 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         filled = profile;
         ShowAvatar();
     }
+
+    void ShowAvatar(Sprite? _) => ShowAvatar();
 
     void ShowAvatar()
     {

@@ -64,6 +64,7 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
         foreach (var name in (string[])["PrototypeHeroBio", "PrototypeShareBio"])
             if (Node.TextAt(name) is { } text)
                 (text.Text, text.Verbatim) = (bio.Or("Ready for the next game."), !bio.IsBlank());
+        Node.FindBelow("ProfileV3PhoneAction")?.Get<Picture>()?.Color = Color.Clear;
         var isCalling = !IdentityStatus.Of(binder.Profile.KycStatus).IsHandedIn;
         Node.FindBelow("ProfileV3KycAction")?.Get<ProfileCardSurface>()?.Gold = isCalling;
         Node.TextAt("ProfileV3KycAction")?.Color = isCalling ? Color.Black : ActivityPrototypeLayout.White;

@@ -36,8 +36,8 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
             // At once: until the frame's end the old texts would be found before the new ones of their names.
             foreach (var old in panelRoot.Children.ToArray()) old.DestroyNow();
             panelRoot.Box.Stretch();
-            var root = panelRoot.Filled("ProfileV3Root").Tint(Black, takesHits: true).Node;
-            root.Between("ProfileV3TopGlow", 0.55f, 0.7f, 1.18f, 1.12f).Tint(Yellow.WithAlpha(0.085f), corner: 400);
+            var root = panelRoot.Filled("ProfileV3Root").Tint(Black, takesHits: true).Node.Carrying<SelfStyled>();
+            root.Between("ProfileV3TopGlow", 0.55f, 0.7f, 1.18f, 1.12f).Oval(Yellow.WithAlpha(0.085f));
             BuildMainScreen(root.Filled("ProfileV3MainScreen")
                 .YellowPage("ProfileV3", "YOUR LUDOMIVEL IDENTITY", "Profile", "S", "ProfileV3ShareButton"));
             BuildSheetLayer(root.Filled(ProfileSheets.LayerName).Hidden().Carrying<FadeGroup>());
@@ -72,7 +72,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
 
     static void BuildHero(Node hero)
     {
-        hero.Between("HeroShine", 0.7f, 0.53f, 1.1f, 1.12f).Loose().Tint(White.WithAlpha(0.22f), corner: 200);
+        hero.Between("HeroShine", 0.7f, 0.53f, 1.1f, 1.12f).Loose().Oval(White.WithAlpha(0.22f));
         hero.Between("HeroPaleOverlay", 0, 0.45f, 1, 1).Loose().Tint(Color.Hex("#FFEB7A").WithAlpha(0.48f), corner: 14);
         var head = hero.Item("ProfileV3HeroHead").Tall(72).Beside(12);
         head.Item("ProfileV3Avatar").Square(72).Rounded(Dark)

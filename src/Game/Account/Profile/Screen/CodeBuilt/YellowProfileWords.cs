@@ -35,6 +35,8 @@ static class YellowProfileWords
             return node;
         }
 
+        public void Oval(Color fill) => node.Tint(fill).Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
+
         /// <summary>Bold and on one line; it fills a parent that lays nothing out.</summary>
         public Label Strong(string name, string text, float size, Color color, TextAlign align = TextAlign.Left)
         {
