@@ -90,6 +90,18 @@ public sealed class MivelCupTests : IDisposable
         Assert.Empty(app.Get<ContestEntries>().Of(Live, app.Player).Entries);
     }
 
+    [Fact]
+    public void A_view_without_an_event_loses_its_tab_and_the_selection()
+    {
+        Open();
+        var real = app.Transport.Answer!;
+        app.Transport.Answer = request =>
+            request.Url.EndsWith("view=live") ? new(200, """{"success":true,"available":false}""") : real(request);
+        Hand.Tap("MivelCupRefresh");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Opens soon");
+        Assert.Equal((false, CupTab.Upcoming), (Cup.liveTab.Node.Active, Cup.ReferenceTab));
+    }
+
     void Open(string language = "en")
     {
         app.SignIn("Amie", language: language);
