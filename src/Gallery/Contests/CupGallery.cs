@@ -41,14 +41,17 @@ public static class CupGallery
         var separate = Title().Carrying<LudoMivelLocalCupSeparateTitleClassicParityV1>();
         separate.Get<Label>()!.Color = Color.Clear;
         var layers = separate.Filled("MivelCupTitleVisual");
-        foreach (var (down, ink) in ((float, string)[])[(5, "#6F2C00"), (0, "#FFFFFF"), (95, "#6F2C00"), (90, "#FFD400")])
+        foreach (var (down, ink) in ((float, string)[])[(5, "#6F2C00"), (0, "#FFFFFF"), (95, "#6F2C00"),
+            (90, "#FFD400")])
             layers.Topped("Layer", 90, down).Write("", 72, Font.Bold, Color.Hex(ink));
 
         Button("Live").Add<LudoMivelLocalCupTabStateV1>().SetActiveState(true);
         Button("Rules").Add<LudoMivelLocalCupButtonStateV1>();
-        Button("Join Now").Add<LudoMivelLocalCupButtonStateV1>().Role = LudoMivelLocalCupButtonStateV1.VisualRole.PrimaryCta;
+        Button("Join Now")
+            .Add<LudoMivelLocalCupButtonStateV1>().Role = LudoMivelLocalCupButtonStateV1.VisualRole.PrimaryCta;
 
-        Node Title() => page.Item("Row").High(190).Filled("CupTitleText").Write("Mivel Cup", 72, Font.Bold, Color.White).Node;
+        Node Title() =>
+            page.Item("Row").High(190).Filled("CupTitleText").Write("Mivel Cup", 72, Font.Bold, Color.White).Node;
 
         Node Button(string text) => page.Item(text).High(110).RoundFace(Color.Black, 32).Pressable()
             .With(button => button.Filled("Label").Lettered(text, 36, Color.White));

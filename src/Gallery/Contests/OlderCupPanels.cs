@@ -15,7 +15,8 @@ public static class OlderCupPanels
             var pills = hero.Item("CupV5HeroPills").EnsureRow(18, Alignment.Left);
             Pill(pills, "CupStatePill", "LIVE CUP", Color.Hex("#0D0B02"), Color.White, 243);
             Pill(pills, "CupCountryPill", "Nigeria", Color.White.WithAlpha(0.42f), Color.Hex("#604A00"), 162);
-            hero.Item("CupHeroCountryKicker").FixedHeight(40.5f).Lettered("Country Solo Cup", 24.75f, Brown, TextAlign.Left);
+            hero.Item("CupHeroCountryKicker").FixedHeight(40.5f)
+                .Lettered("Country Solo Cup", 24.75f, Brown, TextAlign.Left);
             hero.Item("CupTitleText").FixedHeight(99).Lettered("Ridero Var", 78.75f, Ink, TextAlign.Left);
             hero.Item("CupSubtitleText").FixedHeight(85.5f).Worded("Play a solo score-run.", 25.875f, Brown);
             var timer = hero.Item("CupEventTimerCopy").FixedHeight(81).EnsureRow(13.5f, Alignment.Right);
@@ -33,7 +34,7 @@ public static class OlderCupPanels
         var panel = layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
         {
             page.Item("GlobalCombatPanelHead").RoundFace(CupLook.Cyan.Hero)
-                .Filled("CombatTitleText").Lettered("Global Combat", 78, CupLook.Cyan.Accent);
+                .Filled("CombatTitleText").Lettered("Global Combat", 78, Ink);
             var card = page.Item("CombatMainCard").Column(24);
             Rows(card.Item("CombatListScroll").Scrolling().Item("CombatScrollGrid").Column(24), CupKind.GlobalCombat);
             card.MainButton("CombatMainButton", "Join Now");
@@ -42,7 +43,8 @@ public static class OlderCupPanels
             .Carrying<LudoMivelGlobalCombatInformationOverlayBackController>();
         var rules = overlay.Filled("CombatRulesPanel").Tint(CupLook.Night, takesHits: true).Node;
         rules.Centred("CombatRulesCloseButton", 400, 120).Button(SurfaceLook.GoldButton, "Close");
-        panel.HeaderButton("GlobalCombatPanelInfoButton", HomeIcon.Kind.Info).Calling(() => overlay.Active = rules.Active = true);
+        panel.HeaderButton("GlobalCombatPanelInfoButton", HomeIcon.Kind.Info)
+            .Calling(() => overlay.Active = rules.Active = true);
         return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelController>();
     }
 

@@ -18,7 +18,8 @@ public sealed class CupPiecesTests : IDisposable
     [InlineData(0, 0, 0, true, "0", "—", 0), InlineData(0, 0, 0, false, "—", "—", null)]
     public void Attempts_left(int most, int used, int left, bool known, string card, string older, int? combat)
     {
-        LocalCupEventDto contest = new() { max_attempts = most, attempts_used = used, attempts_remaining = left, has_player_state = known };
+        LocalCupEventDto contest =
+            new() { max_attempts = most, attempts_used = used, attempts_remaining = left, has_player_state = known };
         Assert.Equal(card, LudoMivelLocalCupV5Controller.FormatAttemptsLeftForV5(contest));
         Assert.Equal(older, LudoMivelAAARideroVarPanelController.BuildAttemptsLeftValue(contest));
         Assert.Equal(combat, LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(contest));

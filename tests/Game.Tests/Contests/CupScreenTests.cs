@@ -147,6 +147,43 @@ public sealed class CupScreenTests : IDisposable
         Assert.Equal(1, started);
     }
 
+    [Fact]
+    public void A_second_start_is_refused_until_the_player_backs_out_of_the_first()
+    {
+        var binder = Open(local: true);
+        var (panel, started) = (Panel.Get<CupPanelController>()!, new List<int>());
+        panel.ShowStartFlow(() => started.Add(1));
+        panel.ShowStartFlow(() => started.Add(2));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Wait(10);
+        Assert.True(Hand.Sees("CupMainButton"));
+        Assert.Equal(["refresh"], binder.Asked);
+
+        panel.ShowStartFlow(() => started.Add(3));
+        Hand.Wait(10);
+        Assert.Equal([3], started);
+    }
+
+    [Fact]
+    public void Combat_rules_lead_to_the_tiers_and_Back_returns_through_both()
+    {
+        var binder = Open(local: false);
+        Reveal("CombatV5RulesButton");
+        Hand.Wait(0.5);
+        Reveal("CombatRulesPrizeTiersButton");
+        Hand.Wait(0.5);
+        Assert.Contains("info", binder.Asked);
+        Hand.Tap("CombatPrizeTiersPanelBackButton");
+        Hand.Wait(0.5);
+        Hand.Tap("CombatRulesPanelBackButton");
+        Hand.Wait(0.5);
+        Hand.Tap("GlobalCombatPanelBackButton");
+        Hand.Wait(0.5);
+        Hand.Tap("DalasiCardButton");
+        Hand.WaitFor("CupMainButton");
+    }
+
     public void Dispose() => app.Dispose();
 
     /// <summary>Scrolls clear of the header and the dock, and taps.</summary>

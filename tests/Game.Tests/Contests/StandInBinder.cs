@@ -55,7 +55,8 @@ sealed class StandInBinder : Component, IContestBinder
 
     public void HandlePrimaryAction() => Asked.Add("main");
 
-    public void RefreshPrimaryActionAffordability() => Kind.Find(Node, "MainButton")!.Get<Button>()!.Interactable = true;
+    public void RefreshPrimaryActionAffordability() =>
+        Kind.Find(Node, "MainButton")!.Get<Button>()!.Interactable = true;
 
     public void LoadLeaderboard() => Asked.Add("leaderboard");
 

@@ -12,7 +12,8 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
 
     CupEventTabs? Tabs => Get<CupEventTabs>();
 
-    LocalCupEventDto? ShownEvent => Tabs is { IsShowingUpcomingPreview: true } tabs ? tabs.Upcoming : Binder?.CurrentEvent;
+    LocalCupEventDto? ShownEvent =>
+        Tabs is { IsShowingUpcomingPreview: true } tabs ? tabs.Upcoming : Binder?.CurrentEvent;
 
     public void RefreshPresentation()
     {
@@ -24,7 +25,8 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         Write("EventSeasonText", shown.status.Or("Current Event").ToUpperInvariant());
         Write("FirstPrizeText",
             (shown.prize_tiers?.FirstOrDefault()?.amount_label).Or(CupTexts.Clean(shown.prize_pool_label)));
-        Write("CapacityText", $"{CupTexts.Count(joined)} {(places < 1 ? Words.Counted : "/ " + CupTexts.Count(places))}");
+        Write("CapacityText",
+            $"{CupTexts.Count(joined)} {(places < 1 ? Words.Counted : "/ " + CupTexts.Count(places))}");
         Part("ParticipantProgressFill")?.Box.AnchorMax = new(places < 1 ? 0 : (float)joined / places, 1);
         ApplyScheduleCopy();
         if (Tabs?.IsShowingUpcomingPreview != true) Present(shown);
@@ -102,6 +104,7 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         SetRow("Eventstarts", CupTexts.Stamp(ShownEvent?.starts_at, "MMM d · HH:mm", Unknown));
         SetRow("Eventends", CupTexts.Stamp(ShownEvent?.ends_at, "MMM d · HH:mm", Unknown));
 
-        void SetRow(string row, string value) => Part("ScheduleRow_" + row)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
+        void SetRow(string row, string value) =>
+            Part("ScheduleRow_" + row)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
     }
 }

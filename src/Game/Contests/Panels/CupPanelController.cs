@@ -2,8 +2,10 @@ using Presenter = LudoMivel.Game.LudoMivelAAAMatchFlowPresenter;
 
 namespace LudoMivel.Game;
 
-/// <summary>The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.</summary>
-public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel
+/// <summary>
+/// The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.
+/// </summary>
+public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel, ISoloRunStarter
 {
     protected const string Tiers = "tiers", Rules = "rules";
 
@@ -59,10 +61,18 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
 
     public void RestartCountdown() => StartOverlay.RestartCountdown();
 
-    public virtual void HideStartFlow()
+    public void HideStartFlow()
     {
+        EndLaunch();
         Presenter.Hide(Presenter.ToMode(Kind.Flow));
         StartOverlay.Hide();
+    }
+
+    public void OnSoloRunCancelled(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode mode)
+    {
+        if (mode != Kind.Flow) return;
+        EndLaunch();
+        Binder?.OnStartCancelled();
     }
 
     public void MainAction()
@@ -91,7 +101,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     {
         if (TryHandleBack()) return;
         if (LudoMivelSceneNavigator.Active is { } navigator
-            && (navigator[Kind.Route].OwnsBack || Node.Scene?.Name == Kind.Route.SceneName)) navigator.Close(Kind.Route);
+            && (navigator[Kind.Route].OwnsBack || Node.Scene?.Name == Kind.Route.SceneName))
+            navigator.Close(Kind.Route);
         else HomeLobby.Current?.HandlePanelBack();
     }
 
@@ -145,7 +156,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         EnterScene(state);
         MainScroll?.VerticalPosition = state.ScrollPosition > 0 ? Math.Min(state.ScrollPosition, 1) : 1;
         var isInfo = CupSheets.IsInfo(state.OpenSheetId);
-        if (state.LeaderboardVisible || CupSheets.IsLeaderboard(state.OpenSheetId)) OnceEventIsKnown(OpenLeaderboardSheet);
+        if (state.LeaderboardVisible || CupSheets.IsLeaderboard(state.OpenSheetId))
+            OnceEventIsKnown(OpenLeaderboardSheet);
         else if (isInfo && state.RulesVisible) OpenRulesPanel();
         else if (isInfo && state.PrizeTiersVisible) OpenPrizeTiersPanel();
         else OpenSheet(state.OpenSheetId.Trim());
@@ -178,6 +190,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     internal virtual void OnCovered(bool covered) { }
 
     internal override Node? Part(string part) => base.Part(part) ?? Kind.Find(Sheets.Overlay, part);
+
+    protected virtual void EndLaunch() { }
 
     /// <summary>The second and third of the older panel's stat cards.</summary>
     protected abstract (string Rank, string Attempts) Standing(LocalCupEventDto? contest);

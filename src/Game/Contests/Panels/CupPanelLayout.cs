@@ -39,7 +39,9 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
             var hero = kind.Find(panel, "ModeHero");
             if (hero is null) RepairScrollGrid(panel);
             else FitAroundHero(panel, hero);
-            var scroll = hero is null ? kind.Find(panel, "ListScroll")?.Get<ScrollView>() : ResolveOuterPanelScroll(panel);
+            var scroll = hero is null
+                ? kind.Find(panel, "ListScroll")?.Get<ScrollView>()
+                : ResolveOuterPanelScroll(panel);
             if (scroll?.Content is { } content) Layout.Rebuild(content);
             if (scrollToTop && scroll is { Vertical: true }) scroll.VerticalPosition = 1;
             if (hero is not null) EnsureModePanelFooterCtas(panel);
@@ -111,7 +113,8 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
         if (kind.Find(panel, "ListScroll")?.Get<ScrollView>() is { Content: { } rows } list)
         {
             Grow(list.Node, 160);
-            (list.Horizontal, list.Vertical, list.Movement, list.Sensitivity) = (false, true, ScrollMovement.Elastic, 28);
+            (list.Horizontal, list.Vertical, list.Movement, list.Sensitivity) =
+                (false, true, ScrollMovement.Elastic, 28);
             Stack(rows.Node);
             LudoMivelScrollRectEnsureUtility.EnsureExpandingContent(rows);
             LudoMivelScrollViewportRaycastUtility.EnsureScrollDragReceivers(list);

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Shows and hides the scene of a contest for the navigator, or by itself when opened alone.</summary>
 public abstract class CupSceneController<TState>(CupKind kind)
-    : HeadToHeadSceneController<CupPanelController, TState>(kind.Family)
+    : ModeSceneController<CupPanelController, TState>(kind.Family)
     where TState : EventSceneState, new()
 {
     Box? list;

@@ -56,8 +56,8 @@ public static class CupTexts
     {
         if (Parse(time) is not { } utc) return time.Or(blank);
         var local = TimeZoneInfo.ConvertTimeFromUtc(utc, App.Clock.Zone);
-        return SettingsWords.IsFrench
-            ? local.ToString(pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm"), CultureInfo.GetCultureInfo("fr"))
-            : local.ToString(pattern, CultureInfo.InvariantCulture);
+        if (!SettingsWords.IsFrench) return local.ToString(pattern, CultureInfo.InvariantCulture);
+        var french = pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm");
+        return local.ToString(french, CultureInfo.GetCultureInfo("fr"));
     }
 }

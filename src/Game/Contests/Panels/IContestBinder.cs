@@ -44,6 +44,9 @@ public interface IContestBinder
 
     void PrepareForSceneClose();
 
+    /// <summary>The player has backed out of the sheet before the run was asked for.</summary>
+    void OnStartCancelled() => Refresh();
+
     /// <summary>Only the Local Cup's binder keeps a slot for each of its two events.</summary>
     void SelectCurrentLobbySlot() { }
 

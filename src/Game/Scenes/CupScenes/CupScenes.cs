@@ -10,8 +10,10 @@ public static class CupScenes
     /// <summary>Adds the contests' own rows to one of home's panels that explain the modes.</summary>
     public static void Furnish(Node panel, Node page)
     {
-        if (panel.Name == "CupRulesPanel") new CupLists(CupLook.Orange).RuleRows<LudoMivelLocalCupRulesV5Controller>(panel, page);
-        if (panel.Name == "CombatRulesPanel") new CupLists(CupLook.Cyan).RuleRows<LudoMivelGlobalCombatRulesV5Controller>(panel, page);
+        if (panel.Name == "CupRulesPanel")
+            new CupLists(CupLook.Orange).RuleRows<LudoMivelLocalCupRulesV5Controller>(panel, page);
+        if (panel.Name == "CombatRulesPanel")
+            new CupLists(CupLook.Cyan).RuleRows<LudoMivelGlobalCombatRulesV5Controller>(panel, page);
         if (panel.Name == "CombatPrizeTiersPanel") new CupLists(CupLook.Cyan).Tiers(page.Item("CombatPrizeTiersList"));
     }
 
@@ -31,7 +33,8 @@ public static class CupScenes
         var panel = Panel<GlobalCombatSceneController>(CupKind.GlobalCombat);
         LudoMivelAAAGlobalCombatPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
         panel.Add<LudoMivelAAAGlobalCombatPanelBackendBinder>().SetBakedSceneMode(true);
-        panel.Add<LudoMivelAAAGlobalCombatAuthoredSceneController>().StandaloneEventSystem = Stage.Input().Node.Hidden();
+        panel.Add<LudoMivelAAAGlobalCombatAuthoredSceneController>().StandaloneEventSystem =
+            Stage.Input().Node.Hidden();
         panel.Add<LudoMivelAAAGlobalCombatPanelController>().BakedSceneMode = true;
         panel.Add<LudoMivelGlobalCombatV5Controller>();
         var coins = panel.FindBelow("CombatCoinBalanceText")!;

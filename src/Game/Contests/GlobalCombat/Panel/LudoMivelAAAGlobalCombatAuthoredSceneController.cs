@@ -4,9 +4,14 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEventTabs(CupKind.GlobalCombat)
 {
+    static readonly Color Cyan = Color.Hex("#62C6F2");
+
     protected override bool KeepsPreview => false;
 
     protected override string NoUpcoming => "No upcoming Global Combat event is available.";
+
+    protected override (string Part, Color Color)[] PreviewColors =>
+        [("StatePill", Cyan.WithAlpha(0.1f)), ("StatePillText", Color.Hex("#9ED8F5")), ("TitleText", Cyan)];
 
     protected override IEnumerable<(string Part, string Text)> Preview(
         LocalCupEventDto? next, bool isPublished, bool isJoinable)
@@ -28,11 +33,15 @@ public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEvent
             ("StatePillText", "UPCOMING CUP"), ("TitleText", (shown?.title).Or("Global Combat")),
             ("SubtitleText", "Reserve your place now for the next worldwide Global Combat score-run."),
             .. terms,
-            ("JoinedText", isPublished && next!.joined_count > 0 ? CupTexts.Count(next.joined_count) : CupTexts.Missing),
+            ("JoinedText", isPublished && next!.joined_count > 0
+                ? CupTexts.Count(next.joined_count)
+                : CupTexts.Missing),
             ("TimerLabelText", "Starts"), ("ScheduleText", Start(isPublished ? next : null, "Schedule pending")),
             ("BestScoreText", CupTexts.Missing), ("RankText", "-"),
             ("AttemptsRemainingText",
-                shown is not null && LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(shown) is { } left ? $"{left}" : "-"),
+                shown is not null && LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(shown) is { } left
+                    ? $"{left}"
+                    : "-"),
             ("AttemptDescriptionText", description), ("AttemptPillText", pill),
             ("MainButtonText", action), ("MainButtonSubText", line),
         ];

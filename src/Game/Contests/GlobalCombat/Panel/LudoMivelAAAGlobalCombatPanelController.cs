@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The shell of Global Combat's panel. Its rules are a panel of home, or without a home its own sheet.</summary>
+/// <summary>
+/// The shell of Global Combat's panel. Its rules are a panel of home, or without a home its own sheet.
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelController(CupKind.GlobalCombat)
 {
@@ -12,7 +14,8 @@ public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelControll
     {
         if (contest.has_global_launch_referral_attempt_state)
             return Array.Find(
-                [contest.global_launch_attempts_remaining, contest.global_referral_attempts_available, contest.has_unused_entry ? 1 : 0],
+                [contest.global_launch_attempts_remaining, contest.global_referral_attempts_available,
+                    contest.has_unused_entry ? 1 : 0],
                 count => count > 0);
         if (contest.attempts_remaining > 0) return contest.attempts_remaining;
         if (contest.max_attempts > 0) return Math.Max(contest.max_attempts - contest.attempts_used, 0);
@@ -26,7 +29,8 @@ public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelControll
             LudoMivelAAAMatchFlowPresenter.ShowSoloRun(Kind.Flow, onGameplayReady, "");
     }
 
-    public override void OpenLeaderboardSheet() => Kind.OpenLeaderboardCentre("leaderboard", Binder?.LeaderboardEventId);
+    public override void OpenLeaderboardSheet() =>
+        Kind.OpenLeaderboardCentre("leaderboard", Binder?.LeaderboardEventId);
 
     public override void OpenPrizeTiersPanel()
     {

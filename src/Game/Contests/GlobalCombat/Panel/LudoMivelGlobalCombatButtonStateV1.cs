@@ -8,7 +8,8 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelGlobalCombatButtonStateV1 : CupColorState
 {
     static readonly PointerColors
-        Header = new(Of("#11171C", "#FFFFFF", "#1F5C78"), Of("#162730", "#FFFFFF", "#32C7FF"), Of("#07141D", "#FFFFFF", "#17627F")),
+        Header = new(Of("#11171C", "#FFFFFF", "#1F5C78"), Of("#162730", "#FFFFFF", "#32C7FF"),
+            Of("#07141D", "#FFFFFF", "#17627F")),
         Row = new(
             Of("#090909", "#1F5C78", "#FFFFFF", "#AEBBC3", "#61EAFF"),
             Of("#102432", "#32C7FF", "#FFFFFF", "#D3E4EB", "#20DDF2"),
@@ -22,7 +23,8 @@ public sealed class LudoMivelGlobalCombatButtonStateV1 : CupColorState
         Of("#1677FF", "#FFFFFF", "#61EAFF"), Of("#2998FF", "#041017", "#8EF2FF"),
         Of("#0B4FAE", "#EAFBFF", "#20DDF2"), Of("#263D4B", "#82949D", "#3B5968"));
 
-    protected override PointerColors Colors => Role switch { MotionRole.PrimaryCta => Cta, MotionRole.Header => Header, _ => Row };
+    protected override PointerColors Colors =>
+        Role switch { MotionRole.PrimaryCta => Cta, MotionRole.Header => Header, _ => Row };
 
     protected override void OnWake()
     {

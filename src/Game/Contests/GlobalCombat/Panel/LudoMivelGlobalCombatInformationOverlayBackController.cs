@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Closes an overlay that holds Global Combat's three information panels, on their buttons and on Back.</summary>
+/// <summary>
+/// Closes an overlay that holds Global Combat's three information panels, on their buttons and on Back.
+/// </summary>
 [Single]
 public sealed class LudoMivelGlobalCombatInformationOverlayBackController : Component
 {

@@ -38,9 +38,9 @@ public sealed class LudoMivelGlobalCombatRulesV5Controller() : CupRulesControlle
 
     public override void OpenPrizeTiers()
     {
-        if (!LudoMivelHomePanelRouter.OpenSatelliteIfPresent("CombatPrizeTiersPanel"))
-            Find.First<LudoMivelAAAGlobalCombatPanelController>(inactive: true)?.OpenPrizeTiersFromNav();
-        else Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true)?.ApplyInfo();
+        var panel = Find.First<LudoMivelAAAGlobalCombatPanelController>(inactive: true);
+        if (!LudoMivelHomePanelRouter.OpenSatelliteIfPresent("CombatPrizeTiersPanel")) panel?.OpenPrizeTiersFromNav();
+        else panel?.Get<IContestBinder>()?.ApplyInfo();
     }
 
     protected override void WriteFact(string part, string label, string value) =>

@@ -10,13 +10,19 @@ public sealed class LudoMivelAAALocalCupAuthoredSceneController() : CupEventTabs
 
     protected override string NoUpcoming => "No upcoming Local Cup is available.";
 
+    protected override (string Part, Color Color)[] PreviewColors =>
+        [("StatePill", Color.Hex("#FFD400").WithAlpha(0.11f))];
+
     protected override bool CanViewSelectedLeaderboard =>
-        IsShowingUpcomingPreview ? Binder?.UpcomingEvent is { runs_played_count: > 0 } : base.CanViewSelectedLeaderboard;
+        IsShowingUpcomingPreview
+            ? Binder?.UpcomingEvent is { runs_played_count: > 0 }
+            : base.CanViewSelectedLeaderboard;
 
     public void HandleMainAction()
     {
         if (IsUpcomingStage && !HasEvent) ShowToast("Upcoming Local Cup registration is not open yet.");
-        else if (!IsUpcomingStage && IsShowingUpcomingPreview) ShowToast("Upcoming Local Cup is not open for entry yet.");
+        else if (!IsUpcomingStage && IsShowingUpcomingPreview)
+            ShowToast("Upcoming Local Cup is not open for entry yet.");
         else if (Stage is LudoMivelTournamentLifecycleStage.Ended or LudoMivelTournamentLifecycleStage.Settled)
             Kind.OpenContestCentre("leaderboard");
         else Binder?.HandlePrimaryAction();
@@ -33,7 +39,8 @@ public sealed class LudoMivelAAALocalCupAuthoredSceneController() : CupEventTabs
         [
             ("StatePillText", isPublished ? "UPCOMING CUP" : "SCHEDULE PENDING"),
             ("TitleText", title), ("RideroVarPanelHeaderTitleText", title),
-            ("PrizePoolValueText", pool), ("PoolText", pool), ("EntryText", entry), ("JoinedText", CupTexts.Count(joined)),
+            ("PrizePoolValueText", pool), ("PoolText", pool), ("EntryText", entry),
+            ("JoinedText", CupTexts.Count(joined)),
             ("TimerLabelText", isPublished ? "STARTS" : "STATUS"), ("ScheduleText", start),
             ("BestScoreText", CupTexts.Missing), ("RankText", CupTexts.Missing),
             ("AttemptsRemainingText", places > 0 ? $"{CupTexts.Count(joined)} / {CupTexts.Count(places)}" : "-"),
@@ -46,7 +53,9 @@ public sealed class LudoMivelAAALocalCupAuthoredSceneController() : CupEventTabs
             ("LeaderboardNavSubtitle", "Registered players will appear when the event opens"),
             ("MainButtonText", !isPublished ? "Schedule Pending"
                 : !isJoinable ? "Opens Soon" : hasJoined ? "Joined" : "Join Upcoming Cup"),
-            ("MainButtonSubText", isPublished ? $"Entry {entry} · Starts {start}" : "No upcoming Local Cup has been published"),
+            ("MainButtonSubText", isPublished
+                ? $"Entry {entry} · Starts {start}"
+                : "No upcoming Local Cup has been published"),
             ("MainButtonIcon", isPublished ? "+" : CupTexts.Missing),
         ];
     }

@@ -30,13 +30,6 @@ public sealed class LudoMivelAAARideroVarPanelController() : CupPanelController(
         LudoMivelAAAMatchFlowPresenter.ShowSoloRun(Kind.Flow, onGameplayReady, "");
     }
 
-    /// <summary>Also ends the launch, or the next tap would be refused without a word.</summary>
-    public override void HideStartFlow()
-    {
-        LudoMivelLocalCupLaunchTimeoutGuard.StopWatchdog();
-        base.HideStartFlow();
-    }
-
     public override void OpenLeaderboardSheet()
     {
         if (Tabs is { } tabs) tabs.OpenLeaderboard();
@@ -58,6 +51,9 @@ public sealed class LudoMivelAAARideroVarPanelController() : CupPanelController(
         else home.OpenRideroVar();
         return true;
     }
+
+    // Else the next tap would be refused without a word.
+    protected override void EndLaunch() => LudoMivelLocalCupLaunchTimeoutGuard.StopWatchdog();
 
     protected override (string Rank, string Attempts) Standing(LocalCupEventDto? contest) =>
         (BuildRankValue(contest), BuildAttemptsLeftValue(contest));

@@ -8,7 +8,8 @@ public sealed class LudoMivelLocalCupExactPrototypeButtonStateV2 : CupColorState
 {
     static readonly PointerColors
         Row = new(Of("#1A140F", "#FFFFFF"), Of("#2A1B11", "#FFFFFF"), Of("#140D08", "#FFFFFF")),
-        Cta = new(Of("#FF9D22", "#1A1005"), Of("#FFB84D", "#120C07"), Of("#E66B00", "#FFFFFF"), Of("#6A513A", "#C8B9AA"));
+        Cta = new(Of("#FF9D22", "#1A1005"), Of("#FFB84D", "#120C07"), Of("#E66B00", "#FFFFFF"),
+            Of("#6A513A", "#C8B9AA"));
 
     List<Label>? texts;
 

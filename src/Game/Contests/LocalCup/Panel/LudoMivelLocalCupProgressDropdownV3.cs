@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>A box that repeats the player's standing, and opens under the pointer or on a tap to show the attempts.</summary>
+/// <summary>
+/// A box that repeats the player's standing, and opens under the pointer or on a tap to show the attempts.
+/// </summary>
 [Single, Order(32500)]
 public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPointerEnter, IPointerLeave
 {
@@ -23,7 +25,9 @@ public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPo
 
     float OpenHeight => Math.Max(OpenBodyHeight, 0);
 
-    /// <summary>From the stored counters, else from the panel's text. Unknown is 0 for the most, -1 for those left.</summary>
+    /// <summary>
+    /// From the stored counters, else from the panel's text. Unknown is 0 for the most, -1 for those left.
+    /// </summary>
     public static (int Used, int Most, int Left) ResolveAttempts(string? text)
     {
         var (used, most, left) = LocalCupSessionData.HasAttemptState
@@ -104,6 +108,7 @@ public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPo
             pips.Add(template.Node.Clone(row).Get<Picture>()!);
             pips[^1].Node.Name = $"CupProgressPip{pips.Count}";
         }
-        foreach (var (index, pip) in pips.Index()) (pip.Node.Active, pip.Color) = (index < count, index < used ? PipUsed : PipUnused);
+        foreach (var (index, pip) in pips.Index())
+            (pip.Node.Active, pip.Color) = (index < count, index < used ? PipUsed : PipUnused);
     }
 }

@@ -32,7 +32,9 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     {
         LudoMivelLocalCupSeparateTitleClassicParityV1.ApplyExistingHierarchy(Node, TitleOf(contest));
         Node.MaybeBelow("RideroVarPanelHeaderTitleText")?.Get<Label>()?.Text = TitleOf(contest);
-        Write("CountryPillText", LudoMivelSession.CountryCode.IsBlank() ? "Local" : LudoMivelSession.CountryCode.Trim().ToUpperInvariant());
+        Write("CountryPillText", LudoMivelSession.CountryCode.IsBlank()
+            ? "Local"
+            : LudoMivelSession.CountryCode.Trim().ToUpperInvariant());
         foreach (var part in (string[])["PrizePoolValueText", "PrizePoolText", "PoolText"])
             Write(part, CupTexts.Clean(contest.prize_pool_label));
         Write("EntryText", CupTexts.Clean(contest.entry_label));
@@ -70,5 +72,7 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     }
 
     void ShowBalance(string? balance) =>
-        Write("CashBalanceText", balance.Word() is "loading" or "loading..." ? CupTexts.Missing : CupTexts.Clean(balance));
+        Write("CashBalanceText", balance.Word() is "loading" or "loading..."
+            ? CupTexts.Missing
+            : CupTexts.Clean(balance));
 }

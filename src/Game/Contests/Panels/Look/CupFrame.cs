@@ -9,6 +9,11 @@ namespace LudoMivel.Game;
 sealed class CupFrame(CupLook look)
 {
     const float Band = 240, Dock = 198;
+    const string Settlement =
+        "Your best valid score counts. Final local cash rewards are credited only after event settlement.";
+
+    static readonly (string Name, string Text)[] Tabs =
+        [("Live", "Live"), ("Upcoming", "Upcoming"), ("Ended", "Results")];
 
     string Panel => look.Kind.Panel;
 
@@ -23,12 +28,12 @@ sealed class CupFrame(CupLook look)
         var sections = new CupSections(look);
         sections.Status(content.Item(look["V5StatusSection"]));
         Information(content.Item(look["V5PanelLaunchRow"]));
-        content.Item(look["V5SettlementNote"]).EnsureColumn(0, padding: new(8, 8, 0, 0)).Lines(look["SettlementNoteText"],
-            "Your best valid score counts. Final local cash rewards are credited only after event settlement.", 26, Muted);
+        content.Item(look["V5SettlementNote"]).EnsureColumn(0, padding: new(8, 8, 0, 0))
+            .Lines(look["SettlementNoteText"], Settlement, 26, Muted);
         sections.EventCard(content.Item(look["EventBlock"]));
         sections.Purse(content.Item(look["Purse"]));
 
-        MainButton(inner.Footed("PanelFooter", Dock).Tint(Night.WithAlpha(0.96f), takesHits: true).Node
+        MainButton(inner.Footed("PanelFooter", Dock).Tint(Night, takesHits: true).Node
             .Filled(look["MainButton"], 36, 31.5f, 36, 31.5f));
         inner.Topped("HeaderBand", Band - 6).Tint(Night, takesHits: true);
         Header(inner.Topped(Panel + "Chrome", 121.5f, 100, 36).Filled(Panel + "Header").EnsureRow(18));
@@ -44,8 +49,10 @@ sealed class CupFrame(CupLook look)
         var titles = header.Item(Panel + "HeaderTitleWrap").Wide(0, 180, 1).EnsureColumn(4, Alignment.Center);
         titles.Line(Panel + "HeaderTitleText", look.Title, 42, Color.White, TextAlign.Center).Markup = false;
         titles.Line(Panel + "HeaderKicker", look.Kicker, 23, Muted, TextAlign.Center, 3.6f);
-        HeaderButton(header, "Refresh").Centred("Icon", 52, 52).Sign(LegalPrototypeIcon.Kind.Refresh).Color = Color.White;
-        HeaderButton(header, "History").Centred(Panel + "HistoryButtonIcon", 50, 50).IconFace(GetHistoryIconSprite(), Color.White);
+        HeaderButton(header, "Refresh").Centred("Icon", 52, 52)
+            .Sign(LegalPrototypeIcon.Kind.Refresh).Color = Color.White;
+        HeaderButton(header, "History").Centred(Panel + "HistoryButtonIcon", 50, 50)
+            .IconFace(GetHistoryIconSprite(), Color.White);
     }
 
     Node HeaderButton(Node header, string role) =>
@@ -54,7 +61,7 @@ sealed class CupFrame(CupLook look)
     void Switcher(Node row)
     {
         row.FixedHeight(112.5f).RoundFace(White(0.03f), 36).Edged(White(0.065f)).EnsureRow(13.5f, padding: new(11));
-        foreach (var (name, text) in ((string, string)[])[("Live", "Live"), ("Upcoming", "Upcoming"), ("Ended", "Results")])
+        foreach (var (name, text) in Tabs)
         {
             var tab = row.Item(look["EventTab" + name]).FixedHeight(90).Share(width: 1)
                 .RoundFace(name == "Live" ? look.Accent : Color.Clear, 27).Pressable();
@@ -65,11 +72,12 @@ sealed class CupFrame(CupLook look)
 
     void Information(Node list)
     {
-        list.EnsureColumn(18).SectionHead(look[$"V5{look.Kind.Prefix}Info"], look.Information.Title, look.Information.Line);
+        list.EnsureColumn(18)
+            .SectionHead(look[$"V5{look.Kind.Prefix}Info"], look.Information.Title, look.Information.Line);
         foreach (var (name, glyph, title, line) in look.Rows)
         {
-            var row = list.Item(look[$"V5{name}Button"]).FixedHeight(153).RoundFace(Card, 36).Edged(White(0.075f)).Pressable()
-                .EnsureRow(24.75f, padding: new(27, 16, 25, 25));
+            var row = list.Item(look[$"V5{name}Button"]).FixedHeight(153).RoundFace(Card, 36).Edged(White(0.075f))
+                .Pressable().EnsureRow(24.75f, padding: new(27, 16, 25, 25));
             row.Item(look["PanelActionIcon"]).FixedSize(94.5f, 94.5f).RoundFace(look.Accent, 31.5f)
                 .Filled(look["PanelActionIconGlyph"]).Lettered(glyph, 44, look.Ink);
             var copy = row.Copy(look["PanelActionCopy"]);
@@ -82,7 +90,8 @@ sealed class CupFrame(CupLook look)
 
     void MainButton(Node button)
     {
-        var row = button.RoundFace(look.Accent, 40.5f).Pressable().Filled(look["CtaContent"], 33.75f, 0, 33.75f).EnsureRow(22.5f);
+        var row = button.RoundFace(look.Accent, 40.5f).Pressable().Filled(look["CtaContent"], 33.75f, 0, 33.75f)
+            .EnsureRow(22.5f);
         row.Item(look["MainButtonIconHost"]).FixedSize(69.75f, 69.75f).RoundFace(look.Ink.WithAlpha(0.11f), 22.5f)
             .Filled(look["MainButtonIcon"], 15.75f, 15.75f, 15.75f, 15.75f).IconFace(GetPlayIconSprite(), look.Ink);
         var copy = row.Copy(look["CtaCopy"], 0);
@@ -104,7 +113,8 @@ sealed class CupFrame(CupLook look)
         }
 
         // The classes' own blue would be a second accent beside the panel's cyan.
-        var cyan = new PointerColors(CupColors.Of("#39C9FF", "#041017", "#61EAFF"), CupColors.Of("#88E7FF", "#041017", "#8EF2FF"),
+        var cyan = new PointerColors(CupColors.Of("#39C9FF", "#041017", "#61EAFF"),
+            CupColors.Of("#88E7FF", "#041017", "#8EF2FF"),
             CupColors.Of("#137FE6", "#EAFBFF", "#20DDF2"));
         if (role == MotionRole.Tab) button.Edged(Color.Clear).Add<LudoMivelGlobalCombatTabStateV1>().Chosen = cyan;
         else button.Add<LudoMivelGlobalCombatButtonStateV1>(state =>

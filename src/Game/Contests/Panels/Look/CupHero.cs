@@ -4,9 +4,14 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>The card that presents the event: state and country, its terms, title and emblem, figures and time.</summary>
+/// <summary>
+/// The card that presents the event: state and country, its terms, title and emblem, figures and time.
+/// </summary>
 sealed class CupHero(CupLook look)
 {
+    const string Subtitle =
+        "Play a solo score-run, post your best result and climb the national leaderboard before the cup closes.";
+
     public void Build(Node hero)
     {
         hero.RoundFace(look.Hero, 54).Edged(look.HeroEdge, 1.2f).EnsureColumn(24.75f, padding: new(34));
@@ -40,7 +45,8 @@ sealed class CupHero(CupLook look)
     {
         var pill = row.Item(look[$"HeroMeta{name}Pill"]).Capsule(look.Accent, 0.05f).Share(width: 1)
             .EnsureRow(14, Alignment.Left, new(16, 20, 0, 0));
-        pill.Item(look["HeroMetaIcon"]).FixedSize(42, 42).IconFace(GetAuthoredCircleSprite(), look.Accent.WithAlpha(0.16f))
+        pill.Item(look["HeroMetaIcon"]).FixedSize(42, 42)
+            .IconFace(GetAuthoredCircleSprite(), look.Accent.WithAlpha(0.16f))
             .Filled("IconGlyph", 6.75f, 6.75f, 6.75f, 6.75f).IconFace(icon, look.SoftAccent);
         pill.Line(look["HeroMeta" + name], text, 26, Soft).Node.Share(width: 1);
     }
@@ -51,8 +57,7 @@ sealed class CupHero(CupLook look)
         var title = copy.Prose(look["TitleText"], look.Title, 72, Font.Bold, look.Accent);
         (title.CharacterSpacing, title.LineSpacing) = (-1.2f, -12);
         if (look.IsLocal) title.Node.Add<LudoMivelLocalCupTitleExactClassicMatchV1>().ExactClassicFontSize = 72;
-        copy.Lines(look["SubtitleText"],
-            "Play a solo score-run, post your best result and climb the national leaderboard before the cup closes.", 27, Soft);
+        copy.Lines(look["SubtitleText"], Subtitle, 27, Soft);
 
         var badge = row.Item(look["HeroEmblem"]).FixedSize(243, 243).RoundFace(look.Emblem, 69.75f)
             .Centred(look["EmblemBadge"], 166.5f, 166.5f).RoundFace(look.Accent, 45);

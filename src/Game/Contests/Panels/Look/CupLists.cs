@@ -27,7 +27,8 @@ public sealed class CupLists(CupLook look)
             var row = Row(list, look[$"LeaderRow{place}"]);
             var rank = row.Item("Rank").FixedSize(72, 72);
             (look.IsLocal ? rank.Filled("Label") : rank).Lettered("", 32, look.SoftAccent);
-            row.Item("Avatar").FixedSize(84, 84).RoundFace(look.Emblem, 42).Filled("Initials").Lettered("", 30, Color.White).Verbatim = true;
+            row.Item("Avatar").FixedSize(84, 84).RoundFace(look.Emblem, 42).Filled("Initials")
+                .Lettered("", 30, Color.White).Verbatim = true;
             var name = Ends(row, "Name", "Score");
             (name.Verbatim, name.Markup) = (true, false);
         }
@@ -39,7 +40,8 @@ public sealed class CupLists(CupLook look)
         for (var place = 1; place <= TierRows; place++)
         {
             var row = Row(list, look[$"InfoTierRow{place}"]);
-            row.Item("Badge").FixedSize(110, 84).RoundFace(look.Emblem, 27).Filled("Label", 8, 0, 8).Lettered("", 30, look.SoftAccent);
+            row.Item("Badge").FixedSize(110, 84).RoundFace(look.Emblem, 27).Filled("Label", 8, 0, 8)
+                .Lettered("", 30, look.SoftAccent);
             Ends(row, "Title", "Amount");
         }
     }
@@ -66,13 +68,16 @@ public sealed class CupLists(CupLook look)
         limit.Prose("CupRulesMovesValue", "30", 30, Font.Bold, look.Ink);
     }
 
-    /// <summary>Puts a rules controller on a panel, its rows into the panel's column and its drawer over both.</summary>
+    /// <summary>
+    /// Puts a rules controller on a panel, its rows into the panel's column and its drawer over both.
+    /// </summary>
     public void RuleRows<T>(Node panel, Node column) where T : CupRulesController, new()
     {
         var list = column.Item("RuleRows").Carrying<CupScreenOwner>().EnsureColumn(14);
         foreach (var rule in panel.Add<T>().Rules)
         {
-            var row = list.Item(look[$"Rule{rule.Button}Button"]).Glass().Pressable().EnsureRow(18, padding: new(32, 16, 26, 26));
+            var row = list.Item(look[$"Rule{rule.Button}Button"]).Glass().Pressable()
+                .EnsureRow(18, padding: new(32, 16, 26, 26));
             var copy = row.Copy("Copy");
             copy.Line("RuleKicker", rule.Kicker, 22, look.SoftAccent, spacing: 2.475f);
             copy.Prose("RuleTitle", rule.Title, 31, Font.Bold, Color.White);
@@ -80,7 +85,8 @@ public sealed class CupLists(CupLook look)
         }
         list.Item(look["RulesPrizeTiersButton"]).FixedHeight(117).FilledButton("Prize tiers", look.Accent, look.Ink);
 
-        var card = panel.Filled(look["RuleDetailDrawer"]).Carrying<CupScreenOwner>().Drawer(look["RuleDrawerBackdropButton"], Card);
+        var card = panel.Filled(look["RuleDetailDrawer"]).Carrying<CupScreenOwner>()
+            .Drawer(look["RuleDrawerBackdropButton"], Card);
         card.Line(look["RuleDrawerKicker"], "", 24, look.SoftAccent, spacing: 3.6f);
         card.Prose(look["RuleDrawerTitle"], "", 46, Font.Bold, Color.White);
         card.Lines(look["RuleDrawerSummary"], "", 31, Soft);
@@ -93,7 +99,8 @@ public sealed class CupLists(CupLook look)
         card.Item(look["RuleDrawerCloseButton"]).FixedHeight(110).FilledButton("Close", look.Accent, look.Ink);
     }
 
-    static Node Row(Node list, string name) => list.Item(name).Hidden().FixedHeight(126).Glass(31.5f).EnsureRow(20, padding: new(20, 28, 0, 0));
+    static Node Row(Node list, string name) =>
+        list.Item(name).Hidden().FixedHeight(126).Glass(31.5f).EnsureRow(20, padding: new(20, 28, 0, 0));
 
     Label Ends(Node row, string titleName, string figureName)
     {

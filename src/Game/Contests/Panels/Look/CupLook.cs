@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>The colours and the fixed words of a contest's panel.</summary>
-public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color Ink, Color Hero, Color HeroEdge, Color Emblem)
+public sealed record CupLook(
+    CupKind Kind, Color Accent, Color SoftAccent, Color Ink, Color Hero, Color HeroEdge, Color Emblem)
 {
     public static readonly Color
         Night = Color.Hex("#070707"), Card = Color.Hex("#111111"),
@@ -15,7 +16,8 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
         Badge = "LIVE CUP",
         Country = "",
         Moves = "30 Turns",
-        Standing = ("Only your highest score counts on the leaderboard", "Only your highest valid score counts on the leaderboard."),
+        Standing = ("Only your highest score counts on the leaderboard",
+            "Only your highest valid score counts on the leaderboard."),
         Information = ("Cup information", "Open a full panel to view complete tournament details"),
         Rows =
         [
@@ -24,7 +26,8 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
             ("Rules", "i", "Rules", "Read all tournament, attempt and settlement rules"),
         ],
         Purse = ("CashBalanceText", "CASH BALANCE", "ViewWalletButton", "View wallet"),
-        RuleCards = [("RulesJoinCard", ""), ("RulesScoreRunCard", ""), ("RulesQuitCard", ""), ("RulesSettlementCard", "")],
+        RuleCards =
+            [("RulesJoinCard", ""), ("RulesScoreRunCard", ""), ("RulesQuitCard", ""), ("RulesSettlementCard", "")],
     };
 
     public static readonly CupLook Cyan = new(CupKind.GlobalCombat, Color.Hex("#39C9FF"), Color.Hex("#88E7FF"),
@@ -71,6 +74,7 @@ public sealed record CupLook(CupKind Kind, Color Accent, Color SoftAccent, Color
     /// <summary>Builds the designed panel under a root of its name, unless it stands there already.</summary>
     public void Apply(Node? panel)
     {
-        if (panel?.Name == Kind.Panel && panel.MaybeBelow(this["EventSwitcher"]) is null) new CupFrame(this).Build(panel);
+        if (panel?.Name == Kind.Panel && panel.MaybeBelow(this["EventSwitcher"]) is null)
+            new CupFrame(this).Build(panel);
     }
 }

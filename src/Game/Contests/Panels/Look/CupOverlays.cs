@@ -20,7 +20,8 @@ public sealed class CupOverlays(CupLook look)
             Sheets(panel);
             Start(panel);
         }
-        var toast = panel.Footed(look["Toast"], 120, up: 230, sides: 72).Hidden().RoundFace(look.Emblem, 36).Edged(look.Accent);
+        var toast = panel.Footed(look["Toast"], 120, up: 230, sides: 72).Hidden().RoundFace(look.Emblem, 36)
+            .Edged(look.Accent);
         toast.Filled(look["ToastText"], 28, 8, 28, 8).Worded("", 30, Color.White, TextAlign.Center);
     }
 
@@ -34,7 +35,8 @@ public sealed class CupOverlays(CupLook look)
         var info = Sheet(overlay, "InfoSheet", look.Information.Title);
         var tabs = info.Topped("Tabs", 90, down: 150, sides: 36).EnsureRow(14);
         foreach (var (name, text) in ((string, string)[])[("Tiers", "Prize tiers"), ("Rules", "Rules")])
-            tabs.Item(look[$"InfoTab{name}Button"]).FixedHeight(90).Share(width: 1).FilledButton(text, Color.Clear, Soft);
+            tabs.Item(look[$"InfoTab{name}Button"]).FixedHeight(90).Share(width: 1)
+                .FilledButton(text, Color.Clear, Soft);
         var body = info.Filled(look["InfoBodyScroll"], 36, 36, 36, 262).Scrolling(18);
         lists.Summary(body);
         lists.Tiers(body.Item(look["InfoTiersPanel"]));
@@ -46,7 +48,8 @@ public sealed class CupOverlays(CupLook look)
         var overlay = panel.Filled(look["StartOverlay"]).Hidden().Carrying<FadeGroup>();
         overlay.Tint(new(0.012f, 0.012f, 0.012f, 0.96f), takesHits: true);
         overlay.Topped(look["StartTopGlow"], 420).RoundFace(look.Accent.WithAlpha(0.18f));
-        var stage = overlay.Filled(look["StartStage"], 27, 27, 27, 27).RoundFace(look.Hero, 54).Edged(look.Accent.WithAlpha(0.28f))
+        var stage = overlay.Filled(look["StartStage"], 27, 27, 27, 27).RoundFace(look.Hero, 54)
+            .Edged(look.Accent.WithAlpha(0.28f))
             .Filled("StageInner", 6, 6, 6, 6).RoundFace(Hex("#0C0C0C"), 49.5f);
 
         var waiting = Phase(stage, "Waiting", look.Kind.Name.ToUpperInvariant());
@@ -60,9 +63,11 @@ public sealed class CupOverlays(CupLook look)
 
         var countdown = Phase(stage, "Countdown", "STARTING").Hidden();
         countdown.Line(look["CountdownText"], "3", 260, look.Accent, TextAlign.Center);
-        countdown.Item(look["CountdownReplayButton"]).FixedHeight(110).FilledButton("Restart countdown", look.Emblem, look.SoftAccent);
+        countdown.Item(look["CountdownReplayButton"]).FixedHeight(110)
+            .FilledButton("Restart countdown", look.Emblem, look.SoftAccent);
         Close(countdown, "CountdownCloseButton");
-        Phase(stage, "Gameplay", "STARTING").Hidden().Line("Title", "Opening the board", 44, Color.White, TextAlign.Center);
+        Phase(stage, "Gameplay", "STARTING").Hidden()
+            .Line("Title", "Opening the board", 44, Color.White, TextAlign.Center);
     }
 
     void Schedule(Node card)
@@ -88,7 +93,8 @@ public sealed class CupOverlays(CupLook look)
         lists.RulesHero(rules.Item("CupRulesV5Hero"));
         lists.RuleCards(rules.Item("CupInfoRulesPanel"));
         lists.RuleRows<LudoMivelLocalCupRulesV5Controller>(overlay.MaybeChild("CupRulesPanel")!, rules);
-        rules.Item("WholeDocumentLink").FixedHeight(117).FilledButton("Read the full document", look.Emblem, look.SoftAccent)
+        rules.Item("WholeDocumentLink").FixedHeight(117)
+            .FilledButton("Read the full document", look.Emblem, look.SoftAccent)
             .Add<LegalButtonLink>(link => link.url = Sites.Current.LegalPage("local-cup"));
     }
 
@@ -97,7 +103,8 @@ public sealed class CupOverlays(CupLook look)
     {
         var page = overlay.Filled(look[name]).Hidden();
         var header = page.Topped("Heading", 121.5f, 100, 36).EnsureRow(27);
-        header.Item(look[name + "CloseButton"]).FixedSize(99, 99).Glass(31.5f).Pressable().Filled("Label").Lettered("‹", 56, Color.White);
+        header.Item(look[name + "CloseButton"]).FixedSize(99, 99).Glass(31.5f).Pressable().Filled("Label")
+            .Lettered("‹", 56, Color.White);
         var titles = header.Copy("Titles", 0);
         titles.Line("PanelEyebrow", "", 23, look.SoftAccent, spacing: 3.6f);
         titles.Line("PanelTitle", "", 44, Color.White);
@@ -106,9 +113,11 @@ public sealed class CupOverlays(CupLook look)
 
     Node Sheet(Node overlay, string name, string title)
     {
-        var sheet = overlay.Footed(look[name], 0).Hidden().RoundFace(look.Hero, 49.5f).Edged(look.Accent.WithAlpha(0.22f)).Blocking();
+        var sheet = overlay.Footed(look[name], 0).Hidden().RoundFace(look.Hero, 49.5f)
+            .Edged(look.Accent.WithAlpha(0.22f)).Blocking();
         sheet.Topped("SheetTitle", 90, down: 36, sides: 44).Lettered(title, 44, Color.White, TextAlign.Left);
-        sheet.Hung(look[name + "CloseButton"], Anchor.TopRight, new(-36), new(190, 90)).FilledButton("Close", White(0.08f), Color.White);
+        sheet.Hung(look[name + "CloseButton"], Anchor.TopRight, new(-36), new(190, 90))
+            .FilledButton("Close", White(0.08f), Color.White);
         return sheet;
     }
 
@@ -132,5 +141,6 @@ public sealed class CupOverlays(CupLook look)
         row.Item("LoadingDot").FixedSize(56, 56).Lettered("…", 40, Muted);
     }
 
-    void Close(Node card, string name) => card.Item(look[name]).FixedHeight(110).FilledButton("Close", look.Accent, look.Ink);
+    void Close(Node card, string name) =>
+        card.Item(look[name]).FixedHeight(110).FilledButton("Close", look.Accent, look.Ink);
 }

@@ -3,7 +3,9 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>The cards under the hero: where the player stands, the event's details, what the player can pay with.</summary>
+/// <summary>
+/// The cards under the hero: where the player stands, the event's details, what the player can pay with.
+/// </summary>
 sealed class CupSections(CupLook look)
 {
     public void Status(Node section)
@@ -13,7 +15,8 @@ sealed class CupSections(CupLook look)
         row.Stat(look["BestScoreCard"], "BEST SCORE", look["BestScoreText"], look.SoftAccent);
         row.Stat(look["AttemptsCard"], "ATTEMPTS LEFT", look["AttemptsRemainingText"], Color.White);
         row.Stat(look["RankCard"], "CURRENT RANK", look["RankText"], Color.White);
-        var note = section.Item(look["AttemptNote"]).RoundFace(White(0.03f), 31.5f).EnsureRow(22.5f, padding: new(28, 28, 22, 22));
+        var note = section.Item(look["AttemptNote"]).RoundFace(White(0.03f), 31.5f)
+            .EnsureRow(22.5f, padding: new(28, 28, 22, 22));
         note.Lines(look["PlayerStatusSubText"], look.Standing.Note, 26, Soft).Node.Share(width: 1);
         note.Line(look["AttemptPillText"], "", 26, look.SoftAccent, TextAlign.Right).Node.Wide(200, 200, 0);
         if (look.IsLocal) Progress(section.Item("CupProgressBox"));
@@ -23,7 +26,8 @@ sealed class CupSections(CupLook look)
     {
         card.Glass().EnsureColumn(18, padding: new(32));
         var top = card.Item("Top").EnsureRow(22.5f);
-        top.Line(look["EventTitleText"], look.Kind.Name, 34, Color.White).Node.Share(width: 1).Get<Label>()!.Markup = false;
+        top.Line(look["EventTitleText"], look.Kind.Name, 34, Color.White).Node.Share(width: 1)
+            .Get<Label>()!.Markup = false;
         var pill = top.Item(look["EventSeasonPill"]).Capsule(look.Accent).FixedSize(290, 76).Pressable();
         pill.Hung("Icon", Anchor.Left, new(22, 0), new(36)).Sign(LegalPrototypeIcon.Kind.Clock).Color = look.SoftAccent;
         pill.Filled(look["EventSeasonText"], 66, 0, 22).Lettered("CURRENT EVENT", 25, look.SoftAccent);
@@ -40,7 +44,8 @@ sealed class CupSections(CupLook look)
         var copy = strip.FixedHeight(150).Glass().EnsureRow(22.5f, padding: new(32, 28, 0, 0)).Copy("Copy", 0);
         copy.Line("Caption", look.Purse.Caption, 23, Muted, spacing: 2.475f);
         copy.Line(look[look.Purse.Text], CupTexts.Missing, 40, Color.White);
-        strip.Item(look[look.Purse.Button]).FixedSize(300, 92).FilledButton(look.Purse.Action, look.Emblem, look.SoftAccent);
+        strip.Item(look[look.Purse.Button]).FixedSize(300, 92)
+            .FilledButton(look.Purse.Action, look.Emblem, look.SoftAccent);
     }
 
     void Sponsor(Node row)
@@ -55,7 +60,8 @@ sealed class CupSections(CupLook look)
 
     void Progress(Node box)
     {
-        box.Glass().Blocking().Clipped().EnsureColumn(0).Add<LudoMivelLocalCupProgressDropdownV3>().OpenBodyHeight = 270;
+        box.Glass().Blocking().Clipped().EnsureColumn(0)
+            .Add<LudoMivelLocalCupProgressDropdownV3>().OpenBodyHeight = 270;
         var toggle = box.Item("CupProgressToggle").FixedHeight(108).RoundFace(Color.Clear).Pressable()
             .EnsureRow(18, padding: new(28, 20, 0, 0));
         toggle.Line("Title", "Your progress", 30, Color.White).Node.Share(width: 1);
@@ -71,6 +77,7 @@ sealed class CupSections(CupLook look)
         var attempts = body.Item("Attempts").EnsureRow(18);
         attempts.Line("CupProgressAttemptsLabel", "", 26, Soft).Node.Share(width: 1);
         attempts.Line("CupProgressJoinedText", "", 26, look.SoftAccent, TextAlign.Right).Node.Wide(200, 200, 0);
-        body.Item("CupProgressPips").EnsureRow(9).Item("CupProgressPipTemplate").FixedHeight(18).Share(width: 1).Tint(Muted, corner: 9);
+        body.Item("CupProgressPips").EnsureRow(9).Item("CupProgressPipTemplate").FixedHeight(18).Share(width: 1)
+            .Tint(Muted, corner: 9);
     }
 }

@@ -9,14 +9,17 @@ static class CupWords
     extension(Node node)
     {
         /// <summary>One bold line in a column.</summary>
-        public Label Line(string name, string text, float size, Color color, TextAlign align = TextAlign.Left, float spacing = 0) =>
+        public Label Line(
+            string name, string text, float size, Color color, TextAlign align = TextAlign.Left, float spacing = 0) =>
             node.Item(name).FixedHeight(size * 1.35f).Lettered(text, size, color, align, spacing);
 
         /// <summary>Words in a column, as high as they need.</summary>
-        public Label Lines(string name, string text, float size, Color color) => node.Prose(name, text, size, Font.Regular, color);
+        public Label Lines(string name, string text, float size, Color color) =>
+            node.Prose(name, text, size, Font.Regular, color);
 
         /// <summary>A column that takes what its row leaves.</summary>
-        public Node Copy(string name, float spacing = 4) => node.Item(name).Share(width: 1).EnsureColumn(spacing, Alignment.Left);
+        public Node Copy(string name, float spacing = 4) =>
+            node.Item(name).Share(width: 1).EnsureColumn(spacing, Alignment.Left);
 
         public Node Glass(float radius = 36) => node.RoundFace(White(0.04f), radius).Edged(CupLook.Line);
 
@@ -47,11 +50,14 @@ static class CupWords
             return node;
         }
 
-        /// <summary>Makes this a hidden drawer over a backdrop; what comes back is its card, as high as its content.</summary>
+        /// <summary>
+        /// Makes this a hidden drawer over a backdrop; what comes back is its card, as high as its content.
+        /// </summary>
         public Node Drawer(string backdropName, Color face)
         {
             node.Hidden().Filled(backdropName).Tint(new(0, 0, 0, 0.78f)).Node.Pressable();
-            var card = node.Footed("Card", 0, up: 24, sides: 24).RoundFace(face, 54).Edged(CupLook.Line, 1.5f).Blocking();
+            var card = node.Footed("Card", 0, up: 24, sides: 24).RoundFace(face, 54).Edged(CupLook.Line, 1.5f)
+                .Blocking();
             return card.EnsureColumn(22, padding: new(48)).Fitted();
         }
 
@@ -65,7 +71,8 @@ static class CupWords
         /// <summary>A track whose fill grows by its right anchor.</summary>
         public Node Track(string fillName, Color color)
         {
-            node.FixedHeight(20.25f).RoundFace(White(0.1f), 13.5f).Between(fillName, 0, 0, 0, 1).RoundFace(color, 13.5f);
+            node.FixedHeight(20.25f).RoundFace(White(0.1f), 13.5f).Between(fillName, 0, 0, 0, 1)
+                .RoundFace(color, 13.5f);
             return node;
         }
     }

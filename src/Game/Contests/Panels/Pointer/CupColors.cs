@@ -16,5 +16,7 @@ public readonly record struct CupColors(Color Face, Color Edge, Color Title, Col
         Step(Title, to.Title, share), Step(Subtitle, to.Subtitle, share), Step(Arrow, to.Arrow, share));
 
     static Color Step(Color from, Color to, float share) =>
-        new Vector4(to.R - from.R, to.G - from.G, to.B - from.B, to.A - from.A).Length() < Unseen ? to : from.Blend(to, share);
+        new Vector4(to.R - from.R, to.G - from.G, to.B - from.B, to.A - from.A).Length() < Unseen
+            ? to
+            : from.Blend(to, share);
 }

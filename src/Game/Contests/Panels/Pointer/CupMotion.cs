@@ -29,9 +29,13 @@ public abstract class CupMotion() : CupPointerState(22)
     {
         var isMain = Role == MotionRole.PrimaryCta;
         IconTarget ??= isMain ? Node.MaybeBelow(Kind["MainButtonIcon"])
-            : Role == MotionRole.Header ? Node.FirstBelow("BackIcon", "Label") : Node.FirstBelow(Kind["PanelActionIcon"], "Icon");
-        ArrowTarget ??= isMain ? Node.MaybeBelow(Kind["MainButtonArrow"]) : Node.FirstBelow(Kind["PanelActionArrow"], "Arrow");
-        rest = (Box.Scale, IconTarget?.Box.Scale ?? Vector2.One, ArrowTarget?.Box.Scale ?? Vector2.One, IconTarget?.Box.Turn ?? 0);
+            : Role == MotionRole.Header ? Node.FirstBelow("BackIcon", "Label")
+            : Node.FirstBelow(Kind["PanelActionIcon"], "Icon");
+        ArrowTarget ??= isMain
+            ? Node.MaybeBelow(Kind["MainButtonArrow"])
+            : Node.FirstBelow(Kind["PanelActionArrow"], "Arrow");
+        rest = (Box.Scale, IconTarget?.Box.Scale ?? Vector2.One, ArrowTarget?.Box.Scale ?? Vector2.One,
+            IconTarget?.Box.Turn ?? 0);
     }
 
     protected override void OnDisable() => Show(new(1, 1, 1, 0));
@@ -40,7 +44,8 @@ public abstract class CupMotion() : CupPointerState(22)
     {
         if (!IsInteractable) Hovered = Pressed = false;
         var goal = Pressed ? new Vector4(PressedScale, IconPressedScale, ArrowPressedScale, 0)
-            : Hovered ? new(HoverScale, IconHoverScale, ArrowHoverScale, Role == MotionRole.PrimaryCta ? CtaIconHoverTilt : 0)
+            : Hovered
+                ? new(HoverScale, IconHoverScale, ArrowHoverScale, Role == MotionRole.PrimaryCta ? CtaIconHoverTilt : 0)
             : new(1, 1, 1, 0);
         if (pose != goal) Show((goal - pose).Length() < Unseen ? goal : Vector4.Lerp(pose, goal, share));
     }

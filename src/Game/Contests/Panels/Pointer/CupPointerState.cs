@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>Follows the pointer on a button, and eases towards what that state looks like.</summary>
-public abstract class CupPointerState(float speed) : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease
+public abstract class CupPointerState(float speed)
+    : Component, IPointerEnter, IPointerLeave, IPointerPress, IPointerRelease
 {
     /// <summary>Per second, and at least 1. Infinity changes at once.</summary>
     public float Speed { get; set; } = speed;
@@ -34,6 +35,7 @@ public abstract class CupPointerState(float speed) : Component, IPointerEnter, I
 
     protected override void OnLateUpdate()
     {
-        if (Node.IsShown) Step(float.IsInfinity(Speed) ? 1 : 1 - MathF.Exp(-Math.Max(Speed, 1) * App.Clock.UnscaledStep));
+        if (Node.IsShown)
+            Step(float.IsInfinity(Speed) ? 1 : 1 - MathF.Exp(-Math.Max(Speed, 1) * App.Clock.UnscaledStep));
     }
 }

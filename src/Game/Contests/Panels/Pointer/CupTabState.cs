@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>Paints an event tab, chosen or not.</summary>
-public abstract class CupTabState(PointerColors idle, PointerColors chosen, float speed = 20) : CupColorState(speed), ICupTab
+public abstract class CupTabState(PointerColors idle, PointerColors chosen, float speed = 20)
+    : CupColorState(speed), ICupTab
 {
     Label? label;
     bool isChosen;
@@ -16,5 +17,6 @@ public abstract class CupTabState(PointerColors idle, PointerColors chosen, floa
         if (label is null) Step(1);
     }
 
-    protected override void Paint(in CupColors colors) => (label ??= Node.GetBelow<Label>(inactive: true))?.Color = colors.Title;
+    protected override void Paint(in CupColors colors) =>
+        (label ??= Node.GetBelow<Label>(inactive: true))?.Color = colors.Title;
 }

@@ -73,7 +73,9 @@ public sealed class CupSheets(CupPanelController panel)
     {
         slide?.Stop();
         if (atOnce || open == null || !panel.IsActiveAndEnabled) PutAway();
-        else slide = panel.Run(Slide(open.Box, open.Box.Position.Y - open.Box.Height - Hidden, SlideOut, isClosing: true));
+        else slide = panel.Run(Slide(open.Box, Below(open.Box), SlideOut, isClosing: true));
+
+        static float Below(Box sheet) => sheet.Position.Y - sheet.Height - Hidden;
     }
 
     /// <summary>Opens the sheet that was asked for while the panel was inactive.</summary>

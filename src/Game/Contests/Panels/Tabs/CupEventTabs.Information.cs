@@ -93,7 +93,9 @@ public abstract partial class CupEventTabs
         foreach (var other in InformationPanels) Kind.Find(overlay, other)?.Active = other == name;
         overlay.Active = true;
         overlay.MoveLast();
-        panel.MaybeBelow("PanelEyebrow")?.Get<Label>()?.Text = isPreviewing ? "UPCOMING CUP" : Kind.Name.ToUpperInvariant();
+        panel.MaybeBelow("PanelEyebrow")?.Get<Label>()?.Text = isPreviewing
+            ? "UPCOMING CUP"
+            : Kind.Name.ToUpperInvariant();
         panel.MaybeBelow("PanelTitle")?.Get<Label>()?.Text = title;
         CupSheets.ScrollToTop(panel);
     }

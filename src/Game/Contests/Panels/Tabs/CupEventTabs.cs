@@ -6,6 +6,7 @@ namespace LudoMivel.Game;
 public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
 {
     readonly TextCover cover = new();
+    readonly Dictionary<Graphic, Color> liveColors = [];
     (Color Face, Color Label)[]? tabColors;
     double nextClockUpdate;
     bool isPreviewing, isHeld;
@@ -30,6 +31,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     protected abstract bool KeepsPreview { get; }
 
     protected abstract string NoUpcoming { get; }
+
+    protected abstract (string Part, Color Color)[] PreviewColors { get; }
 
     public void HandleLiveTab()
     {
@@ -75,7 +78,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         Bind(OpenPrizeTiers, "V5PrizeTiersButton");
         Bind(OpenLeaderboard, "V5LeaderboardButton");
         Bind(OpenRules, "V5RulesButton");
-        Bind(CloseInformationPanels, "PrizeTiersPanelCloseButton", "LeaderboardPanelCloseButton", "RulesPanelCloseButton");
+        Bind(CloseInformationPanels, "PrizeTiersPanelCloseButton", "LeaderboardPanelCloseButton",
+            "RulesPanelCloseButton");
     }
 
     protected override void OnWake()
@@ -148,14 +152,23 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         isHeld = !IsUpcomingStage;
         foreach (var (part, text) in Preview(next, isPublished, IsUpcomingStage))
             cover.Lay((Part(part) ?? Node.MaybeBelow(part))?.Get<Label>(), text);
+        foreach (var (part, color) in PreviewColors)
+        {
+            if (Part<Graphic>(part) is not { } graphic) continue;
+            liveColors.TryAdd(graphic, graphic.Color);
+            graphic.Color = color;
+        }
         if (isHeld) liveInteractable ??= MainButton?.Interactable;
-        MainButton?.Interactable = isPublished && IsUpcomingStage && !next!.user_joined && Binder is { IsLoading: false };
+        MainButton?.Interactable = isPublished && IsUpcomingStage && !next!.user_joined
+            && Binder is { IsLoading: false };
         ApplyUpcomingClock();
     }
 
     void RestoreLiveMainView()
     {
         cover.Lift();
+        foreach (var (graphic, color) in liveColors) graphic.Color = color;
+        liveColors.Clear();
         if (liveInteractable is { } was && Binder is not { IsLoading: true }) MainButton?.Interactable = was;
         (liveInteractable, isHeld) = (null, false);
     }
@@ -163,11 +176,14 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     void ApplyUpcomingClock()
     {
         var next = Upcoming;
-        var left = (next?.status).Word().Contains("upcoming") ? CupTexts.Parse(next!.starts_at) - App.Clock.UtcNow : null;
+        var left = (next?.status).Word().Contains("upcoming")
+            ? CupTexts.Parse(next!.starts_at) - App.Clock.UtcNow
+            : null;
         var hasBegun = left <= TimeSpan.Zero;
         var wasDue = App.Clock.UnscaledTime >= nextClockUpdate;
         if (wasDue) nextClockUpdate = App.Clock.UnscaledTime + (hasBegun ? 10 : 1);
-        cover.Lay(Part<Label>("TimerText"), left is null ? CupTexts.Missing : hasBegun ? "Starting" : FormatRemaining(left.Value));
+        cover.Lay(Part<Label>("TimerText"),
+            left is null ? CupTexts.Missing : hasBegun ? "Starting" : FormatRemaining(left.Value));
         if (hasBegun && wasDue && Binder is { IsLoading: false } binder) binder.Refresh();
     }
 

@@ -27,11 +27,11 @@ public abstract partial class CupTitle : Component
     protected virtual void Style(Label title) { }
 
     /// <summary>Without the tags that it came with.</summary>
-    protected string Coloured(string text, string secondLineColor) => Split(Tags.Replace(text, ""), ForcedSecondLineWord) switch
+    protected string Coloured(string text, string secondLineColor)
     {
-        (var one, "") => one,
-        var (one, two) => $"{one}\n<color={secondLineColor}>{two}</color>",
-    };
+        var (one, two) = Split(Tags.Replace(text, ""), ForcedSecondLineWord);
+        return two == "" ? one : $"{one}\n<color={secondLineColor}>{two}</color>";
+    }
 
     protected override void OnEnable() => OnLateUpdate();
 

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Shows and hides the scene of a mode for the navigator, or by itself when opened alone.</summary>
 /// <param name="family">What the names of the scene's objects begin with.</param>
-public abstract class HeadToHeadSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
+public abstract class ModeSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
     where TPanel : Component
     where TState : new()
 {
