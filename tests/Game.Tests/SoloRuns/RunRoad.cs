@@ -1,0 +1,62 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Amie and her contest runs on the <see cref="Tests.Road"/>.</summary>
+sealed class RunRoad(string mode) : IDisposable
+{
+    public Road Road { get; } = new("Amie");
+    public RoadPlayer Amie => Road["Amie"];
+
+    /// <summary>As the operator knows them, the newest first.</summary>
+    public List<Operator.SoloRun> Runs => Get<SoloRuns>().All();
+
+    public Operator.SoloRun Run => Runs[0];
+
+    public Checkpoint Confirmed => Run.Checkpoint == "" ? new(0, 0, 0, null) : Operator.Json.Read<Checkpoint>(Run.Checkpoint);
+
+    public (int Moves, int Score) Board => Amie.Ask(() =>
+        LudoMatchState.Instance is { } match ? (match.GetMovesMade(1), match.GetSeatTotalScore(1)) : (0, 0));
+
+    public bool IsPlaying => Amie.IsInRunningMatch && !Amie.Ask(() => LudoMivelSoloContestRestoreHandoff.HasPending);
+
+    /// <summary>None while no result is on the screen.</summary>
+    public (string Score, string Rank)? Result => Amie.Scene == Road.Board
+        ? Amie.Ask<(string, string)?>(() =>
+            Find.First<LudoMivelAAAResultPanelController>() is { IsVisible: true, ReferenceModel: { } model }
+                ? (model.Score, model.Rank)
+                : null)
+        : null;
+
+    public decimal Funds => Amie.Cash + Get<Wallets>().Coins(Player);
+    public decimal Fee => 0;
+
+    Player Player => Get<Players>().WithId(Amie.Id);
+
+    public T Get<T>() where T : class => Road.Backend.Host.Backend.Get<T>();
+
+    public void SpendFreeEntries() { }
+
+    public void AskToPlay()
+    {
+        var contest = mode;
+        Amie.Do(() => RunLobby.Play(contest));
+    }
+
+    /// <summary>From home to the first turn.</summary>
+    public void Start(bool plays = true)
+    {
+        if (Amie.Scene == "") Amie.Open();
+        Road.Pass(1);
+        Amie.PlaysByItself = plays;
+        AskToPlay();
+        Road.PassUntil(() => IsPlaying, 20, "the first turn");
+    }
+
+    public void PlayUntilConfirmed(int moves) =>
+        Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
+
+    public void PlayToResult() => Road.PassUntil(() => Result is not null, 300, "the result");
+
+    public void Dispose() => Road.Dispose();
+}
