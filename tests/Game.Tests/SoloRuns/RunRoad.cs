@@ -13,7 +13,8 @@ sealed class RunRoad(string mode) : IDisposable
 
     public Operator.SoloRun Run => Runs[0];
 
-    public Checkpoint Confirmed => Run.Checkpoint == "" ? new(0, 0, 0, null) : Operator.Json.Read<Checkpoint>(Run.Checkpoint);
+    public (int MoveNumber, int ScoreSoFar) Confirmed => ((int)(JsonScan.Number(Run.Checkpoint, "move_number") ?? 0),
+        (int)(JsonScan.Number(Run.Checkpoint, "score_so_far") ?? 0));
 
     public (int Moves, int Score) Board => Amie.Ask(() =>
         LudoMatchState.Instance is { } match ? (match.GetMovesMade(1), match.GetSeatTotalScore(1)) : (0, 0));
@@ -29,13 +30,24 @@ sealed class RunRoad(string mode) : IDisposable
         : null;
 
     public decimal Funds => Amie.Cash + Get<Wallets>().Coins(Player);
-    public decimal Fee => 0;
+    public decimal Fee => Terms.Fee(Player);
 
+    Operator.Contest Terms => Operator.Contest.Named(mode);
     Player Player => Get<Players>().WithId(Amie.Id);
 
     public T Get<T>() where T : class => Road.Backend.Host.Backend.Get<T>();
 
-    public void SpendFreeEntries() { }
+    /// <summary>Gives them up unplayed, so that the next entry costs its fee.</summary>
+    public void SpendFreeEntries()
+    {
+        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Live(Terms, Player));
+        var quit = Terms.IsLocal ? "local-cup/quit-run.php" : "global-combat/abandon-entry.php";
+        for (var free = 0; free < Terms.FreeAttempts; free++)
+        {
+            var run = entries.Start(entries.Join(round, Player), Player);
+            Road.Backend.Ask("POST", quit, Amie.Token, $$"""{"run_id":{{run.Id}},"run_token":"{{run.Token}}"}""");
+        }
+    }
 
     public void AskToPlay()
     {

@@ -50,13 +50,13 @@ public sealed class WholeRunTests
         Assert.Equal((RunState.Submitted, solo.Board.Score), (Assert.Single(solo.Runs).State, solo.Run.Score));
     }
 
-    [Theory, InlineData(Cup, HttpFault.NoConnection), InlineData(Combat, HttpFault.Unauthorized)]
-    public void A_finished_run_outlasts_the_app_and_the_sign_in(string mode, HttpFault fault)
+    [Theory, InlineData(Cup), InlineData(Combat)]
+    public void A_finished_run_outlasts_the_app_and_the_sign_in(string mode)
     {
         using var solo = new RunRoad(mode);
         solo.Start();
         solo.Road.PassUntil(() => solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi() < 2), 200);
-        solo.Amie.Http.Fault = fault;
+        solo.Amie.Http.Fault = mode == Cup ? HttpFault.NoConnection : HttpFault.Unauthorized;
         solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 20, "the last turn");
         var score = solo.Board.Score;
         solo.Road.Pass(5);
