@@ -43,7 +43,8 @@ static class OlderSubpages
     public static void About(Node page)
     {
         var list = Still(Page(page, "SettingsV3About", "About LudoMivel"));
-        Captioned(list.Topped("Version", 0), "Version", "SettingsV3AboutVersionText");
+        Captioned(list.Topped("Version", 0), "Version", "SettingsV3AboutVersionText")
+            .FindBelow("SettingsV3AboutVersionText")!.Get<Label>()!.Text = LudoMivelBackendConfig.Load().appVersion;
         Captioned(list.Topped("Company", 0), "Company", "CompanyValue").FindBelow("CompanyValue")!.Get<Label>()!.Text =
             SettingsFacts.Company;
         var website = Captioned(list.Topped("Website", 0), "Website").Get<Button>()!;

@@ -231,6 +231,17 @@ public sealed class SettingsTests : IDisposable
         Assert.Contains("The request was denied.", Visit(cookie));
     }
 
+    [Fact]
+    public void Left_alone_the_page_is_not_drawn_again()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.SettingsSupport);
+        Hand.Wait(2);
+        App.Frame.BeginDrawing();
+        Hand.Wait(1);
+        Assert.False(App.Frame.NeedsDrawing);
+    }
+
     static void Back()
     {
         Hand.Back();

@@ -14,7 +14,8 @@ public static class DesignWords
         /// <summary>Covers the screen with the patterned night; what comes back is the page in the safe area.</summary>
         public Node DesignPage()
         {
-            node.Filled("Lighting").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
+            // Under this name it lets the stars behind it rest.
+            node.Filled("LitBackground").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
             node.Filled("Pattern").Add<LegalPrototypeBackgroundGraphic>().Pattern = true;
             return node.ScaledPage();
         }

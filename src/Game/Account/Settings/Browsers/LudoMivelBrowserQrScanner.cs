@@ -28,6 +28,8 @@ public sealed class LudoMivelBrowserQrScanner : Component
     {
         var receiver = Resident.Ensure<LudoMivelBrowserQrScanner>(ReceiverName);
         if (receiver.scanning) onError("A QR scan is already open.");
+        else if (!LudoMivelBrowserLinkClientV6.IsAvailable)
+            onError("Scanner unavailable. Resolve Android dependencies and rebuild, or enter the code manually.");
         else
         {
             receiver.Node.Name = $"{ReceiverName}_{Guid.NewGuid():N}";

@@ -26,7 +26,7 @@ public static class QrPicture
             grey[i] = (byte)(255 * float.Lerp(1, (red + green + blue) / 3, alpha));
         }
         var reader = new BarcodeReaderGeneric
-            { Options = { TryHarder = true, PossibleFormats = [BarcodeFormat.QR_CODE] } };
+        { Options = { TryHarder = true, PossibleFormats = [BarcodeFormat.QR_CODE] } };
         return reader.Decode(grey, width, height, RGBLuminanceSource.BitmapFormat.Gray8)?.Text;
     }
 

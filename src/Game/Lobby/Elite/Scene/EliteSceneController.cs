@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the navigator talks to in "EliteScene".</summary>
 [Single]
 public sealed class EliteSceneController()
-    : HeadToHeadSceneController<LudoMivelAAAElitePanelController, LudoMivelEliteSceneState>("Elite")
+    : ModeSceneController<LudoMivelAAAElitePanelController, LudoMivelEliteSceneState>("Elite")
 {
     protected override void InitializePanel(LudoMivelAAAElitePanelController panel, LudoMivelEliteSceneState state) =>
         panel.InitializeForEliteScene(state);

@@ -2,11 +2,11 @@ using static LudoMivel.Game.LudoMivelAdditiveSceneCacheVisibility;
 
 namespace LudoMivel.Game;
 
-/// <summary>Shows and hides the scene of Classic or Elite for the navigator, or by itself when opened alone.</summary>
-/// <param name="family">"Classic" or "Elite": what the names of the scene's objects begin with.</param>
-public abstract class HeadToHeadSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
+/// <summary>Shows and hides the scene of a mode for the navigator, or by itself when opened alone.</summary>
+/// <param name="family">What the names of the scene's objects begin with.</param>
+public abstract class ModeSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
     where TPanel : Component
-    where TState : HeadToHeadSceneState, new()
+    where TState : new()
 {
     Canvas? canvas;
     Node? root, previewCamera;
@@ -17,6 +17,8 @@ public abstract class HeadToHeadSceneController<TPanel, TState>(string family) :
     TState restoredState = new();
     int generation;
     bool initialized, hierarchyWarmed;
+
+    protected virtual string PanelName => family + "Panel";
 
     Node? LayoutRoot => root.OrNull() ?? canvas.OrNull()?.Node;
     static bool IsHosted => HomeLobby.Current != null || Find.First<Camera>() != null;
@@ -86,7 +88,7 @@ public abstract class HeadToHeadSceneController<TPanel, TState>(string family) :
         if (navigator != null) CloseRoute(navigator);
     }
 
-    public void OpenHistory() => (home.OrNull() as LudoMivelAAAHomeController)?.OpenGameHistory();
+    public virtual void OpenHistory() => (home.OrNull() as LudoMivelAAAHomeController)?.OpenGameHistory();
 
     protected abstract void InitializePanel(TPanel panel, TState state);
     protected abstract void OpenPanel(TPanel panel, TState state, bool hierarchyPrepared);
@@ -194,12 +196,12 @@ public abstract class HeadToHeadSceneController<TPanel, TState>(string family) :
     {
         canvas = canvas.OrNull() ?? FindSceneComponent<Canvas>(family + "Canvas");
         root = root.OrNull() ?? PanelTools.FindDeep(Node, family + "Root") ?? FindSceneTransform(family + "Root");
-        panel = panel.OrNull() ?? FindSceneComponent<TPanel>(family + "Panel");
+        panel = panel.OrNull() ?? FindSceneComponent<TPanel>(PanelName);
         backButton = backButton.OrNull() ?? HeaderButton("Back");
         historyButton = historyButton.OrNull() ?? HeaderButton("History");
     }
 
-    Button? HeaderButton(string role) => PanelTools.FindDeep(panel?.Node, $"{family}Panel{role}Button")?.Get<Button>();
+    Button? HeaderButton(string role) => PanelTools.FindDeep(panel?.Node, $"{PanelName}{role}Button")?.Get<Button>();
 
     Node? FindSceneTransform(string name) => Node.Scene is { IsValid: true } scene ? Find.In(scene, name) : null;
 
