@@ -34,6 +34,7 @@ public static class HomeScene
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
         ModalSheet.Shade(root, HomeNames.Dim);
         HomeMenu.Build(root.Filled(HomeNames.Chrome));
+        MivelCupScreen.Build(root.Filled("MivelCupLayer"));
         HomeOverlayLayer.Build(root, home);
 
         safe.Item(nameof(ProfileDataFetcher)).Add<ProfileDataFetcher>();
