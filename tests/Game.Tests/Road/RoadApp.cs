@@ -82,7 +82,7 @@ sealed class RoadApp : Component
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
         match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
-        var seat = GameplaySessionData.LocalSeatNo;
+        var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;
     }

@@ -123,7 +123,7 @@ public sealed class WholeRunTests
         amie.Http.FaultOf = _ => random.Next(8) == 0 ? faults[random.Next(faults.Length)] : HttpFault.None;
         for (var (end, idle) = (road.Now + 900, 20); counted.Count == 0; idle = amie.Scene == Road.Home ? idle + 1 : 0)
         {
-            Assert.True(road.Now < end, road.Story(40));
+            Assert.True(road.Now < end, road.Story());
             if (idle > 0 && idle % 20 == 0 && !amie.Ask(() => UnsentRuns.Any)) solo.AskToPlay();
             if (random.Next(45) == 0) amie.Open();
             if (random.Next(amie.Http.Fault == HttpFault.None ? 50 : 8) == 0)
@@ -138,7 +138,7 @@ public sealed class WholeRunTests
         Assert.Equal([solo.Run.Id], counted);
         Assert.Equal(solo.Fee, before - solo.Funds);
         Assert.InRange(solo.Run.Score, solo.Confirmed.ScoreSoFar, int.MaxValue);
-        Assert.True(amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), road.Story(30));
+        Assert.True(amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), road.Story());
         road.AssertBooksBalance();
     }
 }
