@@ -8,7 +8,7 @@ public sealed class MivelCupTests : IDisposable
 
     static MivelCupReferenceView Cup => Find.First<MivelCupReferenceView>(inactive: true)!;
 
-    ContestEvent Live => app.Get<ContestCalendar>().Live(Contest.MivelCup, app.Player);
+    ContestEvent Live => app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player);
 
     decimal Cash => app.Get<Wallets>().Cash(app.Player);
 
@@ -101,7 +101,7 @@ public sealed class MivelCupTests : IDisposable
     {
         var entries = app.Get<ContestEntries>();
         entries.Start(entries.Join(Live, app.Player), app.Player);
-        app.Get<SoloRuns>().Close(Contest.MivelCup.PlayedAs, Live.Id);
+        app.Get<SoloRuns>().Close(Operator.Contest.MivelCup.PlayedAs, Live.Id);
         Hand.Tap("MivelCupRefresh");
         Hand.WaitUntil(() => Cup.primary.Interactable);
     }

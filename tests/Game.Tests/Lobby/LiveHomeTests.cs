@@ -75,6 +75,7 @@ public sealed class LiveHomeTests : IDisposable
     public void The_hero_turns_past_contests_that_are_not_live()
     {
         app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        app.Get<Spotlights>().GlobalCombat = _ => Spotlight.None;
         Open();
         foreach (var words in (string[])["START FREE", "WIN\nD5,000\nTODAY.", "PLAY ELITE"]) Hand.WaitFor(words, 4);
         Assert.Equal(2, Hero.HeroIndex);
