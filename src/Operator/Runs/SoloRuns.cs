@@ -89,7 +89,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
         var board = Latest(run);
-        if (board.IsHome || board.IsSkippedOut || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
+        if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
             throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
         board.Apply(turn);
         database.Run($"""

@@ -29,6 +29,11 @@ sealed class RunRoad(string mode) : IDisposable
                 : null)
         : null;
 
+    /// <summary>What the app has logged about its run.</summary>
+    public string Story => string.Join('\n', Amie.Log.Where(line =>
+        Array.Exists(["[Solo", "[Resume", "[TurnEvents", "Controller: ", "RunState", "LocalCupL"], line.Contains))
+        .TakeLast(40));
+
     public decimal Funds => Amie.Cash + Get<Wallets>().Coins(Player);
     public decimal Fee => Terms.Fee(Player);
 

@@ -18,7 +18,7 @@ public sealed class WholeRunTests
         Assert.Equal($"{solo.Run.Score}", solo.Result!.Value.Score);
         Assert.Matches("^#[1-9]$", solo.Result!.Value.Rank);
         solo.Road.Pass(2);
-        solo.Amie.Tap("Back Home");
+        solo.Amie.Do(() => Find.First<LudoMivelAAAResultPanelController>()!.ReferenceHome());
         solo.Road.Pass(5);
         Assert.True(solo.Amie.IsAtRest, solo.Road.Story());
         var stored = File.ReadAllText(Path.Combine(solo.Amie.Folder, "settings.json"));
@@ -55,9 +55,8 @@ public sealed class WholeRunTests
     {
         using var solo = new RunRoad(mode);
         solo.Start();
-        solo.Road.PassUntil(() => solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi() < 2), 200);
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
         solo.Amie.Http.Fault = mode == Cup ? HttpFault.NoConnection : HttpFault.Unauthorized;
-        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 20, "the last turn");
         var score = solo.Board.Score;
         solo.Road.Pass(5);
         Assert.Equal((RunState.Active, mode == Combat), (solo.Run.State, solo.Amie.IsSignedOut));
@@ -70,20 +69,37 @@ public sealed class WholeRunTests
     }
 
     [Theory, InlineData(Cup, "Retry"), InlineData(Combat, "Retry Submit")]
-    public void Sleeping_earns_no_bonus_and_a_failed_submit_can_be_tried_again(string mode, string retry)
+    public void A_run_that_is_slept_through_ends_and_its_failed_submit_can_be_tried_again(string mode, string retry)
     {
         using var solo = new RunRoad(mode);
         solo.Start();
         solo.PlayUntilConfirmed(2);
         solo.Amie.PlaysByItself = false;
         solo.Amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.ServerError : HttpFault.None;
-        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 40, "the third skip");
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 240, "the last skip");
         solo.Road.Pass(4);
         solo.Amie.Http.FaultOf = _ => HttpFault.None;
         solo.Amie.Tap(retry);
 
         solo.PlayToResult();
         Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
+    }
+
+    [Theory, InlineData(Cup), InlineData(Combat)]
+    public void Turns_left_with_every_token_home_earn_their_bonus(string mode)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start(plays: false);
+        solo.Amie.Do(() => RoadApp.Dice = seat =>
+            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
+                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
+        solo.Amie.PlaysByItself = true;
+        solo.PlayToResult();
+
+        var left = solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
+        Assert.InRange(left, 1, 29);
+        Assert.Equal((solo.Board.Score + 57 * left, "#1"), (solo.Run.Score, solo.Result!.Value.Rank));
+        solo.Amie.Do(() => RoadApp.Dice = null);
     }
 
     [Fact]
@@ -123,7 +139,7 @@ public sealed class WholeRunTests
         amie.Http.FaultOf = _ => random.Next(8) == 0 ? faults[random.Next(faults.Length)] : HttpFault.None;
         for (var (end, idle) = (road.Now + 900, 20); counted.Count == 0; idle = amie.Scene == Road.Home ? idle + 1 : 0)
         {
-            Assert.True(road.Now < end, road.Story());
+            if (road.Now > end) Assert.Fail(solo.Story);
             if (idle > 0 && idle % 20 == 0 && !amie.Ask(() => UnsentRuns.Any)) solo.AskToPlay();
             if (random.Next(45) == 0) amie.Open();
             if (random.Next(amie.Http.Fault == HttpFault.None ? 50 : 8) == 0)

@@ -80,7 +80,7 @@ public abstract partial class SoloRunController : Component
 
     /// <summary>A restored board may have no turn left without having ended. A run being given up is the quit's.</summary>
     bool ShouldFinalizeRun(LudoMatchState match) =>
-        (match.MatchEnded == 1 || match.IsSeatSkippedOut(Seat) || FinishedRun.IsAllHome(match)
+        (match.MatchEnded == 1 || FinishedRun.IsAllHome(match)
             || match.GetSoloContestMovesLeftForUi() + match.GetGlobalCombatBonusTurnCredits() == 0)
         && IsInPlayersHands;
 
