@@ -24,7 +24,8 @@ sealed class RunRoad(string mode) : IDisposable
     /// <summary>None while no result is on the screen.</summary>
     public (string Score, string Rank)? Result => Amie.Scene == Road.Board
         ? Amie.Ask<(string, string)?>(() =>
-            Find.First<LudoMivelAAAResultPanelController>() is { IsVisible: true, ReferenceModel: { } model }
+            Find.First<LudoMivelAAAResultPanelController>()
+                is { IsVisible: true, ReferenceModel: { IsTournament: true } model }
                 ? (model.Score, model.Rank)
                 : null)
         : null;
@@ -46,6 +47,7 @@ sealed class RunRoad(string mode) : IDisposable
     public void SpendFreeEntries()
     {
         var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Live(Terms, Player));
+        Get<Wallets>().GiveCoins(new("gift", "coins", "Coins to play with"), Player, 500);
         var quit = Terms.IsLocal ? "local-cup/quit-run.php" : "global-combat/abandon-entry.php";
         for (var free = 0; free < Terms.FreeAttempts; free++)
         {

@@ -18,7 +18,7 @@ public sealed class WholeRunTests
         Assert.Equal($"{solo.Run.Score}", solo.Result!.Value.Score);
         Assert.Matches("^#[1-9]$", solo.Result!.Value.Rank);
         solo.Road.Pass(2);
-        solo.Amie.Do(() => Find.First<LudoMivelAAAResultPanelController>()!.ReferenceHome());
+        solo.Amie.Tap("Home");
         solo.Road.Pass(5);
         Assert.True(solo.Amie.IsAtRest, solo.Road.Story());
         var stored = File.ReadAllText(Path.Combine(solo.Amie.Folder, "settings.json"));
@@ -68,7 +68,7 @@ public sealed class WholeRunTests
         Assert.Equal((RunState.Submitted, score), (solo.Run.State, solo.Run.Score));
     }
 
-    [Theory, InlineData(Cup, "Retry"), InlineData(Combat, "Retry Submit")]
+    [Theory, InlineData(Cup, "Primary"), InlineData(Combat, "Retry Submit")]
     public void A_run_that_is_slept_through_ends_and_its_failed_submit_can_be_tried_again(string mode, string retry)
     {
         using var solo = new RunRoad(mode);
