@@ -8,6 +8,8 @@ public static class AreaList
         typeof(Players),
         typeof(NamedPlayers),
         typeof(Profiles),
+        typeof(PhoneChecks),
+        typeof(IdentityChecks),
         typeof(Geolocation),
         typeof(Sessions),
         typeof(LaunchRules),

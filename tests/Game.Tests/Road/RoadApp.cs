@@ -31,7 +31,7 @@ sealed class RoadApp : Component
     public static Func<int, int>? Dice { get; set; }
 
     public static void Begin(string folder, DateTime now, string address,
-        Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, string Body)?> http,
+        Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
         IRoomNetwork rooms)
     {
         var transport = new HttpStandIn
