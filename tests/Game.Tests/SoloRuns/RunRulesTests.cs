@@ -91,6 +91,27 @@ public sealed class RunRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_does_not_add_up_keeps_the_run_blocked_and_offers_the_way_home()
+    {
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        RunLobby.Play("local_cup");
+        app.WaitForScene(SceneNames.Gameplay);
+        LudoMivelSoloContestRestoreHandoff.Save(new()
+        {
+            contest_mode = "local_cup", event_id = LocalCupSessionData.EventId, entry_id = LocalCupSessionData.EntryId,
+            run_id = LocalCupSessionData.RunId, move_number = 3, score_so_far = 50,
+        });
+        app.Open(SceneNames.Gameplay);
+        for (var second = 0; second < 21; second++) app.Skip(TimeSpan.FromSeconds(1));
+
+        Assert.Equal((true, 0), (LudoMivelSoloContestRestoreHandoff.HasPending, LaunchedMatch.Board!.GetTurnsTaken(1)));
+        Hand.Tap("Go Home");
+        app.WaitForScene(SceneNames.Home);
+    }
+
+    [Fact]
     public void A_start_that_hangs_is_given_up_and_its_late_reply_still_opens_the_board()
     {
         using var app = new WholeApp();
