@@ -126,18 +126,20 @@ public sealed class WholeRunTests
     public void Under_random_faults_an_entry_is_paid_once_and_its_run_counted_once(int seed)
     {
         HttpFault[] faults =
-            [HttpFault.ServerError, HttpFault.Silence, HttpFault.NoConnection, HttpFault.LostReply, HttpFault.HalfReply];
+        [
+            HttpFault.ServerError, HttpFault.Silence, HttpFault.NoConnection, HttpFault.LostReply, HttpFault.HalfReply,
+        ];
         var random = new Random(seed);
         using var solo = new RunRoad(seed % 2 == 0 ? Cup : Combat);
         var (road, amie) = (solo.Road, solo.Amie);
         solo.SpendFreeEntries();
-        var (before, counted) = (solo.Funds, new List<int>());
-        solo.Get<SoloRuns>().Counted += run => counted.Add(run.Id);
+        var (before, free) = (solo.Funds, solo.Runs.Count);
+        bool IsCounted() => solo.Runs.Count > free && solo.Run.State != RunState.Active;
 
         amie.PlaysByItself = true;
         amie.Open();
         amie.Http.FaultOf = _ => random.Next(8) == 0 ? faults[random.Next(faults.Length)] : HttpFault.None;
-        for (var (end, idle) = (road.Now + 900, 20); counted.Count == 0; idle = amie.Scene == Road.Home ? idle + 1 : 0)
+        for (var (end, idle) = (road.Now + 900, 20); !IsCounted(); idle = amie.Scene == Road.Home ? idle + 1 : 0)
         {
             if (road.Now > end) Assert.Fail(solo.Story);
             if (idle > 0 && idle % 20 == 0 && !amie.Ask(() => UnsentRuns.Any)) solo.AskToPlay();
@@ -147,11 +149,12 @@ public sealed class WholeRunTests
             if (amie.Ask(() => UnsentRuns.Any) && random.Next(10) == 0) amie.Open();
             road.Pass(1);
         }
+        var counted = solo.Run;
         (amie.Http.Fault, amie.Http.FaultOf) = (HttpFault.None, _ => HttpFault.None);
         amie.Open();
         road.Pass(10);
 
-        Assert.Equal([solo.Run.Id], counted);
+        Assert.Equal((free + 1, counted), (solo.Runs.Count, solo.Run));
         Assert.Equal(solo.Fee, before - solo.Funds);
         Assert.InRange(solo.Run.Score, solo.Confirmed.ScoreSoFar, int.MaxValue);
         Assert.True(amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), road.Story());
