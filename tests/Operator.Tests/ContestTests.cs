@@ -48,7 +48,8 @@ public sealed class ContestTests : IAsyncLifetime
         var ba = await town.SignIn("Ba");
         foreach (var left in new[] { 500, 500, 400 })
         {
-            var session = $"global-combat/get-session.php?entry_id={(await amie.Post(CombatJoin, new { }))["entry_id"]}";
+            var joined = await amie.Post(CombatJoin, new { });
+            var session = $"global-combat/get-session.php?entry_id={joined["entry_id"]}";
             Assert.Equal(left, town.Get<Wallets>().Coins(Amie));
             Assert.Equal("ENTRY_ID_UNKNOWN", Code(await ba.Get(session)));
             await RunOf(await amie.Get(session), "global-combat").End("abandon-entry.php", 0);

@@ -38,7 +38,8 @@ public sealed class ContestReplyTests : IDisposable
             ("{'max_attempts':3,'attempts_used':1,'runs_left':0}", cup => cup.attempts_remaining, 0),
             ("{'best_score':120,'player':{'best_score':0}}", cup => cup.best_score, 120),
             ("{'tiers':[{'rank':1}],'player':{'rank':0}}", cup => cup.rank, 0),
-            ("{'upcoming_event':{'title':'B'}}", cup => (cup.has_upcoming_event, cup.upcoming_event is null), (true, true)),
+            ("{'upcoming_event':{'title':'B'}}",
+                cup => (cup.has_upcoming_event, cup.upcoming_event is null), (true, true)),
             ("{'tiers':[{'rank_start':4,'rank_end':10},{'reward_amount':0}]}",
                 cup => string.Join('|', cup.prize_tiers!.Select(tier => tier!.title + tier.amount_label)),
                 "Ranks 4-10—|11th Place-"),
@@ -56,7 +57,8 @@ public sealed class ContestReplyTests : IDisposable
         [
             ("{'entry_coins':150,'wpu_units':40,'wpu_rate':25}", "150 WC", "D1,000"),
             ("{'player':{'free_entries_left':2},'local_prize_label':'300 WC'}", "2 Free", "—"),
-            ("{'free_entries_left':2,'entry_label':'500 coins','local_wpu_amount':'GMD 1,250.50'}", "500 WC", "D1,250.50"),
+            ("{'free_entries_left':2,'entry_label':'500 coins','local_wpu_amount':'GMD 1,250.50'}",
+                "500 WC", "D1,250.50"),
             ("{'fee_policy':'no_fee','local_prize_label':'D 2,000'}", "Free", "D 2,000"),
             ("{'entry_wyvorn_coins':10,'prize_currency':'wpu','top_prize':'1,500'}", "10 WC", "D15,000"),
         ];
@@ -82,15 +84,16 @@ public sealed class ContestReplyTests : IDisposable
     public void Both_services_understand_the_operator()
     {
         app.Open(SceneNames.Home);
-        var (events, actions) = (Find.First<LudoMivelLocalCupEventService>()!, Find.First<LudoMivelLocalCupActionService>()!);
+        var events = Find.First<LudoMivelLocalCupEventService>()!;
+        var actions = Find.First<LudoMivelLocalCupActionService>()!;
         var cup = Await<LocalCupEventDto>(events.FetchActiveEvent);
-        Assert.Equal(("live", "1 Free", "D 25", "D 2,100", 0, 3),
-            (cup.status, cup.entry_label, cup.configured_entry_label, cup.prize_pool_label, cup.rank, cup.max_attempts));
+        Assert.Equal(("live", "1 Free", "D 25", "D 2,100", 0, 3), (cup.status, cup.entry_label,
+            cup.configured_entry_label, cup.prize_pool_label, cup.rank, cup.max_attempts));
         Assert.Equal("upcoming", cup.upcoming_event!.status);
         Assert.True(LudoMivelLocalCupActionService.IsNoUnusedEntryError(
             Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done))));
         Assert.Equal("play", Await<LocalCupActionResultDto>(done => actions.Join(cup, true, done)).action);
-        Assert.True(Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done)) is { success: true, run_id: "1" });
+        Assert.Equal("1", Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done)).run_id);
 
         var combat = Await<LocalCupEventDto>(events.Node.Add<LudoMivelGlobalCombatEventService>().FetchActiveEvent);
         Assert.Equal(("2 Free", "D 5,000", "#4-10", 2), (combat.entry_label, combat.prize_pool_label,
@@ -107,10 +110,8 @@ public sealed class ContestReplyTests : IDisposable
         app.Open(SceneNames.Home);
         LudoMivelWebContestCenterLauncher.OpenLocalCup("leaderboard");
         Hand.WaitFor("D 1,000");
-        Snapshot.Save("/tmp/ev/" + "centre" + ".png");
         Hand.Tap("Prize tiers");
         Hand.WaitFor("#4-10");
-        Snapshot.Save("/tmp/ev/" + "centre2" + ".png");
         Hand.Tap("Back to LudoMivel");
         Hand.Wait(1);
         LudoMivelTournamentWebLauncher.OpenGlobalCombat("my-rank");

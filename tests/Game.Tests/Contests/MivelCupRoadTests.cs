@@ -17,15 +17,12 @@ public sealed class MivelCupRoadTests
         amie.Tap("PagePlayButton");
         road.PassUntil(() => amie.IsInRunningMatch, 20, "the first turn");
         road.Pass(3);
-        amie.Do(() => Snapshot.Save("/tmp/ev/r1.png"));
         var runs = backend.Get<SoloRuns>();
         road.PassUntil(() => runs.All() is [{ State: RunState.Submitted }], 300, "the score");
 
         road.Pass(6);
-        amie.Do(() => Snapshot.Save("/tmp/ev/r2.png"));
         amie.Tap("View leaderboard");
         Until("Amie (You)");
-        amie.Do(() => Snapshot.Save("/tmp/ev/r3.png"));
         var (calendar, run) = (backend.Get<ContestCalendar>(), runs.All()[0]);
         var round = calendar.WithId(run.EventId)!;
         // Whatever the dice gave her, the house falls short of it.

@@ -15,31 +15,13 @@ public sealed class MivelCupTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void Pictures()
-    {
-        foreach (var (lang, size) in new[] { ("en", new Vector2(450, 900)), ("fr", new Vector2(360, 720)) })
-        {
-            App.Screen.Size = size;
-            Open(lang);
-            Snapshot.Save("/tmp/ev/" + lang + "1" + ".png");
-            Hand.Tap("MivelCupLeaders"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "2" + ".png"); Hand.Back(); Snapshot.Save("/tmp/ev/" + lang + "3" + ".png");
-            Hand.Tap("PageInfoButton"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "4" + ".png"); Hand.Back();
-            Hand.Tap("MivelCupTiers"); Hand.Wait(0.3); Hand.Back();
-            UseFreeAttempt();
-            Hand.Tap("PagePlayButton"); Hand.Wait(0.3); Snapshot.Save("/tmp/ev/" + lang + "5" + ".png"); Hand.Back();
-            app.Get<ContestCalendar>().End(Live); app.Skip(Operator.Contests.LastRuns);
-            Hand.Tap("MivelCupResults"); Hand.Wait(1.3); Snapshot.Save("/tmp/ev/" + lang + "6" + ".png"); Hand.Tap("WinnerHome");
-            if (lang == "fr") File.WriteAllLines("/tmp/ev/missing", French.Missing("Amie"));
-        }
-    }
-
-    [Fact]
     public void Back_leaves_layer_by_layer_and_a_paid_entry_is_asked_for_first()
     {
         Open();
         UseFreeAttempt();
         Assert.Equal("Play again · D 50", Cup.primaryLabel.Text);
-        foreach (var (button, layer) in new[] { ("PagePlayButton", Cup.confirmation), ("MivelCupLeaders", Cup.leaderPopup) })
+        foreach (var (button, layer) in
+                 new[] { ("PagePlayButton", Cup.confirmation), ("MivelCupLeaders", Cup.leaderPopup) })
         {
             Hand.Tap(button);
             Assert.True(layer.IsActive);
@@ -83,9 +65,41 @@ public sealed class MivelCupTests : IDisposable
         ];
         foreach (var (reply, label, isOpen) in cases)
         {
-            var cup = Engine.Json.Read<MivelCupResponse>($"{{'available':true,'max_attempts':8,{reply}}}".Replace('\'', '"'));
+            var cup = Engine.Json.Read<MivelCupResponse>(
+                $"{{'available':true,'max_attempts':8,{reply}}}".Replace('\'', '"'));
             Assert.Equal(new(label, isOpen), MivelCupOffer.Of(cup, busy: false, signedIn: true, balance: 60));
         }
+    }
+
+    [Fact]
+    public void It_speaks_French_and_says_why_a_player_on_a_break_cannot_enter()
+    {
+        Open("fr");
+        foreach (var button in new[] { "MivelCupLeaders", "MivelCupTiers", "PageInfoButton" })
+        {
+            Hand.Tap(button);
+            Hand.Back();
+        }
+        Assert.Empty(French.Missing("Amie"));
+        LudoMivelBackendClient.Instance!.PostJson("responsible-play/self-exclude.php",
+            """{"type":"cool_off","confirm":true,"duration_hours":24}""");
+        Hand.Wait(0.5);
+        Hand.Tap("PagePlayButton");
+        Hand.Wait(1);
+        Assert.Equal(app.Get<Limits>().BreaksOf(app.Player.Id)[0].Refusal.Message, Cup.message.Text);
+        Assert.Empty(app.Get<ContestEntries>().Of(Live, app.Player).Entries);
+    }
+
+    [Fact]
+    public void A_view_without_an_event_loses_its_tab_and_the_selection()
+    {
+        Open();
+        var real = app.Transport.Answer!;
+        app.Transport.Answer = request =>
+            request.Url.EndsWith("view=live") ? new(200, """{"success":true,"available":false}""") : real(request);
+        Hand.Tap("MivelCupRefresh");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Opens soon");
+        Assert.Equal((false, CupTab.Upcoming), (Cup.liveTab.Node.Active, Cup.ReferenceTab));
     }
 
     void Open(string language = "en")

@@ -61,7 +61,7 @@ public sealed partial class MivelCupReferenceView
         var played = new LocalCupEventDto
         {
             event_id = $"{cup.event_id}",
-            title = "Mivel Cup",
+            title = Title,
             allowed_moves = cup.allowed_moves,
             entry_label = cup.Money(cup.active_entry_amount.Or(cup.next_amount)),
             prize_pool_label = cup.Money(cup.prize_pool),

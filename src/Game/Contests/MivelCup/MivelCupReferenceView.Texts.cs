@@ -36,7 +36,7 @@ public sealed partial class MivelCupReferenceView
 
     void Apply(MivelCupResponse cup)
     {
-        title.Text = "Mivel Cup";
+        title.Text = Title;
         if (!cup.available)
         {
             (summary.Text, statusLabel.Text) = ("Next tournament coming soon", "COMING SOON");

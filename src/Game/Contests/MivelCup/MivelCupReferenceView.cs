@@ -4,6 +4,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed partial class MivelCupReferenceView : Component
 {
+    public const string Title = "Mivel Cup";
+
     const string NotLoaded = "Could not load Mivel Cup. Tap Refresh.";
 
     MivelCupResponse? data;
