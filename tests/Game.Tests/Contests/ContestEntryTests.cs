@@ -16,7 +16,53 @@ public sealed class ContestEntryTests : IDisposable
     string EventPath => $"{(Terms.IsLocal ? "local-cup" : "global-combat")}/get-active-event.php";
     (string Text, bool IsOpen) MainButton => (Text("MainButtonText"), Part<Button>("MainButton").Interactable);
 
-    [Theory, InlineData(true, "Play Again · D25", 25), InlineData(false, "Play Again", 100)]
+    /// <summary>Dates are written in French at once.</summary>
+    static IEnumerable<string> Untranslated => French.Missing().Where(text => !text.EndsWith(" mars"));
+
+    [Theory, InlineData(true, "Join Free", 1000), InlineData(false, "Join Now", 2500)]
+    public void A_player_joins_plays_sees_the_rank_and_after_the_end_the_prize(bool local, string join, int prize)
+    {
+        SignIn(local);
+        Open();
+        var round = Live;
+        Assert.Equal((join, true), MainButton);
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitUntil(() => MainButton == ("Play", true));
+        Hand.Tap(kind["MainButton"]);
+        // Whatever the dice give her, the house falls short of it.
+        app.Get<Database>().Run($"UPDATE contest_house_score SET score=1");
+        PlayToResult();
+        Assert.Equal(local ? 1 : 0, App.Settings.GetInt("LUDOMIVEL_CUP_PLAYER_BADGE"));
+
+        Hand.Tap("View Leaderboard");
+        Hand.WaitFor("1. Amie");
+        Hand.Wait(1);
+        Shot("r4");
+        Hand.Back();
+        Hand.Wait(1);
+        Shot("r5");
+        Assert.Equal(("#1", $"{app.Get<SoloRuns>().All()[0].Score}"), (Text("RankText"), Text("BestScoreText")));
+        Assert.StartsWith("Play Again", MainButton.Text);
+        Hand.Tap(kind["MainButton"]);
+        PlayToResult();
+        Assert.Equal(2, app.Get<SoloRuns>().All().Count(run => run.State == RunState.Submitted));
+        var due = 1000 - (local ? 25 : 0) + prize;
+
+        app.Get<ContestCalendar>().End(round);
+        app.Skip(Contests.Validation * 2);
+        Hand.WaitUntil(() => Funds == due);
+        app.Open(SceneNames.Home);
+        Hand.Wait(4);
+        Shot("r6");
+        Hand.WaitFor("Meet your champion.");
+        Hand.Back();
+        Hand.Wait(1);
+        Shot("r7");
+        Hand.WaitFor(FormattableString.Invariant($"D {due:N2}"));
+        Assert.Empty(app.Errors);
+    }
+
+    [Theory, InlineData(true, "Play Again · D 25", 25), InlineData(false, "Play Again", 100)]
     public void After_the_free_ones_an_entry_is_paid_once_though_its_reply_is_lost(bool local, string label, int fee)
     {
         SignIn(local, coins: 150);
@@ -29,6 +75,7 @@ public sealed class ContestEntryTests : IDisposable
         app.Http.FaultOf = path => path == JoinPath ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => Funds < before, 20);
+        Hand.Wait(0.7);
         Shot("flow");
         Hand.WaitUntil(() => MainButton.IsOpen, 80);
         app.Http.FaultOf = _ => HttpFault.None;
@@ -38,6 +85,77 @@ public sealed class ContestEntryTests : IDisposable
         app.WaitForScene(SceneNames.Gameplay, 20);
 
         Assert.Equal(before - fee, Funds);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Leaving_the_sheet_while_paying_keeps_the_entry_for_the_next_tap(bool local)
+    {
+        SignIn(local, coins: 150);
+        UseAttempts(Terms.FreeAttempts);
+        Open();
+        var left = Funds - Terms.Fee(app.Player);
+        // The first reply is lost, so that the paying lasts until the request is repeated.
+        app.Http.FaultOf = path =>
+            path == JoinPath && app.Http.Sent.Count(sent => sent == path) < 2 ? HttpFault.LostReply : HttpFault.None;
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitUntil(() => Funds == left, 20);
+        Hand.Wait(0.5);
+        Hand.Tap("Cancel");
+        Hand.WaitUntil(() => MainButton == ("Play", true), 60);
+        Hand.Wait(1);
+        Assert.Equal(SceneNames.Home, app.Scene);
+
+        Hand.Tap(kind["MainButton"]);
+        app.WaitForScene(SceneNames.Gameplay, 20);
+        Assert.Equal(left, Funds);
+    }
+
+    [Theory, InlineData(true, "Join Free"), InlineData(false, "Join Now")]
+    public void The_next_event_can_be_looked_at_but_not_joined(bool local, string join)
+    {
+        SignIn(local);
+        Open();
+        var live = Text("ScheduleText");
+        Hand.Tap(kind["EventTabUpcoming"]);
+        Binder.RefreshPrimaryActionAffordability();
+        Hand.Wait(1.5);
+        Shot("x1");
+        Assert.Equal(("Opens Soon", false), MainButton);
+
+        Hand.Tap(kind["EventTabLive"]);
+        Hand.Wait(1);
+        Assert.Equal(((join, true), live), (MainButton, Text("ScheduleText")));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_rivals_photo_comes_to_the_row_that_shows_the_rival(bool local)
+    {
+        SignIn(local);
+        UseAttempts(1);
+        var rival = app.Get<Players>().WithId(app.Get<Standings>().Of(Live).First(p => p.PlayerId != app.Player.Id).PlayerId);
+        using var picture = new SkiaSharp.SKBitmap(64, 64);
+        picture.Erase(SkiaSharp.SKColors.Red);
+        var photo = app.Get<Uploads>().Keep(rival, picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90).ToArray());
+        app.Get<Database>().Run($"UPDATE player SET photo={photo} WHERE id={rival.Id}");
+        Open();
+        Binder.LoadLeaderboard();
+        Hand.Wait(1);
+
+        var rows = kind.Find(Binder.Node, "LeaderboardList")!.Children.Where(row => row.AllBelow<Picture>(true)
+            .Exists(face => face.Sprite?.Texture is { Name: "LudoMivelPlayerAvatarTexture" }));
+        Assert.Equal(rival.Name, Assert.Single(rows).FindBelow("Name")!.Get<Label>()!.Text);
+        Binder.Get<CupPanelController>()!.OpenSheet(kind["LeaderboardSheet"]);
+        Hand.Wait(1);
+        Shot("x2");
+        Binder.Get<CupPanelController>()!.OpenInfoSheet("tiers");
+        Hand.Wait(1);
+        Shot("x3");
+        Binder.Get<CupPanelController>()!.OpenInfoSheet("rules");
+        Hand.Wait(1);
+        Shot("x4");
+        kind.OpenContestCentre("leaderboard");
+        Hand.Wait(3);
+        Shot("x5");
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -75,6 +193,14 @@ public sealed class ContestEntryTests : IDisposable
         Open();
         Shot("invite");
         Assert.Equal(("INVITE A FRIEND", true), MainButton);
+
+        Hand.Tap("CombatMainButton");
+        Hand.Wait(2);
+        Shot("x6");
+        Hand.Back();
+        Hand.Wait(1);
+        Shot("x7");
+        if (!Hand.Sees("CombatMainButton")) Enter();
 
         foreach (var no in (int[])[0, 1])
             app.Get<Database>().Run($"""
@@ -169,22 +295,48 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Wait(1);
 
         Assert.Equal(before, cup.ConvertAll(label => label.Text));
-        var rows = Part<Box>("LeaderboardList").Node.Children.Where(row => row.Active).ToList();
+        var rows = kind.Find(Binder.Node, "LeaderboardList")!.Children.Where(row => row.Active).ToList();
         Assert.Equal(app.Get<Standings>().Of(Live).Count, rows.Count);
         Assert.EndsWith(" • Best score", rows[0].FindBelow("Subtitle")!.Get<Label>()!.Text);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_way_to_a_run_and_the_way_without_a_line_are_in_French(bool local)
+    {
+        SignIn(local, language: "fr");
+        Open();
+        Shot("fr1");
+        Assert.Empty(Untranslated);
+        Hand.Tap(kind["MainButton"]);
+        Hand.Wait(0.6);
+        Shot("fr2");
+        Assert.Empty(Untranslated);
+        app.Http.Fault = HttpFault.Silence;
+        Hand.Tap(kind["MainButton"]);
+        Hand.Wait(3);
+        Shot("fr3");
+        Assert.Empty(Untranslated);
+        app.Http.Fault = HttpFault.NoConnection;
+        Hand.WaitUntil(() => !Binder.IsActing && Hand.Sees(kind["MainButton"]), 60);
+        Hand.Wait(1);
+        Shot("fr4");
+        Assert.Empty(Untranslated);
+        Refresh();
+        Assert.Empty(Untranslated);
     }
 
     public void Dispose() => app.Dispose();
 
     void Shot(string name)
     {
+        if (name == "r4") Snapshot.Save($"/tmp/b/s/{kind.Prefix}-{name}w.png", 450);
         Snapshot.Save($"/tmp/b/s/{kind.Prefix}-{name}.png", 360);
     }
 
-    void SignIn(bool local, int coins = 0)
+    void SignIn(bool local, int coins = 0, string language = "en")
     {
         kind = local ? CupKind.LocalCup : CupKind.GlobalCombat;
-        app.SignIn("Amie");
+        app.SignIn("Amie", language: language);
         if (coins > 0) app.Get<Wallets>().GiveCoins(new("gift", "coins", "Coins"), app.Player, coins);
     }
 
@@ -196,6 +348,24 @@ public sealed class ContestEntryTests : IDisposable
             var run = entries.Start(entries.Join(Live, app.Player), app.Player);
             app.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score={40 + used} WHERE id={run.Id}");
         }
+    }
+
+    void PlayToResult()
+    {
+        app.WaitForScene(SceneNames.Gameplay, 20);
+        var player = new CarefulPlayer();
+        for (var step = 0; step < 3000 && !Hand.Sees("View Leaderboard"); step++)
+        {
+            if (step % 8 == 0 && LudoMatchState.Instance is { CanReadNetworkedState: true } match)
+            {
+                var seat = match.IsGlobalCombatRuleSetActive
+                    ? LudoMatchState.BOTTOM_SEAT
+                    : GameplaySessionData.LocalSeatNo;
+                player.Decide(match, seat).Ask(match, seat);
+            }
+            app.Skip(TimeSpan.FromSeconds(0.1));
+        }
+        Hand.Wait(2);
     }
 
     void Open()

@@ -107,6 +107,8 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         if (!result.success)
         {
             Abandon(result, "Join failed.");
+            // The entry may be paid though its reply was lost; the coins for a second one would then be missing.
+            Refresh();
             return false;
         }
         LudoMivelGlobalCombatQuitHandler.ClearRequireRejoin();
