@@ -6,9 +6,9 @@ static class BoardGallery
     public static readonly SceneEntry[] Entries =
     [
         new("BoardGallery", BuildWithoutRoom),
-        new("SoloRecoveryPanel", _ => SoloRecoveryPanel.Show("Global Combat could not start",
+        new("SoloRecovery", _ => GlobalCombatTransitionOverlay.ShowRecovery("Global Combat could not start",
             "Could not reconnect to Global Combat within 60s.\nYour entry is safe. Please try again or return Home.",
-            new("Try Again", () => { }), new("Go Home", () => { }))),
+            null, null)),
     ];
 
     /// <summary>Its launcher joins no room, and so sends nobody home.</summary>

@@ -85,7 +85,8 @@ public sealed class SampleCup : Component, IGameModePage
 
     Node Item(string name) => frame.Content.Item(name);
 
-    Label Line(Node card, int row, float x = 17) => Text(frame.Page.Placed(card, "Line", x, 20 + 40 * row, 373 - x, 30));
+    Label Line(Node card, int row, float x = 17) =>
+        Text(frame.Page.Placed(card, "Line", x, 20 + 40 * row, 373 - x, 30));
 
     Label Text(Node node, string text = "", TextAlign align = TextAlign.Left) =>
         frame.Text(node, text, 14, 600, White, align);

@@ -13,6 +13,7 @@ public static class CanvasOrders
     public const int Winner = 9200;
     public const int DeviceLinked = 12000;
     public const int LoginSupport = 12100;
+    public const int SoloRun = 20000;
     public const int ResultPanel = 21000;
     public const int DropDownList = 30000;
     public const int Route = 30000;

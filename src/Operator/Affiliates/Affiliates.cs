@@ -19,6 +19,12 @@ public sealed class Affiliates(Database database) : IArea
             Access.Operator);
     }
 
+    public void Forget(Player player)
+    {
+        database.Run($"DELETE FROM attribution WHERE player_id={player.Id}");
+        database.Run($"DELETE FROM install_token WHERE player_id={player.Id}");
+    }
+
     public IEnumerable<Section> Sections() =>
     [
         new("Affiliates",

@@ -17,6 +17,15 @@ public interface IArea
     /// <summary>Forgets what nobody needs any more: at the start, then once an hour.</summary>
     void Tidy() { }
 
+    /// <summary>What the player has to finish here before the account can be deleted.</summary>
+    IEnumerable<Blocker> Blockers(Player player) => [];
+
+    /// <summary>
+    /// The account is being deleted: removes what is personal. Bookings stay, and what explains them.
+    /// </summary>
+    /// <param name="player">As they were before any area forgot them.</param>
+    void Forget(Player player) { }
+
     /// <summary>What it shows on the operator's own page.</summary>
     IEnumerable<Section> Sections() => [];
 }

@@ -25,6 +25,10 @@ public sealed class Deposits(
         WHERE player_id={player.Id} AND state IN ({DepositState.Pending}, {DepositState.Processing}) ORDER BY id DESC
         """);
 
+    public IEnumerable<Blocker> Blockers(Player player) => OpenOf(player).Count > 0
+        ? [new("DEPOSIT_PENDING", "A deposit is still open. Finish or cancel it first.")]
+        : [];
+
     public List<Deposit> Newest(int count) =>
         database.All<Deposit>($"SELECT * FROM deposit ORDER BY id DESC LIMIT {count}");
 

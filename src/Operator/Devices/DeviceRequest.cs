@@ -10,7 +10,10 @@ public sealed record DeviceRequest(int Id, DeviceRequest.Kinds Kind, DeviceReque
         Change,
 
         /// <summary>The account is on another device.</summary>
-        Recovery
+        Recovery,
+
+        /// <summary>A signed-in player wants the account freed for another device.</summary>
+        Release
     }
 
     public enum States

@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Account change and device recovery. A refused sign-in hands out a token, the player asks with it, and the person at
-/// this machine decides. Nothing else moves a binding.
+/// this machine decides. A signed-in player asks from the settings, by the session alone.
 /// </summary>
 public sealed class DeviceRequests(Database database, TimeProvider clock, Players players, Devices devices) : IArea
 {
@@ -20,16 +20,23 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
     {
         desk.Post("auth/device/request_change.php", AskForChange, Access.OwnToken);
         desk.Post("auth/device/request_device_recovery.php", AskForRecovery, Access.OwnToken);
+        desk.Post("auth/device/request_device_change.php", ask => AskForRelease(ask.Player));
         desk.Post(DecidePath, Decide, Access.Operator);
     }
+
+    public void Forget(Player player) =>
+        database.Run($"DELETE FROM device_request WHERE {player.Id} IN (player_id, held_by)");
 
     public IEnumerable<Section> Sections() =>
     [
         new("Device changes to approve", Section.Table(Pending,
             ("Player", request => players.WithId(request.PlayerId).Name),
-            ("Asks for", request => request.Kind == Kinds.Change
-                ? $"the device of {players.WithId(request.HeldBy).Name}"
-                : $"recovery from the lost device {Devices.Short(request.HeldOn)}"),
+            ("Asks for", request => request.Kind switch
+            {
+                Kinds.Change => $"the device of {players.WithId(request.HeldBy).Name}",
+                Kinds.Recovery => $"recovery from the lost device {Devices.Short(request.HeldOn)}",
+                _ => "a move to another device"
+            }),
             ("Device", request => Devices.Short(request.Device)),
             ("", request => Html.Join(
                 Section.Button("Approve", DecidePath, new { request_id = request.Id, decision = "approve" }),
@@ -51,8 +58,16 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
         return token;
     }
 
+    /// <summary>The address and the ids that an app sends along are never believed.</summary>
+    object AskForRelease(Player player)
+    {
+        var binding = devices.Of(player) ?? new("", player.Id, Now);
+        return File(Find(Kinds.Release, Offer(Kinds.Release, player, binding.Device, binding))!);
+    }
+
     object AskForChange(Ask ask)
     {
+        if (ask.Session != null && !ask.Has("change_token")) return AskForRelease(ask.Player);
         if (Find(Kinds.Change, ask.Text("change_token")) is not { } request || !StillStands(request))
             throw new Refusal(403, "ACCOUNT_CHANGE_VERIFICATION_INVALID",
                 "Google verification expired. Close this panel and sign in with the Google account again.");
@@ -80,7 +95,8 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
           AND (state={States.Pending} OR state={States.Offered} AND created_at>{Now - TokenLife})
         """);
 
-    bool StillStands(DeviceRequest request) => devices.On(request.HeldOn)?.PlayerId == request.HeldBy;
+    bool StillStands(DeviceRequest request) =>
+        (devices.Of(players.WithId(request.HeldBy))?.Device ?? "") == request.HeldOn;
 
     object File(DeviceRequest request)
     {
@@ -89,7 +105,13 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
             WHERE player_id={request.PlayerId} AND device={request.Device} AND state={States.Pending}
             """);
         Put(request, States.Pending);
-        return new { message = "Request pending admin approval.", status = "pending", request_id = request.Id };
+        return new
+        {
+            message = "Request pending admin approval.",
+            status = "pending",
+            request_id = request.Id,
+            request_type = $"{request.Kind}".ToLowerInvariant()
+        };
     }
 
     object Decide(Ask ask)
@@ -109,7 +131,7 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
         }
         devices.Release(players.WithId(request.HeldBy));
         // A recovery never takes a device from a third account.
-        if (devices.On(request.Device) == null) devices.Bind(player, request.Device);
+        if (request.Kind != Kinds.Release && devices.On(request.Device) == null) devices.Bind(player, request.Device);
         Put(request, States.Approved);
         return new { message = $"Approved. {player.Name} can sign in again." };
     }

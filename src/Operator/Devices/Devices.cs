@@ -5,6 +5,8 @@ public sealed class Devices(Database database, TimeProvider clock, Players playe
 {
     public void Map(Desk desk) => desk.Get("auth/device/check_device_status.php", Status, Access.Public);
 
+    public void Forget(Player player) => Release(player);
+
     public IEnumerable<Section> Sections() =>
     [
         new("Linked devices", Section.Table(database.All<Binding>($"SELECT * FROM binding ORDER BY bound_at"),

@@ -13,6 +13,8 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
         desk.Post("rewards/claim-daily-login.php", ask => Claim(ask.Player));
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM daily_streak WHERE player_id={player.Id}");
+
     /// <summary>Today's place in the player's streak.</summary>
     public BonusDay DayOf(Player player) =>
         (database.One<Streak>($"SELECT * FROM daily_streak WHERE player_id={player.Id}"), Today) switch

@@ -16,6 +16,8 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
         desk.Post("operator/offers/switch", Switch, Access.Operator);
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM offer_showing WHERE player_id={player.Id}");
+
     /// <summary>For a deposit that has just been booked: pays the bonus that its player was promised, if any.</summary>
     public void Reward(Player player, string depositReference, decimal amount)
     {

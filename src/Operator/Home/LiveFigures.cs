@@ -8,6 +8,8 @@ public sealed class LiveFigures(Database database, TimeProvider clock) : IArea
 
     public void Map(Desk desk) => desk.Get("home/get-live-player-counts.php", ask => Counts(ask.Player));
 
+    public void Forget(Player player) => database.Run($"DELETE FROM presence WHERE player_id={player.Id}");
+
     object Counts(Player player)
     {
         var now = clock.GetUtcNow();

@@ -25,6 +25,12 @@ public sealed class Ledger(Database database, Limits limits, TimeProvider clock)
         IdOf(Key(kind, reference)) is { } id
         && Enter(reversal, [.. PostingsOf(id).Select(p => p with { Amount = -p.Amount })], _ => limits.Forget(id));
 
+    /// <summary>What bookings of one kind have ever brought to an account.</summary>
+    public decimal Total(Account account, string kind) => database.One<decimal>($"""
+        SELECT coalesce(sum(amount), 0) FROM posting JOIN booking ON booking.id=booking_id
+        WHERE account={account.Name} AND kind={kind}
+        """);
+
     public bool IsBooked(string kind, string reference) => IdOf(Key(kind, reference)) != null;
 
     public decimal Balance(Account account) => database.One<decimal>(

@@ -7,6 +7,17 @@ public sealed class Wallets(Ledger ledger) : IArea
 {
     public void Map(Desk desk) => desk.Get("wallet/get-wallet.php", ask => Wallet(ask.Player));
 
+    /// <summary>Play money that was only a gift lapses with the account; what may have been paid in does not.</summary>
+    public IEnumerable<Blocker> Blockers(Player player)
+    {
+        var play = Account.Play(player);
+        var own = ledger.Balance(Account.Withdrawable(player))
+            + Math.Min(ledger.Balance(play), ledger.Total(play, Limits.Deposit));
+        if (own > 0)
+            yield return new("BALANCE_REMAINING",
+                $"Your wallet still holds {Label(own, player.Currency)}. Withdraw it, or contact support.");
+    }
+
     public decimal Cash(Player player) =>
         ledger.Balance(Account.Play(player)) + ledger.Balance(Account.Withdrawable(player));
 
@@ -32,7 +43,7 @@ public sealed class Wallets(Ledger ledger) : IArea
     {
         if (!player.IsHouse && Cash(player) < fee)
             throw new Refusal(402, "INSUFFICIENT_BALANCE", "Your balance is too low for this entry.");
-        ledger.Book(new("entry", $"{entryId}", $"Entry of {player.Name}"),
+        ledger.Book(new("entry", $"{entryId}", $"Entry of player {player.Id}"),
             [.. Paying(player, fee), new(Account.Entry(entryId, player.Currency), fee)]);
     }
 

@@ -35,6 +35,8 @@ public sealed class HandOffs(Database database, TimeProvider clock, Players play
 
     public void Tidy() => database.Run($"DELETE FROM hand_off WHERE expires_at<{Now}");
 
+    public void Forget(Player player) => database.Run($"DELETE FROM hand_off WHERE player_id={player.Id}");
+
     Reply Begin(Ask ask, string path)
     {
         var id = Find(ask, path, ask.Text("token"), isUsed: false).Id;

@@ -2,8 +2,9 @@ namespace LudoMivel.Operator;
 
 /// <param name="Email">Made up with the account, and its own for good.</param>
 /// <param name="HasProfile">False from the sign-in page until the profile is set up.</param>
+/// <param name="IsDeleted">Only its number is left, for the bookings and matches that name it.</param>
 public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt,
-    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true)
+    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true, bool IsDeleted = false)
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);

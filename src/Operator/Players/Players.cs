@@ -14,7 +14,18 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
-    public List<Player> All() => database.All<Player>($"SELECT * FROM player ORDER BY id");
+    public List<Player> All() => database.All<Player>($"SELECT * FROM player WHERE NOT is_deleted ORDER BY id");
+
+    /// <summary>The name ends in a blank, so nobody can have typed it, now or later.</summary>
+    public void Forget(Player player)
+    {
+        database.Run($"""
+            UPDATE player SET name={$"Former player {player.Id} "}, avatar='avatar_1', email='', phone='',
+              language='en', is_deleted=1
+            WHERE id={player.Id}
+            """);
+        database.Run($"DELETE FROM tally WHERE player_id={player.Id}");
+    }
 
     public static bool IsName(string name) => name.Length is > 0 and <= 32 && !name.Any(char.IsControl);
 

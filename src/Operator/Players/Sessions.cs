@@ -52,6 +52,15 @@ public sealed class Sessions(Database database, TimeProvider clock) : IArea
         UPDATE session SET ended_at={Now} WHERE player_id={player.Id} AND ended_at IS NULL AND device IS NOT {exceptOn}
         """);
 
+    /// <summary>Whose a token is or was; 0 for one that is not known.</summary>
+    public int OwnerOf(string token) => Find(token)?.PlayerId ?? 0;
+
+    public void Forget(Player player)
+    {
+        EndAll(player);
+        database.Run($"UPDATE session SET device='' WHERE player_id={player.Id}");
+    }
+
     public void Tidy() => database.Run($"DELETE FROM session WHERE expires_at<{Now}");
 
     Session? Find(string token) =>

@@ -15,6 +15,8 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         desk.Post("auth/profile/update_name.php", ask => new { name = Rename(ask) });
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM player_photo WHERE player_id={player.Id}");
+
     [GeneratedRegex(@"^\+[0-9]{7,15}\z")]
     private static partial Regex PhoneNumber();
 

@@ -17,6 +17,11 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         desk.Post("match/cancel-unsynced-match.php", CancelMatch);
     }
 
+    public IEnumerable<Blocker> Blockers(Player player) => database.One<bool>($"""
+        SELECT count(*) FROM entry
+        WHERE player_id={player.Id} AND state IN ({EntryState.Waiting}, {EntryState.Matched})
+        """) ? [new("MATCH_RUNNING", "A match or a search is still running. Finish it first.")] : [];
+
     public List<Entry> Waiting() => database.All<Entry>($"SELECT * FROM entry WHERE state='Waiting' ORDER BY id");
 
     /// <summary>

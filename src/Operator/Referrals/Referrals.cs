@@ -29,6 +29,13 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         });
     }
 
+    /// <summary>A referral that has paid its coins explains their booking, and stays.</summary>
+    public void Forget(Player player)
+    {
+        database.Run($"DELETE FROM referral_code WHERE player_id={player.Id}");
+        database.Run($"DELETE FROM referral WHERE qualified_at IS NULL AND {player.Id} IN (friend_id, inviter_id)");
+    }
+
     public void Turn()
     {
         foreach (var due in database.All<Referral>($"""

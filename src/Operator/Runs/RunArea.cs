@@ -12,6 +12,9 @@ public sealed class RunArea(Players players, SoloRuns runs) : IArea
         desk.Post(StartPath, Start, Access.Operator);
     }
 
+    public IEnumerable<Blocker> Blockers(Player player) =>
+        runs.IsRunning(player) ? [new("RUN_ACTIVE", "A contest run is still open. Finish it first.")] : [];
+
     public IEnumerable<Section> Sections() =>
     [
         new("Score runs",

@@ -7,6 +7,7 @@ public sealed class RunBoard
 {
     const int KillBonus = 12;
     const int TurnBonus = 57;
+    const int Rivals = 12, LastOpenStep = 51;
 
     /// <summary>Far beyond any budget, with all the turns that can be won.</summary>
     const int MostTurns = 2000;
@@ -18,6 +19,8 @@ public sealed class RunBoard
     public int TurnsEnded { get; set; }
     public int Die { get; set; }
     public int SixesInARow { get; set; }
+    public int Skips { get; set; }
+    public int Captures { get; set; }
 
     /// <summary>Turns taken from the budget; a turn won by a six, a capture or a finished token is free.</summary>
     public int TurnsCharged { get; set; }
@@ -25,11 +28,13 @@ public sealed class RunBoard
 
     public int Score => Scores.Sum();
     public bool IsHome => Steps.All(s => s == Board.Finish);
+    public bool IsSkippedOut => Skips > Seat.SkipsAllowed;
 
     /// <summary>
     /// The turns that are left. A third six ends a turn without an event, so one may be missing after two.
     /// </summary>
-    public bool IsOver(int budget) => IsHome || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
+    public bool IsOver(int budget) =>
+        IsHome || IsSkippedOut || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
 
     /// <summary>What the run is worth: turns left over count only with every token home.</summary>
     public int FinalScore(int budget) => Score + (IsHome ? Math.Max(0, budget - TurnsCharged) * TurnBonus : 0);
@@ -47,18 +52,25 @@ public sealed class RunBoard
         {
             case "roll": Roll(turn.DiceValue); break;
             case "move": Move(turn); break;
-            case "skip": EndTurn(isWon: false); break;
+            case "skip": Skip(); break;
             default: throw Broken();
         }
     }
 
     void Roll(int die)
     {
-        if (die is < 1 or > 6) throw Broken();
+        if (die is < 1 or > 6 || die == 6 && SixesInARow == 2) throw Broken();
         Rolls++;
         Die = die;
         SixesInARow = die == 6 ? SixesInARow + 1 : 0;
         if (!Steps.Any(s => s + die <= Board.Finish)) EndTurn(isWon: die == 6);
+    }
+
+    void Skip()
+    {
+        Skips++;
+        SixesInARow = 0;
+        EndTurn(isWon: false);
     }
 
     void Move(TurnEvent turn)
@@ -67,6 +79,9 @@ public sealed class RunBoard
         if (turn.DiceValue != Die || token is < 0 or > 3 || turn.FromStep != Steps[token]
             || turn.ToStep != turn.FromStep + Die
             || turn.ToStep > Board.Finish) throw Broken();
+
+        // A captured rival does not come back, and none stands in the home column.
+        if (turn.HasKilled && (++Captures > Rivals || turn.ToStep > LastOpenStep)) throw Broken();
 
         var before = Score;
         Steps[token] = turn.ToStep;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-public enum RunState { Active, Submitted, Forfeited }
+public enum RunState { Active, Submitted, Forfeited, Expired }
 
 /// <summary>One score run of a contest, "local_cup" or "global_combat".</summary>
 public sealed record SoloRun(

@@ -2,13 +2,19 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from
-/// it.
+/// it. Whoever sells entries calls <see cref="Open"/>, hears of <see cref="Counted"/> and ends with <see cref="Close"/>.
 /// </summary>
 public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
 
     DateTimeOffset Now => clock.GetUtcNow();
+
+    /// <summary>A run has its score: once for each run, in the transaction that ends it.</summary>
+    public event Action<SoloRun>? Counted;
+
+    /// <summary>Where a run's player stands in its event. Without one the runs are ranked among themselves.</summary>
+    public Func<SoloRun, RunStanding?>? StandingOf { get; set; }
 
     public void Map(Desk desk)
     {
@@ -23,8 +29,39 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         desk.Post("global-combat/abandon-entry.php", Forfeit);
     }
 
+    public bool IsRunning(Player player) =>
+        database.One<bool>($"SELECT count(*) FROM run WHERE player_id={player.Id} AND state={RunState.Active}");
+
     public List<SoloRun> All() => database.All<SoloRun>($"SELECT * FROM run ORDER BY id DESC LIMIT 50");
 
+    /// <summary>Ended or not; none for an entry that was never started.</summary>
+    public SoloRun? OfEntry(string contest, int entryId) =>
+        database.One<SoloRun>($"SELECT * FROM run WHERE contest={contest} AND entry_id={entryId} AND is_entered");
+
+    /// <summary>The one run of an entry, however often it is asked for. One that has ended is refused.</summary>
+    public SoloRun Open(Player player, string contest, int eventId, int entryId, int allowedMoves)
+    {
+        if (OfEntry(contest, entryId) is { } known)
+        {
+            if (known.State != RunState.Active) throw new Refusal(409, "ENTRY_CONSUMED", "This entry has been used.");
+            Rewind(known);
+            return known;
+        }
+        var run = Start(player, contest, eventId, allowedMoves);
+        database.Run($"UPDATE run SET entry_id={entryId}, is_entered=1 WHERE id={run.Id}");
+        return run with { EntryId = entryId };
+    }
+
+    /// <summary>The event is over. A run with a confirmed move counts as it stands; the others just end.</summary>
+    public void Close(string contest, int eventId)
+    {
+        foreach (var run in database.All<SoloRun>(
+            $"SELECT * FROM run WHERE contest={contest} AND event_id={eventId} AND is_entered AND state='Active'"))
+            if (Last(run) is { } last) End(run, RunState.Forfeited, last.ScoreSoFar);
+            else database.Run($"UPDATE run SET state={RunState.Expired}, ended_at={Now} WHERE id={run.Id}");
+    }
+
+    /// <summary>A run that no entry stands behind, for trying things out.</summary>
     public SoloRun Start(Player player, string contest, int eventId, int allowedMoves)
     {
         var id = database.Insert($"""
@@ -52,7 +89,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
         var board = Latest(run);
-        if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
+        if (board.IsHome || board.IsSkippedOut || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
             throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
         board.Apply(turn);
         database.Run($"""
@@ -100,12 +137,15 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         return Confirmed(database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!);
     }
 
-    /// <summary>Play goes on from the confirmed board, so the turns after it never happened.</summary>
     object Resume(SoloRun run)
     {
-        database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
+        Rewind(run);
         return Confirmed(run);
     }
+
+    /// <summary>Play goes on from the confirmed board, so the turns after it never happened.</summary>
+    void Rewind(SoloRun run) =>
+        database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
 
     object Confirmed(SoloRun run)
     {
@@ -131,7 +171,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     object Submit(Ask ask)
     {
         var run = Named(ask);
-        if (run.State == RunState.Forfeited) throw Ended(run);
+        if (run.State is RunState.Forfeited or RunState.Expired) throw Ended(run);
         if (run.State == RunState.Submitted) return Result(run, "Run already submitted.");
 
         var board = Latest(run);
@@ -154,10 +194,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     SoloRun End(SoloRun run, RunState state, int score)
     {
         database.Run($"UPDATE run SET state={state}, score={score}, ended_at={Now} WHERE id={run.Id}");
-        return database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
+        var ended = database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
+        if (OfEntry(run.Contest, run.EntryId)?.Id == run.Id) Counted?.Invoke(ended);
+        return ended;
     }
 
-    object Result(SoloRun run, string message)
+    RunStanding AmongRuns(SoloRun run)
     {
         var best = database.All<int>($"""
             SELECT max(score) FROM run WHERE contest={run.Contest} AND event_id={run.EventId}
@@ -168,6 +210,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
               WHERE contest={run.Contest} AND event_id={run.EventId} AND state!='Active'
                 GROUP BY player_id) WHERE best>{best}
             """);
+        return new(best, rank);
+    }
+
+    object Result(SoloRun run, string message)
+    {
+        var (best, rank, used, most) = StandingOf?.Invoke(run) ?? AmongRuns(run);
         var isNewBest = database.One<int>($"""
             SELECT count(*) FROM run WHERE contest={run.Contest} AND event_id={run.EventId}
               AND player_id={run.PlayerId} AND id!={run.Id} AND score>={run.Score}
@@ -188,6 +236,9 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             best_score = best,
             new_best = isNewBest,
             rank,
+            attempts_used = used,
+            max_attempts = most,
+            attempts_remaining = Math.Max(0, most - used),
             entry_consumed = true,
             entry = new { entry_id = run.EntryId, entry_no = 1, status, final_score = run.Score },
             run = new { run_id = run.Id, status },

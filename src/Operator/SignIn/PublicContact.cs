@@ -23,6 +23,9 @@ public sealed partial class PublicContact(Database database, TimeProvider clock)
         desk.Post(DonePath, Done, Access.Operator);
     }
 
+    public void Forget(Player player) =>
+        database.Run($"DELETE FROM public_contact WHERE email={player.Email} COLLATE NOCASE");
+
     public IEnumerable<Section> Sections() =>
     [
         new("Messages from the login screen", Section.Table(Open,

@@ -27,7 +27,7 @@ public sealed class SignInSite(
         var (start, tongue) = (SignInStart.Of(ask), Tongue.Of(ask.Headers));
         if (ask.Text("action") == "cancel") return start.Refuse("access_denied", "Sign-in was cancelled.");
         if (ask.Has("account"))
-            return players.WithId(ask.Int("account")) is { IsHouse: false } chosen
+            return players.WithId(ask.Int("account")) is { IsHouse: false, IsDeleted: false } chosen
                 ? Admit(chosen, start)
                 : throw Refusal.Unknown("player");
 

@@ -22,6 +22,14 @@ public sealed class Tickets(Database database, Players players, Uploads uploads,
         desk.Post(ClosePath, ask => Close(ask.Int("ticket_id")), Access.Operator);
     }
 
+    public void Forget(Player player)
+    {
+        database.Run($"""
+            DELETE FROM ticket_message WHERE ticket_id IN (SELECT id FROM ticket WHERE player_id={player.Id})
+            """);
+        database.Run($"DELETE FROM ticket WHERE player_id={player.Id}");
+    }
+
     public IEnumerable<Section> Sections() =>
     [
         new("Open tickets", Section.Table(

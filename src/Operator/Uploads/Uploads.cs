@@ -8,6 +8,8 @@ public sealed class Uploads(Database database, TimeProvider clock) : IArea
 
     public void Map(Desk desk) => desk.Get(Path, Picture, Access.OwnToken);
 
+    public void Forget(Player player) => database.Run($"DELETE FROM upload WHERE player_id={player.Id}");
+
     /// <summary>Keeps our own copy of a picture and gives its id; refuses what is no picture.</summary>
     /// <param name="longestSide">A larger picture is made smaller.</param>
     public string Keep(Player player, byte[]? file, int longestSide = 1600)

@@ -8,6 +8,8 @@ public sealed class FirstAnswers(Database database, TimeProvider clock) : IArea
     /// <summary>Nobody repeats a request after a day.</summary>
     public void Tidy() => database.Run($"DELETE FROM answer WHERE at<{clock.GetUtcNow().AddDays(-1)}");
 
+    public void Forget(Player player) => database.Run($"DELETE FROM answer WHERE player_id={player.Id}");
+
     /// <summary>The first answer to this request; a key that comes back with other content is refused.</summary>
     public Reply Once(Ask ask, Func<Reply> answer)
     {

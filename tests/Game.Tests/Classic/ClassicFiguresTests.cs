@@ -40,7 +40,7 @@ public sealed class ClassicFiguresTests : IDisposable
     [InlineData(99, 99, 50, 50)]
     [InlineData(99, 99, 77, 250)]
     [InlineData(13, 0, 0, 50)]
-    public void A_stored_choice_is_found_by_fee_id_then_template_then_amount(int feeId, int template, int fee, int found)
+    public void A_stored_choice_is_found_by_fee_id_template_or_amount(int feeId, int template, int fee, int found)
     {
         var entries = new ClassicEntries();
         entries.Restore(

@@ -32,9 +32,10 @@ public sealed class EntryPageTests : IDisposable
     {
         Open("Arena");
         Hand.WaitFor("FIND PLAYERS");
+        Hand.Wait(0.2);
         Hand.Tap("PageInfoButton");
-        Hand.WaitFor("Elite Arena Rules");
-        Hand.Tap("EliteRulesCloseButton");
+        Hand.WaitFor("Four players, in Elite");
+        Hand.Back();
         Hand.Tap("PageBackButton");
         Hand.Tap("MoreGamesButton");
         Hand.Tap("EliteCardButton");
@@ -42,6 +43,18 @@ public sealed class EntryPageTests : IDisposable
         Hand.Wait(0.2);
         Assert.False(Hand.Sees("PagePlayButton"));
         Assert.True(Hand.Sees("EliteDuelModeHero"));
+    }
+
+    [Fact]
+    public void A_short_balance_leads_to_the_wallet()
+    {
+        Open("Duel");
+        Hand.WaitFor("FIND OPPONENT");
+        Hand.Scroll("Fee1", -30);
+        Hand.Wait(0.5);
+        Hand.Tap("Fee5");
+        Hand.Tap("Insufficient Balance · Add funds");
+        Hand.WaitUntil(() => LudoMivelSceneNavigator.Active!.Wallet.Phase == RoutePhase.Visible);
     }
 
     [Fact]

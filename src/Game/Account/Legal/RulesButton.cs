@@ -16,6 +16,9 @@ sealed class RulesButton(Button button)
     {
         SceneNames.LegalResponsible => LegalPrototypeView.Owns(button.Node) ? null : LegalAction(),
         _ when !LooksLikeRules => null,
+
+        // A contest shows the rules of its own event first, and leads on to the document from there.
+        _ when ScreenOwners.Of(button.Node, ScreenKind.Contest) is not null => null,
         SceneNames.Classic => ModeRules(""),
         SceneNames.Elite => ModeRules("elite-"),
         SceneNames.LocalCup => Page("local-cup"),

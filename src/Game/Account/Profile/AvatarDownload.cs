@@ -22,11 +22,15 @@ public static class AvatarDownload
     /// <summary>What came, as a square that the caller owns; null when it is no picture or too large a one.</summary>
     public static Texture? Read(HttpCall call, int size = PortraitSize)
     {
-        if (!call.Success || !IsBearable(call.Content) || Texture.Decode(call.Content) is not { } whole) return null;
+        if (ReadWhole(call) is not { } whole) return null;
         var square = LudoMivelAvatarRuntime.CreateSquareCopy(whole, size);
         whole.Destroy();
         return square;
     }
+
+    /// <summary>The same in its own proportions.</summary>
+    public static Texture? ReadWhole(HttpCall call) =>
+        call.Success && IsBearable(call.Content) ? Texture.Decode(call.Content) : null;
 
     // A small file can unpack to any size, so its head is read first.
     static bool IsBearable(byte[] file) => file.Length is > 0 and <= LargestFile

@@ -1,21 +1,31 @@
 namespace LudoMivel.Game;
 
-/// <summary>What a Global Combat run shows between its scenes. All but the recovery: Not built yet.</summary>
+/// <summary>Global Combat shows nothing between its scenes, but for the ways out of a start that failed.</summary>
 public static class GlobalCombatTransitionOverlay
 {
-    public static void ShowRecovery(string title, string message, Action tryAgain, Action goHome, string tryAgainLabel,
-        string goHomeLabel)
+    const string Tag = "[GlobalCombatTransitionOverlay]";
+
+    public static void Show(string title, string message, float minimumSeconds = 0) =>
+        Log.Info($"{Tag} {title} - {message}");
+
+    public static void UpdateMessage(string message) => Log.Info($"{Tag} {message}");
+
+    public static void ShowRecovery(string? title, string? message, Action? tryAgain, Action? goHome,
+        float autoHomeSeconds = 0, string? tryAgainLabel = null, string? goHomeLabel = null)
     {
-        Log.Info($"[GlobalCombatTransitionOverlay] Recovery: {title} - {message}");
-        SoloRecoveryPanel.Show(title, message, new(tryAgainLabel, tryAgain), new(goHomeLabel, goHome));
+        Log.Info($"{Tag} Recovery: {title} - {message}");
+        LocalCupTransitionOverlay.ShowRecovery(title.Or("Connection Issue"),
+            message.Or("Trying to restore your game connection."), tryAgain, goHome, autoHomeSeconds, tryAgainLabel,
+            goHomeLabel);
     }
+
+    public static void Hide() => LocalCupTransitionOverlay.Hide();
 
     public static void MarkHomeNoticeAndLoadHome(string title, string message, string homeScene = SceneNames.Home)
     {
         App.Settings.SetText("GLOBAL_COMBAT_HOME_NOTICE_TITLE", title);
         App.Settings.SetText("GLOBAL_COMBAT_HOME_NOTICE_MESSAGE", message);
         App.Settings.Save();
-        var scene = App.Scenes.CanLoad(homeScene) ? homeScene : SceneNames.Home;
-        if (App.Scenes.CanLoad(scene)) LudoMivelHomeSceneAsyncLoader.Load(null, scene);
+        RunScenes.TryLoad(homeScene, SceneNames.Home);
     }
 }

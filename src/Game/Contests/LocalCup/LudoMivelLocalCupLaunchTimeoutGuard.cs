@@ -1,8 +1,57 @@
 namespace LudoMivel.Game;
 
-/// <summary>Keeps the start of a Local Cup run from hanging. Not built yet.</summary>
-public static class LudoMivelLocalCupLaunchTimeoutGuard
+/// <summary>
+/// Allows one start of a Local Cup run at a time and keeps it from hanging on its sheet. It never cancels the run: a
+/// reply that comes late is still honoured.
+/// </summary>
+public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
 {
+    public const float TimeoutSeconds = 45;
+
+    const string CouldNotStart = "Could not start Local Cup. Please try again.";
+
+    Routine? watchdog;
+
+    public static bool IsPending => EnsureInstance().watchdog is { Done: false };
+
+    public static void Install() => EnsureInstance();
+
+    public static LudoMivelLocalCupLaunchTimeoutGuard EnsureInstance() =>
+        Resident.Ensure<LudoMivelLocalCupLaunchTimeoutGuard>(nameof(LudoMivelLocalCupLaunchTimeoutGuard));
+
+    /// <summary>False while another start is under way.</summary>
+    public static bool TryBegin()
+    {
+        if (IsPending) return false;
+        var guard = EnsureInstance();
+        guard.watchdog = guard.Run(Watch());
+        return true;
+    }
+
+    /// <summary>True when the start has failed, and the player has been told.</summary>
+    public static bool HandleStartRunResult(LocalCupActionResultDto? result)
+    {
+        StopWatchdog();
+        if (result is { success: true }) return false;
+        HideMatchFlowAndRefresh((result?.message).Or(CouldNotStart));
+        return true;
+    }
+
     /// <summary>A run that the backend has confirmed is not timed out.</summary>
-    public static void MarkAuthoritativeResumeRunning() { }
+    public static void MarkAuthoritativeResumeRunning() => StopWatchdog();
+
+    public static void StopWatchdog() => EnsureInstance().watchdog?.Stop();
+
+    static IEnumerator Watch()
+    {
+        yield return Wait.RealSeconds(TimeoutSeconds);
+        HideMatchFlowAndRefresh("Local Cup is taking too long to start. Please try again.");
+    }
+
+    static void HideMatchFlowAndRefresh(string message)
+    {
+        Log.Warning($"[LocalCupLaunchTimeout] The run did not start. message={message}");
+        LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.Mode.Cup);
+        HomeLobby.Current?.ShowToast(message);
+    }
 }

@@ -1,15 +1,34 @@
 namespace LudoMivel.Game;
 
-/// <summary>
-/// Tells the backend of the end of a Local Cup run. Retries and time-outs are the caller's. Handing in a finished run:
-/// Not built yet.
-/// </summary>
+/// <summary>Tells the backend of the end of a Local Cup run. Retries and time-outs are the caller's.</summary>
 public sealed class LudoMivelLocalCupRunSubmitService : Component
 {
-    public LudoMivelBackendClient? backendClient;
-    public string quitRunEndpoint = "local-cup/quit-run.php";
+    const string SubmitPath = "local-cup/submit-run.php";
 
-    public void SetClient(LudoMivelBackendClient? client) => backendClient = client;
+    public LudoMivelBackendClient? backendClient;
+    public string submitRunEndpoint = SubmitPath, quitRunEndpoint = "local-cup/quit-run.php";
+    public bool notifyBackendOnQuitBeforeMove;
+
+    public void SetClient(LudoMivelBackendClient? client)
+    {
+        backendClient = client;
+        NormalizePaths();
+    }
+
+    public void SubmitCompletedRun(string eventId, string runId, string runToken, int entryId, int score,
+        int movesMade, int movesUsed, int durationSeconds, string? scoreBreakdownJson,
+        Action<LocalCupRunSubmitResultDto> completed) =>
+        Post(submitRunEndpoint, new LocalCupRunSubmission(eventId, runId, runToken, entryId, score,
+            Math.Max(0, movesMade), movesUsed, durationSeconds, "completed", scoreBreakdownJson).Completed(), completed);
+
+    /// <summary>With the stored token and entry.</summary>
+    public void SubmitCompletedRun(string eventId, string runId, int score, int movesMade, int durationSeconds,
+        Action<LocalCupRunSubmitResultDto> completed) => SubmitCompletedRun(eventId, runId, "",
+        LocalCupSessionData.EntryId, score, movesMade, movesMade, durationSeconds, null, completed);
+
+    public void SubmitQuitAfterMove(string eventId, string runId, string runToken, int movesMade, int durationSeconds,
+        Action<LocalCupRunSubmitResultDto> completed) => SubmitQuitRun(eventId, runId, runToken,
+        LocalCupSessionData.EntryId, 0, movesMade, movesMade, durationSeconds, "quit_after_move", null, completed);
 
     public void SubmitQuitRun(string eventId, string runId, string runToken, int entryId, int checkpointScoreHint,
         int movesMade, int movesUsed, int durationSeconds, string reason, string? scoreBreakdownJson,
@@ -26,8 +45,29 @@ public sealed class LudoMivelLocalCupRunSubmitService : Component
     }
 
     /// <summary>The entry is not used up, so the backend need not know.</summary>
-    public void HandleQuitBeforeMove(Action<LocalCupRunSubmitResultDto> completed) => completed(
-        LocalCupRunSubmitResultDto.Local("Quit before move. Run can remain reusable.", "quit_before_move_local_only"));
+    public void HandleQuitBeforeMove(Action<LocalCupRunSubmitResultDto> completed)
+    {
+        if (notifyBackendOnQuitBeforeMove) SubmitQuitRun("", "", "", 0, 0, 0, 0, 0, "quit_before_move", null, completed);
+        else
+            completed(LocalCupRunSubmitResultDto.Local("Quit before move. Run can remain reusable.",
+                "quit_before_move_local_only"));
+    }
+
+    protected override void OnWake() => NormalizePaths();
+
+    void NormalizePaths()
+    {
+        submitRunEndpoint = Normalize(submitRunEndpoint, SubmitPath);
+        quitRunEndpoint = Normalize(quitRunEndpoint, submitRunEndpoint);
+    }
+
+    /// <summary>Paths of the older backend count as none.</summary>
+    static string Normalize(string? path, string fallback)
+    {
+        var plain = path.Or(fallback).Replace('\\', '/');
+        var isOlder = plain.Word().Contains("api/local-cup/") || plain.Word().Contains("api/ludomivel/local-cup/");
+        return isOlder && !plain.Word().StartsWith("http", StringComparison.Ordinal) ? fallback : plain;
+    }
 
     void Post(string path, LocalCupRunSubmission run, Action<LocalCupRunSubmitResultDto> completed)
     {

@@ -33,7 +33,7 @@ public static class DirectPost
     static string AddressOf(string path) =>
         LudoMivelBackendConfig.Load() is var config && config.Trusts(path) ? path : config.BuildUrl(path);
 
-    static HttpCall Send(HttpRequest request, string? token, ReadOnlySpan<(string Name, string Value)> headers)
+    public static HttpCall Send(HttpRequest request, string? token, ReadOnlySpan<(string Name, string Value)> headers)
     {
         if (!LudoMivelBackendConfig.Load().Trusts(request.Url)) return App.Http.Send(request);
         if (!token.IsBlank()) request.Headers["Authorization"] = $"Bearer {token!.Trim()}";

@@ -21,6 +21,9 @@ public sealed class Sites
     public string profile = "profile.ludomivel.example";
     public string payment = "pay.ludomivel.example";
 
+    /// <summary>The hosts on which a link to one of the communities must lie.</summary>
+    public string telegram = "telegram.example", whatsApp = "chat.whatsapp.example";
+
     /// <summary>An outside service that tells the country of whoever asks.</summary>
     public string geolocation = "geolocation.example";
 

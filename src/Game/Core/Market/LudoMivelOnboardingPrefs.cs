@@ -8,6 +8,9 @@ public static class LudoMivelOnboardingPrefs
 {
     public const string DefaultLanguageCode = "en";
 
+    /// <summary>1 once the player has changed the language in the settings.</summary>
+    public const string OwnLanguageKey = "LUDOMIVEL_SETTINGS_OWN_LANGUAGE";
+
     static readonly string[] MarketKeys =
     [
         "SELECTED_COUNTRY_CODE", "COUNTRY_CODE", "country_code", "selected_country_code", "user_country_code",
@@ -126,6 +129,10 @@ public static class LudoMivelOnboardingPrefs
             + $"hasLanguage={HasValidLanguage} ok={saved == language}");
         return saved == language;
     }
+
+    /// <summary>The backend knows the language of the last sign-in; a choice in the settings is newer.</summary>
+    public static bool AdoptLanguage(string? languageCode) =>
+        SetLanguage(App.Settings.GetInt(OwnLanguageKey) == 1 ? GetLanguageCode() : languageCode);
 
     /// <summary>Both at once; with both the player is through the onboarding.</summary>
     public static bool SetCountryAndLanguage(string? countryCode, string? languageCode, string? countryName = null)

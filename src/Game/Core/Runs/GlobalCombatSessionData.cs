@@ -144,6 +144,13 @@ public static class GlobalCombatSessionData
         App.Settings.Save();
     }
 
+    /// <summary>The last turn is played, and the score is still to be accepted.</summary>
+    public static void MarkFinished()
+    {
+        Set("STATUS", "finished");
+        App.Settings.Save();
+    }
+
     /// <summary>The run is over; the lobby will open its result.</summary>
     public static void MarkSubmitted(long score)
     {

@@ -212,6 +212,13 @@ public static class LocalCupSessionData
         Store.Save();
     }
 
+    /// <summary>The last turn is played, and the score is still to be accepted.</summary>
+    public static void MarkFinished()
+    {
+        Store.SetText(StatusKey, "finished");
+        Store.Save();
+    }
+
     public static void MarkSubmitted(long score)
     {
         Store.SetText(StatusKey, "submitted");

@@ -23,7 +23,7 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
         view = new(this, entries);
     }
 
-    /// <summary>In its own scene, whose controller says when to load; else a panel of home that loads by itself.</summary>
+    /// <summary>In its own scene, whose controller says when to load; in home it loads by itself.</summary>
     public bool BakedClassicSceneMode { get; set; }
 
     public ClassicMode SelectedMode => entries.Mode;

@@ -17,6 +17,7 @@ public sealed partial class EntryReferenceView : Component
         Idle = (Color.Hex("#17314E"), Color.Hex("#081527"), Color.White);
 
     double next;
+    int selectedFee = -1;
     (string? Reply, string Shown) wallet = (null, Nothing);
 
     public bool Arena { get; set; }
@@ -42,16 +43,18 @@ public sealed partial class EntryReferenceView : Component
     public Label? PlayLabel { get; set; }
     public Label? Duration { get; set; }
 
-    public bool IsSelected(int fee) => Source is { } source && fee < source.ReferenceFees.Count
-        && (source.ReferenceFees[fee], source.ReferenceSelected) is var (listed, selected)
-        && listed.EntryFeeId == selected.EntryFeeId && listed.TemplateId == selected.TemplateId
-        && SameAmount(Resolve(listed), Resolve(selected));
+    /// <summary>The panel's fees and its choice, as the last refresh found them.</summary>
+    public IReadOnlyList<MatchTemplateEntry> Listed { get; private set; } = [];
+    public MatchTemplateEntry Selected { get; private set; }
+
+    public bool IsSelected(int fee) => fee == selectedFee;
 
     public void Refresh()
     {
         if (Source is not { } source) return;
+        var selected = Selected = source.ReferenceSelected;
+        (Listed, selectedFee) = (source.ReferenceFees, -1);
         for (var i = 0; i < Fees.Count; i++) ShowFee(source, i);
-        var selected = source.ReferenceSelected;
         var counts = Resolve(selected) > 0;
         Entry?.Text = counts ? source.ReferenceEntry : Nothing;
         First?.Text = counts ? source.ReferenceFirst : Nothing;
@@ -102,9 +105,10 @@ public sealed partial class EntryReferenceView : Component
 
     void ShowFee(IEntryReferenceSource source, int index)
     {
-        var (exists, label) = (index < source.ReferenceFees.Count, FeeLabels.ElementAtOrDefault(index));
+        var (exists, label) = (index < Listed.Count, FeeLabels.ElementAtOrDefault(index));
+        if (exists && IsSame(Listed[index], Selected)) selectedFee = index;
         Fees[index].Interactable = exists && !source.ReferenceBusy;
-        label?.Text = exists ? FormatLocalCash(Resolve(source.ReferenceFees[index])) : Nothing;
+        label?.Text = exists ? FormatLocalCash(Resolve(Listed[index])) : Nothing;
         // A page without these surfaces is coloured by its layout.
         if (Fees[index].Node.GetBelow<HomeReferenceSurface>(inactive: true) is not { } surface) return;
         (surface.Top, surface.Bottom, var ink) = IsSelected(index) ? Chosen : Idle;
@@ -119,6 +123,9 @@ public sealed partial class EntryReferenceView : Component
         if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
         return wallet.Shown;
     }
+
+    static bool IsSame(MatchTemplateEntry one, MatchTemplateEntry other) => one.EntryFeeId == other.EntryFeeId
+        && one.TemplateId == other.TemplateId && SameAmount(Resolve(one), Resolve(other));
 
     static decimal? Amount(Regex key, string reply) => decimal.TryParse(
         key.Match(reply).Groups[1].Value, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)

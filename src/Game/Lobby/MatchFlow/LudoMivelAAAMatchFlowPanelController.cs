@@ -13,6 +13,7 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
     ];
 
     Routine? soloRoutine;
+    bool isRunAwaited;
     FlowMode activeSoloMode;
 
     ScreenKind IScreenOwner.Screen => ScreenKind.MatchFlow;
@@ -20,7 +21,7 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
     public void RunSoloFlow(FlowMode mode, Action? onGameplayReady, string? entryLabel)
     {
         Stop(soloRoutine);
-        activeSoloMode = mode;
+        (activeSoloMode, isRunAwaited) = (mode, true);
         soloRoutine = Run(PlaySoloStages(onGameplayReady, entryLabel));
     }
 
@@ -42,6 +43,14 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
     protected override void OnWake() =>
         App.Back.Add(this, BackRanks.LobbyCover, () => App.Scenes.Active?.Name == SceneNames.Gameplay);
 
+    // The sheet has several ways out, and all of them end here.
+    protected override void OnDisable()
+    {
+        if (!isRunAwaited) return;
+        isRunAwaited = false;
+        foreach (var starter in Find.Each<ISoloRunStarter>()) starter.OnSoloRunCancelled(activeSoloMode);
+    }
+
     protected override void OnDestroy() => LudoMivelAAAMatchFlowPresenter.ForgetSoloRun();
 
     IEnumerator PlaySoloStages(Action? onGameplayReady, string? entryLabel)
@@ -51,6 +60,7 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
             LudoMivelAAAMatchFlowPresenter.ShowStage(activeSoloMode, stage, entryLabel, status);
             yield return Wait.RealSeconds(seconds);
         }
+        isRunAwaited = false;
         onGameplayReady?.Invoke();
     }
 }

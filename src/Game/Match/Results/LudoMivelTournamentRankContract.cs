@@ -96,7 +96,7 @@ public static partial class LudoMivelTournamentRankContract
         else completed(0, $"http_{call.Status}");
     }
 
-    static int ResolveSummaryRank(SoloResultSummary? summary, bool eventEnded)
+    public static int ResolveSummaryRank(SoloResultSummary? summary, bool eventEnded)
     {
         if (summary is null) return 0;
         int[] order = eventEnded

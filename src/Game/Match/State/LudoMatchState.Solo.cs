@@ -110,10 +110,6 @@ public sealed partial class LudoMatchState
 
     void AttachSoloController()
     {
-        if (!IsGlobalCombatRuleSetActive || Find.First<LocalCupSoloGameplayController>(inactive: true) is not null
-            || Find.First<GlobalCombatGameplayController>(inactive: true) is not null) return;
-        Log.Info($"LudoMatchState: Attaching {SoloLabel} controller.");
-        if (IsLocalCupRuleSetActive) Node.Add<LocalCupSoloGameplayController>();
-        else Node.Add<GlobalCombatGameplayController>();
+        if (IsGlobalCombatRuleSetActive) SoloRunController.Install(IsLocalCupRuleSetActive);
     }
 }

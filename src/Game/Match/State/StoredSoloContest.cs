@@ -3,18 +3,20 @@ namespace LudoMivel.Game;
 /// <summary>The app's own contest run, as the lobby stored it.</summary>
 public sealed class StoredSoloContest : ISoloContest
 {
-    public bool HasGlobalCombatRun => GlobalCombatSessionData.HasStartedRun;
+    /// <summary>The record outlasts its run, and is nothing to a match among players.</summary>
+    public bool HasGlobalCombatRun => GlobalCombatSessionData.HasStartedRun && !SoloRun.IsMatchAmongPlayers;
 
     public bool HasLocalCupRun =>
         LocalCupSessionData.HasData && LocalCupSessionData.RunId >= 1
-            && !IsTerminalSoloContestStatus(LocalCupSessionData.Status);
+            && !IsTerminalSoloContestStatus(LocalCupSessionData.Status) && !SoloRun.IsMatchAmongPlayers;
 
     public int TurnLimit =>
         LocalCupSessionData.HasData ? LocalCupSessionData.AllowedMoves : GlobalCombatSessionData.MovesAllowed;
 
     public int LocalCupRunId => LocalCupSessionData.RunId;
 
-    public bool IsFrozen => LudoMivelSoloContestConnectivityGuard.ShouldFreezeSimulation();
+    public bool IsFrozen =>
+        LudoMivelSoloContestRestoreHandoff.HasPending || LudoMivelSoloContestConnectivityGuard.ShouldFreezeSimulation();
 
     public static bool IsTerminalSoloContestStatus(string? status) => status.Word() is "submitted" or "finished"
         or "completed" or "settled" or "expired" or "quit" or "abandoned" or "cancelled" or "canceled" or "failed";

@@ -12,12 +12,14 @@ static class AccountArea
             SettingsSupportScene.Entry,
         ],
         Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
-        OnSceneLoaded = [LudoMivelWebLegalRulesRuntimeRouter.Watch],
+        OnSceneLoaded = [LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded, LudoMivelWebLegalRulesRuntimeRouter.Watch],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,
             LudoMivelAffiliateAttributionRuntime.Bootstrap,
             LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
+        AfterFirstScene =
+            [LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap, Legacy.LanguageSettingsCleanView.Bootstrap],
     };
 }

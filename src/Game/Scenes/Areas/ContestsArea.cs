@@ -8,6 +8,9 @@ static class ContestsArea
         Scenes =
         [
             MrMivelPracticeScene.Entry,
+            CupScenes.LocalCup,
+            CupScenes.GlobalCombat,
         ],
+        Registration = [CupPanelLayout.Join],
     };
 }

@@ -9,6 +9,7 @@ static class LobbyArea
         [
             HomeScene.Entry,
             ClassicScene.Entry,
+            EliteScene.Entry,
             MatchFlowScene.Entry,
         ],
         Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],

@@ -15,6 +15,7 @@ static class MatchArea
             SettlementRetryOnStartup.Bootstrap,
             GameplayReconnectBannerUI.Bootstrap,
             LudoMivelTerminalSnapshotOutbox.Bootstrap,
+            LudoMivelLocalCupLaunchTimeoutGuard.Install,
         ],
         AfterFirstScene =
         [
@@ -23,6 +24,8 @@ static class MatchArea
             LudoMivelConnectivityHeartbeatV3.Bootstrap,
             LudoMivelReconnectLifecycleGuard.Bootstrap,
             LudoMivelSoloContestConnectivityGuard.Bootstrap,
+            LudoMivelSoloContestCheckpointService.AutoCreate,
+            SoloRunController.AutoInstall,
         ],
         OnSceneLoaded =
         [
@@ -33,6 +36,8 @@ static class MatchArea
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
             LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,
+            LudoMivelSoloContestRestoreBootstrap.OnSceneLoaded,
+            UnsentRuns.HandleSceneLoaded,
         ],
     };
 }

@@ -19,6 +19,7 @@ static class ModeRulesPanels
                         isHero ? AppVisualPalette.Text : AppVisualPalette.GoldRim);
                     card.Paragraph("RulesBody", block.Body, 38);
                 }
+                CupScenes.Furnish(layer.MaybeChild(panel.PanelName)!, page);
                 page.Item("WholeDocumentLink").High(124).Button(SurfaceLook.NavyButton, "Read the full document").Node
                     .Add<LegalButtonLink>(link => link.url = Sites.Current.LegalPage(panel.Page));
             });

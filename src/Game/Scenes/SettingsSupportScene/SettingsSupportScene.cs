@@ -11,7 +11,7 @@ public static class SettingsSupportScene
         root.Add<LudoMivelStandaloneHomePanelSceneController>(screen =>
             screen.panelKind = LudoMivelStandaloneHomePanelSceneController.PanelKind.SettingsSupport);
         var canvas = root.Item("SettingsSupportCanvas").Carrying<Canvas>().Carrying<CanvasScaler>().Carrying<HitTester>();
-        canvas.Filled("SettingsPanel").Hidden().Backed();
+        SettingsPage.Build(canvas.Filled("SettingsPanel").Hidden());
         SupportCentre.Build(canvas.Filled("SupportPanel").Hidden());
     }
 }

@@ -14,7 +14,8 @@ public static class DesignWords
         /// <summary>Covers the screen with the patterned night; what comes back is the page in the safe area.</summary>
         public Node DesignPage()
         {
-            node.Filled("Lighting").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
+            // Under this name it lets the stars behind it rest.
+            node.Filled("LitBackground").Add<LegalPrototypeBackgroundGraphic>().TakesHits = true;
             node.Filled("Pattern").Add<LegalPrototypeBackgroundGraphic>().Pattern = true;
             return node.ScaledPage();
         }
@@ -57,6 +58,13 @@ public static class DesignWords
             var card = node.Footed(name, 0, up: 12, sides: 12).SlabColumn(14).Padded(24).Fitted();
             card.Prose("Title", title, 22, Font.Bold, White);
             return card;
+        }
+
+        /// <summary>Darkens the screen with a "Scrim"; what comes back is the "Card" in its middle.</summary>
+        public Node DialogCard()
+        {
+            node.Scrim("Scrim");
+            return node.Centred("Card", 382, 0).SlabColumn(14).Padded(24).Fitted().Carrying<DesignCard>();
         }
 
         /// <summary>A small card in a row or grid: a "Value", which comes back, over its "Label".</summary>

@@ -8,7 +8,7 @@ public sealed class SettingsFullPageIcon() : LineIcon<SettingsFullPageIcon.Kind>
     public enum Kind
     {
         Back, Search, Filter, History, Dice, Wallet, Bell, Check, Gift, Share, Close, Copy, People, Info, Target, Cup,
-        Home, Gear, Sound, Music, Vibrate, Globe, Device, Browser, More, Logout, Support,
+        Home, Gear, Shield, Book, Sound, Music, Vibrate, Globe, Device, Browser, More, Logout, Support,
     }
 
     static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();

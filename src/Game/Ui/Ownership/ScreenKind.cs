@@ -26,6 +26,7 @@ public enum ScreenKind
     Profile,
     Legal,
     Page,
+    Contest,
 
     /// <summary>A settings subpage, a responsible-play page or an overlay that only moves its own buttons.</summary>
     Polished,

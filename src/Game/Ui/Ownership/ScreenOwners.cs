@@ -10,7 +10,7 @@ public static class ScreenOwners
         OwnButtons =
         [
             Result, CupLeaderboard, Support, MatchFlow, Settings, CupWinner, Login, Splash, ProfileSetup, Language,
-            Page,
+            Page, Contest,
         ],
         OwnLayout = [.. OwnButtons, SettingsFullPage, Money, GameMode, Home, Refer, Activity];
 

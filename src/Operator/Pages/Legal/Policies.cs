@@ -38,23 +38,28 @@ static class Policies
             <h2>What is kept</h2>
             <ul><li>Your profile, such as your name, country and picture.
             <li>The devices on which you are signed in.
-            <li>Your matches with their moves, and every booking of your wallet.</ul>
+            <li>Your matches with their moves, and every booking of your wallet.
+            <li>Your limits and breaks, your support tickets, and the browsers that you have linked.</ul>
+            <p>You can <a href="?page=account-data">delete your account</a> in the app.</p>
             <h2>Who sees it</h2>
             <p>Other players see your name, country, picture and score. The local operator keeps everything on this
             computer and sends it nowhere.</p>
             <h2>Cookies</h2>
-            <p>A page that the app opens for you sets one cookie, to know you during that visit. Nothing tracks you.</p>
+            <p>A page that the app opens for you sets one cookie, to know you during that visit. So does the
+            page that links a browser. Nothing tracks you.</p>
             """, $"""
             <h2>Ce qui est conservé</h2>
             <ul><li>Votre profil, dont votre nom, votre pays et votre image.
             <li>Les appareils sur lesquels votre session est ouverte.
-            <li>Vos matchs avec leurs coups, et chaque opération de votre portefeuille.</ul>
+            <li>Vos matchs avec leurs coups, et chaque opération de votre portefeuille.
+            <li>Vos limites et vos pauses, vos tickets d'assistance et les navigateurs que vous avez liés.</ul>
+            <p>Vous pouvez <a href="?page=account-data">supprimer votre compte</a> dans l'application.</p>
             <h2>Qui peut le voir</h2>
             <p>Les autres joueurs voient votre nom, votre pays, votre image et votre score. L'opérateur local garde tout
             sur cet ordinateur et ne transmet rien.</p>
             <h2>Cookies</h2>
-            <p>Une page ouverte par l'application dépose un seul cookie, pour vous reconnaître pendant la visite. Rien
-            ne vous suit à la trace.</p>
+            <p>Une page ouverte par l'application dépose un seul cookie, pour vous reconnaître pendant la visite. La
+            page qui lie un navigateur aussi. Rien ne vous suit à la trace.</p>
             """)),
 
         new("responsible-play", t.Say("Responsible Play", "Jeu responsable"),
@@ -64,6 +69,13 @@ static class Policies
             <ul><li>Decide what you will spend before you begin.
             <li>Never play to win back a loss, and never borrow to play.
             <li>Take breaks. Practice is always free.</ul>
+            <h2>Limits</h2>
+            <p>Under Settings, More, Responsible Play you can limit your deposits and your paid play for a day, a week
+            and a month. Days are counted in UTC, and a week begins on Monday. A payment that would pass a limit is
+            refused. An entry that comes back no longer counts.</p>
+            <h2>Cool-off and self-exclusion</h2>
+            <p>During either you can make no deposit and enter no paid match or contest. Neither can be ended early.
+            Withdrawals and practice stay open.</p>
             <p>If playing worries you or those close to you, stop, and talk to somebody you trust.</p>
             """, $"""
             <p>Le Ludo se joue avec un dé. L'adresse compte, mais personne ne gagne à tous les coups, et le jeu n'est
@@ -71,6 +83,13 @@ static class Policies
             <ul><li>Fixez votre budget avant de commencer.
             <li>Ne jouez jamais pour vous refaire et n'empruntez jamais pour jouer.
             <li>Faites des pauses. L'entraînement est toujours gratuit.</ul>
+            <h2>Limites</h2>
+            <p>Dans Paramètres, Plus, Jeu responsable, vous pouvez limiter vos dépôts et vos mises par jour, par semaine
+            et par mois. Les jours sont comptés en UTC et la semaine commence le lundi. Un paiement qui dépasserait une
+            limite est refusé. Une mise rendue ne compte plus.</p>
+            <h2>Pause et auto-exclusion</h2>
+            <p>Pendant l'une ou l'autre, aucun dépôt, match ou concours payant n'est possible. Elles ne peuvent pas être
+            écourtées. Les retraits et l'entraînement restent ouverts.</p>
             <p>Si le jeu vous inquiète, vous ou vos proches, arrêtez et parlez-en à une personne de confiance.</p>
             """)),
 
@@ -101,11 +120,26 @@ static class Policies
             Signing out removes your sign-in and your profile from the device.</p>
             <p>Bookings are never changed or removed, so that every balance can be explained. The
             <a href="?page=privacy">Privacy Policy</a> lists what else is kept.</p>
+            <h2>Deleting your account</h2>
+            <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings or money that
+            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off or a
+            self-exclusion must have ended too. Coins and play money that was a gift are lost.</p>
+            <p>Deleting takes effect at once and cannot be undone. It ends all sessions and removes your name, e-mail
+            address, phone number, pictures, devices, browsers, limits and tickets. Bookings and matches stay, under a
+            number.</p>
             """, $"""
             <p>Votre session reste ouverte jusqu'à votre déconnexion, ou après {Sessions.Life.Days} jours sans utiliser
             l'application. La déconnexion efface de l'appareil votre session et votre profil.</p>
             <p>Les opérations ne sont jamais modifiées ni effacées, afin que chaque solde puisse être justifié. La
             <a href="?page=privacy">politique de confidentialité</a> précise ce qui est conservé par ailleurs.</p>
+            <h2>Supprimer votre compte</h2>
+            <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
+            gains ou de l'argent que vous avez déposé, et tant qu'un match, une manche de concours, un dépôt ou un
+            retrait est en cours. Une pause ou une auto-exclusion doit aussi être terminée.
+            Les pièces et l'argent de jeu offert sont perdus.</p>
+            <p>La suppression est immédiate et définitive. Elle ferme toutes vos sessions et efface vos nom, adresse
+            e-mail, numéro de téléphone, images, appareils, navigateurs, limites et tickets. Les opérations et les
+            matchs sont conservés, sous un numéro.</p>
             """)),
 
         new("eligibility", t.Say("Eligibility & disputes", "Admissibilité et litiges"),

@@ -11,7 +11,7 @@ public static class LudoMivelTournamentWebLauncher
 
     /// <summary>Without an id, for the event that the cup's panel shows.</summary>
     public static void OpenLocalCup(string? tab, string? eventId = null) => Open("local_cup", tab,
-        eventId ?? Find.First<LudoMivelAAALocalCupPanelBackendBinder>(inactive: true)?.LeaderboardEventId);
+        eventId ?? Find.First<LudoMivelAAARideroVarPanelBackendBinder>(inactive: true)?.LeaderboardEventId);
 
     public static void OpenGlobalCombat(string? tab, string? eventId = null) => Open("global_combat", tab,
         eventId ?? Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true)?.LeaderboardEventId);

@@ -17,6 +17,14 @@ public static class DeviceBinding
         App.Settings.Save();
     }
 
+    /// <summary>The account is gone, and the device is free.</summary>
+    public static void Forget()
+    {
+        App.Settings.Delete(UserIdKey);
+        App.Settings.Delete(EmailKey);
+        App.Settings.Save();
+    }
+
     public static bool IsDifferentAccountAlreadyBoundToThisInstall(string userId, string email) =>
         UserId != "" && userId != "" && UserId != userId
         || Email != "" && email != "" && !Email.Equals(email, StringComparison.OrdinalIgnoreCase);

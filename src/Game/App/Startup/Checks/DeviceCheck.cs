@@ -69,7 +69,7 @@ public sealed class DeviceCheck(SplashManager splash)
         LudoMivelDeviceIdentity.AdoptCanonicalDeviceId(data.Device, Caller);
         DeviceBinding.Keep(data.User, data.Email);
         splash.Look.ApplyBrandingFromCountryCode(homeland.Market);
-        if (!LudoMivelOnboardingPrefs.SetLanguage(data.Language)) return false;
+        if (!LudoMivelOnboardingPrefs.AdoptLanguage(data.Language)) return false;
         StartupRoute.MarkOnboardingDone();
         return true;
     }

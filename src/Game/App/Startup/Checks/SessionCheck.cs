@@ -60,7 +60,7 @@ public sealed class SessionCheck(SplashSettings settings, SplashLook look)
         if (!profile.country_code.IsBlank()) ApplyCountry(profile);
         if (!profile.language_code.IsBlank())
         {
-            LudoMivelOnboardingPrefs.SetLanguage(profile.language_code);
+            LudoMivelOnboardingPrefs.AdoptLanguage(profile.language_code);
             App.Settings.SetInt("ONBOARDING_DONE", 1);
         }
         if (profile.player_id.Or("") is { Length: > 0 } id)

@@ -19,7 +19,8 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
         set
         {
             var target = value > 0 ? Math.Min(value, 1) : 1;
-            if (Math.Abs(target - ScrollPosition) > 0.001f) Part<ScrollView>("ClassicScroll")?.VerticalPosition = target;
+            if (Math.Abs(target - ScrollPosition) > 0.001f)
+                Part<ScrollView>("ClassicScroll")?.VerticalPosition = target;
         }
     }
 

@@ -14,8 +14,8 @@ public sealed record ClassicPrizes(
     {
         get
         {
-            LudoMivelAAAClassicExactPrizeCache.TryGet(
-                Template.EntryFeeId, Template.TemplateId, out var pool, out var first, out var second, out var currency);
+            LudoMivelAAAClassicExactPrizeCache.TryGet(Template.EntryFeeId, Template.TemplateId,
+                out var pool, out var first, out var second, out var currency);
             return (pool, first, second, currency);
         }
     }

@@ -19,8 +19,7 @@ public sealed class LudoMivelAAAClassicSwitcherVisualStateV1 : ClassicSwitch, IP
         if (IsOverruled()) return;
         if (Background is { } background)
         {
-            var rest = authoredBackground ??=
-                background.Color is { A: > 0.45f, B: < 0.28f, R: > 0.65f, G: > 0.35f } ? InPlaceOfGold : background.Color;
+            var rest = authoredBackground ??= LooksGold(background.Color) ? InPlaceOfGold : background.Color;
             background.Color =
                 IsDown ? PressedBackground : IsHovered ? rest.Blend(HoverWarm, 0.42f).WithAlpha(rest.A) : rest;
         }
@@ -33,6 +32,8 @@ public sealed class LudoMivelAAAClassicSwitcherVisualStateV1 : ClassicSwitch, IP
     {
         if (InputRouter.Current is { } router && router.Selected == Node) router.Select(null);
     }
+
+    static bool LooksGold(Color color) => color is { A: > 0.45f, B: < 0.28f, R: > 0.65f, G: > 0.35f };
 
     bool IsOverruled() => Get<LudoMivelAAAClassicModeSwitchState>() is { Enabled: true };
 }

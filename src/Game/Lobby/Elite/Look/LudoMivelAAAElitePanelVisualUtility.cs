@@ -31,7 +31,9 @@ public static class LudoMivelAAAElitePanelVisualUtility
 
     public static void ApplyElitePanelLayout(Node? panel)
     {
-        if (RuntimeMode != EliteVisualRuntimeMode.BakedScene) ApplyAuthoredStructuralBake(panel);
+        if (LayoutMutationRolledBack || RuntimeMode == EliteVisualRuntimeMode.BakedScene) return;
+        ApplyAuthoredStructuralBake(panel);
+        if (panel?.Name == "ElitePanel") panel.GetOrAdd<LudoMivelAAAElitePanelController>();
     }
 
     public static void EnsureScrollContentLayout(Node? panel)

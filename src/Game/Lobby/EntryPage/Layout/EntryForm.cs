@@ -39,10 +39,11 @@ public sealed class EntryForm : GameModeForm
 
     public override float Place(float unit)
     {
-        Describe(View.Source?.ReferenceSelected ?? default);
+        Describe(View.Selected);
         At(Hero, 20, 10, 390, 254, unit);
         At(EntrySection, 22, 286, 386, 17, unit);
-        var shown = Math.Min(View.Source?.ReferenceFees.Count is > 0 and var fees ? fees : FeesWhileLoading, Cards.Length);
+        var fees = View.Listed.Count;
+        var shown = Math.Min(fees > 0 ? fees : FeesWhileLoading, Cards.Length);
         for (var i = 0; i < Cards.Length; i++)
         {
             View.Fees[i].Node.Active = i < shown;

@@ -7,6 +7,8 @@ public sealed class GameModePrototypeLayout
 {
     const float HeaderHeight = 87, FooterHeight = 32, LeastNote = 11, LongestNote = 34;
 
+    float scaledUnit;
+
     public bool Enabled { get; set; } = true;
     public required PrototypePage Page { get; init; }
     public required Engine.Box Safe { get; init; }
@@ -38,6 +40,15 @@ public sealed class GameModePrototypeLayout
         HomePrototypeLayout.PhysicalSafe(Safe);
         var unit = Safe.Width / PrototypeWidth;
         if (unit <= 0) return;
+        if (unit != scaledUnit) Scale(scaledUnit = unit);
+        Form.WriteNote(Note);
+        PlaceFrame(Safe.Height / unit, unit);
+        Content(Scroll, (Form.Place(unit) + 25) * unit);
+        foreach (var control in Page.Controls) Form.Paint(control);
+    }
+
+    void Scale(float unit)
+    {
         Place(Page.Boxes, unit);
         foreach (var (text, size, weight) in Page.Types)
         {
@@ -45,10 +56,6 @@ public sealed class GameModePrototypeLayout
             text.Overflow = TextOverflow.Ellipsis;
         }
         foreach (var face in Page.Surfaces) face.Radius = face.PrototypeCssRadius * unit;
-        Form.WriteNote(Note);
-        PlaceFrame(Safe.Height / unit, unit);
-        Content(Scroll, (Form.Place(unit) + 25) * unit);
-        foreach (var control in Page.Controls) Form.Paint(control);
     }
 
     void PlaceFrame(float height, float unit)

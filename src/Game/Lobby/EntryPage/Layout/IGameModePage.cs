@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>A page that a <see cref="GameModePrototypeLayout"/> lays out, and that the kit therefore leaves alone.</summary>
+/// <summary>A page that a <see cref="GameModePrototypeLayout"/> lays out; the kit leaves it alone.</summary>
 public interface IGameModePage : IScreenOwner
 {
     GameModePrototypeLayout? Prototype { get; }

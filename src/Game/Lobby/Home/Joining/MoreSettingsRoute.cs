@@ -8,6 +8,8 @@ public static class MoreSettingsRoute
     /// <summary>-1 for no request, 0 for Settings, 1 for More.</summary>
     public static int Pending { get => pending.Value; set => pending.Value = value; }
 
+    public static void Reset() => Pending = -1;
+
     public static void Open(LudoMivelAAAHomeController? home, bool more)
     {
         if (home == null) return;

@@ -84,7 +84,8 @@ public sealed class LudoMivelModeInfoOverlayRuntime : Component
         foreach (var node in Find.Nodes(inactive: true))
         {
             if (node.Scene != scene || !Targets.TryGetValue(node.Name, out var target)
-                || ShouldSkipRuntimeOverlayForMode(target.Mode)) continue;
+                || ShouldSkipRuntimeOverlayForMode(target.Mode)
+                || ScreenOwners.Of(node, ScreenKind.Contest) is not null) continue;
             if (node.Get<Button>() is null && node.Get<Graphic>() is not null) node.Tappable();
             if (node.Get<Button>() is null) continue;
             var hook = node.GetOrAdd<LudoMivelModeInfoOverlayButtonHook>();

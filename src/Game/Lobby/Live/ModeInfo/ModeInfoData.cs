@@ -9,6 +9,6 @@ public sealed record ModeInfoData(string Title, string Subtitle, InfoRow[] Rules
         "arena" => MatchInfo.Arena(MatchTerms.Of(arena: true)),
         "combat" => ContestInfo.Combat.Tell(
             Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true)?.CurrentEvent),
-        _ => ContestInfo.Cup.Tell(Find.First<LudoMivelAAALocalCupPanelBackendBinder>(inactive: true)?.CurrentEvent),
+        _ => ContestInfo.Cup.Tell(Find.First<LudoMivelAAARideroVarPanelBackendBinder>(inactive: true)?.CurrentEvent),
     };
 }

@@ -20,7 +20,7 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
         _ => new("Matchmaking", $"Duel · {entry} Entry", DuelStages),
     };
 
-    static string CupTitle => LocalCupSessionData.Title.Or("Local Cup");
+    static string CupTitle => LudoMivelLocalCupRuntimeText.CurrentTitle;
 
     static StageCopy[] DuelStages =>
     [

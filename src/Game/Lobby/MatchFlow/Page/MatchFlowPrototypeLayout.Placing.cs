@@ -14,7 +14,7 @@ public sealed partial class MatchFlowPrototypeLayout
         OwnSeat = new("#9FE0BE", "#345578", "#152E4B", "#6281A0", "#1A3939", "#45706296"),
         TakenSeat = new("#9FE0BE", "#345578", "#152E4B", "#7FC7A6", "#1A3939", "#45706296");
 
-    float unit;
+    float unit, scrolledTo;
 
     void Place(MatchflowReferenceView view, FlowMode mode)
     {
@@ -43,9 +43,14 @@ public sealed partial class MatchFlowPrototypeLayout
         At(Queue, 20, top, Width, height, unit);
         At(Info, 23, top + height + 18, 384, 45, unit);
         Content(Scroll, (top + height + 83) * unit);
-        // The last seconds are not to be missed below the fold.
-        var hidden = (top + height + 8) * unit - Scroll.Viewport!.Height;
-        if (Countdown.Node.Active && Scroll.Content!.Position.Y < hidden) Scroll.Content.Position = new(0, hidden);
+        KeepInSight(top + height - (Countdown.Node.Active ? -8 : 52));
+    }
+
+    /// <summary>On a short phone the status lies below the fold. The player may scroll away again.</summary>
+    void KeepInSight(float y)
+    {
+        var hidden = Math.Max(0, y * unit - Scroll.Viewport!.Height);
+        if (hidden != scrolledTo) Scroll.Content!.Position = new(0, scrolledTo = hidden);
     }
 
     void PlaceSeat(MatchflowSeat seat, int index, bool isGrid)

@@ -59,10 +59,12 @@ public sealed partial class MatchFlowPrototypeLayout
     /// <summary>Over the board the lobby's panels are gone, and the stored match knows.</summary>
     public static string Duration(FlowMode mode)
     {
+        var classic = LudoMivelAAAGameModeEntryConfigLoader.LastConfig;
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
-            : Find.All<HeadToHeadBinder>(inactive: true)
-                .Find(queue => queue.IsMatchmaking && queue.Mode.Flow == mode)?.MatchTimeSeconds ?? 0;
+            : mode.IsElite ? EliteMatchTime
+            : mode.IsArena ? classic?.ArenaMatchTimeSeconds ?? 0
+            : classic?.DuelMatchTimeSeconds ?? 0;
         return seconds < 1 ? Unknown : LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(seconds);
     }
 
@@ -86,6 +88,9 @@ public sealed partial class MatchFlowPrototypeLayout
         Pulse.Color = Pulse.Color.WithAlpha(isSweeping ? 0.65f + 0.35f * (float)Math.Sin(now * 4) : 1);
         foreach (var seat in view.Seats) seat.Animate();
     }
+
+    static int EliteMatchTime =>
+        Find.First<LudoMivelAAAElitePanelController>(inactive: true)?.ReferenceSelected.MatchTimeSeconds ?? 0;
 
     static (string Title, string Emblem) Brand(FlowMode mode) => mode switch
     {

@@ -24,8 +24,11 @@ static class SheetPrize
         var chosen = LudoMivelClassicEliteMatchContext.ReadSelection();
         if (!chosen.IsValid || chosen.IsElite != mode.IsElite) return default;
         var (feeId, templateId) = (chosen.EntryFeeId, chosen.TemplateId);
-        var isKnown = LudoMivelAAAClassicExactPrizeCache.TryGet(feeId, templateId, out var pool, out var first,
-            out var second, out var currency) && !mode.IsElite;
+        var isKnown = mode.IsElite
+            ? LudoMivelAAAEliteExactPrizeCache.TryGet(feeId > 0 ? feeId : templateId, out var pool, out var first,
+                out var second, out var currency)
+            : LudoMivelAAAClassicExactPrizeCache.TryGet(feeId, templateId, out pool, out first, out second,
+                out currency);
         if (isKnown && pool > 0) return (pool, first, second, currency);
         Log.Warning($"[MatchFlowExactPrize] No exact prize. source={chosen.Source} submode={chosen.Submode} "
             + $"entryFeeId={feeId} templateId={templateId}");

@@ -18,12 +18,13 @@ public sealed partial class MatchTurnEventReporter
     int Forget((string Mode, long RunId) run) =>
         run.Mode == "" || run.RunId < 1 ? 0 : queue.Remove(queued => queued.Run == run);
 
-    /// <summary>A player has one run at a time; the older ones are settled without their last turns.</summary>
+    /// <summary>A player has one run at a time; older ones that were not finished do without their last turns.</summary>
     void PruneQueueToCurrentSoloRun()
     {
         if (SoloRun.Current is not { } run) return;
         var current = (run.Mode, (long)run.RunId);
-        queue.Remove(queued => queued.IsSolo && queued.UserId == LudoMivelSession.UserId && queued.Run != current);
+        queue.Remove(queued => queued.IsSolo && queued.UserId == LudoMivelSession.UserId && queued.Run != current
+            && !UnsentRuns.Holds(queued.Run.Mode, queued.Run.RunId));
     }
 
     void ScheduleDrainQueue()

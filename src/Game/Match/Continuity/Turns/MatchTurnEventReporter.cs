@@ -45,6 +45,15 @@ public sealed partial class MatchTurnEventReporter : Component
 
     public static void SendWaitingEvents() => EnsureInstance().ScheduleDrainQueue();
 
+    /// <summary>Also away from the board. Gives what to wait for.</summary>
+    public static Routine? SendEventsOfFinishedRun()
+    {
+        var reporter = EnsureInstance();
+        if (reporter.drain is not { Done: false } && reporter.queue.Count > 0)
+            reporter.drain = reporter.Run(reporter.DrainQueue());
+        return reporter.drain;
+    }
+
     protected override void OnStart() => ScheduleDrainQueue();
 
     protected override void OnAppPause(bool paused)

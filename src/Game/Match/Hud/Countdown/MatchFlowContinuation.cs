@@ -26,6 +26,8 @@ sealed class MatchFlowContinuation(FlowMode mode, string entryLabel)
         var mode = source == "elite"
             ? isArena ? FlowMode.EliteArena : FlowMode.EliteDuel
             : isArena ? FlowMode.Arena : FlowMode.Duel;
+        // A sheet that was brought along keeps the entry as the lobby wrote it.
+        if (LudoMivelAAAMatchFlowSceneRuntime.FindPanel() != null && DisplayEntry != "") return new(mode, DisplayEntry);
         var entry = Math.Max(0, GameplaySessionData.EntryFeeAmount);
         return new(mode, FormattableString.Invariant($"{GameplaySessionData.Currency.Trim()} {entry:0.##}").Trim());
     }

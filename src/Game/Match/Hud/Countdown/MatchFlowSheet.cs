@@ -37,7 +37,7 @@ static class MatchFlowSheet
         {
             var name = match.GetSeatDisplayName(seat).Trim();
             if (IsGeneric(name.Word()) || list.Child($"MatchFlowSeatRow_{index}") is not { } row) continue;
-            var isReady = match.IsSeatReady(seat);
+            var isReady = match.IsSeatReady(seat) || match.IsCountdownRunning;
             Write(row.FindBelow("SeatNameText"), name);
             Write(row.FindBelow("SeatSubText"), $"Seat {seat} · {(isReady ? "ready" : "connected")}");
             Write(row.FindBelow("SeatBadge")?.Child("Label"), isReady ? "Ready" : "Connected");

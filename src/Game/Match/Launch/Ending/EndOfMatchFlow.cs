@@ -79,15 +79,7 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         GameplayResumeState.Clear();
         GameplaySessionLauncher.HideBanner();
         if (!LaunchedMatch.HasSoloContestResultOwnershipContext) launcher.Run(SubmitSettlementThenShowGameplayResult());
-        else if (LaunchedMatch.HasLocalCupResultOwnershipContext) EnsureLocalCupController();
-    }
-
-    /// <summary>It finishes the run and shows its result.</summary>
-    static void EnsureLocalCupController()
-    {
-        if (Find.First<LocalCupSoloGameplayController>(inactive: true) is not null) return;
-        Log.Warning("[MatchEnd] The Local Cup run had no controller.");
-        new Node(nameof(LocalCupSoloGameplayController)).Add<LocalCupSoloGameplayController>();
+        else if (LaunchedMatch.HasLocalCupResultOwnershipContext) SoloRunController.Install(localCup: true);
     }
 
     /// <summary>The settlement goes on by itself when it takes longer than the player should wait.</summary>

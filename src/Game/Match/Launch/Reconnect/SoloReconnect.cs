@@ -47,7 +47,7 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
         SoloRun.Current?.ForgetResumable();
         launcher.Reconnect.ResetReconnectState();
         GameplaySessionLauncher.HideBanner();
-        SoloRecoveryPanel.Hide();
+        LocalCupTransitionOverlay.Hide();
     }
 
     public void TryReconnectSoloContestFromPause()
@@ -68,7 +68,6 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
         if (owner is null) return false;
         owner.Reconnect.ResetReconnectState();
         CarryOn();
-        LocalCupTransitionOverlay.Hide();
         LudoMivelReconnectContext.Clear();
         Log.Info($"[SoloReconnect] Run {run.RunId} keeps its runner. source={source} owner={owner}");
         return true;
@@ -78,13 +77,11 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
     {
         var text = reason.Or(SoloContestModeName + " could not start.");
         Log.Warning($"[SoloReconnect] {text}");
-        var isShown = SoloRun.Current is { IsLocalCup: true }
-            ? Find.First<LocalCupSoloGameplayController>(inactive: true)?.ShowConnectionRecovery(text)
-            : Find.First<GlobalCombatGameplayController>()?.ShowConnectionRecovery(text);
-        if (isShown is true) return;
-        GlobalCombatTransitionOverlay.ShowRecovery(SoloContestModeName + " could not start",
-            text + "\nYour entry is safe. Please try again or return Home.", RetryGlobalCombatConnection,
-            ReturnHomeFromGlobalCombatFailure, "Try Again", "Go Home");
+        if (Find.First<SoloRunController>() is { } controller) controller.ShowConnectionRecovery(text);
+        else
+            GlobalCombatTransitionOverlay.ShowRecovery(SoloContestModeName + " could not start",
+                text + "\nYour entry is safe. Please try again or return Home.", RetryGlobalCombatConnection,
+                ReturnHomeFromGlobalCombatFailure);
     }
 
     void GiveUp()

@@ -30,7 +30,8 @@ sealed class EntryPanelChoice(EntryPanelLook look)
 
     public Node Slot(Node grid, string fee, string tier, bool duel)
     {
-        var card = grid.EnsureChild($"{look.Name}Entry_{fee}").RoundFace(Card, 38.25f).Edged(White(0.075f), 1.1f).Pressable();
+        var card = grid.EnsureChild($"{look.Name}Entry_{fee}")
+            .RoundFace(Card, 38.25f).Edged(White(0.075f), 1.1f).Pressable();
         card.EnsureFilled(look["EntryTier"], 24, 120, 62, 18).Lettered(tier, 22, Muted, TextAlign.Left, 2.475f);
         card.EnsureFilled(look["EntryAmount"], 24, 58, 24, 54).Lettered($"D{fee}", 44, Text, TextAlign.Left);
         card.EnsureFilled(look["EntryLocal"], 24, 18, 24, 118).Worded(look.CardNote, 24, Soft);

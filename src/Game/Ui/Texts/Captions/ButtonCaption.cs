@@ -35,7 +35,7 @@ sealed class ButtonCaption(Button button, Label text)
     public void Apply(ButtonCaptions binding)
     {
         if (!ReferenceEquals(classified, text.Text)) Classify();
-        if (isIcon) return;
+        if (isIcon || owners.Of(ScreenKind.Contest) is not null) return;
         var hasColor = ButtonFont.Apply(text, owners);
         if (IsSelectionCheck)
         {

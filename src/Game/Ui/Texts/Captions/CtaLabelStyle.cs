@@ -20,7 +20,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
         && text!.Node.GetAbove<Button>(inactive: true) == button && !IsInField(text.Node)
         && ScreenOwners.Of(text.Node, ScreenKind.WalletPicker) is null
         && ScreenOwners.Of(text.Node, ScreenKind.Page) is null && ScreenOwners.Of(text.Node, ScreenKind.Login) is null
-        && ScreenOwners.Of(text.Node, ScreenKind.Home) is null
+        && ScreenOwners.Of(text.Node, ScreenKind.Home) is null && ScreenOwners.Of(text.Node, ScreenKind.Contest) is null
         && text.Node.GetAbove<DesignFrame>(inactive: true) is null
         && !text.Node.Name.EndsInAny("EntryTier", "RulesLinkText")
         && IsAction(button, text.Node.Name, text.Text);

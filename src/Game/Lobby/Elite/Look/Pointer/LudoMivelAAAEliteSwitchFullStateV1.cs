@@ -19,7 +19,10 @@ public sealed class LudoMivelAAAEliteSwitchFullStateV1 : PointerAware
 
     bool IsActiveMode => hero.IsArena(Node) == (Role == SwitchRole.Arena);
 
-    protected override void OnLateUpdate() => ShowState();
+    protected override void OnLateUpdate()
+    {
+        if (Node.IsShown) ShowState();
+    }
 
     protected override void ShowState()
     {

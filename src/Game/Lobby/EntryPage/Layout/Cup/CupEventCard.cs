@@ -40,7 +40,8 @@ public sealed record CupEventCard(
         foreach (var (place, (name, score, rank)) in Podium.Index())
         {
             var leader = cup?.Leaders.ElementAtOrDefault(place);
-            (name.Text, name.Verbatim) = (leader?.Name ?? (place == 0 ? "No results available" : Nothing), leader != null);
+            name.Verbatim = leader is not null;
+            name.Text = leader?.Name ?? (place == 0 ? "No results available" : Nothing);
             (score.Text, rank.Text) = leader is null ? (Nothing, Nothing) : (leader.Score, $"{leader.Rank:00}");
         }
     }

@@ -116,6 +116,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
         }
         store.ExplicitQuit.Clear(quit.Run.RunId);
         store.Paused.Clear(quit.Run.RunId);
+        if (isDecided) RunTraces.Clear(new(contest.Mode, quit.Run.EventId, quit.Run.EntryId, quit.Run.RunId));
         return (true, answer.Kind switch
         {
             QuitAnswer.Kinds.Accepted => answer.Message,

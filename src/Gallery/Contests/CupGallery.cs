@@ -1,0 +1,59 @@
+using LudoMivel.Game.Legacy;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The pieces of the contests' screens that no player meets, and their older generations.</summary>
+public static class CupGallery
+{
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Cup.StartOverlay", _ => BuildStartOverlay()),
+        new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(Page())),
+        new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(Page())),
+        new("Legacy.Cup.Titles", _ => BuildTitles()),
+    ];
+
+    static Node Page()
+    {
+        Stage.Input();
+        return Stage.Canvas("CupCanvas").Backed();
+    }
+
+    static void BuildStartOverlay()
+    {
+        var panel = Page().Filled("GlobalCombatPanel");
+        CupLook.Cyan.Apply(panel);
+        var controller = panel.Add<LudoMivelAAAGlobalCombatPanelController>(added => added.BakedSceneMode = true);
+        panel.FindBelow("CombatV5RulesButton")!.Get<Button>()!.Calling(controller.OpenRulesPanel);
+        panel.FindBelow("CombatEventTabLive")!.Get<Button>()!.Calling(() => controller.ShowStartFlow(null));
+        panel.FindBelow("CombatEventTabLive")!.GetBelow<Label>()!.Text = "Start";
+    }
+
+    static void BuildTitles()
+    {
+        var page = Page().Filled("Titles", 60, 60, 60, 120).Column(24);
+        Title().Add<LudoMivelLocalCupExactPrototypeTitleV2>();
+        Title().Add<LudoMivelLocalCupTitleNewLineV1>();
+        Title().Add<LudoMivelLocalCupTitle3DClassicStyleV1>();
+        var raised = Title().Carrying<LudoMivelLocalCupTitle3DV1>();
+        raised.Parent!.Item("CupTitleDepth3D").Carrying<Label>().MoveFirst();
+
+        var separate = Title().Carrying<LudoMivelLocalCupSeparateTitleClassicParityV1>();
+        separate.Get<Label>()!.Color = Color.Clear;
+        var layers = separate.Filled("MivelCupTitleVisual");
+        foreach (var (down, ink) in ((float, string)[])[(5, "#6F2C00"), (0, "#FFFFFF"), (95, "#6F2C00"),
+            (90, "#FFD400")])
+            layers.Topped("Layer", 90, down).Write("", 72, Font.Bold, Color.Hex(ink));
+
+        Button("Live").Add<LudoMivelLocalCupTabStateV1>().SetActiveState(true);
+        Button("Rules").Add<LudoMivelLocalCupButtonStateV1>();
+        Button("Join Now")
+            .Add<LudoMivelLocalCupButtonStateV1>().Role = LudoMivelLocalCupButtonStateV1.VisualRole.PrimaryCta;
+
+        Node Title() =>
+            page.Item("Row").High(190).Filled("CupTitleText").Write("Mivel Cup", 72, Font.Bold, Color.White).Node;
+
+        Node Button(string text) => page.Item(text).High(110).RoundFace(Color.Black, 32).Pressable()
+            .With(button => button.Filled("Label").Lettered(text, 36, Color.White));
+    }
+}

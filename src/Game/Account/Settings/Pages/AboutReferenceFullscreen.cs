@@ -1,0 +1,101 @@
+using LudoMivel.Game.Legacy;
+
+namespace LudoMivel.Game;
+
+/// <summary>The About page: its links, and without a design of its own a layout that never scrolls.</summary>
+[Order(40000)]
+public sealed class AboutReferenceFullscreen : Component
+{
+    static readonly RowFitting Fitting = new(Bottom: 24, GapShare: 0.018f, WidestGap: 36, LargestScale: 1.25f);
+
+    [MayBeEmpty] public SettingsPrototypeLayout? prototype;
+    public Button website = null!, telegramCommunity = null!, whatsAppCommunity = null!;
+    public string telegramCommunityUrl = "", whatsAppCommunityUrl = "";
+    public ScrollView pageScroll = null!;
+    [MayBeEmpty] public Box[] rows = [];
+    public float[] preferredRowHeights = [];
+
+    MoreSettingsBottomSheet? sheet;
+
+    public string TelegramDestination => CommunityDestination(telegramCommunityUrl, Sites.Current.telegram);
+
+    public string WhatsAppDestination => CommunityDestination(whatsAppCommunityUrl, Sites.Current.whatsApp);
+
+    bool HasPrototype => prototype is { enabled: true };
+
+    /// <summary>Empty unless the address leads safely to a place on that host.</summary>
+    public static string CommunityDestination(string? address, string host) =>
+        Uri.TryCreate(address?.Trim(), UriKind.Absolute, out var link) && link.Scheme == Uri.UriSchemeHttps
+        && link.Host.SameAs(host) && link.AbsolutePath != "/" ? link.AbsoluteUri : "";
+
+    public static void FitCommunityButton(Box button, bool right, bool paired)
+    {
+        var (from, to) = (paired && right, paired && !right);
+        button.AnchorMin = button.AnchorMin with { X = from ? 0.5f : 0 };
+        button.AnchorMax = button.AnchorMax with { X = to ? 0.5f : 1 };
+        button.OffsetMin = button.OffsetMin with { X = from ? 12 : 40 };
+        button.OffsetMax = button.OffsetMax with { X = to ? -12 : -40 };
+    }
+
+    public void Apply()
+    {
+        if (HasPrototype) prototype!.Apply();
+        else sheet?.sheet?.Node.Spanning(0.025f, 0.01f, 0.975f, 0.99f);
+    }
+
+    public void RefreshCommunityLinks()
+    {
+        var telegram = telegramCommunity.Node.Active = TelegramDestination != "";
+        var whatsApp = whatsAppCommunity.Node.Active = WhatsAppDestination != "";
+        if (HasPrototype) return;
+        FitCommunityButton(telegramCommunity.Box, right: false, paired: telegram && whatsApp);
+        FitCommunityButton(whatsAppCommunity.Box, right: true, paired: telegram && whatsApp);
+    }
+
+    public void FitContent()
+    {
+        if (HasPrototype) return;
+        FitInfoValues();
+        Fitting.Fit(pageScroll, rows, preferredRowHeights);
+    }
+
+    public void FitInfoValues()
+    {
+        foreach (var text in Node.EachBelow<Label>(inactive: true))
+        {
+            if (text.Node.Name is not ("SettingsV3AboutVersionText" or "CompanyValue")) continue;
+            var box = text.Box;
+            (box.AnchorMin, box.AnchorMax) = (box.AnchorMin with { X = 0.38f }, box.AnchorMax with { X = 0.96f });
+            (box.Position, box.SizeDelta) = (box.Position with { X = 0 }, box.SizeDelta with { X = 0 });
+            (text.AutoSize, text.MinSize, text.MaxSize, text.MaxLines) = (true, 23, 34, 1);
+            (text.Wrap, text.Overflow, text.Align) = (false, TextOverflow.Ellipsis, TextAlign.Right);
+        }
+    }
+
+    public void OpenTelegramCommunity() => Open(TelegramDestination);
+
+    public void OpenWhatsAppCommunity() => Open(WhatsAppDestination);
+
+    protected override void OnWake() => website.Calling(() => Open($"https://{Sites.Current.web}/"));
+
+    protected override void OnEnable()
+    {
+        sheet = Node.GetAbove<MoreSettingsBottomSheet>(inactive: true);
+        RefreshCommunityLinks();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Node.IsShown) return;
+        Apply();
+        FitContent();
+    }
+
+    protected override void OnDisable() =>
+        sheet.OrNull()?.SetMode(sheet!.Get<MoreSettingsPresentation>()?.moreMode ?? false);
+
+    static void Open(string address)
+    {
+        if (address != "" && !App.Device.Browser.Open(address)) SettingsWords.Toast("This link cannot be opened.");
+    }
+}

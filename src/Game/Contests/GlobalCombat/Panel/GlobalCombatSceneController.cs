@@ -1,0 +1,6 @@
+namespace LudoMivel.Game;
+
+/// <summary>What the navigator talks to in Global Combat's scene.</summary>
+[Single]
+public sealed class GlobalCombatSceneController()
+    : CupSceneController<LudoMivelGlobalCombatSceneState>(CupKind.GlobalCombat);

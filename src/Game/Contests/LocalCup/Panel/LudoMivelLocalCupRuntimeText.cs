@@ -1,0 +1,7 @@
+namespace LudoMivel.Game;
+
+/// <summary>The cup's title for screens that know only the stored run.</summary>
+public static class LudoMivelLocalCupRuntimeText
+{
+    public static string CurrentTitle => LocalCupSessionData.Title.Or("Local Cup");
+}

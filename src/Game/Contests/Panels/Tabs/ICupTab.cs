@@ -1,0 +1,7 @@
+namespace LudoMivel.Game;
+
+/// <summary>A tab that paints itself.</summary>
+public interface ICupTab
+{
+    void SetActiveState(bool value);
+}

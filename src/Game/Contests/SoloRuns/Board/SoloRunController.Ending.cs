@@ -1,0 +1,124 @@
+namespace LudoMivel.Game;
+
+// From the last turn to the result.
+public abstract partial class SoloRunController
+{
+    /// <summary>The panel is written once, so the leaderboard gets a moment to arrive in it.</summary>
+    const float StandingsHeadStart = 1;
+
+    const float PanelPatience = 5;
+
+    FinishedRun? finished;
+    long finalScore;
+
+    /// <summary>From here on the score is safe on the device, whatever becomes of the app.</summary>
+    void Finish(LudoMatchState match)
+    {
+        finished = FinishedRun.Of(contest, match);
+        UnsentRuns.Add(finished);
+        contest.MarkFinished();
+        contest.Marker.Clear();
+        StartSubmission();
+    }
+
+    void StartSubmission()
+    {
+        if (phase is not (Phase.Playing or Phase.Failed)) return;
+        if (phase == Phase.Failed) ShowSubmitting();
+        phase = Phase.Submitting;
+        Run(Submit(finished!));
+    }
+
+    void ShowSubmitting() => Overlay.ShowModal($"Submitting {contest.Name} Score", "Your score is on its way...");
+
+    IEnumerator Submit(FinishedRun run)
+    {
+        const float unnoticed = 2;
+        var (record, submission) = (contest.Read(), new RunSubmission(run));
+        var (sending, since) = (Run(submission.Send()), App.Clock.RealTime);
+        while (!sending.Done && App.Clock.RealTime < since + unnoticed) yield return null;
+        if (!sending.Done) ShowSubmitting();
+        yield return sending;
+        var attempt = submission.Attempt;
+        if (attempt.Accepted)
+            yield return ShowResult(record, SoloSubmitResult.Of(attempt.Body, run.Score, record.BestScore));
+        else if (attempt.IsUnauthorized && (!contest.IsLocalCup || AuthService.GetAuthToken() == "")) ForceLogout();
+        else yield return ShowFailure(contest.BuildSubmitFailedMessage(attempt));
+    }
+
+    IEnumerator ShowFailure(string message)
+    {
+        phase = Phase.Failed;
+        if (contest.IsLocalCup)
+        {
+            yield return Present(() => LudoMivelAAAResultPanelAllModes.TryShowSettlementError(contest.Name, message,
+                () => LeaveResult(toLeaderboard: false), StartSubmission));
+            if (LudoMivelAAAResultPanelPresenter.IsVisible) yield break;
+        }
+        Overlay.ShowModal($"{contest.Name} Submit Failed", message, new("Retry Submit", StartSubmission),
+            new("Return To Lobby", ReturnToLobby));
+    }
+
+    /// <summary>The quit handler has closed the run while the app was away.</summary>
+    void TryCompleteBackgroundForfeitUi()
+    {
+        var record = contest.Read();
+        if (contest.IsLocalCup && !record.Run.IsBeingQuit)
+            Run(ShowResult(record, SoloSubmitResult.Of("", record.CurrentScore, record.BestScore),
+                "This run was closed after leaving the app."));
+    }
+
+    IEnumerator ShowResult(SoloRunRecord record, SoloSubmitResult submitted, string? note = null)
+    {
+        (phase, finalScore) = (Phase.Result, submitted.Score);
+        LudoMivelAAAResultSceneRuntime.EnsureLoaded();
+        var result = new RunResult(contest, record, submitted, new(contest, record), finished?.TurnsLeft ?? 0);
+        var (fetching, until) = (Run(result.Standings.Fetch()), App.Clock.RealTime + StandingsHeadStart);
+        while (!fetching.Done && App.Clock.RealTime < until) yield return null;
+        contest.StoreBestScore(result.BestScore);
+        var model = result.BuildModel();
+        model.RunNote = note ?? model.RunNote;
+        yield return Present(() => LudoMivelAAAResultPanelPresenter.TryShowTournament(model,
+            () => LeaveResult(toLeaderboard: false), () => LeaveResult(toLeaderboard: true)));
+        if (!LudoMivelAAAResultPanelPresenter.IsVisible) OfferWaysOut(model.RunNote);
+    }
+
+    IEnumerator Present(Func<bool> tryShow)
+    {
+        var until = App.Clock.RealTime + PanelPatience;
+        while (!LudoMivelAAAResultSceneRuntime.EnsureLoaded() && App.Clock.RealTime < until) yield return null;
+        overlay?.Hide();
+        if (!tryShow()) Log.Error($"[SoloResult] The result panel did not come up for {contest.Name}.");
+    }
+
+    void OfferWaysOut(string message)
+    {
+        phase = Phase.Result;
+        Overlay.ShowModal($"{contest.Name} Submitted", message,
+            new("View Leaderboard", () => LeaveResult(toLeaderboard: true)),
+            new("Back Home", () => LeaveResult(toLeaderboard: false)));
+    }
+
+    /// <summary>What waits of an earlier match, a result or a settlement, is not this run's to clear.</summary>
+    void LeaveResult(bool toLeaderboard)
+    {
+        if (!TryLeave()) return;
+        var lobby = LobbyOf(contest.Read());
+        contest.PrepareLanding(toLeaderboard, finalScore);
+        GlobalCombatSessionData.SetOpenResultOnLanding(false);
+        LocalCupTransitionOverlay.Hide();
+        Run(Go(() =>
+        {
+            LudoMivelAAAResultPanelPresenter.Hide();
+            OfferWaysOut($"Could not leave {contest.Name}. Add HomeScene to Build Settings.");
+        }, toLeaderboard ? lobby : SceneNames.Home, SceneNames.Home, lobby));
+    }
+
+    /// <summary>The score goes after the next sign-in.</summary>
+    void ForceLogout()
+    {
+        phase = Phase.Leaving;
+        contest.Clear();
+        GameplayResumeBootstrap.ForceLogout();
+    }
+}

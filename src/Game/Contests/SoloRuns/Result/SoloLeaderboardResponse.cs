@@ -1,0 +1,27 @@
+using System.Text.Json;
+using static LudoMivel.Game.SoloLeaderboardItem;
+
+namespace LudoMivel.Game;
+
+/// <summary>The top of a contest's leaderboard, and how its event stands.</summary>
+sealed record SoloLeaderboardResponse(string EventStatus, SoloLeaderboardItem[] Rows)
+{
+    public static readonly SoloLeaderboardResponse None = new("", []);
+
+    public static SoloLeaderboardResponse Parse(string body)
+    {
+        try
+        {
+            var reply = JsonElement.Parse(body);
+            return new(Text(Member(reply, "event"), "status"),
+                Member(reply, "leaderboard") is { ValueKind: JsonValueKind.Array } rows
+                    ? [.. rows.EnumerateArray().Select((row, at) => new SoloLeaderboardItem(row, at))]
+                    : []);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"[SoloResult] The leaderboard could not be read: {error.Message}");
+            return None;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using static LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
+
+namespace LudoMivel.Game;
+
+/// <summary>The tiers on offer, and the one that the player has chosen in each sub-mode.</summary>
+sealed class EliteChoice
+{
+    readonly List<MatchTemplateEntry>[] tiers = [[], []];
+
+    // What was asked for outlives an empty list, so that "play again" and a failed load keep the player's tier.
+    readonly MatchTemplateEntry[] wanted = new MatchTemplateEntry[2];
+
+    public EliteMode Mode { get; set; }
+
+    public bool IsDuel => Mode == EliteMode.Duel;
+
+    public List<MatchTemplateEntry> Tiers => tiers[(int)Mode];
+
+    /// <summary>The wanted tier by its ids or its amount, else the first; empty while there are none.</summary>
+    public MatchTemplateEntry Selected =>
+        Tiers.Where(tier => Wanted.EntryFeeId > 0 && tier.EntryFeeId == Wanted.EntryFeeId)
+            .Concat(Tiers.Where(tier => Wanted.TemplateId > 0 && tier.TemplateId == Wanted.TemplateId))
+            .Concat(Tiers.Where(tier => SameAmount(Resolve(tier), Resolve(Wanted))))
+            .Concat(Tiers).FirstOrDefault();
+
+    public MatchTemplateEntry Wanted { get => wanted[(int)Mode]; set => wanted[(int)Mode] = value; }
+
+    public decimal Amount => Resolve(Selected);
+
+    public void Offer(IEnumerable<MatchTemplateEntry> duel, IEnumerable<MatchTemplateEntry> arena) =>
+        (tiers[0], tiers[1]) = ([.. duel.Where(IsPaid)], [.. arena.Where(IsPaid)]);
+
+    public void Restore(LudoMivelEliteSceneState state)
+    {
+        Mode = state.Mode == 1 ? EliteMode.Arena : EliteMode.Duel;
+        if (state.EntryFeeId > 0 || state.TemplateId > 0 || state.EntryFee > 0)
+            Wanted = new() { TemplateId = state.TemplateId, EntryFeeId = state.EntryFeeId, EntryFee = state.EntryFee };
+    }
+
+    public LudoMivelEliteSceneState Capture()
+    {
+        var tier = Tiers.Count > 0 ? Selected : Wanted;
+        return new()
+        {
+            Mode = (int)Mode,
+            EntryFeeId = tier.EntryFeeId,
+            TemplateId = tier.TemplateId,
+            EntryFee = tier.EntryFee,
+        };
+    }
+
+    static bool IsPaid(MatchTemplateEntry tier) => Resolve(tier) > 0;
+}

@@ -1,0 +1,212 @@
+using static LudoMivel.Game.LudoMivelAAAEliteEntryTierLoader;
+using Look = LudoMivel.Game.LudoMivelAAAElitePanelVisualUtility;
+
+namespace LudoMivel.Game;
+
+/// <summary>The choice of an Elite sub-mode and tier, with its exact prizes, and the start of its search.</summary>
+[Single]
+public sealed partial class LudoMivelAAAElitePanelController : Component, IArenaChoice
+{
+    const int HeaderFrames = 8;
+
+    readonly EliteChoice choice = new();
+    LudoMivelHomeDataHub? affordabilityHomeDataHub;
+    Action? entryRefreshCompleted;
+    int loadGeneration, visit;
+    bool loadingEntries, awaitingLiveEntryData, hasOpenedOnce, buttonsWired;
+
+    /// <summary>In "EliteScene", whose controller opens it. Elsewhere it opens whenever it is switched on.</summary>
+    public bool BakedEliteSceneMode { get => View.IsBaked; set => View.IsBaked = value; }
+
+    public EliteMode SelectedMode => choice.Mode;
+
+    public bool IsArenaSelected => !choice.IsDuel;
+
+    public float SelectedEntryEquivalent => (float)choice.Amount;
+
+    public IReadOnlyList<MatchTemplateEntry> CurrentTemplates => choice.Tiers;
+
+    ElitePanelView View => field ??= new(Node, SelectEntry);
+
+    static LudoMivelAAAHomeController? Home => Find.First<LudoMivelAAAHomeController>(inactive: true);
+
+    static bool IsSignedIn
+    {
+        get
+        {
+            LudoMivelSession.SyncFromCanonicalLogin();
+            return LudoMivelSession.EnsureAuthReady();
+        }
+    }
+
+    public void InitializeForEliteScene(LudoMivelEliteSceneState state)
+    {
+        (BakedEliteSceneMode, Look.RuntimeMode) = (true, EliteVisualRuntimeMode.BakedScene);
+        WireButtons();
+        if (!IsBusy) choice.Restore(state);
+        RefreshVisuals();
+    }
+
+    public void OnEliteSceneOpened(LudoMivelEliteSceneState state)
+    {
+        // Over home the tiers are asked for two frames from now; until then nothing is known to be unavailable.
+        (hasOpenedOnce, awaitingLiveEntryData) = (true, Home != null);
+        WatchBalance();
+        InitializeForEliteScene(state);
+        var target = state.ScrollPosition > 0 ? Math.Min(state.ScrollPosition, 1) : 1;
+        if (View.Scroll is { } scroll && Math.Abs(scroll.VerticalPosition - target) > 0.001f)
+            scroll.VerticalPosition = target;
+    }
+
+    public void RefreshEliteDataDeferred(Action? entries = null, Action? effects = null, Action? wallet = null)
+    {
+        entryRefreshCompleted = entries;
+        LoadBackendEntries(forceRefresh: true);
+        effects?.Invoke();
+        wallet?.Invoke();
+    }
+
+    public LudoMivelEliteSceneState CaptureEliteSceneState() =>
+        choice.Capture() with { ScrollPosition = View.Scroll?.VerticalPosition ?? 1 };
+
+    public void PrepareForEliteSceneClose()
+    {
+        loadGeneration++;
+        visit++;
+        (loadingEntries, entryRefreshCompleted) = (false, null);
+    }
+
+    public bool TryHandleEliteSceneBack() => IsBusy;
+
+    public void SetDuelMode() => SetMode(EliteMode.Duel);
+
+    public void SetArenaMode() => SetMode(EliteMode.Arena);
+
+    public void RefreshVisuals()
+    {
+        var isSignedIn = IsSignedIn;
+        var isLoading = loadingEntries || (isSignedIn && awaitingLiveEntryData && choice.Tiers.Count == 0);
+        View.Show(choice, new(isSignedIn, isLoading, isSignedIn && !IsBusy && IsShortOfFunds, IsBusy));
+    }
+
+    public void SetStatus(string? text) => View.SetStatus(text);
+
+    protected override void OnWake()
+    {
+        if (BakedEliteSceneMode) Look.RuntimeMode = EliteVisualRuntimeMode.BakedScene;
+        WireButtons();
+    }
+
+    protected override void OnEnable()
+    {
+        WatchBalance();
+        RefreshVisuals();
+        if (BakedEliteSceneMode) return;
+        Run(HoldHeaderButtons());
+        LoadBackendEntries(forceRefresh: hasOpenedOnce);
+        hasOpenedOnce = true;
+    }
+
+    protected override void OnDisable()
+    {
+        affordabilityHomeDataHub?.SnapshotChanged -= OnSnapshotChanged;
+        if (!BakedEliteSceneMode) PrepareForEliteSceneClose();
+    }
+
+    void WireButtons()
+    {
+        if (buttonsWired) return;
+        buttonsWired = true;
+        (string Part, Action Press)[] buttons =
+        [
+            ("DuelSwitch", SetDuelMode), ("ArenaSwitch", SetArenaMode), ("PanelBackButton", ClosePanel),
+            ("PanelHistoryButton", () => Home?.OpenGameHistory()), ("EntryRulesLink", OpenEliteRules),
+            ("FixedActionButton", BeginEliteMatch),
+        ];
+        foreach (var (part, press) in buttons) View.ButtonOf(part)?.Clicked.Add(press);
+        foreach (var button in View.AddFundsButtons) button.Clicked.Add(AddFunds);
+    }
+
+    void WatchBalance()
+    {
+        affordabilityHomeDataHub?.SnapshotChanged -= OnSnapshotChanged;
+        affordabilityHomeDataHub = Home != null ? LudoMivelHomeDataHub.FindOrCreate() : LudoMivelHomeDataHub.Instance;
+        affordabilityHomeDataHub?.SnapshotChanged += OnSnapshotChanged;
+    }
+
+    void OnSnapshotChanged(LudoMivelHomeSnapshot snapshot) => RefreshVisuals();
+
+    /// <summary>Home's passes lay out a panel in the frames after it opens, and would move them.</summary>
+    IEnumerator HoldHeaderButtons()
+    {
+        var held = Array.ConvertAll(["PanelBackButton", "PanelHistoryButton"], part => View.ButtonOf(part)?.Box)
+            .Select(box => (Box: box, Place: RectSnapshot.Capture(box))).ToArray();
+        for (var frame = 0; frame < HeaderFrames; frame++)
+        {
+            yield return null;
+            foreach (var (box, place) in held) place.Restore(box);
+        }
+    }
+
+    void LoadBackendEntries(bool forceRefresh)
+    {
+        if (loadingEntries) return;
+        if (!IsSignedIn)
+        {
+            ApplyBackendConfig(EliteTierConfig.Empty(SignInFirst));
+            return;
+        }
+        loadingEntries = true;
+        SetStatus("Loading entry fees...");
+        RefreshVisuals();
+        var generation = ++loadGeneration;
+        Load(LudoMivelBackendClient.ResolveActive(), forceRefresh, config =>
+        {
+            if (this != null && generation == loadGeneration) ApplyBackendConfig(config);
+        });
+    }
+
+    void ApplyBackendConfig(EliteTierConfig config)
+    {
+        loadingEntries = awaitingLiveEntryData = false;
+        choice.Offer(config.DuelTemplates, config.ArenaTemplates);
+        RefreshVisuals();
+        SetStatus(choice.Amount > 0 ? "" : config.Message.Or("No Elite entries are available."));
+        (var completed, entryRefreshCompleted) = (entryRefreshCompleted, null);
+        completed?.Invoke();
+    }
+
+    void SetMode(EliteMode mode)
+    {
+        if (IsBusy) return;
+        choice.Mode = mode;
+        RefreshVisuals();
+    }
+
+    void SelectEntry(MatchTemplateEntry tier)
+    {
+        if (IsBusy) return;
+        choice.Wanted = tier;
+        SetStatus("");
+        RefreshVisuals();
+    }
+
+    static void AddFunds()
+    {
+        Home?.Navigator.CloseAllBut(Routes.Wallet);
+        Home?.OpenDeposit();
+    }
+
+    void ClosePanel()
+    {
+        if (Home is { } home) home.HandlePanelBack();
+        else Node.Active = false;
+    }
+
+    /// <summary>A panel with a rules sheet of its own opens no second one.</summary>
+    void OpenEliteRules()
+    {
+        if (Get<RulesOverlay>() == null && !LudoMivelHomePanelRouter.OpenSatelliteIfPresent($"{choice.Mode}RulesPanel"))
+            LudoMivelModeInfoOverlayRuntime.ShowRules(choice.IsDuel ? "duel" : "arena");
+    }
+}

@@ -1,0 +1,30 @@
+using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
+
+namespace LudoMivel.Game;
+
+/// <summary>The tier that one search is for, and what is stored of it for sheet, board and result.</summary>
+sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amount)
+{
+    const string Source = "elite";
+
+    static readonly string[] ModeKeys = ["CurrentMatchModeKey", "SelectedModeKey"];
+
+    public bool IsArena => Mode == EliteMode.Arena;
+    public string Submode => IsArena ? "arena" : "duel";
+    public FlowMode Flow => IsArena ? FlowMode.EliteArena : FlowMode.EliteDuel;
+    public int TierId => LudoMivelAAAEliteEntryTierLoader.ResolveEliteTierId(Tier);
+    public string Price => LudoMivelCurrencyFormatter.FormatLocalCash(Amount);
+
+    public void Remember()
+    {
+        foreach (var key in ModeKeys) App.Settings.SetText(key, Source);
+        LudoMivelClassicEliteMatchContext.SetSelection(Source, Submode, Tier.EntryFeeId, Tier.TemplateId, Amount);
+    }
+
+    public static void ClearPendingEliteIdentity()
+    {
+        foreach (var key in ModeKeys)
+            if (App.Settings.GetText(key).SameAs(Source)) App.Settings.Delete(key);
+        LudoMivelClassicEliteMatchContext.Clear();
+    }
+}

@@ -1,0 +1,36 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The sheet from a tap in Classic until the board takes over, against the operator.</summary>
+public sealed class MatchFlowRoadTests
+{
+    static MatchflowReferenceView? Page => Find.First<MatchflowReferenceView>();
+
+    [Theory]
+    [InlineData("duel", "D 25|D 45|5 mins", 2)]
+    [InlineData("arena", "D 25|D 90|10 mins", 4)]
+    public void It_stays_up_through_every_stage_and_is_gone_when_play_begins(string mode, string facts, int seats)
+    {
+        using var road = new Road(new OperatorOptions(), "Awa") { Step = 0.15 };
+        var awa = road["Awa"];
+        awa.Choose(mode, 25);
+        awa.TapFindMatch();
+        road.PassUntil(() => awa.Sees("MatchFlowHelpButton"), 5, "the sheet");
+
+        List<(string Status, string Facts, int Flags)> seen = [];
+        road.PassUntil(() => awa.Ask(() =>
+        {
+            if (Page is not { Prototype: var layout } page) return true;
+            seen.Add((page.Status.Text, $"{page.EntryDetails.Text}|{layout.Prize.Text}|{layout.DurationText.Text}",
+                page.Seats.Count(seat => seat.Flag.IsActiveAndEnabled)));
+            return false;
+        }), 40, "the sheet to go");
+
+        Assert.True(awa.IsInRunningMatch);
+        Assert.StartsWith("Searching", seen[0].Status);
+        Assert.Equal(("Starting Match", facts, seats), seen[^1]);
+        Assert.All(seen, look => Assert.Equal(facts, look.Facts));
+        Assert.Empty(awa.Errors);
+    }
+}

@@ -1,0 +1,62 @@
+namespace LudoMivel.Game.Tests;
+
+public sealed class OlderSettingsTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_older_panel_shows_one_sheet_at_a_time_and_Back_closes_it()
+    {
+        Open("Panel");
+        Hand.Tap("SettingsGoldEffectsSwitch");
+        Assert.Equal(0, App.Settings.GetInt("settings_gold_effects_on", 1));
+        Hand.Tap("SettingsLanguageRow");
+        Hand.Wait(0.4);
+        Assert.Equal(54, Find.Active("SettingsActionSheet")!.Box.Position.Y);
+        Hand.Tap("SettingsLanguageOption_French");
+        Assert.Equal("fr", App.Settings.GetText("LANGUAGE_CODE"));
+
+        var panel = Find.First<LudoMivelAAASettingsPanelController>()!;
+        panel.OpenSheet("legal");
+        Hand.Wait(0.4);
+        Assert.True(Hand.Sees("SettingsLegalOption_Terms") && !Hand.Sees("SettingsLanguageOption_French"));
+        Hand.Back();
+        Hand.Wait(0.4);
+        Assert.False(panel.TryHandleBack());
+        Assert.Equal(panel.Node, Find.Any("SettingsSheetOverlay")!.Parent);
+    }
+
+    [Fact]
+    public void The_sliding_sheet_is_as_high_as_its_page_and_the_clean_language_page_follows_the_language()
+    {
+        App.Settings.SetText("PLAYER_COUNTRY", "Nigeria");
+        Open("Sheet");
+        Hand.Tap("SettingsCountryRow");
+        Assert.True(Hand.Sees("NGN"));
+        Hand.Back();
+
+        Hand.Tap("SettingsLanguageRow");
+        Hand.WaitFor("LanguageSettingsCleanCanvas");
+        Hand.Tap(Find.Active("French")!);
+        Hand.Wait(0.3);
+        Assert.Null(Find.Any("SettingsV3LanguagePanel")!.Get<FadeGroup>());
+        Hand.Tap("SettingsLanguageRow");
+        Hand.Wait(0.3);
+        Assert.Equal("✓", Find.Active("French")!.Child("Selected")!.Get<PlainLabel>()!.Text);
+        Hand.Back();
+
+        Hand.Wait(0.3);
+        Hand.Tap("SettingsMoreRow");
+        Hand.Wait(0.3);
+        Assert.Equal(224 + 5 * 124 + 4 * 20 + 24, Find.Active("SettingsCenterV3Root")!.Box.Height, 0.5);
+    }
+
+    static void Open(string generation)
+    {
+        App.Scenes.Register(GalleryList.All);
+        App.Start(LoadHooks.All, "Legacy.Settings." + generation);
+        Hand.Wait(0.7);
+    }
+}

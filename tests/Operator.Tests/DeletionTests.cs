@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+
+namespace LudoMivel.Operator.Tests;
+
+public class DeletionTests
+{
+    const string Path = "account/request-delete-account.php";
+
+    static readonly object Final = new { confirm_delete = true, confirmation = "DELETE" };
+
+    /// <summary>What explains a booking or a match. Every other table that names a player needs a Forget.</summary>
+    static readonly string[] Kept =
+        ["booking_player", "deposit", "stablecoin_order", "entry", "seat", "run", "session"];
+
+    [Fact]
+    public async Task Own_money_a_break_and_a_search_block_the_deletion_and_a_gift_does_not()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        Assert.True((bool)(await amie.Post(Path, new { dry_run = true }))["can_delete"]!);
+        Assert.Equal("CONFIRMATION_REQUIRED", $"{(await amie.Post(Path, new { confirm_delete = true }))["code"]}");
+
+        town.Get<Wallets>().Give(new("deposit", "1", "Deposit"), town.Get<Players>().WithId(amie.Id), 5);
+        await amie.Join("duel", 100);
+        await amie.Post("responsible-play/self-exclude.php",
+            new { type = "cool_off", confirm = true, duration_hours = 24 });
+        var blockers = (await amie.Post(Path, Final))["blockers"]!.AsArray();
+        Assert.Equal(["BALANCE_REMAINING", "BREAK_ACTIVE", "MATCH_RUNNING"],
+            blockers.Select(blocker => $"{blocker!["code"]}"));
+        Assert.False(town.Get<Players>().WithId(amie.Id).IsDeleted);
+    }
+
+    [Fact]
+    public async Task Whatever_a_player_could_make_is_forgotten_but_for_the_books()
+    {
+        await using var target = await Target.Make();
+        var (town, token) = (target.Town, Target.TokenOf(target.Amie));
+        var (database, amie) = (town.Get<Database>(), town.Get<Players>().WithId(target.Amie.Id));
+        foreach (var route in target.Routes.Where(route => route.Access == Access.Player))
+            target.Send(route, token, target.Learn(route).Fields);
+        town.Get<Tickets>().Open(amie, "general", "Hello", "I am Amie", 0);
+        town.Get<Devices>().Bind(amie, "her-phone");
+        var postings = database.One<int>($"SELECT count(*) FROM posting");
+
+        database.Do(() => town.Host.Backend.Areas.ToList().ForEach(area => area.Forget(amie)));
+
+        var naming = database.All<string>($"""
+            SELECT t.name FROM sqlite_schema t, pragma_table_info(t.name) c WHERE t.type='table' AND c.name='player_id'
+            """).Where(table => database.One<bool>(
+            FormattableStringFactory.Create($"SELECT count(*) FROM \"{table}\" WHERE player_id={amie.Id}")));
+        Assert.Empty(naming.Except(Kept));
+        Assert.DoesNotContain(amie.Name, target.WhatIsAmies(), StringComparison.OrdinalIgnoreCase);
+        Assert.DoesNotContain(database.All<string>($"SELECT note FROM booking"), note => note.Contains(amie.Name));
+        Assert.Equal(postings, database.One<int>($"SELECT count(*) FROM posting"));
+        town.AssertBooksBalance();
+        Assert.Equal("AUTH_SESSION_REVOKED", $"{(await target.Amie.Get("wallet/get-wallet.php"))["code"]}");
+        Assert.NotEqual(amie.Id, (await town.SignIn(amie.Name)).Id);
+    }
+}
