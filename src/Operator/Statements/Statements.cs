@@ -44,9 +44,10 @@ public sealed class Statements(Ledger ledger, Deposits deposits, Withdrawals wit
     Line Booked(Receipt receipt)
     {
         var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
-        var way = receipt.Kind is Deposits.Kind or Withdrawals.Kind or Withdrawals.ReturnKind ? receipt.Note + " · " : "";
-        var when = status == "processing" ? "On its way" : receipt.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
-        return new(receipt.Kind, receipt.Reference, way + when, status, receipt.Cash, receipt.At);
+        var namesItsWay = receipt.Kind is Deposits.Kind or Withdrawals.Kind or Withdrawals.ReturnKind;
+        var detail = (namesItsWay ? receipt.Note + " · " : "")
+            + (status == "processing" ? "On its way" : receipt.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture));
+        return new(receipt.Kind, receipt.Reference, detail, status, receipt.Cash, receipt.At);
     }
 
     static object Row(Line line, Player player) => new

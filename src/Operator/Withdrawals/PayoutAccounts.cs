@@ -40,7 +40,8 @@ public sealed partial class PayoutAccounts(Database database, PayoutMethods meth
     {
         methods.Open(player, method);
         var known = methods.Network(player, method, network)
-            ?? throw Wrong("Choose a network or bank from the list.", "Choisissez un réseau ou une banque de la liste.");
+            ?? throw Wrong("Choose a network or bank from the list.",
+                "Choisissez un réseau ou une banque de la liste.");
         if (method == Stablecoin ? !PayoutMethods.Assets.Contains(holder) : holder == "")
             throw Wrong("Enter account name.", "Saisissez le nom du compte.");
         return new(0, method, known.Name, holder, Number(), IsDefault: false);
@@ -49,7 +50,8 @@ public sealed partial class PayoutAccounts(Database database, PayoutMethods meth
         {
             (Stablecoin, _, _) => IsAddress(number) ? number
                 : throw Wrong("Enter a valid wallet address.", "Saisissez une adresse de portefeuille valide."),
-            (MobileMoney, "GM", _) => LudoMivelGmPhoneUtil.TryNormalizeGmMobileMoneyNumber(number, out var local) ? local
+            (MobileMoney, "GM", _) => LudoMivelGmPhoneUtil.TryNormalizeGmMobileMoneyNumber(number, out var local)
+                ? local
                 : throw Wrong("Enter a valid 7-digit mobile money number.",
                     "Saisissez un numéro Mobile Money valide à 7 chiffres."),
             (BankTransfer, "NG", var digits) => Has(digits, 10, 10) ? digits
@@ -97,7 +99,7 @@ public sealed partial class PayoutAccounts(Database database, PayoutMethods meth
     {
         var (player, method) = (ask.Player, ask.OneOf("payout_method", MobileMoney, BankTransfer));
         var account = Check(player, method, ask.Text(method == BankTransfer ? "bank_name" : "network"),
-            ask.Text("account_name", LongestName).Or(player.Name), ask.Text("account_number"), Tongue.English);
+            ask.TextOr("account_name", player.Name, LongestName), ask.Text("account_number"), Tongue.English);
         return new { account = Row(player, Add(player, account, Tongue.English)) };
     }
 

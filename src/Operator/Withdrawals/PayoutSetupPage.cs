@@ -61,8 +61,8 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
             ? tongue.Say("Add an account", "Ajouter un compte")
             : tongue.Say("Withdrawals are currently disabled.", "Les retraits sont actuellement désactivés.");
         return $"""
-            {saved}{Html.Each(accounts.Of(player), account => Card(account, tongue))}
-            <h2>{heading}</h2>{Menu(ways)}{BackToApp(tongue)}
+            {saved}<h2>{heading}</h2>{Menu(ways)}
+            {Html.Each(accounts.Of(player), account => Card(account, tongue))}{BackToApp(tongue)}
             """;
     }
 
@@ -81,7 +81,8 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
     {
         var (ask, tongue) = (visit.Ask, visit.Tongue);
         var networks = methods.Networks(visit.Player, method);
-        var (network, holder) = (ask.Text("network").Or(networks[0].Code), ask.Text("holder"));
+        var network = ask.TextOr("network", networks[0].Code);
+        var holder = ask.TextOr("holder", method == Stablecoin ? PayoutMethods.Assets[0] : visit.Player.Name);
         var numberCaption = method switch
         {
             MobileMoney => tongue.Say("Mobile number", "Numéro de mobile"),
@@ -91,8 +92,8 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
         var form = Form(
             Html.Each(networks, each => Choice("network", each.Code, each.Name, chosen: each.Code == network)),
             method == Stablecoin
-                ? Coins(holder.Or(PayoutMethods.Assets[0]), tongue)
-                : Field("holder", tongue.Say("Name on the account", "Nom du titulaire"), holder.Or(visit.Player.Name),
+                ? Coins(holder, tongue)
+                : Field("holder", tongue.Say("Name on the account", "Nom du titulaire"), holder,
                     longest: PayoutAccounts.LongestName),
             Field("number", numberCaption, ask.Text("number")),
             Button(tongue.Say("Save account", "Enregistrer le compte"), "save"));

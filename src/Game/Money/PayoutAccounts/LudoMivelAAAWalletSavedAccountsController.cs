@@ -49,7 +49,8 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
     public string GetSavedWithdrawalMethodAt(int index) =>
         index >= 0 && index < Saved.All.Count ? Saved.All[index].PayoutMethod : "";
 
-    public bool TryGetSelectedWithdrawAccount(out string label) => (label = Destination.Chosen?.AccountLabel ?? "") != "";
+    public bool TryGetSelectedWithdrawAccount(out string label) =>
+        (label = Destination.Chosen?.AccountLabel ?? "") != "";
 
     /// <param name="accountId">Of a bank account only the backend's, which it may lack.</param>
     public bool TryGetSelectedWithdrawAccountDetails(out string accountId, out string payoutMethod,
@@ -78,8 +79,8 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
             ? (Saved.FindAccount(id)?.Provider).Word()
             : "") != "";
 
-    public bool TryGetStablecoinWithdrawalLimits(
-        out decimal minimumWalletDebit, out decimal providerFee, out decimal minimumPayoutUsd, out string walletCurrency)
+    public bool TryGetStablecoinWithdrawalLimits(out decimal minimumWalletDebit, out decimal providerFee,
+        out decimal minimumPayoutUsd, out string walletCurrency)
     {
         var limits = Stablecoins.Limits;
         minimumWalletDebit = StablecoinPayouts.ParseInvariantDecimal(limits?.minimum_wallet_debit);

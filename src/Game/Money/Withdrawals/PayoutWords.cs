@@ -37,7 +37,8 @@ public static class PayoutWords
         var name => char.ToUpperInvariant(name[0]) + name[1..],
     };
 
-    public static string MaskNumber(string? number) => number is { Length: >= 5 } ? "**** " + number[^4..] : number ?? "";
+    public static string MaskNumber(string? number) =>
+        number is { Length: >= 5 } ? "**** " + number[^4..] : number ?? "";
 
     public static string ExtractDigits(string? text) => string.Concat((text ?? "").Where(char.IsAsciiDigit));
 

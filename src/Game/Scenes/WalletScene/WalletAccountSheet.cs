@@ -2,7 +2,7 @@ using static LudoMivel.Game.ActivityPrototypeLayout;
 
 namespace LudoMivel.Game;
 
-/// <summary>The page of one payout account, over the wallet: chooser, forms, review and a saved one's details.</summary>
+/// <summary>The page of one payout account: chooser, forms, review and a saved one's details.</summary>
 static class WalletAccountSheet
 {
     const string Name = "WalletAccountSheet";
@@ -49,25 +49,17 @@ static class WalletAccountSheet
     static void Forms(Node form, NativeWalletAccountView view)
     {
         var bank = form.Item(Name + "Body_Bank").Column(spacing: 14);
-        view.bankFields =
-        [
-            Field(bank, "Bank", "BankDropdown", "BankNameInput"), Field(bank, "Account name", "AccountNameInput"),
-            Field(bank, "Account number", "AccountNumberInput"),
-        ];
-        view.bankChoice = Picker(view.bankFields[0].Controls[0]);
-        Input(view.bankFields[0].Controls[1], "Bank name");
-        view.bankName = Input(view.bankFields[1].Controls[0], "Name on the account");
-        view.bankNumber = Input(view.bankFields[2].Controls[0], "Account number");
+        var (_, banks) = Field(bank, "Bank", "BankDropdown");
+        view.bankChoice = Picker(banks);
+        Input(banks.Parent!.Footed("WalletDrawerBankNameInput", 51), "Bank name");
+        view.bankName = Input(Field(bank, "Account name", "AccountNameInput").Control, "Name on the account");
+        view.bankNumber = Input(Field(bank, "Account number", "AccountNumberInput").Control, "Account number");
 
         var mobile = form.Item(Name + "Body_Mobile").Column(spacing: 14);
-        view.mobileFields =
-        [
-            Field(mobile, "Operator", "MobileOperatorDropdown"), Field(mobile, "Account name", "MobileNameInput"),
-            Field(mobile, "Mobile number", "MobileNumberInput"),
-        ];
-        view.mobileChoice = Picker(view.mobileFields[0].Controls[0]);
-        view.mobileName = Input(view.mobileFields[1].Controls[0], "Name on the account");
-        view.mobileNumber = Input(view.mobileFields[2].Controls[0], "Mobile number");
+        (view.networkCaption, var networks) = Field(mobile, "Operator", "MobileOperatorDropdown");
+        view.mobileName = Input(Field(mobile, "Account name", "MobileNameInput").Control, "Name on the account");
+        (view.numberCaption, var number) = Field(mobile, "Mobile number", "MobileNumberInput");
+        (view.mobileChoice, view.mobileNumber) = (Picker(networks), Input(number, "Mobile number"));
 
         form.Item(Name + "Body_Manage").Column(spacing: 10).With(manage =>
         {
@@ -78,11 +70,11 @@ static class WalletAccountSheet
         view.status = form.Prose(Name + "Problem", "", 14, Font.SemiBold, Color.Hex("#FF9AA4"));
     }
 
-    static NativeWalletAccountView.Field Field(Node body, string caption, params string[] controls)
+    static (Label Caption, Node Control) Field(Node body, string caption, string name)
     {
-        var root = body.Item($"WalletDrawer{controls[0]}Field").High(74);
-        return new(root, root.Topped("Caption", 18).Say(caption, 14, Font.Regular, Muted, TextAlign.Left),
-            Array.ConvertAll(controls, control => root.Footed("WalletDrawer" + control, 51)));
+        var root = body.Item($"WalletDrawer{name}Field").High(74);
+        return (root.Topped("Caption", 18).Say(caption, 14, Font.Regular, Muted, TextAlign.Left),
+            root.Footed("WalletDrawer" + name, 51));
     }
 
     static InputField Input(Node node, string hint)

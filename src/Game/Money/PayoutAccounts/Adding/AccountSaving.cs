@@ -98,7 +98,8 @@ sealed class AccountSaving(LudoMivelAAAWalletSavedAccountsController owner)
             (LudoMivelAAADepositPanelBackendBinder.SessionCountry, ["country_code"]),
             (method, ["payout_method", "method", "type"]), (provider, ["provider"]), .. entered,
         ];
-        var fields = all.SelectMany(each => each.Names, (each, name) => KeyValuePair.Create(name, each.Value)).ToArray();
+        var fields = all.SelectMany(each => each.Names, (each, name) => KeyValuePair.Create(name, each.Value))
+            .ToArray();
         SetSaving(true);
         owner.Ask(Send, owner.savePayoutEndpoint, result => Take(result, Json.Write(fields.ToDictionary()), method));
 

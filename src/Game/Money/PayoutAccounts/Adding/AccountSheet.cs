@@ -135,7 +135,8 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
         else if (owner.NativeAccountView is { } view) view.ReviewAccount();
         else if (Mode == Bank) owner.Saving.SaveBankAccount();
         else if (Mode == Mobile) owner.Saving.SaveMobileAccount();
-        else if (Mode == Stablecoin) owner.Stablecoins.UseStablecoinWallet(owner.Fields.Pair, owner.Fields.MobileNumber);
+        else if (Mode == Stablecoin)
+            owner.Stablecoins.UseStablecoinWallet(owner.Fields.Pair, owner.Fields.MobileNumber);
     }
 
     /// <summary>On this device only, until the next load.</summary>

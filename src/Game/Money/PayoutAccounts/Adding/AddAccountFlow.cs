@@ -87,7 +87,8 @@ sealed class AddAccountFlow(LudoMivelAAAWalletSavedAccountsController owner)
             (AddMethod.Card, config is { CardPayoutEnabled: true, CardPayoutSetupUrl: not "" }),
         ];
         var open = all.Where(each => each.IsOpen).Select(each => each.Method).ToArray();
-        if (open.Length > 3) Log.Warning("[WalletAccounts] The payout chooser has three slots; Card Payout is omitted.");
+        if (open.Length > 3)
+            Log.Warning("[WalletAccounts] The payout chooser has three slots; Card Payout is omitted.");
         (IsPending, choices) = (false, [.. open.Take(3)]);
 
         if (choices.Length > 1) Sheet.ShowChooser(choices);

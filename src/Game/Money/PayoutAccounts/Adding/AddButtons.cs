@@ -6,7 +6,8 @@ namespace LudoMivel.Game;
 sealed class AddButtons(Node panel)
 {
     public const string Loading = "Loading enabled payout methods...";
-    public const string NoCardPage = "Card payout is enabled, but its secure setup URL is missing in Wallet Management.";
+    public const string NoCardPage =
+        "Card payout is enabled, but its secure setup URL is missing in Wallet Management.";
 
     public static readonly string[] Names =
     [

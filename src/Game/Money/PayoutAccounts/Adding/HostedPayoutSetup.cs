@@ -18,7 +18,8 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
     public bool IsAsking { get; private set; }
 
     IEnumerable<string> BankIds => owner.Saved.All
-        .Where(account => account is { Kind: WalletAccountKind.Bank, BackendId: not "" }).Select(bank => bank.BackendId);
+        .Where(account => account is { Kind: WalletAccountKind.Bank, BackendId: not "" })
+        .Select(bank => bank.BackendId);
 
     /// <param name="checksBank">A bank account that is new afterwards is announced.</param>
     public void OpenHostedPayoutAccountSetup(bool checksBank)
@@ -35,7 +36,8 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             && user == LudoMivelSession.UserId;
         bankIdsBeforeSetup = checksBank && knowsAccounts ? [.. BankIds] : null;
         IsAsking = true;
-        owner.Ask((path, take) => line.PostJson(path, "{}", take), owner.payoutAccountSetupSessionEndpoint, TakeSession);
+        owner.Ask((path, take) => line.PostJson(path, "{}", take), owner.payoutAccountSetupSessionEndpoint,
+            TakeSession);
     }
 
     public void OpenCardSetup()
@@ -111,7 +113,8 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
         while (owner.Saved.IsLoading) yield return Wait.RealSeconds(0.35f);
 
         if (confirmed is null) checkHostedBankSave = bankIdsBeforeSetup is not null;
-        else if (confirmed.IsBank && confirmed.Reference.IsBlank()) owner.Toast("Check History for the withdrawal status.");
+        else if (confirmed.IsBank && confirmed.Reference.IsBlank())
+            owner.Toast("Check History for the withdrawal status.");
         else if (confirmed.IsBank) owner.Run(CheckHostedBankWithdrawal(confirmed.Reference!, confirmed.UserId));
         owner.Reload();
     }
@@ -131,6 +134,7 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             {
                 owner.Toast(outcome);
                 owner.Screen?.WalletBackend?.RefreshAfterPayment();
+                owner.Methods?.RefreshProviders(forceRefresh: true);
                 yield break;
             }
             if (status is "pending" or "processing" && !hasSaidProcessing)

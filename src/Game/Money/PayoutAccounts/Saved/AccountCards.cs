@@ -8,7 +8,7 @@ sealed class AccountCards(LudoMivelAAAWalletSavedAccountsController owner)
     const string MissingAccountSlotsMessage =
         "Account slots missing — run Tools → LudoMivel → Home System → Ensure Wallet Pending/Account Slots.";
 
-    static readonly Color Gold = new(1, 0.84f, 0);
+    static readonly Color Gold = new(1, 0.84f, 0), DefaultRim = Color.Hex("#C9A85C"), PlainRim = Color.Hex("#476480");
 
     public void RenderSavedAccountsList()
     {
@@ -16,7 +16,8 @@ sealed class AccountCards(LudoMivelAAAWalletSavedAccountsController owner)
         var accounts = owner.Saved.All;
         var slots = list.Children.Where(child => child.Name.StartsWith(Slot, StringComparison.Ordinal)
             && !child.Name.EndsInAny("EmptyText", "Template")).ToArray();
-        if (slots.Length == 0) Log.Warning("[WalletAccounts] Hierarchy-only: no authored WalletSavedAccountCard_* slots.");
+        if (slots.Length == 0)
+            Log.Warning("[WalletAccounts] Hierarchy-only: no authored WalletSavedAccountCard_* slots.");
         for (var i = 0; i < slots.Length; i++)
             if (slots[i].Active = i < accounts.Count) Bind(slots[i], accounts[i]);
 
@@ -37,7 +38,8 @@ sealed class AccountCards(LudoMivelAAAWalletSavedAccountsController owner)
         slot.Name = Slot + account.Id;
         slot.Get<Picture>()?.Color = account.IsDefault ? Gold.WithAlpha(0.08f) : Color.White.WithAlpha(0.045f);
         slot.Get<Outline>()?.Color = account.IsDefault ? Gold.WithAlpha(0.4f) : Color.White.WithAlpha(0.08f);
-        Text("Icon/Glyph")?.Text = account.Kind.ToString()[..1];
+        slot.Get<ProfileCardSurface>()?.PrototypeRim = account.IsDefault ? DefaultRim : PlainRim;
+        Part("Icon/Glyph")?.Get<Label>()?.Text = account.Kind.ToString()[..1];
         RequestRows.Widen(RequestRows.Write(Part("Main/Title"), account.Name, 13))?.Verbatim = true;
         RequestRows.Widen(RequestRows.Write(Part("Main/Sub"), owner.SecondLine(account), 10.5f, wraps: true));
         RequestRows.Widen(RequestRows.Write(Part("Side/Label"), account.IsDefault ? "Default" : "Manage", 10));
@@ -48,6 +50,5 @@ sealed class AccountCards(LudoMivelAAAWalletSavedAccountsController owner)
         LudoMivelAAATextEmojiSupport.ApplyAllInChildren(slot, cleanPrices: true);
 
         Node? Part(string path) => slot.MaybeBelow(path) ?? slot.MaybeBelow(path.Split('/')[^1]);
-        Label? Text(string path) => Part(path)?.Get<Label>();
     }
 }

@@ -35,8 +35,8 @@ public sealed class SavedPayoutDetail
 
     WalletSavedAccount Completed(WithdrawMethodConfig config, WalletSavedAccount account)
     {
-        var (carrier, bankName) = (FirstNonEmpty(network, mobile_operator, operator_name), FirstNonEmpty(bank_name, bank));
-        var coin = FirstNonEmpty(asset, account_name, name).Code();
+        var carrier = FirstNonEmpty(network, mobile_operator, operator_name);
+        var (bankName, coin) = (FirstNonEmpty(bank_name, bank), FirstNonEmpty(asset, account_name, name).Code());
         return account.Kind switch
         {
             WalletAccountKind.Bank => account with

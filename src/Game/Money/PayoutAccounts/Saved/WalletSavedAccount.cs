@@ -38,7 +38,8 @@ public sealed partial record WalletSavedAccount(
     };
 
     /// <summary>The second line on the native pages, which mask every kind alike.</summary>
-    public string MaskedLabel => $"{FirstNonEmpty(Operator, Bank, PayoutMethod)} · {NativeWalletAccountView.Mask(Number)}";
+    public string MaskedLabel =>
+        $"{FirstNonEmpty(Operator, Bank, PayoutMethod)} · {NativeWalletAccountView.Mask(Number)}";
 
     /// <summary>What a withdrawal names as its provider: a network or a chain goes before who pays out.</summary>
     public string Route => Kind switch

@@ -10,9 +10,6 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
 {
     const float HeaderHeight = 87, DockHeight = 88, FooterHeight = 32;
 
-    /// <summary>A row of a form; it takes no room while all its controls are hidden.</summary>
-    public sealed record Field(Node Root, Label Label, Node[] Controls);
-
     [MayBeEmpty] public LudoMivelAAAWalletSavedAccountsController? owner;
     public DesignFrame page = null!;
     public ScrollView scroll = null!;
@@ -26,7 +23,8 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
     /// <summary>The last is the save button.</summary>
     public PayoutChoiceCard[] choices = [];
 
-    public Field[] bankFields = [], mobileFields = [];
+    /// <summary>The two captions that a stablecoin wallet changes.</summary>
+    public Label networkCaption = null!, numberCaption = null!;
 
     AccountSheetMode mode;
 
@@ -106,8 +104,6 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
     {
         if (!Node.IsShown) return;
         continueSecure.Interactable = !IsBusy;
-        // A configuration that arrives late decides between a list of banks and a typed name.
-        if (mode == Bank) ShowRows(bankFields);
 
         var keyboard = page.Keyboard;
         var covered = FooterHeight + (dock.Active ? DockHeight : 0);
@@ -117,17 +113,11 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
             if (input.IsFocused) scroll.Reveal(input.Box, margin: 16);
     }
 
-    static void ShowRows(Field[] fields)
-    {
-        foreach (var field in fields)
-            if (field.Controls.Length > 1) field.Root.Active = Array.Exists(field.Controls, control => control.Active);
-    }
-
     void ShowForm(PayoutChoiceCard save)
     {
         save.ShowAsButton(dock);
         (save.Button.Node.Active, save.Label.Text) = (!continueSecure.Node.Active, "Review account details");
-        (mobileFields[0].Label.Text, mobileFields[^1].Label.Text) =
+        (networkCaption.Text, numberCaption.Text) =
             mode == Stablecoin ? ("Coin and network", "Wallet address") : ("Operator", "Mobile number");
     }
 

@@ -46,7 +46,8 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
                 return;
             }
             quote.ApplyTo(form);
-            SetStatus(form.hasEnoughBalance ? "Review withdrawal summary." : "Insufficient balance for amount plus fee.");
+            SetStatus(
+                form.hasEnoughBalance ? "Review withdrawal summary." : "Insufficient balance for amount plus fee.");
             onSuccess?.Invoke(form);
         }
     }
@@ -111,5 +112,6 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
         }
     }
 
-    static T? Read<T>(LudoMivelBackendResult result) where T : class => result.Success ? Json.Read<T>(result.Body) : null;
+    static T? Read<T>(LudoMivelBackendResult result) where T : class =>
+        result.Success ? Json.Read<T>(result.Body) : null;
 }

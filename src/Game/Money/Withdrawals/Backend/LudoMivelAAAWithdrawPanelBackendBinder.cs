@@ -63,7 +63,8 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder : Component
         {
             if (this == null || generation != providersGeneration) return;
             IsMethodConfigLoading = false;
-            if (!result.Success && logBinding) Log.Warning($"[WithdrawPanel] Method config load failed: {result.Error}");
+            if (!result.Success && logBinding)
+                Log.Warning($"[WithdrawPanel] Method config load failed: {result.Error}");
             if (result.Success && WithdrawMethodConfig.ParseConfig(result.Body) is { } config) Apply(config, false);
             else ApplyUnavailable("Withdrawal methods unavailable. Please try again.", needsAuth: false);
         });

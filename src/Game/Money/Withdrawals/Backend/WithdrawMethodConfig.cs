@@ -77,7 +77,8 @@ public sealed record WithdrawMethodConfig
         };
     }
 
-    static string Kind(JsonElement entry) => TextOf([entry], "method_type", "payout_method", "type", "method", "provider");
+    static string Kind(JsonElement entry) =>
+        TextOf([entry], "method_type", "payout_method", "type", "method", "provider");
 
     static bool IsOn(JsonElement record, params string[] names) =>
         Members(record, names).Any(flag => $"{flag}".Word() is "true" or "1" or "yes");

@@ -56,7 +56,8 @@ sealed record WithdrawalObstacle(string Title, string Message, string Method = "
     static WithdrawalObstacle? OfStablecoin(LudoMivelAAAWithdrawForm quote, WithdrawPage page) => quote switch
     {
         { hasEnoughBalance: false } => new(TooLow, "You do not have enough withdrawable balance for this request."
-            + (page.ShownBalance > 0 ? $" Your available withdrawable balance is {page.Money(page.ShownBalance)}." : "")),
+            + (page.ShownBalance > 0
+                ? $" Your available withdrawable balance is {page.Money(page.ShownBalance)}." : "")),
         { addressValid: false } => new("Wallet Address Not Valid", quote.stablecoinStatusMessage.Or("The saved wallet "
             + "address is not valid for the selected stablecoin network. Update the wallet before trying again.")),
         { meetsMinimum: false } => new(BelowMinimum, Shortfall(quote, page)),
