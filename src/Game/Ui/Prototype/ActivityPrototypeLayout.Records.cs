@@ -12,4 +12,7 @@ public sealed partial class ActivityPrototypeLayout
 
     /// <summary>The size in the prototype's pixels and the weight, 400 to 700, of one text.</summary>
     public sealed record Type(Label Text, float Size, int Weight);
+
+    /// <summary>A button whose face is gold always or, when it is selectable, while the button is chosen.</summary>
+    public sealed record Control(Button Button, ProfileCardSurface Face, Label? Label, bool Gold, bool Selectable);
 }

@@ -2,11 +2,19 @@ using Rectangle = LudoMivel.Engine.Box;
 
 namespace LudoMivel.Game;
 
-/// <summary>The layout of the history and notification pages. The pages themselves: Not built yet.</summary>
+/// <summary>Measures, places and colours what the history and the notification centre put on their page.</summary>
 public sealed partial class ActivityPrototypeLayout
 {
     /// <summary>Off, the page keeps the layout it was authored with.</summary>
     public bool Enabled { get; set; } = true;
+
+    /// <summary>The page is the notification centre.</summary>
+    public bool Notifications { get; set; }
+
+    /// <summary>Names are looked up below it; an <see cref="IActivityContent"/> on it is asked for the rest.</summary>
+    public Node? Root { get; set; }
+
+    public Graphic? Background { get; set; }
 
     /// <summary>The rectangle kept within the safe part of the screen.</summary>
     public Rectangle? SafeRect { get; set; }
@@ -14,6 +22,13 @@ public sealed partial class ActivityPrototypeLayout
     public IReadOnlyList<Box> Boxes { get; set; } = [];
 
     public IReadOnlyList<Type> Types { get; set; } = [];
+
+    public IReadOnlyList<Control> Controls { get; set; } = [];
+
+    public Rectangle? Header, Summary, Toolbar, Tabs, Section, List, Pager, Footer;
+    public Rectangle? DetailSafe, DetailHero, DetailFields, DetailRows, DetailActions, FilterSheet;
+    public ScrollView? MainScroll, DetailScroll, FilterScroll;
+    public Node? DetailOverlay, FilterOverlay;
 
     /// <summary>The layout that places an object, none when it is on no such page.</summary>
     public static ActivityPrototypeLayout? For(Node? node)
@@ -30,7 +45,7 @@ public sealed partial class ActivityPrototypeLayout
     {
         foreach (var type in Types)
             if (type.Text == text) return FontOf(type.Weight);
-        return text.Node.Name == "Title" ? Font.SemiBold : Font.Regular;
+        return text.Node.Name is "Title" or "Amount" ? Font.SemiBold : Font.Regular;
     }
 
     public static Font FontOf(int weight) => weight switch

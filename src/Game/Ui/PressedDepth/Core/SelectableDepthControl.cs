@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>A pressed-depth tab, pager or chip that can stay chosen.</summary>
-public abstract class SelectableDepthControl(DepthRules rules) : PressedDepthControl(rules)
+public abstract class SelectableDepthControl(DepthRules rules) : PressedDepthControl(rules), ISelectedLook
 {
     /// <summary>Off, being chosen does not show.</summary>
     public bool UsePersistentSelectedState { get; set; }

@@ -1,0 +1,16 @@
+namespace LudoMivel.Game;
+
+/// <summary>On the root of an activity page: what its layout cannot read from the page. Asked in every frame.</summary>
+public interface IActivityContent
+{
+    /// <summary>History: the status of the record that is open.</summary>
+    string? DetailStatus => null;
+
+    /// <summary>Notifications: the two figures of the summary.</summary>
+    (int Today, int Unread)? Counts => null;
+
+    /// <summary>Notifications: the one in the detail sheet.</summary>
+    ActivityNotice? OpenNotice => null;
+
+    ActivityNotice? NoticeOf(string rowName) => null;
+}
