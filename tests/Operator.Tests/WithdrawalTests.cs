@@ -73,6 +73,20 @@ public sealed class WithdrawalTests : IAsyncLifetime
         Assert.Equal((200, WithdrawalState.Expired), (Withdrawable, Withdrawals.Of(late).State));
     }
 
+    [Fact]
+    public async Task A_held_one_puts_off_the_accounts_deletion_which_then_forgets_the_numbers()
+    {
+        const string Delete = "account/request-delete-account.php";
+        var wish = new { confirm_delete = true, confirmation = "DELETE" };
+        Withdrawals.Confirm(Withdrawals.Of(await Open(500)));
+        Assert.Equal("ACCOUNT_DELETE_BLOCKED", Code(await amie.Post(Delete, wish)));
+        town.Skip(Withdrawals.PaysAfter);
+        town.Pass(1);
+        await amie.Post(Delete, wish);
+        Assert.Equal("1234", Withdrawals.Newest(1)[0].Number);
+        Assert.Empty(town.Get<PayoutAccounts>().Of(town.Get<Players>().WithId(amie.Id)));
+    }
+
     static string? Code(JsonObject reply) => (string?)reply["code"];
 
     static Task<JsonObject> Save(Person person, string account_number) =>

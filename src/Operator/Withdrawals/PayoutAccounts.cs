@@ -21,6 +21,8 @@ public sealed partial class PayoutAccounts(Database database, PayoutMethods meth
         });
     }
 
+    public void Forget(Player player) => database.Run($"DELETE FROM payout_account WHERE player_id={player.Id}");
+
     /// <summary>The default first; without one, the oldest is.</summary>
     public List<PayoutAccount> Of(Player player) =>
     [

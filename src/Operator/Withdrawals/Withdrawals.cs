@@ -17,6 +17,16 @@ public sealed class Withdrawals(
 
     public void Map(Desk desk) => desk.Post(SettlePath, Settle, Access.Operator);
 
+    /// <summary>It may still come back to the wallet.</summary>
+    public IEnumerable<Blocker> Blockers(Player player) =>
+        database.One<int>($"SELECT COUNT(*) FROM withdrawal WHERE player_id={player.Id} AND state={Processing}") > 0
+            ? [new("WITHDRAWAL_PENDING", "A withdrawal is still on its way. Wait until it has been paid.")]
+            : [];
+
+    /// <summary>The last four digits stay, as in the bookings.</summary>
+    public void Forget(Player player) =>
+        database.Run($"UPDATE withdrawal SET holder='', number=substr(number, -4) WHERE player_id={player.Id}");
+
     public Withdrawal Of(string reference) =>
         database.One<Withdrawal>($"SELECT * FROM withdrawal WHERE reference={reference}")
         ?? throw Refusal.Unknown("withdrawal");
