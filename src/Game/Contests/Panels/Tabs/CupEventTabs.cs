@@ -147,6 +147,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         if (upcoming) ApplyUpcomingMainView();
         else RestoreLiveMainView();
         RefreshTabs();
+
+        // It would read the count of places as attempts.
+        Part("ProgressBox")?.Active = !upcoming;
         Get<CupEventBlock>()?.RefreshPresentation();
     }
 
