@@ -37,10 +37,8 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap("View Leaderboard");
         Hand.WaitFor("1. Amie");
         Hand.Wait(1);
-        Shot("r4");
         Hand.Back();
         Hand.Wait(1);
-        Shot("r5");
         Assert.Equal(("#1", $"{app.Get<SoloRuns>().All()[0].Score}"), (Text("RankText"), Text("BestScoreText")));
         Assert.StartsWith("Play Again", MainButton.Text);
         Hand.Tap(kind["MainButton"]);
@@ -53,11 +51,9 @@ public sealed class ContestEntryTests : IDisposable
         Hand.WaitUntil(() => Funds == due);
         app.Open(SceneNames.Home);
         Hand.Wait(4);
-        Shot("r6");
         Hand.WaitFor("Meet your champion.");
         Hand.Back();
         Hand.Wait(1);
-        Shot("r7");
         Hand.WaitFor(FormattableString.Invariant($"D {due:N2}"));
         Assert.Empty(app.Errors);
     }
@@ -70,17 +66,13 @@ public sealed class ContestEntryTests : IDisposable
         Open();
         var before = Funds;
         Assert.Equal((label, true), MainButton);
-        Shot("paid");
 
         app.Http.FaultOf = path => path == JoinPath ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => Funds < before, 20);
-        Hand.Wait(0.7);
-        Shot("flow");
         Hand.WaitUntil(() => MainButton.IsOpen, 80);
         app.Http.FaultOf = _ => HttpFault.None;
         Hand.Wait(1);
-        Shot("lost");
         Hand.Tap(kind["MainButton"]);
         app.WaitForScene(SceneNames.Gameplay, 20);
 
@@ -119,7 +111,6 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(kind["EventTabUpcoming"]);
         Binder.RefreshPrimaryActionAffordability();
         Hand.Wait(1.5);
-        Shot("x1");
         Assert.Equal(("Opens Soon", false), MainButton);
 
         Hand.Tap(kind["EventTabLive"]);
@@ -132,7 +123,8 @@ public sealed class ContestEntryTests : IDisposable
     {
         SignIn(local);
         UseAttempts(1);
-        var rival = app.Get<Players>().WithId(app.Get<Standings>().Of(Live).First(p => p.PlayerId != app.Player.Id).PlayerId);
+        var place = app.Get<Standings>().Of(Live).First(place => place.PlayerId != app.Player.Id);
+        var rival = app.Get<Players>().WithId(place.PlayerId);
         using var picture = new SkiaSharp.SKBitmap(64, 64);
         picture.Erase(SkiaSharp.SKColors.Red);
         var photo = app.Get<Uploads>().Keep(rival, picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90).ToArray());
@@ -144,18 +136,6 @@ public sealed class ContestEntryTests : IDisposable
         var rows = kind.Find(Binder.Node, "LeaderboardList")!.Children.Where(row => row.AllBelow<Picture>(true)
             .Exists(face => face.Sprite?.Texture is { Name: "LudoMivelPlayerAvatarTexture" }));
         Assert.Equal(rival.Name, Assert.Single(rows).FindBelow("Name")!.Get<Label>()!.Text);
-        Binder.Get<CupPanelController>()!.OpenSheet(kind["LeaderboardSheet"]);
-        Hand.Wait(1);
-        Shot("x2");
-        Binder.Get<CupPanelController>()!.OpenInfoSheet("tiers");
-        Hand.Wait(1);
-        Shot("x3");
-        Binder.Get<CupPanelController>()!.OpenInfoSheet("rules");
-        Hand.Wait(1);
-        Shot("x4");
-        kind.OpenContestCentre("leaderboard");
-        Hand.Wait(3);
-        Shot("x5");
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -164,7 +144,6 @@ public sealed class ContestEntryTests : IDisposable
         SignIn(local, coins: 1000);
         UseAttempts(Terms.MostAttempts);
         Open();
-        Shot("used");
         Assert.Equal(("Entry Limit Reached", false), MainButton);
         Assert.StartsWith("0", Text("AttemptsRemainingText"));
     }
@@ -177,7 +156,6 @@ public sealed class ContestEntryTests : IDisposable
         app.Get<Ledger>().Book(new("test", "spent", "Spent"),
             [.. app.Get<Wallets>().Paying(app.Player, 976), new(Account.House("GMD"), 976)]);
         Open();
-        Shot("short");
         Assert.Equal(("Insufficient Balance", false), MainButton);
 
         app.Get<Wallets>().Give(new("gift", "one", "Gift"), app.Player, 1);
@@ -191,16 +169,13 @@ public sealed class ContestEntryTests : IDisposable
         SignIn(local: false);
         UseAttempts(Terms.FreeAttempts);
         Open();
-        Shot("invite");
         Assert.Equal(("INVITE A FRIEND", true), MainButton);
 
         Hand.Tap("CombatMainButton");
-        Hand.Wait(2);
-        Shot("x6");
+        Hand.WaitFor("Share invite");
+        Hand.Wait(0.5);
         Hand.Back();
         Hand.Wait(1);
-        Shot("x7");
-        if (!Hand.Sees("CombatMainButton")) Enter();
 
         foreach (var no in (int[])[0, 1])
             app.Get<Database>().Run($"""
@@ -210,7 +185,6 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal((("Play Again", true), "2"), (MainButton, Text("AttemptsRemainingText")));
         UseAttempts(2);
         Refresh();
-        Shot("coins");
         Assert.Equal(("Insufficient Mivel Coins", false), MainButton);
     }
 
@@ -223,7 +197,6 @@ public sealed class ContestEntryTests : IDisposable
         app.Http.Fault = HttpFault.NoConnection;
         Binder.RefreshForScene();
         Hand.WaitFor("Unable to load event from backend.", 30);
-        Shot("offline");
         Assert.Equal(("Unavailable", false), MainButton);
 
         app.Http.Fault = HttpFault.None;
@@ -305,33 +278,23 @@ public sealed class ContestEntryTests : IDisposable
     {
         SignIn(local, language: "fr");
         Open();
-        Shot("fr1");
         Assert.Empty(Untranslated);
         Hand.Tap(kind["MainButton"]);
         Hand.Wait(0.6);
-        Shot("fr2");
         Assert.Empty(Untranslated);
         app.Http.Fault = HttpFault.Silence;
         Hand.Tap(kind["MainButton"]);
         Hand.Wait(3);
-        Shot("fr3");
         Assert.Empty(Untranslated);
         app.Http.Fault = HttpFault.NoConnection;
         Hand.WaitUntil(() => !Binder.IsActing && Hand.Sees(kind["MainButton"]), 60);
         Hand.Wait(1);
-        Shot("fr4");
         Assert.Empty(Untranslated);
         Refresh();
         Assert.Empty(Untranslated);
     }
 
     public void Dispose() => app.Dispose();
-
-    void Shot(string name)
-    {
-        if (name == "r4") Snapshot.Save($"/tmp/b/s/{kind.Prefix}-{name}w.png", 450);
-        Snapshot.Save($"/tmp/b/s/{kind.Prefix}-{name}.png", 360);
-    }
 
     void SignIn(bool local, int coins = 0, string language = "en")
     {

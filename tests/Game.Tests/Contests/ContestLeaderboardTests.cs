@@ -22,7 +22,8 @@ public sealed class ContestLeaderboardTests : IDisposable
     [InlineData("{'data':{'rows':[{'position':2,'points':'1500','username':'Alpha'}]}}", "2 Alpha 1,500 AL")]
     [InlineData("{'entries':[{'name':'A'},{'name':'B'}],'rows':[{'rank':1,'score':3,'name':'C'},{'score':null}]}",
         "1 C 3 C")]
-    [InlineData("{'data':{'profiles':[{'id':7,'name':'Awa'}],'rows':[{'user_id':7,'rank':3,'score':5}]}}", "3 Awa 5 AW")]
+    [InlineData("{'data':{'profiles':[{'id':7,'name':'Awa'}],'rows':[{'user_id':7,'rank':3,'score':5}]}}",
+        "3 Awa 5 AW")]
     public void Combats_rows(string reply, string expected) =>
         Assert.Equal(expected, Told(CombatLeaderboardParser.ParseLeaderboardRows(Reply(reply))));
 

@@ -35,6 +35,12 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         ExecuteStartSession(combat);
     }
 
+    public override void OnStartCancelled()
+    {
+        SetCtaDockVisible(Node, true);
+        base.OnStartCancelled();
+    }
+
     protected override bool ShouldEnableMainButton(LocalCupEventDto combat) => ButtonFor(combat).IsEnabled;
 
     protected override void ApplyMainButtonPresentation(LocalCupEventDto combat) =>
