@@ -95,7 +95,7 @@ public class SoloTests
     }
 
     /// <summary>A run as the app reports it.</summary>
-    sealed record Run(Person Person, string Folder, int Id, string Token)
+    internal sealed record Run(Person Person, string Folder, int Id, string Token)
     {
         public static async Task<Run> Start(Person person, string contest, string folder, int allowedMoves)
         {

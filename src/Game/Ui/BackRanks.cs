@@ -9,6 +9,7 @@ public static class BackRanks
     public const int LobbyCards = 110;
     public const int LobbyInformation = 120;
     public const int HomePanel = 200;
+    public const int MivelCup = 250;
     public const int Route = 300;
     public const int UtilityScene = 400;
     public const int QuickSettings = 500;

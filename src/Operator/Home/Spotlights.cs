@@ -33,6 +33,7 @@ public sealed class Spotlights(Database database, TimeProvider clock, Players pl
             player_name = winner.Player.Name,
             country_code = winner.Player.Country,
             avatar = winner.Player.Avatar,
+            avatar_url = winner.Player.PhotoPath,
             score = winner.Score,
             reward_label = winner.RewardLabel,
         },

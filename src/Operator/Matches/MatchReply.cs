@@ -21,6 +21,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
         display_name = person.Name,
         country_code = person.Country,
         avatar_id = person.Avatar,
+        avatar_url = person.PhotoPath,
         is_local = person.Id == asking.Id
     };
 
@@ -173,6 +174,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
             real_country_code = person.Country,
             country_code = person.Country,
             avatar_id = person.Avatar,
+            avatar_url = person.PhotoPath,
             seat_no = seat.No,
             seat_hint = seat.No - 1,
             join_status = seat.HasLeft ? "finished" : "joined",

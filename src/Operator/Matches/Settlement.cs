@@ -182,6 +182,7 @@ public sealed class Settlement(
             display_name = player.Name,
             country_code = player.Country,
             avatar_id = player.Avatar,
+            avatar_url = player.PhotoPath,
             rank = seat.Rank,
             is_winner = seat.IsWinner,
             score = seat.Score,

@@ -4,7 +4,8 @@ namespace LudoMivel.Operator;
 /// <param name="HasProfile">False from the sign-in page until the profile is set up.</param>
 /// <param name="IsDeleted">Only its number is left, for the bookings and matches that name it.</param>
 public sealed record Player(int Id, string Name, string Country, string Avatar, bool IsHouse, DateTimeOffset JoinedAt,
-    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true, bool IsDeleted = false)
+    string Email = "", string Phone = "", string Language = "en", bool HasProfile = true, bool IsDeleted = false,
+    string Photo = "")
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);
@@ -12,6 +13,9 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
     public string Market => Country is "GM" or "NG" ? Country : "INTL";
 
     public string Currency => Market switch { "GM" => "GMD", "NG" => "NGN", _ => "USD" };
+
+    /// <summary>Below the operator's address; empty for a player without a photo.</summary>
+    public string PhotoPath => Photo == "" ? "" : Uploads.PathOf(Photo);
 
     /// <summary>The name under which this player joins a networked room.</summary>
     public string RoomUser => "lm_user_" + Id;

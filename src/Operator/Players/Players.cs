@@ -63,6 +63,10 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
             }
     }
 
+    /// <summary>One of a country's house people, unless a person has taken the name.</summary>
+    public Player HousePlayer(string country, int which) =>
+        Named(HouseName(HousePeople[which].Name, country, 1), country, isHouse: true, HousePeople[which].Portrait);
+
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
 
     static string HouseName(string name, string country, int round) =>

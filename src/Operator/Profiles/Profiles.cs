@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Operator;
 
 /// <summary>What players say about themselves. Saying it twice changes nothing.</summary>
-public sealed partial class Profiles(Database database, Players players, Uploads uploads, Referrals referrals) : IArea
+public sealed partial class Profiles(Database database, Players players, Uploads uploads, Referrals referrals,
+    PhoneChecks phones, IdentityChecks identities) : IArea
 {
     const int PhotoSide = 512;
 
@@ -15,29 +16,26 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         desk.Post("auth/profile/update_name.php", ask => new { name = Rename(ask) });
     }
 
-    public void Forget(Player player) => database.Run($"DELETE FROM player_photo WHERE player_id={player.Id}");
+    public void Forget(Player player) => database.Run($"UPDATE player SET photo='' WHERE id={player.Id}");
 
     [GeneratedRegex(@"^\+[0-9]{7,15}\z")]
     private static partial Regex PhoneNumber();
 
     static string AddressOf(Ask ask, string photo) => ask.Address + Uploads.PathOf(photo);
 
-    string? PhotoOf(Player player) =>
-        database.One<string>($"SELECT upload_id FROM player_photo WHERE player_id={player.Id}");
-
     object TakePhoto(Ask ask)
     {
-        if (PhotoOf(ask.Player) is { } old) uploads.Forget(old);
+        uploads.Forget(ask.Player.Photo);
         var photo = uploads.Keep(ask.Player, ask.Bytes("avatar"), PhotoSide);
-        database.Run($"INSERT OR REPLACE INTO player_photo(player_id, upload_id) VALUES({ask.Player.Id}, {photo})");
+        database.Run($"UPDATE player SET photo={photo} WHERE id={ask.Player.Id}");
         return new { avatar_type = "upload", avatar_url = AddressOf(ask, photo), avatar_value = AddressOf(ask, photo) };
     }
 
     object Save(Ask ask)
     {
-        var (id, phone) = (ask.Player.Id, ask.Text("phone_number"));
+        var (id, phone) = (ask.Player.Id, PhoneChecks.NumberIn(ask));
         if (phone == "") phone = ask.Player.Phone;
-        else if (!PhoneNumber().IsMatch(phone)) throw Refusal.Invalid("Enter a valid phone number.");
+        else if (!PhoneNumber().IsMatch(phone)) throw Refusal.Invalid("Enter a valid phone number. Start with + and your country code.");
         Rename(ask);
         if (ask.Text("referral_code", 32) is { Length: > 0 } code && !ask.Player.HasProfile)
             referrals.Apply(ask.Player, code);
@@ -58,7 +56,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
 
     object Profile(Ask ask)
     {
-        var (player, photo) = (ask.Player, PhotoOf(ask.Player));
+        var (player, photo) = (ask.Player, ask.Player.Photo);
         var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
         return new
         {
@@ -69,13 +67,15 @@ public sealed partial class Profiles(Database database, Players players, Uploads
                 name = player.Name,
                 email = player.Email,
                 phone_number = player.Phone,
+                phone_verified = phones.IsVerified(player),
+                kyc_status = identities.StatusOf(player),
                 country_code = player.Market,
                 real_country_code = player.Country,
                 language_code = player.Language,
                 joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
                 referral_used = referrals.AppliedBy(player),
-                avatar_type = photo is null ? "preset" : "upload",
-                avatar_value = photo is null ? player.Avatar : AddressOf(ask, photo),
+                avatar_type = photo == "" ? "preset" : "upload",
+                avatar_value = photo == "" ? player.Avatar : AddressOf(ask, photo),
                 games_played = tally.Played,
                 games_won = tally.Won,
                 profile_completed = player.HasProfile

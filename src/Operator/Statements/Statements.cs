@@ -14,6 +14,9 @@ public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
         ["entry"] = "Match entry",
         ["refund"] = "Refund",
         ["match"] = "Match payout",
+        [ContestEntries.Kind] = "Tournament entry",
+        [ContestEntries.RefundKind] = "Refund",
+        [Contests.PrizeKind] = "Tournament prize",
         ["deposit_bonus"] = "Deposit bonus",
         ["welcome"] = "Welcome credit",
     };

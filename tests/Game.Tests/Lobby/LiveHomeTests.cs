@@ -75,6 +75,7 @@ public sealed class LiveHomeTests : IDisposable
     public void The_hero_turns_past_contests_that_are_not_live()
     {
         app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        app.Get<Spotlights>().GlobalCombat = _ => Spotlight.None;
         Open();
         foreach (var words in (string[])["START FREE", "WIN\nD5,000\nTODAY.", "PLAY ELITE"]) Hand.WaitFor(words, 4);
         Assert.Equal(2, Hero.HeroIndex);
@@ -101,19 +102,19 @@ public sealed class LiveHomeTests : IDisposable
         app.Get<Spotlights>().LocalCup = _ => new("settled", 4) { Winner = fatou };
         app.Get<Spotlights>().GlobalCombat = _ => new("settled", 4) { Winner = fatou };
         Open(cards: false);
-        Assert.True(Hand.Sees("LOCAL CUP CHAMPION") && Hand.Sees("12,500"));
-        Hand.Tap("CONTINUE");
-        Hand.WaitFor("GLOBAL COMBAT CHAMPION");
+        Assert.True(Hand.Sees("LOCAL CUP · FINAL RESULT") && Hand.Sees("12,500 points"));
+        Hand.Tap("Continue");
+        Hand.WaitFor("GLOBAL COMBAT · FINAL RESULT");
 
         app.Open(SceneNames.Home);
-        Hand.WaitFor("GLOBAL COMBAT CHAMPION");
+        Hand.WaitFor("GLOBAL COMBAT · FINAL RESULT");
         Hand.Back();
         Hand.Wait(0.5);
-        Assert.False(Hand.Sees("WinnerAnnouncementCard"));
+        Assert.False(Hand.Sees("WinnerCard"));
 
         app.SignIn("Binta");
         app.Open(SceneNames.Home);
-        Hand.WaitFor("LOCAL CUP CHAMPION");
+        Hand.WaitFor("LOCAL CUP · FINAL RESULT");
     }
 
     [Fact]

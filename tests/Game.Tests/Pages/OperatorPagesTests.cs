@@ -7,8 +7,11 @@ namespace LudoMivel.Game.Tests;
 public sealed class OperatorPagesTests : IDisposable
 {
     readonly PageBench bench = new();
-    readonly OperatorHost host =
-        Task.Run(() => OperatorHost.StartAsync(new() { Port = 0, HousePlayers = null })).Result;
+
+    // A test's own page takes the contest centre's place.
+    readonly OperatorHost host = Task.Run(() => OperatorHost.StartAsync(
+        new() { Port = 0, HousePlayers = null, Areas = [.. AreaList.All.Except([typeof(ContestCentre)])] })).Result;
+
     readonly NetworkTransport transport;
 
     public OperatorPagesTests()

@@ -19,9 +19,9 @@ sealed class HttpLine(LocalBackend backend)
     public List<string> Failed { get; } = [];
 
     /// <summary>In plain values, for an app with statics of its own.</summary>
-    public (int Status, string Body)? Carry(string method, string url, KeyValuePair<string, string>[] headers,
+    public (int Status, byte[] Body)? Carry(string method, string url, KeyValuePair<string, string>[] headers,
         byte[]? body, string contentType) => Pass(method, url, headers, body, contentType) is { } reply
-        ? (reply.Status, System.Text.Encoding.UTF8.GetString(reply.Content))
+        ? (reply.Status, reply.Content)
         : null;
 
     public HttpReply? Answer(HttpRequest request) =>

@@ -31,7 +31,7 @@ sealed class RoadApp : Component
     public static Func<int, int>? Dice { get; set; }
 
     public static void Begin(string folder, DateTime now, string address,
-        Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, string Body)?> http,
+        Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
         IRoomNetwork rooms)
     {
         var transport = new HttpStandIn
@@ -82,7 +82,7 @@ sealed class RoadApp : Component
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
         match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
-        var seat = GameplaySessionData.LocalSeatNo;
+        var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;
     }

@@ -19,6 +19,10 @@ public static class AvatarDownload
         return App.Http.Send(request, completed);
     }
 
+    /// <summary>With the time under this key, so that nothing on the way answers with an older photo.</summary>
+    public static string Uncached(string address, string key) => $"{address}{(address.Contains('?') ? '&' : '?')}{key}="
+        + new DateTimeOffset(App.Clock.UtcNow, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
     /// <summary>What came, as a square that the caller owns; null when it is no picture or too large a one.</summary>
     public static Texture? Read(HttpCall call, int size = PortraitSize)
     {

@@ -30,6 +30,14 @@ public static class LudoMivelAvatarRuntime
         return App.Resources.Artwork("Avatars/" + name) is null ? null : Art.Sprite("Avatars/" + name);
     }
 
+    /// <summary>Of the first and the last word of a name; "P" without one.</summary>
+    public static string Initials(string? name) =>
+        (name.Or("P").Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+        {
+            [var first, .., var last] => Letter(first) + Letter(last),
+            var words => Letter(words[0]),
+        }).ToUpperInvariant();
+
     /// <summary>The middle of a picture as a square; the caller owns it.</summary>
     public static Texture? CreateSquareCopy(Texture? source, int outputSize)
     {
@@ -74,4 +82,6 @@ public static class LudoMivelAvatarRuntime
         }
         if (fallback != null) fallback.Node.Active = !isThere;
     }
+
+    static string Letter(string word) => System.Globalization.StringInfo.GetNextTextElement(word);
 }

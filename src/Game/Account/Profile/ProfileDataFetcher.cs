@@ -53,8 +53,7 @@ public sealed class ProfileDataFetcher : Component
 
     static IEnumerator DownloadAvatar(string address, string token)
     {
-        var now = new DateTimeOffset(App.Clock.UtcNow, TimeSpan.Zero).ToUnixTimeMilliseconds();
-        var call = AvatarDownload.Start($"{address}{(address.Contains('?') ? '&' : '?')}t={now}", null, PhotoPatience);
+        var call = AvatarDownload.Start(AvatarDownload.Uncached(address, "t"), null, PhotoPatience);
         yield return call;
         if (call is null || IsStale(token)) yield break;
         if (AvatarDownload.Read(call, LudoMivelAvatarRuntime.DefaultAvatarSize) is { } photo)

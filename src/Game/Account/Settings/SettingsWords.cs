@@ -13,7 +13,7 @@ static class SettingsWords
         if (message.IsBlank()) return;
         if (LudoMivelAAAHomeController.Instance is null && Find.First<GameManager>() is { } manager)
             manager.ShowToast(message);
-        else SupportWords.Toast(message!);
+        else AccountWords.Toast(message!);
     }
 
     /// <param name="notice">What the login screen then says; blank for nothing.</param>

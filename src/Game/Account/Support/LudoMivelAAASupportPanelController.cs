@@ -61,7 +61,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         var draft = new TicketDraft(PrototypeTopic, subject?.Text ?? "", message?.Text ?? "", reference?.Text ?? "");
         Backend.SubmitTicket(draft with { Jpeg = picture.JpegBytes, Size = picture.Size }, (isSent, text) =>
         {
-            SupportWords.Toast(text);
+            AccountWords.Toast(text);
             if (!isSent) return;
             foreach (var field in (InputField?[])[subject, message, reference]) field?.Text = "";
             picture.Clear();

@@ -68,6 +68,7 @@ public abstract class ContestActionService(string contest, string folder, string
         else
             send(client, result => completed(result.Success
                 ? ParseAction(new(result.Body), action)
-                : Fail(action, "Backend error: " + result.Error, result.Body)));
+                : Fail(action, new ContestReply(result.Body)["message"].Text ?? "Backend error: " + result.Error,
+                    result.Body)));
     }
 }

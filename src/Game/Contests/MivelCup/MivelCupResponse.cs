@@ -1,7 +1,28 @@
+using System.Globalization;
+
 namespace LudoMivel.Game;
 
-/// <summary>The cup event as the backend describes it to one player.</summary>
-public sealed record MivelCupResponse(
-    bool success, bool available, bool can_play, int my_rank, int event_id, int entry_id, int free_remaining,
-    int attempts_used, int max_attempts, string best_score, string currency_code, string currency_symbol,
-    string next_amount);
+/// <summary>The cup event as the backend describes it to one player; also the answer to a join.</summary>
+public sealed class MivelCupResponse
+{
+    public bool success, available, can_play;
+    public int my_rank;
+    public string best_score = "";
+    public int event_id, entry_id, free_remaining, attempts_used, max_attempts, allowed_moves;
+    public string amount = "", active_entry_amount = "", message = "", title = "";
+    public string? status;
+    public string start_at = "", end_at = "", currency_code = "", currency_symbol = "";
+    public string entry_amount = "", next_amount = "", play_balance = "";
+    public string prize_pool = "", first_prize = "", second_prize = "", third_prize = "";
+    public MivelCupLeader?[]? leaders;
+
+    /// <summary>Null for a text that is no number.</summary>
+    public static decimal? Amount(string? text) =>
+        decimal.TryParse(text, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount) ? amount : null;
+
+    public string Money(string? figure) => $"{currency_symbol.Or(currency_code)} {figure}".Trim();
+
+    public string Money(decimal sum) => Money(sum.ToString("N2", CultureInfo.InvariantCulture));
+
+    public MivelCupLeader[] Leaders() => [.. leaders?.OfType<MivelCupLeader>() ?? []];
+}

@@ -18,7 +18,7 @@ public static class AuthService
     // What the profile screens keep on the device alone; the next player must not find it.
     static readonly string[] PersonalKeys =
     [
-        LudoMivelSession.PlayerNameKey,
+        LudoMivelSession.PlayerNameKey, "player_name", "DISPLAY_NAME", "display_name",
         "PLAYER_AVATAR_PATH", "LUDOMIVEL_PROFILE_BIO", "LUDOMIVEL_DUEL_WINS", "LUDOMIVEL_ARENA_TOP2",
         "LUDOMIVEL_LOCAL_CUP_BEST_SCORE", "LUDOMIVEL_GLOBAL_COMBAT_BEST_SCORE", "LUDOMIVEL_CUP_PLAYER_BADGE",
         "LUDOMIVEL_PLAYFREE_GRADUATED", "PRACTICE_GRADUATED",

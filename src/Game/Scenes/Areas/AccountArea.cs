@@ -8,6 +8,7 @@ static class AccountArea
         Scenes =
         [
             LegalResponsibleScene.Entry,
+            ProfileScene.Entry,
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],

@@ -12,5 +12,12 @@ static class ContestsArea
             CupScenes.GlobalCombat,
         ],
         Registration = [CupPanelLayout.Join],
+        BeforeFirstScene = [MivelCupWinnerCard.Join],
+        OnSceneLoaded =
+        [
+            (scene, _) => MivelCupReferenceView.ResultSceneLoaded(scene),
+            (scene, _) => MivelCupWinnerNotificationSource.Loaded(scene),
+            (scene, _) => MivelCupGameplayLabels.Loaded(scene),
+        ],
     };
 }

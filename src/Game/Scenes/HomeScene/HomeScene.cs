@@ -29,11 +29,13 @@ public static class HomeScene
         HeadToHeadPanels.Build(panels);
         ModeRulesPanels.Build(panels);
         RewardsCentre.Build(panels);
+        ProfilePanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
         ModalSheet.Shade(root, HomeNames.Dim);
         HomeMenu.Build(root.Filled(HomeNames.Chrome));
+        MivelCupScreen.Build(root.Filled("MivelCupLayer"));
         HomeOverlayLayer.Build(root, home);
 
         safe.Item(nameof(ProfileDataFetcher)).Add<ProfileDataFetcher>();

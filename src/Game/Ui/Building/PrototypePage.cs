@@ -30,6 +30,32 @@ public sealed class PrototypePage
         return label;
     }
 
+    /// <summary>A text at a place, shown as it is written.</summary>
+    public Label Text(Node parent, string name, Vector4 place, float size, int weight, Color color,
+        TextAlign align = TextAlign.Left)
+    {
+        var label = Write(Add(parent, name, place, inset: false), size, weight, color, align);
+        label.Markup = false;
+        return label;
+    }
+
+    /// <summary>Regular for a text that is not listed.</summary>
+    public Font FontFor(Label text)
+    {
+        foreach (var type in Types)
+            if (type.Text == text) return ActivityPrototypeLayout.FontOf(type.Weight);
+        return Font.Regular;
+    }
+
+    /// <summary>Gives boxes, texts and corners their sizes; a text may shrink to a share of its own.</summary>
+    public void Apply(float unit, float smallest)
+    {
+        ActivityPrototypeLayout.Place(Boxes, unit);
+        foreach (var (text, size, weight) in Types)
+            ActivityPrototypeLayout.Style(text, ActivityPrototypeLayout.FontOf(weight), size, unit, smallest);
+        foreach (var face in Surfaces) face.Radius = face.PrototypeCssRadius * unit;
+    }
+
     /// <summary>The face of a card.</summary>
     public ProfileCardSurface Face(Node node, float radius = 18, bool takesHits = false)
     {
@@ -46,6 +72,13 @@ public sealed class PrototypePage
         face.Gold = gold;
         var label = Write(Filled(node, "Label", 10, 0, 10), size, 700, ActivityPrototypeLayout.White);
         return Control(node, face, label, gold);
+    }
+
+    public Button Button(Node node, string caption, float size, bool gold = false)
+    {
+        var button = Button(node, size, gold);
+        Controls[^1].Label!.Text = caption;
+        return button;
     }
 
     /// <summary>A round button with a picture of its own.</summary>

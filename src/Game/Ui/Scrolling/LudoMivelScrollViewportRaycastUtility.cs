@@ -54,7 +54,7 @@ public static class LudoMivelScrollViewportRaycastUtility
         foreach (var scroll in root.AllBelow<ScrollView>(inactive: true))
         {
             if (ShouldPreserveDragReceivers(scroll.Node)) EnsureScrollDragReceivers(scroll);
-            else
+            else if (scroll.Node.GetAbove<IScreenOwner>(inactive: true) is null)
             {
                 LetTapsThrough(scroll.Node, upToAlpha: 0.01f);
                 LetTapsThrough(scroll.Viewport?.Node, upToAlpha: 0.01f);

@@ -13,7 +13,8 @@ sealed class HudOnScreen : IDisposable
     public HudOnScreen()
     {
         Scenes.RecordMisses = true;
-        App.Scenes.Register(SceneList.All);
+        // The board alone: the lobby's sheet would cover it until the start.
+        App.Scenes.Register([.. SceneList.All.Where(scene => scene.Name != SceneNames.MatchFlow)]);
     }
 
     public Phone Phone { get; } = new();

@@ -9,7 +9,7 @@ public sealed class LudoMivelSupportOpenTicketInteractionGuardV31 : Component
     protected override void OnWake()
     {
         var backend = Get<LudoMivelAAASupportPanelBackendBinder>()!;
-        Node.BindAll(() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(SupportWords.Toast),
+        Node.BindAll(() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(AccountWords.Toast),
             LudoMivelSupportScreenshotSelection.AttachButtonName);
         Node.BindAll(Get<LudoMivelAAASupportPanelController>()!.SubmitTicket, SubmitButtonName);
         backend.StateChanged += () =>

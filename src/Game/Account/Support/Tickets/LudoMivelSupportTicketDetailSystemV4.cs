@@ -34,7 +34,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
     {
         if (ticketId < 1 || Page is not { } page)
         {
-            SupportWords.Toast("Invalid support ticket.");
+            AccountWords.Toast("Invalid support ticket.");
             return;
         }
         (CurrentTicketId, IsBusy, IsReadOnly) = (ticketId, true, false);
@@ -54,7 +54,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         {
             if (asked != loadVersion) return;
             IsBusy = false;
-            if (detail is null) SupportWords.Toast(whyNot);
+            if (detail is null) AccountWords.Toast(whyNot);
             else Render(detail);
             ShowReplyState();
         });
@@ -69,7 +69,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         if (IsBusy || IsReadOnly || ReplyBox is not { } box) return;
         if (box.Text.IsBlank())
         {
-            SupportWords.Toast("Write a reply first.");
+            AccountWords.Toast("Write a reply first.");
             return;
         }
         var asked = loadVersion;
@@ -77,7 +77,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         ShowReplyState();
         Backend.ReplyToTicket(CurrentTicketId, box.Text, (isSent, text) =>
         {
-            SupportWords.Toast(text);
+            AccountWords.Toast(text);
             if (asked != loadVersion || !IsOpen) return;
             IsBusy = false;
             if (isSent) Open(CurrentTicketId);

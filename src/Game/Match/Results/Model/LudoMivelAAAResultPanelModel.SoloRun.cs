@@ -11,7 +11,9 @@ public sealed partial class LudoMivelAAAResultPanelModel
     {
         var scoreText = Math.Max(0, score).ToString("#,0", CultureInfo.InvariantCulture);
         var rank = LudoMivelTournamentRankContract.FormatRankText(rankText);
-        var eventName = isGlobalCombat ? "Global Combat" : eventTitle.Or("Local Cup");
+        var eventName = !isGlobalCombat ? eventTitle.Or("Local Cup")
+            : eventTitle == MivelCupReferenceView.Title ? eventTitle
+            : "Global Combat";
         var words = eventEnded ? SoloRunWords.Ended(isGlobalCombat)
             : scoreIsZero ? SoloRunWords.ScoreZero(isGlobalCombat)
             : isNewBest ? SoloRunWords.NewBest(isGlobalCombat, rank)

@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
-/// <summary>What the parts of the support panel do alike.</summary>
-static class SupportWords
+/// <summary>What the player's own pages do alike.</summary>
+static class AccountWords
 {
     /// <summary>Support also opens from the login and from a result, where there is no lobby to speak.</summary>
     public static void Toast(string message)
@@ -16,6 +16,12 @@ static class SupportWords
         {
             foreach (var button in root.AllBelow<Button>(inactive: true))
                 if (names.Contains(button.Node.Name)) button.Calling(tapped);
+        }
+
+        /// <summary>In place of all that these buttons did; a look may lack them.</summary>
+        public void BindOnly(Action tapped, params ReadOnlySpan<string> names)
+        {
+            foreach (var name in names) root.MaybeBelow(name).Wire(tapped);
         }
 
         public Label? SetText(string name, string text)

@@ -1,0 +1,131 @@
+using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
+
+namespace LudoMivel.Game;
+
+/// <summary>Home's own form for name, phone and photo. It edits the profile of home's "ProfilePanel".</summary>
+[Single, Needs(typeof(LudoMivelAAAEditProfilePanelInteractions))]
+public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedPanel
+{
+    public static readonly Color ShellColor = Color.Hex("#07070A");
+
+    LudoMivelAAAProfilePanelBackendBinder? binder;
+
+    // What the fields were last filled from; a field that differs holds the player's typing.
+    ProfileRecord filled = new();
+
+    static LudoMivelAAAHomeController? Home => LudoMivelAAAHomeController.Instance;
+
+    PendingPhoto Photo => field ??= new(this, ShowAvatar);
+
+    InputField? NameInput => Node.InputNamed("EditProfileNameInput");
+
+    InputField? PhoneInput => Node.InputNamed("EditProfilePhoneInput");
+
+    public static LudoMivelAAAEditProfilePanelController? EnsureOnPanel(Node? panel)
+    {
+        LudoMivelHomeSystemPanelRegistry.EnsurePanelOnObject(EditProfilePanel, panel);
+        return panel?.Get<LudoMivelAAAEditProfilePanelController>();
+    }
+
+    public void AfterOpen(PanelWish wish)
+    {
+        EnsurePanelReady();
+        binder?.Refresh();
+    }
+
+    public void EnsurePanelReady()
+    {
+        Node.BindOnly(HandleBackButton, "EditProfilePanelBackButton");
+        Node.BindOnly(() => Home?.OpenProfile(), "EditProfilePanelProfileButton");
+        Node.BindOnly(SaveChanges, "EditProfileSaveButton");
+        Node.BindOnly(CancelAndBack, "EditProfileCancelButton");
+        Node.BindOnly(() => Photo.Pick("Photo selected — tap Save Changes to keep it."),
+            "EditProfilePickPhotoButton", "EditProfileAvatarPreview");
+        binder?.ProfileChanged -= SyncFromBackend;
+        binder = Node.Root.MaybeBelow("ProfilePanel")?.GetOrAdd<LudoMivelAAAProfilePanelBackendBinder>()
+            ?? Find.First<LudoMivelAAAProfilePanelBackendBinder>(inactive: true);
+        binder?.ProfileChanged += SyncFromBackend;
+        SyncFromBackend();
+        ApplyGenericPanelScrollRepair(Node, EditProfilePanel, scrollToTop: true);
+        EnsureFullBleedChrome();
+    }
+
+    public void EnsureFullBleedChrome()
+    {
+        Node.Box.Stretch();
+        Node.MaybeChild("PanelDim")?.Active = false;
+        var card = Node.MaybeChild("SheetCard") ?? Node.MaybeChild("PanelCard");
+        foreach (var part in ((Node?[])[card, card?.MaybeChild("Inner")]).OfType<Node>())
+        {
+            part.Box.Stretch();
+            part.Get<Outline>()?.Enabled = false;
+            if (part.Get<Picture>() is { } face) (face.Sprite, face.Color, face.TakesHits) = (null, ShellColor, part == card);
+        }
+        Node.Root.MaybeBelow("ProfilePanel")?.Active = false;
+        SanitizeEditProfileInCardActions(Node);
+    }
+
+    public void SaveChanges()
+    {
+        if (binder is null) AccountWords.Toast("Profile service unavailable.");
+        else if (!Photo.IsUploading && !binder.IsSaving)
+            Photo.UploadThen(binder, isUploaded =>
+            {
+                if (isUploaded) binder.SaveForm(NameInput?.Text ?? "", PhoneInput?.Text ?? "", Saved);
+            });
+    }
+
+    public void CancelAndBack()
+    {
+        NameInput?.Text = filled.PlayerName;
+        PhoneInput?.Text = filled.PhoneNumber;
+        HandleBackButton();
+    }
+
+    public void HandleBackButton()
+    {
+        if (LudoMivelHomePanelRouter.Instance?.TryPopAndOpen() != true) Home?.HandlePanelBack();
+    }
+
+    protected override void OnEnable()
+    {
+        PlayerDataManager.AvatarChanged += ShowAvatar;
+        EnsurePanelReady();
+    }
+
+    protected override void OnDisable()
+    {
+        PlayerDataManager.AvatarChanged -= ShowAvatar;
+        binder?.ProfileChanged -= SyncFromBackend;
+    }
+
+    protected override void OnDestroy() => Photo.Drop();
+
+    void Saved(bool isSaved, string message)
+    {
+        AccountWords.Toast(message);
+        if (isSaved && IsActiveAndEnabled) HandleBackButton();
+    }
+
+    void SyncFromBackend()
+    {
+        var profile = binder?.Profile ?? filled;
+        if (NameInput?.Text == filled.PlayerName) NameInput.Text = profile.PlayerName;
+        if (PhoneInput?.Text == filled.PhoneNumber) PhoneInput.Text = profile.PhoneNumber;
+        if (Node.InputNamed("EditProfileEmailInput") is { } email) (email.Text, email.ReadOnly) = (profile.EmailAddress, true);
+        filled = profile;
+        ShowAvatar();
+    }
+
+    void ShowAvatar(Sprite? _) => ShowAvatar();
+
+    void ShowAvatar()
+    {
+        var (initial, avatar) = (Node.TextAt("EditProfileAvatarEmoji"), Photo.Sprite ?? PlayerDataManager.Instance?.PlayerAvatar);
+        initial?.Text = filled.AvatarInitial;
+        Node.MaybeBelow("EditProfileAvatarGradient")?.Active = avatar is null;
+        LudoMivelAvatarRuntime.Apply(
+            LudoMivelAvatarRuntime.EnsurePhotoLayer(Node.MaybeBelow("EditProfileAvatarPreview"), "EditProfileAvatarPhoto", 3),
+            initial, avatar);
+    }
+}

@@ -1,0 +1,10 @@
+namespace LudoMivel.Game;
+
+/// <summary>Gives the panel's buttons the usual press effects.</summary>
+[Single]
+public sealed class LudoMivelAAAEditProfilePanelInteractions : Component
+{
+    public void Install() => LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(Node);
+
+    protected override void OnEnable() => Install();
+}

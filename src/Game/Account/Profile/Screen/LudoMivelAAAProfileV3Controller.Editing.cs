@@ -1,0 +1,80 @@
+using static LudoMivel.Game.AccountWords;
+
+namespace LudoMivel.Game;
+
+// The photo is saved first and the names only after it; the bio never leaves the device.
+public sealed partial class LudoMivelAAAProfileV3Controller
+{
+    public const string NameInput = "ProfileV3DisplayNameInput", PhoneInput = "ProfileV3PhoneInput",
+        BioInput = "ProfileV3BioInput";
+
+    PendingPhoto Photo => field ??= new(this, ApplyAvatarViews);
+
+    public void OpenEditSheet()
+    {
+        LudoMivelAAAProfileV3UiBuilder.EnsureEditAvatarUi(Node);
+        Node.BindOnly(() => Photo.Pick("Photo selected — tap SAVE PROFILE to keep it."),
+            "ProfileV3EditPickPhotoButton", "ProfileV3EditAvatarPreview");
+        Node.InputNamed(NameInput)?.Text = Page.Name;
+        Node.InputNamed(PhoneInput)?.Text = Binder.Profile.PhoneNumber;
+        Node.InputNamed(BioInput)?.Text = App.Settings.GetText(BioPrefsKey);
+        ShowIdle();
+        Sheets.Open(ProfileSheets.Edit);
+    }
+
+    public void CancelEdit()
+    {
+        Photo.Drop();
+        CloseAllSheets();
+    }
+
+    public void SaveProfile()
+    {
+        if (Photo.IsUploading || Binder.IsSaving) return;
+        var (name, phone) = (Typed(NameInput), Typed(PhoneInput));
+        if (name == "")
+        {
+            Toast("Enter a display name.");
+            return;
+        }
+        SetProfileSaveControls(false, "SAVING...", "SAVING");
+        App.Settings.SetText(BioPrefsKey, Typed(BioInput));
+        App.Settings.Save();
+        Photo.UploadThen(Binder, isUploaded =>
+        {
+            if (isUploaded) Binder.SaveForm(name, phone, CompleteProfileSaveUi);
+            else ShowIdle();
+        });
+    }
+
+    string Typed(string input) => Node.InputNamed(input)?.Text.Trim() ?? "";
+
+    void CompleteProfileSaveUi(bool isSaved, string message)
+    {
+        if (IsDestroyed) return;
+        Toast(message);
+        if (isSaved && IsActiveAndEnabled) Run(CloseSaved());
+        else ShowIdle();
+    }
+
+    IEnumerator CloseSaved()
+    {
+        SetProfileSaveControls(false, "SAVED", "SAVED");
+        yield return Wait.RealSeconds(0.45f);
+        Sheets.SlideOut(ProfileSheets.Edit);
+        ShowIdle();
+    }
+
+    void ShowIdle() => SetProfileSaveControls(true, "SAVE PROFILE", "OK");
+
+    void SetProfileSaveControls(bool usable, string body, string header)
+    {
+        foreach (var (name, text) in ((string, string)[])
+                 [("ProfileV3EditSaveButton", body), ("ProfileV3EditHeaderSaveButton", header)])
+        {
+            Node.MaybeBelow(name)?.Get<Button>()?.Interactable = usable;
+            Node.TextAt(name)?.Text = text;
+        }
+        Shown?.Invoke();
+    }
+}

@@ -1,0 +1,72 @@
+using static LudoMivel.Game.LudoMivelAAAProfileV3Controller;
+
+namespace LudoMivel.Game;
+
+/// <summary>The look of the profile's own scene: its wording, counters and status line over the screen's texts.</summary>
+[Single, Needs(typeof(LudoMivelAAAProfileV3Controller))]
+public sealed partial class ProfileScenePresentation : Component, IScreenOwner
+{
+    const string Region = " | Registered region";
+
+    static readonly (string[] Path, string Said, string Better)[] Wording =
+    [
+        (["ProfileV3PhoneRow", "Sub"], "Not added", "Add your contact number"),
+        (["ProfileV3KycRow", "Sub"], IdentityStatus.NotVerified.Subtitle, "Complete KYC for withdrawals."),
+        (["ProfileV3KycAction"], "VERIFY", "Verify"),
+        (["ProfileV3EditSaveButton"], "SAVE PROFILE", "Save changes"),
+    ];
+
+    static readonly (string Input, string Counter)[] Counters =
+        [(NameInput, "PrototypeNameCount"), (BioInput, "PrototypeBioCount")];
+
+    public bool prototypeMatch = true;
+
+    public ScreenKind Screen => prototypeMatch ? ScreenKind.Profile : ScreenKind.None;
+
+    LudoMivelAAAProfileV3Controller Controller => Get<LudoMivelAAAProfileV3Controller>()!;
+
+    public bool StyleText(Label text) => true;
+
+    public void OpenPrototypeCard() => Controller.OpenProfileSheet("share");
+
+    public void CopyPrototypeId() => Controller.CopyPlayerId();
+
+    public void OpenPrototypeDevice() => 
+        LudoMivelStandaloneHomePanelSceneController.LoadSettingsSupportScene("settings");
+
+    protected override void OnWake()
+    {
+        if (!prototypeMatch) return;
+        Controller.Shown += Reword;
+        foreach (var (name, counter) in Counters)
+            if (Node.InputNamed(name) is { } input)
+                input.Changed.Add(text => Node.TextAt(counter)?.Text = $"{text.Length} / {input.Limit}");
+        foreach (var input in Node.AllBelow<InputField>(inactive: true))
+            input.Focused.Add(() => input.Node.GetAbove<ScrollView>()?.Reveal(input.Box, 16));
+        Reword();
+    }
+
+    void Reword()
+    {
+        var binder = Get<LudoMivelAAAProfilePanelBackendBinder>()!;
+        var (id, country) = (new ProfilePage(binder.Profile).PlayerId, binder.Profile.CountryLabel);
+        var status = binder.IsProfileLoading ? "Updating profile…" : binder.ProfileLoadMessage;
+        ProfilePanelTexts.Write(Node,
+        [
+            ("PrototypeHeroId", "ID · " + id), ("PrototypeShareId", id), ("ProfileOverviewFooter", status),
+            ("PrototypeShareCountry", country + " · LudoMivel player"),
+        ]);
+        Node.FindBelow("ProfileOverviewFooter")?.Active = status != "";
+        if (Node.TextAt("ProfileCountryRow", "Sub") is { } line) line.Text = line.Text.Replace(Region, "");
+        foreach (var (path, said, better) in Wording)
+            if (Node.TextAt(path[0], path.AsSpan(1)) is { } text && text.Text == said) text.Text = better;
+        var bio = App.Settings.GetText(BioPrefsKey);
+        foreach (var name in (string[])["PrototypeHeroBio", "PrototypeShareBio"])
+            if (Node.TextAt(name) is { } text)
+                (text.Text, text.Verbatim) = (bio.Or("Ready for the next game."), !bio.IsBlank());
+        Node.FindBelow("ProfileV3PhoneAction")?.Get<Picture>()?.Color = Color.Clear;
+        var isCalling = !IdentityStatus.Of(binder.Profile.KycStatus).IsHandedIn;
+        Node.FindBelow("ProfileV3KycAction")?.Get<ProfileCardSurface>()?.Gold = isCalling;
+        Node.TextAt("ProfileV3KycAction")?.Color = isCalling ? Color.Black : ActivityPrototypeLayout.White;
+    }
+}

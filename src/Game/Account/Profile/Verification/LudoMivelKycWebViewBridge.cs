@@ -1,0 +1,78 @@
+namespace LudoMivel.Game;
+
+/// <summary>Opens the backend's identity check, and brings its outcome to the profile when the player is back.</summary>
+public sealed class LudoMivelKycWebViewBridge : Component
+{
+    const float Patience = 20, Settling = 0.25f;
+
+    Routine? handOff, statusRead;
+    bool kycWasOpened;
+
+    public static LudoMivelKycWebViewBridge EnsureInstance() =>
+        Resident.Ensure<LudoMivelKycWebViewBridge>(nameof(LudoMivelKycWebViewBridge));
+
+    public static void Open()
+    {
+        if (!LudoMivelSession.HasAuthToken) AccountWords.Toast("Sign in to verify your identity.");
+        else if (EnsureInstance() is { handOff: not { Done: false } } bridge) bridge.handOff = bridge.Run(bridge.HandOff());
+    }
+
+    public static void RefreshStatus()
+    {
+        if (LudoMivelSession.HasAuthToken && EnsureInstance() is { statusRead: not { Done: false } } bridge)
+            bridge.statusRead = bridge.Run(bridge.ReadStatus());
+    }
+
+    protected override void OnEnable() => LudoMivelWebViewDeepLinkRouter.DeepLinkHandled += Returned;
+
+    protected override void OnDisable() => LudoMivelWebViewDeepLinkRouter.DeepLinkHandled -= Returned;
+
+    // On a desktop the focus comes and goes while the page is still open, so it does not end the wait.
+    protected override void OnAppFocus(bool focused)
+    {
+        if (focused && kycWasOpened) RefreshStatus();
+    }
+
+    void Returned(string host)
+    {
+        if (host != "return" || !kycWasOpened) return;
+        kycWasOpened = false;
+        RefreshStatus();
+    }
+
+    IEnumerator HandOff()
+    {
+        var call = DirectPost.Send("kyc/create-web-handoff.php", HttpBody.Form(), Patience, LudoMivelSession.AuthToken,
+            ("Accept", "application/json"));
+        yield return call;
+        var url = ReplyText.FirstFilled(call.Text, "url");
+        kycWasOpened = call.Success && ReplyText.FirstBool(call.Text, "success") == true
+            && LudoMivelInAppWebView.IsAllowedInitialUrl(url) && LudoMivelInAppWebView.TryOpen(url);
+        if (kycWasOpened) yield break;
+        Log.Warning($"[KYC] Backend did not return a secure KYC URL. HTTP {call.Status}");
+        AccountWords.Toast("Could not open the identity check. Please try again.");
+    }
+
+    IEnumerator ReadStatus()
+    {
+        yield return Wait.RealSeconds(Settling);
+        var token = LudoMivelSession.AuthToken;
+        var call = DirectPost.Get("kyc/status.php", Patience);
+        yield return call;
+        if (token != LudoMivelSession.AuthToken) yield break;
+        if (!call.Success || Json.Read<StatusReply>(call.Text) is not { success: true, kyc: { } kyc })
+        {
+            Log.Warning($"[KYC] Status failed HTTP {call.Status}");
+            yield break;
+        }
+        // From this endpoint "failed" is a verdict, and no call for more.
+        var status = kyc.status.SameAs("failed") ? IdentityStatus.Rejected : IdentityStatus.Of(kyc.status);
+        kycWasOpened &= !status.IsHandedIn;
+        foreach (var binder in Find.All<LudoMivelAAAProfilePanelBackendBinder>())
+            binder.SetKycStatus(status.Words[0], kyc.rejection_reason.Or("").Trim());
+    }
+
+    sealed record StatusReply(bool success, Kyc? kyc);
+
+    sealed record Kyc(string? status, string? rejection_reason);
+}

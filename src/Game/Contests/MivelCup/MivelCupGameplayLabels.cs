@@ -1,0 +1,36 @@
+namespace LudoMivel.Game;
+
+/// <summary>A MivelCup run is played as Global Combat; this gives the board its own captions.</summary>
+[Order(65000)]
+public sealed class MivelCupGameplayLabels : Component
+{
+    const double Pause = 0.2;
+
+    Label? mode, entry;
+    string entryText = "";
+    double nextAt;
+
+    public static bool IsCupRun => GlobalCombatSessionData.HasData
+        && GlobalCombatSessionData.EventId == App.Settings.GetInt(MivelCupReferenceView.EventKey, -1);
+
+    public static void Loaded(Scene scene)
+    {
+        if (scene.Name == SceneNames.Gameplay && IsCupRun)
+            new Node(nameof(MivelCupGameplayLabels)).Add<MivelCupGameplayLabels>();
+    }
+
+    protected override void OnWake() => entryText = $"{GlobalCombatSessionData.AllowedMoves} moves · Entry "
+        + App.Settings.GetText(MivelCupReferenceView.EntryLabelKey);
+
+    protected override void OnLateUpdate()
+    {
+        if (App.Clock.UnscaledTime < nextAt) return;
+        nextAt = App.Clock.UnscaledTime + Pause;
+        if (mode == null || entry == null)
+            foreach (var text in Find.Each<Label>(inactive: true))
+                if (text.Node.Name == "ReferenceMode") mode = text;
+                else if (text.Node.Name == "ReferenceEntry") entry = text;
+        mode.OrNull()?.Text = "MIVEL CUP";
+        entry.OrNull()?.Text = entryText;
+    }
+}

@@ -1,0 +1,91 @@
+namespace LudoMivel.Game;
+
+public sealed partial class MivelCupReferenceView
+{
+    public const string EventKey = "MCC_EVENT_ID", EntryLabelKey = "MCC_ENTRY_LABEL";
+
+    const string JoinPath = "mivel-cup/join-event.php";
+
+    sealed record JoinRequest(int event_id, string request_key, string quote_amount, string quote_currency);
+
+    public void Primary()
+    {
+        if (busy || data is not { available: true, can_play: true } || !primary.Interactable) return;
+        if (data.entry_id > 0) StartRun(data);
+        else if (data.free_remaining > 0) Join();
+        else
+        {
+            confirmationText.Text = $"Use {data.Money(data.next_amount)} from your available balance "
+                + "(play + withdrawable) for one Mivel Cup attempt?\n\n"
+                + "Your best valid score counts. Prizes are awarded after the event closes.";
+            confirmation.Active = true;
+            confirmation.MoveLast();
+        }
+    }
+
+    // By the player's number: a name can change between a join and its repetition, and two players can share one.
+    static string JoinKey(MivelCupResponse cup) => $"MCC_JOIN_{LudoMivelSession.UserId}_{cup.event_id}";
+
+    /// <summary>The request's key is kept until an entry is known, so that asking again buys no second one.</summary>
+    void Join()
+    {
+        confirmation.Active = false;
+        if (busy || data is not { } cup) return;
+        var key = App.Settings.GetText(JoinKey(cup)).Or(Guid.NewGuid().ToString("N"));
+        App.Settings.SetText(JoinKey(cup), key);
+        App.Settings.Save();
+        Busy(true, "Confirming your entry…", lockNavigation: true);
+        client!.PostJson(JoinPath, Json.Write(new JoinRequest(cup.event_id, key, cup.next_amount, cup.currency_code)),
+            WhileCurrent<LudoMivelBackendResult>(result =>
+            {
+                var reply = Json.Read<MivelCupResponse>(result.Body);
+                if (result.Success && reply is { success: true, entry_id: > 0 })
+                {
+                    (cup.active_entry_amount, cup.entry_id) = (reply.amount, reply.entry_id);
+                    HomeBalances.Refresh();
+                    StartRun(cup);
+                }
+                else Busy(false, (reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
+            }));
+    }
+
+    void StartRun(MivelCupResponse cup)
+    {
+        // Also for an entry that only a refresh revealed: its key would answer the next join with this entry.
+        App.Settings.Delete(JoinKey(cup));
+        App.Settings.Save();
+        Busy(true, "Opening your secure run…", lockNavigation: true);
+        var actions = Node.GetOrAdd<LudoMivelGlobalCombatActionService>();
+        actions.SetClient(client);
+        actions.ConfigureEndpoints(JoinPath, "global-combat/get-session.php", "global-combat/get-leaderboard.php");
+        var played = new LocalCupEventDto
+        {
+            event_id = $"{cup.event_id}",
+            title = Title,
+            allowed_moves = cup.allowed_moves,
+            entry_label = cup.Money(cup.active_entry_amount.Or(cup.next_amount)),
+            prize_pool_label = cup.Money(cup.prize_pool),
+            max_attempts = cup.max_attempts,
+            attempts_used = cup.attempts_used,
+        };
+        actions.GetSession(played, $"{cup.entry_id}", WhileCurrent<LocalCupActionResultDto>(session =>
+        {
+            if (!session.success)
+                Busy(false, new ContestReply(session.raw_json)["message"].Text
+                    ?? "Could not start. Tap Refresh to retry your existing attempt.");
+            else if (LudoMivelGlobalCombatRunState.Save(played, session, SceneNames.Gameplay, $"{cup.entry_id}"))
+                HandOver(cup, played);
+            else Busy(false, "Run handoff failed. Tap Refresh to retry.");
+        }));
+    }
+
+    static void HandOver(MivelCupResponse cup, LocalCupEventDto played)
+    {
+        App.Settings.SetInt(EventKey, cup.event_id);
+        App.Settings.SetText(EntryLabelKey, played.entry_label);
+        App.Settings.SetText("GC_PRIZE_POOL_LABEL", played.prize_pool_label);
+        App.Settings.SetText("GC_PRIZE_CURRENCY_CODE", cup.currency_code);
+        App.Settings.Save();
+        App.Scenes.Load(SceneNames.Gameplay);
+    }
+}

@@ -1,0 +1,216 @@
+using LudoMivel.Operator;
+using SkiaSharp;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class ProfileScreenTests : IDisposable
+{
+    const string Name = "ProfileV3DisplayNameInput", Phone = "ProfileV3PhoneInput", Save = "ProfileV3EditSaveButton";
+
+    readonly WholeApp app = new();
+
+    public ProfileScreenTests()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+    }
+
+    static ProfileRecord Shown => Find.First<LudoMivelAAAProfilePanelBackendBinder>()!.Profile;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_new_name_and_photo_reach_home_and_the_backend()
+    {
+        OpenEdit();
+        Hand.Fill(Name, "Amie Ceesay");
+        Pick(Png());
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Hand.Wait(1);
+        Assert.False(Hand.Sees(Save));
+        Assert.Equal("Amie Ceesay", app.Player.Name);
+        Assert.NotEqual("", app.Player.PhotoPath);
+
+        Hand.Tap("Player card");
+        Hand.Wait(0.3);
+        ((ShareSheetStandIn)App.Device.ShareSheet).Works = false;
+        Hand.Tap("Share player card");
+        Hand.WaitFor("Player card copied.");
+        Assert.StartsWith($"Amie Ceesay | {app.Player.Id} | ", App.Device.Clipboard.Text);
+        Hand.Back();
+        Hand.WaitFor("Edit profile");
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.False(LudoMivelUtilitySceneCache.OwnsBack);
+        Assert.Equal("Amie Ceesay", LudoMivelSession.PlayerName);
+        Assert.True(PlayerDataManager.Instance!.HasChosenAvatar);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void A_failed_save_keeps_what_was_typed_and_picked()
+    {
+        OpenEdit();
+        Pick("no picture"u8.ToArray());
+        Hand.WaitFor("Could not load the selected photo.");
+        Hand.Fill(Name, "Amie C");
+        Pick(Png());
+        app.Http.Fault = HttpFault.NoConnection;
+        Hand.Tap(Save);
+        Hand.WaitFor("Avatar upload failed.", 30);
+
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.Equal(("Amie C", true), (app.Player.Name, app.Player.Photo != ""));
+    }
+
+    [Fact]
+    public void A_name_that_was_taken_beside_a_refused_phone_is_known_afterwards()
+    {
+        OpenEdit();
+        Hand.Fill(Name, "Amie C");
+        Hand.Fill(Phone, "7001234");
+        Hand.Tap(Save);
+        Hand.WaitFor("Enter a valid phone number. Start with + and your country code.");
+        Hand.WaitUntil(() => Shown.PlayerName == "Amie C");
+        Assert.True(Hand.Sees("7001234"));
+    }
+
+    [Fact]
+    public void A_phone_is_verified_after_a_wrong_and_an_expired_code()
+    {
+        Open();
+        Hand.Tap("ProfileV3PhoneAction");
+        Hand.Wait(0.3);
+        Hand.Fill(Phone, "+220 700 1234");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Hand.Wait(1);
+        Hand.Tap("ProfileV3PhoneAction");
+        Hand.WaitFor("Verification code sent.");
+        Hand.Wait(0.3);
+        var first = Code();
+        Try(first == "000000" ? "111111" : "000000", "That code is not right. Check it and try again.");
+        Hand.Tap("Resend code");
+        Hand.WaitFor("Please wait before requesting another code.");
+        app.Skip(PhoneChecks.CodeLife);
+        Try(first, "This code has expired. Ask for a new one.");
+        Hand.Tap("Resend code");
+        Hand.WaitFor("Verification code resent.");
+        Try(Code(), "PHONE VERIFIED");
+
+        string Code() => app.Get<PhoneChecks>().Waiting.Single().Code;
+
+        void Try(string code, string answer)
+        {
+            Hand.Fill("ProfileV3PhoneOtpInput", code);
+            Hand.Tap("ProfileV3PhoneVerifyButton");
+            Hand.WaitFor(answer);
+        }
+    }
+
+    [Fact]
+    public void An_identity_is_handed_in_refused_with_a_reason_and_then_approved()
+    {
+        Open();
+        HandIn();
+        Decide("refuse");
+        Hand.WaitFor("Verification needs attention - Names differ");
+        HandIn();
+        Decide("approve");
+        Hand.WaitFor("Identity verification complete");
+        Assert.Empty(app.Errors);
+
+        void HandIn()
+        {
+            Hand.Tap("ProfileV3KycAction");
+            Hand.WaitFor("Verify your identity");
+            Hand.Fill("full_name", "Amie Ceesay");
+            Hand.Fill("born", "1/2/2015");
+            Hand.Fill("document", "PC123456");
+            Hand.Tap("Send for review");
+            Hand.WaitFor("You must be 18 or older.");
+            Hand.Fill("born", "1/2/1995");
+            Hand.Tap("Send for review");
+            Hand.WaitFor("Thank you");
+            Hand.Back();
+            PageView.Current?.Close();
+            Hand.WaitFor("PENDING");
+        }
+
+        void Decide(string decision)
+        {
+            app.Get<Desk>().Answer(app.Player, IdentityChecks.DecidePath,
+                new() { ["player_id"] = app.Player.Id, ["decision"] = decision, ["reason"] = "Names differ" });
+            Hand.Back();
+            Hand.Wait(0.3);
+            Open();
+            Hand.Scroll("ProfileV3Hero", -20);
+        }
+    }
+
+    [Fact]
+    public void Home_s_own_form_saves_without_a_phone_and_keeps_a_refused_name()
+    {
+        app.Get<Players>().Named("Ba");
+        LudoMivelAAAHomeController.Instance!.OpenEditProfile();
+        Hand.WaitFor("Amie");
+        Hand.Wait(0.5);
+        Hand.Fill("EditProfileNameInput", "Ba");
+        Hand.Tap("EditProfileSaveButton");
+        Hand.WaitFor("That name is taken. Choose another one.");
+        Hand.Wait(0.5);
+        Assert.True(Hand.Sees("Ba"));
+        Hand.Fill("EditProfileNameInput", "Bea");
+        Hand.Tap("EditProfileSaveButton");
+        Hand.WaitUntil(() => !Hand.Sees("EditProfileSaveButton"));
+        Assert.Equal("Bea", app.Player.Name);
+    }
+
+    [Fact]
+    public void Home_s_own_page_is_built_when_it_opens_and_scrolls_to_its_end()
+    {
+        LudoMivelAAAHomeController.Instance!.OpenSheet("ProfilePanel");
+        Hand.WaitFor(app.Player.Email);
+        Hand.Wait(0.3);
+        Hand.Tap("EDIT");
+        Hand.WaitFor("Editable profile details");
+        Hand.Back();
+        Hand.Scroll("Account Identity", -100);
+        Hand.WaitFor("Support Center");
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees("ProfileV3Root"));
+    }
+
+    internal static byte[] Png()
+    {
+        using var bitmap = new SKBitmap(300, 200);
+        bitmap.Erase(SKColors.Coral);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    static void Pick(byte[] file)
+    {
+        var path = Path.Combine(App.DataFolder, "picked.png");
+        File.WriteAllBytes(path, file);
+        ((PhotoPickerStandIn)App.Device.Photos).Next = new(path);
+        Hand.Tap("ProfileV3EditPickPhotoButton");
+        Hand.Wait(0.2);
+    }
+
+    static void Open()
+    {
+        Hand.Tap(Find.First<HomeReferenceView>()!.Profile!.Node);
+        Hand.WaitFor("ProfileV3EditButton");
+        Hand.Wait(0.6);
+    }
+
+    static void OpenEdit()
+    {
+        Open();
+        Hand.Tap("ProfileV3EditButton");
+        Hand.Wait(0.3);
+    }
+}
