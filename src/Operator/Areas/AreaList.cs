@@ -30,6 +30,7 @@ public static class AreaList
         typeof(StablecoinDeposits),
         typeof(CheckoutPage),
         typeof(Statements),
+        typeof(GameHistory),
         typeof(ResponsiblePlay),
         typeof(MatchQueue),
         typeof(EliteQueue),

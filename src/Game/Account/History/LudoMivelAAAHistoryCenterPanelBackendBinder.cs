@@ -61,6 +61,17 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         LoadGames();
     }
 
+    /// <summary>Shows two replies that came from elsewhere than the backend.</summary>
+    public void Show(string transactions, string games)
+    {
+        (Problem, HasAskedForGames) = (null, true);
+        Empty(Transactions, "");
+        Empty(Games, "");
+        TakeTransactions(transactions);
+        TakeGames(games);
+        ItemsChanged?.Invoke();
+    }
+
     protected override void OnEnable()
     {
         if (isRefreshOwed || refreshOnEnable) Refresh(loadGameHistory: isRefreshOwed);
@@ -118,7 +129,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
             else
             {
                 Warn($"{(list == Games ? "Game" : "Transaction")} history failed: {result.Error}");
-                Fail(list, result.StatusCode == 401 ? "Your session has ended. Sign in again to see your history." : failure);
+                Fail(list, result.StatusCode == 401 ? "Your session has expired. Please sign in again." : failure);
             }
             refreshPending--;
             ItemsChanged?.Invoke();

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Gives the objects of the history scene the components that their names call for.</summary>
 public static class HistorySceneLooks
 {
-    public static void OnSceneLoaded(Scene scene)
+    public static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
         if (scene.Name != SceneNames.History) return;
         foreach (var root in scene.Roots) Install(root);
