@@ -19,7 +19,6 @@ public sealed class RunBoard
     public int TurnsEnded { get; set; }
     public int Die { get; set; }
     public int SixesInARow { get; set; }
-    public int Skips { get; set; }
     public int Captures { get; set; }
 
     /// <summary>Turns taken from the budget; a turn won by a six, a capture or a finished token is free.</summary>
@@ -28,13 +27,11 @@ public sealed class RunBoard
 
     public int Score => Scores.Sum();
     public bool IsHome => Steps.All(s => s == Board.Finish);
-    public bool IsSkippedOut => Skips > Seat.SkipsAllowed;
 
     /// <summary>
     /// The turns that are left. A third six ends a turn without an event, so one may be missing after two.
     /// </summary>
-    public bool IsOver(int budget) =>
-        IsHome || IsSkippedOut || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
+    public bool IsOver(int budget) => IsHome || budget - TurnsCharged + TurnsWon <= (SixesInARow == 2 ? 1 : 0);
 
     /// <summary>What the run is worth: turns left over count only with every token home.</summary>
     public int FinalScore(int budget) => Score + (IsHome ? Math.Max(0, budget - TurnsCharged) * TurnBonus : 0);
@@ -68,7 +65,6 @@ public sealed class RunBoard
 
     void Skip()
     {
-        Skips++;
         SixesInARow = 0;
         EndTurn(isWon: false);
     }

@@ -2,16 +2,13 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Score runs: every turn continues the last one, every checkpoint confirms a reported move, every score follows from
-/// it. Whoever sells entries calls <see cref="Open"/>, hears of <see cref="Counted"/> and ends with <see cref="Close"/>.
+/// it. Whoever sells entries calls <see cref="Open"/> and ends with <see cref="Close"/>.
 /// </summary>
 public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
 
     DateTimeOffset Now => clock.GetUtcNow();
-
-    /// <summary>A run has its score: once for each run, in the transaction that ends it.</summary>
-    public event Action<SoloRun>? Counted;
 
     /// <summary>Where a run's player stands in its event. Without one the runs are ranked among themselves.</summary>
     public Func<SoloRun, RunStanding?>? StandingOf { get; set; }
@@ -89,7 +86,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
         var board = Latest(run);
-        if (board.IsHome || board.IsSkippedOut || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
+        if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
             throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
         board.Apply(turn);
         database.Run($"""
@@ -194,9 +191,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     SoloRun End(SoloRun run, RunState state, int score)
     {
         database.Run($"UPDATE run SET state={state}, score={score}, ended_at={Now} WHERE id={run.Id}");
-        var ended = database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
-        if (OfEntry(run.Contest, run.EntryId)?.Id == run.Id) Counted?.Invoke(ended);
-        return ended;
+        return database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
     }
 
     RunStanding AmongRuns(SoloRun run)

@@ -1,7 +1,8 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Tickets and their conversations. The team answers and closes them on the operator's page.</summary>
-public sealed class Tickets(Database database, Players players, Uploads uploads, TimeProvider clock) : IArea
+public sealed class Tickets(
+    Database database, Players players, Uploads uploads, Notifications notifications, TimeProvider clock) : IArea
 {
     const string AnswerPath = "operator/answer-ticket", ClosePath = "operator/close-ticket";
     const int MostOpen = 20;
@@ -60,7 +61,10 @@ public sealed class Tickets(Database database, Players players, Uploads uploads,
 
     public object Answer(int ticketId, string text)
     {
-        Add(WithId(ticketId), "admin", text, Ticket.WithPlayer);
+        var ticket = WithId(ticketId);
+        Add(ticket, "admin", text, Ticket.WithPlayer);
+        var notice = new Notice(Notice.Support, "Support replied", $"Ticket {ticket.Reference} has an answer.", "tickets");
+        notifications.Tell(players.WithId(ticket.PlayerId), notice.With("ticket_id", ticket.Id));
         return new { message = "Answered." };
     }
 

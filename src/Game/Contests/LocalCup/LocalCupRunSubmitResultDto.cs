@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>What came of handing in a Local Cup run. Its figures are read from the reply when they are asked for.</summary>
+/// <summary>What came of handing in a Local Cup run. Its figures are read from the reply on demand.</summary>
 public sealed class LocalCupRunSubmitResultDto
 {
     static readonly string[]

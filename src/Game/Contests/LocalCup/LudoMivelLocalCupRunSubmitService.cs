@@ -19,7 +19,8 @@ public sealed class LudoMivelLocalCupRunSubmitService : Component
         int movesMade, int movesUsed, int durationSeconds, string? scoreBreakdownJson,
         Action<LocalCupRunSubmitResultDto> completed) =>
         Post(submitRunEndpoint, new LocalCupRunSubmission(eventId, runId, runToken, entryId, score,
-            Math.Max(0, movesMade), movesUsed, durationSeconds, "completed", scoreBreakdownJson).Completed(), completed);
+            Math.Max(0, movesMade), movesUsed, durationSeconds, "completed", scoreBreakdownJson).Completed(),
+            completed);
 
     /// <summary>With the stored token and entry.</summary>
     public void SubmitCompletedRun(string eventId, string runId, int score, int movesMade, int durationSeconds,
@@ -47,7 +48,8 @@ public sealed class LudoMivelLocalCupRunSubmitService : Component
     /// <summary>The entry is not used up, so the backend need not know.</summary>
     public void HandleQuitBeforeMove(Action<LocalCupRunSubmitResultDto> completed)
     {
-        if (notifyBackendOnQuitBeforeMove) SubmitQuitRun("", "", "", 0, 0, 0, 0, 0, "quit_before_move", null, completed);
+        if (notifyBackendOnQuitBeforeMove)
+            SubmitQuitRun("", "", "", 0, 0, 0, 0, 0, "quit_before_move", null, completed);
         else
             completed(LocalCupRunSubmitResultDto.Local("Quit before move. Run can remain reusable.",
                 "quit_before_move_local_only"));

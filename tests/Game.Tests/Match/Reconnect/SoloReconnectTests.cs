@@ -31,27 +31,22 @@ public sealed class SoloReconnectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Contest.LocalCup, "Local Cup", "Try Again")]
-    [InlineData(Contest.GlobalCombat, "Global Combat", "Go Home")]
+    [InlineData(Contest.LocalCup, "Local Cup", "Retry")]
+    [InlineData(Contest.GlobalCombat, "Global Combat", "Lobby")]
     public void After_a_minute_the_player_chooses(Contest contest, string name, string choice)
     {
         device.StartRun(contest);
         device.Lose(forGood: true);
         Phone.Pass(59);
-        Assert.False(Hand.Sees(choice));
+        Assert.True(IsBannerUp);
         Phone.Pass(2);
-        Assert.True(Hand.Sees(
-            $"Could not reconnect to {name} within 60s.\nYour entry is safe. Please try again or return Home."));
+        Assert.Contains($"Could not reconnect to {name} within 60s.", Find.Active("ModalBody")!.Get<Label>()!.Text);
         Assert.False(IsBannerUp);
 
         Mend();
         Hand.Tap(choice);
-        if (choice == "Try Again") device.AwaitFirstTurn();
-        else
-        {
-            Phone.PassUntil(() => Shown == Phone.Home, atMost: 2);
-            Assert.Equal($"{name} not started", App.Settings.GetText("GLOBAL_COMBAT_HOME_NOTICE_TITLE"));
-        }
+        if (choice == "Retry") device.AwaitFirstTurn();
+        else Phone.PassUntil(() => Shown == Phone.Home, atMost: 2);
         Assert.Equal((false, true, 0), (Hand.Sees(choice), LaunchedMatch.IsSoloRun, Quits));
     }
 

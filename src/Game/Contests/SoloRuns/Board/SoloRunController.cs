@@ -78,9 +78,9 @@ public abstract partial class SoloRunController : Component
         else overlay?.Hide();
     }
 
-    /// <summary>A restored board may have no turn left without having ended. A run being given up is the quit's.</summary>
+    /// <summary>A restored board may have no turn left without having ended.</summary>
     bool ShouldFinalizeRun(LudoMatchState match) =>
-        (match.MatchEnded == 1 || match.IsSeatSkippedOut(Seat) || FinishedRun.IsAllHome(match)
+        (match.MatchEnded == 1 || FinishedRun.IsAllHome(match)
             || match.GetSoloContestMovesLeftForUi() + match.GetGlobalCombatBonusTurnCredits() == 0)
         && IsInPlayersHands;
 

@@ -29,13 +29,19 @@ public sealed class LudoMivelSoloContestRestoreBootstrap : Component
         bool isApplied;
         while (!(isApplied = TryApply(board)) && App.Clock.RealTime < until) yield return null;
         if (isApplied) GoOnFrom(board);
-        else
-        {
-            Log.Error("[SoloCheckpoint] Confirmed checkpoint could not be applied. "
-                + "Gameplay remains blocked from trusted resume.");
-            Banner?.Show("Could not restore confirmed progress. Return Home and retry.");
-        }
+        else GiveUp(SoloContest.Of(board.contest_mode));
+        Banner?.HideImmediate();
         Node.Destroy();
+    }
+
+    /// <summary>The run stays blocked. The banner has no buttons, so a card offers the way home.</summary>
+    static void GiveUp(SoloContest contest)
+    {
+        Log.Error("[SoloCheckpoint] Confirmed checkpoint could not be applied. "
+            + "Gameplay remains blocked from trusted resume.");
+        LocalCupTransitionOverlay.ShowRecovery($"{contest.Name} Recovery",
+            "Could not restore confirmed progress. Return Home and retry.",
+            () => RunScenes.TryLoad(SceneNames.Gameplay), () => RunScenes.TryLoad(SceneNames.Home));
     }
 
     static bool TryApply(LudoMivelSoloContestCheckpointSnapshot board) =>
@@ -49,6 +55,5 @@ public sealed class LudoMivelSoloContestRestoreBootstrap : Component
         if (contest.IsLocalCup) LudoMivelLocalCupLaunchTimeoutGuard.MarkAuthoritativeResumeRunning();
         LudoMivelGameplayCleanUIShell.RefreshAuthoritativeSoloContestHud();
         LudoMivelSoloContestRestoreHandoff.Clear();
-        Banner?.HideImmediate();
     }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace LudoMivel.Game;
 
 /// <summary>How a run's result writes scores and rewards.</summary>
-static class RunFigures
+public static class RunFigures
 {
     static readonly (string Currency, string Country, string Prefix)[] Prefixes =
     [

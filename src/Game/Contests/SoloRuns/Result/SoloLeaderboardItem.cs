@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 /// One row of a contest's leaderboard. Each fact goes by many names, in snake or camel case, on the row or on an
 /// object inside it; the first that says something counts.
 /// </summary>
-sealed class SoloLeaderboardItem(JsonElement row, int position)
+public sealed class SoloLeaderboardItem(JsonElement row, int position)
 {
     static readonly string[]
         Inner = ["profile", "user", "player"],

@@ -4,7 +4,7 @@ using static LudoMivel.Game.SoloLeaderboardItem;
 namespace LudoMivel.Game;
 
 /// <summary>The top of a contest's leaderboard, and how its event stands.</summary>
-sealed record SoloLeaderboardResponse(string EventStatus, SoloLeaderboardItem[] Rows)
+public sealed record SoloLeaderboardResponse(string EventStatus, SoloLeaderboardItem[] Rows)
 {
     public static readonly SoloLeaderboardResponse None = new("", []);
 

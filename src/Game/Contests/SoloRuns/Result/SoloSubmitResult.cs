@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>What an accepted submission says of the run. What it leaves out is what the device knows.</summary>
-sealed record SoloSubmitResult(long Score, long BestScore, bool IsBestScore, int Rank, LocalCupAttempts Attempts)
+public sealed record SoloSubmitResult(long Score, long BestScore, bool IsBestScore, int Rank, LocalCupAttempts Attempts)
 {
     public static SoloSubmitResult Of(string body, long submitted, long storedBest)
     {

@@ -10,7 +10,7 @@ sealed record FinishedRun(string Mode, int EventId, int EntryId, int RunId, stri
     internal long Score => BoardScore + (long)TurnsLeft * RemainingTurnBonusPerTurn;
     internal SoloRun Run => new(Mode, EventId, EntryId, RunId);
 
-    /// <summary>Turns left over are earned by bringing every token home, not by sleeping through three.</summary>
+    /// <summary>Turns left over count for a run that brought every token home early.</summary>
     public static FinishedRun Of(SoloContest contest, LudoMatchState match)
     {
         const int seat = LudoMatchState.BOTTOM_SEAT;

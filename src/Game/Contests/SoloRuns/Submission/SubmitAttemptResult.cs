@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>What came of one post of a score. The reply's own verdict decides, never a word somewhere in it.</summary>
-sealed record SubmitAttemptResult(int HttpCode, string Body)
+public sealed record SubmitAttemptResult(int HttpCode, string Body)
 {
     static readonly string[]
         Accepting = ["success", "submitted", "ok"],

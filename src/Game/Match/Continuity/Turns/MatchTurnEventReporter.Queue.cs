@@ -18,7 +18,7 @@ public sealed partial class MatchTurnEventReporter
     int Forget((string Mode, long RunId) run) =>
         run.Mode == "" || run.RunId < 1 ? 0 : queue.Remove(queued => queued.Run == run);
 
-    /// <summary>A player has one run at a time; older ones that were not finished do without their last turns.</summary>
+    /// <summary>A player has one run at a time; older, unfinished ones do without their last turns.</summary>
     void PruneQueueToCurrentSoloRun()
     {
         if (SoloRun.Current is not { } run) return;

@@ -126,7 +126,7 @@ public sealed class AbsenceTests
         App.Frame.TellFocus(true);
         app.Phone.Pass(1);
         Assert.Equal((run, Phone.Board, false), (app.OpenRun, App.Scenes.Active!.Name, app.IsGraceOver));
-        Assert.False(LocalCupResumeState.HasPendingResume || GlobalCombatResumeState.HasPendingResume);
+        Assert.False(LocalCupResumeState.IsExpired || GlobalCombatResumeState.IsExpired);
     }
 
     [Fact]

@@ -1,0 +1,81 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Amie and her contest runs on the <see cref="Tests.Road"/>.</summary>
+sealed class RunRoad(string mode) : IDisposable
+{
+    public Road Road { get; } = new("Amie");
+    public RoadPlayer Amie => Road["Amie"];
+
+    /// <summary>As the operator knows them, the newest first.</summary>
+    public List<Operator.SoloRun> Runs => Get<SoloRuns>().All();
+
+    public Operator.SoloRun Run => Runs[0];
+
+    public (int MoveNumber, int ScoreSoFar) Confirmed => ((int)(JsonScan.Number(Run.Checkpoint, "move_number") ?? 0),
+        (int)(JsonScan.Number(Run.Checkpoint, "score_so_far") ?? 0));
+
+    public (int Moves, int Score) Board => Amie.Ask(() =>
+        LudoMatchState.Instance is { } match ? (match.GetMovesMade(1), match.GetSeatTotalScore(1)) : (0, 0));
+
+    public bool IsPlaying => Amie.IsInRunningMatch && !Amie.Ask(() => LudoMivelSoloContestRestoreHandoff.HasPending);
+
+    /// <summary>None while no result is on the screen.</summary>
+    public (string Score, string Rank)? Result => Amie.Scene == Road.Board
+        ? Amie.Ask<(string, string)?>(() =>
+            Find.First<LudoMivelAAAResultPanelController>()
+                is { IsVisible: true, ReferenceModel: { IsTournament: true } model }
+                ? (model.Score, model.Rank)
+                : null)
+        : null;
+
+    /// <summary>What the app has logged about its run.</summary>
+    public string Story => string.Join('\n', Amie.Log.Where(line =>
+        Array.Exists(["[Solo", "[Resume", "[TurnEvents", "Controller: ", "RunState", "LocalCupL"], line.Contains))
+        .TakeLast(40));
+
+    public decimal Funds => Amie.Cash + Get<Wallets>().Coins(Player);
+    public decimal Fee => Terms.Fee(Player);
+
+    Operator.Contest Terms => Operator.Contest.Named(mode);
+    Player Player => Get<Players>().WithId(Amie.Id);
+
+    public T Get<T>() where T : class => Road.Backend.Host.Backend.Get<T>();
+
+    /// <summary>Gives them up unplayed, so that the next entry costs its fee.</summary>
+    public void SpendFreeEntries()
+    {
+        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Live(Terms, Player));
+        Get<Wallets>().GiveCoins(new("gift", "coins", "Coins to play with"), Player, 500);
+        var quit = Terms.IsLocal ? "local-cup/quit-run.php" : "global-combat/abandon-entry.php";
+        for (var free = 0; free < Terms.FreeAttempts; free++)
+        {
+            var run = entries.Start(entries.Join(round, Player), Player);
+            Road.Backend.Ask("POST", quit, Amie.Token, $$"""{"run_id":{{run.Id}},"run_token":"{{run.Token}}"}""");
+        }
+    }
+
+    public void AskToPlay()
+    {
+        var contest = mode;
+        Amie.Do(() => RunLobby.Play(contest));
+    }
+
+    /// <summary>From home to the first turn.</summary>
+    public void Start(bool plays = true)
+    {
+        if (Amie.Scene == "") Amie.Open();
+        Road.Pass(1);
+        Amie.PlaysByItself = plays;
+        AskToPlay();
+        Road.PassUntil(() => IsPlaying, 20, "the first turn");
+    }
+
+    public void PlayUntilConfirmed(int moves) =>
+        Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
+
+    public void PlayToResult() => Road.PassUntil(() => Result is not null, 300, "the result");
+
+    public void Dispose() => Road.Dispose();
+}

@@ -1,0 +1,163 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Whole apps play contest runs against the real operator.</summary>
+public sealed class WholeRunTests
+{
+    const string Cup = "local_cup", Combat = "global_combat";
+
+    [Theory, InlineData(Cup), InlineData(Combat)]
+    public void A_run_is_played_to_its_rank_and_leaves_nothing_behind(string mode)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start();
+        solo.PlayToResult();
+
+        Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
+        Assert.Equal($"{solo.Run.Score}", solo.Result!.Value.Score);
+        Assert.Matches("^#[1-9]$", solo.Result!.Value.Rank);
+        solo.Road.Pass(2);
+        solo.Amie.Tap("Home");
+        solo.Road.Pass(5);
+        Assert.True(solo.Amie.IsAtRest, solo.Road.Story());
+        var stored = File.ReadAllText(Path.Combine(solo.Amie.Folder, "settings.json"));
+        Assert.DoesNotContain("LM_SOLO_CP", stored);
+        Assert.DoesNotContain(solo.Run.Token, stored + string.Concat(solo.Amie.Log));
+        Assert.Empty(solo.Amie.Errors);
+    }
+
+    [Theory, InlineData(Cup, true), InlineData(Combat, true), InlineData(Cup, false), InlineData(Combat, false)]
+    public void A_run_goes_on_from_its_last_checkpoint(string mode, bool isKilled)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start();
+        solo.PlayUntilConfirmed(5);
+        solo.Amie.Http.Fault = HttpFault.NoConnection;
+        solo.Road.PassUntil(() => solo.Board.Moves > solo.Confirmed.MoveNumber, 10, "a move that nobody hears of");
+        if (isKilled) solo.Amie.Kill();
+        else solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 30, "home");
+        var confirmed = solo.Confirmed;
+        solo.Amie.PlaysByItself = false;
+        solo.Road.Pass(10);
+        solo.Amie.Http.Fault = HttpFault.None;
+        if (isKilled) solo.Amie.Open();
+
+        solo.Road.PassUntil(() => solo.IsPlaying, 30, "the restored board");
+        Assert.Equal((confirmed.MoveNumber, confirmed.ScoreSoFar), solo.Board);
+        solo.Amie.PlaysByItself = true;
+        solo.PlayToResult();
+        Assert.Equal((RunState.Submitted, solo.Board.Score), (Assert.Single(solo.Runs).State, solo.Run.Score));
+    }
+
+    [Theory, InlineData(Cup), InlineData(Combat)]
+    public void A_finished_run_outlasts_the_app_and_the_sign_in(string mode)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start();
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
+        solo.Amie.Http.Fault = mode == Cup ? HttpFault.NoConnection : HttpFault.Unauthorized;
+        var score = solo.Board.Score;
+        solo.Road.Pass(5);
+        Assert.Equal((RunState.Active, mode == Combat), (solo.Run.State, solo.Amie.IsSignedOut));
+
+        solo.Amie.Http.Fault = HttpFault.None;
+        solo.Amie.SignIn("Amie");
+        solo.Amie.Open();
+        solo.Road.PassUntil(() => solo.Amie.HasRead($"score of {score} has been submitted"), 20, "the news");
+        Assert.Equal((RunState.Submitted, score), (solo.Run.State, solo.Run.Score));
+    }
+
+    [Theory, InlineData(Cup, "Primary"), InlineData(Combat, "Retry Submit")]
+    public void A_run_that_is_slept_through_ends_and_its_failed_submit_can_be_tried_again(string mode, string retry)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start();
+        solo.PlayUntilConfirmed(2);
+        solo.Amie.PlaysByItself = false;
+        solo.Amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.ServerError : HttpFault.None;
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 240, "the last skip");
+        solo.Road.Pass(4);
+        solo.Amie.Http.FaultOf = _ => HttpFault.None;
+        solo.Amie.Tap(retry);
+
+        solo.PlayToResult();
+        Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
+    }
+
+    [Theory, InlineData(Cup), InlineData(Combat)]
+    public void Turns_left_with_every_token_home_earn_their_bonus(string mode)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start(plays: false);
+        solo.Amie.Do(() => RoadApp.Dice = seat =>
+            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
+                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
+        solo.Amie.PlaysByItself = true;
+        solo.PlayToResult();
+
+        var left = solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
+        Assert.InRange(left, 1, 29);
+        Assert.Equal((solo.Board.Score + 57 * left, "#1"), (solo.Run.Score, solo.Result!.Value.Rank));
+        solo.Amie.Do(() => RoadApp.Dice = null);
+    }
+
+    [Fact]
+    public void A_board_that_waits_and_a_run_that_is_stored_are_nothing_to_the_next_duel()
+    {
+        using var road = new Road("Amie", "Ba");
+        road["Amie"].Open();
+        road["Amie"].Do(() =>
+        {
+            LudoMivelGlobalCombatRunState.Save(new() { event_id = "1" }, new() { run_id = "2" }, "", "3");
+            LudoMivelSoloContestRestoreHandoff.Save(
+                new() { contest_mode = Combat, event_id = 1, entry_id = 3, run_id = 2, move_number = 9 });
+        });
+        road.Match();
+        road.Play();
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 30, "a move of each");
+        Assert.False(road["Amie"].Ask(() => LudoMatchState.Instance!.IsGlobalCombatRuleSetActive));
+    }
+
+    public static TheoryData<int> Seeds =>
+        Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") is null ? [1, 2, 3, 4] : RandomFaultsTests.Seeds;
+
+    [Theory, MemberData(nameof(Seeds))]
+    public void Under_random_faults_an_entry_is_paid_once_and_its_run_counted_once(int seed)
+    {
+        HttpFault[] faults =
+        [
+            HttpFault.ServerError, HttpFault.Silence, HttpFault.NoConnection, HttpFault.LostReply, HttpFault.HalfReply,
+        ];
+        var random = new Random(seed);
+        using var solo = new RunRoad(seed % 2 == 0 ? Cup : Combat);
+        var (road, amie) = (solo.Road, solo.Amie);
+        solo.SpendFreeEntries();
+        var (before, free) = (solo.Funds, solo.Runs.Count);
+        bool IsCounted() => solo.Runs.Count > free && solo.Run.State != RunState.Active;
+
+        amie.PlaysByItself = true;
+        amie.Open();
+        amie.Http.FaultOf = _ => random.Next(8) == 0 ? faults[random.Next(faults.Length)] : HttpFault.None;
+        for (var (end, idle) = (road.Now + 900, 20); !IsCounted(); idle = amie.Scene == Road.Home ? idle + 1 : 0)
+        {
+            if (road.Now > end) Assert.Fail(solo.Story);
+            if (idle > 0 && idle % 20 == 0 && !amie.Ask(() => UnsentRuns.Any)) solo.AskToPlay();
+            if (random.Next(45) == 0) amie.Open();
+            if (random.Next(amie.Http.Fault == HttpFault.None ? 50 : 8) == 0)
+                amie.Http.Fault = amie.Http.Fault == HttpFault.None ? HttpFault.NoConnection : HttpFault.None;
+            if (amie.Ask(() => UnsentRuns.Any) && random.Next(10) == 0) amie.Open();
+            road.Pass(1);
+        }
+        var counted = solo.Run;
+        (amie.Http.Fault, amie.Http.FaultOf) = (HttpFault.None, _ => HttpFault.None);
+        amie.Open();
+        road.Pass(10);
+
+        Assert.Equal((free + 1, counted), (solo.Runs.Count, solo.Run));
+        Assert.Equal(solo.Fee, before - solo.Funds);
+        Assert.InRange(solo.Run.Score, solo.Confirmed.ScoreSoFar, int.MaxValue);
+        Assert.True(amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), road.Story());
+        road.AssertBooksBalance();
+    }
+}
