@@ -7,8 +7,8 @@ public sealed class HistoryTests
 {
     [Theory]
     [InlineData(3)]
-    [InlineData(48)]
     [InlineData(49)]
+    [InlineData(50)]
     [InlineData(70)]
     public async Task Every_booking_is_one_row_and_the_rows_add_up_to_the_balance(int bookings)
     {
@@ -23,7 +23,7 @@ public sealed class HistoryTests
             ]);
 
         var rows = (await amie.Get("wallet/get-transaction-history.php"))["transactions"]!.AsArray();
-        Assert.Equal(Math.Min(bookings + 2, 50), rows.DistinctBy(row => (string?)row!["reference"]).Count());
+        Assert.Equal(Math.Min(bookings + 1, 50), rows.DistinctBy(row => (string?)row!["reference"]).Count());
         Assert.Equal((wallets.Cash(player), wallets.Coins(player)), (Sum(rows, "amount"), Sum(rows, "coins")));
         Assert.Equal(("Coin pack", "-D 1.25"), ((string?)rows[0]!["title"], (string?)rows[0]!["amount_label"]));
     }

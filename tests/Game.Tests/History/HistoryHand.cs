@@ -14,11 +14,13 @@ static class HistoryHand
         Panel.FindBelow("HistoryDetailRows")!.Children.Last(row => row.Name == "HistoryDetailRow_" + label)
             .Child("Value")!.Get<Label>()!.Text;
 
+    /// <summary>From home, and on to the wallet's tab.</summary>
     public static void Open()
     {
         Hand.Tap("ReferenceNavHistory");
         Hand.WaitFor("HistoryTabAll");
         Hand.Wait(0.3);
+        Tap("HistoryTabWallet");
     }
 
     public static void Tap(params string[] names)

@@ -33,8 +33,8 @@ public sealed class HistoryLooksTests : IDisposable
     public void The_tabbed_panel_sums_filters_and_asks_for_games_it_lacks()
     {
         Start("Legacy.History.Tabs");
-        Assert.Equal(["D1,300", "D700", "1"], from box in (string[])["In", "Out", "Pending"]
-                                              select Find.Named("HistoryTxnSummary" + box)!.Child("Value")!.Get<Label>()!.Text);
+        var sums = Find.First<LudoMivelAAAHistoryCenterPanelController>()!.Node.FindBelow("HistoryTxnSummaryRow")!;
+        Assert.Equal(["In", "D1,300", "Out", "D700", "Pending", "1"], sums.AllBelow<Label>().Select(label => label.Text));
         Tap("HistoryTxnFilter_Refunds");
         Assert.Equal((true, false), (Hand.Sees("Classic Duel refund"), Hand.Sees("Wallet deposit")));
         Tap("HistoryCenterTab_Games");

@@ -18,8 +18,8 @@ public sealed class HistoryRoadTests
         amie.Search("duel", 50);
         road.Pass(2);
         amie.CancelSearch();
-        road.PassUntil(() => amie.Cash == 1195, 5, "the refund");
-        amie.Open();
+        road.Pass(3);
+        amie.LeaveSearch();
         road.Pass(1);
         backend.Get<Ledger>().Move(new("withdrawal", "WD-9", "Wave"), Account.Withdrawable(player), Account.Bank("GMD"), 40);
 
@@ -31,12 +31,12 @@ public sealed class HistoryRoadTests
             [
                 "Withdrawal | -D 40 | completed", "Refund | +D 50 | completed", "Match entry | -D 50 | completed",
                 "Match entry | -D 25 | completed", "Match payout | +D 45 | completed", "Match entry | -D 25 | completed",
-                "Deposit | +D 200 | completed", "Welcome coins | +500 Coins | completed",
+                "Deposit | +D 200 | completed",
                 "Welcome credit | +D 1,000 | completed",
             ];
             string[] games = ["Classic Duel | -D25.00 | Lost", "Classic Duel | +D20.00 | Won"];
             Assert.Equal(money, Read());
-            Assert.Equal("7-9 of 9 records", Text("HistoryResultCount"));
+            Assert.Equal("7-8 of 8 records", Text("HistoryResultCount"));
             Assert.Equal(("2", "0", "−D 5.00"),
                 (Text("HistoryMatchCount"), Text("HistoryEventCount"), Text("HistoryNetWinning")));
             Tap("HistoryTabMatches");

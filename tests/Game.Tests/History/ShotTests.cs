@@ -9,7 +9,7 @@ public sealed class HistoryShotTests
         using var app = new WholeApp();
         app.SignIn("Amie", language: l);
         app.Open(SceneNames.Home);
-        App.Screen.Resize(w * 2, h * 2);
+        App.Screen.Size = new(w * 2, h * 2);
         Hand.Wait(0.5);
         app.Get<Wallets>().Give(new("deposit", "DEP-3FA9AB12CD34", "Mobile money"), app.Player, 200);
         Open();
