@@ -42,10 +42,12 @@ static class ComfortHistory
         panel.Item("HistorySearchRow").Row(20).With(row =>
         {
             var search = row.Item("HistorySearchInput").Share(3).Tint(NavyTop, corner: 24, takesHits: true).Node;
-            var (icon, typed) = (search.Hung("HistorySearchIcon", Anchor.Left, new(10, 0), new(60)), search.Filled("Text", 90));
-            icon.Write("", 30, Font.Regular, Muted).Node.Carrying<LudoMivelAAAHistorySearchVectorIcon>().Box.Scale = new(1.6f);
-            var text = typed.Write("", 36, Font.Regular, Text, TextAlign.Left);
-            search.Add<InputField>(input => input.Label = text);
+            search.Hung("HistorySearchIcon", Anchor.Left, new(10, 0), new(40)).Write("", 30, Font.Regular, Muted)
+                .Node.Carrying<LudoMivelAAAHistorySearchVectorIcon>().Box.Scale = new(1.6f);
+            var area = search.Filled("TextArea", left: 90).Clipped();
+            var hint = area.Filled("Placeholder").Write("Search activity", 36, Font.Regular, Muted, TextAlign.Left);
+            var text = area.Filled("Text").Write("", 36, Font.Regular, Text, TextAlign.Left);
+            search.Add<InputField>(input => (input.Viewport, input.Placeholder, input.Label) = (area.Box, hint, text));
             Chip(row, "HistoryFilterButton", "Filter");
             Chip(row, "HistoryClearButton", "Clear");
         });
@@ -100,7 +102,8 @@ static class ComfortHistory
     {
         var backdrop = panel.Filled(stem + "Backdrop").Hidden();
         backdrop.Scrim(stem + "DimButton");
-        return backdrop.Item(stem + "Sheet").Column(24).Padded(48).Add<ReceiptPremiumGraphic>(card => card.Shadow = 1).Node;
+        return backdrop.Item(stem + "Sheet").Column(24).Padded(48)
+            .Add<ReceiptPremiumGraphic>(card => card.Shadow = 1).Node;
     }
 
     static void Choices(Node row, string stem, string[] names, string ending = "")

@@ -40,13 +40,29 @@ public static class HistoryGallery
                 list.Filled($"History{kind}ListScroll").Scrolling().Item($"History{kind}Grid").Column(12);
                 list.Topped($"History{kind}EmptyState", 120).Say("", 34, Font.Regular, Muted);
             });
+        RowTemplate(panel.FindBelow("HistoryGameGrid")!.Item("HistoryGameRowTemplate").Hidden());
         panel.Carrying<SampleHistory>().Add<LudoMivelAAAHistoryCenterPanelController>().defaultTabId = "transactions";
 
         void Chips(string row, string prefix, params string[] names) => panel.Item(row).FixedHeight(96).Row(12)
             .With(chips => Array.ForEach(names, name => Chip(chips, prefix + name, name, 26).Edged(Color.Clear)));
 
-        void Summary(string kind, params string[] boxes) => panel.Item($"History{kind}SummaryRow").FixedHeight(150).Row(12)
-            .With(row => Array.ForEach(boxes, box => ComfortHistory.Figure(row, $"History{kind}Summary{box}", box, "Value")));
+        void Summary(string kind, params string[] boxes)
+        {
+            var row = panel.Item($"History{kind}SummaryRow").FixedHeight(150).Row(12);
+            foreach (var box in boxes) ComfortHistory.Figure(row, $"History{kind}Summary{box}", box, "Value");
+        }
+    }
+
+    static void RowTemplate(Node row)
+    {
+        row.High(150).Tint(NavyTop, corner: 24).Node.Tappable();
+        row.Placed("RowIcon", 20, 30, 90, 90).Filled("Icon").Write("", 48, Font.Bold, GoldRim);
+        var copy = row.Filled("Copy", 130, 20, 280, 20);
+        var side = row.Hung("Side", Anchor.Right, new(-24, 0), new(240, 110));
+        copy.Topped("Title", 56).Say("", 38, Font.Bold, Text, TextAlign.Left);
+        copy.Footed("Sub", 44).Say("", 28, Font.Regular, Muted, TextAlign.Left);
+        side.Topped("Amount", 56).Say("", 36, Font.Bold, Text);
+        side.Footed("StatusPill", 44).Tint(Color.White, corner: 16).Node.Filled("Label").Say("", 24, Font.Bold, Text);
     }
 
     static void Pieces(Node canvas)

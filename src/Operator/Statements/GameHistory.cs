@@ -69,7 +69,7 @@ public sealed class GameHistory(Database database, Matches matches, Players play
         };
     }
 
-    /// <summary>Without money: a contest's fee and prize belong to the event, and stand among the transactions.</summary>
+    /// <summary>Without money: fee and prize belong to the event, and stand among the transactions.</summary>
     object Row(SoloRun run) => new
     {
         run_id = $"RUN-{run.Id:000000}",

@@ -26,7 +26,7 @@ public sealed class Statements(Database database, Ledger ledger, Wallets wallets
         ["welcome"] = new("Welcome credit"),
     };
 
-    /// <param name="KeepsReference">The player knows it already; others are shared between kinds, and get a number.</param>
+    /// <param name="KeepsReference">The player knows it; others are shared between kinds, and get a number.</param>
     sealed record Words(string Title, bool ShowsNote = false, bool KeepsReference = false);
 
     sealed record Line(string Type, string Reference, string Title, string Status, decimal Amount, DateTimeOffset At)

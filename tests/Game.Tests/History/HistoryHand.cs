@@ -43,6 +43,7 @@ static class HistoryHand
             if (Panel.FindBelow("HistoryPageNext") is not { IsActive: true } next || !next.Get<Button>()!.Interactable)
                 return [.. lines];
             Hand.Tap("HistoryPageNext");
+            Hand.Wait(0.05);
         }
     }
 }

@@ -16,7 +16,10 @@ public sealed class HistoryReadingTests : IDisposable
     [Theory]
     [InlineData("""{"reference":"W1","type":"withdrawal","status":"Paid "}""", "W1", "paid")]
     [InlineData("""{"reference":"W1","type":"deposit","status":"paid"}""", "W1", "")]
-    [InlineData("""{"reference":"W1","type":"withdraw","status":"on_hold"},null,{"request_ref":"W1","type":"withdraw","withdrawal_status":"Sent"}""", "W1", "sent")]
+    [InlineData("""
+        {"reference":"W1","type":"withdraw","status":"on_hold"}, null,
+        {"request_ref":"W1","type":"withdraw","withdrawal_status":"Sent"}
+        """, "W1", "sent")]
     [InlineData("""{"type":"withdrawal","status":"paid"}""", "", "")]
     public void A_payout_status_is_that_of_the_named_withdrawal(string items, string reference, string status) =>
         Assert.Equal(status, HistoryReplies.ReadWithdrawalPayoutStatus($"[{items}]", reference));

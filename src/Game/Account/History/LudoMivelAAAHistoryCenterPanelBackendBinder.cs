@@ -17,7 +17,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     int refreshPending, refreshGeneration;
     bool isRefreshOwed;
 
-    /// <summary>After each reply that counts, after a refresh that cannot start, and after a transaction chip.</summary>
+    /// <summary>After each reply that counts, a refresh that cannot start, and a transaction chip.</summary>
     public event Action? ItemsChanged;
 
     public bool IsLoading => refreshPending > 0;
@@ -72,6 +72,12 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         ItemsChanged?.Invoke();
     }
 
+    protected override void OnWake()
+    {
+        foreach (var (key, record, kind) in Transactions.AuthoredRows().Concat(Games.AuthoredRows()))
+            rows.TryAdd(key, (record, kind));
+    }
+
     protected override void OnEnable()
     {
         if (isRefreshOwed || refreshOnEnable) Refresh(loadGameHistory: isRefreshOwed);
@@ -94,7 +100,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         if (transactions) Empty(Transactions, "Loading transactions...");
         Empty(Games, games ? "Loading game history..." : "Open the Games tab to load match history.");
 
-        if (!LudoMivelSession.HasAuthToken) CannotStart("Sign in to load transactions.", "Sign in to load game history.");
+        if (!LudoMivelSession.HasAuthToken)
+            CannotStart("Sign in to load transactions.", "Sign in to load game history.");
         else if (backendClient is null)
         {
             Warn("BackendClient is missing. History cannot load.");
@@ -144,7 +151,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         foreach (var (key, item) in Keyed(Transactions, items))
         {
             rows[key] = HistoryRecords.Of(item);
-            Transactions.Draw(key, item, () => HandleRowClicked(key));
+            if (!Transactions.DrawFromTemplate(key, rows[key].Record, Opener(key)))
+                Transactions.Draw(key, item, Opener(key));
         }
         Transactions.Finish("No transactions yet.");
     }
@@ -158,7 +166,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         foreach (var (key, item) in Keyed(Games, items))
         {
             rows[key] = HistoryRecords.Of(item);
-            Games.Draw(key, item, () => HandleRowClicked(key));
+            if (!Games.DrawFromTemplate(key, rows[key].Record, Opener(key))) Games.Draw(key, item, Opener(key));
         }
         Games.Finish("No game history yet.");
     }
@@ -186,11 +194,14 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         list.ShowEmpty(message);
     }
 
+    Action Opener(string key) => () => HandleRowClicked(key);
+
     void HandleRowClicked(string key)
     {
         var controller = Get<LudoMivelAAAHistoryCenterPanelController>()
             ?? Find.First<LudoMivelAAAHistoryCenterPanelController>(inactive: true);
-        if (controller is null) Log.Warning($"[HistoryCenterPanel] Row clicked but panel controller missing. key={key}");
+        if (controller is null)
+            Log.Warning($"[HistoryCenterPanel] Row clicked but panel controller missing. key={key}");
         else controller.OpenDetail(key);
     }
 

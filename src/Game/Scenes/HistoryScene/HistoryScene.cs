@@ -63,9 +63,9 @@ public static class HistoryScene
             ActivityPage.Blank(divider, "Label");
             divider.Item("Line").Tint(Muted);
         });
-        page.Body.Item("HistoryActivityRowTemplate").Hidden().Carrying<Button>().With(row =>
+        page.Body.Item("HistoryActivityRowTemplate").Hidden().With(row =>
         {
-            page.Card(row);
+            row.Add<Button>().TargetGraphic = page.Card(row);
             page.Tile(row.Item("EntryIcon"), Icon.Dice);
             var (copy, side) = (row.Item("Copy"), row.Item("Side"));
             ActivityPage.Blank(copy, "Title");

@@ -42,7 +42,8 @@ static class HistoryFilters
         };
 
     public static bool PassesGameChip(string? mode, string chip) =>
-        chip == HistoryKinds.All || mode is not null && NormalizeHistoryFilterKey(mode) == NormalizeHistoryFilterKey(chip);
+        chip == HistoryKinds.All || mode is not null
+            && NormalizeHistoryFilterKey(mode) == NormalizeHistoryFilterKey(chip);
 
     public static bool MatchesFunctionalTxnCategory(string category, string chip) =>
         (chip, NormalizeHistoryFilterKey(category)) switch

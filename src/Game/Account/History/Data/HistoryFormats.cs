@@ -27,9 +27,11 @@ public static class HistoryFormats
     public static string BuildGameSubtitle(GameHistoryItem item)
     {
         var when = FormatRelativeTime(FirstNonEmpty(
-            item.timestamp, item.played_at, item.playedAt, item.created_at, item.createdAt, item.ended_at, item.endedAt));
+            item.timestamp, item.played_at, item.playedAt, item.created_at, item.createdAt, item.ended_at,
+            item.endedAt));
         var info = FirstNonEmpty(
-            item.opponent, item.duration, item.duration_label, item.points, item.score > 0 ? $"Score {item.score}" : "");
+            item.opponent, item.duration, item.duration_label, item.points, item.score > 0
+                ? $"Score {item.score}" : "");
         return when != "" && info != "" ? $"{when} · {info}" : FirstNonEmpty(when, info, EmDash);
     }
 

@@ -52,7 +52,8 @@ public static class HistoryRecords
             signed: false);
         var prize = FirstNonEmpty(item.prize, item.reward_label, item.rewardLabel, item.reward_amount,
             item.rewardAmount, item.earn, item.net, mode == "PlayFree" ? EmDash : "");
-        var score = FirstNonEmpty(item.points, item.score_label, item.scoreLabel, item.score > 0 ? $"{item.score}" : "");
+        var score =
+            FirstNonEmpty(item.points, item.score_label, item.scoreLabel, item.score > 0 ? $"{item.score}" : "");
         var reference =
             FirstNonEmpty(item.match_id, item.matchId, item.event_id, item.eventId, item.run_id, item.runId, item.id);
         var started = FormatDetailDateTime(FirstNonEmpty(item.started_at, item.startedAt, item.played_at, item.playedAt,

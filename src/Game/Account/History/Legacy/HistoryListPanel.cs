@@ -16,6 +16,20 @@ sealed class HistoryListPanel(Node root, string kind)
     static readonly Color AmountGreen = Color.Hex("#37EE97"), AmountRed = Color.Hex("#FF7F8B");
     static readonly Color AmountNeutral = Color.Hex("#F2EAD0"), Faint = Color.Hex("#CBBE9A");
 
+    static readonly (Color Fill, Color Ink)
+        PillWin = (new(0.13f, 0.88f, 0.51f, 0.13f), Color.Hex("#44F1A0")),
+        PillLoss = (new(1, 0.43f, 0.49f, 0.13f), Color.Hex("#FF8794")),
+        PillPending = (new(1, 0.82f, 0, 0.13f), Color.Hex("#FFDD58"));
+
+    static readonly WordRules<(Color Fill, Color Ink)>
+        StatusPills = new(("pending|processing", PillPending), ("loss|failed|reject", PillLoss)),
+        GamePills = new(("pending|live|active", PillPending), ("loss|lost", PillLoss));
+
+    static readonly WordRules<string> AuthoredKinds = new(
+        ("refund|arena", "refund"), ("coin|purchase|pack", "purchases"), ("reward|bonus", "rewards"),
+        ("deposit", "deposit"), ("withdraw", "withdraw"), ("duel", "duel"), ("cup|dalasi", "localcup"),
+        ("combat", "combat"));
+
     public string RowPrefix { get; } = $"History{kind}Row_";
 
     Node? Grid => Part("Grid");
@@ -30,6 +44,49 @@ sealed class HistoryListPanel(Node root, string kind)
         ShowEmpty(message);
     }
 
+    /// <summary>Fills a copy of the grid's row template; false when it has none, and plain rows must do.</summary>
+    public bool DrawFromTemplate(string key, LudoMivelAAAHistoryDetailRecord record, Action open)
+    {
+        if (Grid?.MaybeChild($"History{kind}RowTemplate")?.Clone(Grid) is not { } row) return false;
+        (row.Name, row.Active) = (key, true);
+        row.GetOrAdd<Button>().Wire(open);
+        var isWin = !record.IsTransaction && record.Status.HoldsAny("win");
+        var (fill, ink) = (record.IsTransaction ? StatusPills : GamePills).Of(record.Status, PillWin);
+        SetText("RowIcon/Icon", record.Icon);
+        SetText("Copy/Title", record.Title);
+        SetText("Copy/Sub", record.Subtitle);
+        SetText("Side/Amount", record.Amount)?.Color = record.Amount.StartsWith('-') ? AmountRed
+            : record.Amount.StartsWith('+') || isWin ? AmountGreen
+            : AmountNeutral;
+        SetText("Side/StatusPill/Label", record.Status.ToUpperInvariant())?.Color = ink;
+        row.Maybe<Picture>("StatusPill")?.Color = fill;
+        return true;
+
+        Label? SetText(string path, string text)
+        {
+            if (row.Find(path)?.Get<Label>() is not { } label) return null;
+            (label.Text, label.Markup) = (text, false);
+            return label;
+        }
+    }
+
+    /// <summary>The rows that a scene has put into the grid itself, as their texts tell them.</summary>
+    public IEnumerable<(string Key, LudoMivelAAAHistoryDetailRecord Record, string Kind)> AuthoredRows()
+    {
+        foreach (var row in Rows().Where(row => row.Active))
+        {
+            var (title, line, amount) = (TextAt("Copy/Title"), TextAt("Copy/Sub"), TextAt("Side/Amount"));
+            var status = TextAt("Side/StatusPill/Label").Or(EmDash);
+            var meta = HistoryRecords.BuildMetaRows(
+                ("Title", title), ("Subtitle", line), ("Amount", amount), ("Status", status));
+            yield return (row.Name,
+                new(TextAt("RowIcon/Icon"), title, line, amount, status, line, kind == "Txn", row.Name, "", meta),
+                AuthoredKinds.Of($"{row.Name} {title} {line}", "all"));
+
+            string TextAt(string path) => row.Find(path)?.Get<Label>()?.Text ?? "";
+        }
+    }
+
     public void Draw(string key, WalletHistoryItem item, Action open) => CreateSimpleHistoryRow(key, open,
         FirstNonEmpty(item.title, item.label, item.type, "Transaction"),
         FirstNonEmpty(item.subtitle, item.description, FormatRelativeTime(item.CreatedAt)),
@@ -42,7 +99,8 @@ sealed class HistoryListPanel(Node root, string kind)
 
     public void Finish(string whenEmpty)
     {
-        ShowEmpty(Grid is null ? $"Could not build {(kind == "Txn" ? "transaction" : "game history")} list." : whenEmpty);
+        var what = kind == "Txn" ? "transaction" : "game history";
+        ShowEmpty(Grid is null ? $"Could not build {what} list." : whenEmpty);
         if (Grid is null) return;
         LudoMivelAAAHistoryCenterPanelLayout.Apply(root);
         LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(root);
@@ -113,7 +171,8 @@ sealed class HistoryListPanel(Node root, string kind)
         (label.Overflow, label.Markup, node.Get<LayoutHint>()!.MinHeight) = (TextOverflow.Ellipsis, false, size + 10);
     }
 
-    void SetSummaryBox(string box, string value) => Part("Summary" + box)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
+    void SetSummaryBox(string box, string value) =>
+        Part("Summary" + box)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
 
     List<Node> Rows() => [.. Grid?.Children.Where(row => IsRowKey(row.Name) && !row.Name.EndsInAny("Template")) ?? []];
 

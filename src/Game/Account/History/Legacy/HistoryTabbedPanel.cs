@@ -33,7 +33,8 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
     Node Panel => owner.Node;
 
     bool UseLegacyFunctionalHistoryLayout =>
-        Panel.FirstBelow("FullHistoryV2Root", "HistoryCenterOverviewPanel") is null && HasFunctionalHistoryLayout(Panel);
+        Panel.FirstBelow("FullHistoryV2Root", "HistoryCenterOverviewPanel") is null
+            && HasFunctionalHistoryLayout(Panel);
 
     public static string GetTransactionChipToast(string chip) => chip switch
     {
@@ -154,7 +155,8 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
     {
         foreach (var name in (string[])["CenterTransactionsPanel", "CenterGamesPanel", "TxnFilters"])
             Show("History" + name, true);
-        foreach (var name in (string[])["GameFilters", "TxnSummaryRow", "GameSummaryRow"]) Show("History" + name, false);
+        foreach (var name in (string[])["GameFilters", "TxnSummaryRow", "GameSummaryRow"])
+            Show("History" + name, false);
         var isGames = tab.SameAs("games");
         ChosenTab = isGames ? "games" : "transactions";
         if (isGames || activeTxnChip.SameAs("Games")) activeTxnChip = isGames ? "Games" : "All";
@@ -176,7 +178,8 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
     {
         foreach (var button in Panel.AllBelow<Button>(inactive: true))
             if (button.Node.Name is var name && (name.StartsWith(TxnChip) || name.StartsWith(GameChip)))
-                Paint(button, name == TxnChip + activeTxnChip || name == GameChip + activeGameChip ? ChipActive : ChipIdle);
+                Paint(button, name == TxnChip + activeTxnChip || name == GameChip + activeGameChip
+                    ? ChipActive : ChipIdle);
     }
 
     void ApplyRowFilters()

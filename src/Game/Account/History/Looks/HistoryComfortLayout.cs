@@ -60,7 +60,8 @@ public sealed class HistoryComfortLayout : Component, IActivityPage, IBeforeDraw
         if (Node.Maybe<ScrollView>("HistoryMainScroll") is not { } scroll) return;
         scroll.Box.Stretch(Side, 256, Side, 824);
         if (scroll.Content?.Node.Get<ColumnGroup>() is { } content) (content.Padding, content.Spacing) = (default, 0);
-        if (Node.Maybe<ColumnGroup>("HistoryTimeline") is { } list && scroll.Viewport is not null) FitCards(list, scroll);
+        if (Node.Maybe<ColumnGroup>("HistoryTimeline") is { } list && scroll.Viewport is not null)
+            FitCards(list, scroll);
     }
 
     static void FitCards(ColumnGroup list, ScrollView scroll)
@@ -86,7 +87,8 @@ public sealed class HistoryComfortLayout : Component, IActivityPage, IBeforeDraw
                 (row.Padding, row.Spacing) = (new(28, 28, 20, 20), 24);
     }
 
-    static bool IsShown(Node child, string prefix) => child.Active && child.Name.StartsWith(prefix, StringComparison.Ordinal);
+    static bool IsShown(Node child, string prefix) =>
+        child.Active && child.Name.StartsWith(prefix, StringComparison.Ordinal);
 
     static void Strip(Node? node, float edge, float bottom, float height)
     {

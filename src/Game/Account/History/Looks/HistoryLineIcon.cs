@@ -5,7 +5,10 @@ namespace LudoMivel.Game;
 /// <summary>The line icons of the history's own look, on a grid of 100 whose y grows upwards.</summary>
 public sealed class HistoryLineIcon() : LineIcon<HistoryLineIcon.Kind>(100, isUpwards: true)
 {
-    public enum Kind { Back, Refresh, Filter, Dice, Deposit, Withdrawal, Refund, Trophy, Globe, Check, Clock, Close, Info }
+    public enum Kind
+    {
+        Back, Refresh, Filter, Dice, Deposit, Withdrawal, Refund, Trophy, Globe, Check, Clock, Close, Info,
+    }
 
     static readonly SKPath[] Drawings = [.. Enum.GetValues<Kind>().Select(kind => (SKPath)Lines(kind, new()))];
 

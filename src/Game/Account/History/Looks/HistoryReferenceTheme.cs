@@ -27,7 +27,8 @@ public sealed class HistoryReferenceTheme : Component
         var name = text.Node.Name;
         if (text.Node.GetAbove<Button>(inactive: true) is not null || name.SameAs("value")
             || name.HoldsAny("amount", "status", "netwinning")) return;
-        text.Color = name.HoldsAny("subtitle", "description", "date", "count", "eyebrow", "message") ? Muted : Color.White;
+        text.Color =
+            name.HoldsAny("subtitle", "description", "date", "count", "eyebrow", "message") ? Muted : Color.White;
     }
 
     protected override void OnEnable()

@@ -33,7 +33,8 @@ public abstract class HistorySelectionVisual(string inactiveBackground, string i
             return;
         }
         var button = Get<Button>();
-        (button?.TargetGraphic ?? Get<Graphic>())?.Color = IsSelected ? LudoMivelAAAHistoryButtonFx.BrandGold : background;
+        (button?.TargetGraphic ?? Get<Graphic>())?.Color =
+            IsSelected ? LudoMivelAAAHistoryButtonFx.BrandGold : background;
         var ink = IsSelected ? ActiveText : text.WithAlpha(button is { Interactable: false } ? lockedAlpha : 1);
         foreach (var label in Node.EachBelow<Label>(inactive: true)) LabelInk.Ask(label, ink, isNew);
         Node.GetOrAdd<LudoMivelAAAHistoryButtonFx>().SetActiveState(IsSelected);

@@ -38,7 +38,8 @@ public static class ActivityDates
         _ => true,
     };
 
-    static string? NearDay(DateTime time) => (Today - time.Date).Days switch { 0 => "Today", 1 => "Yesterday", _ => null };
+    static string? NearDay(DateTime time) =>
+        (Today - time.Date).Days switch { 0 => "Today", 1 => "Yesterday", _ => null };
 
     static DateTime? Parse(string text, CultureInfo culture) =>
         !DateTime.TryParse(text, culture, DateTimeStyles.AdjustToUniversal, out var time) ? null

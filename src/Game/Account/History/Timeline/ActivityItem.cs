@@ -12,7 +12,8 @@ public sealed class ActivityItem
     public const string FaSignal = "\uF012";
 
     static readonly WordRules<StatusFilter> Statuses = new(
-        ("pending|processing|waiting", StatusFilter.Pending), ("failed|lost|loss|rejected|cancel", StatusFilter.Failed));
+        ("pending|processing|waiting", StatusFilter.Pending),
+        ("failed|lost|loss|rejected|cancel", StatusFilter.Failed));
 
     static readonly WordRules<string> WalletIcons = new(
         ("deposit", FaArrowDown), ("withdraw", FaArrowUp), ("refund", FaRotateLeft), ("gift", FaGift),
@@ -29,7 +30,8 @@ public sealed class ActivityItem
         string[] shown = [record.Title, record.Subtitle, record.Amount, record.Status];
         // A player searches for the words on the screen, which may be French.
         searchText = string.Join(' ',
-            [.. shown, record.CopyReference, MetaText(record), .. shown.Select(text => App.Wording.Translate?.Invoke(text))]);
+            [.. shown, record.CopyReference, MetaText(record),
+                .. shown.Select(text => App.Wording.Translate?.Invoke(text))]);
     }
 
     public string Key { get; }
@@ -72,7 +74,8 @@ public sealed class ActivityItem
     {
         var text = BuildCombined(record);
         if (record.LookupMeta("Opponents / players") is [_, ..] names) text = text.Replace(names, "");
-        return text.HoldsAny("combat", "global", "cup", "dalasi", "naira", "cedi", "cefa", "solo run") ? HistoryTab.Events
+        return text.HoldsAny("combat", "global", "cup", "dalasi", "naira", "cedi", "cefa", "solo run")
+            ? HistoryTab.Events
             : record.IsTransaction ? HistoryTab.Wallet
             : HistoryTab.Matches;
     }

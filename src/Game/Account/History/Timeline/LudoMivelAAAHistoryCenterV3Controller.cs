@@ -2,7 +2,7 @@ using static LudoMivel.Game.HistoryFilter;
 
 namespace LudoMivel.Game;
 
-/// <summary>The activity timeline: games and transactions together, by tab, filter and search, a page at a time.</summary>
+/// <summary>The activity timeline: games and transactions by tab, filter and search, a page at a time.</summary>
 [Single, Order(120)]
 public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, IActivityContent
 {
@@ -88,7 +88,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
             ("FilterReset", ResetDraftFilters), ("FilterApply", ApplyDraftFilters),
         })
             Node.Maybe<Button>($"History{name}Button").Wire(action);
-        foreach (var tab in Enum.GetValues<HistoryTab>()) Node.Maybe<Button>($"HistoryTab{tab}").Wire(() => Choose(tab));
+        foreach (var tab in Enum.GetValues<HistoryTab>())
+            Node.Maybe<Button>($"HistoryTab{tab}").Wire(() => Choose(tab));
         foreach (var status in Enum.GetValues<StatusFilter>())
             RegisterChip($"HistoryStatus{status}", () => Draft(draft with { Status = status }));
         foreach (var date in Enum.GetValues<DateFilter>())
@@ -152,7 +153,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     {
         activeTab = tab;
         if (tab != HistoryTab.Wallet && Binder is { HasAskedForGames: false }) Reload();
-        SetPage(0);
+        ShowPage(0);
+        Run(ScrollTimelineNextFrame(keepPager: false));
     }
 
     /// <summary>Two frames later, so that changes which come together are drawn once.</summary>
@@ -216,7 +218,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
 
     void SpawnRow(Node timeline, ActivityItem item)
     {
-        if (Spawn("HistoryActivityRowTemplate", timeline, "HistoryVisible_" + Sanitize(item.Key)) is not { } row) return;
+        if (Spawn("HistoryActivityRowTemplate", timeline, "HistoryVisible_" + Sanitize(item.Key)) is not { } row)
+            return;
         spawned.Add(row);
         row.GetOrAdd<LudoMivelAAAHistoryCenterV3RowView>().Bind(item, () => OpenDetail(item.Record));
     }
@@ -231,13 +234,17 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     void SetPage(int page)
     {
         ShowPage(page);
-        Run(ScrollTimelineNextFrame());
+        Run(ScrollTimelineNextFrame(keepPager: true));
     }
 
-    IEnumerator ScrollTimelineNextFrame()
+    /// <param name="keepPager">It stays in sight, or every page would need a scroll before the next.</param>
+    IEnumerator ScrollTimelineNextFrame(bool keepPager)
     {
         yield return null;
-        MainScroll?.VerticalPosition = 0.48f;
+        if (MainScroll is not { } scroll) yield break;
+        scroll.VerticalPosition = 0.48f;
+        if (keepPager && scroll.Node.MaybeBelow("HistoryPager") is { Active: true } pager)
+            scroll.Reveal(pager.Box, margin: pager.Box.Height / 2);
     }
 
     void ScrollToTop() => MainScroll?.VerticalPosition = 1;
@@ -320,6 +327,7 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
 
     void Write(string name, string text)
     {
-        if (Node.MaybeBelow(name)?.GetBelow<Label>(inactive: true) is { } label) (label.Text, label.Markup) = (text, false);
+        if (Node.MaybeBelow(name)?.GetBelow<Label>(inactive: true) is { } label)
+            (label.Text, label.Markup) = (text, false);
     }
 }
