@@ -73,7 +73,8 @@ public sealed class Statements(Database database, Ledger ledger, Wallets wallets
     }
 
     static Line Expected(Deposit deposit) =>
-        new(Deposits.Kind, deposit.Reference, Kinds[Deposits.Kind].Title, deposit.Status, deposit.Amount, deposit.CreatedAt)
+        new(Deposits.Kind, deposit.Reference, Kinds[Deposits.Kind].Title, deposit.Status, deposit.Amount,
+            deposit.CreatedAt)
         {
             Detail = DepositMethod.Title(deposit.Method, Tongue.English),
             Progress = deposit.State == DepositState.Pending ? "Awaiting payment" : "On its way",
@@ -140,5 +141,6 @@ public sealed class Statements(Database database, Ledger ledger, Wallets wallets
 
     static string Sign(decimal amount) => amount < 0 ? "-" : amount > 0 ? "+" : "";
 
-    static string Joined(string first, string second) => first == "" || second == "" ? first + second : $"{first} · {second}";
+    static string Joined(string first, string second) =>
+        first == "" || second == "" ? first + second : $"{first} · {second}";
 }

@@ -34,7 +34,8 @@ public sealed class HistoryLooksTests : IDisposable
     {
         Start("Legacy.History.Tabs");
         var sums = Find.First<LudoMivelAAAHistoryCenterPanelController>()!.Node.FindBelow("HistoryTxnSummaryRow")!;
-        Assert.Equal(["In", "D1,300", "Out", "D700", "Pending", "1"], sums.AllBelow<Label>().Select(label => label.Text));
+        Assert.Equal(["In", "D1,300", "Out", "D700", "Pending", "1"],
+            sums.AllBelow<Label>().Select(label => label.Text));
         Tap("HistoryTxnFilter_Refunds");
         Assert.Equal((true, false), (Hand.Sees("Classic Duel refund"), Hand.Sees("Wallet deposit")));
         Tap("HistoryCenterTab_Games");

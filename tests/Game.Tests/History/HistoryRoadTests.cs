@@ -21,7 +21,8 @@ public sealed class HistoryRoadTests
         road.Pass(3);
         amie.LeaveSearch();
         road.Pass(1);
-        backend.Get<Ledger>().Move(new("withdrawal", "WD-9", "Wave"), Account.Withdrawable(player), Account.Bank("GMD"), 40);
+        backend.Get<Ledger>().Move(new("withdrawal", "WD-9", "Wave"), Account.Withdrawable(player), Account.Bank("GMD"),
+            40);
 
         amie.Do(Open);
         road.Pass(0.5);
@@ -30,7 +31,8 @@ public sealed class HistoryRoadTests
             string[] money =
             [
                 "Withdrawal | -D 40 | completed", "Refund | +D 50 | completed", "Match entry | -D 50 | completed",
-                "Match entry | -D 25 | completed", "Match payout | +D 45 | completed", "Match entry | -D 25 | completed",
+                "Match entry | -D 25 | completed", "Match payout | +D 45 | completed",
+                "Match entry | -D 25 | completed",
                 "Deposit | +D 200 | completed",
                 "Welcome credit | +D 1,000 | completed",
             ];
@@ -54,7 +56,8 @@ public sealed class HistoryRoadTests
 
             Hand.Tap(Rows[0]);
             Hand.Wait(0.3);
-            Assert.Equal(("WD-9", "D 1,195", "D 1,155"), (Field("Reference"), Field("Balance_before"), Field("Balance_after")));
+            Assert.Equal(("WD-9", "D 1,195", "D 1,155"),
+                (Field("Reference"), Field("Balance_before"), Field("Balance_after")));
             Tap("HistoryDetailShareButton");
             Assert.StartsWith("LudoMivel Activity Receipt\nWithdrawal\n", App.Device.Clipboard.Text);
             Hand.Back();
@@ -67,7 +70,8 @@ public sealed class HistoryRoadTests
             LudoMivelAAAHomeController.Instance!.OpenGameHistoryForMatch(1);
             Hand.WaitFor("HistoryDetailTitle");
             Hand.Wait(0.3);
-            Assert.Equal(("Won", "Ba", "D 45"), (Field("Result"), Field("Opponents___players"), Field("Prize___reward")));
+            Assert.Equal(("Won", "Ba", "D 45"),
+                (Field("Result"), Field("Opponents___players"), Field("Prize___reward")));
         });
         Assert.Equal(1155, amie.Cash);
         Assert.Empty(amie.Errors);
@@ -129,7 +133,8 @@ public sealed class HistoryRoadTests
         Hand.Fill("HistorySearchInput", "antérieure");
         Hand.Tap(Rows.Single());
         Hand.Wait(0.5);
-        Assert.DoesNotContain(French.Missing("Amie"), text => Panel.AllBelow<Label>().Exists(it => it.Text.Contains(text)));
+        Assert.DoesNotContain(French.Missing("Amie"),
+            text => Panel.AllBelow<Label>().Exists(it => it.Text.Contains(text)));
 
         var layout = ActivityPrototypeLayout.For(Panel)!;
         var before = GC.GetAllocatedBytesForCurrentThread();

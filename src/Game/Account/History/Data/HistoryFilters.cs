@@ -41,9 +41,8 @@ static class HistoryFilters
             var (wanted, own) => category is not null && wanted == own,
         };
 
-    public static bool PassesGameChip(string? mode, string chip) =>
-        chip == HistoryKinds.All || mode is not null
-            && NormalizeHistoryFilterKey(mode) == NormalizeHistoryFilterKey(chip);
+    public static bool PassesGameChip(string? mode, string chip) => chip == HistoryKinds.All
+        || mode is not null && NormalizeHistoryFilterKey(mode) == NormalizeHistoryFilterKey(chip);
 
     public static bool MatchesFunctionalTxnCategory(string category, string chip) =>
         (chip, NormalizeHistoryFilterKey(category)) switch

@@ -29,9 +29,8 @@ public static class HistoryFormats
         var when = FormatRelativeTime(FirstNonEmpty(
             item.timestamp, item.played_at, item.playedAt, item.created_at, item.createdAt, item.ended_at,
             item.endedAt));
-        var info = FirstNonEmpty(
-            item.opponent, item.duration, item.duration_label, item.points, item.score > 0
-                ? $"Score {item.score}" : "");
+        var info = FirstNonEmpty(item.opponent, item.duration, item.duration_label, item.points,
+            item.score > 0 ? $"Score {item.score}" : "");
         return when != "" && info != "" ? $"{when} · {info}" : FirstNonEmpty(when, info, EmDash);
     }
 

@@ -36,7 +36,8 @@ public static partial class LudoMivelMivelBotBridge
     }
 
     /// <summary>Digits inside a code such as "DEP-3FA9" are no id: they would name somebody else's record.</summary>
-    static int ParseFirstInt(string text) => int.TryParse(FirstNumber().Match(text).Groups[1].Value, out var id) ? id : 0;
+    static int ParseFirstInt(string text) =>
+        int.TryParse(FirstNumber().Match(text).Groups[1].Value, out var id) ? id : 0;
 
     [GeneratedRegex("^[^0-9]*([0-9]+)(?![0-9A-Za-z])")]
     private static partial Regex FirstNumber();
