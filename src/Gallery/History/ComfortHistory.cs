@@ -1,5 +1,5 @@
-using static LudoMivel.Game.AppVisualPalette;
 using static LudoMivel.Gallery.HistoryGallery;
+using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;
 

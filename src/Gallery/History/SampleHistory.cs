@@ -1,8 +1,11 @@
 namespace LudoMivel.Gallery;
 
 /// <summary>Gives the history beside it one record of each common kind, where no backend does.</summary>
-sealed class SampleHistory : Component
+sealed class SampleHistory : Component, IScreenOwner
 {
+    /// <summary>Or the kit takes words like "Deposit" in a row for calls to action.</summary>
+    public ScreenKind Screen => ScreenKind.Page;
+
     protected override void OnWake() => Node.GetOrAdd<LudoMivelAAAHistoryCenterPanelBackendBinder>();
 
     protected override void OnStart() => Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!.Show(
