@@ -6,7 +6,8 @@ namespace LudoMivel.Operator;
 /// A player's transactions: every booking of the ledger once, and the requests that are still open. The booked rows
 /// add up to the balance: what is too old for the list is carried forward in its last row.
 /// </summary>
-public sealed class Statements(Database database, Ledger ledger, Wallets wallets, Deposits deposits) : IArea
+public sealed class Statements(
+    Database database, Ledger ledger, Wallets wallets, Deposits deposits, Withdrawals withdrawals) : IArea
 {
     const int MostRows = 50;
 
@@ -14,8 +15,8 @@ public sealed class Statements(Database database, Ledger ledger, Wallets wallets
     static readonly Dictionary<string, Words> Kinds = new()
     {
         [Deposits.Kind] = new("Deposit", ShowsNote: true, KeepsReference: true),
-        ["withdrawal"] = new("Withdrawal", ShowsNote: true, KeepsReference: true),
-        ["withdrawal_return"] = new("Withdrawal returned", ShowsNote: true),
+        [Withdrawals.Kind] = new("Withdrawal", ShowsNote: true, KeepsReference: true),
+        [Withdrawals.ReturnKind] = new("Withdrawal returned", ShowsNote: true),
         ["entry"] = new("Match entry"),
         ["refund"] = new("Refund"),
         ["match"] = new("Match payout"),
@@ -84,7 +85,8 @@ public sealed class Statements(Database database, Ledger ledger, Wallets wallets
     {
         var words = Kinds.GetValueOrDefault(receipt.Kind) ?? new(receipt.Note == "" ? "Transaction" : receipt.Note);
         var played = PlayedFor(receipt);
-        var status = "completed";
+        // A withdrawal is booked at once, and is an open request until it is paid or returned.
+        var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
         return new(receipt.Kind, words.KeepsReference ? receipt.Reference : Number(receipt), words.Title, status,
             receipt.Cash, receipt.At)
         {

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Brings the Local Cup to its panel: the current event, or a preview of the one that follows it.</summary>
 [Single]
-public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBinder
+public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBinder, IContestBinder
 {
     /// <summary>It outlives the panel, but not the player's sign-in.</summary>
     static readonly PerRun<(int User, LocalCupEventDto? Cup)> LastApplied = new(() => default);
