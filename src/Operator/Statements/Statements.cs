@@ -52,6 +52,10 @@ public sealed class Statements(
         transactions = Lines(ask.Player).OrderByDescending(line => line.At).Select(line => Row(line, ask.Player)),
     });
 
+    /// <summary>By which the history knows a booking, and a link opens it.</summary>
+    public static string ReferenceOf(Receipt receipt) =>
+        Kinds.GetValueOrDefault(receipt.Kind) is { KeepsReference: true } ? receipt.Reference : Number(receipt);
+
     List<Line> Lines(Player player)
     {
         List<Line> lines = [.. deposits.OpenOf(player).Take(MostRows / 2).Select(Expected)];
@@ -87,8 +91,7 @@ public sealed class Statements(
         var played = PlayedFor(receipt);
         // A withdrawal is booked at once, and is an open request until it is paid or returned.
         var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
-        return new(receipt.Kind, words.KeepsReference ? receipt.Reference : Number(receipt), words.Title, status,
-            receipt.Cash, receipt.At)
+        return new(receipt.Kind, ReferenceOf(receipt), words.Title, status, receipt.Cash, receipt.At)
         {
             Detail = played is not null ? Template.WithId(played.TemplateId).Title
                 : words.ShowsNote && receipt.Note != words.Title ? receipt.Note

@@ -21,8 +21,11 @@ public sealed class HistoryRoadTests
         road.Pass(3);
         amie.LeaveSearch();
         road.Pass(1);
-        backend.Get<Ledger>().Move(new("withdrawal", "WD-9", "Wave"), Account.Withdrawable(player), Account.Bank("GMD"),
-            40);
+        var withdrawal = backend.Get<Withdrawals>().Begin(player,
+            new("quote", "mobile_money", 40, 0, 40, "GMD", DateTimeOffset.UtcNow.AddYears(50)),
+            new(0, "mobile_money", "Wave", "Amie", "7012345", IsDefault: false));
+        backend.Get<Withdrawals>().Confirm(withdrawal);
+        var reference = withdrawal.Reference;
 
         amie.Do(Open);
         road.Pass(0.5);
@@ -30,7 +33,7 @@ public sealed class HistoryRoadTests
         {
             string[] money =
             [
-                "Withdrawal | -D 40 | completed", "Refund | +D 50 | completed", "Match entry | -D 50 | completed",
+                "Withdrawal | -D 40 | processing", "Refund | +D 50 | completed", "Match entry | -D 50 | completed",
                 "Match entry | -D 25 | completed", "Match payout | +D 45 | completed",
                 "Match entry | -D 25 | completed",
                 "Deposit | +D 200 | completed",
@@ -56,7 +59,7 @@ public sealed class HistoryRoadTests
 
             Hand.Tap(Rows[0]);
             Hand.Wait(0.3);
-            Assert.Equal(("WD-9", "D 1,195", "D 1,155"),
+            Assert.Equal((reference, "D 1,195", "D 1,155"),
                 (Field("Reference"), Field("Balance_before"), Field("Balance_after")));
             Tap("HistoryDetailShareButton");
             Assert.StartsWith("LudoMivel Activity Receipt\nWithdrawal\n", App.Device.Clipboard.Text);
