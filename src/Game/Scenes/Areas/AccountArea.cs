@@ -7,13 +7,19 @@ static class AccountArea
     {
         Scenes =
         [
+            HistoryScene.Entry,
             LegalResponsibleScene.Entry,
             ProfileScene.Entry,
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
         Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
-        OnSceneLoaded = [LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded, LudoMivelWebLegalRulesRuntimeRouter.Watch],
+        OnSceneLoaded =
+        [
+            HistorySceneLooks.OnSceneLoaded,
+            LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded,
+            LudoMivelWebLegalRulesRuntimeRouter.Watch,
+        ],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,
