@@ -28,6 +28,7 @@ public sealed class DigitalOrders : Component
     public static void MoneyMoved()
     {
         HomeBalances.Refresh();
+        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
         foreach (var wallet in Find.All<LudoMivelWalletPanelBackendBinder>()) wallet.RefreshAfterPayment();
     }
 

@@ -88,8 +88,7 @@ public static partial class MivelPayScene
         Caption(card, caption);
         var field = card.Item(name).High(48).Slab(12).Sunk();
         field.Get<ProfileCardSurface>()!.TakesHits = true;
-        var shown = field.Filled("Label", 14, 4, 40, 4).Say("", 15, Font.SemiBold, White, TextAlign.Left);
+        field.BareDropDown().Caption = field.Filled("Label", 14, 4, 40, 4).Say("", 15, Font.SemiBold, White, TextAlign.Left);
         field.Hung("Arrow", Anchor.Right, new(-14, 0), new(18)).Icon(WalletIcon.Kind.ChevronDown, Gold);
-        field.Add<DropDown>(dropdown => dropdown.Caption = shown).Node.Add<LudoMivelAAAWalletDropdownRuntimeFix>();
     }
 }
