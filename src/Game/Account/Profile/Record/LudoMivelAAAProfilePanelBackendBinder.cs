@@ -86,7 +86,8 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         if (isOvertaken && Profile.PlayerName != "")
             read = read with
             {
-                PlayerName = Profile.PlayerName, PhoneNumber = Profile.PhoneNumber,
+                PlayerName = Profile.PlayerName,
+                PhoneNumber = Profile.PhoneNumber,
                 PhoneVerified = Profile.PhoneVerified,
             };
         (LudoMivelSession.PlayerName, LudoMivelSession.CountryCode) = (read.PlayerName, read.CountryCode);

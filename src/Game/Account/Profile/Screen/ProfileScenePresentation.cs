@@ -31,7 +31,7 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 
     public void CopyPrototypeId() => Controller.CopyPlayerId();
 
-    public void OpenPrototypeDevice() => 
+    public void OpenPrototypeDevice() =>
         LudoMivelStandaloneHomePanelSceneController.LoadSettingsSupportScene("settings");
 
     protected override void OnWake()
