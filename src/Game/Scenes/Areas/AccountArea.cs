@@ -8,11 +8,13 @@ static class AccountArea
         Scenes =
         [
             LegalResponsibleScene.Entry,
+            NotificationsScene.Entry,
             ProfileScene.Entry,
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
-        Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
+        Registration =
+            [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join],
         OnSceneLoaded = [LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded, LudoMivelWebLegalRulesRuntimeRouter.Watch],
         BeforeFirstScene =
         [
@@ -21,6 +23,11 @@ static class AccountArea
             LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
         AfterFirstScene =
-            [LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap, Legacy.LanguageSettingsCleanView.Bootstrap],
+        [
+            LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
+            Legacy.LanguageSettingsCleanView.Bootstrap,
+            LudoMivelPushNotificationManager.EnsureExists,
+            LudoMivelAndroidNotificationTapBridge.EnsureExists,
+        ],
     };
 }
