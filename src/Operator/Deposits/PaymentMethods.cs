@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <summary>How money can come in, market by market. The person at this machine opens and closes the ways.</summary>
-public sealed class PaymentMethods(Database database) : IArea
+public sealed class PaymentMethods(Database database, PayoutMethods payouts) : IArea
 {
     public const string SwitchPath = "operator/deposit-method";
 
@@ -59,6 +59,7 @@ public sealed class PaymentMethods(Database database) : IArea
             deposit_card_enabled = IsOpen(DepositMethod.Card),
             deposit_stablecoin_enabled = IsOpen(DepositMethod.Stablecoin),
             allowed_networks = Networks(player),
+            withdrawal = payouts.Config(player),
         };
     }
 

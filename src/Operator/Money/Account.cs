@@ -26,6 +26,9 @@ public readonly record struct Account(string Holder, string Currency)
     /// </summary>
     public static Account Entry(int entryId, string currency) => new($"entry {entryId}", currency);
 
+    /// <summary>Holds one withdrawal until it is paid or returned.</summary>
+    public static Account Payout(int withdrawalId, string currency) => new($"payout {withdrawalId}", currency);
+
     public static Account Play(Player player) =>
         player.IsHouse ? House(player.Currency) : new($"play {player.Id}", player.Currency);
     public static Account Withdrawable(Player player) =>

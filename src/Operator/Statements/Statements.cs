@@ -3,14 +3,15 @@ using System.Globalization;
 namespace LudoMivel.Operator;
 
 /// <summary>A player's latest transactions: what the ledger has booked, and the requests that are still open.</summary>
-public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
+public sealed class Statements(Ledger ledger, Deposits deposits, Withdrawals withdrawals) : IArea
 {
     const int Bookings = 50;
 
     static readonly Dictionary<string, string> Titles = new()
     {
         [Deposits.Kind] = "Deposit",
-        ["withdrawal"] = "Withdrawal",
+        [Withdrawals.Kind] = "Withdrawal",
+        [Withdrawals.ReturnKind] = "Withdrawal returned",
         ["entry"] = "Match entry",
         ["refund"] = "Refund",
         ["match"] = "Match payout",
@@ -39,12 +40,18 @@ public sealed class Statements(Ledger ledger, Deposits deposits) : IArea
             DepositMethod.Title(deposit.Method, Tongue.English) + " · "
             + (deposit.State == DepositState.Pending ? "Awaiting payment" : "On its way"),
             deposit.Status, deposit.Amount, deposit.CreatedAt)),
-        .. ledger.History(player, Bookings).Where(receipt => receipt.Cash != 0).Select(receipt => new Line(
-            receipt.Kind, receipt.Reference, Detail(receipt), "completed", receipt.Cash, receipt.At)),
+        .. ledger.History(player, Bookings).Where(receipt => receipt.Cash != 0).Select(Booked),
     ];
 
-    static string Detail(Receipt receipt) => (receipt.Kind == Deposits.Kind ? receipt.Note + " · " : "")
-        + receipt.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+    /// <summary>A withdrawal is booked at once, and is an open request until it is paid or returned.</summary>
+    Line Booked(Receipt receipt)
+    {
+        var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
+        var namesItsWay = receipt.Kind is Deposits.Kind or Withdrawals.Kind or Withdrawals.ReturnKind;
+        var detail = (namesItsWay ? receipt.Note + " · " : "")
+            + (status == "processing" ? "On its way" : receipt.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture));
+        return new(receipt.Kind, receipt.Reference, detail, status, receipt.Cash, receipt.At);
+    }
 
     static object Row(Line line, Player player) => new
     {

@@ -45,6 +45,9 @@ public sealed class Ask
     public string Needed(string name, int longest = Bounds.Text) =>
         Text(name, longest) is { Length: > 0 } text ? text : throw Wrong(name, "is missing");
 
+    public string TextOr(string name, string otherwise, int longest = Bounds.Text) =>
+        Text(name, longest) is { Length: > 0 } text ? text : otherwise;
+
     /// <summary>One of a few words; the first when none was sent.</summary>
     public string OneOf(string name, params string[] words) => Text(name) switch
     {

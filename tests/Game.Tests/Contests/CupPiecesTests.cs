@@ -1,5 +1,3 @@
-using LudoMivel.Gallery;
-
 namespace LudoMivel.Game.Tests;
 
 public sealed class CupPiecesTests : IDisposable

@@ -62,6 +62,7 @@ public sealed class CupScreenTests : IDisposable
     public void Reopening_keeps_the_place_and_refreshes_once_unless_it_is_left_at_once(bool local)
     {
         var binder = Open(local);
+        binder.Show(Live());
         var list = Panel.Get<CupPanelController>()!.MainScroll!;
         list.VerticalPosition = 0.4f;
         Navigator.Close(kind.Route);
@@ -119,12 +120,14 @@ public sealed class CupScreenTests : IDisposable
     public void The_progress_box_opens_on_a_tap_and_counts_the_attempts()
     {
         var contest = Live();
-        (contest.max_attempts, contest.attempts_used, contest.has_player_state) = (5, 2, true);
-        Open(local: true).Show(contest);
+        (contest.max_attempts, contest.attempts_used, contest.has_player_state) = (3, 2, true);
+        var binder = Open(local: true);
+        LocalCupSessionData.SaveAttemptState(new(Used: 2, Max: 3));
+        binder.Show(contest);
         Reveal("CupProgressToggle");
         Hand.Wait(0.5);
-        Assert.True(Hand.Sees("Attempts used — 2 of 5"));
-        Assert.Equal(5, Panel.FindBelow("CupProgressPips")!.ChildCount);
+        Assert.True(Hand.Sees("Attempts used — 2 of 3"));
+        Assert.Equal(3, Panel.FindBelow("CupProgressPips")!.ChildCount);
     }
 
     [Fact]
@@ -139,7 +142,7 @@ public sealed class CupScreenTests : IDisposable
         Assert.True(started == 0 && Hand.Sees("CombatMainButton"));
 
         panel.ShowStartFlow(() => started++);
-        Hand.WaitFor("2");
+        Hand.Wait(3.5);
         Hand.Tap("CombatCountdownReplayButton");
         Hand.Wait(4);
         panel.RestartCountdown();
@@ -184,6 +187,23 @@ public sealed class CupScreenTests : IDisposable
         Hand.WaitFor("CupMainButton");
     }
 
+    [Fact]
+    public void The_operators_cup_is_back_and_joinable_after_a_look_at_the_next_one()
+    {
+        Walk(local: true);
+        var binder = Panel.Get<LudoMivelAAARideroVarPanelBackendBinder>()!;
+        var before = (Text("MainButtonText"), Text("PlayerStatusSubText"), Text("JoinedText"));
+        Hand.Tap("CupEventTabUpcoming");
+        Hand.Wait(2);
+        Assert.Equal(binder.UpcomingEvent!.event_id, binder.LeaderboardEventId);
+        Hand.Tap("CupEventTabLive");
+        Assert.Equal(before, (Text("MainButtonText"), Text("PlayerStatusSubText"), Text("JoinedText")));
+
+        Hand.Tap("CupMainButton");
+        Hand.WaitFor("Play");
+        Assert.Single(app.Transport.Requests, request => request.Url.Contains("join.php"));
+    }
+
     public void Dispose() => app.Dispose();
 
     /// <summary>Scrolls clear of the header and the dock, and taps.</summary>
@@ -215,6 +235,12 @@ public sealed class CupScreenTests : IDisposable
 
     StandInBinder Open(bool local)
     {
+        Walk(local);
+        return StandInBinder.In(kind);
+    }
+
+    void Walk(bool local)
+    {
         kind = local ? CupKind.LocalCup : CupKind.GlobalCombat;
         app.SignIn("Amie");
         app.Open(SceneNames.Home);
@@ -224,6 +250,5 @@ public sealed class CupScreenTests : IDisposable
         Hand.Tap(local ? "DalasiCardButton" : "GlobalCombatCardButton");
         Hand.WaitFor(kind["MainButton"]);
         Hand.Wait(0.5);
-        return StandInBinder.In(kind);
     }
 }

@@ -8,13 +8,14 @@ sealed class Depositor : IDisposable
     /// <summary>Their places in the Gambia's list of methods.</summary>
     public const int Bank = 1, Card = 2, Stablecoin = 3;
 
-    public Depositor(string country = "GM", string language = "en")
+    public Depositor(string country = "GM", string language = "en", OperatorOptions? options = null)
     {
+        App = new(options);
         App.SignIn("Amie", country, language);
         Start();
     }
 
-    public WholeApp App { get; } = new();
+    public WholeApp App { get; }
 
     public decimal Cash => App.Get<Wallets>().Cash(App.Player);
 

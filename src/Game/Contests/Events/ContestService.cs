@@ -18,7 +18,7 @@ public abstract class ContestService : Component
             : null;
 
     /// <summary>Adds the fields that are not blank to a path's query.</summary>
-    protected static string WithQuery(string path, params (string Name, string? Value)[] fields) =>
+    internal static string WithQuery(string path, params (string Name, string? Value)[] fields) =>
         fields.Where(field => !field.Value.IsBlank()).Aggregate(path, (built, field) =>
             $"{built}{(built.Contains('?') ? '&' : '?')}{field.Name}={Uri.EscapeDataString(field.Value!.Trim())}");
 }

@@ -53,6 +53,6 @@ public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
         Log.Warning($"[LocalCupLaunchTimeout] The run did not start. message={message}");
         LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.Mode.Cup);
         HomeLobby.Current?.ShowToast(message);
-        Find.First<LudoMivelAAARideroVarPanelBackendBinder>()?.Refresh();
+        Find.First<LudoMivelAAARideroVarPanelBackendBinder>()?.OnStartCancelled();
     }
 }

@@ -17,6 +17,7 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
 
     public void RefreshPresentation()
     {
+        Part("EventBlock")?.Active = ShownEvent is not null;
         if (ShownEvent is not { } shown) return;
         var (status, (joined, places)) = (shown.status.Word(), CupTexts.Capacity(shown));
         Write("EventTitleText", TitleOf(shown));

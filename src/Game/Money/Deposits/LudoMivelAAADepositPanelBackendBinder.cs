@@ -44,17 +44,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
         ? backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive()
         : null;
 
-    public static void InstallOnExistingPanel()
-    {
-        if (Find.First<LudoMivelAAADepositPanelBackendBinder>(inactive: true) is not null) return;
-        foreach (var name in PanelNames)
-            foreach (var panel in Find.Named(name, inactive: true))
-            {
-                panel.Add<LudoMivelAAADepositPanelBackendBinder>();
-                Log.Info($"[DepositPanel] Backend binder auto-installed on {name}.");
-                return;
-            }
-    }
+    public static void InstallOnExistingPanel() =>
+        WalletWords.InstallOnFirst<LudoMivelAAADepositPanelBackendBinder>("DepositPanel", PanelNames);
 
     public static string ResolveDepositProvider(string? countryCode) =>
         LudoMivelRuntimeFallbackResolver.NormalizeCountryCode(countryCode) switch

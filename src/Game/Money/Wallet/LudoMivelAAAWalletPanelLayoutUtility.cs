@@ -32,6 +32,9 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 
     public static float Wf(float px) => px * HtmlScale;
 
+    /// <summary>Lays out an account sheet that has no native view. Not built yet.</summary>
+    public static void EnsureWalletAccountSheetLayout(Node? walletRoot, string mode) { }
+
     /// <summary>The entry of the layout that is built in code. Not built yet.</summary>
     public static void EnsureWalletLayoutVisible(Node? walletRoot, bool scrollToTop) { }
 

@@ -23,6 +23,19 @@ static class WalletWords
         ? options[Math.Min(dropdown.Value, options.Count - 1)].Text
         : "";
 
+    /// <summary>Gives the first of these panels a backend binder, unless there is one anywhere.</summary>
+    public static void InstallOnFirst<T>(string logTag, string[] panelNames) where T : Component, new()
+    {
+        if (Find.First<T>(inactive: true) is not null) return;
+        foreach (var name in panelNames)
+            foreach (var panel in Find.Named(name, inactive: true))
+            {
+                panel.Add<T>();
+                Log.Info($"[{logTag}] Backend binder auto-installed on {name}.");
+                return;
+            }
+    }
+
     /// <summary>The first that is not blank, trimmed; else empty.</summary>
     public static string FirstNonEmpty(params ReadOnlySpan<string?> texts)
     {

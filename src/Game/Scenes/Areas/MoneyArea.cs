@@ -6,6 +6,10 @@ static class MoneyArea
     public static readonly AreaTable Table = new()
     {
         Scenes = [WalletScene.Entry],
-        AfterFirstScene = [LudoMivelAAADepositPanelBackendBinder.InstallOnExistingPanel],
+        AfterFirstScene =
+        [
+            LudoMivelAAADepositPanelBackendBinder.InstallOnExistingPanel,
+            LudoMivelAAAWithdrawPanelBackendBinder.InstallOnExistingPanel,
+        ],
     };
 }

@@ -87,12 +87,10 @@ sealed class MoneyPage
     {
         Parts.Say(Parts.Placed(card, "ChoiceCaption", 17, y, 356, 20), caption, 14, 400, Muted);
         var field = Parts.Face(Parts.Placed(card, name, 17, y + 28, 356, 52), 14, takesHits: true).Sunk();
-        var dropdown = field.MakeDropDown();
-        field.Child("Label")!.DestroyNow();
-        field.Child("Arrow")!.DestroyNow();
+        var dropdown = field.BareDropDown();
         dropdown.Caption = Parts.Say(Parts.Placed(field, "Label", 14, 4, 296, 44), "", 16, 600, White);
         Parts.Placed(field, "Chevron", 322, 16, 20, 20).Icon(WalletIcon.Kind.ChevronDown, Gold);
-        return field.Carrying<LudoMivelAAAWalletDropdownRuntimeFix>().Get<DropDown>()!;
+        return dropdown;
     }
 
     /// <summary>Three rows: the amount, the fee, and what arrives.</summary>

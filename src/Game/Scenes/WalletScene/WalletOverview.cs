@@ -24,6 +24,8 @@ static class WalletOverview
                 Service(row.Item("WalletListMivelPayButton"), "MivelPay", "Airtime and more",
                     WalletIcon.Kind.MobileWallet);
             });
+            list.Item("WalletTabAccountsButton")
+                .LinkRow(LegalPrototypeIcon.Kind.Wallet, "Payout accounts", "Where your withdrawals go");
             Section(list, "PENDING REQUESTS");
             Card(list.Item("WalletPendingList")).With(Pending);
             Section(list, "RECENT ACTIVITY").With(ViewAll);

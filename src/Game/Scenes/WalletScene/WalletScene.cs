@@ -25,10 +25,13 @@ public static class WalletScene
             .Carrying<LudoMivelAAAWalletV3Controller>();
 
         var pages = panel.Filled("WalletV3Root");
-        var review = WalletReviewPage.Build(panel.Filled("WalletOverlayRoot"));
+        var overlays = panel.Filled("WalletOverlayRoot");
+        var review = WalletReviewPage.Build(overlays);
         WalletOverview.Build(pages);
         WalletDepositPage.Build(pages, review);
         WalletWithdrawPage.Build(pages, review);
-        canvas.Add<WalletSceneController>();
+        var accounts = WalletAccountsPage.Build(pages);
+        WalletAccountSheet.Build(overlays);
+        accounts.scene = canvas.Add<WalletSceneController>();
     }
 }

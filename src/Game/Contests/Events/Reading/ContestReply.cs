@@ -49,9 +49,8 @@ public sealed class ContestReply
         ValuesOf(key).Where(at => At(at) == '{').Take(1).Select(ObjectAt).FirstOrDefault();
 
     /// <summary>What stands between the brackets of a list.</summary>
-    public ContestReply? ExtractJsonArrayBody(string key) => ValuesOf(key).Where(at => At(at) == '[').Take(1)
-        .Select(at => Closing(at, ']') is > 0 and var end ? new ContestReply(Text[(at + 1)..end]) : null)
-        .FirstOrDefault();
+    public ContestReply? ExtractJsonArrayBody(string key) =>
+        ValuesOf(key).Where(at => At(at) == '[').Take(1).Select(ListAt).FirstOrDefault();
 
     public ContestReply? ExtractJsonArrayFirstObject(string key) =>
         ValuesOf(key).Where(at => At(at) == '[').Take(1).Select(at => ObjectAt(Skip(at + 1))).FirstOrDefault();
@@ -59,6 +58,11 @@ public sealed class ContestReply
     /// <summary>Follows "a.b.c" from child to child; here the letter case counts.</summary>
     public ContestReply? ExtractAtPath(string path) =>
         path.Split('.').Aggregate((ContestReply?)this, (parent, key) => parent?.ExtractDirectChildObject(key));
+
+    /// <summary>The body of a list that is the object's own, and not that of one inside it.</summary>
+    public ContestReply? ExtractDirectChildList(string key) => fields
+        .Where(field => field.Depth == 1 && field.Key == key && At(field.ValueAt) == '[')
+        .Select(field => ListAt(field.ValueAt)).FirstOrDefault();
 
     /// <summary>The outermost objects of a list's body.</summary>
     public IEnumerable<ContestReply> ExtractTopLevelJsonObjects()
@@ -116,6 +120,8 @@ public sealed class ContestReply
 
     ContestReply? ObjectAt(int at) =>
         At(at) == '{' && Closing(at, '}') is > 0 and var end ? new(Text[at..(end + 1)]) : null;
+
+    ContestReply? ListAt(int at) => Closing(at, ']') is > 0 and var end ? new(Text[(at + 1)..end]) : null;
 
     int Closing(int start, char closer)
     {

@@ -42,7 +42,7 @@ public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEvent
                 shown is not null && LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(shown) is { } left
                     ? $"{left}"
                     : "-"),
-            ("AttemptDescriptionText", description), ("AttemptPillText", pill),
+            ("AttemptDescriptionText", description), ("PlayerStatusSubText", description), ("AttemptPillText", pill),
             ("MainButtonText", action), ("MainButtonSubText", line),
         ];
     }

@@ -38,7 +38,7 @@ public sealed class LudoMivelLocalCupActionService() : ContestActionService("Loc
     {
         var result = Parsed(reply);
         result.success = action == LeaderboardAction
-            ? Verdict(reply) ?? LooksLikeLeaderboard(reply)
+            ? Verdict(reply) ?? LeaderboardReading.LooksLikeLeaderboardPayload(reply)
             : result.success && !IsNoUnusedEntryError(result);
         result.action = reply["action primary_action"].Text ?? "";
         result.run_id = ExtractRunId(reply);
@@ -50,11 +50,6 @@ public sealed class LudoMivelLocalCupActionService() : ContestActionService("Loc
         WithQuery(joinEndpoint.Or(JoinPath).TrimStart('/'), ("event_id", eventId), (SecondId, eventId),
             ("country_code", Country))
         + "&new_entry=true&purchase_new_entry=true&buy_new_entry=true&allow_repeat_entry=true";
-
-    static bool LooksLikeLeaderboard(ContestReply reply) =>
-        reply["entries leaderboard rows results players top_players items"]
-            .Each((text, key) => text.ExtractJsonArrayBody(key)).Any()
-        || reply["rank position best_score final_score player_name username display_name"].IsPresent;
 
     // Beside an entry's id, a bare "id" is the entry's.
     static string ExtractRunId(ContestReply reply)

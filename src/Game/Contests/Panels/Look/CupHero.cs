@@ -1,6 +1,5 @@
 using static LudoMivel.Game.CupLook;
 using static LudoMivel.Game.LudoMivelAAAHomeUiSpriteUtility;
-using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 

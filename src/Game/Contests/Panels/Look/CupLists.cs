@@ -29,8 +29,11 @@ public sealed class CupLists(CupLook look)
             (look.IsLocal ? rank.Filled("Label") : rank).Lettered("", 32, look.SoftAccent);
             row.Item("Avatar").FixedSize(84, 84).RoundFace(look.Emblem, 42).Filled("Initials")
                 .Lettered("", 30, Color.White).Verbatim = true;
-            var name = Ends(row, "Name", "Score");
+            var copy = row.Copy("Copy", 0);
+            var name = copy.Line("Name", "", 31, Color.White);
             (name.Verbatim, name.Markup) = (true, false);
+            copy.Line("Subtitle", "", 24, Muted).Font = Font.Regular;
+            Figure(row, "Score");
         }
     }
 
@@ -42,7 +45,9 @@ public sealed class CupLists(CupLook look)
             var row = Row(list, look[$"InfoTierRow{place}"]);
             row.Item("Badge").FixedSize(110, 84).RoundFace(look.Emblem, 27).Filled("Label", 8, 0, 8)
                 .Lettered("", 30, look.SoftAccent);
-            Ends(row, "Title", "Amount");
+            row.Line("Title", "", 31, Color.White).Node.Share(width: 1);
+            row.Item("Subtitle").FixedHeight(96).Share(width: 1).Worded("", 24, Muted, TextAlign.Left);
+            Figure(row, "Amount");
         }
     }
 
@@ -102,12 +107,6 @@ public sealed class CupLists(CupLook look)
     static Node Row(Node list, string name) =>
         list.Item(name).Hidden().FixedHeight(126).Glass(31.5f).EnsureRow(20, padding: new(20, 28, 0, 0));
 
-    Label Ends(Node row, string titleName, string figureName)
-    {
-        var copy = row.Copy("Copy", 0);
-        var title = copy.Line(titleName, "", 31, Color.White);
-        copy.Line("Subtitle", "", 24, Muted).Font = Font.Regular;
-        row.Line(figureName, "", 34, look.SoftAccent, TextAlign.Right).Node.Wide(220, 220, 0);
-        return title;
-    }
+    void Figure(Node row, string name) =>
+        row.Line(name, "", 34, look.SoftAccent, TextAlign.Right).Node.Wide(220, 220, 0);
 }

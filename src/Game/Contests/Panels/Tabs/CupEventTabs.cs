@@ -9,7 +9,7 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     readonly Dictionary<Graphic, Color> liveColors = [];
     (Color Face, Color Label)[]? tabColors;
     double nextClockUpdate;
-    bool isPreviewing, isHeld;
+    bool isPreviewing, isHeld, hasHeard;
     bool? liveInteractable;
 
     public bool IsShowingUpcomingPreview => IsActiveAndEnabled && isPreviewing;
@@ -103,8 +103,11 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         CloseInformationPanelsInstant();
     }
 
-    protected override void OnDataChanged() =>
+    protected override void OnDataChanged()
+    {
+        hasHeard = true;
         ShowView(IsUpcomingStage || (isPreviewing && KeepsPreview && Binder!.HasUpcomingEvent));
+    }
 
     protected override void OnLateUpdate()
     {
@@ -131,7 +134,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     void SelectSlot(bool upcoming)
     {
         ShowView(upcoming);
-        if (upcoming && Binder is { HasUpcomingEvent: true }) Binder.SelectUpcomingLobbySlot();
+
+        // An event that has not begun is the current one, and only that can be joined.
+        if (upcoming && !IsUpcomingStage) Binder?.SelectUpcomingLobbySlot();
         else Binder?.SelectCurrentLobbySlot();
         ShowView(upcoming);
     }
@@ -142,6 +147,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         if (upcoming) ApplyUpcomingMainView();
         else RestoreLiveMainView();
         RefreshTabs();
+
+        // It would read the count of places as attempts.
+        Part("ProgressBox")?.Active = !upcoming;
         Get<CupEventBlock>()?.RefreshPresentation();
     }
 
@@ -196,7 +204,7 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
             | ShowTab("Ended", "Result", Binder is { CanViewResultEvent: true }, chosen: false);
 
         // It keeps its place while the first event loads, so that the page does not jump.
-        Part("EventSwitcher")?.Active = isAnyShown || Binder?.CurrentEvent is null;
+        Part("EventSwitcher")?.Active = isAnyShown || !hasHeard || Binder is { IsLoading: true };
         Offer(Part("V5LeaderboardButton"), CanViewSelectedLeaderboard);
     }
 

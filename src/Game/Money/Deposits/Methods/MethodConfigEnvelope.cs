@@ -29,16 +29,16 @@ sealed record MethodConfigEnvelope(DepositSwitches? Switches, string Currency, s
             lists.Select(Names).FirstOrDefault(names => names.Length > 0) ?? []);
     }
 
-    static string[] Names(JsonElement list) => list.ValueKind != JsonValueKind.Array
+    public static string[] Names(JsonElement list) => list.ValueKind != JsonValueKind.Array
         ? []
         : [.. list.EnumerateArray().Select(entry => FirstText(
             entry.ValueKind == JsonValueKind.Object ? Members(entry, "label", "name", "id") : [entry]))
             .Where(name => name != "")];
 
-    static string FirstText(IEnumerable<JsonElement> values) =>
+    public static string FirstText(IEnumerable<JsonElement> values) =>
         values.Select(value => $"{value}".Trim()).FirstOrDefault(text => text != "") ?? "";
 
-    static IEnumerable<JsonElement> Members(JsonElement record, params string[] names) =>
+    public static IEnumerable<JsonElement> Members(JsonElement record, params string[] names) =>
         record.ValueKind != JsonValueKind.Object
             ? []
             : from name in names

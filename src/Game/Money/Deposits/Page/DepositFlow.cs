@@ -40,7 +40,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         else
         {
             var (words, money) = (DepositWords.Of(method), Money(amount));
-            screen.WithdrawPage.InvalidateWithdrawalQuote();
+            screen.Withdrawal.InvalidateWithdrawalQuote();
             Show(new(method, (int)amount), new(words.ReviewTitle, words.ReviewSubtitle, words.Method,
                 words.Destination, money, "Confirmed by provider", money, words.Action));
         }

@@ -74,7 +74,7 @@ sealed class RequestRows(Node panel)
         if (slot.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = item.Line == "" ? 68 : 78;
     }
 
-    static Label? Write(Node? node, string text, float leastSize, bool wraps = false)
+    public static Label? Write(Node? node, string text, float leastSize, bool wraps = false)
     {
         if (node?.Get<Label>() is not { } label) return null;
         (label.Text, label.Markup, label.TakesHits, label.Size) = (text, false, false, Math.Max(label.Size, leastSize));
@@ -83,7 +83,7 @@ sealed class RequestRows(Node panel)
     }
 
     /// <summary>A text that was given no width lies across the top of its parent.</summary>
-    static Label? Widen(Label? label)
+    public static Label? Widen(Label? label)
     {
         if (label is { Box.Width: < 8 })
             label.Box.HangFromTop().SizeDelta = new(0, Math.Max(label.Box.Height, label.Size + 4));

@@ -26,6 +26,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     public DepositPage DepositPage => field ??= new(this);
     public DepositFlow Deposit => field ??= new(this);
     public WithdrawPage WithdrawPage => field ??= new(this);
+    public WithdrawalFlow Withdrawal => field ??= new(this);
 
     public LudoMivelAAAWalletPanelController? Tabs => Get<LudoMivelAAAWalletPanelController>();
     public LudoMivelAAAWalletFunctionalController? Functional => Get<LudoMivelAAAWalletFunctionalController>();
@@ -37,7 +38,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     public bool IsFinancialOperationInProgress => Deposit.IsBusy || IsPayoutBusy;
 
     bool IsPayoutBusy =>
-        WithdrawPage.QuoteBusy || WithdrawPage.SubmitBusy || Accounts is { IsOperationInProgress: true };
+        Withdrawal.QuoteBusy || Withdrawal.SubmitBusy || Accounts is { IsOperationInProgress: true };
 
     AddAccountButton AddAccount => field ??= new(this);
 
@@ -71,8 +72,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
         if (LudoMivelSession.HasAuthToken)
         {
             DepositBackend?.RefreshProviders(forceRefresh: true);
-            if (WithdrawBackend is { IsMethodConfigReady: false } or { UnavailableDueToMissingAuth: true })
-                WithdrawBackend.RefreshProviders(forceRefresh: true);
+            if (WithdrawBackend is { IsMethodConfigReady: false }) WithdrawBackend.RefreshProviders(forceRefresh: true);
         }
         RefreshAuthAndControls();
     }
@@ -87,6 +87,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             if (LudoMivelSession.HasAuthToken) WithdrawBackend?.RefreshProviders(forceRefresh: true);
             WithdrawPage.RefreshWithdrawMethodPresentation();
         }
+        else Withdrawal.ForgetWaitingReview();
         RebuildPage(scrollToTop);
     }
 
@@ -100,7 +101,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     {
         Generation++;
         pageLayoutRoutine?.Stop();
-        WithdrawPage.Reset();
+        Withdrawal.Reset();
+        Accounts?.CloseSheetInstant();
         Deposit.Reset();
         Review.CloseReview(force: true);
     }
@@ -115,8 +117,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
 
     public void SayWhatRuns() => Toast(
         Deposit.IsBusy ? "Deposit confirmation is still processing"
-        : WithdrawPage.SubmitBusy ? "Withdrawal submission is still processing"
-        : WithdrawPage.QuoteBusy ? "Calculating withdrawal fee"
+        : Withdrawal.SubmitBusy ? "Withdrawal submission is still processing"
+        : Withdrawal.QuoteBusy ? "Calculating withdrawal fee"
         : "Saving payout account");
 
     public bool TryHandleBack()
@@ -143,6 +145,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
         AddAccount.Button?.Interactable = isFree;
         DepositPage.AllowChoice(isFree);
     }
+
+    public void RefreshAfterHostedWithdrawalConfirmation() => Withdrawal.RefreshAfterHostedWithdrawalConfirmation();
 
     public void RefreshAddAccountButtonLabel() => AddAccount.RefreshLabel();
 
@@ -187,7 +191,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             Node.Maybe<Button>(page + "RefreshButton").Wire(RefreshWalletAndProviders);
         }
         Node.Maybe<Button>("WalletDepositReviewButton").Wire(Deposit.OpenDepositReview);
-        Node.Maybe<Button>("WalletWithdrawReviewButton").Wire(WithdrawPage.BeginWithdrawalReview);
+        Node.Maybe<Button>("WalletWithdrawReviewButton").Wire(Withdrawal.BeginWithdrawalReview);
     }
 
     void RefreshScreen()

@@ -33,7 +33,7 @@ public sealed class WalletReviewSheet
 
     DepositFlow Deposit => screen.Deposit;
 
-    WithdrawPage Withdrawal => screen.WithdrawPage;
+    WithdrawalFlow Withdrawal => screen.Withdrawal;
 
     public void ShowReview(ReviewKind kind, ReviewTexts texts)
     {
@@ -60,6 +60,8 @@ public sealed class WalletReviewSheet
         confirm.Caption()?.Text = confirmLabel;
         confirm?.Interactable = false;
     }
+
+    public void AllowConfirm(bool isFree) => confirm?.Interactable = isFree;
 
     public void Say(string subtitle) => screen.Node.WriteAll(("WalletV3ReviewSubtitle", subtitle));
 

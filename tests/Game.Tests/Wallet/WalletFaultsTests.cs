@@ -3,15 +3,15 @@ using LudoMivel.Operator;
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A player who taps about on a bad line. LUDOMIVEL_SEEDS=1-200 plays others than the usual few.</summary>
-public sealed class DepositFaultsTests
+public sealed class WalletFaultsTests
 {
-    const int Moves = 60;
+    const int Moves = 90, Winnings = 20000;
 
     /// <summary>The first that can be reached is the way on.</summary>
     static readonly string[] Onwards =
     [
-        "Pay", "Back to LudoMivel", "WalletV3ReviewConfirmButton", "WalletV3ReviewEditButton", "Option_0",
-        "WalletDepositReviewButton", "WalletListDepositButton", "WalletTotal",
+        "Pay", "Confirm withdrawal", Payee.Return, Payee.Confirm, "WalletV3ReviewEditButton", "Option_0",
+        "WalletDepositReviewButton", "WalletWithdrawReviewButton", "WalletTotal",
     ];
 
     static readonly HttpFault[] Faults =
@@ -28,6 +28,7 @@ public sealed class DepositFaultsTests
         var (dice, line) = (new Random(seed), new Random(-seed - 1000));
         using var player = new Depositor(seed % 2 == 0 ? "NG" : "GM");
         var app = player.App;
+        player.Own(Winnings, seed % 2 == 0 ? "bank_transfer" : "mobile_money", "bank_transfer");
         app.Http.FaultOf = _ => line.Next(8) == 0 ? Faults[line.Next(Faults.Length)] : HttpFault.None;
         app.Transport.Answer = request =>
         {
@@ -53,11 +54,17 @@ public sealed class DepositFaultsTests
         for (var i = 0; i < 30; i++) app.Skip(TimeSpan.FromSeconds(1));
 
         var deposits = player.Deposits;
-        Assert.InRange(deposits.Count, 0, confirms);
+        var (withdrawals, ledger) = (player.Withdrawals, app.Get<Ledger>());
+        Assert.InRange(deposits.Count + withdrawals.Count, 0, confirms);
         Assert.DoesNotContain(deposits, deposit => deposit.State == DepositState.Processing);
         Assert.All(deposits, deposit => Assert.Equal(
-            deposit.State == DepositState.Completed, app.Get<Ledger>().IsBooked(Deposits.Kind, deposit.Reference)));
-        Assert.Equal(1000 + deposits.Where(d => d.State == DepositState.Completed).Sum(d => d.Amount), player.Cash);
+            deposit.State == DepositState.Completed, ledger.IsBooked(Deposits.Kind, deposit.Reference)));
+        Assert.All(withdrawals, withdrawal => Assert.Equal(withdrawal.State is WithdrawalState.Paid or
+            WithdrawalState.Returned, ledger.IsBooked(Withdrawals.Kind, withdrawal.Reference)));
+        var kept = Winnings - withdrawals.Where(w => w.State == WithdrawalState.Paid).Sum(w => w.Amount);
+        var paidIn = deposits.Where(d => d.State == DepositState.Completed).Sum(d => d.Amount);
+        Assert.Equal((kept, 1000 + paidIn + kept), (player.Withdrawable, player.Cash));
+        Assert.Equal(LudoMivelCurrencyFormatter.FormatCash(kept), Depositor.Text("WalletWithdrawHeroAmount"));
         player.WaitForLedgerOnScreen(seconds: 0.1);
         app.Backend.AssertBooksBalance();
         Assert.Empty(app.Errors);
@@ -65,19 +72,36 @@ public sealed class DepositFaultsTests
 
     static void Move(Depositor player, Random dice)
     {
-        switch (dice.Next(24))
+        switch (dice.Next(27))
         {
             case 0: player.Start(); break;
             case 1 or 2: Hand.Back(); break;
             case 3: Try(() => Hand.Tap(dice.Next(2) == 0 ? "Fail" : "Cancel")); break;
             case 4 or 5: player.App.Skip(TimeSpan.FromSeconds(dice.Next(1, 12))); break;
             case 6 or 7: Try(() => Hand.Tap("WalletPickerHit"), () => Hand.Tap($"Option_{dice.Next(4)}")); break;
+            case 8: player.App.Skip(WithdrawalQuotes.Life); break;
+            case 9: ChangeAmountUnseen(dice); break;
+            case 10: ReturnNewest(player); break;
             default: GoOn(player, dice); break;
         }
     }
 
+    static void ChangeAmountUnseen(Random dice) =>
+        Find.Active("WalletWithdrawAmountInput")?.Get<InputField>()!.SetSilently($"{dice.Next(100, 900)}");
+
+    static void ReturnNewest(Depositor player)
+    {
+        if (player.Withdrawals is [var newest, ..])
+            player.App.Backend.Ask("POST", Withdrawals.SettlePath, "",
+                $$"""{"reference":"{{newest.Reference}}","action":"return"}""");
+    }
+
     static void GoOn(Depositor player, Random dice)
     {
+        var page = dice.Next(2) == 0 ? "WalletListDepositButton" : "WalletListWithdrawButton";
+        if (Hand.Sees(page)) Try(() => Hand.Tap(page));
+        if (Hand.Sees("WalletWithdrawAmountInput") && !Hand.Sees("WalletV3ReviewTitle"))
+            Try(() => Hand.Fill("WalletWithdrawAmountInput", $"{dice.Next(100, 9000)}"));
         if (Hand.Sees("WalletDepositAmountInput") && !Hand.Sees("WalletV3ReviewTitle"))
             Try(() => Hand.Fill("WalletDepositAmountInput", $"{dice.Next(5000, 9000)}"));
         if (Array.Find(Onwards, button => Hand.Sees(button) && Try(() => Hand.Tap(button))) is null)

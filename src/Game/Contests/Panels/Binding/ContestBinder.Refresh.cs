@@ -1,0 +1,85 @@
+namespace LudoMivel.Game;
+
+// One fetch at a time; all that are asked for meanwhile become one more.
+public abstract partial class ContestBinder
+{
+    SceneRefreshCallbacks? sceneCallbacks;
+    int generation;
+    bool refreshQueued, keepsShownContent;
+
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Whether the main button stays usable while its scene is brought up to date.</summary>
+    protected virtual bool KeepsButtonInSceneRefresh => false;
+
+    public void Refresh() => RefreshAfterAction(null);
+
+    public void RefreshAfterAction(LocalCupActionResultDto? action)
+    {
+        if (this == null) return;
+        refreshQueued = IsLoading || IsActing;
+        if (refreshQueued) return;
+
+        if (!keepsShownContent || !KeepsButtonInSceneRefresh) SetMainButtonInteractable(false);
+        generation++;
+        AutoWire();
+        PrepareHomePanel();
+        if (!keepsShownContent) ApplyLoadingState();
+        (keepsShownContent, IsLoading) = (false, true);
+        var started = generation;
+        PublishChanged();
+
+        if (Events is { } events) events.FetchActiveEvent(Complete);
+        else Complete(ContestEventService.Unavailable($"{Kind.Name} service missing"));
+
+        void Complete(LocalCupEventDto contest)
+        {
+            if (started != generation) return;
+            IsLoading = false;
+            if (IsPanelUnavailable) return;
+            Apply(contest, action);
+            if (refreshQueued) Refresh();
+        }
+    }
+
+    public void RefreshForScene() => RefreshForScene(null);
+
+    /// <summary>A known event stays on show until the new one is there.</summary>
+    public void RefreshForScene(SceneRefreshCallbacks? callbacks)
+    {
+        SetBakedSceneMode(true);
+        (sceneCallbacks, keepsShownContent) = (callbacks, (CurrentEvent ?? LastAppliedEvent) is not null);
+        Refresh();
+    }
+
+    public void PrepareForSceneClose()
+    {
+        InvalidateAsyncCallbacks();
+        keepsShownContent = isStartWanted = false;
+    }
+
+    /// <summary>Drops the replies that would only be shown. Those to a join or a start are never dropped.</summary>
+    public void InvalidateAsyncCallbacks()
+    {
+        generation++;
+        IsLoading = refreshQueued = false;
+        sceneCallbacks = null;
+        countdown.Stop();
+        gridRepair?.Stop();
+    }
+
+    /// <summary>Tells later whether the panel has been refreshed, closed or destroyed since now.</summary>
+    internal Func<bool> StaleTest()
+    {
+        var started = generation;
+        return () => started != generation || IsPanelUnavailable;
+    }
+
+    protected void CompleteSceneRefreshCallbacks()
+    {
+        (var callbacks, sceneCallbacks) = (sceneCallbacks, null);
+        if (callbacks is null) return;
+        foreach (var completed in callbacks.Completed) completed?.Invoke();
+        if (countdown.IsRunning) callbacks.CountdownStarted?.Invoke();
+    }
+}

@@ -1,0 +1,44 @@
+using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
+
+namespace LudoMivel.Game;
+
+/// <summary>Counts down to an event's start or end, and has the panel refreshed once that has passed.</summary>
+sealed class ContestCountdown(ContestBinder binder)
+{
+    /// <summary>Time for the backend to move the event on.</summary>
+    const float Grace = 10;
+
+    Routine? routine;
+
+    public bool IsRunning => routine is { Done: false };
+
+    public void Stop() => routine?.Stop();
+
+    public void Restart(LocalCupEventDto contest)
+    {
+        Stop();
+        var stage = LudoMivelTournamentLifecycleCache.ResolveStatus(contest.StatusWord, contest.primary_action);
+        binder.Page.Write("TimerLabelText", stage switch { Upcoming => "Starts", Live => "Ends", _ => $"{stage}" });
+        if (stage is Ended or Settled) Write(stage == Ended ? "Pending" : "Final");
+        if (!contest.HasEnded && binder.IsActiveAndEnabled) routine = binder.Run(Count(contest));
+    }
+
+    IEnumerator Count(LocalCupEventDto contest)
+    {
+        if (CupTexts.Parse(contest.SaysUpcoming ? contest.starts_at : contest.ends_at) is not { } target)
+        {
+            Write(CupTexts.Missing);
+            yield break;
+        }
+        while (target - App.Clock.UtcNow is { Ticks: > 0 } left)
+        {
+            Write(ContestFormats.FormatRemaining(left));
+            yield return Wait.RealSeconds(1);
+        }
+        Write(contest.SaysUpcoming ? binder.Traits.Begun : binder.Traits.Over);
+        yield return Wait.RealSeconds(Grace);
+        binder.Refresh();
+    }
+
+    void Write(string text) => binder.Page.Write("TimerText", text);
+}

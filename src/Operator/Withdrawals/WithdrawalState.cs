@@ -1,0 +1,15 @@
+namespace LudoMivel.Operator;
+
+public enum WithdrawalState
+{
+    /// <summary>Waits for the player's word; nothing is booked.</summary>
+    Unconfirmed,
+
+    /// <summary>Out of the wallet and held.</summary>
+    Processing,
+
+    Paid,
+    Returned,
+    Cancelled,
+    Expired,
+}

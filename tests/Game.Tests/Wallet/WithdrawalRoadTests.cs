@@ -1,0 +1,261 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.Depositor;
+using static LudoMivel.Game.Tests.Payee;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Payout accounts and withdrawals by taps, through the operator's pages.</summary>
+public sealed class WithdrawalRoadTests
+{
+    const string Mobile = "mobile_money", Transfer = "bank_transfer", Coin = "stablecoin";
+    const string Session = "wallet/payout/confirm/create-session.php", Saved = "wallet/get-saved-payout-details.php";
+
+    [Theory]
+    [InlineData("GM", "Mobile Money", "+220 700-1234", "7001234")]
+    [InlineData("NG", "Bank Account", "0123 456 789", "0123456789")]
+    public void A_player_deposits_plays_adds_an_account_and_withdraws(
+        string country, string method, string typed, string kept)
+    {
+        using var player = new Depositor(country, options: Road.Short(20, house: true));
+        Checkout("500");
+        Answer("Pay");
+        Hand.WaitUntil(() => Text("BalanceValue").EndsWith("1,500"));
+        Hand.Back();
+        for (var match = 0; match < 10 && player.Withdrawable < 150; match++) PlayDuel(player.App);
+        var cash = player.Cash;
+
+        Hand.Tap("ReferenceWithdraw");
+        Hand.Wait(0.5);
+        Hand.Tap("WalletAddAccountButton");
+        Hand.Tap(method);
+        if (country == "GM")
+        {
+            Hand.Fill("WalletDrawerMobileNumberInput", typed);
+            Hand.Tap("Review account details");
+            Hand.Tap("Continue to secure setup");
+        }
+        SetUp(country == "GM" ? method : "Bank Transfer", typed);
+        Assert.Equal(country == "NG", Hand.Sees("Withdrawal account added successfully."));
+
+        Hand.Tap("WalletWithdrawAmountChip_max");
+        var winnings = player.Withdrawable;
+        Hand.Tap("WalletWithdrawReviewButton");
+        Hand.WaitFor(Confirm);
+        Decide();
+        Assert.Equal((0, cash - winnings), (player.Withdrawable, player.Cash));
+        player.WaitForLedgerOnScreen(3);
+        for (var i = 0; i < 22; i++) player.App.Skip(TimeSpan.FromSeconds(1));
+        Assert.Equal((WithdrawalState.Paid, kept), (player.Withdrawals.Single().State, player.Withdrawals[0].Number));
+        player.App.Backend.AssertBooksBalance();
+        Assert.Empty(player.App.Errors);
+    }
+
+    [Theory]
+    [InlineData("GM", Mobile, "500", "wave · •••• 1231|D 500.00|D 5.00|D 495.00", 495)]
+    [InlineData("GM", Coin, "797.50", "polygon · •••• 9EE7|D 797.50|D 72.50|10 USDT", 10)]
+    [InlineData("NG", Transfer, "1,000", "GTBank · •••• 1231|NGN 1,000.00|NGN 10.00|NGN 990.00", 990)]
+    [InlineData("SN", Mobile, "50", "wave · •••• 1231|$50.00|$1.00|XOF 27,440.00", 27440)]
+    public void What_is_reviewed_goes_to_the_account_that_was_chosen(
+        string country, string method, string amount, string review, decimal arrives)
+    {
+        using var player = new Depositor(country);
+        player.Own(2000, method == Coin ? Mobile : method, method);
+        Quote(amount, account: 1);
+        string[] rows = ["Destination", "Amount", "Fee", "Net"];
+        Assert.Equal(review, string.Join('|', rows.Select(row => Text($"WalletV3Review{row}Value"))));
+        Decide();
+        var sent = player.Withdrawals.Single();
+        Assert.Equal((method == Coin ? Address : "7001231", arrives), (sent.Number, sent.Receives));
+        Assert.Equal(2000 - sent.Amount, player.Withdrawable);
+        player.WaitForLedgerOnScreen(3);
+    }
+
+    [Fact]
+    public void Every_obstacle_is_explained_and_books_nothing()
+    {
+        using var player = new Depositor();
+        Quote("100");
+        Assert.Equal("Withdrawal Account Required", Text("WalletV3ReviewTitle"));
+        player.Own(500, Mobile, Coin);
+        (string Amount, int Account, string Told)[] cases =
+        [
+            ("", 0, "Enter an amount greater than zero"), ("10", 0, "The minimum withdrawal for this method is D 25."),
+            ("501", 0, "not have enough withdrawable balance"), ("400", 1, "Add at least D 35.00 more."),
+            ("600", 1, "Your available withdrawable balance is D 500.00."),
+        ];
+        foreach (var (amount, account, told) in cases)
+        {
+            Quote(amount, account);
+            Assert.Contains(told, Text("WalletV3ReviewSubtitle"));
+            Hand.Tap("OK");
+        }
+        player.App.Http.Fault = HttpFault.NoConnection;
+        Quote("100");
+        Hand.WaitFor("No connection. Please try again.");
+        Assert.Empty(player.Withdrawals);
+    }
+
+    [Theory]
+    [InlineData("GM", true)]
+    [InlineData("SN", false)]
+    public void A_quote_that_changed_or_expired_is_not_confirmed(string country, bool onlyTheOperatorKnows)
+    {
+        using var player = new Depositor(country);
+        player.Own(500, Mobile);
+        Quote("100");
+        Named("WalletWithdrawAmountInput").Get<InputField>()!.SetSilently("200");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Withdrawal details changed. Review the fee again.");
+        Assert.False(Hand.Sees(Confirm));
+
+        Quote("100");
+        player.App.Skip(WithdrawalQuotes.Life);
+        Hand.Tap(Confirm);
+        Hand.WaitFor("This quote expired. Review the withdrawal again.");
+        Assert.Equal(onlyTheOperatorKnows, player.App.Http.Sent.Contains(Session));
+        Assert.Empty(player.Withdrawals);
+    }
+
+    [Fact]
+    public void A_confirmation_page_elsewhere_is_never_opened()
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        Quote("100");
+        foreach (var url in (string[])["http://pay.ludomivel.example/wallet/payout/confirm/",
+            "https://support.ludomivel.example/wallet/payout/confirm/",
+            "https://pay.ludomivel.example/wallet/payout/x"])
+        {
+            player.App.Http.Answers[Session] = (200, $$"""{"success":true,"confirm_url":"{{url}}"}""");
+            Hand.Tap(Confirm);
+            Hand.Wait(0.1);
+            Assert.True(PageView.Current == null && Hand.Sees("Secure withdrawal confirmation URL is invalid."));
+        }
+    }
+
+    [Fact]
+    public void A_returned_transfer_is_told_and_can_be_withdrawn_again()
+    {
+        using var player = new Depositor("NG");
+        player.Own(400, Transfer);
+        Quote("300");
+        Decide();
+        Hand.WaitFor("Withdrawal is processing. Check History for the final status.");
+        player.WaitForLedgerOnScreen(3);
+        player.App.Backend.Ask("POST", Withdrawals.SettlePath, "",
+            $$"""{"reference":"{{player.Withdrawals[0].Reference}}","action":"return"}""");
+        Hand.WaitFor("Withdrawal was not completed. Check History for details.");
+        Hand.WaitUntil(() => Text("WalletWithdrawHeroAmount") == "₦400");
+        Hand.Wait(0.2);
+        Hand.Tap("WalletWithdrawAmountChip_500");
+        Assert.Equal("NGN 300.00", Text("WalletWithdrawSummaryAmount"));
+    }
+
+    [Fact]
+    public void Without_its_settings_the_review_says_why_and_does_not_open_later()
+    {
+        using var player = new Depositor();
+        player.App.Http.Fault = HttpFault.ServerError;
+        Quote("100");
+        Hand.Wait(0.5);
+        Assert.Equal("Withdrawal methods unavailable. Please try again.", Text("WalletWithdrawStatusText"));
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Tap("WalletWithdrawRefreshButton");
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees(Confirm));
+    }
+
+    [Fact]
+    public void An_account_is_found_after_a_failed_load_and_removed_on_the_page()
+    {
+        using var player = new Depositor();
+        player.App.Http.Answers[Saved] = (500, "{}");
+        player.Own(1, Mobile);
+        Hand.Tap("Payout accounts");
+        Hand.WaitFor("Your payout accounts could not be loaded.");
+        player.App.Http.Answers.Clear();
+        Hand.Back();
+        Hand.Tap("Payout accounts");
+        Hand.WaitFor("Wave · •••• 1230");
+        Hand.Tap("WalletSavedAccountCard_1");
+        Hand.Tap("Continue to secure setup");
+        Hand.WaitFor("Remove");
+        Hand.Tap("Remove");
+        Hand.Wait(0.3);
+        Hand.Tap(Return);
+        Hand.WaitFor("No saved accounts yet.");
+    }
+
+    [Theory]
+    [InlineData("GM", """{"success":true}""", "Withdrawals are currently disabled.")]
+    [InlineData("GM", """{"card_enabled":1,"card_payout_setup_url":"http://x.example"}""",
+        "Card payout setup URL is invalid.")]
+    [InlineData("GM", """{"mobile_enabled":1}""", "WalletDrawerMobileNumberInput")]
+    [InlineData("NG", """{"bank_enabled":1}""", "Add an account")]
+    public void With_one_method_or_none_there_is_no_chooser(string country, string config, string shown)
+    {
+        using var player = new Depositor(country);
+        player.App.Http.Answers["wallet/get-payment-method-config.php"] = (200, config);
+        player.App.Http.Answers["wallet/stablecoin/bitnob/withdrawal-capabilities.php"] = (500, "{}");
+        player.Start();
+        OpenPage();
+        Hand.Tap("WalletAddAccountButton");
+        Hand.WaitFor(shown, 1);
+        Assert.False(Hand.Sees("Choose payout method"));
+    }
+
+    [Fact]
+    public void Every_page_speaks_French_and_Back_leaves_one_at_a_time()
+    {
+        using var player = new Depositor(language: "fr");
+        player.Own(900, Mobile, Transfer, Coin);
+        string[] names = ["Wave", "wave", "Trust Bank", "Polygon", "USDT", "Amie"];
+        Hand.Tap("WalletTabAccountsButton");
+        foreach (var choice in (string[])["MakeDefault", "Delete", "Save"])
+        {
+            Hand.Tap("WalletAccountsAddButton");
+            Assert.Empty(French.Missing(names));
+            Hand.Tap($"WalletAccountSheet{choice}Button");
+            Hand.Tap("WalletAccountSheetSaveButton");
+            Assert.True(Hand.Sees("WalletAccountSheetProblem"));
+            Assert.Empty(French.Missing(names));
+            Hand.Fill(choice == "Save" ? "WalletDrawerAccountNumberInput" : "WalletDrawerMobileNumberInput", "7001234");
+            Hand.Tap("WalletAccountSheetSaveButton");
+            Assert.Empty(French.Missing(names));
+            Hand.Back();
+            Assert.True(Hand.Sees("WalletAccountSheetForm"));
+            Hand.Back();
+        }
+        Hand.Back();
+        Quote("100");
+        Assert.Empty(French.Missing(names));
+    }
+
+    /// <summary>From home to home, against the house.</summary>
+    static void PlayDuel(WholeApp app)
+    {
+        var mind = new CarefulPlayer();
+        ClassicHand.Choose("duel", fee: 100);
+        Hand.Tap(ClassicHand.Action);
+        Pass(() => app.Scene == Road.Board);
+        Pass(() =>
+        {
+            var seat = GameplaySessionData.LocalSeatNo;
+            if (LudoMatchState.Instance is { CanReadNetworkedState: true } match)
+                mind.Decide(match, seat).Ask(match, seat);
+            return app.Get<Matches>().Newest(1)[0].IsOver;
+        });
+        Pass(() => app.Scene == Road.Home && Hand.Sees("ReferenceWithdraw"), () => RoadApp.TryTap(["Home"]));
+        Hand.Wait(0.5);
+
+        void Pass(Func<bool> isSo, Action? meanwhile = null)
+        {
+            for (var step = 0; !isSo(); step++)
+            {
+                Assert.True(step < 400, $"Stuck in {app.Scene}");
+                meanwhile?.Invoke();
+                app.Skip(TimeSpan.FromSeconds(0.25));
+            }
+        }
+    }
+}
