@@ -57,6 +57,7 @@ public static class AreaList
         typeof(Tickets),
         typeof(MivelBot),
         typeof(BookingNews),
+        typeof(EventNews),
         typeof(Notifications),
         typeof(Pushes),
         typeof(NoticeDesk),

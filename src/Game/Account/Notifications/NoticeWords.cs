@@ -32,9 +32,9 @@ static class NoticeWords
         public string? SlotText(string path) => root.Slot(path)?.Get<Label>()?.Text;
 
         /// <summary>Writes the text of that name, letter for letter.</summary>
-        public Label? Put(string name, string? text) => Literally(root.MaybeBelow(name), text);
+        public Label? Inscribe(string name, string? text) => Literally(root.MaybeBelow(name), text);
 
-        public Label? PutSlot(string path, string? text) => Literally(root.Slot(path), text);
+        public Label? InscribeSlot(string path, string? text) => Literally(root.Slot(path), text);
 
         /// <summary>Makes the action the only thing that the named button does.</summary>
         public Button? Claim(string name, Action tapped)

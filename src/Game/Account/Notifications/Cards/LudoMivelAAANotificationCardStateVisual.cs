@@ -9,14 +9,10 @@ public sealed class LudoMivelAAANotificationCardStateVisual : PointerAware
     public void SetReadState(bool read)
     {
         isRead = read;
-        Apply();
+        ShowState();
     }
 
-    protected override void OnEnable() => Apply();
-
-    protected override void OnPointerChanged() => Apply();
-
-    void Apply()
+    protected override void ShowState()
     {
         var palette = isRead ? NoticePalette.Read : NoticePalette.Unread;
         if (Get<Picture>() is { } image) (image.Color, image.TakesHits) = (palette.Fill, true);

@@ -16,9 +16,9 @@ static class NoticeCard
             ("Meta/ActionLabel", item.action_label), ("Meta/DetailMessage", item.detail_message),
             ("Meta/NotificationId", $"{item.id}"),
         ];
-        foreach (var (path, text) in slots) card.PutSlot(path, text);
+        foreach (var (path, text) in slots) card.InscribeSlot(path, text);
         if (!isAuthored) EnsureNoticeActionButton(card, item);
-        card.PutSlot(ActionButton + "/Label", item.action_label.Or("View"));
+        card.InscribeSlot(ActionButton + "/Label", item.action_label.Or("View"));
         foreach (var label in card.EachBelow<Label>(inactive: true)) label.TakesHits = false;
         ShowRead(card, item.is_read, isAuthored ? null : item.is_read ? NoticePalette.Read : NoticePalette.Unread);
     }
@@ -26,8 +26,8 @@ static class NoticeCard
     /// <summary>Without a palette the look stays.</summary>
     public static void ShowRead(Node card, bool isRead, NoticePalette? palette)
     {
-        card.PutSlot("Meta/UnreadFlag", isRead ? "0" : "1");
-        card.PutSlot("Copy/ReadStatus", isRead ? "READ" : "UNREAD");
+        card.InscribeSlot("Meta/UnreadFlag", isRead ? "0" : "1");
+        card.InscribeSlot("Copy/ReadStatus", isRead ? "READ" : "UNREAD");
         if (palette is null) return;
         card.Get<Picture>()?.Color = palette.Fill;
         card.Get<Outline>()?.Color = palette.Border;
@@ -80,14 +80,14 @@ static class NoticeCard
 
     static void AddText(Node node, float size, bool bold = false, TextAlign align = TextAlign.Left)
     {
-        var label = node.Write("", size, Font.Regular, Color.White, align);
-        (label.Style, label.Overflow) = (bold ? FontStyle.Bold : FontStyle.Normal, TextOverflow.Ellipsis);
+        var label = node.Write("", size, bold ? Font.Bold : Font.Regular, Color.White, align);
+        label.Overflow = TextOverflow.Ellipsis;
     }
 
     static void Ink(Node card, Color color, bool bold, params ReadOnlySpan<string> paths)
     {
         foreach (var path in paths)
             if (card.Slot(path)?.Get<Label>() is { } label)
-                (label.Color, label.Style) = (color, bold ? FontStyle.Bold : FontStyle.Normal);
+                (label.Color, label.Font) = (color, bold ? Font.Bold : Font.Regular);
     }
 }

@@ -151,7 +151,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         foreach (var card in Grid?.NoticeCards ?? [])
         {
             if (Binder is null || !Binder.TryGetItem(card.Name, out var item)) continue;
-            card.PutSlot("Copy/TypePill", NoticeFilter.CategoryOf(item).ToUpperInvariant());
+            card.InscribeSlot("Copy/TypePill", NoticeFilter.CategoryOf(item).ToUpperInvariant());
             card.Get<Button>()?.ShowsState = false;
             var look = card.GetOrAdd<LudoMivelAAANotificationCardStateVisual>();
             look.Enabled = true;
@@ -168,12 +168,12 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         foreach (var card in cards) card.Active = shown.Contains(card);
 
         var (isEmpty, trouble) = (binder.TotalCount == 0, binder.StateMessage);
-        Node.Put("NotificationCenterVisibleCount",
+        Node.Inscribe("NotificationCenterVisibleCount",
             binder.IsLoading ? isEmpty ? "Loading…" : "Refreshing…"
             : !isEmpty && trouble != "" ? trouble
             : found.Length == 1 ? "1 notification"
             : $"{found.Length} notifications");
-        Node.Put(EmptyStateName,
+        Node.Inscribe(EmptyStateName,
             found.Length > 0 ? ""
             : isEmpty && trouble != "" ? trouble
             : "No notifications found\nTry another category, filter, or search term.")?.Node.Active = found is [];

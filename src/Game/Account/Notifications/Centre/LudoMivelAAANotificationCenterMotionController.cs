@@ -13,9 +13,9 @@ public sealed class LudoMivelAAANotificationCenterMotionController : Component
     readonly HashSet<string> animatedCards = [];
     SlidingSheet? filter, detail;
 
-    Entrance Sections => field ??= new(this, stagger: 0.035f, small: 0.992f);
+    StaggeredEntrance Sections => field ??= new(this, stagger: 0.035f, small: 0.992f);
 
-    Entrance Cards => field ??= new(this, stagger: 0.025f, small: 0.985f);
+    StaggeredEntrance Cards => field ??= new(this, stagger: 0.025f, small: 0.985f);
 
     public void Prepare()
     {

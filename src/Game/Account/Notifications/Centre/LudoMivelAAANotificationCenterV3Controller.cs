@@ -32,13 +32,13 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
     public void RefreshPresentation()
     {
         var (unread, today) = (Binder?.UnreadCount ?? 0, Binder?.TodayCount ?? 0);
-        Node.Put("NotificationsUnreadCount", $"{unread} UNREAD");
-        Node.Put("NotificationCenterV3UnreadValue", $"{unread}");
-        Node.Put("NotificationCenterV3TodayValue", today == 1 ? "1 UPDATE" : $"{today} UPDATES");
+        Node.Inscribe("NotificationsUnreadCount", $"{unread} UNREAD");
+        Node.Inscribe("NotificationCenterV3UnreadValue", $"{unread}");
+        Node.Inscribe("NotificationCenterV3TodayValue", today == 1 ? "1 UPDATE" : $"{today} UPDATES");
     }
 
     public void SetFilteredEmptyState(bool isEmpty) =>
-        Node.Put(NoticeWords.EmptyStateName, "No notifications match this filter.")?.Node.Active = isEmpty;
+        Node.Inscribe(NoticeWords.EmptyStateName, "No notifications match this filter.")?.Node.Active = isEmpty;
 
     public bool TryHandleBack()
     {

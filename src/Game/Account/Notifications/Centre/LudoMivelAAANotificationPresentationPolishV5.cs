@@ -50,15 +50,15 @@ public sealed class LudoMivelAAANotificationPresentationPolishV5 : Component
 
     void Show(LudoMivelAAANotificationItem item)
     {
-        Node.Put("NotificationsDetailTitle", item.title.Or("Notification"));
-        Node.Put("NotificationsDetailMessage", MessageOf(item));
-        Node.Put("NotificationsDetailTime", item.time_label.Or("Just now"));
-        Node.Put("NotificationsDetailReference", ReferenceOf(item));
-        Node.Put("Channel", "In-app notification");
+        Node.Inscribe("NotificationsDetailTitle", item.title.Or("Notification"));
+        Node.Inscribe("NotificationsDetailMessage", MessageOf(item));
+        Node.Inscribe("NotificationsDetailTime", item.time_label.Or("Just now"));
+        Node.Inscribe("NotificationsDetailReference", ReferenceOf(item));
+        Node.Inscribe("Channel", "In-app notification");
         var isRead = item.is_read;
-        var status = Node.Put("NotificationsDetailStatus", isRead ? "READ" : "UNREAD");
+        var status = Node.Inscribe("NotificationsDetailStatus", isRead ? "READ" : "UNREAD");
         if (status is null || ActivityPrototypeLayout.Owns(Node)) return;
-        (status.Size, status.Style, status.Align) = (28, FontStyle.Bold, TextAlign.Center);
+        (status.Size, status.Font, status.Align) = (28, Font.Bold, TextAlign.Center);
         status.Color = isRead ? ReadText : Ink;
         if (status.Node.Parent is not { Name: "NotificationsDetailStatusPill" } pill) return;
         pill.Get<Picture>()?.Color = isRead ? ReadPill : Gold;

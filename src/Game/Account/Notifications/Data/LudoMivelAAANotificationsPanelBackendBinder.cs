@@ -178,7 +178,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     void PublishUnreadCount(int count)
     {
         UnreadCount = Math.Max(count, 0);
-        Node.Put("NotificationsUnreadCount", $"{UnreadCount} UNREAD");
+        Node.Inscribe("NotificationsUnreadCount", $"{UnreadCount} UNREAD");
         UnreadCountChanged?.Invoke(UnreadCount);
     }
 

@@ -102,13 +102,13 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     {
         string? Read(string path, string other) => card.SlotText(path) ?? card.SlotText(other);
 
-        var title = Node.Put("NotificationsDetailTitle",
+        var title = Node.Inscribe("NotificationsDetailTitle",
             item?.title ?? Read("Copy/Title", "LiMain/LiTitle").Or("Notification"));
-        var message = Node.Put("NotificationsDetailMessage",
+        var message = Node.Inscribe("NotificationsDetailMessage",
             item?.detail_message ?? card.SlotText("Meta/DetailMessage").Or(Read("Copy/Sub", "LiMain/LiSub") ?? ""));
-        Node.Put("NotificationsDetailTime", Read("Side/Time", "LiSide"));
+        Node.Inscribe("NotificationsDetailTime", Read("Side/Time", "LiSide"));
         if (Read("NoticeIcon/Icon", "LiIcon/Glyph") is { } icon)
-            Node.MaybeBelow("NotificationsDetailIcon")?.Put("Icon", icon);
+            Node.MaybeBelow("NotificationsDetailIcon")?.Inscribe("Icon", icon);
         ShowButton(ActionButton, true, Router.ResolveActionLabel(item))?.Active = Router.HasAction(item);
         Detail?.Active = true;
         Detail?.MoveLast();

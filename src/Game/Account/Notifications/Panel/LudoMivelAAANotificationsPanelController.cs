@@ -58,7 +58,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     public void RefreshUnreadCount()
     {
         if (Grid?.Children.Count(card => card.Active && NoticeCard.IsNoticeUnread(card)) is { } count)
-            Node.Put("NotificationsUnreadCount", $"{count} Unread");
+            Node.Inscribe("NotificationsUnreadCount", $"{count} Unread");
     }
 
     public bool TryHandleBack()

@@ -8,7 +8,7 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
 {
     public float visibleSeconds = 5, animationSeconds = 0.22f, hiddenOffsetY = 180;
 
-    Box banner = null!;
+    Engine.Box banner = null!;
     FadeGroup canvasGroup = null!;
     Label titleText = null!, bodyText = null!, viewButtonText = null!;
     Routine? routine;

@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>Objects that fade and grow into place, one a little after the other.</summary>
-sealed class Entrance(Component owner, float stagger, float small)
+sealed class StaggeredEntrance(Component owner, float stagger, float small)
 {
     const float Duration = 0.18f;
 
