@@ -64,7 +64,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController
         scroll.Viewport ??= (tabs.MaybeChild("Viewport") ?? tabs.MaybeBelow("Viewport"))?.Box;
         scroll.Content ??= (scroll.Viewport?.Node.MaybeChild("Content") ?? tabs.MaybeBelow("Content"))?.Box;
         scroll.Content?.Node.Get<RowGroup>()?.ExpandWidth = false;
-        if (scroll.Content?.Node.GetOrAdd<FitContent>() is { } fit) (fit.Width, fit.Height) = (Fit.Preferred, Fit.None);
+        if (scroll.Content?.Node.GetOrAdd<FitContent>() is { } fit) (fit.Width, fit.Height) = (Fit.Preferred, Fit.Off);
         scroll.Viewport?.Node.Get<Picture>()?.TakesHits = true;
         scroll.Viewport?.Node.Get<ClipShape>()?.ShowsGraphic = false;
         tabs.Get<Picture>()?.TakesHits = true;

@@ -71,7 +71,7 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
 
     static void LetOneGrow(Node column, string name, float least)
     {
-        column.Get<FitContent>()?.Height = Fit.None;
+        column.Get<FitContent>()?.Height = Fit.Off;
         Control(column.Get<ColumnGroup>());
         foreach (var child in column.Children.ToArray())
         {

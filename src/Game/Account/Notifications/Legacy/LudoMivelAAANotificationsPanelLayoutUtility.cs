@@ -96,7 +96,7 @@ public static class LudoMivelAAANotificationsPanelLayoutUtility
         {
             Strip(text.Node, text.Get<LayoutHint>()?.PreferredHeight is > 0.01f and var own ? own : Nf(16));
             (text.Box.Pivot, text.Wrap) = (Anchor.TopLeft, false);
-            text.Overflow = text.Node.Name == "LiSub" ? TextOverflow.Ellipsis : TextOverflow.Overflow;
+            text.Overflow = text.Node.Name == "LiSub" ? TextOverflow.Ellipsis : TextOverflow.Free;
         }
         if (row.Slot("LiIcon/Glyph")?.Get<Label>() is not { } glyph) return;
         glyph.Text = LudoMivelAAATextEmojiSupport.ResolveGlyphIcon(glyph.Text) ?? "";
