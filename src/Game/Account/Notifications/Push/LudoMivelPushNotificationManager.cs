@@ -137,7 +137,7 @@ public sealed class LudoMivelPushNotificationManager : Component
             new("fcm_token", token),
             new("platform", "android"),
             new("device_id", LudoMivelDeviceIdentity.GetStableDeviceId("PushNotificationManager")),
-            new("app_version", App.Version),
+            new("app_version", LudoMivelBackendConfig.Load().appVersion),
             new("build_number", App.Settings.GetText("BUILD_NUMBER").Trim()),
             new("country_code", LudoMivelSession.CountryCode),
             new("language_code",
