@@ -21,6 +21,7 @@ public static class GalleryList
         .. SettingsGallery.Entries,
         .. ReferGallery.Entries,
         .. NotificationsGallery.Entries,
+        .. HistoryGallery.Entries,
         .. ClassicGallery.Entries,
         .. CupGallery.Entries,
         .. EntryPageGallery.Entries,

@@ -37,6 +37,7 @@ public static class AreaList
         typeof(WithdrawalRequests),
         typeof(ConfirmationPage),
         typeof(Statements),
+        typeof(GameHistory),
         typeof(ResponsiblePlay),
         typeof(MatchQueue),
         typeof(EliteQueue),

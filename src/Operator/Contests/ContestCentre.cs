@@ -73,14 +73,14 @@ public sealed class ContestCentre(
         if (places.Count == 0) return Pieces.Note(tongue.Say("No scores yet.", "Aucun score pour le moment."));
         return Table([tongue.Say("Player", "Joueur"), "Score", tongue.Say("Prize", "Prix")],
             places.Where(place => place.Rank <= ContestReplies.Shown || place.PlayerId == player.Id).Select(place =>
-                Row(place.PlayerId == player.Id, $"{place.Rank}. {players.WithId(place.PlayerId).Name}",
+                Row(place.PlayerId == player.Id, Named(place.Rank, players.WithId(place.PlayerId)),
                     $"{place.Score}", terms.PrizeLabel(place.Rank, player))));
     }
 
     static Html Prizes(Contest terms, Standings.Place? own, Visit visit) => Html.Join(
         Table(["Place", visit.Tongue.Say("Prize for each", "Prix par joueur")],
             terms.Tiers.Select(tier => Row(own?.Rank >= tier.First && own.Rank <= tier.Last,
-                "#" + PrizePlaces.BuildRankLabel(tier.First, tier.Last, 1),
+                $"#{PrizePlaces.BuildRankLabel(tier.First, tier.Last, 1)}",
                 terms.PrizeLabel(tier.First, visit.Player)))),
         Pieces.Note(visit.Tongue.Say(
             "Your best run counts; of two equal scores the earlier wins. Prizes reach your wallet after the event.",
@@ -103,7 +103,13 @@ public sealed class ContestCentre(
     static Html Table(string[] head, IEnumerable<Html> rows) =>
         $"""<table><tr><th>{head[0]}{Html.Each(head[1..], name => $"""<th class="number">{name}""")}{rows}</table>""";
 
-    static Html Row(bool isOwn, string name, params string[] figures) => $"""
+    static Html Named(int rank, Player player)
+    {
+        var face = player.PhotoPath == "" ? $"art/Avatars/{player.Avatar}.svg" : player.PhotoPath;
+        return $"""<img src="/{face}" alt="" height="28"> {rank}. {player.Name}""";
+    }
+
+    static Html Row(bool isOwn, Html name, params string[] figures) => $"""
         <tr {Html.When(isOwn, $"""aria-current="true" """)}><td>{name}
         {Html.Each(figures, figure => $"""<td class="number">{figure}""")}
         """;

@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// before what is nested in it, and no key is left out when it is empty.
 /// </summary>
 public sealed class ContestReplies(
-    ContestCalendar calendar, ContestEntries entries, Standings standings, Players players)
+    ContestCalendar calendar, ContestEntries entries, Standings standings, Players players, Wallets wallets)
 {
     public const int Shown = 50;
 
@@ -65,17 +65,9 @@ public sealed class ContestReplies(
             best_rank = own?.Rank ?? 0,
             effective_entry_label = attempts.FreeLeft > 0 ? $"{attempts.FreeLeft} Free" : round.Terms.FeeLabel(player),
             entry_payment_source = attempts.NextSource,
-            next_entry_source = attempts.NextSource,
             next_entry_free = attempts.FreeLeft > 0,
             free_entries_remaining = attempts.FreeLeft,
-            launch_free_entries_per_user = round.Terms.FreeAttempts,
-            launch_free_entries_used = attempts.From(ContestEntry.Launch),
-            launch_free_entries_remaining = attempts.LaunchLeft,
-            referral_free_entries_enabled = round.Terms.ReferralAttempts > 0,
-            max_referral_free_entries_per_user = round.Terms.ReferralAttempts,
-            referral_free_entries_used_this_event = attempts.From(ContestEntry.Referral),
-            referral_free_entries_available_this_event = attempts.ReferralLeft,
-            referral_credit_balance = attempts.Credit,
+            free_attempts = SellsForCoins(round, player, attempts) ? null : FreeAttempts(round.Terms, attempts),
         };
     }
 
@@ -102,7 +94,9 @@ public sealed class ContestReplies(
                 user_id = row.Player.Id,
                 display_name = row.Player.Name,
                 country_code = row.Player.Country,
-                avatar_id = row.Player.Avatar,
+                // The app shows a portrait before a photo.
+                avatar_id = row.Player.PhotoPath == "" ? row.Player.Avatar : "",
+                avatar_url = row.Player.PhotoPath,
                 best_score = row.Place.Score,
             }),
         };
@@ -136,6 +130,33 @@ public sealed class ContestReplies(
         places.Take(Shown).Select(place => (place, players.WithId(place.PlayerId)));
 
     public static string Stamp(DateTimeOffset time) => $"{time.UtcDateTime:s}Z";
+
+    static object FreeAttempts(Contest terms, Attempts attempts) => new
+    {
+        next_entry_source = attempts.NextSource,
+        launch_free_entries_per_user = terms.FreeAttempts,
+        launch_free_entries_used = attempts.From(ContestEntry.Launch),
+        launch_free_entries_remaining = attempts.LaunchLeft,
+        referral_free_entries_enabled = terms.ReferralAttempts > 0,
+        max_referral_free_entries_per_user = terms.ReferralAttempts,
+        referral_free_entries_used_this_event = attempts.From(ContestEntry.Referral),
+        referral_free_entries_available_this_event = attempts.ReferralLeft,
+        referral_credit_balance = attempts.Credit,
+    };
+
+    /// <summary>
+    /// An app that is told of used-up free attempts sells nothing: it asks for a friend. So it hears of them only
+    /// while one is left, or while a friend would help a player who cannot pay.
+    /// </summary>
+    bool SellsForCoins(ContestEvent round, Player player, Attempts attempts)
+    {
+        if (round.Terms.EntryCoins == 0) return false;
+        // The app would take another event's figures for those that the live one leaves out.
+        if (calendar.StageOf(round) != EventStage.Live) return true;
+        var friendHelps = !attempts.AreAllBought && wallets.Coins(player) < round.Terms.EntryCoins
+            && attempts.From(ContestEntry.Referral) < round.Terms.ReferralAttempts;
+        return attempts.FreeLeft < 1 && !friendHelps;
+    }
 
     static (string Title, string Body)[] Rules(Contest terms) =>
     [

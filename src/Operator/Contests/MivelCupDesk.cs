@@ -62,6 +62,7 @@ public sealed class MivelCupDesk(
                 country_code = row.Player.Country,
                 country_name = LudoMivelRealCountryPrefs.GetEnglishCountryName(row.Player.Country),
                 avatar_url = row.Player.Avatar,
+                profile_photo_url = row.Player.PhotoPath,
                 is_me = row.Player.Id == player.Id,
             }),
         };

@@ -48,7 +48,7 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
             var told = notice with { Message = string.Format(notice.Message, amount) };
             notifications.Tell(player, notice.Category == Notice.Match
                 ? told.With("match_id", receipt.Reference)
-                : told.With("transaction_id", receipt.Id).With("order_ref", receipt.Reference));
+                : told.With("transaction_id", receipt.Id).With("order_ref", Statements.ReferenceOf(receipt)));
         }
     }
 

@@ -7,6 +7,7 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
 
     public bool IsArena => Mode == "arena";
     public string Variant => IsElite ? "elite" : "classic";
+    public string Title => $"{(IsElite ? "Elite" : "Classic")} {(IsArena ? "Arena" : "Duel")}";
 
     /// <summary>The word by which requests name its queue.</summary>
     public string Queue => IsElite ? "elite" : Mode;

@@ -2,68 +2,150 @@ using System.Globalization;
 
 namespace LudoMivel.Operator;
 
-/// <summary>A player's latest transactions: what the ledger has booked, and the requests that are still open.</summary>
-public sealed class Statements(Ledger ledger, Deposits deposits, Withdrawals withdrawals) : IArea
+/// <summary>
+/// A player's transactions: every booking of the ledger once, and the requests that are still open. The booked rows
+/// add up to the balance: what is too old for the list is carried forward in its last row.
+/// </summary>
+public sealed class Statements(
+    Database database, Ledger ledger, Wallets wallets, Deposits deposits, Withdrawals withdrawals) : IArea
 {
-    const int Bookings = 50;
+    const int MostRows = 50;
 
-    static readonly Dictionary<string, string> Titles = new()
+    // A kind that is missing here is called by its booking's note.
+    static readonly Dictionary<string, Words> Kinds = new()
     {
-        [Deposits.Kind] = "Deposit",
-        [Withdrawals.Kind] = "Withdrawal",
-        [Withdrawals.ReturnKind] = "Withdrawal returned",
-        ["entry"] = "Match entry",
-        ["refund"] = "Refund",
-        ["match"] = "Match payout",
-        [ContestEntries.Kind] = "Tournament entry",
-        [ContestEntries.RefundKind] = "Refund",
-        [Contests.PrizeKind] = "Tournament prize",
-        ["deposit_bonus"] = "Deposit bonus",
-        ["welcome"] = "Welcome credit",
+        [Deposits.Kind] = new("Deposit", ShowsNote: true, KeepsReference: true),
+        [Withdrawals.Kind] = new("Withdrawal", ShowsNote: true, KeepsReference: true),
+        [Withdrawals.ReturnKind] = new("Withdrawal returned", ShowsNote: true),
+        ["entry"] = new("Match entry"),
+        ["refund"] = new("Refund"),
+        ["match"] = new("Match payout"),
+        [ContestEntries.Kind] = new("Tournament entry", ShowsNote: true),
+        [ContestEntries.RefundKind] = new("Refund", ShowsNote: true),
+        [Contests.PrizeKind] = new("Tournament prize", ShowsNote: true),
+        ["deposit_bonus"] = new("Deposit bonus"),
+        ["welcome"] = new("Welcome credit"),
     };
 
-    sealed record Line(
-        string Type, string Reference, string Detail, string Status, decimal Amount, DateTimeOffset At)
+    /// <param name="KeepsReference">The player knows it; others are shared between kinds, and get a number.</param>
+    sealed record Words(string Title, bool ShowsNote = false, bool KeepsReference = false);
+
+    sealed record Line(string Type, string Reference, string Title, string Status, decimal Amount, DateTimeOffset At)
     {
-        /// <summary>Money that is only expected has no plus yet.</summary>
-        public string Sign => Amount < 0 ? "-" : Status == "completed" ? "+" : "";
+        public string Detail { get; init; } = "";
+
+        /// <summary>Said in place of the date while it is open.</summary>
+        public string Progress { get; init; } = "";
+
+        public decimal Coins { get; init; }
+
+        public int? MatchId { get; init; }
+
+        /// <summary>The cash that it left; none while it is only expected.</summary>
+        public decimal? Balance { get; init; }
     }
+
+    sealed record Played(int TemplateId, int? MatchId);
 
     public void Map(Desk desk) => desk.Get("wallet/get-transaction-history.php", ask => new
     {
         transactions = Lines(ask.Player).OrderByDescending(line => line.At).Select(line => Row(line, ask.Player)),
     });
 
-    IEnumerable<Line> Lines(Player player) =>
-    [
-        .. deposits.OpenOf(player).Select(deposit => new Line(Deposits.Kind, deposit.Reference,
-            DepositMethod.Title(deposit.Method, Tongue.English) + " · "
-            + (deposit.State == DepositState.Pending ? "Awaiting payment" : "On its way"),
-            deposit.Status, deposit.Amount, deposit.CreatedAt)),
-        .. ledger.History(player, Bookings).Where(receipt => receipt.Cash != 0).Select(Booked),
-    ];
+    /// <summary>By which the history knows a booking, and a link opens it.</summary>
+    public static string ReferenceOf(Receipt receipt) =>
+        Kinds.GetValueOrDefault(receipt.Kind) is { KeepsReference: true } ? receipt.Reference : Number(receipt);
 
-    /// <summary>A withdrawal is booked at once, and is an open request until it is paid or returned.</summary>
-    Line Booked(Receipt receipt)
+    List<Line> Lines(Player player)
     {
-        var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
-        var namesItsWay = receipt.Kind is Deposits.Kind or Withdrawals.Kind or Withdrawals.ReturnKind;
-        var detail = (namesItsWay ? receipt.Note + " · " : "")
-            + (status == "processing" ? "On its way" : receipt.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture));
-        return new(receipt.Kind, receipt.Reference, detail, status, receipt.Cash, receipt.At);
+        List<Line> lines = [.. deposits.OpenOf(player).Take(MostRows / 2).Select(Expected)];
+        var (cash, coins) = (wallets.Cash(player), wallets.Coins(player));
+        var receipts = ledger.History(player, MostRows + 1);
+        var room = MostRows - lines.Count;
+        foreach (var receipt in receipts.Count > room ? receipts[..(room - 1)] : receipts)
+        {
+            lines.Add(Booked(receipt) with { Balance = cash });
+            (cash, coins) = (cash - receipt.Cash, coins - receipt.Coins);
+        }
+        if (receipts.Count > room && receipts[room - 1] is var last)
+            lines.Add(new("carried_forward", Number(last), "Earlier activity", "completed", cash, last.At)
+            {
+                Detail = "Balance carried forward",
+                Coins = coins,
+                Balance = cash,
+            });
+        return lines;
     }
 
-    static object Row(Line line, Player player) => new
+    static Line Expected(Deposit deposit) =>
+        new(Deposits.Kind, deposit.Reference, Kinds[Deposits.Kind].Title, deposit.Status, deposit.Amount,
+            deposit.CreatedAt)
+        {
+            Detail = DepositMethod.Title(deposit.Method, Tongue.English),
+            Progress = deposit.State == DepositState.Pending ? "Awaiting payment" : "On its way",
+        };
+
+    Line Booked(Receipt receipt)
     {
-        id = $"{line.Type}-{line.Reference}",
-        reference = line.Reference,
-        type = line.Type,
-        title = Titles.GetValueOrDefault(line.Type, "Transaction"),
-        subtitle = line.Detail,
-        status = line.Status,
-        amount = Wallets.Exact(line.Amount),
-        amount_label = line.Sign + Wallets.Label(Math.Abs(line.Amount), player.Currency),
-        is_positive = line.Sign == "+",
-        created_at = line.At,
+        var words = Kinds.GetValueOrDefault(receipt.Kind) ?? new(receipt.Note == "" ? "Transaction" : receipt.Note);
+        var played = PlayedFor(receipt);
+        // A withdrawal is booked at once, and is an open request until it is paid or returned.
+        var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
+        return new(receipt.Kind, ReferenceOf(receipt), words.Title, status, receipt.Cash, receipt.At)
+        {
+            Detail = played is not null ? Template.WithId(played.TemplateId).Title
+                : words.ShowsNote && receipt.Note != words.Title ? receipt.Note
+                : "",
+            Progress = status == "processing" ? "On its way" : "",
+            Coins = receipt.Coins,
+            MatchId = played?.MatchId,
+        };
+    }
+
+    Played? PlayedFor(Receipt receipt) => receipt.Kind switch
+    {
+        "entry" or "refund" => database.One<Played>($"SELECT * FROM entry WHERE id={receipt.Reference}"),
+        "match" => database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
+        _ => null,
     };
+
+    static string Number(Receipt receipt) => $"TX-{receipt.Id:000000}";
+
+    static object Row(Line line, Player player)
+    {
+        var isCoins = line.Amount == 0 && line.Coins != 0;
+        // Money that is only expected has no plus yet.
+        var sign = line.Balance is null ? "" : Sign(isCoins ? line.Coins : line.Amount);
+        var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " Coins";
+        var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
+        var day = line.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+        return new
+        {
+            id = $"{line.Type}-{line.Reference}",
+            reference = line.Reference,
+            type = line.Type,
+            title = line.Title,
+            subtitle = Joined(detail, line.Progress == "" ? day : line.Progress),
+            description = detail == "" ? line.Title : detail,
+            status = line.Status,
+            amount = Wallets.Exact(line.Amount),
+            coins = Wallets.Exact(line.Coins),
+            amount_label = sign + (isCoins ? coins : Wallets.Label(Math.Abs(line.Amount), player.Currency)),
+            currency = isCoins ? "" : player.Currency,
+            is_positive = sign == "+",
+            direction = sign == "-" ? "Debit" : "Credit",
+            related_type = line.MatchId is null ? "" : "match",
+            related_id = $"{line.MatchId}",
+            balance_before = Cash(line.Balance - line.Amount),
+            balance_after = Cash(line.Balance),
+            created_at = line.At,
+        };
+
+        string Cash(decimal? amount) => isCoins || amount is null ? "" : Wallets.Label(amount.Value, player.Currency);
+    }
+
+    static string Sign(decimal amount) => amount < 0 ? "-" : amount > 0 ? "+" : "";
+
+    static string Joined(string first, string second) =>
+        first == "" || second == "" ? first + second : $"{first} · {second}";
 }

@@ -1,20 +1,212 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
-/// <summary>The data of the history centre. All but a withdrawal's status: Not built yet.</summary>
-public sealed class LudoMivelAAAHistoryCenterPanelBackendBinder : Component
+/// <summary>Loads the transactions and the games. Every view of the history reads them here.</summary>
+[Single]
+public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Component
 {
-    static readonly string[] PayoutStatuses =
-        ["paid", "pending", "processing", "failed", "reversed", "refunded", "rejected", "cancelled", "canceled"];
+    const int MostRows = 50;
 
-    sealed record History(Row?[]? transactions);
+    [MayBeEmpty] public LudoMivelBackendClient? backendClient;
+    public string transactionEndpoint = "wallet/get-transaction-history.php";
+    public string gameHistoryEndpoint = "history/get-game-history.php";
+    public int gameHistoryLimit = 30;
+    public bool refreshOnEnable, logBinding;
 
-    sealed record Row(string? request_ref, string? reference, string? type, string? withdrawal_status, string? status);
+    int refreshPending, refreshGeneration;
+    bool isRefreshOwed;
 
-    /// <summary>In lower case; empty when the history does not tell.</summary>
-    internal static string ReadWithdrawalPayoutStatus(string body, string reference) => (
-        from row in (Json.Read<History>(body)?.transactions ?? []).OfType<Row>()
-        where row.request_ref.Or(row.reference.Or("")) == reference
-            && row.type.Word() is "withdraw" or "withdrawal" or "bank_withdrawal"
-            && (!row.withdrawal_status.IsBlank() || PayoutStatuses.Contains(row.status.Word()))
-        select row.withdrawal_status.Or(row.status ?? "").Word()).FirstOrDefault() ?? "";
+    /// <summary>After each reply that counts, a refresh that cannot start, and a transaction chip.</summary>
+    public event Action? ItemsChanged;
+
+    public bool IsLoading => refreshPending > 0;
+
+    /// <summary>Once, though a later refresh may have left the games out.</summary>
+    public bool IsGameHistoryLoaded { get; private set; }
+
+    /// <summary>The last refresh included the games.</summary>
+    public bool HasAskedForGames { get; private set; }
+
+    /// <summary>Why the last refresh did not bring all it asked for, in words for the player.</summary>
+    public string? Problem { get; private set; }
+
+    HistoryListPanel Transactions => field ??= new(Node, "Txn");
+
+    HistoryListPanel Games => field ??= new(Node, "Game");
+
+    /// <summary>For whoever has changed the wallet or played: the history on show, else a hidden one.</summary>
+    public static void RefreshAny(bool loadGameHistory) =>
+        (Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>()
+            ?? Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>(inactive: true))?.Refresh(loadGameHistory);
+
+    public static string ReadWithdrawalPayoutStatus(string? body, string? reference) =>
+        HistoryReplies.ReadWithdrawalPayoutStatus(body, reference);
+
+    /// <summary>Replaces all rows. A hidden panel keeps its own and loads when it is shown again.</summary>
+    public void Refresh(bool loadGameHistory)
+    {
+        if (!IsLoading) Load(transactions: true, loadGameHistory);
+    }
+
+    public void EnsureGameHistoryLoaded()
+    {
+        if (!IsGameHistoryLoaded && !IsLoading) LoadGames();
+    }
+
+    /// <summary>Takes the place of a refresh that is under way.</summary>
+    public void RefreshGameHistoryForFilter(string? chip)
+    {
+        activeGameFilter = chip.IsBlank() ? HistoryKinds.All : chip!;
+        LoadGames();
+    }
+
+    /// <summary>Shows two replies that came from elsewhere than the backend.</summary>
+    public void Show(string transactions, string games)
+    {
+        (Problem, HasAskedForGames) = (null, true);
+        Empty(Transactions, "");
+        Empty(Games, "");
+        TakeTransactions(transactions);
+        TakeGames(games);
+        ItemsChanged?.Invoke();
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var (key, record, kind) in Transactions.AuthoredRows().Concat(Games.AuthoredRows()))
+            rows.TryAdd(key, (record, kind));
+    }
+
+    protected override void OnEnable()
+    {
+        if (isRefreshOwed || refreshOnEnable) Refresh(loadGameHistory: isRefreshOwed);
+    }
+
+    protected override void OnDisable() => (refreshPending, refreshGeneration) = (0, refreshGeneration + 1);
+
+    void LoadGames() => Load(transactions: LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly, games: true);
+
+    void Load(bool transactions, bool games)
+    {
+        isRefreshOwed = !IsActiveAndEnabled;
+        if (isRefreshOwed) return;
+        (refreshPending, refreshGeneration, Problem, HasAskedForGames) = (0, refreshGeneration + 1, null, games);
+        LudoMivelSession.SyncFromCanonicalLogin();
+        backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive();
+        if (LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly)
+            LudoMivelAAAHistoryCenterPanelLayoutUtility.ApplyHistoryLayout(Node, scrollToTop: true);
+        else LudoMivelAAAHistoryCenterPanelLayout.Apply(Node);
+        if (transactions) Empty(Transactions, "Loading transactions...");
+        Empty(Games, games ? "Loading game history..." : "Open the Games tab to load match history.");
+
+        if (!LudoMivelSession.HasAuthToken)
+            CannotStart("Sign in to load transactions.", "Sign in to load game history.");
+        else if (backendClient is null)
+        {
+            Warn("BackendClient is missing. History cannot load.");
+            CannotStart("Could not connect to backend.", "Could not connect to backend.");
+        }
+        else
+        {
+            refreshPending = transactions && games ? 2 : 1;
+            if (transactions) Ask(transactionEndpoint, Transactions, "Could not load transactions.", TakeTransactions);
+            if (games) Ask(GamesPath(), Games, "Could not load game history.", TakeGames);
+        }
+    }
+
+    void CannotStart(string forTransactions, string forGames)
+    {
+        Fail(Transactions, forTransactions);
+        Fail(Games, forGames);
+        ItemsChanged?.Invoke();
+    }
+
+    string GamesPath() => $"{gameHistoryEndpoint}{(gameHistoryEndpoint.Contains('?') ? '&' : '?')}page=1"
+        + $"&limit={gameHistoryLimit}&mode={HistoryKinds.MapGameFilterToQuery(activeGameFilter)}"
+        + (LudoMivelSession.CountryCode.Or("") is [_, ..] code ? "&country_code=" + Uri.EscapeDataString(code) : "");
+
+    void Ask(string path, HistoryListPanel list, string failure, Action<string> take)
+    {
+        var generation = refreshGeneration;
+        backendClient!.Get(path, result =>
+        {
+            if (generation != refreshGeneration || !IsActiveAndEnabled) return;
+            if (result.StatusCode is >= 200 and < 300 && (result.Success || !result.Body.IsBlank())) take(result.Body);
+            else
+            {
+                Warn($"{(list == Games ? "Game" : "Transaction")} history failed: {result.Error}");
+                Fail(list, result.StatusCode == 401 ? "Your session has expired. Please sign in again." : failure);
+            }
+            refreshPending--;
+            ItemsChanged?.Invoke();
+        });
+    }
+
+    void TakeTransactions(string body)
+    {
+        var items = HistoryReplies.ParseTransactionItems(body);
+        if (items is [] && IsRefused(Transactions, body)) return;
+        Transactions.ApplyTransactionSummary(items);
+        foreach (var (key, item) in Keyed(Transactions, items))
+        {
+            rows[key] = HistoryRecords.Of(item);
+            if (!Transactions.DrawFromTemplate(key, rows[key].Record, Opener(key)))
+                Transactions.Draw(key, item, Opener(key));
+        }
+        Transactions.Finish("No transactions yet.");
+    }
+
+    void TakeGames(string body)
+    {
+        var items = HistoryReplies.ParseGameItems(body);
+        if (items is [] && IsRefused(Games, body)) return;
+        IsGameHistoryLoaded = true;
+        Games.ApplyGameSummary(HistoryReplies.ParseGameSummary(body), items);
+        foreach (var (key, item) in Keyed(Games, items))
+        {
+            rows[key] = HistoryRecords.Of(item);
+            if (!Games.DrawFromTemplate(key, rows[key].Record, Opener(key))) Games.Draw(key, item, Opener(key));
+        }
+        Games.Finish("No game history yet.");
+    }
+
+    static IEnumerable<(string Key, T Item)> Keyed<T>(HistoryListPanel list, T?[] items) where T : class =>
+        items.Take(MostRows).Index().Where(at => at.Item is not null)
+            .Select(at => (list.RowPrefix + (at.Index + 1), at.Item!));
+
+    bool IsRefused(HistoryListPanel list, string body)
+    {
+        if (HistoryReplies.Refusal(body) is not { } reason) return false;
+        Fail(list, reason);
+        return true;
+    }
+
+    void Empty(HistoryListPanel list, string message)
+    {
+        foreach (var key in KeysOf(list).ToArray()) rows.Remove(key);
+        list.Clear(message);
+    }
+
+    void Fail(HistoryListPanel list, string message)
+    {
+        Problem ??= message;
+        list.ShowEmpty(message);
+    }
+
+    Action Opener(string key) => () => HandleRowClicked(key);
+
+    void HandleRowClicked(string key)
+    {
+        var controller = Get<LudoMivelAAAHistoryCenterPanelController>()
+            ?? Find.First<LudoMivelAAAHistoryCenterPanelController>(inactive: true);
+        if (controller is null)
+            Log.Warning($"[HistoryCenterPanel] Row clicked but panel controller missing. key={key}");
+        else controller.OpenDetail(key);
+    }
+
+    void Warn(string text)
+    {
+        if (logBinding) Log.Warning("[HistoryCenterPanel] " + text);
+    }
 }

@@ -51,7 +51,7 @@ public static partial class LudoMivelFrenchText
 
     static string? Whole(string text)
     {
-        if (Phrases.Value.Phrase(text) is { } phrase) return phrase;
+        if ((Phrases.Value.Phrase(text) ?? FrenchDates.Of(text)) is { } phrase) return phrase;
         foreach (var (english, french) in Patterns)
             if (english.IsMatch(text)) return english.Replace(text, french);
         if (Phrases.Value.Form(text, TranslateText) is { } filled) return filled;

@@ -222,6 +222,7 @@ public static class LocalCupSessionData
     public static void MarkSubmitted(long score)
     {
         Store.SetText(StatusKey, "submitted");
+        Store.SetInt("LUDOMIVEL_CUP_PLAYER_BADGE", 1);
         WriteMoves(AllowedMoves);
         Store.SetInt(ScoreKey, Whole(score));
         Store.SetInt(BestKey, Math.Max(BestScore, Whole(score)));

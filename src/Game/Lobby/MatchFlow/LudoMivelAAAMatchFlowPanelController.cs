@@ -21,9 +21,12 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
     public void RunSoloFlow(FlowMode mode, Action? onGameplayReady, string? entryLabel)
     {
         Stop(soloRoutine);
-        (activeSoloMode, isRunAwaited) = (mode, true);
+        AwaitRun(mode);
         soloRoutine = Run(PlaySoloStages(onGameplayReady, entryLabel));
     }
+
+    /// <summary>From now on the run's starter is told when the sheet is left.</summary>
+    public void AwaitRun(FlowMode mode) => (activeSoloMode, isRunAwaited) = (mode, true);
 
     public void CancelSoloFlow()
     {

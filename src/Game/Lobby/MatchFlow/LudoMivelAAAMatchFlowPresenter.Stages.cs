@@ -61,6 +61,8 @@ public static partial class LudoMivelAAAMatchFlowPresenter
 
     static void WireCancelButtons(Node panel, FlowMode mode)
     {
+        // Global Combat shows its stages itself.
+        if (mode == FlowMode.Combat) panel.GetOrAdd<LudoMivelAAAMatchFlowPanelController>().AwaitRun(mode);
         string[] names =
             [mode.IsArena ? "ArenaMatchFlowCloseButton" : "DuelMatchFlowCloseButton", "MatchFlowHelpButton"];
         foreach (var button in panel.EachBelow<Button>(inactive: true))

@@ -129,7 +129,7 @@ public sealed class ActivityPage
             (input.Viewport, input.Placeholder, input.Label, input.ShowsState) = (area.Box, empty, typed, false));
     }
 
-    /// <summary>The full page of one entry, without its texts, rows and buttons; what comes back is its header.</summary>
+    /// <summary>The full page of one entry, still without texts and buttons; what comes back is its header.</summary>
     public Node DetailSheet(Node overlay, string sheetName, string rowsName, string note)
     {
         var sheet = overlay.Filled(sheetName);

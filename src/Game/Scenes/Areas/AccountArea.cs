@@ -7,6 +7,7 @@ static class AccountArea
     {
         Scenes =
         [
+            HistoryScene.Entry,
             LegalResponsibleScene.Entry,
             NotificationsScene.Entry,
             ProfileScene.Entry,
@@ -15,7 +16,12 @@ static class AccountArea
         ],
         Registration =
             [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join],
-        OnSceneLoaded = [LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded, LudoMivelWebLegalRulesRuntimeRouter.Watch],
+        OnSceneLoaded =
+        [
+            HistorySceneLooks.OnSceneLoaded,
+            LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded,
+            LudoMivelWebLegalRulesRuntimeRouter.Watch,
+        ],
         BeforeFirstScene =
         [
             PlayerDataManager.EnsureRuntimeInstance,

@@ -38,7 +38,7 @@ public sealed partial class ActivityPrototypeLayout
         for (var i = 0; i < Controls.Count; i++) ShowControl(Controls[i]);
     }
 
-    /// <summary>Of all that the layout follows from: sizes, what is shown, what it says and what the page tells.</summary>
+    /// <summary>What the layout follows from: sizes, what is shown, what it says and what the page tells.</summary>
     int Fingerprint()
     {
         var (print, told) = (new HashCode(), Told);

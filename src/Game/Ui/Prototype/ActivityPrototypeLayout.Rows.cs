@@ -190,7 +190,8 @@ public sealed partial class ActivityPrototypeLayout
     /// <summary>Rounded up, so that a box of this width does not break the line.</summary>
     float WidthOf(Label? text, float without) => text == null ? without : MathF.Ceiling(text.PreferredWidth / unit);
 
-    static Node? Part(Node row, string path) => path.Split('/').Aggregate((Node?)row, (at, name) => at?.MaybeChild(name));
+    static Node? Part(Node row, string path) =>
+        path.Split('/').Aggregate((Node?)row, (at, name) => at?.MaybeChild(name));
 
     static Label? TextAt(Node row, string path) => Part(row, path)?.Get<Label>();
 }

@@ -99,7 +99,8 @@ public sealed partial class ActivityPrototypeLayout
     }
 
     bool IsField(Node row) =>
-        row.Active && !row.Name.Contains("Template") && row.Name.StartsWith(Notifications ? "Row_" : "HistoryDetailRow_");
+        row.Active && !row.Name.Contains("Template")
+            && row.Name.StartsWith(Notifications ? "Row_" : "HistoryDetailRow_");
 
     /// <summary>A label and its value; answers the row's height.</summary>
     float Field(Node row, float y)

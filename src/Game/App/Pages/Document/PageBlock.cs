@@ -25,7 +25,7 @@ public abstract record PageBlock
     public sealed record Table(IReadOnlyList<TableRow> Rows) : PageBlock;
 
     /// <param name="IsOwn">The player's own row.</param>
-    public sealed record TableRow(IReadOnlyList<TableCell> Cells, bool IsHead, bool IsOwn);
+    public sealed record TableRow(IReadOnlyList<TableCell> Cells, bool IsHead, bool IsOwn, Image? Picture);
 
     public sealed record TableCell(PageText Text, bool IsNumber);
 

@@ -120,7 +120,8 @@ public sealed class PageReader
         if (table.Caption is { } caption) yield return new Heading(3, TextOf(caption));
         TableRow[] rows = [.. table.Rows.Where(row => row.Cells.Length > 0).Select(row => new TableRow(
             [.. row.Cells.Select(cell => new TableCell(TextOf(cell), cell.Is("number")))],
-            IsHead: row.Cells.All(cell => cell.LocalName == "th"), IsOwn: row.HasAttribute("aria-current")))];
+            IsHead: row.Cells.All(cell => cell.LocalName == "th"), IsOwn: row.HasAttribute("aria-current"),
+            row.QuerySelector("img") is { } image ? ImageOf(image) : null))];
         yield return new Table(rows);
     }
 

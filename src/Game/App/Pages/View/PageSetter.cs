@@ -74,6 +74,15 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
         (label.HasGradient, label.Gradient) = (true, new(AppVisualPalette.GoldTop, AppVisualPalette.GoldBottom));
     }
 
+    /// <summary>Without an image it only keeps the room.</summary>
+    public void SetThumbnail(Node row, Image? image, float size)
+    {
+        var frame = row.Square("Picture", size);
+        if (image is null) return;
+        frame.Tint(Field.Rim, corner: 30).Node.Carrying<ClipShape>();
+        pictures.Bring(image.Source, sprite => Show(frame.Filled("Picture"), sprite));
+    }
+
     void SetImage(Node node, Image image)
     {
         var height = Math.Min(image.Height * Pixel, 2 * WidestPicture);
@@ -150,11 +159,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
     void SetEntry(Node node, Entry entry)
     {
         node.Row(Gap).Padded(Gap, 26, 20, 26).Tint(Color.White, corner: 28);
-        if (entry.Picture is { } image)
-        {
-            var frame = node.Square("Picture", 108).Tint(Field.Rim, corner: 30).Node.Carrying<ClipShape>();
-            pictures.Bring(image.Source, sprite => Show(frame.Filled("Picture"), sprite));
-        }
+        if (entry.Picture is { } image) SetThumbnail(node, image, 108);
         node.Item("Words").Captioned(entry.Title, entry.Detail, Font.SemiBold);
         node.Square("Chevron", 40).Icon(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim);
         var unlit = Color.White.WithAlpha(0);

@@ -6,12 +6,13 @@ namespace LudoMivel.Game;
 /// <summary>Sets a table as a card. Narrow columns keep their width, and wide ones share the rest and wrap.</summary>
 static class PageTables
 {
-    const float Room = 720, Spacing = 36;
+    const float Room = 720, Spacing = 36, PictureSize = 84;
 
     public static void Set(Node node, Table table, PageSetter setter)
     {
         node.Column().Padded(12).Surface(Card);
         var columns = new List<List<Label>>();
+        var hasPictures = table.Rows.Any(row => row.Picture is not null);
         TableRow? before = null;
         foreach (var row in table.Rows)
         {
@@ -19,13 +20,14 @@ static class PageTables
             before = row;
             var line = node.Item("Row").Row(Spacing, Alignment.Left).Padded(Gap, 26, Gap, 26);
             if (row.IsOwn) line.Surface(Chosen);
+            if (hasPictures) setter.SetThumbnail(line, row.Picture, PictureSize);
             foreach (var (at, cell) in row.Cells.Index())
             {
                 if (at == columns.Count) columns.Add([]);
                 columns[at].Add(Write(line.Item("Cell"), cell, row, setter));
             }
         }
-        Align(columns);
+        Align(columns, hasPictures ? Room - PictureSize - Spacing : Room);
     }
 
     static Label Write(Node node, TableCell cell, TableRow row, PageSetter setter) => setter.Write(node, cell.Text,
@@ -35,13 +37,13 @@ static class PageTables
         cell.IsNumber ? TextAlign.Right : TextAlign.Left);
 
     /// <summary>Every cell of a column asks for the same room, so the rows come out alike.</summary>
-    static void Align(List<List<Label>> columns)
+    static void Align(List<List<Label>> columns, float room)
     {
         foreach (var column in columns)
         {
             var width = MathF.Ceiling(column.Max(cell => cell.PreferredWidth)) + 2;
             foreach (var cell in column)
-                cell.Node.Wide(width, least: Math.Min(width, Room / columns.Count), flexible: width * width);
+                cell.Node.Wide(width, least: Math.Min(width, room / columns.Count), flexible: width * width);
         }
     }
 }

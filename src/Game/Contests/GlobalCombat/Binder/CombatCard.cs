@@ -28,7 +28,8 @@ static class CombatCard
             _ => ContestCard.SpotsHint(combat, "Global solo event"),
         });
         var (title, line, pill) = Status(combat);
-        page.Write("PlayerStatusTitleText", combat is { IsResultsAction: true, HasEnded: false } ? "Combat Ended" : title);
+        page.Write("PlayerStatusTitleText",
+            combat is { IsResultsAction: true, HasEnded: false } ? "Combat Ended" : title);
         page.Write("PlayerStatusSubText AttemptDescriptionText", line);
         page.Write("AttemptPillText", pill);
     }

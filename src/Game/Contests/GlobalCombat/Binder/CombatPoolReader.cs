@@ -43,8 +43,8 @@ public static class CombatPoolReader
     {
         if (FirstLabel(reply[LocalLabels]) is { } local) return NormalizePrizeLabel(local);
         if (reply[LocalAmounts].Money is > 0 and var amount) return FormatCashPrize(amount, reply);
-        if (reply[Units].Money is > 0 and < Largest and var units && reply[Rates].Money is > 0 and < Largest and var rate)
-            return FormatCashPrize(units * rate, reply);
+        var (units, rate) = (reply[Units].Money, reply[Rates].Money);
+        if (units is > 0 and < Largest && rate is > 0 and < Largest) return FormatCashPrize(units * rate, reply);
         if (FirstLabel(reply[Labels]) is { } label) return NormalizePrizeLabel(label);
         return reply[Amounts].Money is > 0 and var cash ? FormatCashPrize(cash, reply) : null;
     }

@@ -35,6 +35,12 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         ExecuteStartSession(combat);
     }
 
+    public override void OnStartCancelled()
+    {
+        SetCtaDockVisible(Node, true);
+        base.OnStartCancelled();
+    }
+
     protected override bool ShouldEnableMainButton(LocalCupEventDto combat) => ButtonFor(combat).IsEnabled;
 
     protected override void ApplyMainButtonPresentation(LocalCupEventDto combat) =>
@@ -107,6 +113,8 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         if (!result.success)
         {
             Abandon(result, "Join failed.");
+            // The entry may be paid though its reply was lost; the coins for a second one would then be missing.
+            Refresh();
             return false;
         }
         LudoMivelGlobalCombatQuitHandler.ClearRequireRejoin();

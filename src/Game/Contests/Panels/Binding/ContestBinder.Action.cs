@@ -27,7 +27,7 @@ public abstract partial class ContestBinder
         SetMainButtonInteractable(ShouldEnableMainButton(contest));
     }
 
-    public void OnStartCancelled()
+    public virtual void OnStartCancelled()
     {
         isStartWanted = false;
         Refresh();

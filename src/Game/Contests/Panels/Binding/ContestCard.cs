@@ -59,7 +59,7 @@ static class ContestCard
         page.Write("PrizeSummaryNote MainButtonSubText", "");
         page.Write("EntryText PoolText PrizePoolValueText PrizePoolText InfoPrizePoolText PrizeTiersPoolValueText "
             + "JoinedText SpotsLeftText CapacityText AllowedMovesText FlowMovesText RanCountText BestScoreText "
-            + "RankText ScheduleText ScheduleSubText", Missing);
+            + "AttemptsRemainingText RankText ScheduleText ScheduleSubText", Missing);
     }
 
     public static void ShowSummary(BinderPage page, LocalCupEventDto contest)

@@ -7,15 +7,28 @@ public sealed class WalletHistoryItem
 {
     public string? title, label, description, subtitle, detail, amount, amount_label, status, state, created_at;
     public string? type, direction, id, reference, transaction_id;
-    public bool is_positive;
+    public string? request_ref, withdrawal_status, transactionId, amountLabel, createdAt, debit_credit, debitCredit;
+    public string? currency, currency_code, currencyCode, wallet_type, walletType;
+    public string? related_type, relatedType, related_id, relatedId;
+    public string? balance_before, balanceBefore, balance_after, balanceAfter;
+    public string? provider_reference, providerReference, failure_reason, failureReason, refund_reason, refundReason;
+    public bool is_positive, isPositive;
+
+    internal string CreatedAt => FirstNonEmpty(created_at, createdAt);
+
+    internal string CurrencyCode => FirstNonEmpty(currency, currency_code, currencyCode);
+
+    internal string Direction => FirstNonEmpty(direction, debit_credit, debitCredit, IsPositive ? "Credit" : "Debit");
+
+    internal string Reference => FirstNonEmpty(reference, transaction_id, transactionId, id);
 
     internal string Line => FirstNonEmpty(subtitle, description, detail, status, created_at);
 
-    internal string Amount => FirstNonEmpty(amount_label, amount);
+    internal string Amount => FirstNonEmpty(amount_label, amountLabel, amount);
 
     internal string Key => FirstNonEmpty(id, reference, transaction_id, created_at);
 
-    internal bool IsPositive => is_positive || Amount.StartsWith('+');
+    internal bool IsPositive => is_positive || isPositive || Amount.StartsWith('+');
 
     internal string Glyph => FirstNonEmpty(type, title, label) is var kind && kind.HoldsAny("withdraw") ? "W"
         : kind.HoldsAny("deposit") ? "D"

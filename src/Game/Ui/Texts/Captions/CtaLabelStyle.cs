@@ -21,6 +21,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
         && ScreenOwners.Of(text.Node, ScreenKind.WalletPicker) is null
         && ScreenOwners.Of(text.Node, ScreenKind.Page) is null && ScreenOwners.Of(text.Node, ScreenKind.Login) is null
         && ScreenOwners.Of(text.Node, ScreenKind.Home) is null && ScreenOwners.Of(text.Node, ScreenKind.Contest) is null
+        && ScreenOwners.Of(text.Node, ScreenKind.Activity) is null
         && text.Node.GetAbove<DesignFrame>(inactive: true) is null
         && !text.Node.Name.EndsInAny("EntryTier", "RulesLinkText")
         && IsAction(button, text.Node.Name, text.Text);

@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>A record as the rows of its sheet, and as a text to pass on.</summary>
+public static partial class HistoryReceipt
+{
+    public static IEnumerable<(string Label, string Value)> Rows(LudoMivelAAAHistoryDetailRecord record) =>
+        from row in record.Meta is [] ? [("Status", record.Status), ("Reference", record.CopyReference)] : record.Meta
+        where !row.Label.IsBlank() && !row.Value.IsBlank() && row.Value != HistoryFormats.EmDash
+        let label = FriendlyDetailLabel(row.Label)
+        select (label, label.HoldsAny("type", "category", "method") ? HumanizeDetailIdentifier(row.Value)
+            : label == "Status" ? HumanizeDetailIdentifier(row.Value).ToUpperInvariant()
+            : row.Value);
+
+    /// <summary>"bank_withdrawal" and "bankWithdrawal" read "Bank withdrawal".</summary>
+    public static string HumanizeDetailIdentifier(string value) =>
+        WordGap().Replace(value, " ").Word() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : value;
+
+    public static string BuildReceipt(LudoMivelAAAHistoryDetailRecord record) => string.Join('\n',
+    [
+        "LudoMivel Activity Receipt",
+        record.Title,
+        .. record.Subtitle.IsBlank() ? [] : new[] { record.Subtitle },
+        .. Lines([("Amount", record.Amount), ("Status", record.Status), .. record.Meta,
+            ("Reference", record.CopyReference)]),
+    ]).Trim();
+
+    static string FriendlyDetailLabel(string value) =>
+        HumanizeDetailIdentifier(value) is var label && label.StartsWith("Desc") ? "Description" : label;
+
+    static IEnumerable<string> Lines((string Label, string Value)[] rows) =>
+        rows.Where(row => !row.Label.IsBlank() && !row.Value.IsBlank()).Select(row => $"{row.Label}: {row.Value}");
+
+    [GeneratedRegex(@"[\s_-]+|(?<=\p{Ll})(?=\p{Lu})")]
+    private static partial Regex WordGap();
+}

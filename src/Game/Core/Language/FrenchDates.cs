@@ -1,0 +1,30 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace LudoMivel.Game;
+
+/// <summary>Dates that name their month: "05 Mar", "Mar 5", "05 Mar 2026 14:07", "March 2026", "MARCH 2026".</summary>
+static partial class FrenchDates
+{
+    static readonly DateTimeFormatInfo English = CultureInfo.InvariantCulture.DateTimeFormat;
+
+    static readonly string[]
+        Months = "janvier février mars avril mai juin juillet août septembre octobre novembre décembre".Split(' '),
+        Short = "janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.".Split(' ');
+
+    /// <summary>None for any other text.</summary>
+    public static string? Of(string text)
+    {
+        if (Date().Match(text) is not { Success: true, Groups: var parts }) return null;
+        var name = parts["month"].Value;
+        var month = Array.FindIndex(English.MonthNames, name.SameAs) is >= 0 and var whole ? Months[whole]
+            : Array.FindIndex(English.AbbreviatedMonthNames, name.SameAs) is >= 0 and var cut ? Short[cut]
+            : null;
+        return month is null ? null
+            : $"{parts["day"]} {(char.IsUpper(name[1]) ? month.ToUpperInvariant() : month)}{parts["rest"]}".Trim();
+    }
+
+    [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?)?"
+        + @"|(?<month>[A-Za-z]{3}) (?<day>\d\d?)|(?<month>[A-Za-z]{3,9})(?<rest> \d{4}))$")]
+    private static partial Regex Date();
+}

@@ -1,0 +1,111 @@
+namespace LudoMivel.Operator;
+
+/// <summary>A player's finished matches and contest runs, read from where they were played.</summary>
+public sealed class GameHistory(Database database, Matches matches, Players players, ContestCalendar calendar) : IArea
+{
+    const int MostRows = 100;
+
+    sealed record Game(DateTimeOffset At, object Row);
+
+    sealed record Tally(int Played, int Won);
+
+    sealed record Wins(int TemplateId, int Count);
+
+    sealed record Best(string Contest, int Runs, int Score);
+
+    public void Map(Desk desk) => desk.Get("history/get-game-history.php", Page);
+
+    object Page(Ask ask)
+    {
+        var (player, mode) = (ask.Player, ask.Text("mode") is [_, ..] asked ? asked : "all");
+        var limit = Math.Clamp(ask.Int("limit", otherwise: 30), 1, MostRows);
+        var end = limit * Math.Clamp(ask.Int("page", otherwise: 1), 1, MostRows);
+        return new
+        {
+            summary = Summary(player),
+            items = MatchesOf(player, mode, end).Concat(RunsOf(player, mode, end))
+                .OrderByDescending(game => game.At).Take((end - limit)..end).Select(game => game.Row).ToList(),
+        };
+    }
+
+    IEnumerable<Game> MatchesOf(Player player, string mode, int count)
+    {
+        var templates = Json.Write(
+            Template.All.Concat(EliteTiers.All).Where(it => mode == "all" || mode == it.Queue).Select(it => it.Id));
+        return database.All<Match>($"""
+            SELECT match.* FROM seat JOIN match ON match.id=match_id
+            WHERE player_id={player.Id} AND state IN ('Settled', 'Cancelled')
+              AND template_id IN (SELECT value FROM json_each({templates}))
+            ORDER BY match.id DESC LIMIT {count}
+            """).Select(match => new Game(match.EndedAt!.Value, Row(match, player)));
+    }
+
+    IEnumerable<Game> RunsOf(Player player, string mode, int count) => database.All<SoloRun>($"""
+        SELECT * FROM run WHERE player_id={player.Id} AND state!='Active' AND {mode} IN ('all', contest)
+        ORDER BY id DESC LIMIT {count}
+        """).Select(run => new Game(run.EndedAt ?? run.CreatedAt, Row(run)));
+
+    object Row(Match match, Player player)
+    {
+        var seats = matches.Seats(match);
+        var (own, fee) = (seats.First(seat => seat.PlayerId == player.Id), match.Template.Fee);
+        return new
+        {
+            match_id = match.Id,
+            title = match.Template.Title,
+            mode = match.Template.Queue,
+            result = own.Refund > 0 ? "Refunded" : own.IsWinner ? "Won" : "Lost",
+            status = match.State == MatchState.Cancelled ? "cancelled" : "completed",
+            opponent = string.Join(", ", seats.Where(seat => seat != own).Select(s => players.WithId(s.PlayerId).Name)),
+            score = own.Score,
+            rank = own.Rank,
+            currency_code = match.Currency,
+            entry_fee_label = Wallets.Label(fee, match.Currency),
+            reward_label = own.Prize > 0 ? Wallets.Label(own.Prize, match.Currency) : "",
+            net_amount = Wallets.Exact(own.Prize + own.Refund - fee),
+            settlement_reference = match.Ref,
+            started_at = match.StartedAt ?? match.CreatedAt,
+            ended_at = match.EndedAt,
+        };
+    }
+
+    /// <summary>Without money: fee and prize belong to the event, and stand among the transactions.</summary>
+    object Row(SoloRun run) => new
+    {
+        run_id = $"RUN-{run.Id:000000}",
+        title = calendar.WithId(run.EventId)?.Title ?? Contest.Named(run.Contest).Title,
+        mode = run.Contest,
+        result = run.State == RunState.Submitted ? "Completed" : run.State.ToString(),
+        score = run.Score,
+        started_at = run.CreatedAt,
+        ended_at = run.EndedAt ?? run.CreatedAt,
+    };
+
+    object Summary(Player player)
+    {
+        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
+        var wins = database.All<Wins>($"""
+            SELECT template_id, count(*) AS count FROM seat JOIN match ON match.id=match_id
+            WHERE player_id={player.Id} AND is_winner GROUP BY template_id
+            """).ToLookup(row => Template.WithId(row.TemplateId).Mode, row => row.Count);
+        var runs = database.All<Best>($"""
+            SELECT contest, count(*) AS runs, max(score) AS score FROM run
+            WHERE player_id={player.Id} AND state='Submitted' GROUP BY contest
+            """);
+        return new
+        {
+            games_played = tally.Played + runs.Sum(best => best.Runs),
+            total_wins = tally.Won,
+            best_score = runs.Select(best => best.Score)
+                .Append(database.One<int>($"SELECT max(score) FROM seat WHERE player_id={player.Id}")).Max(),
+            competitive_matches = tally.Played,
+            competitive_wins = tally.Won,
+            duel_wins = wins["duel"].Sum(),
+            arena_top2 = wins["arena"].Sum(),
+            local_cup_best_score = BestIn(Contest.LocalCup),
+            global_combat_best_score = BestIn(Contest.GlobalCombat),
+        };
+
+        int BestIn(Contest contest) => runs.Find(best => best.Contest == contest.Key)?.Score ?? 0;
+    }
+}

@@ -1,0 +1,1 @@
+CREATE INDEX IF NOT EXISTS run_player ON run(player_id);

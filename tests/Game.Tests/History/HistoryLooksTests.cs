@@ -1,0 +1,55 @@
+using static LudoMivel.Game.Tests.HistoryHand;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The sheets' motion, and the looks that only the gallery shows.</summary>
+public sealed class HistoryLooksTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_sheet_closes_once_and_a_record_opened_meanwhile_stays(int reducedMotion)
+    {
+        App.Settings.SetInt("LM_REDUCED_MOTION", reducedMotion);
+        Start("Legacy.History.Comfort");
+        var timeline = Panel.Get<LudoMivelAAAHistoryCenterV3Controller>()!;
+        Hand.Tap(Rows[0]);
+        Hand.Wait(0.3);
+        Assert.Equal(0, Panel.FindBelow("HistoryPager")!.Get<FadeGroup>()!.Alpha);
+        timeline.CloseDetailOverlay();
+        timeline.CloseDetailOverlay();
+        Assert.Equal(reducedMotion == 0, Panel.FindBelow("HistoryDetailBackdrop")!.Active);
+
+        timeline.OpenDetail("HistoryTxnRow_2");
+        Hand.Wait(0.5);
+        Assert.Equal((true, "PROCESSING"), (Hand.Sees("HistoryDetailTitle"), Field("Status")));
+        Tap("HistoryDetailCloseButton", "HistoryTabEvents");
+        Assert.Equal(["Global Combat | — | Rank #48", "Ridero Var | +D 250.00 | Completed"], Read());
+    }
+
+    [Fact]
+    public void The_tabbed_panel_sums_filters_and_asks_for_games_it_lacks()
+    {
+        Start("Legacy.History.Tabs");
+        var sums = Find.First<LudoMivelAAAHistoryCenterPanelController>()!.Node.FindBelow("HistoryTxnSummaryRow")!;
+        Assert.Equal(["In", "D1,300", "Out", "D700", "Pending", "1"],
+            sums.AllBelow<Label>().Select(label => label.Text));
+        Tap("HistoryTxnFilter_Refunds");
+        Assert.Equal((true, false), (Hand.Sees("Classic Duel refund"), Hand.Sees("Wallet deposit")));
+        Tap("HistoryCenterTab_Games");
+        Assert.True(Hand.Sees("Elite Arena"));
+        Tap("HistoryGameFilter_Duel");
+        Assert.Equal((true, false), (Hand.Sees("Sign in to load game history."), Hand.Sees("Elite Arena")));
+    }
+
+    public void Dispose() => app.Dispose();
+
+    static void Start(string scene)
+    {
+        App.Scenes.Register(GalleryList.All);
+        App.Start(LoadHooks.All, scene);
+        Hand.Wait(0.3);
+    }
+}

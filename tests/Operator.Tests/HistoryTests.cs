@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace LudoMivel.Operator.Tests;
+
+public sealed class HistoryTests
+{
+    [Theory]
+    [InlineData(3)]
+    [InlineData(49)]
+    [InlineData(50)]
+    [InlineData(70)]
+    public async Task Every_booking_is_one_row_and_the_rows_add_up_to_the_balance(int bookings)
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var (wallets, player) = (town.Get<Wallets>(), town.Get<Players>().Named("Amie", "GM"));
+        for (var i = 1; i <= bookings; i++)
+            town.Get<Ledger>().Book(new("unheard-of", $"{i}", "Coin pack"),
+            [
+                .. wallets.Paying(player, 1.25m), new(Account.Fees("GMD"), 1.25m),
+                new(Account.Coins(player), i), new(Account.Mint, -i),
+            ]);
+
+        var rows = (await amie.Get("wallet/get-transaction-history.php"))["transactions"]!.AsArray();
+        Assert.Equal(Math.Min(bookings + 1, 50), rows.DistinctBy(row => (string?)row!["reference"]).Count());
+        Assert.Equal((wallets.Cash(player), wallets.Coins(player)), (Sum(rows, "amount"), Sum(rows, "coins")));
+        Assert.Equal(("Coin pack", "-D 1.25"), ((string?)rows[0]!["title"], (string?)rows[0]!["amount_label"]));
+    }
+
+    [Theory]
+    [InlineData(2, "duel", "arena")]
+    [InlineData(4, "arena", "elite")]
+    public async Task A_match_is_told_to_each_of_its_players_as_it_was_paid(int seats, string mode, string other)
+    {
+        await using var town = new Town();
+        var match = await StakedMatch.Start(town, seats, seed: 1);
+        Assert.Empty((await Games(match.People[0], "all"))["items"]!.AsArray());
+        await match.Play();
+        for (var seat = 1; seat <= seats; seat++) await match.Report(seat);
+
+        foreach (var (place, seat) in match.Ranking.Index())
+        {
+            var (person, wins) = (match.People[seat - 1], place < seats / 2 ? 1 : 0);
+            var reply = await Games(person, mode);
+            Assert.Equal(await person.Cash() - 1000, Sum(reply["items"]!.AsArray(), "net_amount"));
+            Assert.Equal(wins == 1 ? "Won" : "Lost", (string?)reply["items"]![0]!["result"]);
+            Assert.Equal([1, wins, wins], from key in (string[])
+                ["competitive_matches", "competitive_wins", seats == 2 ? "duel_wins" : "arena_top2"]
+                select (int)reply["summary"]![key]!);
+            Assert.Empty((await Games(person, other))["items"]!.AsArray());
+        }
+    }
+
+    static Task<JsonObject> Games(Person person, string mode) =>
+        person.Get($"history/get-game-history.php?limit=100&mode={mode}");
+
+    static decimal Sum(JsonArray rows, string key) =>
+        rows.Sum(row => decimal.Parse((string)row![key]!, CultureInfo.InvariantCulture));
+}
