@@ -19,7 +19,8 @@ sealed class NoticeApp : IDisposable
     public static string Badge => Find.Active("NoticeBadge")?.GetBelow<Label>()!.Text ?? "";
 
     public static string[] Titles =>
-        [.. Find.Active(NoticeWords.GridName)!.Children.Where(card => card.Active).Select(card => card.SlotText("Copy/Title")!)];
+        [.. Find.Active("NotificationsNoticeGrid")!.Children.Where(card => card.Active)
+            .Select(card => card.Find("Copy/Title")!.Get<Label>()!.Text)];
 
     public Notifications Operator => Whole.Get<Notifications>();
 

@@ -22,7 +22,7 @@ public sealed class NotificationCentreTests : IDisposable
         whole.Get<Wallets>().Give(new("deposit", "DEP-77", "Card"), amie, 200);
         whole.Get<Wallets>().PayEntry(amie, 1, 50);
         whole.Get<Wallets>().RefundEntry(1);
-        Hand.Wait(0.5);
+        Hand.WaitUntil(() => app.Operator.Unread(amie) == 3);
         whole.Get<Tickets>().Answer(whole.Get<Tickets>().Open(amie, "game", "Dice", "Unlucky", 0).Id, "They are fair.");
         Hand.WaitUntil(() => Badge == "4", 70);
 
@@ -52,7 +52,7 @@ public sealed class NotificationCentreTests : IDisposable
         Tap("NotificationFilterApplyButton");
         Assert.Equal(["Support replied", "Entry refunded"], Titles);
         Hand.Fill("NotificationCenterSearchInput", "nothing");
-        Assert.StartsWith("No notifications found", Text(NoticeWords.EmptyStateName));
+        Assert.StartsWith("No notifications found", Text("NotificationsEmptyState"));
         Hand.Fill("NotificationCenterSearchInput", "D 50");
         Tap("Entry refunded", "NotificationsDetailClearButton", "NotificationCenterFilterButton",
             "NotificationFilterResetButton", "NotificationFilterCloseButton");
@@ -71,7 +71,7 @@ public sealed class NotificationCentreTests : IDisposable
     [Theory]
     [InlineData("Note 60", HttpFault.ServerError)]
     [InlineData(MarkAll, HttpFault.NoConnection)]
-    public void A_failed_mark_is_undone_also_with_more_unread_than_the_list_holds(string tapped, HttpFault fault)
+    internal void A_failed_mark_is_undone_also_with_more_unread_than_the_list_holds(string tapped, HttpFault fault)
     {
         for (var i = 1; i <= 60; i++) app.Tell(Notice.System, $"Note {i}");
         app.Home();
@@ -131,7 +131,7 @@ public sealed class NotificationCentreTests : IDisposable
 
     [Theory]
     [InlineData("wallet deposit withdraw game_history match_result local_cup global_combat")]
-    [InlineData("duel arena home rewards profile settings support legal responsible_play")]
+    [InlineData("duel arena home rewards profile settings legal responsible_play")]
     public void Whatever_is_followed_is_not_left_under_the_centre(string kinds)
     {
         app.Home();

@@ -87,7 +87,7 @@ public sealed class NotificationRuleTests
         App.Scenes.Load("Legacy.Notifications.List");
         Hand.Wait(0.2);
         Hand.Tap("NotificationsFilter_Unread");
-        var grid = Find.Active(NoticeWords.GridName)!;
+        var grid = Find.Active("NotificationsNoticeGrid")!;
         Assert.Equal(Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Nf(3 * 68 + 2 * 9), grid.Box.Height, 0.5);
         Hand.Tap("NotificationsFilter_System");
         Assert.Equal((true, false), (Hand.Sees("Support replied"), Hand.Sees("Match prize")));

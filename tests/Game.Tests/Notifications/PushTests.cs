@@ -9,7 +9,7 @@ public sealed class PushTests : IDisposable
 
     readonly NoticeApp app = new();
 
-    static string? Banner => Find.Active("Banner")?.SlotText("TitleText");
+    static string? Banner => Find.Active("Banner")?.FindBelow("TitleText")!.Get<Label>()!.Text;
 
     int Registrations => app.Whole.Http.Sent.Count(path => path.Contains(Register));
 
@@ -35,6 +35,22 @@ public sealed class PushTests : IDisposable
         Hand.WaitFor("NotificationTab_All");
         Assert.Equal(1, Registrations);
         Assert.Empty(app.Whole.Errors);
+    }
+
+    [Theory]
+    [InlineData("ReferenceSettings", "duel", "DuelPanelBackButton")]
+    [InlineData("ReferenceSettings", "inbox", "NotificationTab_Wallet")]
+    [InlineData("ADD MONEY", "duel", "DuelPanelBackButton")]
+    [InlineData("ADD MONEY", "settings", "SettingsSoundSwitch")]
+    public void What_View_opens_lies_over_the_screen_that_was_open(string from, string action, string reached)
+    {
+        app.Home();
+        Tap(from);
+        Push.Deliver(Message(("action", action)));
+        Hand.Wait(0.3);
+        Tap("BodyText");
+        Hand.Wait(0.3);
+        Hand.Tap(reached);
     }
 
     [Fact]

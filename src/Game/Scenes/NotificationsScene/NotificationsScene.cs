@@ -25,18 +25,18 @@ public static class NotificationsScene
         canvas.Add<LudoMivelStandaloneHomePanelSceneController>(screen =>
             screen.panelKind = LudoMivelStandaloneHomePanelSceneController.PanelKind.Notifications);
         var panel = canvas.Filled("NotificationsPanel").Hidden();
-        var root = panel.Filled("NotificationCenterV3Root");
+        var root = panel.Filled("NotificationCenterV3Root").Carrying<NoticeContent>();
         var page = new ActivityPage(root, "Notifications", NoticeWords.GridName);
-        (page.Layout.Root, page.Layout.Notifications) = (panel, true);
+        page.Layout.Notifications = true;
         page.Safe.Name = "NotificationCenterSafeArea";
         Top(page);
         List(page);
         Detail(page, root.Filled(NoticeWords.DetailName).Hidden());
         Filters(page, root.Filled("HistoryFilterBackdrop").Hidden());
-        Settings(root.Filled("NotificationCenterV3SettingsPanel").Hidden());
+        Settings(panel.Filled("NotificationCenterV3SettingsPanel").Hidden());
 
         panel.Carrying<NotificationReferenceTheme>().Carrying<LudoMivelAAANotificationsPanelBackendBinder>()
-            .Carrying<NoticeContent>().Carrying<LudoMivelAAANotificationCenterMotionController>()
+            .Carrying<LudoMivelAAANotificationCenterMotionController>()
             .Carrying<LudoMivelAAANotificationCenterV3Controller>().Carrying<LudoMivelAAANotificationsPanelController>()
             .Carrying<LudoMivelAAANotificationCenterAAAController>()
             .Carrying<LudoMivelAAANotificationPresentationPolishV5>()
@@ -66,7 +66,9 @@ public static class NotificationsScene
         Choice(page, page.Placed(toolbar, "NotificationCenterFilterButton", 312, 0, 78, 46), "Filter");
 
         layout.Tabs!.Node.Name = "NotificationCategoryScroll";
-        foreach (var tab in Tabs) Choice(page, layout.Tabs.Node.Item(TabStem + tab), tab);
+        // Six share the width, so they have words that are short in French too.
+        foreach (var (tab, caption) in Tabs.Zip(["All", "Match", "Prizes", "Money", "System", "Help"]))
+            Choice(page, layout.Tabs.Node.Item(TabStem + tab), caption);
 
         var section = layout.Section!.Node;
         section.Name = "NotificationCenterSectionHeader";
@@ -77,12 +79,12 @@ public static class NotificationsScene
 
     static void List(ActivityPage page)
     {
-        page.Layout.List!.Node.Item("NoticePattern").Hidden().Carrying<Button>().With(card =>
+        page.Layout.List!.Node.Item("NoticePattern").Hidden().With(card =>
         {
-            page.Card(card);
+            card.Add<Button>().TargetGraphic = page.Card(card);
             page.Tile(card.Item("NoticeIcon"), Icon.Bell);
             Blanks(card.Item("Copy"), "Title", "Sub", "PrototypeNoticeMeta", "TypePill", "ReadStatus");
-            page.Card(Blanks(card.Item("Side"), "Time").Item("UnreadDot"));
+            page.Card(Blanks(card.Item("Side"), "Time").Item("UnreadDot")).PrototypeRim = Gold;
             Blanks(card.Item("Meta").Hidden(), "ActionLabel", "DetailMessage", "UnreadFlag", "NotificationId");
         });
         page.Write(page.Placed(page.Body, NoticeWords.EmptyStateName, 20, 385, 390, 100), "", 14, 500, Muted,
@@ -149,7 +151,8 @@ public static class NotificationsScene
                 .Centred("ToggleKnob", 20, 20).Tint(White, corner: 10);
             row.Tappable();
         }
-        page.Footed("NotificationCenterV3SettingsSaveButton", 52, up: 22, sides: 20).SlabButton("Save", gold: true);
+        page.Footed("NotificationCenterV3SettingsSaveButton", 52, up: 22, sides: 20).SlabButton("Save", gold: true)
+            .Node.Child("Label")!.Name = "Title";
     }
 
     static void Choice(ActivityPage page, Node node, string text) =>

@@ -10,9 +10,10 @@ public sealed class NoticeContent : Component, IActivityContent
     public (int Today, int Unread)? Counts => (today, Binder.UnreadCount);
 
     public ActivityNotice? OpenNotice =>
-        NoticeOf(Get<LudoMivelAAANotificationsPanelController>()?.ActiveNoticeName ?? "");
+        NoticeOf(Binder.Get<LudoMivelAAANotificationsPanelController>()?.ActiveNoticeName ?? "");
 
-    LudoMivelAAANotificationsPanelBackendBinder Binder => Get<LudoMivelAAANotificationsPanelBackendBinder>()!;
+    LudoMivelAAANotificationsPanelBackendBinder Binder =>
+        field ??= Node.GetAbove<LudoMivelAAANotificationsPanelBackendBinder>(inactive: true)!;
 
     public ActivityNotice? NoticeOf(string rowName) => notices.TryGetValue(rowName, out var notice) ? notice : null;
 

@@ -9,7 +9,7 @@ public sealed class NotificationHistoryLayout : Component, IActivityPage
     [MayBeEmpty] public Box? categories, tabs, section, list, empty, stats, toolbar, pager, footer;
     [MayBeEmpty] public Label? count, sectionTitle, emptyText;
     [MayBeEmpty] public Node? emptyFace;
-    public List<Box> buttons = [];
+    [MayBeEmpty] public List<Box> buttons = [];
 
     [MayBeEmpty] public ActivityPrototypeLayout? Prototype { get; set; }
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace LudoMivel.Game;
 
 /// <summary>Finds the list in a reply, wherever the backend has put it.</summary>
-static class LudoMivelNotificationListParser
+public static class LudoMivelNotificationListParser
 {
     /// <summary>A list counts whatever "success" says; a success without one is an empty list.</summary>
     public static bool TryParseListResponse(string? body, [NotNullWhen(true)] out NotificationListParseResult? result)

@@ -58,9 +58,10 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
         banner = card.Box;
         Face(card, radius: 40, View).PrototypeRim = Gold.WithAlpha(0.7f);
         Sign(card.Hung("NotificationIcon", Anchor.Left, new(30, 0), new(62)), Icon.Bell);
-        titleText = Line(card.Filled("TitleText", 118, 94, 300, 14), 36, Font.Bold, White);
-        bodyText = Line(card.Filled("BodyText", 118, 14, 300, 64), 30, Font.Regular, Muted);
-        (bodyText.Wrap, bodyText.Align) = (true, TextAlign.TopLeft);
+        var words = card.Filled("Words", 118, 14, 300, 14).Column(2, Alignment.Left);
+        titleText = Line(words.Item("TitleText").FixedHeight(46), 36, Font.Bold, White);
+        bodyText = Line(words.Item("BodyText"), 30, Font.Regular, Muted);
+        bodyText.Wrap = true;
         var view = card.Hung("ViewButton", Anchor.Right, new(-120, 0), new(166, 84));
         Face(view, radius: 26, View).Gold = true;
         viewButtonText = view.Filled("Label", 10, 6, 10, 6).Say("", 32, Font.Bold, Color.Black);

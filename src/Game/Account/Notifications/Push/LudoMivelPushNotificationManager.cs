@@ -17,7 +17,7 @@ public sealed class LudoMivelPushNotificationManager : Component
     IPushMessages? service;
     string latestToken = "";
     (string Token, int UserId) registered;
-    double nextRegistrationAttemptAt, inFlightUntil;
+    double nextPollAt = double.MaxValue, nextRegistrationAttemptAt, inFlightUntil;
 
     static double Now => App.Clock.RealTime;
 
@@ -42,6 +42,7 @@ public sealed class LudoMivelPushNotificationManager : Component
 
     protected override void OnUpdate()
     {
+        if (Now >= nextPollAt) Poll();
         while (mainThreadQueue.TryDequeue(out var payload))
             try
             {
@@ -99,11 +100,7 @@ public sealed class LudoMivelPushNotificationManager : Component
         service = App.Device.Push;
         service.Arrived += OnMessageReceived;
         yield return Run(AskPermission());
-        while (true)
-        {
-            Poll();
-            yield return Wait.RealSeconds(PollIntervalSeconds);
-        }
+        Poll();
     }
 
     /// <summary>On the service's own thread.</summary>
@@ -111,6 +108,7 @@ public sealed class LudoMivelPushNotificationManager : Component
 
     void Poll()
     {
+        nextPollAt = Now + PollIntervalSeconds;
         if (service!.Token.Or("") is not "" and var token && token != latestToken)
         {
             (latestToken, registered, nextRegistrationAttemptAt) = (token, default, 0);

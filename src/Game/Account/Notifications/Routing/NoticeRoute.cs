@@ -41,8 +41,8 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
             (home, _, _) => home.OpenProfileReferral()),
         new("profile", "View Profile", "open_profile", "profile", (home, _, _) => home.OpenProfile()),
         new("settings", "Open Settings", "open_settings security open_security", "settings settings/security",
-            (home, _, _) => home.OpenSettings()),
-        new("maintenance", "Open Settings", "", "", (home, _, _) => home.OpenSettings()),
+            (home, _, _) => Lobby(home).OpenSettings()),
+        new("maintenance", "Open Settings", "", "", (home, _, _) => Lobby(home).OpenSettings()),
         new("support", "View Ticket", "open_support", "support",
             (home, _, _) => home.OpenSupport(clearRelatedContext: true, preparePanel: true)),
         new("tickets", "View Ticket", "ticket open_ticket", "ticket tickets",
@@ -63,7 +63,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
     /// <summary>One that does not fit would name another record.</summary>
     static int Id(long id) => id is > 0 and <= int.MaxValue ? (int)id : 0;
 
-    /// <summary>For what opens in home itself, under the page that the player comes from.</summary>
+    /// <summary>For what would else open under the page that the player comes from.</summary>
     static LudoMivelAAAHomeController Lobby(LudoMivelAAAHomeController home)
     {
         LudoMivelUtilitySceneCache.CloseAll();
