@@ -17,7 +17,8 @@ public sealed class NotificationTests : IAsyncDisposable
         town.Pass(2);
 
         var prize = Assert.Single(Told(match.People[match.Ranking[0] - 1]));
-        Assert.Equal(("Your prize of D 180 is in your wallet.", $"{match.Id}"), (prize.Message, prize.Payload["match_id"]));
+        Assert.Equal(("Your prize of D 180 is in your wallet.", $"{match.Id}"),
+            (prize.Message, prize.Payload["match_id"]));
         Assert.Empty(Told(match.People[match.Ranking[1] - 1]));
     }
 

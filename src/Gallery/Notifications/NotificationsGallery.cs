@@ -105,7 +105,8 @@ public static class NotificationsGallery
     static void Filters(Node overlay, Node page)
     {
         overlay.Scrim("HistoryFilterDimButton");
-        var sheet = overlay.Footed("HistoryFilterSheet", 824, sides: 16).Surface(SurfaceLook.Navy, takesHits: true).Node;
+        var sheet = overlay.Footed("HistoryFilterSheet", 824, sides: 16)
+            .Surface(SurfaceLook.Navy, takesHits: true).Node;
         var body = sheet.Filled("Body", 40, 180, 40, 40).Scrolling(20);
         foreach (var key in Centre.Statuses) Plain(body.Item(Centre.StatusStem + key).High(120), key);
         Plain(sheet.Footed("NotificationFilterApplyButton", 120, up: 40, sides: 40), "Apply filters");
@@ -122,7 +123,8 @@ public static class NotificationsGallery
         Face(page.Item("NotificationsDetailStatusPill").High(64)).Filled("NotificationsDetailStatus")
             .Write("", 28, Font.Bold, Text);
         page.Prose("NotificationsDetailTitle", "", 50, Font.Bold, Text);
-        foreach (var name in (string[])["Message", "Time", "Reference"]) page.Paragraph("NotificationsDetail" + name, "");
+        foreach (var name in (string[])["Message", "Time", "Reference"])
+            page.Paragraph("NotificationsDetail" + name, "");
         foreach (var name in (string[])["Action", "MarkRead", "Clear", "Close"])
             Plain(page.Item($"NotificationsDetail{name}Button").High(100), name);
     }

@@ -53,7 +53,8 @@ sealed class NoticeApp : IDisposable
     public void Tell(string category, string title, string action = Notice.Nowhere) =>
         Operator.Tell(Whole.Player, new(category, title, $"About {title}.", action));
 
-    public void SendFromPage(JsonObject form) => Whole.Backend.Ask("POST", NoticeDesk.SendPath, "", form.ToJsonString());
+    public void SendFromPage(JsonObject form) =>
+        Whole.Backend.Ask("POST", NoticeDesk.SendPath, "", form.ToJsonString());
 
     public void Dispose() => Whole.Dispose();
 

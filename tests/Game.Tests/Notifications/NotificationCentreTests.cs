@@ -93,8 +93,10 @@ public sealed class NotificationCentreTests : IDisposable
         app.Tell(Notice.System, "Hello");
         app.Home();
         OpenCentre();
-        Tap("NotificationsPanelSettingsButton", "NotificationPreference_Offers", "NotificationCenterV3SettingsSaveButton",
-            "NotificationsPanelSettingsButton", "NotificationPreference_Wallet", "NotificationCenterV3SettingsBackButton");
+        Tap("NotificationsPanelSettingsButton", "NotificationPreference_Offers",
+            "NotificationCenterV3SettingsSaveButton",
+            "NotificationsPanelSettingsButton", "NotificationPreference_Wallet",
+                "NotificationCenterV3SettingsBackButton");
         foreach (var (way, sight) in ((string, string)[])
             [("Hello", "Channel"), ("NotificationCenterFilterButton", "NotificationFilterApplyButton"),
                 ("NotificationsPanelSettingsButton", "NotificationPreference_Offers")])
@@ -155,7 +157,8 @@ public sealed class NotificationCentreTests : IDisposable
         OpenCentre();
         Hand.Fill("NotificationCenterSearchInput", "crédité");
         Assert.Equal(["Deposit received"], Titles);
-        foreach (var way in (string[])["Dépôt reçu", "NotificationCenterFilterButton", "NotificationsPanelSettingsButton"])
+        foreach (var way in
+            (string[])["Dépôt reçu", "NotificationCenterFilterButton", "NotificationsPanelSettingsButton"])
         {
             Tap(way);
             Assert.Empty(French.Missing("Amie", "crédité"));

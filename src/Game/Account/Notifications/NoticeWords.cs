@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>What the parts of the notifications panel do alike. Its forms differ, so any object may be missing.</summary>
+/// <summary>
+/// What the parts of the notifications panel do alike. Its forms differ, so any object may be missing.
+/// </summary>
 static class NoticeWords
 {
     public const string GridName = "NotificationsNoticeGrid", EmptyStateName = "NotificationsEmptyState";

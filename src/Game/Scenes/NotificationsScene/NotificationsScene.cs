@@ -90,7 +90,8 @@ public static class NotificationsScene
         page.Write(page.Placed(page.Body, NoticeWords.EmptyStateName, 20, 385, 390, 100), "", 14, 500, Muted,
             TextAlign.Center);
         for (var i = 0; i < 3; i++)
-            page.Write(page.Placed(page.Body.Item("PrototypePeriod" + i).Hidden(), "Label", 0, -1, 386, 13), "", 10, 600,
+            page.Write(page.Placed(page.Body.Item("PrototypePeriod" + i).Hidden(), "Label", 0, -1, 386, 13),
+                "", 10, 600,
                 Color.Hex("#8DA5BD"));
 
         var numbers = Enumerable.Range(0, NoticePager.MaxPageButtons).Select(slot => $"_{slot}");
@@ -124,7 +125,8 @@ public static class NotificationsScene
         page.FilterSheet(overlay, "HistoryFilter", "Filter notifications", "Choose what you want to see.");
         foreach (var name in (string[])["CloseButton", "ResetButton", "ApplyButton"])
             overlay.FindBelow("HistoryFilter" + name)!.Name = "NotificationFilter" + name;
-        page.Chips(0, "STATUS", [.. Statuses.Select(key => StatusStem + key).Zip(["All", "Unread", "Read", "With an action"])]);
+        page.Chips(0, "STATUS",
+            [.. Statuses.Select(key => StatusStem + key).Zip(["All", "Unread", "Read", "With an action"])]);
         page.Chips(1, "DATE RANGE",
             [.. Times.Select(key => TimeStem + key).Zip(["All time", "Today", "Last 7 days", "This month"])]);
         foreach (var chip in page.Layout.FilterScroll!.Node.AllBelow<Button>(inactive: true))

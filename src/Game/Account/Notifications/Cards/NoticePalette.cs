@@ -9,9 +9,12 @@ sealed record NoticePalette(Color Fill, Color Border, Color Title, Color Body, C
 
     /// <summary>For a card that no notification stands behind.</summary>
     public static readonly NoticePalette
-        LocalRead = Of("#090909", "#8A6500", "#B8B5AA", "#77746C", "#8F8B81") with { Dot = Color.White.WithAlpha(0.16f) },
+        LocalRead = Of("#090909", "#8A6500", "#B8B5AA", "#77746C", "#8F8B81")
+            with
+        { Dot = Color.White.WithAlpha(0.16f) },
         LocalUnread = Of("#221F13", "#8A6500", "#F8F6EF", "#949188", "#FFD52A");
 
     static NoticePalette Of(string fill, string border, string title, string body, string status) =>
-        new(Color.Hex(fill), Color.Hex(border), Color.Hex(title), Color.Hex(body), Color.Hex(status), Color.Hex(status));
+        new(Color.Hex(fill), Color.Hex(border), Color.Hex(title), Color.Hex(body),
+            Color.Hex(status), Color.Hex(status));
 }

@@ -43,7 +43,8 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController
         (string Name, Action Tapped)[] buttons =
         [
             (FilterButton, OpenFilterSheet), ("NotificationFilterCloseButton", CloseFilterSheet),
-            ("NotificationFilterCancelButton", CloseFilterSheet), ("NotificationFilterApplyButton", ApplyPendingFilters),
+            ("NotificationFilterCancelButton", CloseFilterSheet),
+                ("NotificationFilterApplyButton", ApplyPendingFilters),
             ("NotificationFilterResetButton", ResetFilters), ("HistoryFilterDimButton", CloseFilterSheet),
             ("NotificationFilterSheet", CloseFilterSheet), (MarkAllButton, () => Panel?.MarkAllRead()),
             ("NotificationsDetailCloseButton", CloseDetailAnimated), (DimName, CloseDetailAnimated),

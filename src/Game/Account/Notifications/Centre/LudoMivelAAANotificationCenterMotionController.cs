@@ -27,7 +27,8 @@ public sealed class LudoMivelAAANotificationCenterMotionController : Component
 
     public void PlayPanelSectionsOnOpen()
     {
-        if (IsActiveAndEnabled) Sections.Play(SectionNames.Select(Node.MaybeBelow).OfType<Node>().Where(it => it.IsActive));
+        if (IsActiveAndEnabled)
+            Sections.Play(SectionNames.Select(Node.MaybeBelow).OfType<Node>().Where(it => it.IsActive));
     }
 
     public void PlayFilterOpen() => Resolve().filter?.Open();
@@ -38,7 +39,9 @@ public sealed class LudoMivelAAANotificationCenterMotionController : Component
 
     public void PlayDetailClose(Action? completed = null) => Close(Resolve().detail, completed);
 
-    /// <summary>Each card enters once in a visit; a refresh without a new one lets those go on that are entering.</summary>
+    /// <summary>
+    /// Each card enters once in a visit; a refresh without a new one lets those go on that are entering.
+    /// </summary>
     public void AnimateCards(Node? grid)
     {
         if (!IsActiveAndEnabled || grid is not { IsActive: true }) return;

@@ -23,7 +23,8 @@ sealed class SlidingSheet(Component owner, Node overlay, Box sheet, float small)
         overlay.ShowOnTop();
         guard?.ApplyLayoutNow();
         Play(MotionDuration, null, time =>
-            Show(Math.Min(time * MotionDuration / OverlayFadeDuration, 1), Away, small * scale, Rest, scale, Ease.Out(time)));
+            Show(Math.Min(time * MotionDuration / OverlayFadeDuration, 1),
+                Away, small * scale, Rest, scale, Ease.Out(time)));
     }
 
     /// <summary>Taps are swallowed meanwhile; hiding the overlay is left to the caller.</summary>

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Owns the panel's notifications: loads the newest, makes a card of each and keeps the unread count.</summary>
+/// <summary>
+/// Owns the panel's notifications: loads the newest, makes a card of each and keeps the unread count.
+/// </summary>
 [Single]
 public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Component
 {

@@ -2,7 +2,9 @@ using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Lays out the plain list under a header. The centre replaced it; shown in "Legacy.Notifications.List".</summary>
+/// <summary>
+/// Lays out the plain list under a header. The centre replaced it; shown in "Legacy.Notifications.List".
+/// </summary>
 public static class LudoMivelAAANotificationsPanelLayoutUtility
 {
     const float ContentSpacing = 12, RowHeight = 68, RowSpacing = 9, LeastWidth = 180;

@@ -16,7 +16,8 @@ public sealed class NotificationButtonFont : Component
         if (inter is null) return;
         foreach (var button in Node.EachBelow<Button>(inactive: true))
             foreach (var text in button.Node.EachBelow<Label>(inactive: true))
-                if (!text.Node.Name.HoldsAny("icon", "glyph") && !text.Font.Family.HoldsAny("awesome")) text.Font = inter;
+                if (!text.Node.Name.HoldsAny("icon", "glyph") && !text.Font.Family.HoldsAny("awesome"))
+                    text.Font = inter;
     }
 
     protected override void OnEnable() => Apply();

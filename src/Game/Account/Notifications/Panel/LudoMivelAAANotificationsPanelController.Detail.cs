@@ -8,7 +8,8 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAANotificationsPanelController
 {
     public const string ActionButton = "NotificationsDetailActionButton";
-    public const string ReadButton = "NotificationsDetailMarkReadButton", DeleteButton = "NotificationsDetailClearButton";
+    public const string ReadButton = "NotificationsDetailMarkReadButton";
+    public const string DeleteButton = "NotificationsDetailClearButton";
     public const string Unavailable = "Notification action unavailable.";
 
     bool deleteInFlight;
@@ -23,7 +24,9 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     public bool TryGetActiveNoticeForPresentation(out LudoMivelAAANotificationItem item) =>
         Binder.TryGetItem(ActiveNoticeName, out item);
 
-    /// <summary>In the centre a tap always opens the detail view; in a plain list it goes straight on if it can.</summary>
+    /// <summary>
+    /// In the centre a tap always opens the detail view; in a plain list it goes straight on if it can.
+    /// </summary>
     public void ExecuteNotificationAction(string noticeName)
     {
         if (Grid?.MaybeChild(noticeName) is not { } card) return;
@@ -58,7 +61,8 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     public void MarkNoticeRead(string? noticeName, bool showToast) => SetNoticeReadState(noticeName, true, showToast);
 
-    public void MarkNoticeUnread(string? noticeName, bool showToast) => SetNoticeReadState(noticeName, false, showToast);
+    public void MarkNoticeUnread(string? noticeName, bool showToast) =>
+        SetNoticeReadState(noticeName, false, showToast);
 
     public void MarkActiveNoticeRead() => MarkNoticeRead(ActiveNoticeName, showToast: true);
 

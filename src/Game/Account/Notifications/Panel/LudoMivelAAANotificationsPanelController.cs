@@ -127,7 +127,8 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     void WireButtons()
     {
         Wire(ClosePanel, "NotificationsPanelBackButton");
-        foreach (var (button, filter, _) in NoticeChips.All) Wire(() => ApplyFilter(filter, refreshLayout: true), button);
+        foreach (var (button, filter, _) in NoticeChips.All)
+            Wire(() => ApplyFilter(filter, refreshLayout: true), button);
         BindNoticeCards();
         if (CentreRules) return;
         Wire(MarkAllRead, "NotificationsMarkAllButton", "NotificationsPanelMarkReadButton");

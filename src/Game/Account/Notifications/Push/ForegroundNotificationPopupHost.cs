@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Shows the messages that come while the app is open, one banner after the other, above every screen.</summary>
+/// <summary>
+/// Shows the messages that come while the app is open, one banner after the other, above every screen.
+/// </summary>
 public sealed class ForegroundNotificationPopupHost : Component
 {
     const string HostName = "LudoMivelForegroundNotificationPopupHost", Tag = "[ForegroundNotification]";

@@ -78,7 +78,8 @@ public sealed partial class LudoMivelNotificationActionRouter
         if (text.AsSpan().ContainsAny('\\', '\r', '\n') || !Uri.TryCreate(text?.Trim(), UriKind.Absolute, out var uri)
             || uri is not { Scheme: "https", UserInfo: "", IsDefaultPort: true }) return null;
         var (sites, path) = (Sites.Current, uri.AbsolutePath);
-        var isOurs = IsOn(sites.web) && (path == "/download" || path.StartsWith("/download/", StringComparison.Ordinal));
+        var isOurs = IsOn(sites.web)
+            && (path == "/download" || path.StartsWith("/download/", StringComparison.Ordinal));
         return isOurs || (IsOn(sites.appStore) && sites.appStorePaths.Contains(path)) ? uri.AbsoluteUri : null;
 
         bool IsOn(string domain) => uri.Host.SameAs(domain) || uri.Host.SameAs("www." + domain);

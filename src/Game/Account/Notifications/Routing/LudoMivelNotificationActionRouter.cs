@@ -37,7 +37,8 @@ public sealed partial class LudoMivelNotificationActionRouter : Component
     }
 
     public static void Route(
-        string key, NotificationActionPayload payload, LudoMivelAAANotificationItem item, LudoMivelAAAHomeController home)
+        string key, NotificationActionPayload payload, LudoMivelAAANotificationItem item,
+            LudoMivelAAAHomeController home)
     {
         if (NoticeRoute.Named(key) is { } route) route.Open(home, payload, ResolveHistoryReference(payload, item));
         else Log.Info($"[NotificationRouter] No route for action '{key}' on notification {item.id}.");
