@@ -20,7 +20,9 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         (text.Text, text.Markup) = (LudoMivelAAAFinalPrototypeLayoutCommon.SanitizeToastText(message) ?? "", false);
         if (text.Size < 24) text.Size = 28;
         showing?.Stop();
-        var stay = Math.Max(Stay, text.Text.Length / LettersASecond);
+
+        // Several lines tell of money, and have to be read to the end.
+        var stay = message.Contains('\n') ? Math.Max(Stay, message.Length / LettersASecond) : Stay;
         showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay));
     }
 
