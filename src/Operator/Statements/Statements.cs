@@ -23,6 +23,9 @@ public sealed class Statements(
         [ContestEntries.Kind] = new("Tournament entry", ShowsNote: true),
         [ContestEntries.RefundKind] = new("Refund", ShowsNote: true),
         [Contests.PrizeKind] = new("Tournament prize", ShowsNote: true),
+        ["top-up"] = new("MivelPay top-up", ShowsNote: true, KeepsReference: true),
+        ["gift-card"] = new("MivelPay gift card", ShowsNote: true, KeepsReference: true),
+        [Orders.RefundKind] = new("Refund", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
         ["welcome"] = new("Welcome credit"),
     };
