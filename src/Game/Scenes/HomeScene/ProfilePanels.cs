@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Home's own profile panels. The first stays empty until it is opened, for want of the profile's scene.</summary>
+/// <summary>Home's own profile panels. The first stays empty until it has to stand in for the scene.</summary>
 public static class ProfilePanels
 {
     public static void Build(Node layer)
