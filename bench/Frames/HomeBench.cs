@@ -20,6 +20,7 @@ static class HomeBench
         AuthService.SaveAuthCredentials("bench", "1", "", needsProfileSetup: false, "");
         App.Scenes.Register(SceneList.All);
         App.Start(LoadHooks.All, SceneNames.Home);
+        ChromeScene.Carry();
         foreach (var route in Routes.PreloadOrder) route.Preloads = true;
         Cost.Once(stage.Frame, FramesToPreload);
         Console.WriteLine($"home: {string.Join(", ", App.Scenes.All.Select(scene => scene.Name))}");
