@@ -42,10 +42,13 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         var (count, latest) = (Backend.Tickets.Count, Backend.Tickets.FirstOrDefault());
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
+        Legacy.LudoMivelAAASupportPanelUiFactory.PolishTicketBadge(Node, count);
         Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim = latest != null;
         Node.SetText(Prefix + "LatestStatusText", latest is null ? "NONE" : TicketWording.Status(latest.StatusLabel));
         Node.SetText(Prefix + "LatestTicketBody",
             latest?.Subtitle ?? "Open a ticket when you need account-specific support.");
+        Node.MaybeBelow(Prefix + "LatestTicketRef")?.Get<Label>()?.Text = latest?.TicketRef.Or($"#{latest.Id}") ?? "—";
+        Node.MaybeBelow(Prefix + "LatestTicketTime")?.Get<Label>()?.Text = latest is null ? "—" : "Latest update";
     }
 
     protected override void OnWake()
@@ -70,5 +73,6 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         if (question.Parent!.Child("Answer") is not { } answer) return;
         answer.Active = !answer.Active;
         question.SetText("Indicator", answer.Active ? "-" : "+");
+        if (question.Parent.Get<LayoutHint>() is { } card) card.MinHeight = card.PreferredHeight = answer.Active ? 138 : 72;
     }
 }

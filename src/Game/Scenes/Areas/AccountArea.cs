@@ -13,7 +13,8 @@ static class AccountArea
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
-        Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
+        Registration =
+            [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAASupportPanelLayoutUtility.Join],
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,

@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>The conversation with MivelBot, as copies of the two bubbles that the page holds ready.</summary>
-sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinder backend)
+public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinder backend)
 {
     public static readonly (string Name, string Message)[] QuickChips =
     [
