@@ -16,8 +16,8 @@ public static class SupportGallery
     static void Show(Action<Node> build)
     {
         Stage.Input();
-        var canvas = Stage.Canvas("SupportCanvas").Backed();
-        canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Support);
+        var canvas = Stage.Canvas("SupportCanvas").Carrying<SelfStyled>().Backed();
+        canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
         var panel = canvas.Filled("SupportPanel").Hidden();
 
         // These screens were measured for a wider one than a phone's.

@@ -26,6 +26,20 @@ public sealed class RewardsTests : IDisposable
         Assert.DoesNotContain(app.Errors, error => error.Contains("Exception"));
     }
 
+    [Fact]
+    public void The_older_centre_claims_from_its_daily_tab()
+    {
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.Tabs");
+        var before = Coins;
+        Hand.WaitFor("Claim Now");
+        Hand.Tap("Claim Now");
+        Hand.Tap("Claim reward");
+        Hand.WaitFor("CLAIMED");
+        Assert.Equal(before + DailyBonus.Week[0], Coins);
+    }
+
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
     [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
@@ -40,7 +54,9 @@ public sealed class RewardsTests : IDisposable
     {
         Hand.Wait(0.5);
         if (Hand.Sees("OfferCard")) Hand.Back();
-        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.Tap("ReferenceMenu");
+        Hand.Wait(0.6);
+        Hand.Tap("HomeDrawerRewardsCenterButton");
         Hand.WaitFor($"Day {day} reward is ready");
         Hand.Wait(0.3);
         Hand.Tap("RewardsCenterClaimButton");

@@ -47,6 +47,7 @@ public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
 
     protected override void OnWake()
     {
+        if (overlay is null) Legacy.BuiltApplyCodeSheet.Build(this);
         (input.Limit, input.Accepts) = (50, FieldKind.LettersAndDigits);
         input.Changed.Add(typed =>
         {

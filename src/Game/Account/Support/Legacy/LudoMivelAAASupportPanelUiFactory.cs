@@ -42,6 +42,7 @@ public static class LudoMivelAAASupportPanelUiFactory
         var content = viewport.MaybeChild("Content") ?? scroll.Content?.Node ?? viewport.Item("Content");
         viewport.Box.Stretch();
         content.Box.HangFromTop();
+        content.Box.SizeDelta = content.Box.SizeDelta with { X = 0 };
         EnsureContentLayout(content);
         (scroll.Viewport, scroll.Content, scroll.Movement) = (viewport.Box, content.Box, ScrollMovement.Clamped);
         (scroll.Horizontal, scroll.Vertical, scroll.Inertia) = (false, true, true);
