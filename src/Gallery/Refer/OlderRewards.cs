@@ -21,7 +21,8 @@ static class OlderRewards
         {
             view.invited = Figure(counts.Item("Invited"), "Invited");
             view.qualified = Figure(counts.Item("Qualified"), "Qualified");
-            (view.state, view.applySlot) = (content.Item("State").Say("", 36, Font.Regular, Text), content.Item("Slot"));
+            (view.state, view.applySlot) =
+                (content.Item("State").Say("", 36, Font.Regular, Text), content.Item("Slot"));
             view.pageScroll = content.GetAbove<ScrollView>(inactive: true)!;
             view.cards = [(code.Box, 520), (figures.Box, 220), (counts.Box, 220)];
         });

@@ -25,7 +25,8 @@ public static class SupportGallery
         var frame = panel.Between("Zoomed", 0, 0, 1 / Zoom, 1 / Zoom);
         (frame.Box.Pivot, frame.Box.Scale) = (Vector2.Zero, new(Zoom));
         build(frame.Filled("Safe", top: 40));
-        TicketPages.Detail(panel.Filled(SupportPages.Detail).Hidden().Tint(Color.Black, takesHits: true).Node.DesignPage());
+        TicketPages.Detail(panel.Filled(SupportPages.Detail).Hidden().Tint(Color.Black, takesHits: true)
+            .Node.DesignPage());
         var controller = panel.Add<LudoMivelAAASupportPanelController>();
         App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
         panel.Active = true;

@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The daily streak, the missions and the past rewards on one card; all worked out from what happened.</summary>
+/// <summary>
+/// The daily streak, the missions and the past rewards on one card; all worked out from what happened.
+/// </summary>
 public sealed class RewardsSummary(
     Database database, DailyBonus bonus, DepositOffers offers, Referrals referrals, TimeProvider clock) : IArea
 {
@@ -59,7 +61,8 @@ public sealed class RewardsSummary(
         var week = LimitSpan.Week.Start(now);
         var freeWins = database.One<int>($"""
             SELECT count(*) FROM seat JOIN match ON match.id=match_id
-            WHERE player_id={player.Id} AND is_winner AND prize=0 AND ended_at>={LimitSpan.Day.Start(now)}
+            WHERE player_id={player.Id} AND is_winner AND template_id={Template.Practice.Id}
+              AND ended_at>={LimitSpan.Day.Start(now)}
             """);
         var entries = database.One<int>($"""
             SELECT count(*) FROM counted_booking counted JOIN booking ON id=booking_id

@@ -74,15 +74,18 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
     }
 
     /// <summary>The code that this player has applied; empty without one.</summary>
-    public string AppliedBy(Player friend) => ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
+    public string AppliedBy(Player friend) =>
+        ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
 
     public bool HasSharedSince(Player player, DateTimeOffset since) =>
         database.One<int>($"SELECT count(*) FROM referral_code WHERE player_id={player.Id} AND shared_at>={since}") > 0;
 
-    Referral? ReferralOf(Player friend) => database.One<Referral>($"SELECT * FROM referral WHERE friend_id={friend.Id}");
+    Referral? ReferralOf(Player friend) =>
+        database.One<Referral>($"SELECT * FROM referral WHERE friend_id={friend.Id}");
 
     bool HasPaid(Player player) =>
-        database.One<int>($"SELECT EXISTS(SELECT 1 FROM counted_booking WHERE player_id={player.Id} AND amount>0)") == 1;
+        database.One<int>(
+            $"SELECT EXISTS(SELECT 1 FROM counted_booking WHERE player_id={player.Id} AND amount>0)") == 1;
 
     void Reward(Referral due)
     {

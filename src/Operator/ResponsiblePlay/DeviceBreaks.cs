@@ -3,7 +3,9 @@ using System.Text;
 
 namespace LudoMivel.Operator;
 
-/// <summary>An account may be deleted during a break. The break then holds for the next account on its device.</summary>
+/// <summary>
+/// An account may be deleted during a break. The break then holds for the next account on its device.
+/// </summary>
 public sealed class DeviceBreaks(Database database, TimeProvider clock)
 {
     public void Leave(Player player, string device)

@@ -23,7 +23,12 @@ public sealed class Statements(
         [ContestEntries.Kind] = new("Tournament entry", ShowsNote: true),
         [ContestEntries.RefundKind] = new("Refund", ShowsNote: true),
         [Contests.PrizeKind] = new("Tournament prize", ShowsNote: true),
+        ["top-up"] = new("MivelPay top-up", ShowsNote: true, KeepsReference: true),
+        ["gift-card"] = new("MivelPay gift card", ShowsNote: true, KeepsReference: true),
+        [Orders.RefundKind] = new("Refund", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
+        [Academy.RewardKind] = new("Practice reward"),
+        [Academy.BonusKind] = new("Graduate bonus"),
         ["welcome"] = new("Welcome credit"),
     };
 
@@ -105,7 +110,8 @@ public sealed class Statements(
     Played? PlayedFor(Receipt receipt) => receipt.Kind switch
     {
         "entry" or "refund" => database.One<Played>($"SELECT * FROM entry WHERE id={receipt.Reference}"),
-        "match" => database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
+        "match" or Academy.RewardKind =>
+            database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
         _ => null,
     };
 

@@ -48,7 +48,8 @@ public sealed class RewardsTests : IDisposable
     [InlineData("<html>Bad gateway</html>", null)]
     public void The_card_is_read_from_nested_and_flat_replies(string reply, string? card) => Assert.Equal(card,
         RewardsReply.Read(reply) is not { } read ? null
-        : $"{read.CurrentRewardDayNumber} {(read.IsClaimable ? "claimable" : "claimed")} {read.TodayRewardLabel}".TrimEnd(' ', '—'));
+        : $"{read.CurrentRewardDayNumber} {(read.IsClaimable ? "claimable" : "claimed")} {read.TodayRewardLabel}"
+            .TrimEnd(' ', '—'));
 
     void ClaimOn(int day, bool losesReply = false)
     {

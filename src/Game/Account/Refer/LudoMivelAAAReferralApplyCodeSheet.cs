@@ -11,7 +11,8 @@ public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
     LudoMivelAAAReferEarnPanelBackendBinder Backend => Get<LudoMivelAAAReferEarnPanelBackendBinder>()!;
 
     public void RefreshAvailability() =>
-        entryButton.Node.Active = Backend is { HasLoaded: true, Summary: { ReferralEnabled: true, CanApplyReferralCode: true } };
+        entryButton.Node.Active =
+            Backend is { HasLoaded: true, Summary: { ReferralEnabled: true, CanApplyReferralCode: true } };
 
     public void Open()
     {

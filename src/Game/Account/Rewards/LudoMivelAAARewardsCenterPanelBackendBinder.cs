@@ -98,7 +98,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
             (IsLoadingDaily, Card) = (false, result.Success ? RewardsReply.Read(result.Body) : null);
             var (state, message) = Card switch
             {
-                null => (RewardsState.Failed, JsonScan.Text(result.Body, "message", "error").Or(result.Error.Or(Unavailable))),
+                null => (RewardsState.Failed,
+                    JsonScan.Text(result.Body, "message", "error").Or(result.Error.Or(Unavailable))),
                 { ClaimedToday: true } => (RewardsState.Claimed, "Today's reward is already claimed."),
                 { IsClaimable: true } => (RewardsState.Claimable, "Daily reward is ready."),
                 _ => (RewardsState.Unavailable, "Reward eligibility is checked by the server."),

@@ -28,7 +28,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     public void OpenClaimOverlay()
     {
         if (Backend is not { CanClaimDaily: true, Card: { } card }) Home?.ShowToast(Backend.WhyNoClaim);
-        else Open(Claim, "Daily Reward", card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
+        else Open(Claim, "Daily Reward",
+            card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
             "After claiming, keep your streak alive by coming back tomorrow.",
             ("Reward", card.TodayRewardLabel), ("Streak", card.StreakText),
             ("Wallet", card.WalletLabel.Or("—")), ("Next", card.NextRewardLabel));

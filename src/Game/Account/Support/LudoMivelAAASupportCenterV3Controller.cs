@@ -43,7 +43,8 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
         Legacy.LudoMivelAAASupportPanelUiFactory.PolishTicketBadge(Node, count);
-        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim = latest != null;
+        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim =
+            latest != null;
         Node.SetText(Prefix + "LatestStatusText", latest is null ? "NONE" : TicketWording.Status(latest.StatusLabel));
         Node.SetText(Prefix + "LatestTicketBody",
             latest?.Subtitle ?? "Open a ticket when you need account-specific support.");
@@ -55,9 +56,11 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
     {
         Node.BindAll(() => ShowPage(SupportPages.Faq), Prefix + "FaqButton");
         Node.BindAll(() => ShowPage(SupportPages.Overview), Prefix + "FaqBackButton");
-        Node.BindAll(() => LudoMivelAAAHomeController.Instance?.OpenResponsiblePlay(), Prefix + "ResponsiblePlayButton");
+        Node.BindAll(() =>
+            LudoMivelAAAHomeController.Instance?.OpenResponsiblePlay(), Prefix + "ResponsiblePlayButton");
         Node.BindAll(Backend.RefreshTickets, Prefix + "TicketsRefreshButton");
-        foreach (var question in Node.AllBelow<Button>(inactive: true).Where(button => button.Node.Name == "QuestionButton"))
+        foreach (var question in Node.AllBelow<Button>(inactive: true)
+            .Where(button => button.Node.Name == "QuestionButton"))
             question.Calling(() => Toggle(question.Node));
         Backend.StateChanged += RefreshPresentation;
     }
@@ -73,6 +76,7 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         if (question.Parent!.Child("Answer") is not { } answer) return;
         answer.Active = !answer.Active;
         question.SetText("Indicator", answer.Active ? "-" : "+");
-        if (question.Parent.Get<LayoutHint>() is { } card) card.MinHeight = card.PreferredHeight = answer.Active ? 138 : 72;
+        if (question.Parent.Get<LayoutHint>() is { } card)
+            card.MinHeight = card.PreferredHeight = answer.Active ? 138 : 72;
     }
 }

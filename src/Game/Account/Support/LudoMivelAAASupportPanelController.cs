@@ -69,7 +69,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public void SendChatMessage() => chat.Send(chat.Input?.Text ?? "", PrefillOpenTicketFromLastMessage);
 
-    public void PrefillOpenTicketFromLastMessage() => Field("Message")?.Text = Backend.LastUserMessage;
+    public void PrefillOpenTicketFromLastMessage() => Field("Message")?.Text = chat.AsShown(Backend.LastUserMessage);
 
     public void SubmitTicket()
     {

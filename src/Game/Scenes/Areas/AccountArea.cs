@@ -9,12 +9,17 @@ static class AccountArea
         [
             HistoryScene.Entry,
             LegalResponsibleScene.Entry,
+            NotificationsScene.Entry,
             ProfileScene.Entry,
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
         Registration =
-            [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAASupportPanelLayoutUtility.Join],
+        [
+            LudoMivelAAAModeRulesPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
+        ],
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,
@@ -28,6 +33,11 @@ static class AccountArea
             LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
         AfterFirstScene =
-            [LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap, Legacy.LanguageSettingsCleanView.Bootstrap],
+        [
+            LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
+            Legacy.LanguageSettingsCleanView.Bootstrap,
+            LudoMivelPushNotificationManager.EnsureExists,
+            LudoMivelAndroidNotificationTapBridge.EnsureExists,
+        ],
     };
 }

@@ -41,11 +41,13 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
         new("CombatPrizeTiers", "Prize Tiers", "global-combat",
             new("Hero", "Global Combat prizes", Prizes), new("BreakdownCard", "Who gets what", Tiers)),
         new("CupLeaderboard", "Leaderboard", "local-cup", new Block("RankingsCard", "How you are ranked", Ranks)),
-        new("CombatLeaderboard", "Leaderboard", "global-combat", new Block("RankingsCard", "How you are ranked", Ranks)),
+        new("CombatLeaderboard", "Leaderboard", "global-combat",
+            new Block("RankingsCard", "How you are ranked", Ranks)),
         new("PlayFreeRules", "Play Free Rules", "practice",
             new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
             new("GameplayCard", "Scoring", Scoring),
-            new("LimitCard", "No cash prizes", "Free matches pay no cash. They count towards your academy goals.")),
+            new("LimitCard", "Rewards and graduation", "Each win adds a small reward to your withdrawable balance. "
+                + "A game that you leave counts as played. After your last free game you graduate.")),
     ];
 
     public string PanelName => Name + "Panel";

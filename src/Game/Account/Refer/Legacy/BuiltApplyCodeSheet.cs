@@ -1,6 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The entry and the form for a friend's code on a panel without them; shown in "Legacy.Refer.Cards".</summary>
+/// <summary>
+/// The entry and the form for a friend's code on a panel without them; shown in "Legacy.Refer.Cards".
+/// </summary>
 static class BuiltApplyCodeSheet
 {
     public static void Build(LudoMivelAAAReferralApplyCodeSheet sheet)
@@ -21,7 +23,8 @@ static class BuiltApplyCodeSheet
         sheet.input = Input(card.Item("ReferralCodeInput").High(78).Tint(Grey(0.12f), takesHits: true).Node);
         var actions = card.Item("Actions").High(72).Row(14, expand: true);
         Action(actions.Item("CANCELButton"), "CANCEL", 22, Grey(0.2f), Color.White).Calling(() => sheet.TryClose());
-        sheet.applyButton = Action(actions.Item("APPLYCODEButton"), "APPLY CODE", 22, new(1, 0.82f, 0.08f), Color.Black);
+        sheet.applyButton =
+            Action(actions.Item("APPLYCODEButton"), "APPLY CODE", 22, new(1, 0.82f, 0.08f), Color.Black);
     }
 
     static Color Grey(float light) => new(light, light, light);
@@ -38,6 +41,7 @@ static class BuiltApplyCodeSheet
         var empty = area.Filled("Placeholder").Write("ENTER CODE", 24, Font.Regular, Color.White.WithAlpha(0.34f));
         var typed = area.Filled("Text").Write("", 28, Font.Bold, Color.White);
         typed.Verbatim = true;
-        return field.Add<InputField>(input => (input.Viewport, input.Placeholder, input.Label) = (area.Box, empty, typed));
+        return field.Add<InputField>(input =>
+            (input.Viewport, input.Placeholder, input.Label) = (area.Box, empty, typed));
     }
 }

@@ -30,7 +30,8 @@ public sealed class ReferCardsView : Component
     protected override void OnLateUpdate()
     {
         if (!Node.IsShown) return;
-        if (entry is null && (entry = Get<LudoMivelAAAReferralApplyCodeSheet>()?.entryButton?.Node) is not null) Adopt();
+        if (entry is null && (entry = Get<LudoMivelAAAReferralApplyCodeSheet>()?.entryButton?.Node) is not null)
+            Adopt();
         Fit();
     }
 

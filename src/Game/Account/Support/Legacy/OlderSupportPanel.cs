@@ -74,7 +74,8 @@ sealed class OlderSupportPanel
         foreach (var (key, _) in SupportPrototypeLayout.Topics)
         {
             if (panel.MaybeBelow(key) is not { } option) continue;
-            var (ink, fill, rim, state) = key == chosen ? (Yellow, 0.12f, 0.28f, "ON") : (Color.White, 0.065f, 0.09f, ">");
+            var (ink, fill, rim, state) =
+                key == chosen ? (Yellow, 0.12f, 0.28f, "ON") : (Color.White, 0.065f, 0.09f, ">");
             option.Get<Picture>()?.Color = ink.WithAlpha(fill);
             option.Get<Outline>()?.Color = ink.WithAlpha(rim);
             option.SetText("Value", state);
