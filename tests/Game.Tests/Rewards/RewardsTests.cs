@@ -40,6 +40,19 @@ public sealed class RewardsTests : IDisposable
         Assert.Equal(before + DailyBonus.Week[0], Coins);
     }
 
+    [Fact]
+    public void The_centre_s_own_code_serves_when_the_summary_fails()
+    {
+        app.Http.Answers["referrals/get-summary.php"] = (500, "");
+        app.Http.Answers["rewards/get-center.php"] = (200, """{"success":true,"referral":{"referral_code":"MV1"}}""");
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.Tabs");
+        Hand.Wait(1);
+        Hand.Tap("Copy referral code");
+        Assert.Equal("MV1", App.Device.Clipboard.Text);
+    }
+
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
     [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]

@@ -96,6 +96,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         {
             if (this == null) return;
             (IsLoadingDaily, Card) = (false, result.Success ? RewardsReply.Read(result.Body) : null);
+            if (Referral.ReferralCode == "") Referral = ReferralSummaryData.In(result.Body, "referral") ?? Referral;
             var (state, message) = Card switch
             {
                 null => (RewardsState.Failed,
