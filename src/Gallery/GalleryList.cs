@@ -21,6 +21,7 @@ public static class GalleryList
         .. SettingsGallery.Entries,
         .. SupportGallery.Entries,
         .. ReferGallery.Entries,
+        .. MivelPayGallery.Entries,
         .. NotificationsGallery.Entries,
         .. HistoryGallery.Entries,
         .. ClassicGallery.Entries,
