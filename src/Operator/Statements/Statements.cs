@@ -27,6 +27,8 @@ public sealed class Statements(
         ["gift-card"] = new("MivelPay gift card", ShowsNote: true, KeepsReference: true),
         [Orders.RefundKind] = new("Refund", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
+        [Academy.RewardKind] = new("Practice reward"),
+        [Academy.BonusKind] = new("Graduate bonus"),
         ["welcome"] = new("Welcome credit"),
     };
 
@@ -108,7 +110,8 @@ public sealed class Statements(
     Played? PlayedFor(Receipt receipt) => receipt.Kind switch
     {
         "entry" or "refund" => database.One<Played>($"SELECT * FROM entry WHERE id={receipt.Reference}"),
-        "match" => database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
+        "match" or Academy.RewardKind =>
+            database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
         _ => null,
     };
 

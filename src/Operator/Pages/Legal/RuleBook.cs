@@ -5,6 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>The rules of the game and of each mode, with the figures that the operator plays by.</summary>
 static class RuleBook
 {
+    static readonly AcademyRules Offer = new();
+
     public static LegalTopic[] In(Tongue t) =>
     [
         new("game-rules", t.Say("Game Rules", "Règles du jeu"),
@@ -58,12 +60,20 @@ static class RuleBook
             l'inscription.</p>
             """)),
 
-        new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, against Mr Mivel", "Gratuit, contre Mr Mivel"),
+        new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, without an entry", "Gratuit, sans mise"),
             t.Write($"""
             <p>Learn the <a href="?page=game-rules">rules</a> against Mr Mivel. It costs nothing and pays no cash.</p>
+            <p>In Play Free, the academy gives you a number of free Duels. Each win adds a small reward to your
+            withdrawable balance. A Duel that you leave counts as played. After the last one you graduate, and your
+            next deposit of at least {Offer.BonusFrom} earns {Offer.BonusPercent}% extra play money, on up to
+            {Offer.BonusUpTo}, once.</p>
             """, $"""
             <p>Apprenez les <a href="?page=game-rules">règles</a> face à Mr Mivel. Aucune mise, aucun gain en
             argent.</p>
+            <p>Dans le jeu gratuit, l'Académie vous offre un nombre limité de Duels. Chaque victoire ajoute une petite
+            récompense à votre solde retirable. Un Duel quitté compte comme joué. Après le dernier, vous êtes diplômé
+            et votre prochain dépôt d'au moins {Offer.BonusFrom} vous vaut {Offer.BonusPercent} % de crédit de jeu
+            en plus, sur {Offer.BonusUpTo} au maximum, une seule fois.</p>
             """)),
     ];
 
