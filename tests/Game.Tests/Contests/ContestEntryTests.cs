@@ -159,9 +159,9 @@ public sealed class ContestEntryTests : IDisposable
         RunLobby.Play(app, kind.Key);
         var runs = app.Get<SoloRuns>();
         PlayUntil(() => runs.All()[0].Checkpoint != "");
-        Hand.Back();
+        Hand.Tap("BackButton");
         Hand.Wait(0.5);
-        Hand.Tap("Quit");
+        Hand.Tap("ConfirmQuitButton");
         app.WaitForScene(SceneNames.Home, 30);
         Hand.Wait(2);
         Enter();

@@ -24,7 +24,9 @@ public sealed class LeaderboardFaceTests
         app.Open(SceneNames.Home);
         foreach (var button in way.Split(' '))
         {
-            Hand.Wait(1);
+            Hand.Wait(0.5);
+            if (button.Contains("V5")) Hand.Scroll(button.Replace("V5LeaderboardButton", "ModeHero"), -20);
+            Hand.Wait(0.5);
             Hand.Tap(button);
         }
         Hand.WaitFor(row);
