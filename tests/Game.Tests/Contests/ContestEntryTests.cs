@@ -159,17 +159,27 @@ public sealed class ContestEntryTests : IDisposable
         RunLobby.Play(app, kind.Key);
         var runs = app.Get<SoloRuns>();
         PlayUntil(() => runs.All()[0].Checkpoint != "");
-        Hand.Tap("BackButton");
-        Hand.Wait(0.5);
-        Hand.Tap("ConfirmQuitButton");
-        app.WaitForScene(SceneNames.Home, 30);
-        Hand.Wait(2);
-        Enter();
+        Assert.Same(PlayerDataManager.Instance!.PlayerAvatar, LudoMatchState.Instance!.GetSeatAvatarSprite(1));
+        QuitAndEnter();
 
         Assert.Equal((RunState.Forfeited, $"{runs.All()[0].Score}"), (runs.All()[0].State, Text("BestScoreText")));
         Assert.StartsWith("Play Again", MainButton.Text);
         RunLobby.Play(app, kind.Key);
         Assert.Equal((2, local ? 975 : 1000), (runs.All().Count, Funds));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_run_that_is_quit_before_its_first_turn_keeps_its_entry(bool local)
+    {
+        SignIn(local);
+        Open();
+        RunLobby.Play(app, kind.Key);
+        Hand.WaitUntil(() => LudoMatchState.Instance is { CanReadNetworkedState: true, MatchStarted: 1 });
+        QuitAndEnter();
+
+        Assert.Equal(("Play", true), MainButton);
+        RunLobby.Play(app, kind.Key);
+        Assert.Equal(RunState.Active, Assert.Single(app.Get<SoloRuns>().All()).State);
     }
 
     [Theory, InlineData(true, "Results"), InlineData(false, "View Full Results")]
@@ -402,6 +412,16 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(card);
         Hand.WaitFor(kind["MainButton"]);
         Hand.Wait(1);
+    }
+
+    void QuitAndEnter()
+    {
+        Hand.Tap("BackButton");
+        Hand.Wait(0.5);
+        Hand.Tap("ConfirmQuitButton");
+        app.WaitForScene(SceneNames.Home, 30);
+        Hand.Wait(2);
+        Enter();
     }
 
     void Refresh()
