@@ -22,7 +22,8 @@ public static class SettingsGallery
     static Node Panel()
     {
         Stage.Input();
-        var canvas = Stage.Canvas("SettingsCanvas").Add<SelfStyled>(own => own.Screen = ScreenKind.Settings).Node.Backed();
+        var canvas = Stage.Canvas("SettingsCanvas").Backed();
+        canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Settings);
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");
     }
 

@@ -34,33 +34,28 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void PreviewMivelShopTopUp() => Ask(PanelAction.PreviewShopTopUp);
 
-    public void PreviewWithdrawPurchase() => Ask(PanelAction.PreviewWithdraw);
+    public void PreviewWithdrawPurchase() => cashier.PreviewWithdrawal();
 
     public void PreviewAirtimePurchase() => Ask(PanelAction.PreviewAirtime);
 
     public void PreviewGiftCardPurchase() => Ask(PanelAction.PreviewGiftCard);
 
-    public void PreviewDepositPurchase() => Ask(PanelAction.PreviewDeposit);
+    public void PreviewDepositPurchase() => cashier.PreviewDeposit();
 
-    public void SubmitDepositTransferReference() => Ask(PanelAction.SubmitTransferReference);
+    public void SubmitDepositTransferReference() => cashier.SubmitTransferReference();
 
-    public void ConfirmDepositTransferPaymentMade() => Ask(PanelAction.ConfirmTransferPaid);
+    public void ConfirmDepositTransferPaymentMade() => cashier.ConfirmTransferPaid();
 
-    public void SubmitDepositCardPayment() => Ask(PanelAction.SubmitCardPayment);
+    public void SubmitDepositCardPayment() => cashier.PayByCard();
 
     public void ShowPurchaseSummary(LudoMivelAAAPurchaseSummaryOverlay.SheetPresentation? presentation) =>
         Overlays.ShowSummary(presentation);
 
-    public void CompleteDepositAndReturnHome(string message)
-    {
-        TryAsk(PanelAction.StopDepositPolling);
-        Overlays.HideAll();
-        OpenWallet();
-        ShowToast(message);
-    }
+    public void CompleteDepositAndReturnHome(string message) => cashier.CompleteDeposit(message);
 
     public void OpenWalletTab(string tab)
     {
+        cashier.CloseForms();
         if (!Routes.Wallet.UsesScene || !Navigator.OpenWallet(Now, tab)) Panels.Open("WalletPanel", new(tab));
     }
 
@@ -100,8 +95,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     internal void Ask(PanelAction action)
     {
-        if (!TryAsk(action)) SayMissing($"A screen for {action}");
+        if (!Find.All<IPanelActions>().Exists(screen => screen.TryRun(action, this)))
+            SayMissing($"A screen for {action}");
     }
-
-    bool TryAsk(PanelAction action) => Find.All<IPanelActions>().Exists(screen => screen.TryRun(action, this));
 }
