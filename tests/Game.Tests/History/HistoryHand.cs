@@ -32,6 +32,23 @@ static class HistoryHand
         }
     }
 
+    /// <summary>The page's layout runs in every frame, and must make nothing while the page moves.</summary>
+    public static void AssertScrollsWithoutGarbage(Node panel, string scrollName)
+    {
+        var (layout, scroll) = (ActivityPrototypeLayout.For(panel)!, panel.FindBelow(scrollName)!.Get<ScrollView>()!);
+        var (start, made) = (scroll.Content!.Position, 0L);
+        for (var step = 1; step <= 20; step++)
+        {
+            scroll.VerticalPosition = 1 - step / 20f;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            layout.Apply();
+            made += GC.GetAllocatedBytesForCurrentThread() - before;
+            Hand.Frame();
+        }
+        Assert.NotEqual(start, scroll.Content.Position);
+        Assert.Equal(0, made);
+    }
+
     /// <summary>Title, amount and status of every row, turning the pages to the last.</summary>
     public static string[] Read()
     {
