@@ -33,9 +33,10 @@ static class HistoryHand
     }
 
     /// <summary>The page's layout runs in every frame, and must make nothing while the page moves.</summary>
-    public static void AssertScrollsWithoutGarbage(Node panel, string scrollName)
+    public static void AssertScrollsWithoutGarbage(Node panel)
     {
-        var (layout, scroll) = (ActivityPrototypeLayout.For(panel)!, panel.FindBelow(scrollName)!.Get<ScrollView>()!);
+        var layout = ActivityPrototypeLayout.For(panel)!;
+        var scroll = layout.MainScroll!;
         var (start, made) = (scroll.Content!.Position, 0L);
         for (var step = 1; step <= 20; step++)
         {

@@ -129,7 +129,7 @@ public sealed class HistoryRoadTests
         app.Skip(TimeSpan.FromDays(20));
         Open();
         Assert.Equal("1-3 of 50 records", Text("HistoryResultCount"));
-        AssertScrollsWithoutGarbage(Panel, "HistoryMainScroll");
+        AssertScrollsWithoutGarbage(Panel);
         Tap("HistoryPage_4", "HistoryPage_4");
         Assert.Equal(["5", "6", "7", "8", "9"],
             Enumerable.Range(0, 5).Select(slot => Panel.FindBelow($"HistoryPage_{slot}")!.GetBelow<Label>()!.Text));

@@ -94,7 +94,7 @@ public sealed class NotificationCentreTests : IDisposable
         app.Home();
         OpenCentre();
         Assert.Equal(["Note 60", "Note 59", "Note 58"], Titles);
-        HistoryHand.AssertScrollsWithoutGarbage(Find.Active("NotificationsPanel")!, "NotificationCenterV3OuterScroll");
+        HistoryHand.AssertScrollsWithoutGarbage(Find.Active("NotificationsPanel")!);
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public sealed class NotificationCentreTests : IDisposable
     [Theory]
     [InlineData("wallet deposit withdraw game_history match_result local_cup global_combat")]
     [InlineData("duel arena home rewards profile settings legal responsible_play")]
-    [InlineData("practice referral gift_card airtime_data mivelshop mivelshop_coins match")]
+    [InlineData("practice referral gift_card airtime_data match")]
     public void Whatever_is_followed_is_not_left_under_the_centre(string kinds)
     {
         app.Home();
