@@ -24,6 +24,7 @@ public sealed class Statements(
         [ContestEntries.RefundKind] = new("Refund", ShowsNote: true),
         [Contests.PrizeKind] = new("Tournament prize", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
+        [CoinShop.Kind] = new("Coin pack", ShowsNote: true),
         ["welcome"] = new("Welcome credit"),
     };
 

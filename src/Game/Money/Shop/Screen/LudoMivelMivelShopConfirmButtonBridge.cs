@@ -1,0 +1,16 @@
+namespace LudoMivel.Game;
+
+/// <summary>Carries a tap on the confirm button to the view, whoever has since cleared the button's listeners.</summary>
+[Single]
+public sealed class LudoMivelMivelShopConfirmButtonBridge : Component, IPointerClick
+{
+    LudoMivelMivelShopFreshViewController? owner;
+
+    public void Configure(LudoMivelMivelShopFreshViewController assignedOwner) => owner = assignedOwner;
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.Button == PointerButton.Left && Get<Button>() is not { IsInteractable: false })
+            owner.OrNull()?.ConfirmPurchaseDirect();
+    }
+}
