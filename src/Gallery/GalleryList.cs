@@ -20,6 +20,7 @@ public static class GalleryList
         .. LegalGallery.Entries,
         .. SettingsGallery.Entries,
         .. ReferGallery.Entries,
+        .. NotificationsGallery.Entries,
         .. HistoryGallery.Entries,
         .. ClassicGallery.Entries,
         .. CupGallery.Entries,

@@ -1,3 +1,7 @@
 namespace LudoMivel.Engine;
 
-public sealed record PushMessage(string Title, string Body, IReadOnlyDictionary<string, string> Data);
+public sealed record PushMessage(string Title, string Body, IReadOnlyDictionary<string, string> Data)
+{
+    /// <summary>The service's own name for it, if it gives one.</summary>
+    public string Id { get; init; } = "";
+}

@@ -9,14 +9,24 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
     : IArea
 {
     const string Path = "/checkout/";
-    const string Completed = "ludomivel://payment-complete", Cancelled = "ludomivel://payment-cancelled";
+    public const string Completed = "ludomivel://payment-complete", Cancelled = "ludomivel://payment-cancelled";
 
     public void Map(Desk desk) => handOffs.MapPage(desk, Path, Show, Send);
 
+    public static string HostOf(Player player) =>
+        player.Market == "GM" ? "checkout.modempay.example" : "checkout.paystack.example";
+
+    public static Html PayForm(Tongue tongue, List<string> networks) => Html.Join(
+        Form(Html.Each(networks, network => Choice("network", network, network, chosen: network == networks[0])),
+            Button(tongue.Say("Pay", "Payer"), "pay"),
+            QuietButton(tongue.Say("Fail", "Faire échouer"), "fail"),
+            QuietButton(tongue.Say("Cancel", "Annuler"), "cancel")),
+        Note(tongue.Say("This is a test checkout. No real money moves.",
+            "Ceci est un paiement d'essai. Aucun argent réel ne circule.")));
+
     public string Address(Ask ask, Deposit deposit)
     {
-        var host = deposit.Method == DepositMethod.Stablecoin ? Sites.Local.payment
-            : ask.Player.Market == "GM" ? "checkout.modempay.example" : "checkout.paystack.example";
+        var host = deposit.Method == DepositMethod.Stablecoin ? Sites.Local.payment : HostOf(ask.Player);
         return handOffs.Issue(ask, host, Path, deposit.Reference);
     }
 
@@ -60,16 +70,9 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
             <img src="{visit.Here}&amp;code=1" alt="" height="130"><p>{order?.Address}</p>
             """);
         var networks = deposit.Method == DepositMethod.MobileMoney ? methods.Networks(player) : [];
-        var form = Form(
-            Html.Each(networks, network => Choice("network", network, network, chosen: network == networks[0])),
-            Button(tongue.Say("Pay", "Payer"), "pay"),
-            QuietButton(tongue.Say("Fail", "Faire échouer"), "fail"),
-            QuietButton(tongue.Say("Cancel", "Annuler"), "cancel"));
-        var note = Note(tongue.Say("This is a test checkout. No real money moves.",
-            "Ceci est un paiement d'essai. Aucun argent réel ne circule."));
         return $"""
             <section><h2>{DepositMethod.Title(deposit.Method, tongue)}</h2><p class="amount">{total}</p>
-            {Facts([.. facts])}{address}</section>{form}{note}
+            {Facts([.. facts])}{address}</section>{PayForm(tongue, networks)}
             """;
     }
 

@@ -10,7 +10,8 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
     static readonly Dictionary<string, Notice> News = new()
     {
         ["deposit"] = new(Notice.Wallet, "Deposit received", "{0} has been added to your wallet.", Record),
-        ["withdrawal"] = new(Notice.Wallet, "Withdrawal requested", "We are processing your withdrawal of {0}.", Record),
+        ["withdrawal"] = new(Notice.Wallet, "Withdrawal requested",
+            "We are processing your withdrawal of {0}.", Record),
         ["payout"] = new(Notice.Wallet, "Withdrawal paid", "Your withdrawal of {0} has been paid.", Record),
         ["withdrawal_return"] = new(Notice.Wallet, "Withdrawal returned", "{0} is back in your wallet.", Record),
         ["refund"] = new(Notice.Wallet, "Entry refunded", "{0} is back in your wallet.", Record),

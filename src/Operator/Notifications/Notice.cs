@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>What a player is told, in English: the app has the French. A list shows 72 letters of the message.</summary>
+/// <summary>
+/// What a player is told, in English: the app has the French. A list shows 72 letters of the message.
+/// </summary>
 /// <param name="Category">One of <see cref="Categories"/>: the tab under which the app lists it.</param>
 /// <param name="Action">Where it leads: an action key such as "tickets", or a "ludomivel://" link.</param>
 public sealed record Notice(string Category, string Title, string Message, string Action = Notice.Nowhere)

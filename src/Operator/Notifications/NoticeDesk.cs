@@ -27,7 +27,8 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
     public IEnumerable<Section> Sections() =>
     [
         new("Notifications", Section.Form("Send", SendPath,
-            Section.Choice("player_id", [("0", "Everybody"), .. People.Select(player => ($"{player.Id}", player.Name))]),
+            Section.Choice("player_id",
+                [("0", "Everybody"), .. People.Select(player => ($"{player.Id}", player.Name))]),
             Section.Choice("category", Notice.Categories),
             Section.Input("title", "Title"), Section.Input("message", "Message", 36),
             Section.Choice("leads_to", Kinds.Select(kind =>
@@ -46,6 +47,7 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
         var (key, detail) = (Kinds.First(kind => kind.Action == action).Detail, ask.Text("detail"));
         if (key != "" && detail != "") notice = notice.With(key, detail);
         Player[] wanted = ask.Int("player_id") is not 0 and var id ? [players.WithId(id)] : [.. People];
-        return new { message = $"Sent to {wanted.Count(player => notifications.Tell(player, notice))} of {wanted.Length}." };
+        return new
+        { message = $"Sent to {wanted.Count(player => notifications.Tell(player, notice))} of {wanted.Length}." };
     }
 }

@@ -63,7 +63,8 @@ public sealed class Tickets(
     {
         var ticket = WithId(ticketId);
         Add(ticket, "admin", text, Ticket.WithPlayer);
-        var notice = new Notice(Notice.Support, "Support replied", $"Ticket {ticket.Reference} has an answer.", "tickets");
+        var notice = new Notice(Notice.Support, "Support replied",
+            $"Ticket {ticket.Reference} has an answer.", "tickets");
         notifications.Tell(players.WithId(ticket.PlayerId), notice.With("ticket_id", ticket.Id));
         return new { message = "Answered." };
     }

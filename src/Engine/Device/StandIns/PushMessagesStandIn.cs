@@ -2,7 +2,9 @@ namespace LudoMivel.Engine;
 
 public sealed class PushMessagesStandIn : IPushMessages
 {
-    public string Token { get; set; } = "test-token";
+    /// <summary>Until a test gives one, the app registers nothing.</summary>
+    public string Token { get; set; } = "";
+
     public PushMessage? Tapped { get; set; }
 
     public event Action<PushMessage>? Arrived;

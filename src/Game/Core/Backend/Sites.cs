@@ -24,6 +24,12 @@ public sealed class Sites
     /// <summary>The hosts on which a link to one of the communities must lie.</summary>
     public string telegram = "telegram.example", whatsApp = "chat.whatsapp.example";
 
+    /// <summary>The outside site that offers the app for download, and our pages there.</summary>
+    public string appStore = "apps.example";
+
+    public string[] appStorePaths =
+        ["/ludomivel/com.ludomivel.app", "/ludomivel/com.ludomivel.app/download", "/p/com.ludomivel.app"];
+
     /// <summary>An outside service that tells the country of whoever asks.</summary>
     public string geolocation = "geolocation.example";
 

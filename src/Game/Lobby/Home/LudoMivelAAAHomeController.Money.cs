@@ -74,8 +74,7 @@ public sealed partial class LudoMivelAAAHomeController
     }
 
     /// <param name="tab">As in <see cref="LudoMivelMivelPaySceneState.ActiveTab"/>.</param>
-    public void OpenMivelPay(int tab) => LudoMivelWebMivelPayLauncher.Open(
-        tab switch { 1 => "airtime", 2 => "data", 3 => "gift-card", 4 => "orders", _ => "dashboard" });
+    public void OpenMivelPay(int tab) => LudoMivelWebMivelPayLauncher.Open(tab);
 
     public void OpenMivelShopOffer(int id) =>
         OpenMivelShopTab("offers", LudoMivelMivelShopParentRoute.Notification, offerId: id);

@@ -9,11 +9,13 @@ static class AccountArea
         [
             HistoryScene.Entry,
             LegalResponsibleScene.Entry,
+            NotificationsScene.Entry,
             ProfileScene.Entry,
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
-        Registration = [LudoMivelAAAModeRulesPanelLayoutUtility.Join],
+        Registration =
+            [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join],
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,
@@ -27,6 +29,11 @@ static class AccountArea
             LudoMivelAffiliateDirectApkInstallTokenRuntime.Bootstrap,
         ],
         AfterFirstScene =
-            [LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap, Legacy.LanguageSettingsCleanView.Bootstrap],
+        [
+            LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
+            Legacy.LanguageSettingsCleanView.Bootstrap,
+            LudoMivelPushNotificationManager.EnsureExists,
+            LudoMivelAndroidNotificationTapBridge.EnsureExists,
+        ],
     };
 }

@@ -5,9 +5,12 @@ static class MoneyArea
 {
     public static readonly AreaTable Table = new()
     {
-        Scenes = [WalletScene.Entry],
+        Scenes = [WalletScene.Entry, MivelPayScene.Entry],
+        Registration = [LudoMivelMivelPayAmountPickerUtility.Join],
         AfterFirstScene =
         [
+            DigitalOrders.Bootstrap,
+            LudoMivelDirectPaymentController.Bootstrap,
             LudoMivelAAADepositPanelBackendBinder.InstallOnExistingPanel,
             LudoMivelAAAWithdrawPanelBackendBinder.InstallOnExistingPanel,
         ],

@@ -9,6 +9,7 @@ static class HomeOverlayLayer
         Card(layer, "RulesOverlay", "RulesCloseButton", home.HideAllOverlays);
         Card(layer, "ConfirmOverlay", "ConfirmActionButton", home.ConfirmPrimaryAction);
         LimitNotice(layer);
+        LudoMivelMivelPayPaymentMethodOverlayHierarchy.Build(layer);
         var summary = layer.PurchaseSummary(home.ConfirmPurchaseSummary, home.HideAllOverlays).Node;
         foreach (var way in (string[])["Mobile", "Card", "Bank"])
             summary.FindBelow($"PurchaseSummaryPay{way}Button")!.Get<Button>()!

@@ -75,6 +75,13 @@ public static class DesignWords
             return card.Between("Value", 0.04f, 0.42f, 0.96f, 0.88f).Say("—", 19, Font.Bold, White);
         }
 
+        /// <summary>A line of a summary: a "Label" on the left, its value on the right.</summary>
+        public Node FactRow(string name, string caption, string valueName) => node.Item(name).High(28).With(row =>
+        {
+            row.Between("Label", 0, 0, 0.4f, 1).Say(caption, 14, Font.Regular, Muted, TextAlign.Left);
+            row.Between(valueName, 0.4f, 0, 1, 1).Say("—", 14, Font.Bold, White, TextAlign.Right);
+        });
+
         /// <summary>The lighter card with which a page opens.</summary>
         public Node HeroSlab(string eyebrow, string title, string text, string picture)
         {

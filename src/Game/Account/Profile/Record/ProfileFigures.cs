@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Game;
 
 /// <summary>What a player has achieved. Games and wins count Duel and Arena alone.</summary>
@@ -64,32 +61,21 @@ public sealed record ProfileFigures(
     static int? Stored(string key) => App.Settings.GetInt(key, int.MinValue) is not int.MinValue and var number ? number
         : int.TryParse(App.Settings.GetText(key), out number) ? number : null;
 
-    static ProfileFigures Count(string reply)
-    {
-        try
-        {
-            var whole = JsonNode.Parse(reply) as JsonObject;
-            var rows = Lists.Select(name => whole?[name] as JsonArray).FirstOrDefault(list => list?.Count > 0) ?? [];
-            return rows.OfType<JsonObject>().Aggregate(new ProfileFigures(), (sum, row) => sum.With(row.ToJsonString()));
-        }
-        catch (Exception error) when (error is JsonException or ArgumentException)
-        {
-            return new();
-        }
-    }
+    static ProfileFigures Count(string reply) =>
+        ReplyRow.Of(reply).Rows(Lists).Aggregate(new ProfileFigures(), (sum, row) => sum.With(row));
 
-    ProfileFigures With(string row)
+    ProfileFigures With(ReplyRow row)
     {
-        var result = ReplyText.FirstFilled(row, "result", "result_status", "outcome", "status").Word();
+        var result = row.Text("result", "result_status", "outcome", "status").Word();
         var win = result is "win" or "won" or "winner" ? 1 : 0;
         var game = result is "loss" or "lost" or "lose" or "draw" or "tie" ? 1 : win;
-        var place = FirstAboveZero(row, "rank_no", "finish_rank", "rank", "placement");
-        var best = ((string[])["score", "final_score", "best_score"]).Max(key => ReplyObjects.Whole(row, key));
+        var place = row.Whole("rank_no", "finish_rank", "rank", "placement");
+        var best = ((string[])["score", "final_score", "best_score"]).Max(key => row.Whole(key));
         var counted = this with { Played = Played + game, Won = Won + win };
-        return NormalizeHistoryMode(ReplyText.FirstFilled(row, "mode", "mode_key", "game_mode", "match_mode")) switch
+        return NormalizeHistoryMode(row.Text("mode", "mode_key", "game_mode", "match_mode")) switch
         {
             "duel" => counted with { DuelWins = DuelWins + win },
-            "arena" => counted with { ArenaTop2 = ArenaTop2 + place switch { null => win, <= 2 => 1, _ => 0 } },
+            "arena" => counted with { ArenaTop2 = ArenaTop2 + place switch { <= 0 => win, <= 2 => 1, _ => 0 } },
             "local_cup" => this with { LocalCupBest = Math.Max(LocalCupBest, best) },
             "global_combat" => this with { GlobalCombatBest = Math.Max(GlobalCombatBest, best) },
             _ => this,

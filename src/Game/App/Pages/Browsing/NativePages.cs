@@ -6,7 +6,7 @@ static class NativePages
     /// <summary>Not built yet. A twin answers false to leave the address to the page view.</summary>
     static readonly (string Path, Func<Uri, bool> Open)[] Twins =
     [
-        ("/mivelpay-center/", _ => false),
+        (LudoMivelWebMivelPayLauncher.Centre, LudoMivelWebMivelPayLauncher.OpenTwin),
         ("/mivelshop-center/", _ => false),
     ];
 

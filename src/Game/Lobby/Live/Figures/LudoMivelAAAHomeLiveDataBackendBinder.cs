@@ -104,6 +104,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         client.Get(LiveWords.InCountry("home/get-live-player-counts.php"), result => Take(round, result, TakeCounts));
         client.Get("wallet/get-wallet.php", result => Take(round, result, TakeWallet));
         HomePortrait.Refresh(client);
+        UnreadBadge.Refresh(client);
     }
 
     void Take(Round round, LudoMivelBackendResult result, Action<Round, LudoMivelBackendResult> read)

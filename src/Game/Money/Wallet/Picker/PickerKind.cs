@@ -7,6 +7,7 @@ sealed record PickerKind(string Name)
     [
         ("destination", "Choose payout account"), ("bank", "Choose bank"), ("operator", "Choose provider"),
         ("withdraw", "Choose withdrawal method"), ("payout", "Choose withdrawal method"),
+        ("country", "Choose country"), ("brand", "Choose brand"), ("amount", "Choose amount"), ("package", "Choose bundle"),
     ];
 
     public bool IsOfAccounts => Name.HoldsAny("destination");

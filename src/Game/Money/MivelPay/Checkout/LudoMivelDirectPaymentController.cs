@@ -1,0 +1,213 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Pays a service through a hosted checkout and follows it to its end, one payment at a time. It asks only while home
+/// is there, so that the end is never told to nobody.
+/// </summary>
+public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
+{
+    const string Root = "wallet/digital/", NetworkError = "Network error. Please check your connection.";
+    const float Patience = 20;
+
+    PendingPaymentPopup? popup;
+    DigitalPaymentIntentRequest? activeOrder;
+    Routine? creating, checking;
+    double nextPoll;
+
+    /// <summary>With the product type and what the player was told.</summary>
+    public event Action<string, string>? PaymentEnded;
+
+    public bool IsCreating => creating is { Done: false };
+
+    bool IsPopupOpen => popup is { IsOpen: true };
+
+    public static LudoMivelDirectPaymentController EnsureInstance() =>
+        Resident.Ensure<LudoMivelDirectPaymentController>(nameof(LudoMivelDirectPaymentController));
+
+    public static void Bootstrap() => EnsureInstance();
+
+    public void ResumeQuietPollingIfPending() => nextPoll = 0;
+
+    public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
+    {
+        MethodSheetState.Close();
+        if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
+        else if (request.Objection is { } objection) onError(objection);
+        else if (IsCreating) onError(DigitalOrders.Busy);
+        else creating = Run(Create(request, onError));
+    }
+
+    public bool TryHandleBack()
+    {
+        if (MethodSheetState.Close()) return true;
+        if (!IsPopupOpen) return false;
+        HandleClosePendingPopup();
+        return true;
+    }
+
+    /// <summary>Asks first: a checkout's address may work only once.</summary>
+    public void HandleOpenPaymentLinkAgain() => Check((payment, status) =>
+    {
+        if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) LudoMivelInAppWebView.OpenCheckout(url);
+        else AccountWords.Toast("Payment link unavailable.");
+    });
+
+    public void HandleIHavePaid() => Check((_, status) => AccountWords.Toast(status.Status switch
+    {
+        "" => NetworkError,
+        "paid" => DigitalPaymentStatus.Confirmed,
+        _ => "Waiting for payment confirmation.",
+    }));
+
+    public void HandleChooseDifferentProduct() => Check((payment, status) =>
+    {
+        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatus.Confirmed);
+        else Run(Cancel(payment, AccountWords.Toast));
+    });
+
+    public void HandleClosePendingPopup()
+    {
+        PendingDigitalPayment.Stored?.MarkDismissed();
+        popup?.Close();
+    }
+
+    protected override void OnEnable()
+    {
+        App.Back.Add(this, BackRanks.Notice, TryHandleBack);
+        LudoMivelWebViewDeepLinkRouter.PaymentCheckoutReturned += Returned;
+    }
+
+    protected override void OnDisable()
+    {
+        App.Back.Remove(this);
+        LudoMivelWebViewDeepLinkRouter.PaymentCheckoutReturned -= Returned;
+    }
+
+    protected override void OnAppFocus(bool focused) => nextPoll = 0;
+
+    protected override void OnUpdate()
+    {
+        if (HomeLobby.Current is null) popup?.Close();
+        else if (App.Clock.RealTime >= nextPoll && checking is not { Done: false } && !IsCreating) Check(null);
+    }
+
+    static HttpCall Post(string path, string body) => DirectPost.Send(Root + path, HttpBody.Json(body), Patience,
+        LudoMivelSession.AuthToken, ("Accept", "application/json"), DirectPost.UserHeader);
+
+    void Returned(bool isCompleted) => nextPoll = 0;
+
+    void Check(Action<PendingDigitalPayment, DigitalPaymentStatus>? stillOpen)
+    {
+        nextPoll = App.Clock.RealTime + (IsPopupOpen ? 3 : 5);
+        if (PendingDigitalPayment.Stored is { } payment) checking = Run(Fetch(payment, stillOpen));
+    }
+
+    IEnumerator Fetch(PendingDigitalPayment payment, Action<PendingDigitalPayment, DigitalPaymentStatus>? stillOpen)
+    {
+        var call = DirectPost.Get(
+            $"{Root}get-payment-intent-status.php?intent_ref={Uri.EscapeDataString(payment.IntentRef)}", Patience);
+        yield return call;
+        if (PendingDigitalPayment.Stored != payment) yield break;
+        // A payment that the backend does not know would block every other for good.
+        var status = call.Status == 404 && ReplyRow.Of(call.Text).Exists ? new("failed", "", "")
+            : DigitalPaymentStatus.In(call.Success ? call.Text : "");
+        if (status.IsTerminal)
+        {
+            End(payment, status.News);
+            yield break;
+        }
+        if (status.Status == "pending") ShowOnce(payment);
+        if (status.Status != "") popup?.ApplyStatusUi(status.Status == "pending" ? status.ProviderStatus : status.Status);
+        stillOpen?.Invoke(payment, status);
+    }
+
+    IEnumerator Create(DigitalPaymentIntentRequest request, Action<string> onError)
+    {
+        AccountWords.Toast("Creating payment...");
+        if (PendingDigitalPayment.Stored is { } earlier) yield return MakeWay(earlier, request, onError);
+        if (PendingDigitalPayment.Stored is not null) yield break;
+        var call = Post("create-payment-intent.php", request.CreateIntentPayload);
+        yield return call;
+        var reply = ReplyRow.Of(call.Text);
+        var created = reply.Unwrapped("payment", "data");
+        PendingDigitalPayment payment = new(created.Text("intent_ref", "payment_ref", "reference"), request.product_type,
+            DigitalPaymentStatus.AddressIn(created), request.Fingerprint);
+        if (!reply.Exists)
+        {
+            LudoMivelCrashReporter.LogNonFatal("payment_intent_network", "create_intent_empty_response");
+            onError(NetworkError);
+        }
+        else if (!reply.Flag("success"))
+        {
+            LudoMivelCrashReporter.LogNonFatal("payment_intent_failed", "create_intent_rejected");
+            var message = reply.Message.Or("Could not create digital payment.");
+            if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(call.Text, message)) onError(message);
+        }
+        else if (payment.IntentRef == "") onError("Payment reference was not returned. Please try again.");
+        else if (payment.CheckoutUrl == "") onError("Payment link was not returned. Please try again.");
+        else
+        {
+            payment.Save();
+            OpenCheckout(payment, request, payment.CheckoutUrl,
+                $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...");
+        }
+    }
+
+    /// <summary>The same purchase is taken up again. Another is cancelled first, or its page could still be paid.</summary>
+    IEnumerator MakeWay(PendingDigitalPayment earlier, DigitalPaymentIntentRequest request, Action<string> onError)
+    {
+        DigitalPaymentStatus? status = null;
+        yield return Fetch(earlier, (_, open) => status = open);
+        if (status is null) yield break;
+        var url = status.CheckoutUrl.Or(earlier.CheckoutUrl);
+        if (status.Status == "") onError(NetworkError);
+        else if (status.Status == "paid") onError(DigitalPaymentStatus.Confirmed);
+        else if (earlier.Fingerprint != request.Fingerprint) yield return Cancel(earlier, onError);
+        else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...");
+        else onError("A payment is still pending. Cancel it or complete it before starting another.");
+    }
+
+    IEnumerator Cancel(PendingDigitalPayment payment, Action<string> onError)
+    {
+        var call = Post("cancel-payment-intent.php", OrderBody.Write(("intent_ref", payment.IntentRef)));
+        yield return call;
+        var reply = ReplyRow.Of(call.Text);
+        if (!reply.Exists) onError("Could not cancel pending payment. Try again.");
+        else if (!reply.Flag("success")) onError(reply.Message.Or("Could not cancel pending payment."));
+        else if (PendingDigitalPayment.Stored == payment) End(payment, "");
+    }
+
+    void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
+    {
+        activeOrder = order;
+        AccountWords.Toast(toast);
+        LudoMivelInAppWebView.OpenCheckout(url);
+        payment.MarkShown();
+        (popup ??= new(this)).Open(payment, order);
+    }
+
+    void ShowOnce(PendingDigitalPayment payment)
+    {
+        if (payment.WasShown) return;
+        payment.MarkShown();
+        (popup ??= new(this)).Open(payment, activeOrder);
+    }
+
+    void End(PendingDigitalPayment payment, string news)
+    {
+        PendingDigitalPayment.Clear();
+        activeOrder = null;
+        popup?.Close();
+        if (news != "") AccountWords.Toast(news);
+        DigitalOrders.MoneyMoved();
+        if (!IsCreating) ReturnToMivelPayProductSelection(payment.ProductType);
+        PaymentEnded?.Invoke(payment.ProductType, news);
+    }
+
+    static void ReturnToMivelPayProductSelection(string productType)
+    {
+        if (LudoMivelSceneNavigator.Active is not { MivelPayOwnsBack: false } navigator) return;
+        navigator.OpenMivelPay((float)App.Clock.RealTime,
+            productType switch { DigitalPaymentIntentRequest.GiftCard => 3, DigitalPaymentIntentRequest.Data => 2, _ => 1 });
+    }
+}

@@ -1,0 +1,68 @@
+using static LudoMivel.Game.ActivityPrototypeLayout;
+using static LudoMivel.Game.DigitalPaymentIntentRequest;
+
+namespace LudoMivel.Game;
+
+/// <summary>Tells that a checkout is waiting, over whatever screen is up.</summary>
+sealed class PendingPaymentPopup
+{
+    static readonly Color Waiting = Color.Bytes(255, 221, 88), Paid = Color.Bytes(120, 166, 255);
+
+    readonly Node root;
+    readonly Label title, body, pill;
+
+    public PendingPaymentPopup(LudoMivelDirectPaymentController owner)
+    {
+        root = owner.Node.Item("LudoMivelDigitalPaymentStatusDrawer").Hidden().Layered(CanvasOrders.Notice)
+            .Carrying<SelfStyled>();
+        var overlay = root.ScaledPage().Filled("Overlay");
+        var sheet = overlay.BottomSheet("Sheet", "", owner.HandleClosePendingPopup);
+        overlay.Active = true;
+        (title = sheet.Child("Title")!.Get<Label>()!).Node.Name = "StatusTitle";
+        body = sheet.Prose("StatusBody", "", 14, Font.Regular, Muted);
+        pill = sheet.Item("StatusPill").High(36).Tint(Waiting, corner: 18).Node
+            .Filled("Text", 10, 2, 10, 2).Say("", 14, Font.Bold, Color.Black);
+        (string, string, bool, Action)[] buttons =
+        [
+            ("OpenPaymentPageButton", "Open Payment Link Again", true, owner.HandleOpenPaymentLinkAgain),
+            ("CheckStatusButton", "I Have Paid", false, owner.HandleIHavePaid),
+            ("ChooseDifferentProductButton", "Choose Different Product", false, owner.HandleChooseDifferentProduct),
+            ("CloseStatusButton", "Close", false, owner.HandleClosePendingPopup),
+        ];
+        foreach (var (name, text, gold, tapped) in buttons) sheet.Item(name).High(48).SlabButton(text, gold).Calling(tapped);
+    }
+
+    public bool IsOpen => root.Active;
+
+    /// <param name="order">Not known after a restart.</param>
+    public void Open(PendingDigitalPayment payment, DigitalPaymentIntentRequest? order)
+    {
+        (string, string?)[] facts =
+        [
+            ("Amount", order is null ? null : $"{order.amount.Short()} {order.destination_currency_code}"),
+            ("Product", payment.ProductType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" }),
+            ("Recipient", order?.recipient_email.Or(order.phone_number)), ("Provider", ProviderLabel),
+            ("Pay With", order is null ? null : LudoMivelMivelPayPaymentMethods.FormatMethodLabel(order.payment_method)),
+        ];
+        body.Text = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product if you "
+            + "have not paid yet.\n" + string.Concat(facts.Where(fact => fact.Item2 is not null)
+                .Select(fact => $"\n{fact.Item1}: {fact.Item2}"));
+        root.Active = true;
+        ApplyStatusUi("pending");
+    }
+
+    public void Close() => root.Active = false;
+
+    public void ApplyStatusUi(string status)
+    {
+        title.Text = status == "paid" ? DigitalPaymentStatus.Confirmed : "Waiting for payment...";
+        pill.Node.Parent!.Get<Picture>()!.Color = status == "paid" ? Paid : Waiting;
+        pill.Text = status switch
+        {
+            "paid" => DigitalPaymentStatus.Confirmed,
+            "requires_payment_method" => $"Complete your payment in {ProviderLabel} checkout.",
+            "processing" => "Waiting for payment confirmation.",
+            _ => "Waiting for payment",
+        };
+    }
+}

@@ -1,0 +1,119 @@
+namespace LudoMivel.Game;
+
+// The cards that were bought, and their codes.
+public sealed partial class LudoMivelReloadlyGiftCardPanelController
+{
+    const string CodePath = Root + "get-gift-card-code.php", RevealPanel = "GiftCardCodeRevealPanel";
+
+    static readonly Color Done = new(0.39f, 0.87f, 0.53f), Waiting = new(1, 0.84f, 0.16f);
+
+    GiftCardOrder[]? orders;
+    bool isRevealing;
+
+    public void ViewGiftCardOrders()
+    {
+        if (Host is { } host) host.Tabs.SetServiceTab(LudoMivelMivelPayPanelController.ServiceTab.Orders);
+        else LoadOrders(showOverlayWhenReady: true);
+    }
+
+    public void LoadOrders(bool showOverlayWhenReady = false)
+    {
+        if (Client is not { } client)
+        {
+            RenderOrdersList([], "Sign in to load gift cards.");
+            return;
+        }
+        if (orders is null) RenderOrdersList([], "Loading...");
+        client.Get(Root + "get-gift-card-orders.php", result =>
+        {
+            if (IsDestroyed) return;
+            var isGood = result.Success && ReplyRow.Of(result.Body).Exists;
+            if (isGood) orders = GiftCardOrder.In(result.Body);
+            RenderOrdersList(orders ?? [], isGood ? "Your completed and processing orders will appear here." : NetworkError);
+            if (showOverlayWhenReady && isGood) ShowOrdersOverlay(orders!);
+            else if (showOverlayWhenReady) AccountWords.Toast(NetworkError);
+        });
+    }
+
+    public void RevealOrderCode(GiftCardOrder order)
+    {
+        if (isRevealing || Client is not { } client) return;
+        isRevealing = true;
+        client.PostJson(CodePath, OrderBody.Write(order.Reference == "" ? ("order_id", order.Id) : ("order_ref", order.Reference)), result =>
+        {
+            isRevealing = false;
+            var reply = ReplyRow.Of(result.Body);
+            if (IsDestroyed || !Node.IsShown) return;
+            if (reply.Flag("success") && reply.Inner("data") is { Exists: true } data) ShowCodeReveal(new(data));
+            else AccountWords.Toast(reply.Message.Or(result.Success ? "Could not load gift card delivery status." : NetworkError));
+        });
+    }
+
+    /// <summary>False when it was not shown. Nothing of the code stays behind.</summary>
+    public bool CloseCodeReveal()
+    {
+        if (Node.MaybeBelow(RevealPanel) is not { Active: true } panel) return false;
+        panel.Hidden().SetText("GiftCardCodeText", "");
+        return true;
+    }
+
+    static string Counted(int count) => count == 1 ? "1 order" : $"{count} orders";
+
+    static void Copy(string value)
+    {
+        App.Device.Clipboard.Text = value;
+        AccountWords.Toast("Copied.");
+    }
+
+    static void ShowOrdersOverlay(GiftCardOrder[] all)
+    {
+        if (all is []) AccountWords.Toast("No gift card orders yet.");
+        else LudoMivelAAAHomeController.Instance?.ShowPurchaseSummary(new()
+        {
+            Eyebrow = "Gift Card Orders",
+            Title = "Previous Gift Card Orders",
+            Rows = [.. all.Select(order => new LudoMivelAAAPurchaseSummaryOverlay.SummaryRow(order.Title,
+                $"{order.Amount} | {order.Status.Or("unknown")} | {order.CreatedAt}".TrimEnd(' ', '|')))],
+            Note = "Tap an order row in the panel list to view delivery status.",
+            ConfirmLabel = "Close",
+            SecondaryLabel = "Back",
+        });
+    }
+
+    void RenderOrdersList(GiftCardOrder[] all, string whenEmpty)
+    {
+        var done = all.Count(order => order.IsSuccessful);
+        ProfilePanelTexts.Write(Node,
+        [
+            ("MivelPayOrdersHeroValue", Counted(all.Length)), ("MivelPayOrdersCompletedText", Counted(done)),
+            ("MivelPayOrdersProcessingText", Counted(all.Length - done)),
+        ]);
+        foreach (var (index, row) in Node.MaybeBelow("GiftCardOrdersList").Slots("GiftCardOrderRow_", Math.Max(all.Length, 1)).Index())
+        {
+            var order = all.ElementAtOrDefault(index);
+            row.TextAt("Title")?.Text = order?.Title ?? (orders is null ? "Gift Cards" : "No MivelPay orders yet");
+            row.TextAt("Subtitle")?.Text = order is null ? whenEmpty : $"{order.Amount} · {order.CreatedAt}".TrimEnd(' ', '·');
+            if (row.TextAt("Action") is { } action)
+                (action.Text, action.Color) = (order?.DisplayStatus ?? "", order is { IsSuccessful: true } ? Done : Waiting);
+            row.MaybeChild("ViewCodeButton")?.Active = order is { IsSuccessful: true };
+            row.MaybeChild("ViewCodeButton").Wire(() => RevealOrderCode(order!));
+        }
+    }
+
+    void ShowCodeReveal(GiftCardDelivery delivery)
+    {
+        if (Node.MaybeBelow(RevealPanel) is not { } panel)
+        {
+            AccountWords.Toast(delivery.Reveal);
+            return;
+        }
+        panel.SetText("GiftCardCodeText", delivery.Reveal);
+        (string, string, Action<string>)[] buttons =
+        [
+            ("GiftCardCopyCodeButton", delivery.Code, Copy), ("GiftCardCopyPinButton", delivery.Pin, Copy),
+            ("GiftCardClaimUrlButton", delivery.ClaimUrl, address => App.Device.Browser.Open(address)),
+        ];
+        foreach (var (name, value, use) in buttons) panel.MaybeBelow(name).Wire(() => use(value))?.Node.Active = value != "";
+        panel.ShowOnTop();
+    }
+}

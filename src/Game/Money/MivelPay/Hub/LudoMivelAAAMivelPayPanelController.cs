@@ -1,0 +1,90 @@
+using static LudoMivel.Game.LudoMivelMivelPayPanelController;
+
+namespace LudoMivel.Game;
+
+/// <summary>Shows one of the five pages of the services, readies its form, and answers Back.</summary>
+[Single, Order(10900)]
+public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelAAAPanelBackHandler
+{
+    /// <summary>In the order of the tabs.</summary>
+    public static readonly string[] Pages =
+        ["MivelPayDashboardRoot", "airtimeService", "dataService", "giftCardService", "MivelPayOrdersScreen"];
+
+    static readonly ServiceTab[] Services = [ServiceTab.Airtime, ServiceTab.Data, ServiceTab.GiftCard];
+
+    public ServiceTab ActiveTab { get; private set; }
+
+    public LudoMivelReloadlyTopupPanelController Topups => Node.GetOrAdd<LudoMivelReloadlyTopupPanelController>();
+
+    public LudoMivelReloadlyGiftCardPanelController GiftCards => Node.GetOrAdd<LudoMivelReloadlyGiftCardPanelController>();
+
+    public ScrollView? ActiveScroll => Node.MaybeBelow(Pages[(int)ActiveTab]) is { } page
+        ? page.GetBelow<ScrollView>(inactive: true) ?? page.GetAbove<ScrollView>(inactive: true) : null;
+
+    public void SetServiceTab(ServiceTab tab)
+    {
+        ActiveTab = Enum.IsDefined(tab) ? tab : ServiceTab.Airtime;
+        foreach (var (index, page) in Pages.Index()) Node.MaybeBelow(page)?.Active = index == (int)ActiveTab;
+        foreach (var service in Services) StyleTab(Node.MaybeBelow($"MivelPayTab{service}"), service == ActiveTab);
+        if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data) Topups.SetProductMode(isData: ActiveTab == ServiceTab.Data);
+        Get<LudoMivelMivelPayPanelController>()?.SyncPaymentToServices();
+        RefreshActiveService();
+        Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
+        ActiveScroll.ToTop();
+    }
+
+    public void RefreshActiveService()
+    {
+        if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data) Topups.Refresh();
+        else if (ActiveTab == ServiceTab.GiftCard) GiftCards.Refresh();
+        else if (ActiveTab == ServiceTab.Orders) GiftCards.LoadOrders();
+    }
+
+    public void ReassertPreviewOrderButtons()
+    {
+        Topups.Redraw();
+        GiftCards.Redraw();
+    }
+
+    public void OpenOrders()
+    {
+        if (!LudoMivelHistoryStandaloneRoute.CanLoad || !LudoMivelHistoryStandaloneRoute.Open("transactions"))
+            SetServiceTab(ServiceTab.Orders);
+    }
+
+    public bool TryHandleBack()
+    {
+        if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal()) return true;
+        if (ActiveTab == ServiceTab.Dashboard) return false;
+        SetServiceTab(ServiceTab.Dashboard);
+        return true;
+    }
+
+    public void HandleTopBarBack()
+    {
+        if (TryHandleBack()) return;
+        if (Node.GetAbove<MivelPaySceneController>() is { } scene) scene.RequestClose();
+        else LudoMivelAAAHomeController.Instance?.HandlePanelBack();
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var tab in Services)
+            Node.BindAll(() => SetServiceTab(tab), $"MivelPayTab{tab}", $"MivelPayDashboard{tab}Button");
+        Node.BindAll(OpenOrders, "MivelPayOrderHistoryButton", "MivelPayOrderHistoryButtonAction");
+        Node.BindAll(() => SetServiceTab(ServiceTab.Orders), "MivelPayDashboardOrdersButton");
+        Node.BindAll(HandleTopBarBack, "MivelPayPanelBackButton");
+    }
+
+    protected override void OnEnable()
+    {
+        if (Get<LudoMivelMivelPayPanelController>() is not { bakedMivelPaySceneMode: true }) SetServiceTab(ActiveTab);
+    }
+
+    static void StyleTab(Node? tab, bool isActive)
+    {
+        tab?.Get<Picture>()?.Color = Color.Hex(isActive ? "#FFDD58" : "#FFFFFF0A");
+        tab?.Get<Outline>()?.Color = isActive ? new(1, 0.84f, 0, 0.7f) : new(1, 1, 1, 0.08f);
+        tab?.GetBelow<Label>(inactive: true)?.Color = Color.Hex(isActive ? "#09090D" : "#BDB5A6");
+    }
+}

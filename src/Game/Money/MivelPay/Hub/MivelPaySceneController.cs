@@ -1,0 +1,74 @@
+using static LudoMivel.Game.LudoMivelMivelPayPanelController;
+
+namespace LudoMivel.Game;
+
+/// <summary>What the navigator talks to: shows and hides the services, and keeps their tab, method and scroll.</summary>
+[Single, Order(10840)]
+public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMivelPaySceneState>
+{
+    LudoMivelSceneNavigator? navigator;
+    LudoMivelMivelPaySceneState state = new();
+    bool initialized;
+
+    Node Root => Node.FindBelow("MivelPayRoot")!;
+
+    LudoMivelMivelPayPanelController Page => field ??= Node.GetBelow<LudoMivelMivelPayPanelController>(inactive: true)!;
+
+    public bool Initialize(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state, float tapTime)
+    {
+        this.navigator = navigator;
+        return Focus(state, tapTime);
+    }
+
+    public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state)
+    {
+        (this.navigator, this.state, initialized) = (navigator, state, true);
+        HideForCache();
+    }
+
+    public bool Focus(LudoMivelMivelPaySceneState state, float tapTime)
+    {
+        var (canvas, wasTab) = (Get<Canvas>()!, Page.Tabs.ActiveTab);
+        (this.state, initialized, Root.Active) = (state, true, true);
+        (canvas.HasOwnOrder, canvas.Order) = (true,
+            state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet : CanvasOrders.Route);
+        LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(canvas, Root.Get<FadeGroup>(), Root);
+        Page.WishedPaymentMethod = state.PaymentMethod.Or(Page.WishedPaymentMethod);
+        Page.RefreshDashboardData();
+        Page.Tabs.SetServiceTab((ServiceTab)state.ActiveTab);
+        if (state.ScrollPosition > 0 && Page.Tabs.ActiveTab == wasTab)
+            Page.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
+        LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
+        return true;
+    }
+
+    public void HideForCache()
+    {
+        Page.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
+        Page.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
+        LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(Get<Canvas>(), null);
+    }
+
+    public void PrepareForUnload() => HideForCache();
+
+    public LudoMivelMivelPaySceneState CaptureState() => state with
+    {
+        ActiveTab = (int)Page.Tabs.ActiveTab,
+        PaymentMethod = Page.WishedPaymentMethod,
+        ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0,
+    };
+
+    public bool TryHandleBack() => Page.Tabs.TryHandleBack();
+
+    public void RequestClose() => navigator.OrNull()?.CloseMivelPay();
+
+    protected override void OnStart() => Run(ShowIfAlone());
+
+    IEnumerator ShowIfAlone()
+    {
+        yield return null;
+        if (initialized || LudoMivelSceneNavigator.Active is not null) yield break;
+        Stage.InputIfMissing();
+        Focus(new(), 0);
+    }
+}

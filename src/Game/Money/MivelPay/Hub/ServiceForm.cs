@@ -1,0 +1,244 @@
+using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
+using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
+
+namespace LudoMivel.Game;
+
+/// <summary>
+/// The road that top-ups and gift cards share: check, quote, review, check again, buy. A quote counts only while the
+/// form still asks what it answered, and a review buys only the order that it showed.
+/// </summary>
+public abstract class ServiceForm : Component, IPanelActions
+{
+    protected const string NetworkError = "Network error. Please check your connection and try again.";
+
+    const float AutoQuoteDebounceSeconds = 0.85f;
+
+    static readonly Color Calm = Color.Hex("#E2D3AE"), Warning = Color.Hex("#FF7854");
+
+    (string Question, DigitalQuote Answer)? lastQuote;
+    Routine? autoQuote;
+    DigitalOrders? orders;
+    LudoMivelDirectPaymentController? checkout;
+    bool isInstalled, isReviewing, wasBusy;
+
+    public string SelectedPaymentMethod
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            FormChanged();
+        }
+    } = WithdrawableBalance;
+
+    public bool IsDirectPayment => IsCheckoutMethod(SelectedPaymentMethod);
+
+    public DigitalQuote? Quote => lastQuote is var (question, answer) && question == QuoteBody(Order) ? answer : null;
+
+    public bool IsBusy => isReviewing || orders is { IsBusy: true } || checkout is { IsCreating: true };
+
+    /// <summary>What the form holds now.</summary>
+    public abstract DigitalPaymentIntentRequest Order { get; }
+
+    protected static LudoMivelBackendClient? Client =>
+        LudoMivelSession.HasAuthToken ? LudoMivelBackendClient.ResolveActive() : null;
+
+    protected LudoMivelMivelPayPanelController? Host => Get<LudoMivelMivelPayPanelController>();
+
+    protected abstract ServiceWords Words { get; }
+
+    protected abstract Label? StatusLine { get; }
+
+    /// <summary>Why the form has no price yet.</summary>
+    protected abstract string? QuoteObjection { get; }
+
+    protected virtual string? Objection => QuoteObjection;
+
+    /// <summary>Reloads the catalogue; what is chosen stays while it is still offered.</summary>
+    public abstract void Refresh();
+
+    /// <summary>Binds the form's controls, once it has them.</summary>
+    public void Install()
+    {
+        if (isInstalled || !(isInstalled = TryBind())) return;
+        (orders, checkout) = (DigitalOrders.Instance, LudoMivelDirectPaymentController.EnsureInstance());
+        checkout.PaymentEnded += PaymentEnded;
+        Redraw();
+    }
+
+    public bool TryRun(PanelAction action, LudoMivelAAAHomeController home)
+    {
+        if (action != Words.Preview) return false;
+        PreviewPurchase();
+        return true;
+    }
+
+    public void PreviewPurchase()
+    {
+        if (IsBusy) AccountWords.Toast(DigitalOrders.Busy);
+        else if (Objection is { } objection) Refuse(objection);
+        else if (IsDirectPayment && Order.IsGiftCard) StartCheckout(Order);
+        else QuoteFromBackend(showConfirm: true);
+    }
+
+    public void SetStatus(string message, bool warning = false)
+    {
+        if (StatusLine is { } line) (line.Text, line.Color) = (message, warning ? Warning : Calm);
+    }
+
+    protected static string CatalogFailure(string prefix, LudoMivelBackendResult result) =>
+        ReplyRow.Of(result.Body).Message.Or(result.StatusCode switch
+        {
+            0 => NetworkError,
+            401 or 403 => prefix + ": unauthorized. Sign in again.",
+            var status => $"{prefix} (HTTP {status}).",
+        });
+
+    /// <summary>The rows that have a value.</summary>
+    protected static SummaryRow[] Filled(params (string Label, string? Value)[] rows) =>
+        [.. rows.Where(row => !row.Value.IsBlank()).Select(row => new SummaryRow(row.Label, row.Value))];
+
+    protected abstract bool TryBind();
+
+    protected abstract string QuoteBody(DigitalPaymentIntentRequest order);
+
+    protected abstract string BuyBody(DigitalPaymentIntentRequest order, string requestId);
+
+    protected abstract SheetPresentation Review(DigitalQuote quote);
+
+    protected abstract void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply);
+
+    /// <summary>Writes all that follows from the form, its quote and whether it is busy.</summary>
+    protected abstract void Draw();
+
+    protected virtual void Quoted(DigitalQuote quote) { }
+
+    protected virtual void CheckoutEnded() { }
+
+    public void Redraw()
+    {
+        if (!isInstalled) return;
+        Draw();
+        Get<LudoMivelAAAMivelPayV2Controller>()?.RefreshHeroPresentation();
+    }
+
+    protected void FormChanged()
+    {
+        Redraw();
+        Stop(autoQuote);
+        if (isInstalled && IsActiveAndEnabled && QuoteObjection is null && Quote is null) autoQuote = Run(AutoQuote());
+    }
+
+    protected void Refuse(string message)
+    {
+        if (IsDestroyed) return;
+        SetStatus(message, warning: true);
+        AccountWords.Toast(message);
+    }
+
+    protected void ShowSubmit(string button, string label)
+    {
+        Node.MaybeBelow(button)?.Get<Button>()?.Interactable = !IsBusy && Host is not { PaymentConfigurationResolved: false };
+        Node.TextAt(button)?.Text = IsBusy ? Words.Processing : label;
+    }
+
+    protected void Present(SheetPresentation sheet)
+    {
+        if (LudoMivelAAAMivelPayReviewModalController.TryShow(Node, sheet)) return;
+        if (LudoMivelAAAHomeController.Instance is { } home) home.ShowPurchaseSummary(sheet);
+        else AccountWords.Toast("Purchase summary not ready.");
+    }
+
+    protected override void OnEnable()
+    {
+        Install();
+        if (isInstalled && Host is null) Refresh();
+    }
+
+    protected override void OnDestroy() => checkout?.PaymentEnded -= PaymentEnded;
+
+    protected override void OnUpdate()
+    {
+        if (IsBusy == wasBusy) return;
+        wasBusy = IsBusy;
+        Redraw();
+    }
+
+    static string Refusal(LudoMivelBackendResult result, string fallback) => ReplyRow.Of(result.Body).Message switch
+    {
+        "" => result.StatusCode == 0 ? NetworkError : fallback,
+        var words when words.HoldsAny("insufficient") && words.HoldsAny("withdraw") => "Insufficient withdrawable balance.",
+        var words => words,
+    };
+
+    IEnumerator AutoQuote()
+    {
+        yield return Wait.RealSeconds(AutoQuoteDebounceSeconds);
+        if (!IsBusy && QuoteObjection is null) QuoteFromBackend(showConfirm: false);
+    }
+
+    void QuoteFromBackend(bool showConfirm)
+    {
+        if (Client is not { } client)
+        {
+            if (showConfirm) Refuse(Words.SignIn);
+            return;
+        }
+        var question = QuoteBody(Order);
+        isReviewing |= showConfirm;
+        if (showConfirm) SetStatus(Words.Calculating);
+        client.PostJson(Words.QuotePath, question, result =>
+        {
+            isReviewing &= !showConfirm;
+            if (IsDestroyed || question != QuoteBody(Order)) return;
+            var quote = result.Success ? DigitalQuote.In(result.Body) : null;
+            lastQuote = quote is null ? null : (question, quote);
+            if (quote is not null) Quoted(quote);
+            Redraw();
+            if (!showConfirm || !Node.IsShown) return;
+            if (quote is null) Refuse(Refusal(result, result.Success ? "Quote failed." : Words.NoQuote));
+            else ShowReview(Order, quote);
+        });
+    }
+
+    void ShowReview(DigitalPaymentIntentRequest order, DigitalQuote quote)
+    {
+        var sheet = Review(quote);
+        (sheet.ConfirmLabel, sheet.SecondaryLabel, sheet.OnConfirm) = ("Confirm", "Edit", () => Confirm(order, quote));
+        Present(sheet);
+        SetStatus("Review the purchase summary.");
+    }
+
+    void Confirm(DigitalPaymentIntentRequest order, DigitalQuote quote)
+    {
+        var id = DigitalOrders.NewRequestId(Words.IdPrefix);
+        if (Objection is not null || Order != order) Refuse("Order details changed. Review the order again.");
+        else if (IsDirectPayment) StartCheckout(order);
+        else if (orders!.Place(this, Words.BuyPath, BuyBody(order, id), id, result => Answered(order, quote, result)))
+            SetStatus("Processing purchase...");
+        else AccountWords.Toast(DigitalOrders.Busy);
+    }
+
+    void Answered(DigitalPaymentIntentRequest order, DigitalQuote quote, LudoMivelBackendResult result)
+    {
+        var reply = ReplyRow.Of(result.Body);
+        Host?.NotifyPurchaseCompleted();
+        if (result.Success && reply.Flag("success")) Bought(order, DigitalQuote.In(result.Body, quote)!, reply);
+        else Refuse(Refusal(result, Words.Failed));
+    }
+
+    void StartCheckout(DigitalPaymentIntentRequest order)
+    {
+        SetStatus("");
+        checkout!.CreateDigitalPaymentIntent(order, Refuse);
+    }
+
+    void PaymentEnded(string productType, string news)
+    {
+        if (productType == DigitalPaymentIntentRequest.GiftCard != Order.IsGiftCard) return;
+        SetStatus(news);
+        Host?.NotifyPurchaseCompleted();
+        CheckoutEnded();
+    }
+}

@@ -1,0 +1,43 @@
+namespace LudoMivel.Game;
+
+/// <summary>The ways to pay for a service, however a backend spells them.</summary>
+public static class LudoMivelMivelPayPaymentMethods
+{
+    public const string WithdrawableBalance = "withdrawable_balance", MobileMoney = "mobile_money",
+        BankTransfer = "bank_transfer", Card = "card";
+
+    /// <summary>The first that fits decides: a "Bank Card" is a transfer.</summary>
+    static readonly (string Type, string Label, string[] Words)[] Kinds =
+    [
+        (WithdrawableBalance, "Withdrawable Balance", ["withdraw", "wallet"]),
+        (BankTransfer, "Bank Transfer", ["bank"]),
+        (MobileMoney, "Mobile Money", ["mobile", "money", "wave", "afri"]),
+        (Card, "Card", ["card"]),
+    ];
+
+    public static string NormalizeMethodType(string? type) => type.Word().Replace('-', '_').Replace(' ', '_') switch
+    {
+        "balance" => WithdrawableBalance,
+        var word => Array.Find(Kinds, kind => word.HoldsAny(kind.Words)).Type ?? word,
+    };
+
+    public static bool IsCheckoutMethod(string? type) => NormalizeMethodType(type) is MobileMoney or BankTransfer or Card;
+
+    public static string FormatMethodLabel(string? type) =>
+        Array.Find(Kinds, kind => kind.Type == NormalizeMethodType(type)).Label ?? type.Or("Payment Method").Trim();
+
+    /// <summary>What a purchase names as its source.</summary>
+    public static string SourceOf(string? type) => IsCheckoutMethod(type) ? "direct_payment" : WithdrawableBalance;
+
+    /// <summary>The balance first, always, then each checkout once. A kind that nothing can pay with is left out.</summary>
+    public static MivelPayPaymentMethodDto[] ParseMethods(string? body) =>
+    [
+        new(WithdrawableBalance),
+        .. ReplyRow.Of(body).Rows("methods").GroupBy(row => NormalizeMethodType(row.Text("method_type")))
+            .Where(twins => IsCheckoutMethod(twins.Key))
+            .Select(twins => new MivelPayPaymentMethodDto(twins.Key, twins.Any(row => row.Flag("is_airtime_enabled")),
+                twins.Any(row => row.Flag("is_data_enabled")), twins.Any(row => row.Flag("is_gift_card_enabled")),
+                twins.Min(row => row.Whole("priority")), twins.First().Text("status").Or("active").Word()))
+            .OrderBy(method => method.priority).ThenBy(method => method.method_type, StringComparer.Ordinal),
+    ];
+}

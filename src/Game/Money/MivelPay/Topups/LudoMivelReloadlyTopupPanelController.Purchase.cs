@@ -1,0 +1,77 @@
+using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
+using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
+using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
+
+namespace LudoMivel.Game;
+
+public sealed partial class LudoMivelReloadlyTopupPanelController
+{
+    public override DigitalPaymentIntentRequest Order => new(Mode, SelectedPaymentMethod, countryIso,
+        decimal.Round((IsData ? SelectedPackage?.Price : ReplyRow.NumberIn(AmountInput?.Text.Replace(',', '.'))) ?? 0, 2),
+        SelectedOperator?.Currency ?? "", SelectedOperator?.Id ?? 0, SelectedOperator?.Name ?? "", Phone);
+
+    public string DestinationAmountLabel => FormattableString.Invariant($"{SelectedOperator?.Currency} {Order.amount:0.00}");
+
+    protected override ServiceWords Words { get; } = new(PanelAction.PreviewAirtime, Root + "quote-topup.php",
+        Root + "buy-topup.php", "LM_RELOADLY_", "Sign in to calculate wallet cost.", "Calculating wallet cost...",
+        "Could not calculate wallet cost.", "Processing...", "Airtime/Data purchase failed.");
+
+    protected override string? QuoteObjection => (SelectedOperator, Order) switch
+    {
+        (null, _) => "Select an operator first.",
+        _ when DigitsOnly(Phone).Length < MinPhoneDigits => "Enter a valid phone number.",
+        (_, { amount: <= 0 }) => IsData ? "Select a valid data package." : "Enter a valid amount.",
+        var (network, order) => IsData ? null : network.ObjectionTo(order.amount),
+    };
+
+    protected override string QuoteBody(DigitalPaymentIntentRequest order) => BuyBody(order, "");
+
+    protected override string BuyBody(DigitalPaymentIntentRequest order, string requestId) => OrderBody.Write(
+        ("operator_id", order.operator_id), ("country_iso", order.country_iso), ("product_type", order.product_type),
+        ("phone_number", order.phone_number), ("amount", order.amount),
+        ("destination_currency_code", order.destination_currency_code), ("network_name", order.network_name),
+        ("payment_source", SourceOf(order.payment_method)), ("client_request_id", requestId.UnlessBlank()));
+
+    protected override SheetPresentation Review(DigitalQuote quote) => new()
+    {
+        Eyebrow = IsData ? "Data" : "Airtime",
+        Title = $"Review {Mode} order",
+        Note = IsDirectPayment ? "Confirm the order before opening the secure payment checkout."
+            : IsData ? "Confirm the bundle and recipient number." : "Confirm the number, operator, amount, and payment source.",
+        Rows = Filled(
+            ("Operator", Order.network_name), ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(countryIso, Phone)),
+            ("Bundle", SelectedPackage?.Label(Order.destination_currency_code, packageIndex)),
+            ("Validity", SelectedPackage?.Validity.Or("—")), (IsData ? "Price" : "Amount", DestinationAmountLabel),
+            ("MivelPay Fee", FeeOf(quote)), ("You Pay", WalletMoney(quote.WalletCurrency, quote.Total)),
+            ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", quote.FxRate)),
+    };
+
+    protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
+    {
+        var product = order.product_type == DigitalPaymentIntentRequest.Data ? "Data" : "Airtime";
+        var message = reply.Message.Or("Airtime/Data purchase successful.");
+        // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
+        packageIndex = 0;
+        SelectAirtimeAmount("");
+        FormChanged();
+        SetStatus(message);
+        if (Node.IsShown) Present(new()
+        {
+            Eyebrow = product + " Purchase",
+            Title = "PURCHASE SUCCESSFUL",
+            Note = message,
+            Rows = Filled(("Product", product), ("Operator", order.network_name),
+                ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(order.country_iso, order.phone_number)),
+                ("Amount", FormatMoneyLabel(price.DestinationCurrency.Or(order.destination_currency_code),
+                    price.DestinationAmount.Or(order.amount.Short()))),
+                ("MivelPay Fee", FeeOf(price)), ("Wallet Charged", FormatMoneyLabel(price.WalletCurrency, price.WalletAmount)),
+                ("Reference", price.Reference), ("Delivery", reply.Text("status") == "processing" ? "Processing" : "Successful")),
+            ConfirmLabel = "OK",
+            SecondaryLabel = "",
+            OnConfirm = () => SetStatus("Purchase completed."),
+        });
+    }
+
+    static string? FeeOf(DigitalQuote quote) =>
+        quote.Fee > 0 ? FormatMoneyLabel(quote.WalletCurrency, FormattableString.Invariant($"{quote.Fee:0.00}")) : null;
+}

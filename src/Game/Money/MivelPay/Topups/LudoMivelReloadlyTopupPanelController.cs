@@ -1,0 +1,167 @@
+using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
+
+namespace LudoMivel.Game;
+
+/// <summary>Airtime and data: one catalogue and one choice, shown in the form of the current mode.</summary>
+[Single, Order(11000)]
+public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
+{
+    const string Root = "wallet/reloadly/";
+    const int MinPhoneDigits = 7;
+
+    static readonly string[] Chips = ["100", "250", "500", "1000"];
+
+    TopupCountry[] countries = [];
+    TopupOperator[] allOperators = [];
+    string countryIso = "", noCountries = "Loading countries...", noOperators = "Loading operators...";
+    int operatorId, packageIndex, productLoadGeneration;
+    bool loadingCountries;
+
+    public bool IsData { get; private set; }
+
+    public TopupOperator? SelectedOperator => Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
+
+    public TopupPackage? SelectedPackage => IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
+
+    protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
+
+    string Mode => IsData ? DigitalPaymentIntentRequest.Data : DigitalPaymentIntentRequest.Airtime;
+
+    TopupCountry[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
+
+    TopupOperator[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
+
+    InputField? AmountInput => Node.FieldNamed("AirtimeAmountInput");
+
+    string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
+
+    public void SetProductMode(bool isData)
+    {
+        Install();
+        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
+        IsData = isData;
+        SetStatus(isData ? "Select a data operator and package." : "Select an airtime operator and amount.");
+        FormChanged();
+    }
+
+    public void SelectAirtimeAmount(string amount) => AmountInput?.Text = amount;
+
+    public override void Refresh()
+    {
+        Install();
+        if (Client is not { } client)
+        {
+            noCountries = noOperators = "Sign in required";
+            SetStatus("Sign in to load operators.", warning: true);
+            Redraw();
+            return;
+        }
+        if (loadingCountries) return;
+        loadingCountries = true;
+        client.Get(Root + "get-countries.php", result =>
+        {
+            loadingCountries = false;
+            if (IsDestroyed) return;
+            if (TopupCountry.In(result.Body) is { Length: > 0 } told) countries = told;
+            else if (countries is [])
+            {
+                countries = [TopupCountry.Registered(LudoMivelSession.CountryCode)];
+                SetStatus((result.Success ? "No enabled country list was returned."
+                    : CatalogFailure("Could not load countries", result)) + " Using your registered country.");
+            }
+            noCountries = $"No {Mode} countries available";
+            SelectCountry((Array.Find(Countries, it => it.Iso == countryIso)
+                ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode) ?? Countries.FirstOrDefault())?.Iso ?? "");
+        });
+    }
+
+    protected override bool TryBind()
+    {
+        if (Node.DropDownNamed("AirtimeCountryDropdown") is null) return false;
+        foreach (var form in (string[])["Airtime", "Data"])
+        {
+            Node.DropDownNamed(form + "CountryDropdown")?.Changed.Add(index => SelectCountry(Countries[index].Iso));
+            Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => SelectOperator(Operators[index]));
+            Node.FieldNamed(form + "PhoneInput")?.Changed.Add(_ => PhoneChanged());
+            Node.FieldNamed(form + "PhoneInput")?.Blurred.Add(() => AutoDetect(manual: false));
+            Node.BindOnly(() => SetProductMode(form == "Data"), "AirtimeProductMethod_" + form);
+        }
+        Node.DropDownNamed("AirtimeDataPackageDropdown")?.Changed.Add(index =>
+        {
+            packageIndex = index;
+            FormChanged();
+        });
+        AmountInput?.Changed.Add(_ => FormChanged());
+        foreach (var chip in Chips) Node.BindOnly(() => SelectAirtimeAmount(chip), "AirtimeAmountChip_" + chip);
+        Node.BindOnly(() => AutoDetect(manual: true), "AirtimeDetectButton");
+        Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
+        return true;
+    }
+
+    protected override void Draw()
+    {
+        var network = SelectedOperator;
+        Control("CountryDropdown")?.Get<DropDown>().Offer(Countries.Select(it => it.DisplayName),
+            Array.FindIndex(Countries, it => it.Iso == countryIso), noCountries);
+        Control("OperatorDropdown")?.Get<DropDown>().Offer(Operators.Select(it => it.Name),
+            Array.IndexOf(Operators, network), noOperators.Or($"No {Mode} operators available"));
+        Node.DropDownNamed("AirtimeDataPackageDropdown").Offer(
+            (IsData ? network?.Packages : null)?.Select((package, index) => package.Label(network!.Currency, index)) ?? [],
+            packageIndex, IsData && network is not null ? "No packages available" : "Select data package");
+        Control("PhoneInputPrefix")?.Get<Label>()?.Text = Array.Find(countries, it => it.Iso == countryIso)?.DialCode ?? "";
+        Node.TextAt("AirtimeAmountInputPrefix")?.Text = network?.Currency ?? "";
+        Node.TextAt("AirtimeAmountHelpText")?.Text =
+            network?.AmountHelp ?? "Amount is charged in the selected country's currency.";
+        foreach (var part in (string[])["AirtimeProductPanel", "AirtimeAmountChips"]) Node.MaybeBelow(part)?.Active = !IsData;
+        foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"]) Node.MaybeBelow(part)?.Active = IsData;
+        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), DigitsOnly(AmountInput?.Text) == chip);
+        Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
+        Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
+        ShowSubmit("AirtimeSubmitButton", Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
+        ShowSubmit("DataSubmitButton", "REVIEW DATA ORDER");
+        UpdateListItemSummary(Node, "MivelPayAirtimeSummaryItem", "Purchase Summary",
+            IsDirectPayment ? "Tap to pay with Mobile Money / Card" : "Tap to open summary with network price, FX, and wallet cost",
+            Quote is { } quote ? FormatMoneyLabel(quote.WalletCurrency, quote.WalletAmount) : "Review");
+    }
+
+    static void Mark(Node? chip, bool isChosen)
+    {
+        if (chip?.Get<ProfileCardSurface>() is { } face) face.Gold = isChosen;
+        else chip?.Get<Picture>()?.Color = Color.Hex(isChosen ? "#FFD52A" : "#1D1D1B");
+        chip?.GetBelow<Label>(inactive: true)?.Color = Color.Hex(isChosen ? "#0D0B02" : "#D8D6CD");
+    }
+
+    /// <summary>A page with one form for both modes has only the airtime's controls.</summary>
+    Node? Control(string name) => (IsData ? Node.MaybeBelow("Data" + name) : null) ?? Node.MaybeBelow("Airtime" + name);
+
+    void SelectOperator(TopupOperator network)
+    {
+        if (network.Id != SelectedOperator?.Id) packageIndex = 0;
+        operatorId = network.Id;
+        FormChanged();
+    }
+
+    void SelectCountry(string iso)
+    {
+        if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
+        (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
+        FormChanged();
+        var generation = ++productLoadGeneration;
+        if (iso != "") Client?.Get($"{Root}get-products.php?country_iso={Uri.EscapeDataString(iso)}&type=all", result =>
+        {
+            if (!IsDestroyed && generation == productLoadGeneration) TakeOperators(result);
+        });
+    }
+
+    void TakeOperators(LudoMivelBackendResult result)
+    {
+        var reply = ReplyRow.Of(result.Body);
+        var isGood = result.Success && reply.Exists;
+        noOperators = isGood ? "" : "Could not load operators";
+        if (!isGood) Refuse(CatalogFailure(noOperators, result));
+        else if ((allOperators = TopupOperator.In(result.Body)) is [])
+            SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."), warning: true);
+        FormChanged();
+        AutoDetect(manual: false);
+    }
+}

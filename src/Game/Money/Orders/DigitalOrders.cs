@@ -1,0 +1,105 @@
+namespace LudoMivel.Game;
+
+/// <summary>
+/// Every purchase from the wallet goes through here, one at a time. Until a definite answer comes it is repeated under
+/// its one request id, whatever becomes of its page or of the app, and then the player is told.
+/// </summary>
+public sealed class DigitalOrders : Component
+{
+    public const string Busy = "Purchase already processing.";
+    public const string InDoubt = "No answer yet. We are checking your order, and you will not be charged twice.";
+
+    const float Patience = 45, Pause = 4;
+
+    /// <summary>An order that never arrived must not be carried out long after the player gave it.</summary>
+    static readonly TimeSpan Life = TimeSpan.FromMinutes(15);
+
+    OpenOrder? open;
+
+    public static DigitalOrders Instance => Resident.Ensure<DigitalOrders>(nameof(DigitalOrders));
+
+    public bool IsBusy => open is not null;
+
+    public static void Bootstrap() => _ = Instance;
+
+    public static string NewRequestId(string prefix) => prefix + Guid.NewGuid().ToString("N");
+
+    /// <summary>Has every screen that shows the player's money read it again.</summary>
+    public static void MoneyMoved()
+    {
+        HomeBalances.Refresh();
+        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
+        foreach (var wallet in Find.All<LudoMivelWalletPanelBackendBinder>()) wallet.RefreshAfterPayment();
+    }
+
+    /// <param name="body">Holds the request id.</param>
+    /// <param name="answered">Called once with a definite answer, unless its page is gone; a toast then tells.</param>
+    /// <returns>False, and nothing sent, while another order is open.</returns>
+    public bool Place(Component page, string path, string body, string requestId, Action<LudoMivelBackendResult> answered)
+    {
+        if (IsBusy) return false;
+        open = OpenOrder.Stored = new(LudoMivelSession.UserId, path, body, requestId, App.Clock.UtcNow.Ticks);
+        Run(Follow(open, page, answered));
+        return true;
+    }
+
+    protected override void OnStart() => Run(Resume());
+
+    static bool IsDefinite(HttpCall call, bool isFirst) => call.Status switch
+    {
+        0 or 408 or >= 500 => false,
+        // It says nothing of an earlier attempt.
+        401 or 429 => isFirst,
+        >= 400 => true,
+        _ => ReplyRow.Of(call.Text).Exists,
+    };
+
+    IEnumerator Resume()
+    {
+        var pause = Wait.RealSeconds(1);
+        for (var user = 0; ; user = HomeLobby.Current is null ? 0 : user)
+        {
+            yield return pause;
+            if (HomeLobby.Current is null || user != 0 || IsBusy) continue;
+            user = LudoMivelSession.UserId;
+            if (OpenOrder.Stored is { } left && left.User == user) yield return Follow(open = left, null, null);
+        }
+    }
+
+    IEnumerator Follow(OpenOrder order, Component? page, Action<LudoMivelBackendResult>? answered)
+    {
+        var config = LudoMivelBackendConfig.Load();
+        for (var isFirst = page is not null; LudoMivelSession.UserId == order.User; isFirst = false)
+        {
+            if (App.Clock.UtcNow - new DateTime(order.PlacedAt) > Life)
+            {
+                Close("We could not confirm your last order. Check your History before you order again.");
+                yield break;
+            }
+            var call = DirectPost.Send(order.Path, HttpBody.Json(order.Body), Patience, LudoMivelSession.AuthToken,
+                ("Accept", "application/json"), ("Idempotency-Key", order.RequestId), DirectPost.UserHeader,
+                ("X-Country-Code", LudoMivelSession.CountryCode), ("X-App-Channel", config.appChannel),
+                ("X-App-Version", config.appVersion));
+            yield return call;
+            if (!IsDefinite(call, isFirst))
+            {
+                if (isFirst) AccountWords.Toast(InDoubt);
+                yield return Wait.RealSeconds(Pause);
+                continue;
+            }
+            var (reply, isSeen) = (ReplyRow.Of(call.Text), page != null && page.Node.IsShown);
+            Close(isSeen ? null : reply.Message.Or(
+                call.Success && reply.Flag("success") ? "Purchase successful." : "Your last order did not go through."));
+            if (page != null) answered!(new(call.Success, call.Status, call.Text, call.Error ?? ""));
+            yield break;
+        }
+        open = null;
+    }
+
+    void Close(string? news)
+    {
+        open = OpenOrder.Stored = null;
+        MoneyMoved();
+        if (news is not null) AccountWords.Toast(news);
+    }
+}

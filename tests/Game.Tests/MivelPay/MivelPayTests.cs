@@ -1,0 +1,212 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.MivelPayHand;
+using static LudoMivel.Operator.DigitalOrder;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class MivelPayTests : IDisposable
+{
+    const string BuyTopup = "wallet/reloadly/buy-topup.php";
+
+    readonly WholeApp app = new();
+
+    public MivelPayTests() => app.Begin();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Airtime_goes_to_the_detected_network_and_Back_leads_home()
+    {
+        Open("Airtime");
+        FillAirtime("+220 300 1234");
+        Hand.WaitFor("Detected RiverTel.");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(("RiverTel", "+2203001234", 1898m), (app.Orders[0].Product, app.Orders[0].Recipient, app.Withdrawable));
+
+        for (var back = 0; back < 2; back++) Hand.Back();
+        Hand.WaitFor("D 1,898.00");
+        Hand.Back();
+        Hand.WaitUntil(() => !LudoMivelSceneNavigator.AnyMivelPayOwnsBack);
+        Assert.Empty(app.Errors);
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void Data_is_bought_for_its_own_form_s_number_and_an_open_list_survives_a_reload()
+    {
+        Open("Airtime");
+        FillAirtime("7009999");
+        Hand.Back();
+        Hand.Tap("MivelPayDashboardDataButton");
+        Hand.Wait(0.5);
+        Hand.Fill("DataPhoneInput", "2001234");
+        Drop("AirtimeDataPackageDropdown");
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.Refresh();
+        Hand.Wait(2);
+        Hand.Tap("Option_1");
+        Buy("DataSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(("Kora Mobile Data 1 GB", "+2202001234"), (app.Orders[0].Product, app.Orders[0].Recipient));
+    }
+
+    [Theory]
+    [InlineData("70012", "100", "Enter a valid phone number.")]
+    [InlineData("7001234", "5", "Minimum amount is GMD 10.")]
+    [InlineData("7001234", "2400", "Insufficient withdrawable balance.")]
+    [InlineData("7000000", "100", "This number could not be topped up. Your money is back in your wallet.")]
+    public void What_is_not_delivered_costs_nothing(string phone, string amount, string words)
+    {
+        Open("Airtime");
+        FillAirtime(phone, amount);
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.Wait(0.3);
+        if (Hand.Sees(Confirm)) Hand.Tap(Confirm);
+        Hand.WaitFor(words);
+        Assert.Equal(2000, app.Withdrawable);
+    }
+
+    [Fact]
+    public void A_form_that_changed_under_the_review_buys_nothing()
+    {
+        Open("Airtime");
+        FillAirtime();
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor(Confirm);
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.SelectAirtimeAmount("1000");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Order details changed. Review the order again.");
+        Assert.DoesNotContain(BuyTopup, app.Http.Sent);
+    }
+
+    [Fact]
+    public void A_gift_card_s_code_is_shown_once_bought_and_never_logged()
+    {
+        Open("GiftCard");
+        Hand.Fill("GiftCardProductSearchInput", "pixel");
+        Choose("GiftCardAmountDropdown", "$10");
+        Buy("GiftCardSubmitButton");
+        Hand.WaitFor("Code ready");
+        Hand.Tap(Confirm);
+        Hand.Tap("Copy PIN");
+        var order = app.Orders.Single();
+        Assert.Equal((order.Code[12..], 2000 - 746.75m), (App.Device.Clipboard.Text, app.Withdrawable));
+        Hand.Back();
+
+        Hand.Tap("GiftCardSubmitButton");
+        Hand.WaitFor("This purchase is already completed. Change the order details to make another purchase.");
+        Hand.Tap("View Orders");
+        Hand.WaitFor("View Code");
+        Hand.Tap("View Code");
+        Hand.WaitFor("Copy code");
+        Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains(order.Code[..4]));
+    }
+
+    [Fact]
+    public void A_held_card_cannot_be_ordered_again_and_is_delivered_later()
+    {
+        Open("GiftCard");
+        Choose("GiftCardCountryDropdown", "US United States");
+        Hand.WaitFor("SkyRoute Travel");
+        Hand.Tap("GiftCardProductCard_2");
+        Buy("GiftCardSubmitButton");
+        Hand.WaitFor("Your gift card order is being reviewed. Do not retry. Support will update this shortly.");
+        Hand.Tap("GiftCardSubmitButton");
+        app.Skip(TimeSpan.FromMinutes(3));
+        Assert.False(Hand.Sees(Confirm));
+        Assert.Equal(States.Fulfilled, app.Orders.Single().State);
+    }
+
+    [Theory]
+    [InlineData("Airtime", "MivelPayPayWithDropdown")]
+    [InlineData("Data", "MivelPayDataPayWithDropdown")]
+    [InlineData("GiftCard", "MivelPayGiftPayWithDropdown")]
+    public void Each_kind_is_paid_through_a_checkout(string service, string payWith)
+    {
+        Open(service);
+        if (service == "Airtime") FillAirtime();
+        if (service == "Data") Hand.Fill("DataPhoneInput", "7001234");
+        Choose(payWith, "Mobile Money");
+        if (service == "GiftCard") Hand.Tap("GiftCardSubmitButton");
+        else Buy(service + "SubmitButton");
+        Hand.WaitFor("Secure checkout");
+        Hand.Tap("Pay");
+        Hand.WaitFor("Back to LudoMivel");
+        Hand.Tap("Back to LudoMivel");
+        Hand.WaitFor("Payment successful.");
+        Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
+        Assert.False(Hand.Sees("I Have Paid"));
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void A_waiting_checkout_is_taken_up_again_or_cancelled_for_another_and_outlasts_a_kill()
+    {
+        Open("Airtime");
+        FillAirtime();
+        Choose("MivelPayPayWithDropdown", "Card");
+        foreach (var amount in (string[])["100", "100", "250"])
+        {
+            Hand.Tap("AirtimeAmountChip_" + amount);
+            Buy("AirtimeSubmitButton");
+            Hand.WaitFor("Secure checkout");
+            PageView.Current!.Close();
+            Hand.Wait(0.5);
+            Hand.WaitFor("I Have Paid");
+            Hand.Back();
+        }
+        Assert.Equal([States.Pending, States.Cancelled], app.Orders.Select(order => order.State));
+
+        app.Get<Orders>().Pay(app.Player, app.Orders[0]);
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("Payment successful.");
+        Assert.Null(PendingDigitalPayment.Stored);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Under_random_faults_every_order_is_paid_once_and_told(int seed)
+    {
+        var random = new Random(seed);
+        HttpFault[] faults = [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.ServerError, HttpFault.NoConnection, HttpFault.Silence];
+        for (var bought = 1; bought <= 4; bought++)
+        {
+            Open("Airtime");
+            FillAirtime();
+            var fault = faults[random.Next(faults.Length)];
+            app.Http.FaultOf = path => path == BuyTopup ? fault : HttpFault.None;
+            Hand.Tap("AirtimeSubmitButton");
+            Hand.WaitFor(Confirm);
+            var button = Find.Any(Confirm)!.Get<Button>()!;
+            Hand.Tap(Confirm);
+            button.OnSubmit();
+            Hand.Wait(0.3);
+            Assert.False(Find.Any("AirtimeSubmitButton")!.Get<Button>()!.Interactable);
+            var accident = random.Next(3);
+            for (var back = 0; back < 2 && accident == 1; back++) Hand.Back();
+            app.Http.FaultOf = _ => HttpFault.None;
+            if (accident == 2) app.Open(SceneNames.Home);
+            else app.Skip(TimeSpan.FromSeconds(50));
+            Hand.WaitFor("Purchase successful.");
+            Assert.Equal((bought, 2000 - 102m * bought), (app.Orders.Count, app.Withdrawable));
+            app.Open(SceneNames.Home);
+            Hand.Wait(0.5);
+        }
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void Home_s_sheet_offers_the_methods_on_hand_and_pays_by_the_one_chosen()
+    {
+        var isWallet = false;
+        MethodSheetState.Show(new(new("airtime", "withdrawable_balance", "GM", 50, "GMD", 1, "Kora Mobile", "7001234"),
+            "Airtime", "GMD 50", "D 51.00", ["card"], () => isWallet = true, Assert.Fail));
+        Hand.Wait(0.1);
+        Assert.False(Hand.Sees("ChoiceMobileMoneyButton"));
+        Hand.Tap("ChoiceCardButton");
+        Hand.Tap("CONTINUE TO CHECKOUT");
+        Hand.WaitFor("Secure checkout");
+        Assert.Equal(("card", false), (app.Orders.Single().Method, isWallet));
+    }
+}
