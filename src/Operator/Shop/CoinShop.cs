@@ -2,8 +2,11 @@ using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Sells coin packs from the wallet, once for each request id, and lists the deposit offers beside them.</summary>
-public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, DepositOffers offers, TimeProvider clock)
+/// <summary>
+/// Sells coin packs from the wallet, once for each request id, and lists the deposit offers beside them.
+/// </summary>
+public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, DepositOffers offers,
+    TimeProvider clock)
     : IArea
 {
     public const string Kind = "coin_pack";
@@ -30,7 +33,8 @@ public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, 
             wallet = Balances(ask.Player),
             offers = Rows(ask.Player).Concat(offers.Listed(ask.Player)),
         });
-        desk.Get(LudoMivelMivelShopLegacyAdapter.LegacyHomeOffersEndpoint, ask => new { offers = offers.Listed(ask.Player) });
+        desk.Get(LudoMivelMivelShopLegacyAdapter.LegacyHomeOffersEndpoint, ask =>
+            new { offers = offers.Listed(ask.Player) });
         desk.Post(LudoMivelMivelShopLegacyAdapter.LegacyBuyCoinPackEndpoint, ask => Buy(ask, ask.Int("offer_id")));
         desk.Post("operator/coin-packs/switch", Switch, Access.Operator);
     }
@@ -43,7 +47,8 @@ public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, 
             ("Coins", pack => pack.Total),
             ("Price", pack => Wallets.Label(pack.Price, pack.Currency)),
             ("", pack => Section.Button(
-                pack.IsActive ? "Stop" : "Sell", "operator/coin-packs/switch", new { id = pack.Id, on = !pack.IsActive })))),
+                pack.IsActive
+                    ? "Stop" : "Sell", "operator/coin-packs/switch", new { id = pack.Id, on = !pack.IsActive })))),
     ];
 
     IEnumerable<CoinPack> PacksOf(Player player) =>
@@ -124,7 +129,8 @@ public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, 
         return new(id, pack.Id, pack.Total, pack.Cents);
     }
 
-    object Switch(Ask ask) => database.Run($"UPDATE coin_pack SET is_active={ask.Flag("on")} WHERE id={ask.Int("id")}") == 0
+    object Switch(Ask ask) =>
+        database.Run($"UPDATE coin_pack SET is_active={ask.Flag("on")} WHERE id={ask.Int("id")}") == 0
         ? throw Refusal.Unknown("pack")
         : new { message = ask.Flag("on") ? "The pack is on sale." : "The pack is off the shelf." };
 

@@ -14,8 +14,9 @@ public static partial class MivelShopScene
         success.Prose("Title", "Purchase successful.", 22, Font.Bold, White).Align = TextAlign.Center;
         success.Prose("MivelShopSuccessMessage", "", 15, Font.Regular, Muted).Align = TextAlign.Center;
         success.Item("MivelShopSuccessDoneButton").High(50).SlabButton("Done", gold: true);
-        var toast = host.Topped("MivelShopToast", 0, down: DesignWords.HeaderHeight, sides: 20).Hidden();
-        toast.Column().Padded(16).Fitted().Slab(14).PrototypeRim = Gold;
+        var toast = host.Topped("MivelShopToast", 0, down: 30, sides: 20).Hidden();
+        var face = toast.Column().Padded(18).Fitted().Slab(14);
+        (face.PrototypeRim, face.TakesHits) = (Gold, false);
         toast.Prose("Text", "", 14, Font.SemiBold, White).Align = TextAlign.Center;
     }
 
@@ -41,8 +42,7 @@ public static partial class MivelShopScene
             facts.FactRow("BaseRow", "Coins", "MivelShopSelectedBase");
             facts.FactRow("BonusRow", "Bonus", "MivelShopSelectedBonus");
             facts.FactRow("TotalRow", "You receive", "MivelShopSelectedTotal");
-            facts.FactRow("MivelShopPaymentMethod", "Payment Source", "Source")
-                .Add<DropDown>(method => method.Caption = method.Node.Child("Source")!.Get<Label>());
+            facts.FactRow("SourceRow", "Payment Source", "MivelShopPaymentMethod");
             facts.FactRow("PriceRow", "Price", "MivelShopSelectedPrice");
         });
         sheet.Prose("Note", LudoMivelAAAMivelShopPanelController.GetPurchaseSummaryNote(), 12, Font.Regular, Muted);

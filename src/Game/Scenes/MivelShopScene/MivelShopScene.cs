@@ -43,7 +43,8 @@ public static partial class MivelShopScene
     {
         card.High(76).Slab();
         card.Hung("Coin", Anchor.Left, new(16, 0), new(44)).Show("Modes/coin");
-        card.Placed("MivelShopWyvornCoinsLabel", 72, 14, 160, 18).Say("Your coins", 13, Font.Regular, Muted, TextAlign.Left);
+        card.Placed("MivelShopWyvornCoinsLabel", 72, 14, 160, 18)
+            .Say("Your coins", 13, Font.Regular, Muted, TextAlign.Left);
         card.Placed(ShopChrome.CoinsValue, 72, 32, 170, 28).Say("", 22, Font.Bold, Gold, TextAlign.Left);
         card.Placed("CashLabel", 242, 14, 130, 18).Say("Cash balance", 13, Font.Regular, Muted, TextAlign.Right);
         card.Placed("MivelShopCashBalanceValue", 242, 32, 130, 28).Say("", 17, Font.Bold, White, TextAlign.Right);
@@ -84,7 +85,8 @@ public static partial class MivelShopScene
         card.Placed("MivelShopFeaturedTimer", 20, 18, 216, 18).Say("", 12, Font.Bold, Mint, TextAlign.Left);
         card.Placed("MivelShopFeaturedTitle", 20, 38, 216, 26).Say("", 19, Font.Bold, White, TextAlign.Left);
         card.Placed("MivelShopFeaturedCoins", 20, 64, 216, 38).Say("", 30, Font.Bold, Gold, TextAlign.Left);
-        card.Placed("MivelShopFeaturedDescription", 20, 104, 216, 38).Say("", 13, Font.Regular, Muted, TextAlign.TopLeft);
+        card.Placed("MivelShopFeaturedDescription", 20, 104, 216, 38)
+            .Say("", 13, Font.Regular, Muted, TextAlign.TopLeft);
         card.Placed("MivelShopFeaturedPrice", 20, 150, 130, 46).Say("", 21, Font.Bold, White, TextAlign.Left);
         card.Placed("MivelShopFeaturedDetailsButton", 156, 150, 92, 46).SlabButton("Details", size: 14);
         card.Placed("MivelShopFeaturedBuyButton", 256, 150, 114, 46).SlabButton("Buy", gold: true);
@@ -93,13 +95,13 @@ public static partial class MivelShopScene
     static void PackSlot(Node slot)
     {
         Card(slot);
-        slot.Placed("PackArt", 46, 14, 96, 96).Show("Shop/coins");
+        slot.Placed("PackArt", 49, 18, 92, 92).Show("Shop/coins");
         slot.Topped("PackTitle", 24, down: 108, sides: 10).Say("", 16, Font.Bold, White);
         slot.Topped("PackSub", 18, down: 131, sides: 8).Say("", 12, Font.Regular, Muted);
-        slot.Footed("PriceFace", 36, up: 14, sides: 14).Tint(Gold, corner: 11).Node
-            .Filled("PackPrice", 8, 2, 8, 2).Say("", 15, Font.Bold, Color.Black);
-        slot.Placed("BonusPill", 10, 10, 80, 20).Tint(Color.Hex("#12513F"), corner: 10).Node
-            .Filled("Label", 5, 1, 5, 1).Say("", 11, Font.Bold, Mint);
+        slot.Footed("PriceButton", 38, up: 13, sides: 14).SlabButton("", gold: true)
+            .Calling(slot.Get<Button>()!.OnSubmit).Node.Child("Label")!.Name = "PackPrice";
+        slot.Placed("BonusPill", 8, 8, 76, 20).Tint(Color.Hex("#B52C46"), corner: 10).Node
+            .Filled("Label", 5, 1, 5, 1).Say("", 11, Font.Bold, White);
     }
 
     static void Offers(Node page)

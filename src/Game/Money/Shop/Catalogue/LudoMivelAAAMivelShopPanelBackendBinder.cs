@@ -16,7 +16,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     public string legacyOffersEndpoint = LudoMivelMivelShopLegacyAdapter.LegacyOffersEndpoint;
     public string legacyBuyCoinPackEndpoint = LudoMivelMivelShopLegacyAdapter.LegacyBuyCoinPackEndpoint;
     public bool coinPackPurchaseEndpointConnected = true, refreshOnEnable, logBinding;
-    public LudoMivelBackendClient? backendClient;
+    [MayBeEmpty] public LudoMivelBackendClient? backendClient;
 
     Action? afterRefresh;
     string walletCurrencyCode = "";
@@ -50,7 +50,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     internal PackRows Packs => field ??= new(this);
     internal OfferRows Offers => field ??= new(this);
 
-    public bool TryGetPack(string? packId, out MivelShopPackView view) => Packs.Views.TryGetValue(packId ?? "", out view!);
+    public bool TryGetPack(string? packId, out MivelShopPackView view) =>
+        Packs.Views.TryGetValue(packId ?? "", out view!);
 
     public bool TryGetOffer(string? offerId, out MivelShopOfferView view) =>
         Offers.Views.TryGetValue(offerId ?? "", out view!);
@@ -148,7 +149,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
         walletCurrencyCode = load.Packs.Select(pack => pack.CurrencyCode).FirstOrDefault(code => code != "")
             ?? LudoMivelRuntimeFallbackResolver.ResolveCurrencyCode(preferredCountry: LudoMivelSession.CountryCode);
         MivelShopPackView[] packs =
-            [.. load.Packs.OrderByDescending(pack => pack.Priority).Select(pack => new MivelShopPackView(pack, WalletSnapshot))];
+            [.. load.Packs.OrderByDescending(pack => pack.Priority)
+                .Select(pack => new MivelShopPackView(pack, WalletSnapshot))];
         MivelShopOfferView[] offers =
             [.. load.Offers.OrderByDescending(offer => offer.Priority).Select(offer => new MivelShopOfferView(offer))];
         Packs.Featured = packs.MaxBy(view => view.Pack.BonusRatio);

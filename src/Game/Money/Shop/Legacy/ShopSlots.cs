@@ -8,14 +8,16 @@ public static class ShopSlots
     /// <returns>How many were made.</returns>
     public static int EnsureAuthoredPackSlots(Node list, int least) => Ensure(list, least, ShopSection.Packs, PackSlot);
 
-    public static int EnsureAuthoredOfferSlots(Node list, int least) => Ensure(list, least, ShopSection.Offers, OfferSlot);
+    public static int EnsureAuthoredOfferSlots(Node list, int least) =>
+        Ensure(list, least, ShopSection.Offers, OfferSlot);
 
     static int Ensure(Node list, int least, ShopSection section, Action<Node> furnish)
     {
         if (least < 1) return 0;
         var slots = section.RowsIn(list).Union(list.Children.Where(child => !ShopSection.IsFurniture(child)
             && child.Name.Word() is var name
-            && (name.StartsWith("card_") || name.StartsWith("coinpack") || name.Contains(section.Kind.Word() + "card")))).ToList();
+            && (name.StartsWith("card_") || name.StartsWith("coinpack")
+                || name.Contains(section.Kind.Word() + "card")))).ToList();
         var had = slots.Count;
         while (slots.Count < least) slots.Add(list.Item(section.Prefix).Hidden().With(furnish));
         foreach (var (index, slot) in slots.Index()) slot.Name = section.Prefix + index;
@@ -24,7 +26,8 @@ public static class ShopSlots
 
     static void PackSlot(Node slot)
     {
-        slot.Tint(PackRows.NormalFill).Node.Edged(PackRows.NormalBorder).Column(4).Padded(13).Tappable().ShowsState = false;
+        slot.Tint(PackRows.NormalFill).Node.Edged(PackRows.NormalBorder).Column(4).Padded(13).Tappable().ShowsState =
+            false;
         Text(slot, "PackTitle", 18, Color.White).CharacterSpacing = -0.4f;
         Text(slot, "PackSub", 11, Sand);
         Text(slot, "PackPrice", 13, Yellow);
@@ -51,7 +54,7 @@ public static class ShopSlots
 
     static Label Wrapped(Label text, float height)
     {
-        (text.Wrap, text.Overflow) = (true, TextOverflow.Truncate);
+        (text.Wrap, text.Overflow) = (true, TextOverflow.Cut);
         text.Node.FixedHeight(height);
         return text;
     }

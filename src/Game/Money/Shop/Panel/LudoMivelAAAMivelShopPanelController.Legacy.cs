@@ -17,7 +17,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
     {
         var card = Binder.Packs.CardOf(packId);
         foreach (var node in (Node?[])[BuyButtonOf(packId), card])
-            Own(node, openPurchaseSummary ? () => HandlePackBuyClick(packId) : () => SelectPack(packId, animate: false));
+            Own(node, openPurchaseSummary ? () => HandlePackBuyClick(packId) : () =>
+                SelectPack(packId, animate: false));
     }
 
     public void BindTopUpPackButton(string packId) => Own(BuyButtonOf(packId), () =>
@@ -115,7 +116,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
         {
             var card = Binder.Offers.CardOf(id);
             Own(card, () => SelectOffer(id, animate: false));
-            Own(ShopLabels.At(card, LudoMivelAAAMivelShopCardClick.OfferButton) ?? card, () => HandleOfferDepositClick(id));
+            Own(ShopLabels.At(card, LudoMivelAAAMivelShopCardClick.OfferButton) ?? card, () =>
+                HandleOfferDepositClick(id));
         }
         RepairLists();
     }
@@ -126,7 +128,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
     {
         if (node?.Get<Button>() is not { } button) return;
         node.Get<LudoMivelAAAMivelShopCardClick>()?.RelinquishButtonOwnership();
-        foreach (var gone in ownedButtonListeners.Keys.Where(known => known == null).ToArray()) ownedButtonListeners.Remove(gone);
+        foreach (var gone in ownedButtonListeners.Keys.Where(known => known == null).ToArray())
+            ownedButtonListeners.Remove(gone);
         if (ownedButtonListeners.Remove(button, out var earlier)) button.Clicked.Remove(earlier);
         button.Clicked.Add(ownedButtonListeners[button] = listener);
     }

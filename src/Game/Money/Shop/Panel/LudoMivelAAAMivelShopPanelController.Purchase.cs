@@ -29,12 +29,14 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         LudoMivelSession.SyncFromCanonicalLogin();
         if (!LudoMivelSession.HasAuthToken) completed?.Invoke(false, ShopWords.SignIn);
         else if (!Binder.IsCoinPackPurchaseConnected) completed?.Invoke(false, ShopWords.NotConnected);
-        else if (ActivePack is not { RequiresTopUp: true } pack) Binder.BuyPack(ActivePack?.Id ?? selectedPackId, completed);
+        else if (ActivePack is not { RequiresTopUp: true } pack)
+            Binder.BuyPack(ActivePack?.Id ?? selectedPackId, completed);
         else if (Binder.IsBuying) completed?.Invoke(false, ShopWords.AlreadyBuying);
         else
         {
             var isStarted = BeginActivePackTopUp(pack);
-            completed?.Invoke(false, isStarted ? ShopWords.TopUpStarted : "Unable to open Wallet Deposit. Please try again.");
+            completed?.Invoke(false, isStarted
+                ? ShopWords.TopUpStarted : "Unable to open Wallet Deposit. Please try again.");
         }
     }
 
@@ -78,7 +80,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
     {
         Eyebrow = "MivelShop Order",
         Title = pack.Title,
-        Rows = [new("Mivel Coins", pack.Mvc), new("Bonus", pack.Bonus), new("Payment Source", pack.Source), new("Total", pack.Cost)],
+        Rows = [new("Mivel Coins", pack.Mvc), new("Bonus", pack.Bonus), new("Payment Source", pack.Source),
+            new("Total", pack.Cost)],
         Note = pack.Note,
         SecondaryLabel = "Close",
         OnConfirm = onConfirm,
@@ -125,7 +128,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         var sheet = action switch
         {
             PanelAction.PreviewShopPurchase =>
-                BuildPurchasePresentation(() => ConfirmReviewedPurchase(pack!, (_, message) => home.ShowToast(message))),
+                BuildPurchasePresentation(() =>
+                    ConfirmReviewedPurchase(pack!, (_, message) => home.ShowToast(message))),
             PanelAction.PreviewShopOffer => BuildOfferPresentation(() => HandleOfferDepositClick(offer!.Id)),
             _ => BuildTopUpPresentation(),
         };

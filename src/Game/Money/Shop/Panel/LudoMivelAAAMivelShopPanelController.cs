@@ -14,7 +14,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
     LudoMivelMivelShopSceneState? pendingSceneState;
     LudoMivelAAAHomeController? mivelShopSceneHome;
 
-    LudoMivelAAAMivelShopPanelBackendBinder Binder => field ??= Node.GetOrAdd<LudoMivelAAAMivelShopPanelBackendBinder>();
+    LudoMivelAAAMivelShopPanelBackendBinder Binder =>
+        field ??= Node.GetOrAdd<LudoMivelAAAMivelShopPanelBackendBinder>();
 
     ShopTabs Tabs => field ??= new(Node, SelectTab);
 
@@ -27,7 +28,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
         Binder.TryGetPack(selectedPackId, out var pack) || Binder.TryGetPack(defaultPackId, out pack) ? pack : null;
 
     MivelShopOfferView? ActiveOffer =>
-        Binder.TryGetOffer(selectedOfferId, out var offer) || Binder.TryGetOffer(defaultOfferId, out offer) ? offer : null;
+        Binder.TryGetOffer(selectedOfferId, out var offer) || Binder.TryGetOffer(defaultOfferId, out offer)
+            ? offer : null;
 
     public void PrepareOpenTab(string? tabId) => pendingOpenTabId = defaultTabId = tabId.Or(ShopTab.Packs);
 
@@ -69,7 +71,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
     public void SelectOffer(string offerId, bool animate = true)
     {
         selectedOfferId = defaultOfferId = offerId;
-        if (ActiveOffer is { } offer) Summarize(("Balance", offer.Receives), ("Bonus", offer.Bonus), ("Best", offer.Price));
+        if (ActiveOffer is { } offer)
+            Summarize(("Balance", offer.Receives), ("Bonus", offer.Bonus), ("Best", offer.Price));
         if (animate) Pulse(Binder.Offers.CardOf(offerId));
     }
 
@@ -121,7 +124,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
     {
         if (!Node.IsActive || pendingSceneState is not { } state) return;
         pendingSceneState = null;
-        (selectedPackId, selectedOfferId) = (state.SelectedPackId.Or(selectedPackId), state.SelectedOfferId.Or(selectedOfferId));
+        (selectedPackId, selectedOfferId) =
+            (state.SelectedPackId.Or(selectedPackId), state.SelectedOfferId.Or(selectedOfferId));
         SelectTab(state.ActiveTab.Or(defaultTabId), animate: false);
         ApplyDefaultsFromBinder();
         HighlightCoinPack(state.HighlightCoinPackId);

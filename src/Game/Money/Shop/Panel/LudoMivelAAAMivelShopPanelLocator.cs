@@ -1,18 +1,22 @@
 namespace LudoMivel.Game;
 
-/// <summary>Finds the shop's panel: that of its own scene before one of home, and a shown one before a hidden.</summary>
+/// <summary>
+/// Finds the shop's panel: that of its own scene before one of home, and a shown one before a hidden.
+/// </summary>
 public static class LudoMivelAAAMivelShopPanelLocator
 {
     public const string HighVisPanelName = "MivelShopHighVisPanel", LegacyPanelName = "MivelShopPanel";
 
     public static readonly string[] PanelNames = [HighVisPanelName, LegacyPanelName];
 
-    public static Node? FindPanel() => InOwnScene() ?? Loaded() ?? Authored(inactive: false) ?? Authored(inactive: true);
+    public static Node? FindPanel() =>
+        InOwnScene() ?? Loaded() ?? Authored(inactive: false) ?? Authored(inactive: true);
 
     public static LudoMivelAAAMivelShopPanelController? FindController() =>
         FindPanel()?.Get<LudoMivelAAAMivelShopPanelController>();
 
-    public static string GetChromePrefix(Node? panel) => panel?.Name == HighVisPanelName ? HighVisPanelName : LegacyPanelName;
+    public static string GetChromePrefix(Node? panel) =>
+        panel?.Name == HighVisPanelName ? HighVisPanelName : LegacyPanelName;
 
     public static string GetBackButtonName(Node? panel) => GetChromePrefix(panel) + "BackButton";
 
@@ -20,7 +24,8 @@ public static class LudoMivelAAAMivelShopPanelLocator
 
     public static string GetCloseButtonName(Node? panel) => GetChromePrefix(panel) + "ClosePanelButton";
 
-    static Node? InOwnScene() => Routes.MivelShop.UsesScene && App.Scenes.Find(SceneNames.MivelShop) is { IsLoaded: true } scene
+    static Node? InOwnScene() =>
+        Routes.MivelShop.UsesScene && App.Scenes.Find(SceneNames.MivelShop) is { IsLoaded: true } scene
         ? scene.Roots.Select(root => root.GetBelow<LudoMivelAAAMivelShopPanelController>(inactive: true)?.Node)
             .FirstOrDefault(panel => panel is not null)
         : null;
@@ -37,5 +42,6 @@ public static class LudoMivelAAAMivelShopPanelLocator
         return null;
     }
 
-    static bool IsBackup(Node? node) => node is not null && (node.Name.EndsWith("_SceneBackup") || IsBackup(node.Parent));
+    static bool IsBackup(Node? node) =>
+        node is not null && (node.Name.EndsWith("_SceneBackup") || IsBackup(node.Parent));
 }

@@ -8,7 +8,8 @@ public sealed class LudoMivelAAAMivelShopPanelMotion : Component
 
     static readonly string[] GlowNames =
     [
-        "WalletTopGoldGlow", "WalletBottomGoldGlow", "MivelShopHeroSheen", "MivelShopTopGoldGlow", "MivelShopMidGoldGlow",
+        "WalletTopGoldGlow", "WalletBottomGoldGlow", "MivelShopHeroSheen", "MivelShopTopGoldGlow",
+        "MivelShopMidGoldGlow",
         "MivelShopBottomGoldGlow", "MivelShopFormAreaGlow", "MivelShopHeadGlow", "FeaturedGlow",
     ];
 

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The two chips and their pages. The chips as they were authored give the colours of chosen and idle.</summary>
+/// <summary>
+/// The two chips and their pages. The chips as they were authored give the colours of chosen and idle.
+/// </summary>
 sealed class ShopTabs(Node panel, Action<string> select)
 {
     static readonly Look Plain = new(Color.White, Color.White, Color.White);
@@ -50,9 +52,11 @@ sealed class ShopTabs(Node panel, Action<string> select)
     }
 
     static Look LookOf(Button? chip) => chip is null ? Plain : new(
-        FaceOf(chip)?.Color ?? Color.White, chip.Get<Outline>()?.Color ?? Color.White, chip.Caption()?.Color ?? Color.White);
+        FaceOf(chip)?.Color ?? Color.White, chip.Get<Outline>()?.Color ?? Color.White, chip.Caption()?.Color
+            ?? Color.White);
 
-    Button? ChipOf(string tab) => panel.Maybe<Button>(tab == ShopTab.Offers ? "MivelShopTab_Offers" : "MivelShopTab_Packs");
+    Button? ChipOf(string tab) =>
+        panel.Maybe<Button>(tab == ShopTab.Offers ? "MivelShopTab_Offers" : "MivelShopTab_Packs");
 
     void SelectPacks() => select(ShopTab.Packs);
 
@@ -62,9 +66,11 @@ sealed class ShopTabs(Node panel, Action<string> select)
     {
         (active, idle) = (LookOf(ChipOf(ShopTab.Packs)), LookOf(ChipOf(ShopTab.Offers)));
         if (idle.Fill.A >= 0.01f) return;
-        idle = new(LudoMivelAAAHomeTheme.ChipIdleFill, LudoMivelAAAHomeTheme.ChipIdleBorder, LudoMivelAAAHomeTheme.ChipIdleText);
+        idle = new(LudoMivelAAAHomeTheme.ChipIdleFill, LudoMivelAAAHomeTheme.ChipIdleBorder,
+            LudoMivelAAAHomeTheme.ChipIdleText);
         active = new(
-            LudoMivelAAAHomeTheme.ChipActiveFill, LudoMivelAAAHomeTheme.ChipActiveBorder, LudoMivelAAAHomeTheme.ChipActiveText);
+            LudoMivelAAAHomeTheme.ChipActiveFill, LudoMivelAAAHomeTheme.ChipActiveBorder,
+                LudoMivelAAAHomeTheme.ChipActiveText);
     }
 
     void Dress(Button chip, bool isActive)

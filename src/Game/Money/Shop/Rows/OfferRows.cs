@@ -11,7 +11,8 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     static readonly string[] SpareLabels = ["Description", "Detail", "Subtitle"];
 
     static readonly (string Path, bool Wraps, float Size)[] SlotTexts =
-        [("LiMain/LiTitle", false, 15), ("LiMain/LiSub", true, 12), ("LiMain/LiDetail", true, 11), ("LiSide", false, 13)];
+        [("LiMain/LiTitle", false, 15), ("LiMain/LiSub", true, 12), ("LiMain/LiDetail", true, 11),
+            ("LiSide", false, 13)];
 
     protected override float RowHeight => LudoMivelAAAMivelShopCardFactory.OfferHeight;
 
@@ -23,7 +24,8 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     {
         Write(row, ("OfferTop/Copy/Title", view.Title), ("OfferTop/Copy/Sub", view.Receives),
             ("OfferTop/Badge/Label", view.Bonus), ("OfferBottom/Note", view.Note),
-            ("OfferTop/OfferIcon/Icon", MivelShopOfferView.IconAt(index)), ("OfferBottom/OfferCta/Label", "Deposit Now"));
+            ("OfferTop/OfferIcon/Icon", MivelShopOfferView.IconAt(index)),
+                ("OfferBottom/OfferCta/Label", "Deposit Now"));
         (string, string)[] details =
         [
             ("OfferTop/Copy/Detail", view.Detail), ("OfferTop/Copy/Description", view.Offer.Description),
@@ -45,9 +47,11 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         ShopLabels.SetOptionalDetailLabel(slot, "LiMain/LiDetail", view.Detail);
         foreach (var path in SpareLabels.Concat(SpareLabels.Select(name => "LiMain/" + name)))
             ShopLabels.At(slot, path)?.Active = false;
-        foreach (var (path, wraps, size) in SlotTexts) ShopLabels.PolishFunctionalText(ShopLabels.At(slot, path), wraps, size);
+        foreach (var (path, wraps, size) in SlotTexts)
+            ShopLabels.PolishFunctionalText(ShopLabels.At(slot, path), wraps, size);
         if (slot.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = FunctionalOfferRowHeight;
     }
 
-    protected override void ShowPurchaseState(Node card, string id) => card.Get<Button>()?.Interactable = !Binder.IsBuying;
+    protected override void ShowPurchaseState(Node card, string id) =>
+        card.Get<Button>()?.Interactable = !Binder.IsBuying;
 }

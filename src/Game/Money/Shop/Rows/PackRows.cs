@@ -35,18 +35,21 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         row.Get<Outline>()?.Distance = new Vector2(1, -1) * (isFeatured ? 2 : 1.5f);
         var drop = row.Components.OfType<Shadow>().FirstOrDefault(effect => effect is not Outline);
         if (!isFeatured) drop?.DestroyNow();
-        else if (drop is null) row.Add<Shadow>(added => (added.Color, added.Distance) = (new(1, 0.82f, 0, 0.35f), new(0, -3)));
+        else if (drop is null)
+            row.Add<Shadow>(added => (added.Color, added.Distance) = (new(1, 0.82f, 0, 0.35f), new(0, -3)));
     }
 
     protected override void FillSlot(Node slot, MivelShopPackView view, int index)
     {
-        var (title, sub, price) = (slot.MaybeBelow("PackTitle"), slot.MaybeBelow("PackSub"), slot.MaybeBelow("PackPrice"));
+        var (title, sub, price) =
+            (slot.MaybeBelow("PackTitle"), slot.MaybeBelow("PackSub"), slot.MaybeBelow("PackPrice"));
         var (pack, isFeatured) = (view.Pack, view == Featured);
         ShopChrome.SetText(title,
-            pack.Title.Or(LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount, pack.CoinAmount)) + " WC"));
+            pack.Title.Or(LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount,
+                pack.CoinAmount)) + " WC"));
         ShopChrome.SetText(sub, view.Subtitle);
         ShopChrome.SetText(price, view.Cost);
-        slot.Maybe<Picture>("PackArt")?.Sprite = App.Resources.Artwork(view.Artwork);
+        slot.Maybe<Picture>("PackArt")?.Sprite = Art.Sprite(view.Artwork);
         slot.MaybeChild("BonusPill")?.Active = view.BonusPill != "";
         Write(slot, ("BonusPill/Label", view.BonusPill));
         LudoMivelAAAMivelShopCardClick.WirePackRow(slot, view.Id);

@@ -153,7 +153,8 @@ sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
         if (Named(section.Panel) is not { } panel) return;
         var name = $"MivelShop{section.Kind}sSectionTitle";
         if (panel.MaybeChild(name) is { } title) SetText(title, section.Title);
-        else panel.Item(name).FixedHeight(36).Write(section.Title, 24, Font.Bold, Color.White, TextAlign.Left).Node.MoveFirst();
+        else panel.Item(name).FixedHeight(36).Write(section.Title, 24, Font.Bold, Color.White, TextAlign.Left)
+            .Node.MoveFirst();
     }
 
     Button? RetryOf(ShopSection section) => Named(section.RetryButton)?.Get<Button>();

@@ -21,7 +21,7 @@ static class ShopLabels
     {
         if (node?.Get<Label>() is not { } text) return;
         var isSide = node.Name == "LiSide";
-        (text.Wrap, text.Overflow) = (wraps, wraps ? TextOverflow.Truncate : TextOverflow.Ellipsis);
+        (text.Wrap, text.Overflow) = (wraps, wraps ? TextOverflow.Cut : TextOverflow.Ellipsis);
         (text.Align, text.TakesHits) = (isSide ? TextAlign.Center : TextAlign.Left, false);
         text.Size = Math.Max(text.Size, leastSize);
         if (node.Box is { Width: < 8 } box)
@@ -33,14 +33,16 @@ static class ShopLabels
         var height = isSide ? 36 : !wraps ? leastSize + 10 : leastSize <= 11.5f ? 42 : 52;
         (hint.FlexibleWidth, hint.MinWidth) = isSide ? (0, 70) : (1, 40);
         if (isSide) hint.PreferredWidth = Math.Max(hint.PreferredWidth, 78);
-        (hint.MinHeight, hint.PreferredHeight) = (Math.Max(hint.MinHeight, height), Math.Max(hint.PreferredHeight, height));
+        (hint.MinHeight, hint.PreferredHeight) =
+            (Math.Max(hint.MinHeight, height), Math.Max(hint.PreferredHeight, height));
     }
 
     static Node DetailLabel(Node node)
     {
-        node.Add<LayoutHint>(hint => (hint.PreferredHeight, hint.MinHeight, hint.FlexibleWidth, hint.MinWidth) = (24, 16, 1, 40));
+        node.Add<LayoutHint>(hint =>
+            (hint.PreferredHeight, hint.MinHeight, hint.FlexibleWidth, hint.MinWidth) = (24, 16, 1, 40));
         var text = node.Write("", 10, Font.Regular, Color.White.WithAlpha(0.72f), TextAlign.Left);
-        (text.Wrap, text.Overflow, text.TakesHits) = (true, TextOverflow.Truncate, false);
+        (text.Wrap, text.Overflow, text.TakesHits) = (true, TextOverflow.Cut, false);
         return node;
     }
 }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Carries a tap on the confirm button to the view, whoever has since cleared the button's listeners.</summary>
+/// <summary>
+/// Carries a tap on the confirm button to the view, whoever has since cleared the button's listeners.
+/// </summary>
 [Single]
 public sealed class LudoMivelMivelShopConfirmButtonBridge : Component, IPointerClick
 {
@@ -10,7 +12,7 @@ public sealed class LudoMivelMivelShopConfirmButtonBridge : Component, IPointerC
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && Get<Button>() is not { IsInteractable: false })
+        if (pointer.Button == PointerButton.Primary && Get<Button>() is not { IsInteractable: false })
             owner.OrNull()?.ConfirmPurchaseDirect();
     }
 }

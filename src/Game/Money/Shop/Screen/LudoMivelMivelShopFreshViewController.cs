@@ -17,7 +17,8 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
     Routine? toastRoutine;
     long lastConfirmFrame = -1;
 
-    LudoMivelAAAMivelShopPanelBackendBinder Binder => field ??= Node.GetOrAdd<LudoMivelAAAMivelShopPanelBackendBinder>();
+    LudoMivelAAAMivelShopPanelBackendBinder Binder =>
+        field ??= Node.GetOrAdd<LudoMivelAAAMivelShopPanelBackendBinder>();
 
     LudoMivelAAAMivelShopPanelController Panel => field ??= Node.GetOrAdd<LudoMivelAAAMivelShopPanelController>();
 
@@ -136,35 +137,30 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
     {
         // A balance that was never read is not 0.
         var isUnknown = Binder.WalletSnapshot is null && LudoMivelSession.HasAuthToken;
-        featured = Binder.TryGetPack(Binder.DefaultPackId.Or(Binder.GetPackIds().FirstOrDefault("")), out var pack) ? pack : null;
+        featured = Binder.TryGetPack(Binder.DefaultPackId.Or(Binder.GetPackIds().FirstOrDefault("")), out var pack)
+            ? pack : null;
         Write(("WyvornCoinsValue", isUnknown ? "-- MVC" : Binder.CurrentMivelCoinsDisplay),
             ("CashBalanceValue", Binder.CurrentWalletDisplay),
             ("FeaturedTitle", featured?.Title ?? (Binder.HasLoaded ? "No coin packs available" : "Loading...")),
-            ("FeaturedDescription", featured?.Note ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
+            ("FeaturedDescription", featured?.Note
+                ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
             ("FeaturedCoins", featured?.Mvc ?? "-- MVC"), ("FeaturedPrice", featured?.Cost ?? "--"));
         Draw("FeaturedArt", featured);
         ShowCountdown();
         ButtonOf("FeaturedDetails")?.Interactable = featured is not null;
         ButtonOf("FeaturedBuy")?.Interactable = featured is not null && Binder.CanBuy;
         // The sheet follows the balance, but never changes its deal unnoticed.
-        if (reviewed is not null) Review(Binder.TryGetPack(reviewed.Id, out pack) && pack.IsSameDeal(reviewed) ? pack : reviewed);
+        if (reviewed is not null)
+            Review(Binder.TryGetPack(reviewed.Id, out pack) && pack.IsSameDeal(reviewed) ? pack : reviewed);
     }
 
     void Review(MivelShopPackView pack)
     {
         reviewed = pack;
         Write(("SelectedPackName", pack.Title), ("SelectedPackCoins", pack.Coins), ("SelectedBase", pack.BeforeBonus),
-            ("SelectedBonus", pack.Bonus), ("SelectedTotal", pack.Mvc), ("SelectedPrice", pack.Cost));
+            ("SelectedBonus", pack.Bonus), ("SelectedTotal", pack.Mvc), ("SelectedPrice", pack.Cost),
+            ("PaymentMethod", SourceOf(pack.Source)));
         Draw("SelectedArt", pack);
-        if (Part("PaymentMethod")?.Get<DropDown>() is { } method)
-        {
-            method.ClearOptions();
-            method.AddOptions(SourceOf(pack.Source));
-            method.SetSilently(0);
-            method.ShowValue();
-            method.Interactable = false;
-            method.Node.MaybeChild("Arrow")?.Active = false;
-        }
         var confirm = ButtonOf("PurchaseConfirm");
         confirm?.Interactable = !Binder.IsBuying && (Binder.IsCoinPackPurchaseConnected || pack.RequiresTopUp);
         confirm.Caption()?.Text = Binder.IsBuying ? "PROCESSING..."
@@ -205,7 +201,8 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
 
     void Toast(string message)
     {
-        if (Part("Toast") is not { } toast || toast.GetBelow<Label>(inactive: true) is not { } text || !IsActiveAndEnabled)
+        if (Part("Toast") is not { } toast || toast.GetBelow<Label>(inactive: true) is not { } text
+            || !IsActiveAndEnabled)
         {
             Log.Info("[MivelShop] " + message);
             return;
@@ -256,6 +253,6 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
 
     void Draw(string name, MivelShopPackView? pack)
     {
-        if (pack is not null) Part(name)?.Get<Picture>()?.Sprite = App.Resources.Artwork(pack.Artwork);
+        if (pack is not null) Part(name)?.Get<Picture>()?.Sprite = Art.Sprite(pack.Artwork);
     }
 }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Keeps an offer that was chosen in a shop without a lobby, until home has loaded and can open its deposit.</summary>
+/// <summary>
+/// Keeps an offer that was chosen in a shop without a lobby, until home has loaded and can open its deposit.
+/// </summary>
 public static class LudoMivelMivelShopOfferDepositHandoff
 {
     public const string RunnerName = "MivelShopOfferDepositHandoff";

@@ -30,7 +30,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
 
     public bool IsPurchaseInProgress => parts?.Binder.IsBuying == true;
 
-    public bool Initialize(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state, float tapTime)
+    public bool Initialize(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state,
+        float tapTime)
     {
         if (Configure(opener, lobby, state) is not { } shop) return false;
         generation++;
@@ -48,7 +49,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
         if (Configure(opener, lobby, state) is not null) HideMivelShopForCache();
     }
 
-    public bool FocusMivelShop(LudoMivelMivelShopSceneState state, float tapTime) => Initialize(navigator, home, state, tapTime);
+    public bool FocusMivelShop(LudoMivelMivelShopSceneState state, float tapTime) =>
+        Initialize(navigator, home, state, tapTime);
 
     public void HideMivelShopForCache()
     {
@@ -62,8 +64,10 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
 
     public LudoMivelMivelShopSceneState CaptureState()
     {
-        var state = (parts?.Panel.CaptureMivelShopSceneState() ?? restoredState) with { ParentRoute = restoredState.ParentRoute };
-        return parts?.Scroll is { } scroll ? state with { ScrollPosition = scroll.VerticalPosition, HasScrollPosition = true } : state;
+        var state = (parts?.Panel.CaptureMivelShopSceneState() ?? restoredState) with { ParentRoute =
+            restoredState.ParentRoute };
+        return parts?.Scroll is { } scroll
+            ? state with { ScrollPosition = scroll.VerticalPosition, HasScrollPosition = true } : state;
     }
 
     public void PrepareForUnload()
@@ -116,7 +120,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     protected override void OnStart()
     {
         // Opened by itself, the scene has no navigator that would show it.
-        if (lifecycle == LifecycleState.Dormant && LudoMivelSceneNavigator.Active is null) Initialize(null, null, new(), 0);
+        if (lifecycle == LifecycleState.Dormant && LudoMivelSceneNavigator.Active is null)
+            Initialize(null, null, new(), 0);
     }
 
     protected override void OnUpdate()
@@ -129,10 +134,12 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     Parts? Configure(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state)
     {
         (navigator, home, restoredState) = (opener, lobby as LudoMivelAAAHomeController, state);
-        if (lifecycle is not (LifecycleState.Dormant or LifecycleState.Ready) || (parts ??= FindParts()) is not { } shop)
+        if (lifecycle is not (LifecycleState.Dormant or LifecycleState.Ready)
+            || (parts ??= FindParts()) is not { } shop)
             return null;
         lifecycle = LifecycleState.Configuring;
-        (shop.Canvas.Order, shop.Canvas.HasOwnOrder, shop.Canvas.Box.Scale) = (CanvasOrders.MivelShop, true, Vector2.One);
+        (shop.Canvas.Order, shop.Canvas.HasOwnOrder, shop.Canvas.Box.Scale) =
+            (CanvasOrders.MivelShop, true, Vector2.One);
         shop.Panel.ConfigureForBakedMivelShopScene(home, state);
         shop.Blocker.Node.MoveFirst();
         shop.Root.Node.MoveLast();
@@ -150,10 +157,13 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     {
         var panel = Named<LudoMivelAAAMivelShopPanelController>(LudoMivelAAAMivelShopPanelLocator.HighVisPanelName);
         var (canvas, root) = (Named<Canvas>("MivelShopCanvas"), Named<FadeGroup>("MivelShopRoot"));
-        var (blocker, host) = (Named<Graphic>("MivelShopInputBlocker"), Named<MivelShopLocalPanelHost>("MivelShopLocalPanelHost"));
+        var (blocker, host) =
+            (Named<Graphic>("MivelShopInputBlocker"), Named<MivelShopLocalPanelHost>("MivelShopLocalPanelHost"));
         var binder = panel?.Get<LudoMivelAAAMivelShopPanelBackendBinder>();
-        var back = BackButtons.Select(name => panel?.Node.Maybe<Button>(name)).FirstOrDefault(button => button is not null);
-        if (canvas != null && root != null && blocker != null && host != null && panel != null && binder != null && back != null)
+        var back =
+            BackButtons.Select(name => panel?.Node.Maybe<Button>(name)).FirstOrDefault(button => button is not null);
+        if (canvas != null && root != null && blocker != null && host != null && panel != null && binder != null
+            && back != null)
             return new(canvas, root, blocker, host, panel, binder, back);
         if (!referenceErrorLogged)
             Log.Error($"[MivelShopScene] Missing required references. canvas={canvas != null} root={root != null} "
@@ -173,7 +183,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
 
     void RestoreScroll()
     {
-        if (restoredState.HasScrollPosition) parts!.Scroll?.VerticalPosition = Math.Clamp(restoredState.ScrollPosition, 0, 1);
+        if (restoredState.HasScrollPosition)
+            parts!.Scroll?.VerticalPosition = Math.Clamp(restoredState.ScrollPosition, 0, 1);
     }
 
     /// <summary>Every visit reads the shop anew: the balance decides between buying and topping up.</summary>
@@ -195,7 +206,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     {
         if (!restoredState.ReopenPurchaseReview || restoredState.SelectedPackId.IsBlank()) return;
         restoredState = restoredState with { ReopenPurchaseReview = false };
-        if (shop.Panel.Get<LudoMivelMivelShopFreshViewController>() is { } view) view.OpenPurchase(restoredState.SelectedPackId);
+        if (shop.Panel.Get<LudoMivelMivelShopFreshViewController>() is { } view)
+            view.OpenPurchase(restoredState.SelectedPackId);
         else Log.Warning("[MivelShop] Cannot resume purchase review because FreshViewController is missing.");
     }
 }
