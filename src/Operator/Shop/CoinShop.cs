@@ -5,9 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>
 /// Sells coin packs from the wallet, once for each request id, and lists the deposit offers beside them.
 /// </summary>
-public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, DepositOffers offers,
-    TimeProvider clock)
-    : IArea
+public sealed class CoinShop(
+    Database database, Ledger ledger, Wallets wallets, DepositOffers offers, TimeProvider clock) : IArea
 {
     public const string Kind = "coin_pack";
 
@@ -46,9 +45,8 @@ public sealed class CoinShop(Database database, Ledger ledger, Wallets wallets, 
             ("Pack", pack => pack.Title),
             ("Coins", pack => pack.Total),
             ("Price", pack => Wallets.Label(pack.Price, pack.Currency)),
-            ("", pack => Section.Button(
-                pack.IsActive
-                    ? "Stop" : "Sell", "operator/coin-packs/switch", new { id = pack.Id, on = !pack.IsActive })))),
+            ("", pack => Section.Button(pack.IsActive ? "Stop" : "Sell", "operator/coin-packs/switch",
+                new { id = pack.Id, on = !pack.IsActive })))),
     ];
 
     IEnumerable<CoinPack> PacksOf(Player player) =>

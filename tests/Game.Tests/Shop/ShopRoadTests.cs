@@ -97,7 +97,8 @@ public sealed class ShopRoadTests
     public void A_limit_is_told_as_a_limit()
     {
         using var player = new Shopper();
-        LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"paid_play_daily_limit":50}""");
+        LudoMivelBackendClient.Instance!.PostJson(
+            "responsible-play/set-limits.php", """{"paid_play_daily_limit":50}""");
         Review("Pro Pack");
         Hand.Tap(Confirm);
         Hand.WaitFor("Limit Active");
@@ -193,24 +194,5 @@ public sealed class ShopRoadTests
         Assert.Empty(app.Errors);
 
         static bool IsTold() => Hand.Sees(Done) || Hand.Sees("Coin pack purchased successfully.");
-    }
-
-    [Fact]
-    public void Pictures()
-    {
-        foreach (var language in new[] { "en", "fr" })
-        {
-            using var player = new Shopper(language: language);
-            var n = 0;
-            void Shot() { Hand.Wait(0.4); Snapshot.Save($"/tmp/shop/{language}{n++}.png", language == "en"
-                ? 450 : 360); }
-            Shot();
-            Review("Mega Pack"); Shot(); Hand.Back(); Shot();
-            Review("Pro Pack"); Hand.Tap(Confirm); Shot(); Hand.Tap(Done);
-            Hand.Tap("MivelShopTab_Offers"); Hand.Tap("MivelShopOfferTermsButton"); Shot();
-            Hand.Tap("Daily deposit bonus"); Shot(); Hand.Back();
-            Hand.Tap("MivelShopHistoryButton"); Hand.Wait(1); Shot(); Hand.Back(); Hand.Wait(1); Shot();
-            if (language == "fr") File.WriteAllLines("/tmp/shop/missing", French.Missing());
-        }
     }
 }

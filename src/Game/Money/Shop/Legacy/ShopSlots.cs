@@ -26,8 +26,8 @@ public static class ShopSlots
 
     static void PackSlot(Node slot)
     {
-        slot.Tint(PackRows.NormalFill).Node.Edged(PackRows.NormalBorder).Column(4).Padded(13).Tappable().ShowsState =
-            false;
+        slot.Tint(PackRows.NormalFill).Node.Edged(PackRows.NormalBorder).Column(4).Padded(13)
+            .Tappable().ShowsState = false;
         Text(slot, "PackTitle", 18, Color.White).CharacterSpacing = -0.4f;
         Text(slot, "PackSub", 11, Sand);
         Text(slot, "PackPrice", 13, Yellow);

@@ -17,8 +17,9 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
     {
         var card = Binder.Packs.CardOf(packId);
         foreach (var node in (Node?[])[BuyButtonOf(packId), card])
-            Own(node, openPurchaseSummary ? () => HandlePackBuyClick(packId) : () =>
-                SelectPack(packId, animate: false));
+            Own(node, openPurchaseSummary
+                ? () => HandlePackBuyClick(packId)
+                : () => SelectPack(packId, animate: false));
     }
 
     public void BindTopUpPackButton(string packId) => Own(BuyButtonOf(packId), () =>
@@ -116,8 +117,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
         {
             var card = Binder.Offers.CardOf(id);
             Own(card, () => SelectOffer(id, animate: false));
-            Own(ShopLabels.At(card, LudoMivelAAAMivelShopCardClick.OfferButton) ?? card, () =>
-                HandleOfferDepositClick(id));
+            Own(ShopLabels.At(card, LudoMivelAAAMivelShopCardClick.OfferButton) ?? card,
+                () => HandleOfferDepositClick(id));
         }
         RepairLists();
     }

@@ -35,8 +35,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         else
         {
             var isStarted = BeginActivePackTopUp(pack);
-            completed?.Invoke(false, isStarted
-                ? ShopWords.TopUpStarted : "Unable to open Wallet Deposit. Please try again.");
+            completed?.Invoke(false,
+                isStarted ? ShopWords.TopUpStarted : "Unable to open Wallet Deposit. Please try again.");
         }
     }
 
@@ -80,8 +80,11 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
     {
         Eyebrow = "MivelShop Order",
         Title = pack.Title,
-        Rows = [new("Mivel Coins", pack.Mvc), new("Bonus", pack.Bonus), new("Payment Source", pack.Source),
-            new("Total", pack.Cost)],
+        Rows =
+        [
+            new("Mivel Coins", pack.Mvc), new("Bonus", pack.Bonus), new("Payment Source", pack.Source),
+            new("Total", pack.Cost),
+        ],
         Note = pack.Note,
         SecondaryLabel = "Close",
         OnConfirm = onConfirm,

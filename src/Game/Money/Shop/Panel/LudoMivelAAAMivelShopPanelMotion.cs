@@ -9,8 +9,7 @@ public sealed class LudoMivelAAAMivelShopPanelMotion : Component
     static readonly string[] GlowNames =
     [
         "WalletTopGoldGlow", "WalletBottomGoldGlow", "MivelShopHeroSheen", "MivelShopTopGoldGlow",
-        "MivelShopMidGoldGlow",
-        "MivelShopBottomGoldGlow", "MivelShopFormAreaGlow", "MivelShopHeadGlow", "FeaturedGlow",
+        "MivelShopMidGoldGlow", "MivelShopBottomGoldGlow", "MivelShopFormAreaGlow", "MivelShopHeadGlow", "FeaturedGlow",
     ];
 
     (Picture Picture, Vector2 Scale, Color Color)[] glows = [];

@@ -52,8 +52,8 @@ sealed class ShopTabs(Node panel, Action<string> select)
     }
 
     static Look LookOf(Button? chip) => chip is null ? Plain : new(
-        FaceOf(chip)?.Color ?? Color.White, chip.Get<Outline>()?.Color ?? Color.White, chip.Caption()?.Color
-            ?? Color.White);
+        FaceOf(chip)?.Color ?? Color.White, chip.Get<Outline>()?.Color ?? Color.White,
+        chip.Caption()?.Color ?? Color.White);
 
     Button? ChipOf(string tab) =>
         panel.Maybe<Button>(tab == ShopTab.Offers ? "MivelShopTab_Offers" : "MivelShopTab_Packs");
@@ -68,9 +68,8 @@ sealed class ShopTabs(Node panel, Action<string> select)
         if (idle.Fill.A >= 0.01f) return;
         idle = new(LudoMivelAAAHomeTheme.ChipIdleFill, LudoMivelAAAHomeTheme.ChipIdleBorder,
             LudoMivelAAAHomeTheme.ChipIdleText);
-        active = new(
-            LudoMivelAAAHomeTheme.ChipActiveFill, LudoMivelAAAHomeTheme.ChipActiveBorder,
-                LudoMivelAAAHomeTheme.ChipActiveText);
+        active = new(LudoMivelAAAHomeTheme.ChipActiveFill, LudoMivelAAAHomeTheme.ChipActiveBorder,
+            LudoMivelAAAHomeTheme.ChipActiveText);
     }
 
     void Dress(Button chip, bool isActive)

@@ -59,8 +59,8 @@ public sealed class LudoMivelAAAMivelShopCardClick : Component, IPointerClick
     public void InvokeConfiguredAction()
     {
         if (itemId.IsBlank()
-            || Node.GetAbove<LudoMivelMivelShopFreshViewController>(inactive: true)?.HandleCardAction(action,
-                itemId) == true
+            || Node.GetAbove<LudoMivelMivelShopFreshViewController>(inactive: true)
+                ?.HandleCardAction(action, itemId) == true
             || Node.GetAbove<LudoMivelAAAMivelShopPanelController>(inactive: true) is not { } panel) return;
         Action<string> handle = action switch
         {

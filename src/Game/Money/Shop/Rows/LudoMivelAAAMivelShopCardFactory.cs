@@ -6,8 +6,8 @@ public static class LudoMivelAAAMivelShopCardFactory
     public const float PackHeight = 184, OfferHeight = 196, IconSize = 84, BuyHeight = 46;
 
     static readonly Color
-        PackFill = new(1, 1, 1, 0.07f), PackBorder = Gold(0.15f), FeaturedFill = Gold(0.14f), FeaturedBorder =
-            Gold(0.38f),
+        PackFill = new(1, 1, 1, 0.07f), PackBorder = Gold(0.15f),
+        FeaturedFill = Gold(0.14f), FeaturedBorder = Gold(0.38f),
         OfferFill = new(1, 1, 1, 0.08f), OfferBorder = Gold(0.14f), IconFill = Gold(0.18f),
         TitleColor = new(1, 0.97f, 0.9f), SubColor = new(0.83f, 0.79f, 0.71f), BuyYellow = new(1, 0.82f, 0.08f),
         Ink = new(0.08f, 0.08f, 0.08f);
@@ -17,7 +17,7 @@ public static class LudoMivelAAAMivelShopCardFactory
 
     public static bool IsValidOfferTemplate(Node? row) => ShopLabels.At(row, "OfferTop/Copy/Title") is not null
         && ShopLabels.At(row, LudoMivelAAAMivelShopCardClick.OfferButton) is not null
-            && row!.Get<ColumnGroup>() is not null;
+        && row!.Get<ColumnGroup>() is not null;
 
     public static Node EnsurePackTemplate(Node grid) => Ensure(grid, ShopSection.Packs.Template, IsValidPackTemplate,
         name => CreatePackRow(name, "MivelShopPackBuyButton", "🪙", "Coin Pack", "—", "—", "Buy"));

@@ -25,7 +25,7 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         Write(row, ("OfferTop/Copy/Title", view.Title), ("OfferTop/Copy/Sub", view.Receives),
             ("OfferTop/Badge/Label", view.Bonus), ("OfferBottom/Note", view.Note),
             ("OfferTop/OfferIcon/Icon", MivelShopOfferView.IconAt(index)),
-                ("OfferBottom/OfferCta/Label", "Deposit Now"));
+            ("OfferBottom/OfferCta/Label", "Deposit Now"));
         (string, string)[] details =
         [
             ("OfferTop/Copy/Detail", view.Detail), ("OfferTop/Copy/Description", view.Offer.Description),

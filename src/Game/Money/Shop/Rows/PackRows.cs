@@ -44,9 +44,8 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         var (title, sub, price) =
             (slot.MaybeBelow("PackTitle"), slot.MaybeBelow("PackSub"), slot.MaybeBelow("PackPrice"));
         var (pack, isFeatured) = (view.Pack, view == Featured);
-        ShopChrome.SetText(title,
-            pack.Title.Or(LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount,
-                pack.CoinAmount)) + " WC"));
+        ShopChrome.SetText(title, pack.Title.Or(
+            LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount, pack.CoinAmount)) + " WC"));
         ShopChrome.SetText(sub, view.Subtitle);
         ShopChrome.SetText(price, view.Cost);
         slot.Maybe<Picture>("PackArt")?.Sprite = Art.Sprite(view.Artwork);

@@ -142,8 +142,8 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
         Write(("WyvornCoinsValue", isUnknown ? "-- MVC" : Binder.CurrentMivelCoinsDisplay),
             ("CashBalanceValue", Binder.CurrentWalletDisplay),
             ("FeaturedTitle", featured?.Title ?? (Binder.HasLoaded ? "No coin packs available" : "Loading...")),
-            ("FeaturedDescription", featured?.Note
-                ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
+            ("FeaturedDescription",
+                featured?.Note ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
             ("FeaturedCoins", featured?.Mvc ?? "-- MVC"), ("FeaturedPrice", featured?.Cost ?? "--"));
         Draw("FeaturedArt", featured);
         ShowCountdown();
