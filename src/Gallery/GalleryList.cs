@@ -24,6 +24,7 @@ public static class GalleryList
         .. HistoryGallery.Entries,
         .. ClassicGallery.Entries,
         .. CupGallery.Entries,
+        .. PlayFreeGallery.Entries,
         .. EntryPageGallery.Entries,
         .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,

@@ -45,6 +45,7 @@ public static class AreaList
         typeof(ResponsiblePlay),
         typeof(MatchQueue),
         typeof(EliteQueue),
+        typeof(Academy),
         typeof(MatchArea),
         typeof(House),
         typeof(RunArea),

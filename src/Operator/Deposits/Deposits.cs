@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// <summary>The life of a deposit. Only a pending one can be paid or given up, so none is booked twice.</summary>
 public sealed class Deposits(
     Database database, TimeProvider clock, Players players, Ledger ledger, Limits limits, PaymentMethods methods,
-    DepositOffers offers) : IArea
+    DepositOffers offers, Academy academy) : IArea
 {
     public const string Kind = "deposit";
     public static readonly TimeSpan CheckoutLife = TimeSpan.FromMinutes(15);
@@ -96,6 +96,7 @@ public sealed class Deposits(
                 new(Account.Fees(player.Currency), deposit.Fee));
             Put(deposit, DepositState.Completed);
             offers.Reward(player, deposit.Reference, deposit.Amount);
+            academy.RewardDeposit(player, deposit.Amount);
         }
         catch (Refusal)
         {

@@ -59,7 +59,8 @@ public sealed class RewardsSummary(
         var week = LimitSpan.Week.Start(now);
         var freeWins = database.One<int>($"""
             SELECT count(*) FROM seat JOIN match ON match.id=match_id
-            WHERE player_id={player.Id} AND is_winner AND prize=0 AND ended_at>={LimitSpan.Day.Start(now)}
+            WHERE player_id={player.Id} AND is_winner AND template_id={Template.Practice.Id}
+              AND ended_at>={LimitSpan.Day.Start(now)}
             """);
         var entries = database.One<int>($"""
             SELECT count(*) FROM counted_booking counted JOIN booking ON id=booking_id

@@ -96,7 +96,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
     {
         success = false,
         code = "MATCH_CANCELLED_BEFORE_START",
-        message = "Match cancelled. Your entry fee has been refunded.",
+        message = template.WithRefund("Match cancelled."),
         state = "cancelled",
         match_status = "cancelled",
         settlement_status = "refunded",

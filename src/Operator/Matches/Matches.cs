@@ -175,7 +175,8 @@ public sealed class Matches(
                 message = seat.LeftBy == "quit"
                     ? "You left the match. You can join another game now."
                     : "You were removed from the match after 3 skipped turns. You can join another game now.",
-                detail = seat.Refund > 0 ? "Your entry fee has been refunded."
+                detail = match.Template.IsFree ? "It counts as one of your free games."
+                    : seat.Refund > 0 ? "Your entry fee has been refunded."
                     : match.IsOver || Seats(match).Count(s => s.Moves > 0) > 1 ? "Your entry fee stays in the match."
                     : "If too few players made a move, your entry fee will be refunded.",
                 status_text = "EXIT CONFIRMED",

@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>Ends matches: keeps the players' reports, has the referee judge them, and pays out once.</summary>
 public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events,
-    Attendance attendance, Witness witness, MatchRules rules, ILogger log)
+    Attendance attendance, Witness witness, Academy academy, MatchRules rules, ILogger log)
 {
     readonly Bulkhead bulkhead = new(log);
     readonly DateTimeOffset upSince = clock.GetUtcNow();
@@ -102,7 +102,18 @@ public sealed class Settlement(
                 $"UPDATE match SET reason='Entry refunded because too few players made a move' WHERE id={match.Id}");
             matches.RefundAll(match);
         }
+        else if (match.Template.IsFree) Reward(match);
         else Pay(match);
+    }
+
+    void Reward(Match match)
+    {
+        if (matches.Seats(match).Find(seat => seat.IsWinner) is { } winner)
+            database.Run($"""
+                UPDATE seat SET prize={academy.RewardWin(match, players.WithId(winner.PlayerId))}
+                WHERE match_id={match.Id} AND no={winner.No}
+                """);
+        database.Run($"UPDATE entry SET state='Settled' WHERE match_id={match.Id}");
     }
 
     void Pay(Match match)

@@ -15,7 +15,8 @@ public sealed class Verdict
         var ranking = standings.OrderBy(s => s.IsOut).ThenByDescending(s => s.Score).ThenBy(s => s.Reached)
             .ThenBy(s => s.SeatNo).ToArray();
         var winners = ranking.Take(template.Winners).Count(s => !s.IsOut);
-        IsRefund = winners == 0 || ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1);
+        IsRefund = !template.IsFree
+            && (winners == 0 || ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1));
 
         // A share that nobody is left to take goes to the first.
         var first = winners > 1 ? decimal.Round(template.Pool * template.FirstPercent / 100, 2) : template.Pool;

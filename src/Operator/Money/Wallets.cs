@@ -41,6 +41,7 @@ public sealed class Wallets(Ledger ledger) : IArea
     /// <summary>Sets an entry's fee aside.</summary>
     public void PayEntry(Player player, int entryId, decimal fee)
     {
+        if (fee == 0) return;
         if (!player.IsHouse && Cash(player) < fee)
             throw new Refusal(402, "INSUFFICIENT_BALANCE", "Your balance is too low for this entry.");
         ledger.Book(new("entry", $"{entryId}", $"Entry of player {player.Id}"),

@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// Players waiting for opponents. One search per player; its fee is paid at once and returned when nobody comes.
 /// </summary>
 public sealed class MatchQueue(Database database, TimeProvider clock, Players players, Wallets wallets, Matches matches,
-    House house, QueueRules rules) : IArea
+    House house, Academy academy, QueueRules rules) : IArea
 {
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -85,6 +85,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             throw Matches.StillPlaying();
         }
 
+        if (template.IsFree) academy.Admit(ask.Player);
         var waiting = WaitingOf(ask.Player);
         if (waiting?.TemplateId == template.Id) return Poll(waiting, ask);
         if (waiting != null) Refund(waiting);
@@ -202,7 +203,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
                 cancelled = true,
                 refunded = true,
                 seconds_left = 0,
-                message = "No opponent found. Your entry fee has been refunded."
+                message = entry.Template.WithRefund("No opponent found.")
             };
 
         var template = entry.Template;

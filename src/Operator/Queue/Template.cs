@@ -6,8 +6,10 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
     public const int PlatformFeePercent = 10;
 
     public bool IsArena => Mode == "arena";
+    public bool IsFree => Fee == 0;
     public string Variant => IsElite ? "elite" : "classic";
-    public string Title => $"{(IsElite ? "Elite" : "Classic")} {(IsArena ? "Arena" : "Duel")}";
+    public string Title =>
+        IsFree ? "Practice Duel" : $"{(IsElite ? "Elite" : "Classic")} {(IsArena ? "Arena" : "Duel")}";
 
     /// <summary>The word by which requests name its queue.</summary>
     public string Queue => IsElite ? "elite" : Mode;
@@ -20,6 +22,9 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
     public int SecondPercent => 100 - FirstPercent;
     public decimal Pool => Fee * Seats * (100 - PlatformFeePercent) / 100;
 
+    /// <summary>News of a match that did not come about, and what has become of the fee if there was one.</summary>
+    public string WithRefund(string news) => IsFree ? news : $"{news} Your entry fee has been refunded.";
+
     static readonly decimal[] Fees = [10, 25, 50, 100, 250, 500];
 
     public static readonly Template[] All =
@@ -28,10 +33,15 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
         .. Fees.Select((fee, i) => new Template(11 + i, 111 + i, "arena", fee))
     ];
 
-    public static Template WithId(int id) => All.Concat(EliteTiers.All).First(t => t.Id == id);
+    /// <summary>The academy's Duel.</summary>
+    public static readonly Template Practice = new(801, 801, "practice_duel", 0);
+
+    public static IEnumerable<Template> OfEveryKind => All.Concat(EliteTiers.All).Append(Practice);
+
+    public static Template WithId(int id) => OfEveryKind.First(t => t.Id == id);
 
     /// <summary>The template a player chose, by its fee id, its own id, or mode and amount.</summary>
-    public static Template? Chosen(Ask ask) =>
+    public static Template? Chosen(Ask ask) => ask.Text("mode") == Practice.Mode ? Practice :
         All.FirstOrDefault(t => t.EntryFeeId == ask.Int("entry_fee_id"))
         ?? All.FirstOrDefault(t => t.Id == ask.Int("template_id"))
         ?? All.FirstOrDefault(t => t.Mode == ask.Text("mode") && t.Fee == ask.Money("entry_fee"));

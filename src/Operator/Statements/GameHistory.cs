@@ -31,7 +31,8 @@ public sealed class GameHistory(Database database, Matches matches, Players play
     IEnumerable<Game> MatchesOf(Player player, string mode, int count)
     {
         var templates = Json.Write(
-            Template.All.Concat(EliteTiers.All).Where(it => mode == "all" || mode == it.Queue).Select(it => it.Id));
+            Template.OfEveryKind.Where(it => mode == "all" || mode == (it.IsFree ? "practice" : it.Queue))
+                .Select(it => it.Id));
         return database.All<Match>($"""
             SELECT match.* FROM seat JOIN match ON match.id=match_id
             WHERE player_id={player.Id} AND state IN ('Settled', 'Cancelled')
@@ -54,7 +55,8 @@ public sealed class GameHistory(Database database, Matches matches, Players play
             match_id = match.Id,
             title = match.Template.Title,
             mode = match.Template.Queue,
-            result = own.Refund > 0 ? "Refunded" : own.IsWinner ? "Won" : "Lost",
+            result = own.Refund > 0 ? "Refunded" : match.State == MatchState.Cancelled ? "Cancelled"
+                : own.IsWinner ? "Won" : "Lost",
             status = match.State == MatchState.Cancelled ? "cancelled" : "completed",
             opponent = string.Join(", ", seats.Where(seat => seat != own).Select(s => players.WithId(s.PlayerId).Name)),
             score = own.Score,

@@ -28,6 +28,8 @@ public sealed class Statements(
         [Orders.RefundKind] = new("Refund", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
         [CoinShop.Kind] = new("Coin pack", ShowsNote: true),
+        [Academy.RewardKind] = new("Practice reward"),
+        [Academy.BonusKind] = new("Graduate bonus"),
         ["welcome"] = new("Welcome credit"),
     };
 
@@ -109,7 +111,8 @@ public sealed class Statements(
     Played? PlayedFor(Receipt receipt) => receipt.Kind switch
     {
         "entry" or "refund" => database.One<Played>($"SELECT * FROM entry WHERE id={receipt.Reference}"),
-        "match" => database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
+        "match" or Academy.RewardKind =>
+            database.One<Played>($"SELECT template_id, id AS match_id FROM match WHERE id={receipt.Reference}"),
         _ => null,
     };
 

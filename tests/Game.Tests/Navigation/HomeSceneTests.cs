@@ -54,6 +54,7 @@ public sealed class HomeSceneTests : AtHome
     {
         App.Scenes.Register(OverlayGalleryScene.Entries);
         phone.Answer("auth/profile/get_profile.php", 200, """{"success":true,"data":{"country_code":"GM"}}""");
+        phone.Answer("home/get-practice-academy.php", 200, """{"success":true,"practice":{"games_left":50}}""");
         Open();
         foreach (var entry in OverlayGalleryScene.Entries)
         {

@@ -21,7 +21,7 @@ public static class AuthService
         LudoMivelSession.PlayerNameKey, "player_name", "DISPLAY_NAME", "display_name",
         "PLAYER_AVATAR_PATH", "LUDOMIVEL_PROFILE_BIO", "LUDOMIVEL_DUEL_WINS", "LUDOMIVEL_ARENA_TOP2",
         "LUDOMIVEL_LOCAL_CUP_BEST_SCORE", "LUDOMIVEL_GLOBAL_COMBAT_BEST_SCORE", "LUDOMIVEL_CUP_PLAYER_BADGE",
-        "LUDOMIVEL_PLAYFREE_GRADUATED", "PRACTICE_GRADUATED",
+        "PRACTICE_GRADUATED", .. LudoMivelPracticeStoredKeys.Personal,
     ];
 
     /// <summary>Set while that service is ready.</summary>

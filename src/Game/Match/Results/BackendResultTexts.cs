@@ -31,6 +31,7 @@ static class BackendResultTexts
             rankingRows = [.. players.OrderBy(player => player.rank < 1 ? int.MaxValue : player.rank)
                 .Select((player, at) => Row(player, at + 1, match))],
             isRefund = isRefund,
+            isFree = match.mode_key.Word() == LudoMivelPracticeAcademyDefaults.ModeKey,
             refundReason = reason,
             localRank = place,
             localScore = local.score,

@@ -11,7 +11,7 @@ public sealed partial class Popup
         /// <summary>Best first.</summary>
         public List<ResultRowData> rankingRows = [];
 
-        public bool isRefund;
+        public bool isRefund, isFree;
         public string refundReason = "";
         public int localRank, localScore;
     }

@@ -8,11 +8,18 @@ static class ContestsArea
         Scenes =
         [
             MrMivelPracticeScene.Entry,
+            PracticeScene.Entry,
             CupScenes.LocalCup,
             CupScenes.GlobalCombat,
         ],
-        Registration = [CupPanelLayout.Join],
+        Registration =
+        [
+            CupPanelLayout.Join,
+            LudoMivelAAAPlayFreePanelLayoutUtility.Join,
+            LudoMivelAAAPracticeGraduationPanelLayoutUtility.Join,
+        ],
         BeforeFirstScene = [MivelCupWinnerCard.Join],
+        AfterFirstScene = [LudoMivelPracticePostMatchRefresh.RegisterSceneHook],
         OnSceneLoaded =
         [
             (scene, _) => MivelCupReferenceView.ResultSceneLoaded(scene),

@@ -28,6 +28,7 @@ public static class HomeScene
         var panels = root.Filled(HomeNames.PanelLayer);
         HeadToHeadPanels.Build(panels);
         ModeRulesPanels.Build(panels);
+        GraduationPanel.Build(panels);
         RewardsCentre.Build(panels);
         ProfilePanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
@@ -41,6 +42,7 @@ public static class HomeScene
         safe.Item(nameof(ProfileDataFetcher)).Add<ProfileDataFetcher>();
         safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
         safe.Item("PaidEntries").Carrying<PendingRefunds>().Carrying<PlayAtOnce>();
+        root.Add<LudoMivelPracticeModeController>();
         Resume(canvas, content);
     }
 

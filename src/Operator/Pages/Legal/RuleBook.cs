@@ -5,6 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>The rules of the game and of each mode, with the figures that the operator plays by.</summary>
 static class RuleBook
 {
+    static readonly AcademyRules Offer = new();
+
     public static LegalTopic[] In(Tongue t) =>
     [
         new("game-rules", t.Say("Game Rules", "Règles du jeu"),
@@ -34,9 +36,10 @@ static class RuleBook
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
-        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"), Elite(t, "duel")),
+        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"),
+            Paid(t, "duel", EliteTiers.All)),
         new("elite-arena", "Elite Arena", t.Say("Four players, in Elite", "À quatre, en mode Elite"),
-            Elite(t, "arena")),
+            Paid(t, "arena", EliteTiers.All)),
 
         new("local-cup", "Local Cup",
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
@@ -58,18 +61,26 @@ static class RuleBook
             l'inscription.</p>
             """)),
 
-        new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, against Mr Mivel", "Gratuit, contre Mr Mivel"),
+        new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, without an entry", "Gratuit, sans mise"),
             t.Write($"""
             <p>Learn the <a href="?page=game-rules">rules</a> against Mr Mivel. It costs nothing and pays no cash.</p>
+            <p>In Play Free, the academy gives you a number of free Duels. Each win adds a small reward to your
+            withdrawable balance. A Duel that you leave counts as played. After the last one you graduate, and your
+            next deposit of at least {Offer.BonusFrom} earns {Offer.BonusPercent}% extra play money, on up to
+            {Offer.BonusUpTo}, once.</p>
             """, $"""
             <p>Apprenez les <a href="?page=game-rules">règles</a> face à Mr Mivel. Aucune mise, aucun gain en
             argent.</p>
+            <p>Dans le jeu gratuit, l'Académie vous offre un nombre limité de Duels. Chaque victoire ajoute une petite
+            récompense à votre solde retirable. Un Duel quitté compte comme joué. Après le dernier, vous êtes diplômé
+            et votre prochain dépôt d'au moins {Offer.BonusFrom} vous vaut {Offer.BonusPercent} % de crédit de jeu
+            en plus, sur {Offer.BonusUpTo} au maximum, une seule fois.</p>
             """)),
     ];
 
-    static Html Paid(Tongue t, string mode)
+    static Html Paid(Tongue t, string mode, Template[]? offered = null)
     {
-        var all = Template.All.Where(template => template.Mode == mode).ToArray();
+        var all = (offered ?? Template.All).Where(template => template.Mode == mode).ToArray();
         var any = all[0];
         var facts = Pieces.Facts(
             (t.Say("Players", "Joueurs"), $"{any.Seats}"),
@@ -89,8 +100,4 @@ static class RuleBook
             {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
             """);
     }
-
-    static Html Elite(Tongue t, string mode) => t.Write(
-        $"""<p>It follows the <a href="?page={mode}">same rules</a>. Entry and prize are shown before you join.</p>""",
-        $"""<p>Les <a href="?page={mode}">règles</a> sont les mêmes. Mise et gain sont indiqués d'avance.</p>""");
 }

@@ -45,7 +45,8 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
         new("PlayFreeRules", "Play Free Rules", "practice",
             new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
             new("GameplayCard", "Scoring", Scoring),
-            new("LimitCard", "No cash prizes", "Free matches pay no cash. They count towards your academy goals.")),
+            new("LimitCard", "Rewards and graduation", "Each win adds a small reward to your withdrawable balance. "
+                + "A game that you leave counts as played. After your last free game you graduate.")),
     ];
 
     public string PanelName => Name + "Panel";

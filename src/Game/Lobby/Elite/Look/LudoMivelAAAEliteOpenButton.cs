@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Opens Play Free from a floating button. The look of Play Free's own button: Not built yet.</summary>
+/// <summary>Opens Play Free from a floating button. It has Elite's look unless it is Play Free's own.</summary>
 [Single]
 public sealed class LudoMivelAAAEliteOpenButton : Component
 {
@@ -8,7 +8,13 @@ public sealed class LudoMivelAAAEliteOpenButton : Component
 
     protected override void OnWake() => Get<Button>()?.Clicked.Add(OpenPlayFree);
 
-    protected override void OnEnable() => LudoMivelAAAElitePanelVisualUtility.PolishFloatingButtonNear(Node);
+    protected override void OnEnable()
+    {
+        if (Node.Name == LudoMivelAAAPlayFreeFloatingVisualUtility.FloatingButtonName
+            || Get<LudoMivelAAAPlayFreeOpenButton>() is not null)
+            LudoMivelAAAPlayFreeFloatingVisualUtility.PolishFloatingButton(Node);
+        else LudoMivelAAAElitePanelVisualUtility.PolishFloatingButtonNear(Node);
+    }
 
     protected override void OnDestroy() => Get<Button>()?.Clicked.Remove(OpenPlayFree);
 }

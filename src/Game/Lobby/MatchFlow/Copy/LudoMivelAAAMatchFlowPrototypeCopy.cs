@@ -47,6 +47,8 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
 
     public static string DisplayEntry => Displayed.Value.Entry;
 
+    public static bool DisplaysFreeMatch => DisplayEntry == LudoMivelPracticeModeLauncher.EntryLabel;
+
     public static StageCopy Resolve(FlowMode mode, StageId stage, string? entryLabel)
     {
         Displayed.Value = (mode, entryLabel.Or(""));

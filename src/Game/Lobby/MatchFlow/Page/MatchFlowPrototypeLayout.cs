@@ -62,6 +62,7 @@ public sealed partial class MatchFlowPrototypeLayout
         var classic = LudoMivelAAAGameModeEntryConfigLoader.LastConfig;
         var seconds = mode.IsSolo ? 0
             : App.Scenes.Active?.Name == SceneNames.Gameplay ? GameplaySessionData.MatchTimeSeconds
+            : DisplaysFreeMatch ? LudoMivelPracticeAcademyDefaults.MatchSeconds
             : mode.IsElite ? EliteMatchTime
             : mode.IsArena ? classic?.ArenaMatchTimeSeconds ?? 0
             : classic?.DuelMatchTimeSeconds ?? 0;
@@ -127,6 +128,7 @@ public sealed partial class MatchFlowPrototypeLayout
         QueueHint.Text = view.Timer.Text.IsBlank() ? KeepOpen : $"{view.Timer.Text} · {KeepOpen}";
         (InfoTitle.Text, InfoText.Text) = mode.IsSolo
             ? ("No opponent needed", "Your run starts as soon as the board is ready.")
+            : DisplaysFreeMatch ? ("No entry fee", "A free game counts only once it has started.")
             : ("Your entry is protected", "If the match does not start, it comes back to you.");
     }
 }

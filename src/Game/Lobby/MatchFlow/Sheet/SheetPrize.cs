@@ -21,6 +21,8 @@ static class SheetPrize
 
     static (decimal Pool, decimal First, decimal Second, string Currency) Lookup(FlowMode mode)
     {
+        if (DisplaysFreeMatch && LudoMivelPracticeModeService.Instance?.State is { } academy)
+            return ((decimal)academy.WinnerRewardAmount, 0, 0, academy.RewardCurrencyCode);
         var chosen = LudoMivelClassicEliteMatchContext.ReadSelection();
         if (!chosen.IsValid || chosen.IsElite != mode.IsElite) return default;
         var (feeId, templateId) = (chosen.EntryFeeId, chosen.TemplateId);

@@ -32,7 +32,7 @@ public sealed partial class MatchResultReconnectBootstrap
 
     void HandleResultPopupPlayAgain()
     {
-        var again = LudoMivelClassicEliteMatchContext.RequestReplay();
+        var again = LudoMivelClassicEliteMatchContext.RequestReplay() || PlayFreeAgain.Request();
         if (!again) Log.Warning("[ResultRecovery] There is no entry to play again.");
         App.Settings.Delete("LudoMivelResultPlayAgain");
         Leave(startAnew: again);

@@ -69,9 +69,9 @@ static class HudWords
 
     static string MatchPrize => GameplaySessionData.DisplayPrizePoolAmount is > 0 and var pool ? Money(pool) : Missing;
 
-    static bool IsPractice =>
-        ((string[])[GameplaySessionData.Mode, App.Settings.GetText("CurrentMatchModeKey"),
-            App.Settings.GetText("SelectedModeKey")]).Any(mode => mode.Word() == "practice_duel");
+    /// <summary>A free match that was left leaves its keys behind, so the stored match decides.</summary>
+    static bool IsPractice => GameplaySessionData.Mode.Or(App.Settings.GetText("CurrentMatchModeKey"))
+        .Or(App.Settings.GetText("SelectedModeKey")).Word() == "practice_duel";
 
     /// <summary>What the match would pay if it were played for money.</summary>
     static string PracticePrize

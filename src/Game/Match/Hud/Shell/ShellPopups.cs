@@ -25,6 +25,8 @@ public sealed class ShellPopups : Component
     static string QuitWarning => QuitWords.RunQuestion ?? SeatQuit.Stage switch
     {
         MatchStage.Ended => "This match has already ended. Please wait for the result.",
+        MatchStage.Running when GameplaySessionData.Mode == LudoMivelPracticeAcademyDefaults.ModeKey =>
+            "Quit will forfeit this match. It counts as one of your free games.",
         MatchStage.Running =>
             "Quit will forfeit this started match. Your paid entry is consumed and you will return Home.",
         _ => "The match is still starting. Your paid entry is protected until gameplay starts; "

@@ -29,7 +29,7 @@ static class ResultExit
 
     static void RequestReplay()
     {
-        if (!LudoMivelClassicEliteMatchContext.RequestReplay())
+        if (!LudoMivelClassicEliteMatchContext.RequestReplay() && !PlayFreeAgain.Request())
             Log.Warning("[Result] There is no entry to play again.");
         App.Settings.Delete("LudoMivelResultPlayAgain");
     }

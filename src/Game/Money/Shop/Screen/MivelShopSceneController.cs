@@ -65,7 +65,8 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     public LudoMivelMivelShopSceneState CaptureState()
     {
         var state = (parts?.Panel.CaptureMivelShopSceneState() ?? restoredState)
-            with { ParentRoute = restoredState.ParentRoute };
+            with
+        { ParentRoute = restoredState.ParentRoute };
         return parts?.Scroll is { } scroll
             ? state with { ScrollPosition = scroll.VerticalPosition, HasScrollPosition = true } : state;
     }

@@ -12,6 +12,7 @@ sealed class GuardedButton(Button button)
         [
             nameof(LudoMivelClassicControl3D), nameof(LudoMivelHomeControl3D), nameof(LudoMivelHistoryControl3D),
             nameof(LudoMivelProfileControl3D), "LudoMivelAAAClassicModeSwitchState",
+            "LudoMivelPlayFreeSubmitButtonColorLockV1", "LudoMivelAAAPlayFreeOpenButton",
         ],
         GameplayWords = ["board", "token", "pawn", "piece", "dice", "seat"],
         PictureWords = ["icon", "glyph", "avatar", "logo", "flag", "photo", "portrait", "mascot"],

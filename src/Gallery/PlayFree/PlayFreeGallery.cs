@@ -1,0 +1,42 @@
+namespace LudoMivel.Gallery;
+
+/// <summary>The earlier Play Free panel with its folding steps, and the floating button that opened it.</summary>
+public static class PlayFreeGallery
+{
+    public static readonly SceneEntry[] Entries = [new("Legacy.PlayFree", _ => Build())];
+
+    static readonly (string Caption, string Name)[] Figures =
+    [
+        ("Games left", "PlayFreeGamesLeftText"), ("Games played", "PlayFreeGamesUsedText"),
+        ("Wins", "PlayFreeWinsText"), ("Earned", "PlayFreeEarnedText"), ("Reward", "PlayFreeRewardMiniValue"),
+    ];
+
+    static readonly string[] Steps = ["1. Start a free Duel.", "2. Win to earn a reward.", "3. Graduate."];
+
+    static void Build()
+    {
+        Stage.Input();
+        var canvas = Stage.Canvas("PlayFreeCanvas").Backed();
+        var panel = canvas.Panel("PlayFreePanel", "Play Free").Holding(page =>
+        {
+            var hero = page.Card("PlayFreeModeHero");
+            foreach (var (caption, name) in Figures)
+                hero.Item(name + "Row").Row().With(row =>
+                {
+                    row.Paragraph("Caption", caption).Node.Share(width: 1);
+                    row.Item(name).Write("", 40, Font.Bold, Color.White);
+                });
+            var card = page.Item("PlayFreeHowCard").RoundFace(Color.Clear).Filled("Inner").Column();
+            foreach (var (at, step) in Steps.Index()) card.Paragraph($"PlayFreeHowStep_{at + 1}", step);
+            page.Paragraph("PlayFreeStatusText", "");
+            page.MainButton("PlayFreeStartButton", "Start Free Game");
+        });
+        panel.FindBelow("PlayFreePanelTitleWrap")!.Name = "PlayFreePanelHeaderTitleWrap";
+        panel.Item("PlayFreeFunctionalRoot");
+        panel.Carrying<LudoMivelAAAPlayFreePanelController>().Active = true;
+
+        var floating = canvas.Hung("PlayFreeFloatingButton", Anchor.BottomRight, new(-34, 44), new(108));
+        floating.Filled("Label").Write("", 22, Font.Bold, Color.White);
+        floating.Tappable().Node.Carrying<LudoMivelAAAPlayFreeOpenButton>().Add<LudoMivelAAAPlayFreeFloatingMotion>();
+    }
+}

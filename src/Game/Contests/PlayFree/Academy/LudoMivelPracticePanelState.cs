@@ -1,0 +1,3 @@
+namespace LudoMivel.Game;
+
+public enum LudoMivelPracticePanelState { Loading, Available, Disabled, Error, Graduated }

@@ -1,0 +1,72 @@
+namespace LudoMivel.Game;
+
+/// <summary>Gives the Play Free panel its green design, while its scene is being built.</summary>
+public static class LudoMivelAAAPlayFreeGreenHtmlParity
+{
+    const string Tag = "[PlayFreeGreenHtmlParity]";
+
+    static readonly (string Name, Action<Node> Run, bool IsCritical)[] Steps =
+    [
+        ("PolishTopbar", PlayFreeFrame.Topbar, false),
+        ("RebuildHeroStack", PlayFreeHero.Stack, false),
+        ("PolishHeroStats", PlayFreeHero.Stats, false),
+        ("NestProgressInsideHero", PlayFreeHero.Progress, true),
+        ("PolishGoalsSection", PlayFreeSections.Goals, true),
+        ("PolishRewardCard", PlayFreeSections.Reward, true),
+        ("EnsureCtaDockStructure", PlayFreeFrame.Dock, false),
+        ("FinalizeContentStackLayout", FinalizeContentStackLayout, true),
+    ];
+
+    /// <summary>Every step runs; the first critical failure is thrown after the last.</summary>
+    public static void Apply(Node? panel)
+    {
+        if (panel?.Name != "PlayFreePanel") return;
+        if (App.IsRunning)
+        {
+            RepairRuntimeLayout(panel);
+            return;
+        }
+        var failures = Steps.Select(step => RunParityStep(step.Name, () => step.Run(panel), step.IsCritical)).ToList();
+        if (failures.Find(failure => failure is not null) is { } first)
+            throw new InvalidOperationException(
+                $"{Tag} Critical parity failed (progress nest / goals / reward): {first.Message}", first);
+    }
+
+    public static void RepairRuntimeLayout(Node? panel)
+    {
+        if (panel?.Name == "PlayFreePanel" && !LudoMivelAAAPlayFreePanelVisualUtility.RespectAuthoredLayoutAtRuntime)
+            FinalizeContentStackLayout(panel);
+    }
+
+    /// <summary>Puts the progress and the sections in their places, and checks the result.</summary>
+    public static void FinalizeContentStackLayout(Node panel)
+    {
+        if (panel.MaybeBelow("PlayFreeAcademyV3Hero") is { } hero
+            && panel.MaybeBelow("PlayFreeAcademyV3ProgressCard") is { } progress)
+        {
+            progress.SetParent(hero);
+            progress.MoveLast();
+        }
+        var overview = panel.MaybeBelow("PlayFreeAcademyV3Overview");
+        foreach (var name in PlayFreeChecks.Sections.Reverse()) overview?.MaybeChild(name)?.MoveFirst();
+        PlayFreeChecks.VerifyGoalsRewardNoOverlap(panel);
+        PlayFreeChecks.VerifyProgressNestedInsideHero(panel);
+    }
+
+    static Exception? RunParityStep(string name, Action step, bool isCritical)
+    {
+        try
+        {
+            step();
+            return null;
+        }
+        catch (Exception error)
+        {
+            var detail = $"{error.GetType().Name}: {error.Message}";
+            if (!isCritical) Log.Warning($"{Tag} Step '{name}' failed — continuing. {detail}");
+            else Log.Error($"{Tag} Critical step '{name}' failed — will still run remaining critical repairs. "
+                + detail);
+            return isCritical ? error : null;
+        }
+    }
+}

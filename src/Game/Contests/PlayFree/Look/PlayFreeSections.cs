@@ -1,0 +1,76 @@
+using static LudoMivel.Game.LudoMivelAAAHomeUiSpriteUtility;
+using static LudoMivel.Game.PanelTools;
+using static LudoMivel.Game.PlayFreePalette;
+
+namespace LudoMivel.Game;
+
+/// <summary>What lies under the hero: the three goals, and the reward.</summary>
+static class PlayFreeSections
+{
+    const float HeadHeight = 88, Gap = 20.25f, GoalHeight = 364, RewardHeight = 148.5f;
+
+    public static void Goals(Node panel)
+    {
+        var section = panel.FindBelow("PlayFreeAcademyV3MissionsCard")!
+            .FixedHeight(HeadHeight + Gap + GoalHeight).EnsureColumn(Gap);
+        Head(section, "PlayFreeGoalsSection", "PlayFreeAcademyV3MissionsLabel", "Practice goals",
+                "Skills to master before graduation")
+            .EnsureChild("PlayFreeGoalsRulesButton").FixedSize(220, 84).RoundFace(Color.Clear).Pressable()
+            .EnsureFilled("PlayFreeGoalsRulesButtonText").Lettered("View rules", 28, GreenSoft, TextAlign.Right);
+
+        var grid = section.EnsureChild("PlayFreeGoalsGrid").FixedHeight(GoalHeight).EnsureRow(18);
+        Goal(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning", GetPlayIconSprite());
+        Goal(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring", GetPlayersIconSprite());
+        Goal(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer", GetClockIconSprite());
+        grid.FindBelow("PlayFreeV3FirstMissionText")!.Get<Label>()!.Text = "Play your first game.";
+    }
+
+    public static void Reward(Node panel)
+    {
+        var section = panel.FindBelow("PlayFreeRewardSection")!
+            .FixedHeight(HeadHeight + Gap + RewardHeight).EnsureColumn(Gap);
+        Head(section, section.Name, "PlayFreeRewardSectionTitle", "Practice reward",
+            "Small rewards are added after eligible wins");
+
+        var row = section.EnsureChild("PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
+            .Plate(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().EnsureRow(24.75f, padding: new(29));
+        row.IconTile("PlayFreeAcademyV3RewardIcon", 90, Green, "PlayFreeRewardStarGlyph", GetStarIconSprite(),
+            GreenInk);
+        var copy = row.EnsureChild("Copy").Share(width: 1).EnsureColumn(6);
+        copy.EnsureLine("Title", "NEXT ELIGIBLE WIN", 22, Muted, spacing: 2.475f);
+        copy.EnsureLine("PlayFreeV3RewardBodyText", "Keep learning and earn a small reward", 29, White(0.86f));
+        row.EnsureChild("PlayFreeRewardPill").FixedSize(144, 65.25f)
+            .Plate(Green.WithAlpha(0.1f), Backdrop, P(99), Green.WithAlpha(0.15f))
+            .EnsureFilled("PlayFreeV3RewardValueText", 16, 0, 16).Lettered("—", 30, GreenSoft);
+
+        // "View rules" is led to the published page, so the academy's own page needs a way in.
+        section.Parent!.EnsureChild("PlayFreeRulesRowButton").FixedHeight(104)
+            .Plate(White(0.04f), Backdrop, 36).Pressable()
+            .EnsureFilled("Label", 29, 0, 29).Lettered("How Play Free Works", 30, GreenSoft);
+    }
+
+    static Node Head(Node section, string prefix, string titleName, string title, string note)
+    {
+        var head = section.EnsureChild(prefix + "Head").FixedHeight(HeadHeight)
+            .EnsureRow(27, Alignment.Bottom, new(4, 4, 0, 0));
+        var copy = head.EnsureChild(prefix + "Copy").Share(width: 1).EnsureColumn(4);
+        copy.EnsureLine(titleName, title, 36, TextWhite);
+        copy.EnsureChild(prefix + "Note").FixedHeight(34).Worded(note, 26, Muted);
+        return head;
+    }
+
+    static void Goal(Node grid, string row, string texts, string title, string body, Sprite? icon)
+    {
+        var card = grid.EnsureChild("PlayFreeAcademyV3Mission_" + row).FixedHeight(GoalHeight).Share(width: 1)
+            .Plate(White(0.04f), Backdrop, 36);
+        card.IconTile("PlayFreeGoalIconWell", 65.25f, Green.WithAlpha(0.1f), "PlayFreeGoalIcon", icon, GreenSoft)
+            .Box.At(Anchor.Top, new(0, -25), new(65.25f));
+        var copy = card.EnsureFilled("Copy", 14, 130, 14, 104).EnsureColumn(6.75f);
+        copy.EnsureLine("Title", title, 29, TextWhite, TextAlign.Center);
+        copy.EnsureChild("Body").FixedHeight(70).Worded(body, 24, Muted, TextAlign.Top);
+        card.EnsureFilled("StatePill", 60, 72, 60, GoalHeight - 128).RoundFace(White(0.06f), P(99))
+            .EnsureFilled($"PlayFreeV3{texts}MissionStateText", 12, 0, 12).Lettered("", 28, Soft);
+        card.EnsureFilled($"PlayFreeV3{texts}MissionText", 10, 14, 10, GoalHeight - 66)
+            .Worded("", 22, Soft, TextAlign.Center);
+    }
+}

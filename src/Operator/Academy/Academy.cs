@@ -1,0 +1,70 @@
+namespace LudoMivel.Operator;
+
+/// <summary>A player's free Duels. It keeps no counters: they are read from the matches and from the ledger.</summary>
+public sealed class Academy(Database database, Ledger ledger, Wallets wallets, AcademyRules rules) : IArea
+{
+    public const string RewardKind = "practice_reward", BonusKind = "graduate_bonus";
+
+    public void Map(Desk desk) => desk.Get("home/get-practice-academy.php", ask => Describe(ask.Player));
+
+    /// <summary>A match that was left and is not settled yet has used up its game all the same.</summary>
+    public void Admit(Player player)
+    {
+        if (RecordOf(player).Begun >= rules.Games)
+            throw new Refusal(403, "PRACTICE_COMPLETED", "Practice Academy completed.");
+    }
+
+    /// <summary>For the winner of a free match that is being settled. Answers what was paid.</summary>
+    public decimal RewardWin(Match match, Player winner)
+    {
+        if (winner.IsHouse) return 0;
+        ledger.Move(new(RewardKind, $"{match.Id}", $"Practice match {match.Code} won"),
+            Account.House(winner.Currency), Account.Withdrawable(winner), rules.Reward);
+        return rules.Reward;
+    }
+
+    /// <summary>For a deposit that has just been booked.</summary>
+    public void RewardDeposit(Player player, decimal amount)
+    {
+        if (amount < rules.BonusFrom || HasBonus(player) || RecordOf(player).Played < rules.Games) return;
+        wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player,
+            decimal.Round(Math.Min(amount, rules.BonusUpTo) * rules.BonusPercent / 100, 2, MidpointRounding.ToZero));
+    }
+
+    object Describe(Player player)
+    {
+        var record = RecordOf(player);
+        var left = Math.Max(0, rules.Games - record.Played);
+        return new
+        {
+            practice = new
+            {
+                practice_visible = true,
+                practice_enabled = left > 0,
+                games_completed = record.Played,
+                games_left = left,
+                max_games = rules.Games,
+                graduated = left == 0,
+                wins = record.Won,
+                earned_amount = ledger.Total(Account.Withdrawable(player), RewardKind),
+                winner_reward_amount = rules.Reward,
+                reward_currency_code = player.Currency,
+                first_deposit_bonus_percent = rules.BonusPercent,
+                bonus_unlocked = left == 0,
+                bonus_claimed = HasBonus(player),
+                entry_fee_id = Template.Practice.EntryFeeId,
+                entry_amount = Wallets.Exact(Template.Practice.Fee),
+            },
+        };
+    }
+
+    bool HasBonus(Player player) => ledger.IsBooked(BonusKind, $"{player.Id}");
+
+    Record RecordOf(Player player) => database.One<Record>($"""
+        SELECT count(*) AS begun, coalesce(sum(state='Settled'), 0) AS played, coalesce(sum(is_winner), 0) AS won
+        FROM seat JOIN match ON match.id=match_id
+        WHERE player_id={player.Id} AND template_id={Template.Practice.Id} AND state!='Cancelled'
+        """)!;
+
+    sealed record Record(int Begun, int Played, int Won);
+}

@@ -1,0 +1,127 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.PlayFreeHand;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class AcademyRoadTests
+{
+    static OperatorOptions Academy(int games, bool house) =>
+        Road.Short(12, house) with { Given = [new AcademyRules { Games = games }] };
+
+    [Fact]
+    public void Two_new_players_play_their_way_to_reward_and_graduation()
+    {
+        using var road = new Road(Academy(games: 2, house: false), "Amie", "Ba");
+        var wins = road.All.ToDictionary(player => player, _ => 0);
+        foreach (var player in road.All) player.Open();
+
+        PlayOne(road);
+        foreach (var player in road.All)
+        {
+            wins[player] += road.SeatOf(player).IsWinner ? 1 : 0;
+            player.Do(() => TapTile());
+            Assert.Equal($"DONE, {wins[player]} / 5, 1 / 2", player.Ask(() => Goals()));
+            Assert.Equal("1 of 2 games completed", player.Ask(() => Text("PlayFreeV3ProgressTitle")));
+            player.Do(() => Hand.Back());
+        }
+
+        PlayOne(road);
+        foreach (var player in road.All)
+        {
+            wins[player] += road.SeatOf(player).IsWinner ? 1 : 0;
+            player.Do(() => TapTile());
+            Assert.Equal("Graduated", player.Ask(() => Text("PracticeGraduationProgressStatusText")));
+            Assert.Equal($"D{wins[player]}", player.Ask(() => Text("PracticeGraduationEarnedText")));
+            Assert.Equal(1, player.Ask(() => App.Settings.GetInt("LUDOMIVEL_PLAYFREE_GRADUATED")));
+            Assert.Equal(1000 + wins[player], player.Cash);
+            Assert.Empty(player.Errors);
+        }
+        Assert.Equal(2, wins.Values.Sum());
+        road.AssertBooksBalance();
+
+        var academy = road.Backend.Host.Backend.Get<Academy>();
+        var amie = road.Backend.Host.Backend.Players.WithId(road["Amie"].Id);
+        Assert.Throws<Refusal>(() => academy.Admit(amie));
+        var before = road["Amie"].Cash;
+        foreach (var deposit in (decimal[])[99, 200, 300]) academy.RewardDeposit(amie, deposit);
+        Assert.Equal(before + 40, road["Amie"].Cash);
+    }
+
+    [Theory]
+    [InlineData("nothing"), InlineData("kill"), InlineData("line")]
+    public void The_house_plays_when_nobody_waits_and_the_game_counts_once(string fault)
+    {
+        using var road = new Road(Academy(games: 50, house: true), "Amie");
+        var amie = road["Amie"];
+        amie.Open();
+        amie.Do(() => Search());
+        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+        road.Play();
+        road.Pass(3);
+        if (fault == "kill") amie.Open();
+        if (fault == "line") (amie.Http.Fault, amie.Rooms.IsSilent) = (HttpFault.Silence, true);
+        road.Pass(10);
+        GoHome(road, again: true);
+        road.Pass(1);
+
+        Assert.Equal("49", amie.Ask(() => Text("PlayFreeGamesLeftText")));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory]
+    [InlineData("quit"), InlineData("line"), InlineData("line before the board")]
+    public void Who_drops_out_comes_home_and_can_play_again(string fault)
+    {
+        using var road = new Road(Road.Short(150, house: true), "Amie") { Step = 0.25 };
+        var amie = road["Amie"];
+        amie.Open();
+        amie.Do(() => Search());
+        road.PassUntil(() => amie.Ask(() => GameplaySessionData.HasData), 15, "the match");
+        var hasBegun = fault != "line before the board";
+        if (hasBegun)
+        {
+            road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+            road.Play();
+            road.Pass(6);
+        }
+        if (fault == "quit") amie.TryTap("SettingsButton", "QuitButton", "ConfirmQuitButton");
+        else
+        {
+            (amie.Http.Fault, amie.Rooms.IsDown, amie.Rooms.IsSilent) = (HttpFault.Silence, true, true);
+            road.Pass(100);
+        }
+        (amie.Http.Fault, amie.Rooms.IsDown, amie.Rooms.IsSilent) = (HttpFault.None, false, false);
+        road.PassUntil(() => road.IsOver, 400, "the end of the match");
+        road.Pass(15);
+        amie.TryTap("OkayButton");
+
+        Assert.False(road.SeatOf(amie).IsWinner);
+        amie.Do(() => TapTile());
+        Assert.Equal(hasBegun ? "49" : "50", amie.Ask(() => Text("PlayFreeGamesLeftText")));
+        amie.Tap(Start);
+        road.PassUntil(() => amie.IsInRunningMatch, 30, "the next match");
+        Assert.Equal(1000, amie.Cash);
+    }
+
+    static void PlayOne(Road road)
+    {
+        foreach (var player in road.All) player.Do(() => Search());
+        road.PassUntil(() => road.All.All(player => player.Scene == Road.Board), 15, "the board");
+        road.Play();
+        GoHome(road);
+        foreach (var player in road.All) road.AssertToldResult(player);
+    }
+
+    static void GoHome(Road road, bool again = false)
+    {
+        foreach (var player in road.All) (player.Http.Fault, player.Rooms.IsSilent) = (HttpFault.None, false);
+        road.PassUntil(() => road.IsOver, 120, "the end of the match");
+        foreach (var player in road.All)
+        {
+            road.PassUntil(() => player.ResultOf(road.LastMatch.Id) is not ("" or "Processing"), 60, "the result");
+            road.Pass(1);
+            player.Tap(!again ? "Home" : road.SeatOf(player).IsWinner ? "Play Again" : "Try Again");
+        }
+        road.PassUntil(() => road.All.All(player => player.IsAtRest), 60, "rest at home");
+    }
+}

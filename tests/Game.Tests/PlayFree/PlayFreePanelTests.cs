@@ -1,0 +1,146 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.PlayFreeHand;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class PlayFreePanelTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    public PlayFreePanelTests() => app.SignIn("Amie");
+
+    static bool IsSearching => LudoMivelPracticeModeLauncher.Resolve().IsMatchmaking;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Back_closes_one_thing_at_a_time()
+    {
+        app.Open(SceneNames.Home);
+        TapTile();
+        Assert.Equal("0 / 1, 0 / 5, 0 / 25", Goals());
+        Assert.Equal(PlayFreePalette.Green, Find.Active(Start)!.Get<Picture>()!.Color);
+        Hand.Tap("PlayFreeRulesRowButton");
+        Hand.WaitFor("Your milestones");
+        Hand.Back();
+        Assert.True(Hand.Sees(Start) && !Hand.Sees("Your milestones"));
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees(Start));
+        Assert.Empty(app.Errors);
+    }
+
+    [Theory]
+    [InlineData("cancel", HttpFault.None), InlineData("back", HttpFault.None), InlineData("wait", HttpFault.None)]
+    [InlineData("cancel", HttpFault.Silence), InlineData("back", HttpFault.LostReply)]
+    [InlineData("wait", HttpFault.Silence)]
+    public void Every_way_out_of_a_search_leaves_a_panel_that_can_search_again(string way, object fault)
+    {
+        app.Open(SceneNames.Home);
+        Search();
+        Hand.Wait(1);
+        Assert.Single(app.Get<MatchQueue>().Waiting());
+        app.Http.Fault = (HttpFault)fault;
+        if (way == "cancel") Hand.Tap(Cancel);
+        if (way == "back") Hand.Back();
+        for (var second = 0; second < 32 && IsSearching; second++) app.Skip(TimeSpan.FromSeconds(1));
+        Hand.Wait(0.1);
+
+        Assert.False(IsSearching || Hand.Sees(Cancel));
+        Assert.Equal(way == "wait", Hand.Sees("No opponent found. Try again shortly."));
+        Assert.Empty(app.Get<MatchQueue>().Waiting());
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap(Start);
+        Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 1);
+        Assert.Equal(1000, app.Get<Wallets>().Cash(app.Player));
+    }
+
+    [Fact]
+    public void An_academy_that_could_not_be_loaded_says_so_and_is_loaded_by_a_tap()
+    {
+        app.Http.Fault = HttpFault.LostReply;
+        app.Open(SceneNames.Home);
+        TapTile();
+        Hand.WaitFor("Could not load Practice Academy.", 60);
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("RETRY");
+        Hand.WaitFor("No entry fee · Practice Duel");
+        Hand.WaitUntil(() => !Hand.Sees("PlayFreeStatusText"));
+    }
+
+    [Theory]
+    [InlineData("""{"practice_enabled":true,"games_completed":7,"games_left":43}""", "")]
+    [InlineData("""{"practice_enabled":true,"games_completed":3,"max_games":50}""", "Practice Academy completed.")]
+    [InlineData("""{"games_left":4,"reason":" Closed today. "}""", "Closed today.")]
+    [InlineData("""{"practice_enabled":true,"games_left":4,"entry_amount":"0.5"}""",
+        "Practice entry must remain free.")]
+    public void The_backend_decides_who_may_start_and_a_bare_refusal_changes_nothing(string practice, string reason)
+    {
+        var body = $$"""{"success":true,"practice":{{practice}}}""";
+        app.Transport.Answer = request => request.Url.Contains("academy") ? new(200, body) : app.Http.Answer(request);
+        app.Open(SceneNames.Home);
+        var service = LudoMivelPracticeModeService.Resolve();
+        Hand.WaitUntil(() => service.LoadedOnce && !service.IsLoading);
+        Assert.Equal(reason, service.GetStartBlockReason());
+
+        body = """{"success":false,"message":"Later."}""";
+        List<bool> heard = [];
+        service.Refresh(heard.Add);
+        service.Refresh(heard.Add);
+        Hand.WaitUntil(() => !service.IsLoading);
+        Assert.Equal([false, false], heard);
+        Assert.Equal((reason, "Later."), (service.GetStartBlockReason(), service.LastError));
+    }
+
+    [Fact]
+    public void A_graduate_finds_the_goals_again_and_is_led_on_to_Classic()
+    {
+        app.Transport.Answer = request => request.Url.Contains("academy")
+            ? new(200, """{"success":true,"practice":{"games_completed":50,"wins":7}}""")
+            : app.Http.Answer(request);
+        app.Open(SceneNames.Home);
+        TapTile();
+        Hand.Tap("My academy");
+        Hand.WaitFor("Academy Completed");
+        Assert.Equal("DONE, DONE, DONE", Goals());
+        Hand.Tap(Start);
+        Hand.WaitFor("50 / 50 GAMES");
+        Hand.Back();
+        Hand.Tap(Start);
+        Hand.Tap("Play Classic");
+        Hand.WaitFor(ClassicHand.Action);
+
+        AuthService.ClearAuthState();
+        Assert.False(AcademyState.Load().IsOver);
+    }
+
+    [Fact]
+    public void The_earlier_panel_unfolds_its_steps_in_their_order()
+    {
+        App.Scenes.Register(Gallery.PlayFreeGallery.Entries);
+        app.Open("Legacy.PlayFree");
+        Assert.False(Hand.Sees("PlayFreeHowStep_1"));
+        Hand.Tap("PlayFreeHowDrawerToggle");
+        Hand.WaitFor("PlayFreeHowStep_3");
+        Assert.Equal("123",
+            string.Concat(Find.Active("PlayFreeHowDrawerBody")!.Children.Select(step => step.Name[^1])));
+    }
+
+    [Theory]
+    [InlineData(50, "1 10 25 40 50"), InlineData(7, "1 1 4 6 7"), InlineData(1, "1 1 1 1 1")]
+    public void Milestones_are_spread_over_the_games(int games, string targets) =>
+        Assert.Equal(targets, string.Join(' ', LudoMivelAAAPlayFreeAcademyV3Controller.MilestonesOf(games)));
+
+    [Theory]
+    [InlineData("PlayFreeRewardSection", "reward is nested"), InlineData("PlayFreeV3ProgressShell", "missing Progress")]
+    public void The_checks_of_the_build_find_a_part_in_the_wrong_place(string moved, string fault)
+    {
+        app.Open(SceneNames.Practice);
+        var panel = Find.Active("PlayFreePanel")!;
+        panel.FindBelow(moved)!.SetParent(panel.FindBelow("PlayFreeAcademyV3MissionsCard"));
+        LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel);
+
+        LudoMivelAAAPlayFreePanelVisualUtility.ApplyRuntimeLayoutPolish = true;
+        Assert.Contains(fault,
+            Assert.Throws<InvalidOperationException>(() => LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel)).Message);
+    }
+}
