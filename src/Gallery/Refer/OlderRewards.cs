@@ -30,24 +30,6 @@ static class OlderRewards
         panel.Active = true;
     }
 
-    public static void Tabs()
-    {
-        var panel = Panel("RewardsCenterPanel", "Rewards Center");
-        var tabs = panel.Topped("Tabs", 110, down: 230, sides: 32).Row(20);
-        foreach (var name in (string[])["Daily", "Refer"])
-            tabs.Item("RewardsCenterTab_" + name).Share(1).Tint(Color.White, corner: 22).Node.Tappable().Node
-                .Filled("Label").Write(name, 40, Font.Bold, Text);
-        var daily = panel.Filled("RewardsCenterDailyPanel", 32, 32, 32, 380).Scrolling(24);
-        daily.Item("RewardsCenterClaimButton").High(130).Button(SurfaceLook.GoldButton, "CHECKING");
-        daily.Item("RewardsCenterCopyCodeButton").High(130).Button(SurfaceLook.Navy, "Copy referral code");
-        daily.Item("RewardsCenterShareInviteButton").High(130).Button(SurfaceLook.Navy, "Share invite");
-        RewardsCentre.Overlay(panel, "RewardsCenterClaimOverlay", "RewardsCenterClaimRewardButton", "Claim reward");
-        RewardsCentre.Overlay(panel, "RewardsCenterShareOverlay", "RewardsCenterShareNowButton", "Share");
-        var controller = panel.Add<LudoMivelAAARewardsCenterPanelController>();
-        App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
-        panel.Active = true;
-    }
-
     static Node Panel(string name, string title)
     {
         Stage.Input();

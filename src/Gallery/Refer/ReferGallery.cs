@@ -12,7 +12,8 @@ public static class ReferGallery
     [
         new("Legacy.Refer.V3", _ => BuildV3()),
         new("Legacy.Refer.Cards", _ => OlderRewards.Cards()),
-        new("Legacy.Rewards.Tabs", _ => OlderRewards.Tabs()),
+        new("Legacy.Rewards.Tabs", _ => TabbedRewards.OnTheBinder()),
+        new("Legacy.Rewards.DirectTabs", _ => TabbedRewards.WithDirectTabs()),
     ];
 
     static void BuildV3()

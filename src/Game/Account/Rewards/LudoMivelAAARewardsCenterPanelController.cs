@@ -74,6 +74,9 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
         Backend.StateChanged += ShowOlderClaim;
         ShowOlderClaim();
         ShowDailyTab(scrollToTop: false);
+        Node.GetOrAdd<Legacy.TabbedRewardsView>();
+        Node.GetOrAdd<Legacy.LudoMivelAAARewardsCenterPanelInteractions>();
+        Node.GetOrAdd<Legacy.LudoMivelAAARewardsCenterPanelLayoutDriver>();
     }
 
     protected override void OnEnable() => CloseOverlays();

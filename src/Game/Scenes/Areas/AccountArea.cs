@@ -18,6 +18,7 @@ static class AccountArea
         [
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
             Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
         ],
         OnSceneLoaded =
@@ -36,6 +37,7 @@ static class AccountArea
         [
             LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
             Legacy.LanguageSettingsCleanView.Bootstrap,
+            Legacy.LudoMivelAAARewardsCenterDirectTabBinder.AutoInstall,
             LudoMivelPushNotificationManager.EnsureExists,
             LudoMivelAndroidNotificationTapBridge.EnsureExists,
         ],

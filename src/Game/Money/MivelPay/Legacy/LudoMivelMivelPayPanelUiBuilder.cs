@@ -49,7 +49,7 @@ public static class LudoMivelMivelPayPanelUiBuilder
     public static void EnsureServiceHosts(Node content)
     {
         var giftForm = content.MaybeBelow("GiftCardFormCard");
-        foreach (var (page, card) in PayShapes.Pages.Zip(PayShapes.Cards))
+        foreach (var (page, card) in PayNames.Pages.Zip(PayNames.Cards))
         {
             if (content.MaybeBelow(page) is not null) continue;
             var host = content.Item(page).Column().Share(1);

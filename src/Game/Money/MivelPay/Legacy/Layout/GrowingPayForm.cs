@@ -1,5 +1,5 @@
 using static LudoMivel.Game.Legacy.LudoMivelAAAMivelPayPanelLayoutUtility;
-using static LudoMivel.Game.Legacy.PayShapes;
+using static LudoMivel.Game.Legacy.PayNames;
 
 namespace LudoMivel.Game.Legacy;
 

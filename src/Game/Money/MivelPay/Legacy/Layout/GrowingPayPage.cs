@@ -1,5 +1,5 @@
 using static LudoMivel.Game.Legacy.LudoMivelAAAMivelPayPanelLayoutUtility;
-using static LudoMivel.Game.Legacy.PayShapes;
+using static LudoMivel.Game.Legacy.PayNames;
 using Common = LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game.Legacy;

@@ -21,11 +21,11 @@ static class PayLeftovers
     public static void Suppress(Node root)
     {
         root.Hide(Hidden);
-        foreach (var form in root.EachNamed(PayShapes.Forms))
+        foreach (var form in root.EachNamed(PayNames.Forms))
             foreach (var part in form.SelfAndBelow())
                 if (IsStray(part.Name)) part.Destroy();
         foreach (var old in root.EachNamed(Removed).Where(old => old != root)) old.Destroy();
-        foreach (var text in root.EachNamed([.. PayShapes.Pages, "MivelPayOrdersScreen"])
+        foreach (var text in root.EachNamed([.. PayNames.Pages, "MivelPayOrdersScreen"])
             .SelectMany(page => page.AllBelow<Label>(inactive: true)))
             if (!text.Node.Name.HoldsAny("Hero", "Label", "Summary", "Eyebrow")
                 && LudoMivelAAAMivelPayPanelLayoutUtility.IsForbiddenReloadlyHeaderCopy(text.Text))

@@ -36,7 +36,7 @@ public static class PayMeasure
         {
             "MivelPayHero" => HeroHeight,
             "MivelPayChooseServiceCard" or "MivelPayImportantCard" => Math.Max(72 * Dp, MeasureRowHeight(block)),
-            var name when PayShapes.Pages.Contains(name) => PageHeight(block),
+            var name when PayNames.Pages.Contains(name) => PageHeight(block),
             _ => Counting(Rebuilt(block)) ?? Counting(block.Get<LayoutHint>()?.MinHeight)
                 ?? Counting(ComputeVerticalStackHeight(block)) ?? 0,
         };
@@ -61,7 +61,7 @@ public static class PayMeasure
 
     static float PageHeight(Node page)
     {
-        if (PayShapes.Cards.Select(page.MaybeChild).FirstOrDefault(it => it is not null) is not { } card) return 120 * Dp;
+        if (PayNames.Cards.Select(page.MaybeChild).FirstOrDefault(it => it is not null) is not { } card) return 120 * Dp;
         return Own(card) ?? Counting(MeasureRowHeight(card)) ?? Math.Max(120 * Dp,
             card.FirstBelow("AirtimeFormCard", "GiftCardFormCard") is { } form ? MeasurePreferredHeight(form) + (64 * Dp) : 0);
     }

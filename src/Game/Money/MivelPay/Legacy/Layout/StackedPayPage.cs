@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Legacy.LudoMivelAAAMivelPayPanelLayoutUtility;
 using static LudoMivel.Game.Legacy.PayMeasure;
-using static LudoMivel.Game.Legacy.PayShapes;
+using static LudoMivel.Game.Legacy.PayNames;
 using Common = LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game.Legacy;

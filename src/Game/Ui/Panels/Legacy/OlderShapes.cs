@@ -1,14 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The names that the older pages of the services share, and the shapes that their passes give.</summary>
-static class PayShapes
+/// <summary>What the passes over older panels look for and shape again and again.</summary>
+static class OlderShapes
 {
-    public const string Sticky = "MivelPayStickyCta";
-
-    public static readonly string[] Forms = ["AirtimeFormCard", "DataFormCard", "GiftCardFormCard"],
-        Pages = ["airtimeService", "dataService", "giftCardService"],
-        Cards = ["MivelPayAirtimeServiceCard", "MivelPayDataServiceCard", "MivelPayGiftCardServiceCard"];
-
     extension(Node node)
     {
         public bool IsControl => node.Get<InputField>() is not null || node.Get<DropDown>() is not null;

@@ -1,0 +1,10 @@
+namespace LudoMivel.Game.Legacy;
+
+/// <summary>Gives the buttons of the tabbed rewards centre the kit's press effect.</summary>
+[Single]
+public sealed class LudoMivelAAARewardsCenterPanelInteractions : Component
+{
+    public void Install() => LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(Node);
+
+    protected override void OnEnable() => Install();
+}
