@@ -28,11 +28,11 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ConfirmPurchaseSummary() => Overlays.ConfirmSummary();
 
-    public void PreviewMivelShopPurchase() => Ask(PanelAction.PreviewShopPurchase);
+    public void PreviewMivelShopPurchase() => AskShop(PanelAction.PreviewShopPurchase);
 
-    public void PreviewMivelShopOffer() => Ask(PanelAction.PreviewShopOffer);
+    public void PreviewMivelShopOffer() => AskShop(PanelAction.PreviewShopOffer);
 
-    public void PreviewMivelShopTopUp() => Ask(PanelAction.PreviewShopTopUp);
+    public void PreviewMivelShopTopUp() => AskShop(PanelAction.PreviewShopTopUp);
 
     public void PreviewWithdrawPurchase() => Ask(PanelAction.PreviewWithdraw);
 
@@ -101,6 +101,11 @@ public sealed partial class LudoMivelAAAHomeController
     internal void Ask(PanelAction action)
     {
         if (!TryAsk(action)) SayMissing($"A screen for {action}");
+    }
+
+    void AskShop(PanelAction action)
+    {
+        if (!TryAsk(action)) ShowToast("MivelShop panel missing.");
     }
 
     bool TryAsk(PanelAction action) => Find.All<IPanelActions>().Exists(screen => screen.TryRun(action, this));
