@@ -19,6 +19,7 @@ public static class GalleryList
         .. PageGallery.Entries,
         .. LegalGallery.Entries,
         .. SettingsGallery.Entries,
+        .. SupportGallery.Entries,
         .. ReferGallery.Entries,
         .. MivelPayGallery.Entries,
         .. NotificationsGallery.Entries,

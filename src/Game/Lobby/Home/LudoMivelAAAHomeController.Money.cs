@@ -34,33 +34,28 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void PreviewMivelShopTopUp() => AskShop(PanelAction.PreviewShopTopUp);
 
-    public void PreviewWithdrawPurchase() => Ask(PanelAction.PreviewWithdraw);
+    public void PreviewWithdrawPurchase() => cashier.PreviewWithdrawal();
 
     public void PreviewAirtimePurchase() => Ask(PanelAction.PreviewAirtime);
 
     public void PreviewGiftCardPurchase() => Ask(PanelAction.PreviewGiftCard);
 
-    public void PreviewDepositPurchase() => Ask(PanelAction.PreviewDeposit);
+    public void PreviewDepositPurchase() => cashier.PreviewDeposit();
 
-    public void SubmitDepositTransferReference() => Ask(PanelAction.SubmitTransferReference);
+    public void SubmitDepositTransferReference() => cashier.SubmitTransferReference();
 
-    public void ConfirmDepositTransferPaymentMade() => Ask(PanelAction.ConfirmTransferPaid);
+    public void ConfirmDepositTransferPaymentMade() => cashier.ConfirmTransferPaid();
 
-    public void SubmitDepositCardPayment() => Ask(PanelAction.SubmitCardPayment);
+    public void SubmitDepositCardPayment() => cashier.PayByCard();
 
     public void ShowPurchaseSummary(LudoMivelAAAPurchaseSummaryOverlay.SheetPresentation? presentation) =>
         Overlays.ShowSummary(presentation);
 
-    public void CompleteDepositAndReturnHome(string message)
-    {
-        TryAsk(PanelAction.StopDepositPolling);
-        Overlays.HideAll();
-        OpenWallet();
-        ShowToast(message);
-    }
+    public void CompleteDepositAndReturnHome(string message) => cashier.CompleteDeposit(message);
 
     public void OpenWalletTab(string tab)
     {
+        cashier.CloseForms();
         if (!Routes.Wallet.UsesScene || !Navigator.OpenWallet(Now, tab)) Panels.Open("WalletPanel", new(tab));
     }
 

@@ -9,7 +9,7 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
 
     const string Refund = "Your entry is returned in full when you cancel the search or no match is found.";
 
-    const string Quit = "A run that you quit earns no score, and its entry is not returned.";
+    const string Quit = "A run that you quit uses its entry and scores your confirmed moves.";
 
     const string Prizes = "Prizes go to the best ranks when the event has ended, into your withdrawable balance.";
 
@@ -41,7 +41,8 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
         new("CombatPrizeTiers", "Prize Tiers", "global-combat",
             new("Hero", "Global Combat prizes", Prizes), new("BreakdownCard", "Who gets what", Tiers)),
         new("CupLeaderboard", "Leaderboard", "local-cup", new Block("RankingsCard", "How you are ranked", Ranks)),
-        new("CombatLeaderboard", "Leaderboard", "global-combat", new Block("RankingsCard", "How you are ranked", Ranks)),
+        new("CombatLeaderboard", "Leaderboard", "global-combat",
+            new Block("RankingsCard", "How you are ranked", Ranks)),
         new("PlayFreeRules", "Play Free Rules", "practice",
             new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
             new("GameplayCard", "Scoring", Scoring),
