@@ -22,6 +22,7 @@ public sealed class ShopReadingTests
     [InlineData("""{"packs":[{"id":7}]}""", "Coin Pack|Buy Wyvorn Coins|")]
     public void A_pack_is_completed_from_whatever_its_reply_holds(string body, string texts)
     {
+        using var app = new TestApp();
         var view = new MivelShopPackView(MivelShopCoinPack.ListIn(ReplyRow.Of(body)).Single(), null);
         Assert.Equal((7, texts), (view.OfferId, $"{view.Title}|{view.Subtitle}|{view.BonusPill}"));
     }
