@@ -137,6 +137,10 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor("Payment successful.");
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Tap("MivelPayViewWalletButton");
+        Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
         app.Backend.AssertBooksBalance();
     }
 
