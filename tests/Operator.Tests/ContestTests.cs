@@ -40,6 +40,8 @@ public sealed class ContestTests : IAsyncLifetime
         }
         Assert.Equal("ENTRY_LIMIT_REACHED", Code(await amie.Post(CupJoin, new { })));
         Assert.Equal(950, Cash);
+        var history = (await amie.Get("history/get-game-history.php?mode=local_cup"))["items"]!.AsArray();
+        Assert.Equal(3, history.DistinctBy(row => (string?)row!["run_id"]).Count());
     }
 
     [Fact]
