@@ -53,7 +53,7 @@ static class TabbedRewards
         var track = today.Item("RewardsDayTrack").Row(10);
         for (var day = 1; day <= RewardsCard.Week; day++)
             Lines(track.Item($"RewardsDay{day}").High(150).Tint(Color.Clear, corner: 18).Node.Column(6, Alignment.Center),
-                ("Amount", 26), ("Unit", 22)).AllBelow<Label>().ForEach(text => text.Align = TextAlign.Center);
+                ("Amount", 26), ("Unit", 22)).AllBelow<Label>(inactive: true).ForEach(text => text.Align = TextAlign.Center);
         Key(today, "RewardsCenterCopyCodeButton", "Copy referral code", Text);
         Key(today, "RewardsCenterShareInviteButton", "Share invite", Text);
         Figures(grid.Card("RewardsNextClaimCard").Item("RewardsNextClaimStats"), "RewardsNextClaimAvailable", "RewardsNextClaimStreak");

@@ -36,8 +36,23 @@ public sealed class RewardsTests : IDisposable
         Hand.WaitFor("Claim Now");
         Hand.Tap("Claim Now");
         Hand.Tap("Claim reward");
-        Hand.WaitFor("CLAIMED");
+        Hand.WaitFor("Day 1 Claimed");
         Assert.Equal(before + DailyBonus.Week[0], Coins);
+        var left = Find.Any("RewardsNextClaimAvailable")!.Child("Value")!.Get<Label>()!;
+        var shown = left.Text;
+        Hand.Wait(61);
+        Assert.NotEqual(shown, left.Text);
+    }
+
+    [Fact]
+    public void The_direct_tabs_switch_their_panels()
+    {
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.DirectTabs");
+        Hand.Wait(1);
+        Hand.Tap("RewardsCenterTab_Refer");
+        Assert.Equal((true, false), (Hand.Sees("RewardsReferCodeCard"), Hand.Sees("RewardsTodayWideCard")));
     }
 
     [Fact]
