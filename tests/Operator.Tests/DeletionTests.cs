@@ -13,7 +13,7 @@ public class DeletionTests
         ["booking_player", "deposit", "stablecoin_order", "entry", "seat", "run", "session"];
 
     [Fact]
-    public async Task Own_money_a_break_and_a_search_block_the_deletion_and_a_gift_does_not()
+    public async Task Own_money_and_a_search_block_the_deletion_and_a_gift_or_a_break_does_not()
     {
         await using var town = new Town();
         var amie = await town.SignIn("Amie");
@@ -25,9 +25,28 @@ public class DeletionTests
         await amie.Post("responsible-play/self-exclude.php",
             new { type = "cool_off", confirm = true, duration_hours = 24 });
         var blockers = (await amie.Post(Path, Final))["blockers"]!.AsArray();
-        Assert.Equal(["BALANCE_REMAINING", "BREAK_ACTIVE", "MATCH_RUNNING"],
+        Assert.Equal(["BALANCE_REMAINING", "MATCH_RUNNING"],
             blockers.Select(blocker => $"{blocker!["code"]}"));
         Assert.False(town.Get<Players>().WithId(amie.Id).IsDeleted);
+    }
+
+    [Fact]
+    public async Task A_break_outlasts_the_deletion_and_holds_for_the_next_account_on_the_device()
+    {
+        await using var town = new Town();
+        var (amie, players, devices) = (await town.SignIn("Amie"), town.Get<Players>(), town.Get<Devices>());
+        devices.Bind(players.WithId(amie.Id), "her-phone");
+        await amie.Post("responsible-play/self-exclude.php",
+            new { type = "self_exclusion", confirm = true, duration_days = 3 });
+        Assert.True((bool)(await amie.Post(Path, Final))["logout"]!);
+
+        var (again, other) = (await town.SignIn("Again"), await town.SignIn("Other"));
+        devices.Bind(players.WithId(again.Id), "her-phone");
+        devices.Bind(players.WithId(other.Id), "his-phone");
+        Assert.Equal("SELF_EXCLUDED", (string?)(await again.Join("duel", 25))["code"]);
+        Assert.Empty(town.Get<Limits>().BreaksOf(other.Id));
+        town.Skip(TimeSpan.FromDays(3));
+        Assert.Empty(town.Get<Limits>().BreaksOf(again.Id));
     }
 
     [Fact]

@@ -3,12 +3,17 @@ using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The older refer-and-earn screens.</summary>
+/// <summary>The older refer-and-earn and rewards screens.</summary>
 public static class ReferGallery
 {
     const string V3 = "ReferEarnV3";
 
-    public static readonly SceneEntry[] Entries = [new("Legacy.Refer.V3", _ => BuildV3())];
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.Refer.V3", _ => BuildV3()),
+        new("Legacy.Refer.Cards", _ => OlderRewards.Cards()),
+        new("Legacy.Rewards.Tabs", _ => OlderRewards.Tabs()),
+    ];
 
     static void BuildV3()
     {

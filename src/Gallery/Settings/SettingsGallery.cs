@@ -22,7 +22,8 @@ public static class SettingsGallery
     static Node Panel()
     {
         Stage.Input();
-        var canvas = Stage.Canvas("SettingsCanvas").Carrying<SelfStyled>().Backed();
+        var canvas = Stage.Canvas("SettingsCanvas").Backed();
+        canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Settings);
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");
     }
 
@@ -58,12 +59,5 @@ public static class SettingsGallery
             (it.artwork, it.overviewScroll) = (artwork.Box, page.GetBelow<ScrollView>(inactive: true)!);
             (it.overviewRows, it.preferredRowHeights) = (rows, [200, 300, 300]);
         });
-    }
-
-    sealed class SelfStyled : Component, IScreenOwner
-    {
-        public ScreenKind Screen => ScreenKind.Settings;
-
-        public bool StyleText(Label text) => true;
     }
 }

@@ -35,7 +35,12 @@ static class AccountWords
 
         public void DropRows(string prefix)
         {
-            foreach (var row in root.Children.Where(row => row.Name.StartsWith(prefix)).ToArray()) row.Hidden().Destroy();
+            foreach (var row in root.Children.Where(row => row.Name.StartsWith(prefix)).ToArray())
+            {
+                // It stays until the frame ends, and must not be taken for a row meanwhile.
+                row.Name = "Dropped";
+                row.Hidden().Destroy();
+            }
         }
 
         /// <summary>Shows the end of the list that this is the content of.</summary>

@@ -10,6 +10,7 @@ public static class CanvasOrders
     public const int LaunchBlock = 7000;
     public const int Connectivity = 7400;
     public const int HomeLoad = 7500;
+    public const int OlderSupport = 9000;
     public const int Banner = 8500;
     public const int Winner = 9200;
     public const int DeviceLinked = 12000;

@@ -15,7 +15,8 @@ public sealed class Affiliates(Database database) : IArea
             ask.Text("click_id", 256), ask.Text("source", 256), ask.Text("campaign", 256)));
         desk.Post("affiliates/redeem-install-token.php", Redeem);
         desk.Post(AddPath, Add, Access.Operator);
-        desk.Post(TokenPath, ask => new { message = "Copy this before the app starts: " + NewToken(ask.Needed("code")) },
+        desk.Post(TokenPath, ask =>
+            new { message = "Copy this before the app starts: " + NewToken(ask.Needed("code")) },
             Access.Operator);
     }
 
@@ -37,7 +38,8 @@ public sealed class Affiliates(Database database) : IArea
             Section.Form("Add", AddPath, Section.Input("code", "Code")))
     ];
 
-    public string? CodeOf(Player player) => database.One<string>($"SELECT code FROM attribution WHERE player_id={player.Id}");
+    public string? CodeOf(Player player) =>
+        database.One<string>($"SELECT code FROM attribution WHERE player_id={player.Id}");
 
     /// <summary>The text that a download page would put on the clipboard.</summary>
     public string NewToken(string code)
@@ -64,10 +66,12 @@ public sealed class Affiliates(Database database) : IArea
     {
         var (hash, player) = (Hash(ask.Needed("install_token")), ask.Player);
         if (database.Run($"""
-            UPDATE install_token SET player_id={player.Id} WHERE hash={hash} AND coalesce(player_id, {player.Id})={player.Id}
+            UPDATE install_token SET player_id={player.Id}
+            WHERE hash={hash} AND coalesce(player_id, {player.Id})={player.Id}
             """) == 0)
             throw new Refusal(400, "INVALID_INSTALL_TOKEN", "This install token is unknown or used.");
-        return Attribute(player, database.One<string>($"SELECT code FROM install_token WHERE hash={hash}")!, "", "install", "");
+        return Attribute(player, database.One<string>($"SELECT code FROM install_token WHERE hash={hash}")!, "",
+            "install", "");
     }
 
     object Attribute(Player player, string code, string clickId, string source, string campaign) => new

@@ -61,7 +61,7 @@ public sealed class MivelCupDesk(
                 score = $"{row.Place.Score}",
                 country_code = row.Player.Country,
                 country_name = LudoMivelRealCountryPrefs.GetEnglishCountryName(row.Player.Country),
-                avatar_url = row.Player.Avatar,
+                avatar_url = row.Player.Photo == "" ? row.Player.Avatar : row.Player.PhotoPath,
                 profile_photo_url = row.Player.PhotoPath,
                 is_me = row.Player.Id == player.Id,
             }),

@@ -1,11 +1,16 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Which account belongs to which device.</summary>
-public sealed class Devices(Database database, TimeProvider clock, Players players, Sessions sessions) : IArea
+public sealed class Devices(
+    Database database, TimeProvider clock, Players players, Sessions sessions, DeviceBreaks breaks) : IArea
 {
     public void Map(Desk desk) => desk.Get("auth/device/check_device_status.php", Status, Access.Public);
 
-    public void Forget(Player player) => Release(player);
+    public void Forget(Player player)
+    {
+        if (Of(player) is { } binding) breaks.Leave(player, binding.Device);
+        Release(player);
+    }
 
     public IEnumerable<Section> Sections() =>
     [
@@ -26,8 +31,11 @@ public sealed class Devices(Database database, TimeProvider clock, Players playe
         .FirstOrDefault(binding => binding != null);
 
     /// <summary>Both must be free.</summary>
-    public void Bind(Player player, string device) =>
+    public void Bind(Player player, string device)
+    {
         database.Run($"INSERT INTO binding VALUES({device}, {player.Id}, {clock.GetUtcNow()})");
+        breaks.Inherit(player, device);
+    }
 
     /// <summary>Frees the account and its device, and signs the player out.</summary>
     public void Release(Player player)

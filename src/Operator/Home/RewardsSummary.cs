@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The daily streak, the missions and the past rewards on one card; all worked out from what happened.</summary>
+/// <summary>
+/// The daily streak, the missions and the past rewards on one card; all worked out from what happened.
+/// </summary>
 public sealed class RewardsSummary(
     Database database, DailyBonus bonus, DepositOffers offers, Referrals referrals, TimeProvider clock) : IArea
 {

@@ -17,7 +17,8 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
 
     public void Map(Desk desk)
     {
-        desk.Post("kyc/create-web-handoff.php", ask => new { url = handOffs.Issue(ask, Sites.Local.profile, PagePath) });
+        desk.Post("kyc/create-web-handoff.php",
+            ask => new { url = handOffs.Issue(ask, Sites.Local.profile, PagePath) });
         desk.Get("kyc/status.php", ask => new
         {
             kyc = new
@@ -77,7 +78,8 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
     Reply Submit(Visit visit)
     {
         if (StatusOf(visit.Player) is Pending or Verified) return Page(visit, "");
-        var (say, name, document) = (visit.Tongue, visit.Ask.Text("full_name").Trim(), visit.Ask.Text("document").Trim());
+        var say = visit.Tongue;
+        var (name, document) = (visit.Ask.Text("full_name").Trim(), visit.Ask.Text("document").Trim());
         if (name.Length < 3) return Page(visit, say.Say("Enter your full name.", "Saisissez votre nom complet."));
         if (!DateTime.TryParseExact(visit.Ask.Text("born").Trim(), "d/M/yyyy", CultureInfo.InvariantCulture, default,
                 out var born))
@@ -97,7 +99,8 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
     {
         var approves = ask.OneOf("decision", "refuse", "approve") == "approve";
         var changed = database.Run($"""
-            UPDATE identity_check SET status={(approves ? Verified : Rejected)}, reason={(approves ? "" : ask.Text("reason"))}
+            UPDATE identity_check
+            SET status={(approves ? Verified : Rejected)}, reason={(approves ? "" : ask.Text("reason"))}
             WHERE player_id={ask.Int("player_id")} AND status={Pending}
             """);
         return changed > 0 ? new { message = approves ? "Approved." : "Refused." } : throw Refusal.Unknown("check");

@@ -35,7 +35,8 @@ public sealed partial class Profiles(Database database, Players players, Uploads
     {
         var (id, phone) = (ask.Player.Id, PhoneChecks.NumberIn(ask));
         if (phone == "") phone = ask.Player.Phone;
-        else if (!PhoneNumber().IsMatch(phone)) throw Refusal.Invalid("Enter a valid phone number. Start with + and your country code.");
+        else if (!PhoneNumber().IsMatch(phone))
+            throw Refusal.Invalid("Enter a valid phone number. Start with + and your country code.");
         Rename(ask);
         if (ask.Text("referral_code", 32) is { Length: > 0 } code && !ask.Player.HasProfile)
             referrals.Apply(ask.Player, code);

@@ -58,12 +58,13 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         }
     }
 
-    /// <summary>Answers whose code it is.</summary>
+    /// <summary>Answers whose code it is. The same code again, as after a lost reply, is no second one.</summary>
     public Player Apply(Player friend, string code)
     {
         var inviter = database.One<int?>($"SELECT player_id FROM referral_code WHERE code={code.ToUpperInvariant()}")
             ?? throw new Refusal(404, "REFERRAL_CODE_NOT_FOUND", "This referral code does not exist.");
         if (inviter == friend.Id) throw new Refusal(409, "OWN_REFERRAL_CODE", "You cannot apply your own code.");
+        if (ReferralOf(friend)?.InviterId == inviter) return players.WithId(inviter);
         if (ReferralOf(friend) is not null)
             throw new Refusal(409, "REFERRAL_ALREADY_APPLIED", "You have already applied a referral code.");
         if (HasPaid(friend))
@@ -73,15 +74,18 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
     }
 
     /// <summary>The code that this player has applied; empty without one.</summary>
-    public string AppliedBy(Player friend) => ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
+    public string AppliedBy(Player friend) =>
+        ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
 
     public bool HasSharedSince(Player player, DateTimeOffset since) =>
         database.One<int>($"SELECT count(*) FROM referral_code WHERE player_id={player.Id} AND shared_at>={since}") > 0;
 
-    Referral? ReferralOf(Player friend) => database.One<Referral>($"SELECT * FROM referral WHERE friend_id={friend.Id}");
+    Referral? ReferralOf(Player friend) =>
+        database.One<Referral>($"SELECT * FROM referral WHERE friend_id={friend.Id}");
 
     bool HasPaid(Player player) =>
-        database.One<int>($"SELECT EXISTS(SELECT 1 FROM counted_booking WHERE player_id={player.Id} AND amount>0)") == 1;
+        database.One<int>(
+            $"SELECT EXISTS(SELECT 1 FROM counted_booking WHERE player_id={player.Id} AND amount>0)") == 1;
 
     void Reward(Referral due)
     {

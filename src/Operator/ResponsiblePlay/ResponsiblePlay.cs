@@ -12,11 +12,6 @@ public sealed class ResponsiblePlay(Database database, Limits limits, TimeProvid
         desk.Post("responsible-play/self-exclude.php", TakeBreak);
     }
 
-    /// <summary>Deleting frees the device for a new account, which would be a way out of a break.</summary>
-    public IEnumerable<Blocker> Blockers(Player player) => limits.BreaksOf(player.Id).Count > 0
-        ? [new("BREAK_ACTIVE", "A cool-off or self-exclusion is running. It has to end first.")]
-        : [];
-
     public void Forget(Player player)
     {
         database.Run($"DELETE FROM play_choice WHERE player_id={player.Id}");

@@ -13,7 +13,8 @@ public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
         new("payment", ["deposit", "dépôt", "depot", "déposer"], ["deposit"], "deposit",
             "A deposit is added once its payment page confirms it. If money left your account, send us the reference."),
         new("reward", ["reward", "bonus", "referr", "récompense", "parrain"], ["daily_bonus", Referrals.Kind], "reward",
-            "The daily reward can be claimed once a day. Referral coins come when your friend has finished a paid match."),
+            "The daily reward can be claimed once a day. "
+            + "Referral coins come when your friend has finished a paid match."),
         new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
             "An entry is returned when no match is found. For a disputed result, send us the match number."),
         new("account", ["limit", "break", "exclu", "pause"], [], "",
@@ -51,7 +52,8 @@ public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
         if (ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind)) is not { } last)
             return $"I see no recent {rule.Noun} on your account.";
         var amount = last.Cash == 0 ? $"{last.Coins:0} WC" : $"{Wallets.Exact(Math.Abs(last.Cash))} {player.Currency}";
-        return FormattableString.Invariant($"Your latest {rule.Noun} was {amount} on {last.At.UtcDateTime:yyyy-MM-dd}.");
+        return FormattableString.Invariant(
+            $"Your latest {rule.Noun} was {amount} on {last.At.UtcDateTime:yyyy-MM-dd}.");
     }
 
     sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice);

@@ -19,7 +19,8 @@ public sealed class Tickets(
         });
         desk.Get("support/get-ticket.php", ask => new { ticket = Wire(Own(ask), Messages(Own(ask))) });
         desk.Post("support/reply-ticket.php", PlayerReplies);
-        desk.Post(AnswerPath, ask => Answer(ask.Int("ticket_id"), ask.Needed("message", Bounds.LongText)), Access.Operator);
+        desk.Post(AnswerPath, ask =>
+            Answer(ask.Int("ticket_id"), ask.Needed("message", Bounds.LongText)), Access.Operator);
         desk.Post(ClosePath, ask => Close(ask.Int("ticket_id")), Access.Operator);
     }
 
@@ -45,11 +46,13 @@ public sealed class Tickets(
     /// <summary>The same words again, while the first ticket is open, are that ticket.</summary>
     public Ticket Open(Player player, string category, string subject, string text, int matchId, byte[]? picture = null)
     {
-        var open = database.All<Ticket>($"SELECT * FROM ticket WHERE player_id={player.Id} AND status<>{Ticket.Resolved}");
+        var open = database.All<Ticket>(
+            $"SELECT * FROM ticket WHERE player_id={player.Id} AND status<>{Ticket.Resolved}");
         if (open.Find(ticket => ticket.Subject == subject && Messages(ticket)[0].Text == text) is { } same) return same;
         if (open.Count >= MostOpen) throw new Refusal(429, "TOO_MANY_TICKETS", "You have too many open tickets.");
 
-        var ownMatch = database.One<int>($"SELECT match_id FROM seat WHERE match_id={matchId} AND player_id={player.Id}");
+        var ownMatch =
+            database.One<int>($"SELECT match_id FROM seat WHERE match_id={matchId} AND player_id={player.Id}");
         var (now, upload) = (clock.GetUtcNow(), picture is null ? "" : uploads.Keep(player, picture));
         var ticket = WithId(database.Insert($"""
             INSERT INTO ticket(player_id, category, subject, status, match_id, picture, created_at, updated_at)
@@ -110,14 +113,16 @@ public sealed class Tickets(
     }
 
     Ticket Own(Ask ask) =>
-        WithId(ask.Int("ticket_id")) is var ticket && ticket.PlayerId == ask.Player.Id ? ticket : throw Refusal.Unknown("ticket");
+        WithId(ask.Int("ticket_id")) is var ticket && ticket.PlayerId == ask.Player.Id
+            ? ticket : throw Refusal.Unknown("ticket");
 
     void Add(Ticket ticket, string sender, string text, string status)
     {
         if (ticket.Status == Ticket.Resolved)
             throw new Refusal(409, "TICKET_CLOSED", "This ticket has been resolved by support.");
         var now = clock.GetUtcNow();
-        database.Run($"INSERT INTO ticket_message(ticket_id, sender, text, at) VALUES({ticket.Id}, {sender}, {text}, {now})");
+        database.Run(
+            $"INSERT INTO ticket_message(ticket_id, sender, text, at) VALUES({ticket.Id}, {sender}, {text}, {now})");
         database.Run($"UPDATE ticket SET status={status}, updated_at={now} WHERE id={ticket.Id}");
     }
 

@@ -8,6 +8,7 @@ static class ClassicHand
     public static void Open()
     {
         if (Hand.Sees(Action)) return;
+        if (Hand.Sees(EliteHand.Action)) Hand.Back();
         Hand.WaitUntil(() => Hand.Sees("MoreGamesButton") || Hand.Sees("ClassicCardButton"), what: "the lobby");
         Hand.Wait(0.1);
         if (Hand.Sees("MoreGamesButton")) Hand.Tap("MoreGamesButton");

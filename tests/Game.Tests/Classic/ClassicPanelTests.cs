@@ -46,9 +46,9 @@ public sealed class ClassicPanelTests : IDisposable
         Start();
         Choose("arena");
         Hand.Tap("View rules");
+        Hand.Tap("Read the full rules");
         Hand.WaitFor("Four players, two prizes");
         Hand.Back();
-        Find.First<LudoMivelAAAClassicAuthoredOverlayController>()!.OpenRules();
         Assert.Equal("Classic Arena Rules", Text("ClassicRulesTitle"));
         Hand.Back();
         Assert.Equal((false, true), (Hand.Sees("ClassicRulesTitle"), Hand.Sees(ClassicHand.Action)));
@@ -153,6 +153,33 @@ public sealed class ClassicPanelTests : IDisposable
         Open();
         Hand.WaitFor("Find Duel Match");
         Assert.Equal("", Status);
+    }
+
+    [Theory]
+    [InlineData("duel")]
+    [InlineData("arena")]
+    public void A_search_that_finds_nobody_ends_in_the_lobby_with_the_entry_back(string mode)
+    {
+        Start();
+        Choose(mode);
+        Hand.Tap(ClassicHand.Action);
+        Hand.WaitUntil(() => Cash == 990);
+        Hand.WaitUntil(() => Cash == 1000, 25);
+        Hand.WaitUntil(() => !Hand.Sees("MatchFlowHelpButton") && !Hand.Sees(ClassicHand.Action), 3);
+    }
+
+    [Fact]
+    public void A_match_that_never_becomes_complete_is_given_up_and_its_entry_comes_back()
+    {
+        Start();
+        app.Http.Answers["matchmaking/check-matchmaking-status.php"] = (200, """{"success":true,"state":"matched"}""");
+        Choose();
+        Hand.Tap(ClassicHand.Action);
+        Hand.Wait(3);
+        app.Skip(TimeSpan.FromSeconds(65));
+        Hand.WaitFor("Could not confirm match start. Please return to Home and try again.");
+        Hand.WaitUntil(() => Hand.Sees(PendingRefunds.Notice), 10);
+        Assert.Equal(1000, Cash);
     }
 
     [Fact]

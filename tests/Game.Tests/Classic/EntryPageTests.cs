@@ -34,7 +34,7 @@ public sealed class EntryPageTests : IDisposable
         Hand.WaitFor("FIND PLAYERS");
         Hand.Wait(0.2);
         Hand.Tap("PageInfoButton");
-        Hand.WaitFor("Four players, in Elite");
+        Hand.WaitFor("Elite Arena Rules");
         Hand.Back();
         Hand.Tap("PageBackButton");
         Hand.Tap("MoreGamesButton");

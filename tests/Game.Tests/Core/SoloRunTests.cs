@@ -47,7 +47,7 @@ public sealed class SoloRunTests : IDisposable
         Assert.Equal((812, "t0ken"), (LocalCupSessionData.PendingRunId, LocalCupSessionData.PendingRunToken));
         LocalCupSessionData.ClearPendingSubmissionIdentity();
         Assert.Equal((0, ""), (LocalCupSessionData.PendingRunId, LocalCupSessionData.PendingRunToken));
-        Assert.Equal(["LUDOMIVEL_LOCAL_CUP_TITLE"], App.Settings.Keys);
+        Assert.Equal(["LUDOMIVEL_CUP_PLAYER_BADGE", "LUDOMIVEL_LOCAL_CUP_TITLE"], App.Settings.Keys.Order());
     }
 
     [Fact]

@@ -20,10 +20,10 @@ public sealed class ElitePanelTests : IDisposable
         Assert.Equal(("D 1,170", "D 630"), (Panel.ReferenceFirst, Panel.ReferenceSecond));
 
         Hand.Tap("EliteEntryRulesLink");
+        Hand.Tap("Read the full rules");
         Hand.WaitFor("Four players, in Elite");
         Hand.Back();
         Hand.Wait(0.5);
-        Panel.Get<RulesOverlay>()!.OpenRules();
         Hand.WaitFor("Elite Arena Rules");
         Hand.Back();
         Assert.Equal((false, true), (Hand.Sees("Elite Arena Rules"), Hand.Sees("Find Elite Arena")));

@@ -10,7 +10,8 @@ public sealed class EliteRoadTests
 
     [Theory]
     [InlineData("Duel", false, "Amie", "Ba")]
-    [InlineData("Arena", true, "Amie")]
+    [InlineData("Duel", true, "Amie")]
+    [InlineData("Arena", true, "Amie", "Ba")]
     public void From_home_through_a_match_to_the_result_and_back(string mode, bool house, params string[] names)
     {
         using var road = new Road(Road.Short(8, house), names);
@@ -48,6 +49,9 @@ public sealed class EliteRoadTests
         road.Step = 0.5;
         road.PassUntil(() => !IsSearching(amie), 45, "the end of the search");
         AssertEntryBack(road, amie);
+        road.Pass(1);
+        var mayHavePaid = request != Quote && fault != "Conflict";
+        Assert.Equal(mayHavePaid, amie.HasRead("has been refunded.") || amie.HasRead("Entry released."));
         if (request != "") return;
         road.PassUntil(() => amie.Sees("Elite search timed out. Entry released. Please try again."), 2);
         Assert.False(amie.Sees("EliteFixedActionButton"));
@@ -82,7 +86,7 @@ public sealed class EliteRoadTests
             amie.CancelSearch();
             road.Pass(1);
             AssertEntryBack(road, amie);
-            Assert.True(amie.Sees("Elite matchmaking cancelled."));
+            Assert.True(amie.Sees("Elite matchmaking cancelled.") && amie.Sees("Your entry fee has been refunded."));
             amie.Tap("Find Elite Duel");
         }
     }
@@ -138,11 +142,7 @@ public sealed class EliteRoadTests
 
     static void Search(Road road, RoadPlayer player, string mode = "Duel")
     {
-        player.Open();
-        road.Pass(1);
-        player.Do(() => EliteHand.Open());
-        road.PassUntil(() => player.Sees("Find Elite Duel"), 5, "Elite's tiers");
-        player.Tap($"Elite{mode}Switch");
+        player.ChooseElite(mode);
         player.Tap($"Find Elite {mode}");
         road.PassUntil(() => player.Http.Sent.Exists(path => path.Contains(Quote)), 2, "the quote");
     }

@@ -8,6 +8,26 @@ public sealed class MatchFlowRoadTests
     static MatchflowReferenceView? Page => Find.First<MatchflowReferenceView>();
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_search_counts_its_seconds_down_one_by_one(bool isElite)
+    {
+        using var road = new Road("Awa") { Step = 0.2 };
+        var awa = road["Awa"];
+        if (isElite) awa.ChooseElite();
+        else awa.Choose();
+        awa.Tap(isElite ? EliteHand.Action : ClassicHand.Action);
+        List<string> seen = [];
+        road.PassUntil(() =>
+        {
+            var timer = awa.Ask(() => Page?.Timer.Text ?? "");
+            if (timer.EndsWith("remaining") && timer != seen.LastOrDefault()) seen.Add(timer);
+            return timer == "1s remaining";
+        }, 25, "the last second");
+        Assert.Equal(Enumerable.Range(1, 19).Reverse().Select(left => $"{left}s remaining"), seen.TakeLast(19));
+    }
+
+    [Theory]
     [InlineData("duel", "D 25|D 45|5 mins", 2)]
     [InlineData("arena", "D 25|D 90|10 mins", 4)]
     public void It_stays_up_through_every_stage_and_is_gone_when_play_begins(string mode, string facts, int seats)

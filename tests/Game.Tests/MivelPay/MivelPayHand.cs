@@ -14,12 +14,12 @@ static class MivelPayHand
         public List<DigitalOrder> Orders => app.Get<Orders>().Of(app.Player);
 
         /// <summary>At home, with winnings of 2,000.</summary>
-        public void Begin(string country = "GM", string language = "en")
+        public void Begin(string country = "GM", string language = "en", string scene = SceneNames.Home)
         {
             app.SignIn("Amie", country, language);
             app.Get<Ledger>().Move(new("prize", "1", "Winnings"), Account.Bank(app.Player.Currency),
                 Account.Withdrawable(app.Player), 2000);
-            app.Open(SceneNames.Home);
+            app.Open(scene);
             Hand.Wait(0.5);
         }
     }

@@ -7,10 +7,12 @@ public sealed class ProfileRecordTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void Rows_fill_in_what_the_summary_leaves_out() => Assert.Equal(new(9, 2, 1, 2, 150, 300), ProfileFigures.In("""
+    public void Rows_fill_in_what_the_summary_leaves_out() => Assert.Equal(
+        new(9, 2, 1, 2, 150, 300), ProfileFigures.In("""
         {"summary":{"competitive_matches":0,"classicEliteMatches":9},"items":[
         {"mode":"Classic-Duel","result":"win"},{"mode":"duel","result":"loss"},
-        {"mode":"arena","result":"loss","placement":2},{"mode":"4p","outcome":"Won"},{"mode":"practice-duel","result":"win"},
+        {"mode":"arena","result":"loss","placement":2},{"mode":"4p","outcome":"Won"},
+        {"mode":"practice-duel","result":"win"},
         {"mode":"cup","score":120,"best_score":150},{"mode":"global_combat","final_score":300}]}
         """));
 

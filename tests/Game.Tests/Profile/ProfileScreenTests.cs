@@ -23,13 +23,13 @@ public sealed class ProfileScreenTests : IDisposable
     public void A_new_name_and_photo_reach_home_and_the_backend()
     {
         OpenEdit();
-        Hand.Fill(Name, "Amie Ceesay");
+        Hand.Fill(Name, "Binta Ceesay");
         Pick(Png());
         Hand.Tap(Save);
         Hand.WaitFor("Profile updated.");
         Hand.Wait(1);
         Assert.False(Hand.Sees(Save));
-        Assert.Equal("Amie Ceesay", app.Player.Name);
+        Assert.Equal("Binta Ceesay", app.Player.Name);
         Assert.NotEqual("", app.Player.PhotoPath);
 
         Hand.Tap("Player card");
@@ -37,15 +37,40 @@ public sealed class ProfileScreenTests : IDisposable
         ((ShareSheetStandIn)App.Device.ShareSheet).Works = false;
         Hand.Tap("Share player card");
         Hand.WaitFor("Player card copied.");
-        Assert.StartsWith($"Amie Ceesay | {app.Player.Id} | ", App.Device.Clipboard.Text);
+        Assert.StartsWith($"Binta Ceesay | {app.Player.Id} | ", App.Device.Clipboard.Text);
         Hand.Back();
         Hand.WaitFor("Edit profile");
         Hand.Back();
         Hand.Wait(0.5);
         Assert.False(LudoMivelUtilitySceneCache.OwnsBack);
-        Assert.Equal("Amie Ceesay", LudoMivelSession.PlayerName);
-        Assert.True(PlayerDataManager.Instance!.HasChosenAvatar);
+        Assert.Contains(Find.First<HomeReferenceView>()!.Node.AllBelow<Label>(), text => text.Text.Contains("Binta"));
+        AssertIsThePhoto(Find.Active("HomePrototypePlayerPhoto")!.Get<Picture>()!);
         Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void Another_player_sees_the_new_name_and_photo_in_a_leaderboard()
+    {
+        OpenEdit();
+        Hand.Fill(Name, "Binta C");
+        Pick(Png());
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        var (entries, cup) =
+            (app.Get<ContestEntries>(), app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player));
+        var run = entries.Start(entries.Join(cup, app.Player), app.Player);
+        app.Get<Database>().Run($"UPDATE run SET score=500 WHERE id={run.Id}");
+
+        app.UseDevice("second-phone");
+        app.SignIn("Ba");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        Hand.Tap("ReferenceMivelCup");
+        Hand.Wait(0.5);
+        Hand.Tap("MivelCupLeaders");
+        Hand.Wait(0.5);
+        var row = Find.All<Label>().Single(text => text.Node.IsShown && text.Text == "Binta C").Node.Parent!;
+        AssertIsThePhoto(row.FindBelow("ResultRankAvatarPhoto")!.Get<Picture>()!);
     }
 
     [Fact]
@@ -54,6 +79,8 @@ public sealed class ProfileScreenTests : IDisposable
         OpenEdit();
         Pick("no picture"u8.ToArray());
         Hand.WaitFor("Could not load the selected photo.");
+        Pick(new byte[31 << 20]);
+        Hand.WaitFor("This picture is too large. Choose a smaller one.");
         Hand.Fill(Name, "Amie C");
         Pick(Png());
         app.Http.Fault = HttpFault.NoConnection;
@@ -189,6 +216,13 @@ public sealed class ProfileScreenTests : IDisposable
         using var bitmap = new SKBitmap(300, 200);
         bitmap.Erase(SKColors.Coral);
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    /// <summary>It is coral, give or take what a JPEG loses.</summary>
+    static void AssertIsThePhoto(Picture shown)
+    {
+        Assert.True(shown.Enabled);
+        Assert.True(shown.Sprite!.Texture.ReadPixels()[0] is { R: > 0.95f, G: > 0.45f and < 0.55f, B: < 0.36f });
     }
 
     static void Pick(byte[] file)

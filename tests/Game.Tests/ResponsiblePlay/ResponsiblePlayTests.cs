@@ -42,7 +42,8 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.Tap("ResponsiblePlayPanelRefreshButton");
         Hand.Wait(70);
         Assert.False(Hand.Sees("No restriction active"));
-        Assert.False(Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "SaveLimitsButton")!.Get<Button>()!.Interactable);
+        Assert.False(Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "SaveLimitsButton")!.Get<Button>()!
+            .Interactable);
     }
 
     [Fact]
@@ -57,7 +58,8 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.Tap("Confirm");
         Hand.WaitFor("Your cool-off has begun.");
         Hand.Wait(1);
-        Assert.StartsWith("Cool-off active until Mar ", Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "StatusText")!.Get<Label>()!.Text);
+        Assert.StartsWith("Cool-off active until Mar ",
+            Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "StatusText")!.Get<Label>()!.Text);
 
         Hand.Back();
         Hand.WaitFor("Keep it a game");
@@ -71,6 +73,11 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.WaitFor("Keep it a game");
         Assert.Empty(app.Errors);
     }
+
+    [Fact]
+    public void The_end_of_a_break_is_a_French_date_in_French() => Assert.Equal(
+        "Pause active jusqu'au 2 mars 2026 15:05",
+        LudoMivelFrenchText.TranslateText("Cool-off active until Mar 2, 2026 3:05 PM"));
 
     [Theory]
     [InlineData("""{"success":false,"settings":null,"restriction":{"blocked":true}}""", null)]

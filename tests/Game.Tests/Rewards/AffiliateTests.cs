@@ -17,7 +17,8 @@ public sealed class AffiliateTests : IDisposable
     {
         app.Choose();
         app.Open(SceneNames.Login);
-        App.Device.Links.Follow($"LudoMivel://affiliate?affiliate_code=&code=+radio%C3%A9&campaign={new string('x', 900)}");
+        App.Device.Links.Follow(
+            $"LudoMivel://affiliate?affiliate_code=&code=+radio%C3%A9&campaign={new string('x', 900)}");
         App.Device.Links.Follow("ludomivel://affiliate?code=LATER");
         Hand.Wait(5);
         Assert.Equal("RADIO", App.Settings.GetText(Pending));
@@ -31,7 +32,8 @@ public sealed class AffiliateTests : IDisposable
         Hand.WaitUntil(() => !App.Settings.Has(Pending), 60);
 
         Assert.Equal(("RADIO", "already_attributed"), (Attributed, App.Settings.GetText("LM_AFF_LAST_RESULT_V1")));
-        Assert.False(LudoMivelAffiliateAttributionRuntime.TryCaptureAffiliateDeepLink("ludomivel://affiliate?code=X", ""));
+        Assert.False(
+            LudoMivelAffiliateAttributionRuntime.TryCaptureAffiliateDeepLink("ludomivel://affiliate?code=X", ""));
     }
 
     [Fact]
@@ -55,6 +57,7 @@ public sealed class AffiliateTests : IDisposable
 
         Assert.Equal(("NOBODY", "RADIO", ""), (App.Settings.GetText(Pending), Attributed, App.Device.Clipboard.Text));
         Assert.StartsWith("http=400;code=INVALID_AFFILIATE_CODE", App.Settings.GetText("LM_AFF_LAST_RESULT_V1"));
-        Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains(token[^48..], StringComparison.OrdinalIgnoreCase));
+        Assert.DoesNotContain(app.Log.Lines, line =>
+            line.Text.Contains(token[^48..], StringComparison.OrdinalIgnoreCase));
     }
 }

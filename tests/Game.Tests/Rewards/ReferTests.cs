@@ -23,6 +23,10 @@ public sealed class ReferTests : IDisposable
         Hand.WaitFor("You cannot apply your own code.");
 
         Hand.Fill("ReferralCodeInput", friendsCode.ToLowerInvariant());
+        app.Http.Fault = HttpFault.LostReply;
+        Hand.Tap("APPLY CODE");
+        Hand.WaitUntil(() => Find.First<LudoMivelAAAReferralApplyCodeSheet>()!.applyButton.Interactable, 90);
+        app.Http.Fault = HttpFault.None;
         Hand.Tap("APPLY CODE");
         Find.First<LudoMivelAAAReferEarnPanelBackendBinder>()!.Refresh();
         Hand.WaitFor("Referral code applied. Finish a paid match to earn your coins.");
@@ -52,6 +56,22 @@ public sealed class ReferTests : IDisposable
         app.Http.Fault = HttpFault.LostReply;
         Open();
         Hand.WaitFor("Could not load", 90);
+    }
+
+    [Fact]
+    public void The_older_cards_build_their_own_form_and_are_filled_by_the_binder()
+    {
+        var friendsCode = app.Get<Referrals>().CodeOf(app.Get<Players>().Named("Ba", "GM"));
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Refer.Cards");
+        Hand.WaitFor("Your personal invite is ready to share.");
+        Assert.True(Hand.Sees("EARNED") && Hand.Sees("0 MVC"));
+        Hand.Tap("ReferEarnApplyCodeEntryButton");
+        Hand.Fill("ReferralCodeInput", friendsCode);
+        Hand.Tap("APPLY CODE");
+        Hand.WaitUntil(() => !Hand.Sees("ReferralCodeInput"));
+        Assert.Equal(friendsCode, app.Get<Referrals>().AppliedBy(app.Player));
     }
 
     void Open()

@@ -26,6 +26,33 @@ public sealed class RewardsTests : IDisposable
         Assert.DoesNotContain(app.Errors, error => error.Contains("Exception"));
     }
 
+    [Fact]
+    public void The_older_centre_claims_from_its_daily_tab()
+    {
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.Tabs");
+        var before = Coins;
+        Hand.WaitFor("Claim Now");
+        Hand.Tap("Claim Now");
+        Hand.Tap("Claim reward");
+        Hand.WaitFor("CLAIMED");
+        Assert.Equal(before + DailyBonus.Week[0], Coins);
+    }
+
+    [Fact]
+    public void The_centre_s_own_code_serves_when_the_summary_fails()
+    {
+        app.Http.Answers["referrals/get-summary.php"] = (500, "");
+        app.Http.Answers["rewards/get-center.php"] = (200, """{"success":true,"referral":{"referral_code":"MV1"}}""");
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.Tabs");
+        Hand.Wait(1);
+        Hand.Tap("Copy referral code");
+        Assert.Equal("MV1", App.Device.Clipboard.Text);
+    }
+
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
     [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
@@ -34,13 +61,16 @@ public sealed class RewardsTests : IDisposable
     [InlineData("<html>Bad gateway</html>", null)]
     public void The_card_is_read_from_nested_and_flat_replies(string reply, string? card) => Assert.Equal(card,
         RewardsReply.Read(reply) is not { } read ? null
-        : $"{read.CurrentRewardDayNumber} {(read.IsClaimable ? "claimable" : "claimed")} {read.TodayRewardLabel}".TrimEnd(' ', '—'));
+        : $"{read.CurrentRewardDayNumber} {(read.IsClaimable ? "claimable" : "claimed")} {read.TodayRewardLabel}"
+            .TrimEnd(' ', '—'));
 
     void ClaimOn(int day, bool losesReply = false)
     {
         Hand.Wait(0.5);
         if (Hand.Sees("OfferCard")) Hand.Back();
-        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.Tap("ReferenceMenu");
+        Hand.Wait(0.6);
+        Hand.Tap("HomeDrawerRewardsCenterButton");
         Hand.WaitFor($"Day {day} reward is ready");
         Hand.Wait(0.3);
         Hand.Tap("RewardsCenterClaimButton");

@@ -125,6 +125,13 @@ sealed class RoadPlayer
         Do(() => ClassicHand.Choose(mode, fee));
     }
 
+    /// <summary>The same way to Elite's panel, with its first tier.</summary>
+    public void ChooseElite(string mode = "Duel")
+    {
+        if (!app.IsOn) Open();
+        Do(() => EliteHand.Choose(mode));
+    }
+
     public void TapFindMatch() => Tap(ClassicHand.Action);
 
     public void CancelSearch() => TryTap("MatchFlowHelpButton");

@@ -76,9 +76,14 @@ public sealed class SearchTests
         using var road = new Road("Amie");
         road["Amie"].Search();
         road.Pass(2);
-        road["Amie"].Open();
-        road.Pass(1);
-        Assert.Equal((true, 1000), (road["Amie"].Sees(Told), road["Amie"].Cash));
+
+        // A glimpse does not count as told.
+        foreach (var seen in (double[])[0.5, 3])
+        {
+            road["Amie"].Open();
+            road.Pass(seen);
+            Assert.Equal((true, 1000), (road["Amie"].Sees(Told), road["Amie"].Cash));
+        }
 
         road["Amie"].Open();
         road.Pass(1);

@@ -93,6 +93,21 @@ public sealed class SupportTests : IDisposable
         Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Your latest deposit was 250.00 GMD"));
     }
 
+    [Fact]
+    public void In_French_a_chip_reaches_the_ticket_form_as_the_player_read_it()
+    {
+        app.SignIn("Amie", language: "fr");
+        app.Open(SceneNames.Home);
+        Hand.Wait(1);
+        foreach (var tap in "ReferenceSupport SupportAssistantButton SupportQuickChip_DepositIssue".Split())
+        {
+            Hand.Tap(tap);
+            Hand.Wait(0.6);
+        }
+        Hand.Tap("SupportOpenTicketAction");
+        Assert.Contains(Find.All<InputField>(), field => field.Text == "Problème de dépôt");
+    }
+
     [Theory]
     [InlineData("#12", 12, "M")]
     [InlineData("Match 1234 / deposit 77", 1234, "M\nRef: Match 1234 / deposit 77")]

@@ -69,17 +69,37 @@ public sealed class AccountSheetTests
         Assert.Equal((Payee.Address, 500), (player.Withdrawals.Single().Number, player.Withdrawable));
     }
 
-    [Fact]
-    public void The_older_form_submits_from_the_summary_sheet()
+    [Theory]
+    [InlineData("GM", "mobile_money"), InlineData("GM", "stablecoin")]
+    [InlineData("NG", "bank_transfer"), InlineData("SN", "mobile_money")]
+    public void The_older_form_submits_from_the_summary_sheet(string country, string method)
     {
-        using var player = new Depositor();
-        player.Own(300, "mobile_money");
-        Named("WalletWithdrawAmountInput").Get<InputField>()!.Text = "200";
+        using var player = new Depositor(country);
+        player.Own(600, method);
+        Named("WalletWithdrawAmountInput").Get<InputField>()!.Text = "500";
         Named("WalletPanel").Get<LudoMivelAAAWalletFunctionalController>()!.RequestWithdrawal();
         Hand.Wait(0.6);
         Find.Active("PurchaseSummaryConfirmButton")!.Get<Button>()!.OnSubmit();
         Hand.WaitUntil(() => player.Withdrawable == 100);
         Hand.WaitFor($"Withdrawal request submitted: {player.Withdrawals.Single().Reference}");
+        Assert.Equal(method, player.Withdrawals[0].Method);
+    }
+
+    [Fact]
+    public void An_exchanged_payout_is_submitted_by_its_token_and_booked_once()
+    {
+        using var player = new Depositor("SN");
+        player.Own(600, "mobile_money");
+        var service = Named("WalletPanel").Get<LudoMivelAAAWithdrawPanelBackendBinder>()!;
+        var form = new LudoMivelAAAWithdrawForm { amount = 50, method = "mobile_money", payoutProvider = "bitnob" };
+        service.QuoteWithdrawal(form, null, Assert.Fail);
+        for (var sent = 0; sent < 2; sent++)
+        {
+            Hand.Wait(0.1);
+            service.SubmitWithdrawal(form, null, Assert.Fail);
+        }
+        Hand.Wait(0.1);
+        Assert.Equal((550, "XOF"), (player.Withdrawable, player.Withdrawals.Single().Currency));
     }
 
     static Depositor Older(string country)

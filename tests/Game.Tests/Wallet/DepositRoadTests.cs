@@ -96,17 +96,40 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
-    public void A_limit_shows_its_notice_and_frees_the_page()
+    public void A_deposit_over_the_limit_is_refused_above_the_wallet_and_leads_to_Responsible_Play()
+    {
+        const string Limit = LudoMivelAAASettingsResponsiblePlayController.Prefix + "DepositDailyInput";
+        using var player = new Depositor();
+        LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"deposit_daily_limit":500}""");
+        Review("600");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("This would pass your daily deposit limit of 500.\nYou have 500 of it left.");
+        Assert.True(IsInWallet);
+        Assert.Empty(player.Deposits);
+
+        Hand.Tap("Open Responsible Play");
+        Hand.WaitFor("No restriction active");
+        Hand.Tap("Play limits");
+        Assert.Equal("500", Find.Active(Limit)!.Get<InputField>()!.Text);
+        Hand.Back();
+        Hand.Back();
+        Hand.Wait(0.3);
+        Checkout("500");
+        Assert.Single(player.Deposits);
+    }
+
+    [Theory]
+    [InlineData("mobile", "mobile_money"), InlineData("bank", "bank_transfer")]
+    [InlineData("card", "card"), InlineData("stablecoin", "stablecoin")]
+    public void The_older_form_pays_by_the_method_that_it_shows(string method, string booked)
     {
         using var player = new Depositor();
-        LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"deposit_daily_limit":200}""");
-        Review("500");
-        Hand.Tap(Confirm);
-        Hand.WaitUntil(() =>
-            Find.All<Label>().Exists(label => label.Node.IsShown && label.Text.Contains("limit of 200")));
-        Hand.Back();
-        Checkout("200");
-        Assert.Single(player.Deposits);
+        var form = Named("WalletPanel").Get<LudoMivelAAAWalletFunctionalController>()!;
+        Named("WalletDepositAmountInput").Get<InputField>()!.Text = "725";
+        form.SelectDepositMethod(method);
+        form.ContinueDeposit();
+        Hand.WaitFor("Pay");
+        Assert.Equal((booked, 725), (player.Deposits.Single().Method, player.Deposits[0].Amount));
     }
 
     [Fact]

@@ -22,13 +22,15 @@ public sealed class WalletFaultsTests
         ? [.. Enumerable.Range(int.Parse(a), int.Parse(b) - int.Parse(a) + 1)]
         : [1, 2];
 
+    static Node Destination => Depositor.Named("WalletWithdrawDestinationDropdown").Child("WalletPickerHit")!;
+
     [Theory, MemberData(nameof(Seeds))]
     public void Every_payment_is_booked_once_or_not_at_all_and_the_wallet_ends_on_the_ledger(int seed)
     {
         var (dice, line) = (new Random(seed), new Random(-seed - 1000));
         using var player = new Depositor(seed % 2 == 0 ? "NG" : "GM");
         var app = player.App;
-        player.Own(Winnings, seed % 2 == 0 ? "bank_transfer" : "mobile_money", "bank_transfer");
+        player.Own(Winnings, seed % 2 == 0 ? "bank_transfer" : "mobile_money", "bank_transfer", "stablecoin");
         app.Http.FaultOf = _ => line.Next(8) == 0 ? Faults[line.Next(Faults.Length)] : HttpFault.None;
         app.Transport.Answer = request =>
         {
@@ -72,7 +74,7 @@ public sealed class WalletFaultsTests
 
     static void Move(Depositor player, Random dice)
     {
-        switch (dice.Next(27))
+        switch (dice.Next(28))
         {
             case 0: player.Start(); break;
             case 1 or 2: Hand.Back(); break;
@@ -82,6 +84,9 @@ public sealed class WalletFaultsTests
             case 8: player.App.Skip(WithdrawalQuotes.Life); break;
             case 9: ChangeAmountUnseen(dice); break;
             case 10: ReturnNewest(player); break;
+            case 11 when Hand.Sees("WalletWithdrawScroll"):
+                Try(() => Hand.Tap(Destination), () => Hand.Tap($"Option_{dice.Next(3)}"));
+                break;
             default: GoOn(player, dice); break;
         }
     }

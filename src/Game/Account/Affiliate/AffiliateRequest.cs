@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Tells the backend who brought a player in. Both ways of learning it end here, and share one marker.</summary>
+/// <summary>
+/// Tells the backend who brought a player in. Both ways of learning it end here, and share one marker.
+/// </summary>
 sealed class AffiliateRequest(string path, object payload)
 {
     public const string AppliedKey = "LM_AFF_ATTRIBUTION_APPLIED_V1";

@@ -46,7 +46,8 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
     }
 
     public static string NormalizeCode(string? text) => Capped(
-        string.Concat((text ?? "").ToUpperInvariant().Where(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_')));
+        string.Concat((text ?? "").ToUpperInvariant()
+            .Where(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_')));
 
     public static void ClearPending()
     {

@@ -1,11 +1,12 @@
 namespace LudoMivel.Game;
 
-/// <summary>A button as the rules router reads it: name, path and texts, in bare lower-case letters and digits.</summary>
+/// <summary>A button as the rules router reads it: name, path and texts, in lower-case letters and digits.</summary>
 sealed class RulesButton(Button button)
 {
     readonly string name = Bare(button.Node.Name);
 
-    string Text => field ??= Bare(string.Concat(button.Node.AllBelow<TextGraphic>(inactive: true).Select(text => text.Text)));
+    string Text => field ??=
+        Bare(string.Concat(button.Node.AllBelow<TextGraphic>(inactive: true).Select(text => text.Text)));
 
     string Path => field ??= Bare(button.Node.FullPath);
 
@@ -19,6 +20,9 @@ sealed class RulesButton(Button button)
 
         // A contest shows the rules of its own event first, and leads on to the document from there.
         _ when ScreenOwners.Of(button.Node, ScreenKind.Contest) is not null => null,
+
+        // So do Classic and Elite, from their sheets.
+        SceneNames.Classic or SceneNames.Elite when !name.EndsWith("fullruleslink") => null,
         SceneNames.Classic => ModeRules(""),
         SceneNames.Elite => ModeRules("elite-"),
         SceneNames.LocalCup => Page("local-cup"),
@@ -33,13 +37,8 @@ sealed class RulesButton(Button button)
 
     static Action Page(string key) => () => LudoMivelWebLegalRulesRuntimeRouter.OpenPage(key);
 
-    Action ModeRules(string prefix)
-    {
-        var followsChoice = Path.Contains("entryruleslink") || Text.Contains("viewrules");
-        if (!followsChoice && Array.Find(["arena", "duel"], (Path + Text).Contains) is { } mode) return Page(prefix + mode);
-        return () => LudoMivelWebLegalRulesRuntimeRouter.OpenPage(
-            prefix + (button.Node.Scene?.FirstIn<IArenaChoice>() is { IsArenaSelected: true } ? "arena" : "duel"));
-    }
+    Action ModeRules(string prefix) => () => LudoMivelWebLegalRulesRuntimeRouter.OpenPage(
+        prefix + (button.Node.Scene?.FirstIn<IArenaChoice>() is { IsArenaSelected: true } ? "arena" : "duel"));
 
     Action? LegalAction()
     {

@@ -19,7 +19,10 @@ public sealed class ProfileDataFetcher : Component
 
     public static void ForceLogout()
     {
-        if (GoogleAuthManager.Instance is { } signIn) signIn.Logout();
+        // The player did not choose to go: an open match or its result waits for the next sign-in.
+        if (GameplayResumeState.HasPendingResume || PendingMatchResultState.HasPendingResultOrSettlement)
+            GameplayResumeBootstrap.ForceLogout();
+        else if (GoogleAuthManager.Instance is { } signIn) signIn.Logout();
         else AuthService.Logout();
     }
 

@@ -13,6 +13,7 @@ public static class Invitation
     public static string Share(string text)
     {
         App.Device.Clipboard.Text = text;
-        return App.Device.ShareSheet.Share("Share LudoMivel", text) ? "Share opened." : "Invite copied. Paste it anywhere.";
+        return App.Device.ShareSheet.Share("Share LudoMivel", text)
+            ? "Share opened." : "Invite copied. Paste it anywhere.";
     }
 }

@@ -125,6 +125,8 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder : Component,
     void Tell(string status)
     {
         StatusMessage = status;
-        if (Node.IsActive) StateChanged?.Invoke();
+        if (!Node.IsActive) return;
+        ShowOlderTexts();
+        StateChanged?.Invoke();
     }
 }

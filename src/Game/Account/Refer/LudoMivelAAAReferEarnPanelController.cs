@@ -37,12 +37,12 @@ public sealed class LudoMivelAAAReferEarnPanelController
     public void Toast(string message)
     {
         if (Get<ReferReferenceView>() is { } view) view.ShowPrototypeToast(message);
-        else if (LudoMivelAAAHomeController.Instance is { } home) home.ShowToast(message);
-        else Log.Info("[ReferEarnPanel] " + message);
+        else AccountWords.Toast(message);
     }
 
     protected override void OnWake()
     {
+        Node.GetOrAdd<LudoMivelAAAReferralApplyCodeSheet>();
         foreach (var button in Node.AllBelow<Button>(inactive: true))
             button.Calling(button.Node.Name switch
             {

@@ -11,7 +11,8 @@ public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
     LudoMivelAAAReferEarnPanelBackendBinder Backend => Get<LudoMivelAAAReferEarnPanelBackendBinder>()!;
 
     public void RefreshAvailability() =>
-        entryButton.Node.Active = Backend is { HasLoaded: true, Summary: { ReferralEnabled: true, CanApplyReferralCode: true } };
+        entryButton.Node.Active =
+            Backend is { HasLoaded: true, Summary: { ReferralEnabled: true, CanApplyReferralCode: true } };
 
     public void Open()
     {
@@ -47,6 +48,7 @@ public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
 
     protected override void OnWake()
     {
+        if (overlay is null) Legacy.BuiltApplyCodeSheet.Build(this);
         (input.Limit, input.Accepts) = (50, FieldKind.LettersAndDigits);
         input.Changed.Add(typed =>
         {

@@ -45,7 +45,8 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
     {
         var deed = summary.QualificationLabel.Or("complete the campaign qualification").TrimEnd('.');
         var coins = summary.InviterRewardCoins + summary.NewUserRewardCoins == 0 ? ""
-            : $"You receive {summary.InviterRewardCoins:N0} MVC; your friend receives {summary.NewUserRewardCoins:N0} MVC. ";
+            : $"You receive {summary.InviterRewardCoins:N0} MVC; "
+                + $"your friend receives {summary.NewUserRewardCoins:N0} MVC. ";
         return $"Your friend must {deed}. {coins}Rewards are issued after server verification.";
     }
 

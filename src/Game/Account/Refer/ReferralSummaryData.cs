@@ -25,10 +25,10 @@ public sealed record ReferralSummaryData
 
     public string InviteLink => $"https://{Sites.Current.web}" + (ReferralCode == "" ? "" : "/?ref=" + ReferralCode);
 
-    /// <summary>The "summary" of a reply that succeeded; else null.</summary>
-    public static ReferralSummaryData? In(string reply)
+    /// <summary>The named object of a reply that succeeded; else null.</summary>
+    public static ReferralSummaryData? In(string reply, string name = "summary")
     {
-        var summary = ReplyObjects.Named(reply, "summary", withFlatObjects: true);
+        var summary = ReplyObjects.Named(reply, name, withFlatObjects: true);
         if (JsonScan.Flag(reply, "success") != true || summary == "") return null;
 
         string Text(string key) => JsonScan.Text(summary, ReplyObjects.Spellings(key))?.Trim() ?? "";

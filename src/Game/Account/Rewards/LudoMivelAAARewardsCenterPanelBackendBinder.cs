@@ -96,9 +96,11 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         {
             if (this == null) return;
             (IsLoadingDaily, Card) = (false, result.Success ? RewardsReply.Read(result.Body) : null);
+            if (Referral.ReferralCode == "") Referral = ReferralSummaryData.In(result.Body, "referral") ?? Referral;
             var (state, message) = Card switch
             {
-                null => (RewardsState.Failed, JsonScan.Text(result.Body, "message", "error").Or(result.Error.Or(Unavailable))),
+                null => (RewardsState.Failed,
+                    JsonScan.Text(result.Body, "message", "error").Or(result.Error.Or(Unavailable))),
                 { ClaimedToday: true } => (RewardsState.Claimed, "Today's reward is already claimed."),
                 { IsClaimable: true } => (RewardsState.Claimable, "Daily reward is ready."),
                 _ => (RewardsState.Unavailable, "Reward eligibility is checked by the server."),

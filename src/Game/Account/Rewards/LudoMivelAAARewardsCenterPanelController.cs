@@ -11,9 +11,13 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
 
     static LudoMivelAAAHomeController? Home => LudoMivelAAAHomeController.Instance;
 
-    public void AfterOpen(PanelWish wish)
+    public void AfterOpen(PanelWish wish) => SelectTab(wish.Tab, scrollToTop: true);
+
+    /// <summary>Only the daily tab lives here: "refer" leaves for its own screen.</summary>
+    public void SelectTab(string? tab, bool scrollToTop)
     {
-        if (wish.Tab.SameAs("refer")) Home?.OpenReferEarn();
+        if (tab.SameAs("refer")) Home?.OpenReferEarn();
+        else if (!IsRewardsCenterV3Layout) ShowDailyTab(scrollToTop);
     }
 
     public bool TryHandleBack() =>
@@ -24,7 +28,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     public void OpenClaimOverlay()
     {
         if (Backend is not { CanClaimDaily: true, Card: { } card }) Home?.ShowToast(Backend.WhyNoClaim);
-        else Open(Claim, "Daily Reward", card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
+        else Open(Claim, "Daily Reward",
+            card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
             "After claiming, keep your streak alive by coming back tomorrow.",
             ("Reward", card.TodayRewardLabel), ("Streak", card.StreakText),
             ("Wallet", card.WalletLabel.Or("—")), ("Next", card.NextRewardLabel));
@@ -52,6 +57,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
         foreach (var button in Node.AllBelow<Button>(inactive: true))
             button.Calling(button.Node.Name switch
             {
+                "RewardsCenterTab_Daily" => () => SelectTab("daily", scrollToTop: true),
                 "RewardsCenterTab_Refer" or "RewardsCenterReferHeaderButton" or "RewardsTaskInvite" =>
                     () => Home?.OpenReferEarn(),
                 "RewardsCenterClaimCard" or "RewardsCenterClaimButton" or "RewardsTaskLogin" => OpenClaimOverlay,
@@ -64,6 +70,10 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
                     CloseOverlays,
                 _ => null,
             });
+        if (IsRewardsCenterV3Layout) return;
+        Backend.StateChanged += ShowOlderClaim;
+        ShowOlderClaim();
+        ShowDailyTab(scrollToTop: false);
     }
 
     protected override void OnEnable() => CloseOverlays();

@@ -26,11 +26,13 @@ public sealed class LudoMivelAAARewardsCenterPanelMotion : Component
         Run(Celebrate(claimButton.Box, burst));
     }
 
-    protected override void OnWake() => (entrance, claimButton) = (new(this), Node.FindBelow("RewardsCenterClaimButton"));
+    protected override void OnWake() =>
+        (entrance, claimButton) = (new(this), Node.FindBelow("RewardsCenterClaimButton"));
 
     protected override void OnEnable()
     {
-        entrance.Take(EntranceNames.Select(name => Node.FindBelow(LudoMivelAAARewardsCenterV3Controller.Prefix + name)?.Box));
+        entrance.Take(
+            EntranceNames.Select(name => Node.FindBelow(LudoMivelAAARewardsCenterV3Controller.Prefix + name)?.Box));
         entrance.Play(new(Vector2.Zero, 0.975f, Seconds: 0.2f, Stagger: 0.235f, Ease.Out));
     }
 

@@ -51,6 +51,7 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
             claim?.GetBelow<Label>(inactive: true)?.Text = texts.Daily.Claim;
             claim?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
         }
+        Part("MissionDailyClaimButton")?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
         foreach (var (row, mission) in texts.Missions())
         {
             Write(row + "/LiTitle", mission.Title);

@@ -34,7 +34,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         ("DailyPageTitle", card.StreakDay < 1 ? "Your reward cycle" : card.StreakText + " streak"),
         ("DailyTodayText", card.TodayRewardLabel), ("DailyDay7Text", card.MilestoneRewardLabel),
         ("MilestoneTitle", card.MilestoneTitle), ("MilestoneButton/Title", card.MilestoneTitle),
-        ("MilestoneSubtitle", Known($"Complete the active reward cycle to unlock {card.MilestoneRewardLabel}.", NoMilestone)),
+        ("MilestoneSubtitle",
+            Known($"Complete the active reward cycle to unlock {card.MilestoneRewardLabel}.", NoMilestone)),
         ("MilestoneButton/Subtitle", Known($"Unlock {card.MilestoneRewardLabel}.", NoMilestone)),
         ("WeeklyProgressText", Known(Progress + " days", "Checking")), ("MilestoneProgressText", Known(Progress)),
         ("MilestoneRemainingText", Known($"{card.CycleLength - card.WeeklyProgressDay} days")),
@@ -47,7 +48,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         }, "Offers load from the server.")),
         .. History().Index().SelectMany(row => ((string, string)[])
         [
-            ($"HistoryRow{row.Index + 1}Title", row.Item.Title), ($"HistoryRow{row.Index + 1}Subtitle", row.Item.Subtitle),
+            ($"HistoryRow{row.Index + 1}Title", row.Item.Title),
+            ($"HistoryRow{row.Index + 1}Subtitle", row.Item.Subtitle),
             ($"HistoryRow{row.Index + 1}Value", row.Item.Value),
         ]),
     ];
@@ -61,9 +63,11 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         return
         [
             Mission("DailyClaim", "daily_claim", "Claim today's login reward", line, action),
-            Mission("Practice", "practice_win", "Win one Practice game", "Complete one valid Practice win today.", "PLAY"),
+            Mission("Practice", "practice_win", "Win one Practice game", "Complete one valid Practice win today.",
+                "PLAY"),
             Mission("Refer", "invite_friend", "Invite a friend", "Share your referral invite this week.", "SHARE"),
-            Mission("TenMatches", "ten_matches", "Enter ten paid matches", "Eligible entries are tracked by the server.",
+            Mission("TenMatches", "ten_matches", "Enter ten paid matches",
+                "Eligible entries are tracked by the server.",
                 "0/10"),
             Mission("MivelPay", "mivelpay_once", "Use MivelPay once", "Complete one eligible MivelPay order this week.",
                 "OPEN"),
@@ -87,7 +91,12 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
     {
         var sent = card.Missions.GetValueOrDefault(key) ?? new("", "", 0, 1, false, "");
         return ($"Mission{row}Button",
-            sent with { Title = sent.Title.Or(title), Subtitle = sent.Subtitle.Or(line), ActionLabel = sent.ActionLabel.Or(action) });
+            sent with
+            {
+                Title = sent.Title.Or(title),
+                Subtitle = sent.Subtitle.Or(line),
+                ActionLabel = sent.ActionLabel.Or(action),
+            });
     }
 
     IEnumerable<HistoryPresentation> History()

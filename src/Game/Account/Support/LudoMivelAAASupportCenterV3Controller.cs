@@ -42,19 +42,25 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         var (count, latest) = (Backend.Tickets.Count, Backend.Tickets.FirstOrDefault());
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
-        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim = latest != null;
+        Legacy.LudoMivelAAASupportPanelUiFactory.PolishTicketBadge(Node, count);
+        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim =
+            latest != null;
         Node.SetText(Prefix + "LatestStatusText", latest is null ? "NONE" : TicketWording.Status(latest.StatusLabel));
         Node.SetText(Prefix + "LatestTicketBody",
             latest?.Subtitle ?? "Open a ticket when you need account-specific support.");
+        Node.MaybeBelow(Prefix + "LatestTicketRef")?.Get<Label>()?.Text = latest?.TicketRef.Or($"#{latest.Id}") ?? "—";
+        Node.MaybeBelow(Prefix + "LatestTicketTime")?.Get<Label>()?.Text = latest is null ? "—" : "Latest update";
     }
 
     protected override void OnWake()
     {
         Node.BindAll(() => ShowPage(SupportPages.Faq), Prefix + "FaqButton");
         Node.BindAll(() => ShowPage(SupportPages.Overview), Prefix + "FaqBackButton");
-        Node.BindAll(() => LudoMivelAAAHomeController.Instance?.OpenResponsiblePlay(), Prefix + "ResponsiblePlayButton");
+        Node.BindAll(() =>
+            LudoMivelAAAHomeController.Instance?.OpenResponsiblePlay(), Prefix + "ResponsiblePlayButton");
         Node.BindAll(Backend.RefreshTickets, Prefix + "TicketsRefreshButton");
-        foreach (var question in Node.AllBelow<Button>(inactive: true).Where(button => button.Node.Name == "QuestionButton"))
+        foreach (var question in Node.AllBelow<Button>(inactive: true)
+            .Where(button => button.Node.Name == "QuestionButton"))
             question.Calling(() => Toggle(question.Node));
         Backend.StateChanged += RefreshPresentation;
     }
@@ -70,5 +76,7 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         if (question.Parent!.Child("Answer") is not { } answer) return;
         answer.Active = !answer.Active;
         question.SetText("Indicator", answer.Active ? "-" : "+");
+        if (question.Parent.Get<LayoutHint>() is { } card)
+            card.MinHeight = card.PreferredHeight = answer.Active ? 138 : 72;
     }
 }

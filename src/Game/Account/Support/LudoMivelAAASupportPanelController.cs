@@ -6,6 +6,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 {
     SupportChat chat = null!;
     TicketRows rows = null!;
+    (string Message, bool SendImmediately)? pending;
 
     public string PrototypeTopic { get; private set; } = SupportPrototypeLayout.Topics[0].Key;
 
@@ -19,14 +20,29 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public void EnsurePanelReady(bool resetChat)
     {
-        Centre?.ShowPage(SupportPages.Overview);
+        if (chat is null) return;
+        older?.EnsureInteractiveCanvas();
+        Show(SupportPages.Overview);
         if (resetChat) chat.ResetChatContent();
     }
 
     public void OpenWithMessage(string message, bool sendImmediately)
     {
+        PrepareOpenMessage(message, sendImmediately);
+        EnsurePanelReady(resetChat: pending is null);
+        FlushPendingOpenMessage();
+    }
+
+    /// <summary>Keeps a message for the chat box until the panel is up.</summary>
+    public void PrepareOpenMessage(string message, bool sendImmediately) =>
+        pending = message.IsBlank() ? null : (message.Trim(), sendImmediately);
+
+    public void FlushPendingOpenMessage()
+    {
+        if (pending is not var (message, sendImmediately) || !IsActiveAndEnabled) return;
+        pending = null;
         OpenPrototypeBot();
-        chat.Input?.Text = message.Trim();
+        chat.Input?.Text = message;
         if (sendImmediately) SendChatMessage();
     }
 
@@ -37,22 +53,23 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public void RefreshTickets() => Backend.RefreshTickets();
 
-    public void OpenPrototypeBot() => Centre?.OpenPrototypeBot();
+    public void OpenPrototypeBot() => Show(SupportPages.Overview, bot: true);
 
-    public void OpenTicketPanel() => Centre?.ShowPage(SupportPages.Form);
+    public void OpenTicketPanel() => Show(SupportPages.Form);
 
     public void OpenTicket(int ticketId)
     {
         RefreshTickets();
-        Centre?.ShowPage(SupportPages.List);
+        Show(SupportPages.List);
         if (ticketId > 0) NotifyTicketOpened(ticketId);
     }
 
-    public void NotifyTicketOpened(int ticketId) => Node.GetOrAdd<LudoMivelSupportTicketDetailSystemV4>().Open(ticketId);
+    public void NotifyTicketOpened(int ticketId) =>
+        Node.GetOrAdd<LudoMivelSupportTicketDetailSystemV4>().Open(ticketId);
 
     public void SendChatMessage() => chat.Send(chat.Input?.Text ?? "", PrefillOpenTicketFromLastMessage);
 
-    public void PrefillOpenTicketFromLastMessage() => Field("Message")?.Text = Backend.LastUserMessage;
+    public void PrefillOpenTicketFromLastMessage() => Field("Message")?.Text = chat.AsShown(Backend.LastUserMessage);
 
     public void SubmitTicket()
     {
@@ -65,7 +82,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
             if (!isSent) return;
             foreach (var field in (InputField?[])[subject, message, reference]) field?.Text = "";
             picture.Clear();
-            if (Centre?.IsPageActive(SupportPages.Form) != false) OpenTicket(0);
+            if (Centre?.IsPageActive(SupportPages.Form) ?? older!.IsShown(SupportPages.Form)) OpenTicket(0);
         });
     }
 
@@ -73,7 +90,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     {
         if (Centre?.prototype is { topicPicker.Active: true } layout) layout.topicPicker.Active = false;
         else if (Get<LudoMivelSupportTicketDetailSystemV4>() is { IsOpen: true } detail) detail.BackToTickets();
-        else return Centre?.TryHandleBack() == true;
+        else return Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
         return true;
     }
 
@@ -87,6 +104,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     protected override void OnWake()
     {
+        if (!HasPrototypeLayout) older = new(this);
         (chat, rows) = (new(Node, Backend), new(Node, NotifyTicketOpened));
         Node.GetOrAdd<LudoMivelSupportOpenTicketInteractionGuardV31>();
         Node.BindAll(ClosePanel, "SupportPanelBackButton");
@@ -105,16 +123,27 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     protected override void OnEnable()
     {
-        EnsurePanelReady(resetChat: true);
+        EnsurePanelReady(resetChat: pending is null);
+        FlushPendingOpenMessage();
         ShowState();
+        // The live panel's scene asks for the list itself.
+        if (older is not null) RefreshTickets();
     }
 
-    InputField? Field(string name) => Node.InputNamed($"SupportOpenTicket{name}Input");
+    InputField? Field(string name) =>
+        Node.MaybeBelow($"SupportOpenTicket{name}InputField")?.GetBelow<InputField>(inactive: true)
+        ?? Node.InputNamed($"SupportOpenTicket{name}Input");
+
+    void Show(string page, bool bot = false)
+    {
+        if (Centre?.ShowPage(page, bot) != true) older?.Show(page);
+    }
 
     void SelectTicketOption(string name)
     {
         PrototypeTopic = name;
         Centre?.prototype?.ShowTopic(name);
+        older?.ApplyTicketOptionVisuals(name);
     }
 
     void ShowState()

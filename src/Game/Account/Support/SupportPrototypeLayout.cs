@@ -17,6 +17,10 @@ public sealed class SupportPrototypeLayout
     /// <summary>The chat is up in place of the help home.</summary>
     public bool Bot => botRoot.Active;
 
+    /// <summary>The layout that owns an object; none on an older screen.</summary>
+    public static SupportPrototypeLayout? For(Node node) =>
+        node.GetAbove<LudoMivelAAASupportCenterV3Controller>(inactive: true)?.prototype;
+
     /// <param name="page">Empty on the overview.</param>
     public void Apply(string page, bool bot)
     {

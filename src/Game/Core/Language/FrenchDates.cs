@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>Dates that name their month: "05 Mar", "Mar 5", "05 Mar 2026 14:07", "March 2026", "MARCH 2026".</summary>
+/// <summary>
+/// Dates that name their month: "05 Mar", "Mar 5", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM", "March 2026".
+/// </summary>
 static partial class FrenchDates
 {
     static readonly DateTimeFormatInfo English = CultureInfo.InvariantCulture.DateTimeFormat;
@@ -15,6 +17,8 @@ static partial class FrenchDates
     /// <summary>None for any other text.</summary>
     public static string? Of(string text)
     {
+        if (DateTime.TryParseExact(text, "MMM d, yyyy h:mm tt", English, DateTimeStyles.None, out var moment))
+            text = moment.ToString("d MMM yyyy HH:mm", English);
         if (Date().Match(text) is not { Success: true, Groups: var parts }) return null;
         var name = parts["month"].Value;
         var month = Array.FindIndex(English.MonthNames, name.SameAs) is >= 0 and var whole ? Months[whole]

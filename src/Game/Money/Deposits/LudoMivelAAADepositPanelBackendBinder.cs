@@ -10,7 +10,6 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     public string providersEndpoint = "wallet/get-payment-method-config.php";
     public bool refreshOnEnable = true, logBinding;
 
-    LudoMivelBackendClient? backendClient;
     DepositForm? form;
     DepositSwitches? switches;
     bool providersRequestInFlight, providersLoaded;
@@ -40,9 +39,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     DepositForm Form => form ??= new(Node);
 
     /// <summary>None for a player who is not signed in.</summary>
-    LudoMivelBackendClient? Line => LudoMivelSession.HasAuthToken
-        ? backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive()
-        : null;
+    static LudoMivelBackendClient? Line => PayoutWords.SignedInLine;
 
     public static void InstallOnExistingPanel() =>
         WalletWords.InstallOnFirst<LudoMivelAAADepositPanelBackendBinder>("DepositPanel", PanelNames);

@@ -139,11 +139,7 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
         Saved.LoadSavedAccountsFromBackend();
     }
 
-    internal void Toast(string message)
-    {
-        if (Find.First<LudoMivelAAAHomeController>(inactive: true) is { } home) home.ShowToast(message);
-        else Log.Warning($"[WalletAccounts] Toast (no HomeController): {message}");
-    }
+    internal void Toast(string message) => AccountWords.Toast(message);
 
     internal string SecondLine(WalletSavedAccount account) =>
         NativeAccountView is null ? account.AccountLabel : account.MaskedLabel;

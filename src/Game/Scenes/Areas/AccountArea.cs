@@ -15,7 +15,11 @@ static class AccountArea
             SettingsSupportScene.Entry,
         ],
         Registration =
-            [LudoMivelAAAModeRulesPanelLayoutUtility.Join, Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join],
+        [
+            LudoMivelAAAModeRulesPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
+        ],
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,

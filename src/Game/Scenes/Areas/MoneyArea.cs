@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Money in and money out.</summary>
@@ -6,7 +8,7 @@ static class MoneyArea
     public static readonly AreaTable Table = new()
     {
         Scenes = [WalletScene.Entry, MivelPayScene.Entry],
-        Registration = [LudoMivelMivelPayAmountPickerUtility.Join],
+        Registration = [LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join],
         AfterFirstScene =
         [
             DigitalOrders.Bootstrap,

@@ -51,7 +51,8 @@ static class HomeOverlayLayer
     /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>
     static void Toast(Node root)
     {
-        var toast = root.Footed(HomeNames.Toast, 0, up: 220, sides: 80).Hidden().Column().Padded(40, 30, 40, 30);
+        // Clear of the buttons at the foot of those screens.
+        var toast = root.Footed(HomeNames.Toast, 0, up: 310, sides: 80).Hidden().Column().Padded(40, 30, 40, 30);
         toast.Fitted().Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SystemToast, true));
         toast.Tint(new(0.05f, 0.04f, 0.02f, 0.97f), corner: 36);
         toast.Add<Outline>().Color = AppVisualPalette.GoldRim;

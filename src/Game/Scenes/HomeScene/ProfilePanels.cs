@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Home's own profile panels. The first stays empty until it is opened, for want of the profile's scene.</summary>
+/// <summary>Home's own profile panels. The first stays empty until it is opened.</summary>
 public static class ProfilePanels
 {
     public static void Build(Node layer)
@@ -9,7 +9,7 @@ public static class ProfilePanels
         var panel = layer.Panel("EditProfilePanel", "Edit Profile").Holding(page =>
         {
             var preview = page.Item("EditProfileAvatarRow").High(270).Centred("EditProfileAvatarPreview", 250, 250);
-            preview.Tint(Color.Hex("#2C5480"), corner: 56).Node.Tappable().ShowsState = false;
+            preview.Tint(Color.Hex("#2C5480"), corner: 125).Node.Tappable().ShowsState = false;
             preview.Filled("EditProfileAvatarEmoji").Write("P", 100, Font.Bold, AppVisualPalette.Text).Verbatim = true;
             page.Item("EditProfilePickPhotoButton").High(116).Button(SurfaceLook.NavyButton, "Change photo");
             var card = page.Card("EditProfileDetailsCard");

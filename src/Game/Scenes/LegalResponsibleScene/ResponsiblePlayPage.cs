@@ -40,7 +40,8 @@ static class ResponsiblePlayPage
         ];
 
         look.save = page.Footed(Prefix + "SaveLimitsButton", 50, up: 22, sides: DesignWords.Margin);
-        look.saveLabel = look.save.SlabButton("Save limits", gold: true, size: 16).Node.GetBelow<Label>(inactive: true)!;
+        look.saveLabel =
+            look.save.SlabButton("Save limits", gold: true, size: 16).Node.GetBelow<Label>(inactive: true)!;
         look.history = page.Footed("ResponsiblePlayV3HistoryButton", 50, up: 22, sides: DesignWords.Margin);
         look.history.SlabButton("View transaction history");
         Confirmation(page.Filled(Prefix + "ConfirmOverlay").Hidden());
@@ -93,7 +94,8 @@ static class ResponsiblePlayPage
             .Item("Chips").High(46).Row(8);
         foreach (var minutes in RealityCheckOptions)
         {
-            var chip = chips.Item($"{Prefix}Reality{minutes}Button").Share(1).SlabButton($"{minutes} min", size: 14).Node;
+            var chip = chips.Item($"{Prefix}Reality{minutes}Button").Share(1).SlabButton($"{minutes} min", size: 14)
+                .Node;
             look.reminders.Add((chip.Get<ProfileCardSurface>()!, chip.GetBelow<Label>(inactive: true)!));
         }
 

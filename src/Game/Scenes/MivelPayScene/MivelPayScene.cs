@@ -79,7 +79,7 @@ public static partial class MivelPayScene
         row.Placed("ViewCodeButton", 276, 38, 100, 38).SlabButton("View Code", gold: true, size: 13);
     }
 
-    static void Review(Node modal)
+    public static void Review(Node modal)
     {
         var sheet = modal.BottomSheet("MivelPayReviewSheet", "", () => { });
         sheet.Child("Title")!.Name = "MivelPayReviewTitle";

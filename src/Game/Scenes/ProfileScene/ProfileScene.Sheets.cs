@@ -71,11 +71,12 @@ public static partial class ProfileScene
         card.Item(BioInput).High(88).LinesInput("Tell players about your style").Limit = 120;
     }
 
-    static void Caption(Node card, string text, string sideName, string side) => card.Item("Caption").High(26).With(line =>
-    {
-        line.Filled("Label", top: 8).Write(text, 13, Font.SemiBold, White, TextAlign.Left);
-        line.Filled(sideName, top: 8).Write(side, 12, Font.Regular, Muted, TextAlign.Right);
-    });
+    static void Caption(Node card, string text, string sideName, string side) =>
+        card.Item("Caption").High(26).With(line =>
+        {
+            line.Filled("Label", top: 8).Write(text, 13, Font.SemiBold, White, TextAlign.Left);
+            line.Filled(sideName, top: 8).Write(side, 12, Font.Regular, Muted, TextAlign.Right);
+        });
 
     static void PlayerCard(Node card, ProfileScenePresentation look)
     {
@@ -85,9 +86,11 @@ public static partial class ProfileScene
         card.Item("ProfileV3ShareName").High(34).Say("", 28, Font.Bold, White).Verbatim = true;
         card.Item("PrototypeShareCountry").High(18).Say("", 13, Font.SemiBold, Gold);
         card.Prose("PrototypeShareBio", "", 14, Font.Regular, Muted).Align = TextAlign.Center;
-        Figures(card.Item("ProfileV3ShareSummary"), "ProfileV3ShareMatches", "ProfileV3ShareWins", "PrototypeShareRateStat");
+        Figures(card.Item("ProfileV3ShareSummary"),
+            "ProfileV3ShareMatches", "ProfileV3ShareWins", "PrototypeShareRateStat");
         var code = Icon(card.Item("PrototypeShareCode").High(62), Shape.DashedBorder, Muted.WithAlpha(0.6f)).Node;
-        code.Placed("PrototypeShareCodeLabel", 16, 11, 260, 16).Write("PLAYER ID", 11, Font.Bold, Muted, TextAlign.Left);
+        code.Placed("PrototypeShareCodeLabel", 16, 11, 260, 16)
+            .Write("PLAYER ID", 11, Font.Bold, Muted, TextAlign.Left);
         code.Placed("PrototypeShareId", 16, 28, 260, 24).Write("", 18, Font.Bold, White, TextAlign.Left);
         IconButton(code.Hung("PrototypeShareInlineCopy", Anchor.Right, new(-12, 0), new(40)), Shape.Copy)
             .Calling(look.CopyPrototypeId);

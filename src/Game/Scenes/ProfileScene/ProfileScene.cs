@@ -32,8 +32,10 @@ public static partial class ProfileScene
         });
         Account(body.Item("ProfileV3IdentityCard").Column().Slab().Node, look);
         Row(body, "ProfileV3KycRow", Shape.Shield, "Identity / KYC").Slab().Node
-            .Hung("ProfileV3KycAction", Anchor.Right, new(-14, 0), new(86, 40)).SlabButton("Verify", gold: true, size: 13);
-        body.Prose("PrototypePrivacyHint", "Other players see only your name, photo and country.", 12, Font.Regular, Muted)
+            .Hung("ProfileV3KycAction", Anchor.Right, new(-14, 0), new(86, 40))
+            .SlabButton("Verify", gold: true, size: 13);
+        body.Prose("PrototypePrivacyHint", "Other players see only your name, photo and country.", 12, Font.Regular,
+                Muted)
             .Align = TextAlign.Center;
 
         Sheets(root.Filled(ProfileSheets.LayerName).Hidden().Carrying<FadeGroup>(), look);
@@ -86,9 +88,11 @@ public static partial class ProfileScene
         var head = hero.Item("ProfileV3HeroHead").High(74);
         Avatar(head.Placed("ProfileV3Avatar", 0, 0, 74, 74), "ProfileAvatarText", 26);
         var copy = head.Filled("ProfileV3HeroCopy", left: 88);
-        copy.Topped("PrototypeEyebrow", 16).Filled("ProfileV3VerifiedLabel").Write("", 11, Font.Bold, Gold, TextAlign.Left);
+        copy.Topped("PrototypeEyebrow", 16).Filled("ProfileV3VerifiedLabel")
+            .Write("", 11, Font.Bold, Gold, TextAlign.Left);
         copy.Topped("ProfilePlayerName", 34, down: 16).Say("", 25, Font.Bold, White, TextAlign.Left).Verbatim = true;
-        var id = copy.Footed("PrototypeHeroCopyId", 26).Row(7, Alignment.Left).Tappable().Calling(look.CopyPrototypeId).Node;
+        var id = copy.Footed("PrototypeHeroCopyId", 26).Row(7, Alignment.Left)
+            .Tappable().Calling(look.CopyPrototypeId).Node;
         id.Item("PrototypeHeroId").Write("", 13, Font.Regular, Muted, TextAlign.Left);
         Icon(id.Item("Copy").Wide(16).Centred("Icon", 16, 16), Shape.Copy, Gold);
         hero.Prose("PrototypeHeroBio", "", 14, Font.Regular, Muted);

@@ -57,10 +57,12 @@ public static class RewardsReferScene
         var about = (view.information = page.Filled("ReferInformation"))
             .BottomSheet("ReferInfoSheet", "About Refer & Earn", () => view.TryCloseInformation());
         view.informationText = about.Prose("ReferInfoText", "", 14, Font.Regular, Muted);
-        about.Item("ReferInfoClose").High(48).SlabButton("Got it", gold: true).Calling(() => view.TryCloseInformation());
+        about.Item("ReferInfoClose").High(48).SlabButton("Got it", gold: true)
+            .Calling(() => view.TryCloseInformation());
         ApplyCodeSheet(panel, page, entry);
 
-        view.toast = page.Topped("ReferToast", 0, down: 96, sides: 35).Hidden().Column().Padded(14, 12, 14, 12).Fitted();
+        view.toast = page.Topped("ReferToast", 0, down: 96, sides: 35).Hidden().Column().Padded(14, 12, 14, 12)
+            .Fitted();
         view.toast.Slab(14).PrototypeRim = Gold;
         (view.toastText = view.toast.Prose("ReferToastText", "", 14, Font.SemiBold, White)).Align = TextAlign.Center;
     }

@@ -10,7 +10,8 @@ public static class SettingsSupportScene
         var root = new Node("SettingsSupportRoot");
         root.Add<LudoMivelStandaloneHomePanelSceneController>(screen =>
             screen.panelKind = LudoMivelStandaloneHomePanelSceneController.PanelKind.SettingsSupport);
-        var canvas = root.Item("SettingsSupportCanvas").Carrying<Canvas>().Carrying<CanvasScaler>().Carrying<HitTester>();
+        var canvas = root.Item("SettingsSupportCanvas").Carrying<Canvas>().Carrying<CanvasScaler>()
+            .Carrying<HitTester>();
         SettingsPage.Build(canvas.Filled("SettingsPanel").Hidden());
         SupportCentre.Build(canvas.Filled("SupportPanel").Hidden());
     }

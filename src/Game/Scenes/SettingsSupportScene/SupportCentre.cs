@@ -20,7 +20,8 @@ public static class SupportCentre
         TicketPages.Form(layout, page.Filled(SupportPages.Form).Hidden());
         TicketPages.List(page.Filled(SupportPages.List).Hidden());
         TicketPages.Detail(page.Filled(SupportPages.Detail).Hidden());
-        (layout.heading, layout.subtitle) = (layout.header = page.Filled("Header")).PageHeader("SupportPanelBackButton");
+        (layout.heading, layout.subtitle) =
+            (layout.header = page.Filled("Header")).PageHeader("SupportPanelBackButton");
         TicketPages.TopicPicker(layout.topicPicker = page.Filled("TopicPicker"));
     }
 
@@ -74,7 +75,8 @@ public static class SupportCentre
     {
         var chips = root.Topped("QuickChips", 84, down: 100, sides: 20).Grid(new(191, 38), new(8), columns: 2);
         foreach (var (name, message) in SupportChat.QuickChips) chips.Item(name).SlabButton(message, size: 13);
-        var messages = root.Filled("SupportChatMessagesScroll", bottom: 130, top: 194).Scrolling(12).Padded(20, 10, 20, 6);
+        var messages =
+            root.Filled("SupportChatMessagesScroll", bottom: 130, top: 194).Scrolling(12).Padded(20, 10, 20, 6);
         Bubble(messages, "SupportChatMessage_UserTemplate", isUser: true);
         Bubble(messages, "SupportChatMessage_BotTemplate", isUser: false);
         root.Footed("SupportOpenTicketAction", 40, up: 82, sides: 20).SlabButton("Open Ticket", size: 14);

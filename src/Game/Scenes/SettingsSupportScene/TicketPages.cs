@@ -65,7 +65,8 @@ public static class TicketPages
         head.Placed(Prefix + "Category", 16, 68, 170, 18).Say("", 12, Font.Regular, Muted, TextAlign.Left);
         head.Placed(Prefix + "CreatedText", 190, 68, 184, 18).Say("", 12, Font.Regular, Muted, TextAlign.Right);
 
-        var list = page.Filled(Prefix + "ConversationScroll", bottom: 194, top: 204).Scrolling(12).Padded(20, 10, 20, 6);
+        var list = page.Filled(Prefix + "ConversationScroll", bottom: 194, top: 204).Scrolling(12)
+            .Padded(20, 10, 20, 6);
         list.Name = Prefix + "ConversationList";
         foreach (var isUser in (bool[])[true, false])
         {

@@ -123,7 +123,8 @@ static class Policies
             <h2>Deleting your account</h2>
             <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings or money that
             you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off or a
-            self-exclusion must have ended too. Coins and play money that was a gift are lost.</p>
+            self-exclusion goes on: it stays with your device, and holds for the next account on it.
+            Coins and play money that was a gift are lost.</p>
             <p>Deleting takes effect at once and cannot be undone. It ends all sessions and removes your name, e-mail
             address, phone number, pictures, devices, browsers, limits and tickets. Bookings and matches stay, under a
             number.</p>
@@ -135,7 +136,8 @@ static class Policies
             <h2>Supprimer votre compte</h2>
             <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
             gains ou de l'argent que vous avez déposé, et tant qu'un match, une manche de concours, un dépôt ou un
-            retrait est en cours. Une pause ou une auto-exclusion doit aussi être terminée.
+            retrait est en cours. Une pause ou une auto-exclusion continue : elle reste liée à votre appareil et vaut
+            pour son prochain compte.
             Les pièces et l'argent de jeu offert sont perdus.</p>
             <p>La suppression est immédiate et définitive. Elle ferme toutes vos sessions et efface vos nom, adresse
             e-mail, numéro de téléphone, images, appareils, navigateurs, limites et tickets. Les opérations et les

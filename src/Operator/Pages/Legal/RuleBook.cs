@@ -36,9 +36,10 @@ static class RuleBook
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
-        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"), Elite(t, "duel")),
+        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"),
+            Paid(t, "duel", EliteTiers.All)),
         new("elite-arena", "Elite Arena", t.Say("Four players, in Elite", "À quatre, en mode Elite"),
-            Elite(t, "arena")),
+            Paid(t, "arena", EliteTiers.All)),
 
         new("local-cup", "Local Cup",
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
@@ -77,9 +78,9 @@ static class RuleBook
             """)),
     ];
 
-    static Html Paid(Tongue t, string mode)
+    static Html Paid(Tongue t, string mode, Template[]? offered = null)
     {
-        var all = Template.All.Where(template => template.Mode == mode).ToArray();
+        var all = (offered ?? Template.All).Where(template => template.Mode == mode).ToArray();
         var any = all[0];
         var facts = Pieces.Facts(
             (t.Say("Players", "Joueurs"), $"{any.Seats}"),
@@ -99,8 +100,4 @@ static class RuleBook
             {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
             """);
     }
-
-    static Html Elite(Tongue t, string mode) => t.Write(
-        $"""<p>It follows the <a href="?page={mode}">same rules</a>. Entry and prize are shown before you join.</p>""",
-        $"""<p>Les <a href="?page={mode}">règles</a> sont les mêmes. Mise et gain sont indiqués d'avance.</p>""");
 }

@@ -38,6 +38,7 @@ public sealed class CountdownTests : IDisposable
     [Fact]
     public void The_lobbys_sheet_stands_in_for_the_board_until_the_start()
     {
+        App.Scenes.Register(SceneList.All.Single(scene => scene.Name == SceneNames.MatchFlow));
         screen.Store(4, reply =>
             (reply.players[1].display_name, reply.players[2].display_name) = ("<b>Ba", "Player 3"));
         screen.Open();

@@ -55,6 +55,7 @@ public sealed class HomeNoticeTests : AtHome
         Assert.Equal("Match update|Your match status has been updated.|Please continue from the Home screen.|OKAY",
             Card);
         Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
+        Hand.Wait(2.5);
         phone.Kill();
         Open();
         Assert.Equal("", Card);

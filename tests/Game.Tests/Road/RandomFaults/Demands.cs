@@ -60,7 +60,7 @@ sealed class Demands(Road road, Round round)
         var (isRefunded, shown) = (entry.State == EntryState.Refunded, player.ResultOf(entry.MatchId ?? 0));
         var isTold = seat is not null && shown is not ("" or "Processing")
             ? shown == Road.ResultDue(seat)
-            : isRefunded ? read("has been refunded") || read("refund confirmed")
+            : isRefunded ? read("has been refunded") || read("refund confirmed") || read("Entry released.")
                 || seat is { HasLeft: true } && read("will be refunded")
             : seat is { Prize: 0 } && read("You can join another game now");
         Demand(isTold, $"{player.Name} was not told of an entry that is {entry.State} (shown: \"{shown}\")");

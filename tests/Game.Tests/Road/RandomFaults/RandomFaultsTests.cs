@@ -10,7 +10,7 @@ namespace LudoMivel.Game.Tests;
 /// </summary>
 public sealed class RandomFaultsTests(ITestOutputHelper output)
 {
-    const string UsualSeeds = "1,3,5,8-10,13,32,37,79,1639";
+    const string UsualSeeds = "1,3,5,6,8-10,13,17,32,37,54,79,124,291,1639";
 
     /// <summary>Single seeds and ranges, with commas between them.</summary>
     public static TheoryData<int> Seeds =>
@@ -31,9 +31,9 @@ public sealed class RandomFaultsTests(ITestOutputHelper output)
             using var road = new Road(options, "Amie", "Ba", "Cee") { Step = 0.25 };
 
             // Some seeds play twice, so that what one match leaves behind meets the next.
-            for (var left = seed % 4 == 0 ? 2 : 1; left > 0; left--)
+            for (var played = 0; played < (seed % 4 == 0 ? 2 : 1); played++)
             {
-                var round = new Round(road, random, seconds);
+                var round = new Round(road, random, seconds, isElite: (seed + played) % 5 == 1);
                 round.Play();
                 new Demands(road, round).AssertAll();
                 output.WriteLine(round.Figures);

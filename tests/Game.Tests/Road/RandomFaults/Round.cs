@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Tests;
 /// <summary>
 /// Some players search and play while mishaps come and go. Then all is calm, and they do only what anybody would.
 /// </summary>
-sealed class Round(Road road, Random random, int seconds)
+sealed class Round(Road road, Random random, int seconds, bool isElite)
 {
     /// <summary>The search and the countdown before the clock, the last turns and the result after it.</summary>
     const double Around = 25;
@@ -50,9 +50,10 @@ sealed class Round(Road road, Random random, int seconds)
         foreach (var player in players)
         {
             player.PlaysByItself = true;
-            player.Choose(isArena ? "arena" : "duel");
+            if (isElite) player.ChooseElite(isArena ? "Arena" : "Duel");
+            else player.Choose(isArena ? "arena" : "duel");
         }
-        foreach (var player in players) player.TapFindMatch();
+        foreach (var player in players) player.Tap(isElite ? EliteHand.Action : ClassicHand.Action);
         road.Passing += Watch;
         Storm();
         Calm();

@@ -59,7 +59,8 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         {
             part.Box.Stretch();
             part.Get<Outline>()?.Enabled = false;
-            if (part.Get<Picture>() is { } face) (face.Sprite, face.Color, face.TakesHits) = (null, ShellColor, part == card);
+            if (part.Get<Picture>() is { } face)
+                (face.Sprite, face.Color, face.TakesHits) = (null, ShellColor, part == card);
         }
         Node.Root.MaybeBelow("ProfilePanel")?.Active = false;
         SanitizeEditProfileInCardActions(Node);
@@ -112,7 +113,8 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         var profile = binder?.Profile ?? filled;
         if (NameInput?.Text == filled.PlayerName) NameInput.Text = profile.PlayerName;
         if (PhoneInput?.Text == filled.PhoneNumber) PhoneInput.Text = profile.PhoneNumber;
-        if (Node.InputNamed("EditProfileEmailInput") is { } email) (email.Text, email.ReadOnly) = (profile.EmailAddress, true);
+        if (Node.InputNamed("EditProfileEmailInput") is { } email)
+            (email.Text, email.ReadOnly) = (profile.EmailAddress, true);
         filled = profile;
         ShowAvatar();
     }
@@ -121,11 +123,13 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     void ShowAvatar()
     {
-        var (initial, avatar) = (Node.TextAt("EditProfileAvatarEmoji"), Photo.Sprite ?? PlayerDataManager.Instance?.PlayerAvatar);
+        var initial = Node.TextAt("EditProfileAvatarEmoji");
+        var avatar = Photo.Sprite ?? PlayerDataManager.Instance?.PlayerAvatar;
+        var preview = Node.MaybeBelow("EditProfileAvatarPreview");
         initial?.Text = filled.AvatarInitial;
         Node.MaybeBelow("EditProfileAvatarGradient")?.Active = avatar is null;
         LudoMivelAvatarRuntime.Apply(
-            LudoMivelAvatarRuntime.EnsurePhotoLayer(Node.MaybeBelow("EditProfileAvatarPreview"), "EditProfileAvatarPhoto", 3),
+            LudoMivelAvatarRuntime.EnsurePhotoLayer(preview, "EditProfileAvatarPhoto", 3),
             initial, avatar);
     }
 }

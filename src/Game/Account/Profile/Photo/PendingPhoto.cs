@@ -34,7 +34,7 @@ sealed class PendingPhoto(Component owner, Action changed)
         oldTexture?.Destroy();
     }
 
-    /// <summary>Uploads it, if there is one, and tells whether the rest may be saved. Leaving does not stop it.</summary>
+    /// <summary>Uploads it, if there is one, and tells whether the rest may be saved. It outlasts its page.</summary>
     public void UploadThen(LudoMivelAAAProfilePanelBackendBinder? binder, Action<bool> next)
     {
         if (texture is null) next(true);

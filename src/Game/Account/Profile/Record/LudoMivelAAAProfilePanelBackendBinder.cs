@@ -44,7 +44,8 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         Ask(client, referralSummaryEndpoint, "Referral summary", TakeReferralCode);
         if (loadingHistoryStats) return;
         loadingHistoryStats = true;
-        Ask(client, gameHistoryEndpoint.Trim().TrimStart('/') + "?limit=100&mode=all", "Performance stats", TakeFigures);
+        Ask(client, gameHistoryEndpoint.Trim().TrimStart('/') + "?limit=100&mode=all",
+            "Performance stats", TakeFigures);
     }
 
     public void SetKycStatus(string status, string rejection) =>
@@ -85,7 +86,9 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         if (isOvertaken && Profile.PlayerName != "")
             read = read with
             {
-                PlayerName = Profile.PlayerName, PhoneNumber = Profile.PhoneNumber, PhoneVerified = Profile.PhoneVerified,
+                PlayerName = Profile.PlayerName,
+                PhoneNumber = Profile.PhoneNumber,
+                PhoneVerified = Profile.PhoneVerified,
             };
         (LudoMivelSession.PlayerName, LudoMivelSession.CountryCode) = (read.PlayerName, read.CountryCode);
         if (Homeland.Of(read.CountryCode, read.RealCountryCode) is var (market, real))

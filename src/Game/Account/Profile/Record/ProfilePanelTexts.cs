@@ -3,7 +3,8 @@ namespace LudoMivel.Game;
 /// <summary>The texts that every generation of the profile panel has, or may have, under these names.</summary>
 static class ProfilePanelTexts
 {
-    static readonly string[] Stats = ["ProfileStat_Games", "ProfileStat_Rank", "ProfileStat_Wins", "ProfileStat_WinRate"];
+    static readonly string[] Stats =
+        ["ProfileStat_Games", "ProfileStat_Rank", "ProfileStat_Wins", "ProfileStat_WinRate"];
 
     extension(Node panel)
     {
@@ -26,7 +27,8 @@ static class ProfilePanelTexts
 
     public static void ApplyLoadingPlaceholders(Node panel)
     {
-        Write(panel, [("ProfilePlayerName", "-"), ("ProfilePlayerSub", "Loading profile..."), ("ProfileReferCodeText", "-")]);
+        Write(panel,
+            [("ProfilePlayerName", "-"), ("ProfilePlayerSub", "Loading profile..."), ("ProfileReferCodeText", "-")]);
         foreach (var stat in Stats) panel.TextAt(stat, "Value")?.Text = "-";
         panel.ShowWinShare(0);
     }

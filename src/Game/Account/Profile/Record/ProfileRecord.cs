@@ -22,7 +22,8 @@ public sealed record ProfileRecord(
     public string ShareText => $"Join me on LudoMivel and use my referral code: {ReferralCode.Or("-")}.";
 
     public string PlayerSub =>
-        string.Join(" | ", ((string[])[PhoneNumber.Trim(), CountryLabel, $"Level {PlayerLevel}"]).Where(it => it != ""));
+        string.Join(" | ", ((string[])[PhoneNumber.Trim(), CountryLabel, $"Level {PlayerLevel}"])
+            .Where(it => it != ""));
 
     public string CountryLabel =>
         NormalizeRealCountryCode(RealCountryCode).Or(GetRealCountryCode()).Or(NormalizeRealCountryCode(CountryCode))

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Readies the profile screen on its panel, and opens it on the sheet that home or its scene asks for.</summary>
+/// <summary>Readies the profile screen on its panel, and opens it on the sheet that was asked for.</summary>
 [Single, Order(-110)]
 public sealed class LudoMivelAAAProfilePanelController
     : Component, IUtilityPanel, IOpenedPanel, ILudoMivelAAAPanelBackHandler

@@ -85,7 +85,8 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
         [
             ("Back", HandleBack), ("HistoryBack", CloseAllSheets), ("ShareBack", CloseAllSheets),
             ("Share", () => OpenProfileSheet("share")), ("GameHistory", () => OpenProfileSheet("history")),
-            ("Edit", OpenEditSheet), ("EditBack", CancelEdit), ("EditSave", SaveProfile), ("EditHeaderSave", SaveProfile),
+            ("Edit", OpenEditSheet), ("EditBack", CancelEdit),
+            ("EditSave", SaveProfile), ("EditHeaderSave", SaveProfile),
             ("ShareCard", SharePlayerCard), ("CopyPlayerId", CopyPlayerId),
             ("CopyReferral", () =>
                 Copy(Binder.Profile.ReferralCode, "Referral code copied.", "Referral code is not available yet.")),
@@ -126,7 +127,8 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
             Toast("Add your phone number, then save Profile.");
         }
         else if (profile.PhoneVerified) Toast("Phone number is verified.");
-        else if (Sheets.Open(ProfileSheets.Phone)) Node.GetOrAdd<LudoMivelProfilePhoneOtpV3>().Begin(profile.PhoneNumber);
+        else if (Sheets.Open(ProfileSheets.Phone))
+            Node.GetOrAdd<LudoMivelProfilePhoneOtpV3>().Begin(profile.PhoneNumber);
         else Toast("Phone verification UI is unavailable.");
     }
 

@@ -14,7 +14,8 @@ sealed record ProfilePage(ProfileRecord Profile)
 
     public string ShareText =>
         $"{Name} | {PlayerId} | {Profile.CountryLabel} | {(Figures.Played < 1 ? "-" : Figures.WinRate)} win rate\n"
-        + "Play LudoMivel with me." + (Profile.ReferralCode is "" or "-" ? "" : " Referral code: " + Profile.ReferralCode);
+        + "Play LudoMivel with me."
+        + (Profile.ReferralCode is "" or "-" ? "" : " Referral code: " + Profile.ReferralCode);
 
     ProfileFigures Figures { get; } = Profile.Figures.OrStored();
 
@@ -34,7 +35,8 @@ sealed record ProfilePage(ProfileRecord Profile)
             ("ProfileStatMatches", played), ("ProfileV3HistoryPlayed", played), ("ProfileV3ShareMatches", played),
             ("ProfileStat_Wins", won), ("ProfileV3HistoryWon", won), ("ProfileV3ShareWins", won),
             ("ProfileStatWinRate", rate), ("ProfileV3HistoryWinRate", rate), ("PrototypeShareRateStat", rate),
-            ("ProfileV3DuelWinsStat", Optional(Figures.DuelWins)), ("ProfileV3ArenaTop2Stat", Optional(Figures.ArenaTop2)),
+            ("ProfileV3DuelWinsStat", Optional(Figures.DuelWins)),
+            ("ProfileV3ArenaTop2Stat", Optional(Figures.ArenaTop2)),
             ("ProfileV3LocalBestStat", Optional(Figures.LocalCupBest)),
             ("ProfileV3GlobalBestStat", Optional(Figures.GlobalCombatBest)),
             ("ProfileV3ShareBadges", $"{ShowBadges(panel)}"),

@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAProfileV3Controller;
 
 namespace LudoMivel.Game;
 
-/// <summary>The look of the profile's own scene: its wording, counters and status line over the screen's texts.</summary>
+/// <summary>The look of the profile's own scene: its wording, counters and status line.</summary>
 [Single, Needs(typeof(LudoMivelAAAProfileV3Controller))]
 public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 {
@@ -31,7 +31,7 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 
     public void CopyPrototypeId() => Controller.CopyPlayerId();
 
-    public void OpenPrototypeDevice() => 
+    public void OpenPrototypeDevice() =>
         LudoMivelStandaloneHomePanelSceneController.LoadSettingsSupportScene("settings");
 
     protected override void OnWake()

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Opens the backend's identity check, and brings its outcome to the profile when the player is back.</summary>
+/// <summary>Opens the backend's identity check, and brings its outcome to the profile afterwards.</summary>
 public sealed class LudoMivelKycWebViewBridge : Component
 {
     const float Patience = 20, Settling = 0.25f;
@@ -14,7 +14,8 @@ public sealed class LudoMivelKycWebViewBridge : Component
     public static void Open()
     {
         if (!LudoMivelSession.HasAuthToken) AccountWords.Toast("Sign in to verify your identity.");
-        else if (EnsureInstance() is { handOff: not { Done: false } } bridge) bridge.handOff = bridge.Run(bridge.HandOff());
+        else if (EnsureInstance() is { handOff: not { Done: false } } bridge)
+            bridge.handOff = bridge.Run(bridge.HandOff());
     }
 
     public static void RefreshStatus()

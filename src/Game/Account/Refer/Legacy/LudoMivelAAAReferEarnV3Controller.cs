@@ -45,18 +45,21 @@ public sealed class LudoMivelAAAReferEarnV3Controller : Component, IReferView
             ("QualifiedText", $"{done:N0}"), ("EarnedText", earned), ("StatusPillText", status),
             ("ActivePillText", status), ("ProgressLabel", "REFERRAL PROGRESS"),
             ("HeroSubtitle",
-                $"{own.ReferralInvited:N0} invited  •  {own.ReferralJoined:N0} joined  •  {own.ReferralPending:N0} pending"),
+                $"{own.ReferralInvited:N0} invited  •  {own.ReferralJoined:N0} joined  •  "
+                + $"{own.ReferralPending:N0} pending"),
             ("MilestoneProgressText", $"{done} / {target}"),
             ("MilestoneRewardText", done >= target ? "Milestone reached. Your next milestone is being calculated."
                 : $"{left} more qualified {Referrals(left)} to reach {target}."),
-            ("MilestoneInvitedValue", $"{own.ReferralInvited:N0}"), ("MilestoneJoinedValue", $"{own.ReferralJoined:N0}"),
+            ("MilestoneInvitedValue", $"{own.ReferralInvited:N0}"),
+            ("MilestoneJoinedValue", $"{own.ReferralJoined:N0}"),
             ("MilestoneQualifiedValue", $"{done:N0}"), ("MilestoneEarnedValue", earned),
             ("IntegrityText", own.ReferralBlocked > 0
                 ? $"{own.ReferralBlocked} {Referrals(own.ReferralBlocked)} blocked by verification."
                 : "Rewards are verified automatically before coins are credited."),
             ("HowStep1", "1. Share your personal invite link or referral code."),
             ("HowStep2", "2. Your friend signs in and applies the code before the first deposit or paid game."),
-            ("HowStep3", $"3. Your friend must {own.QualificationLabel.Or("complete the campaign qualification").Word()}."),
+            ("HowStep3",
+                $"3. Your friend must {own.QualificationLabel.Or("complete the campaign qualification").Word()}."),
             ("HowStep4", $"4. You receive {FormatReferralEarned(own.InviterRewardCoins)} and your friend receives "
                 + $"{FormatReferralEarned(own.NewUserRewardCoins)}."),
             ("HowNote", "Rewards are issued once per eligible account after server verification."),
@@ -106,7 +109,8 @@ public sealed class LudoMivelAAAReferEarnV3Controller : Component, IReferView
     void ShowRecent()
     {
         if (Part("MilestonesPanelContent") is not { } content) return;
-        var list = content.MaybeChild("ReferEarnV3RuntimeHistory") ?? content.Item("ReferEarnV3RuntimeHistory").Column(10);
+        var list = content.MaybeChild("ReferEarnV3RuntimeHistory")
+            ?? content.Item("ReferEarnV3RuntimeHistory").Column(10);
         foreach (var old in list.Children.ToArray()) old.Hidden().Destroy();
         var lines = Backend.RecentReferrals.Take(5).Select(friend =>
             $"{friend.ReferredName}   •   {friend.Status.ToUpperInvariant()}"

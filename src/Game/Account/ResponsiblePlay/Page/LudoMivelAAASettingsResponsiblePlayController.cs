@@ -142,5 +142,5 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         parts.Allow(editing: hasStatus, saving: hasStatus && !busy, confirming: !busy);
     }
 
-    static void Toast(string message) => LudoMivelAAAHomeController.Instance?.ShowToast(message);
+    static void Toast(string message) => AccountWords.Toast(message);
 }

@@ -8,7 +8,8 @@ public static class LudoMivelResponsiblePlayService
     public static void GetStatus(Action<ResponsiblePlayStatusResult>? completed) =>
         Send("get-status.php", null, "view", result => completed?.Invoke(ResponsiblePlayReplies.ParseStatus(result)));
 
-    public static void SetLimits(ResponsiblePlayLimitsPayload payload, Action<ResponsiblePlayActionResult>? completed) =>
+    public static void SetLimits(ResponsiblePlayLimitsPayload payload,
+        Action<ResponsiblePlayActionResult>? completed) =>
         Post("set-limits.php", "save", completed, new()
         {
             ["deposit_daily_limit"] = payload.DepositDailyLimit,

@@ -38,13 +38,16 @@ public sealed partial class RewardsReply
     RewardsCard Card()
     {
         var state = nested?.daily is null ? Text("card_state", "state", "status").Word() : Text("card_state").Word();
-        var claimed = Flag("claimed_today", "already_claimed", "is_claimed_today") || state is "claimed" or "claimed_today";
+        var claimed =
+            Flag("claimed_today", "already_claimed", "is_claimed_today") || state is "claimed" or "claimed_today";
         var claimable = !claimed && (Flag("claimable", "can_claim", "bonus_available", "daily_bonus_available")
             || state is "claimable" or "available" or "ready" or "daily_bonus"
             || Text("action", "button_action").Word() is "claim" or "claim_bonus");
-        var streak = Count("streak_day", "current_streak", "login_streak", "day_streak", "streak", "day", "current_day");
+        var streak = Count("streak_day", "current_streak", "login_streak", "day_streak", "streak", "day",
+            "current_day");
         var length = nested?.daily is null ? RewardsCard.Week : Math.Max(1, Count("cycle_length"));
-        var today = Math.Clamp(Count("reward_day_number", "cycle_day") is > 0 and var day ? day : streak, 1, RewardsCard.Week);
+        var today = Math.Clamp(
+            Count("reward_day_number", "cycle_day") is > 0 and var day ? day : streak, 1, RewardsCard.Week);
         var days = Days(today, claimed ? "claimed" : claimable ? "claimable" : "upcoming");
         var blank = new RewardsCard();
         return new()

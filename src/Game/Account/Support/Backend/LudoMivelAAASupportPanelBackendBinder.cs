@@ -49,9 +49,11 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
     public void SubmitTicket(TicketDraft draft, Action<bool, string> completed)
     {
         var refusal = IsBusy ? Busy : draft.Subject.IsBlank() ? "Add a short subject."
-            : draft.Message.IsBlank() ? "Describe the issue before submitting." : Hindrance("Sign in to open a ticket.");
+            : draft.Message.IsBlank()
+                ? "Describe the issue before submitting." : Hindrance("Sign in to open a ticket.");
         if (refusal is not null) completed(false, refusal);
-        else Write("support/create-ticket.php", draft.ToJson(), "Ticket submitted.", "Could not submit ticket.", completed);
+        else Write("support/create-ticket.php", draft.ToJson(), "Ticket submitted.", "Could not submit ticket.",
+            completed);
     }
 
     public void ReplyToTicket(int ticketId, string message, Action<bool, string> completed)

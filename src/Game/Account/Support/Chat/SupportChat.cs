@@ -1,12 +1,13 @@
 namespace LudoMivel.Game;
 
 /// <summary>The conversation with MivelBot, as copies of the two bubbles that the page holds ready.</summary>
-sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinder backend)
+public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinder backend)
 {
     public static readonly (string Name, string Message)[] QuickChips =
     [
         ("SupportQuickChip_DepositIssue", "Deposit issue"), ("SupportQuickChip_WithdrawalIssue", "Withdrawal issue"),
-        ("SupportQuickChip_MatchProblem", "Match problem"), ("SupportQuickChip_RewardNotReceived", "Reward not received"),
+        ("SupportQuickChip_MatchProblem", "Match problem"),
+        ("SupportQuickChip_RewardNotReceived", "Reward not received"),
     ];
 
     // A reply to an earlier conversation has no place in this one.
@@ -21,8 +22,14 @@ sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinder backe
         conversation++;
         Content?.DropRows("SupportChatMessage_User_");
         Content?.DropRows("SupportChatMessage_Bot_");
-        AppendChatMessage($"Hi {LudoMivelSession.PlayerName.Or("there")}, I'm MivelBot. What do you need help with today?");
+        AppendChatMessage(
+            $"Hi {LudoMivelSession.PlayerName.Or("there")}, I'm MivelBot. What do you need help with today?");
     }
+
+    /// <summary>A chip is sent in English, whatever language the player read it in.</summary>
+    public string AsShown(string message) => QuickChips.Where(chip => chip.Message == message)
+        .Select(chip => panel.MaybeBelow(chip.Name)?.GetBelow<Label>(inactive: true)?.Shown)
+        .FirstOrDefault() ?? message;
 
     public void Send(string message, Action suggestsTicket)
     {

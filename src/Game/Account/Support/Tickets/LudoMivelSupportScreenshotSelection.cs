@@ -16,9 +16,10 @@ public sealed class LudoMivelSupportScreenshotSelection : Component
     public void Pick(Action<string> told) => LudoMivelPhotoPickerService.PickImage(this,
         picture =>
         {
-            Keep(picture.ToJpeg(Quality), (picture.Width, picture.Height));
+            var jpeg = picture.ToJpeg(Quality);
+            Keep(jpeg is { Length: > 0 } ? jpeg : null, (picture.Width, picture.Height));
             picture.Destroy();
-            told("Screenshot added.");
+            told(JpegBytes is null ? "The selected screenshot could not be prepared." : "Screenshot added.");
         },
         whyNot => told(whyNot.Or("Could not open the photo picker.")),
         () => told("Screenshot selection cancelled."), LongestSide);

@@ -105,7 +105,8 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
     {
         IsReadOnly = TicketWording.IsResolved(detail.Status);
         var created = TicketWording.Date(detail.CreatedAt);
-        ShowHead(detail.TicketRef, detail.Subject, detail.Category, detail.Status, created == "" ? "" : "Created " + created);
+        ShowHead(detail.TicketRef, detail.Subject, detail.Category, detail.Status,
+            created == "" ? "" : "Created " + created);
         Presentation?.PresentDetail(detail);
 
         var first = LudoMivelSupportTextSanitizerV2.Clean(detail.InitialMessage);

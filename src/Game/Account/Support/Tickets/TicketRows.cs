@@ -11,7 +11,8 @@ sealed class TicketRows(Node panel, Action<int> open)
     {
         panel.SetText("SupportTicketsEmptyState", emptyText);
         panel.FindBelow("SupportTicketsEmptyState")?.Active = tickets.Count == 0;
-        if (tickets == shown || panel.FindBelow("SupportTicketRowTemplate") is not { Parent: { } grid } template) return;
+        if (tickets == shown || panel.FindBelow("SupportTicketRowTemplate") is not { Parent: { } grid } template)
+            return;
         shown = tickets;
         grid.DropRows(Prefix);
         foreach (var ticket in tickets)

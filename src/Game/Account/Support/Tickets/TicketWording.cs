@@ -29,7 +29,8 @@ public static class TicketWording
 
     public static string Reference(string? reference, int ticketId) => reference.Or($"TICKET #{ticketId}");
 
-    public static string Subject(string? subject) => LudoMivelSupportTextSanitizerV2.Clean(subject).Or("Support Ticket");
+    public static string Subject(string? subject) =>
+        LudoMivelSupportTextSanitizerV2.Clean(subject).Or("Support Ticket");
 
     public static string Date(string stamp) => Local(stamp, "dd MMM yyyy");
 

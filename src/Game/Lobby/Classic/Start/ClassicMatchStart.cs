@@ -7,7 +7,6 @@ namespace LudoMivel.Game;
 sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, ClassicEntries entries, ClassicWallet wallet)
 {
     const string Source = "classic";
-    static readonly string[] ModeKeys = ["CurrentMatchModeKey", "SelectedModeKey"];
 
     Stage stage;
     int visit;
@@ -93,8 +92,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
         stage = Stage.HandedOff;
         LudoMivelClassicEliteMatchContext.SetSelection(
             Source, mode.ToString().Word(), entry.Template.EntryFeeId, entry.Template.TemplateId, fee);
-        foreach (var key in ModeKeys) App.Settings.SetText(key, Source);
-        App.Settings.Save();
+        ModeKeys.Claim(Source);
         Say($"Joining Classic {mode} with {FormatCash(fee)}...");
         ClassicQueues.Start(mode, entry, failedOrStopped: () => FinishJoinIdle(""));
     }
@@ -103,9 +101,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     {
         stage = Stage.Idle;
         LudoMivelClassicEliteMatchContext.Clear();
-        foreach (var key in ModeKeys)
-            if (App.Settings.GetText(key).SameAs(Source)) App.Settings.Delete(key);
-        App.Settings.Save();
+        ModeKeys.Release(Source);
         if (panel != null) Say(message);
     }
 

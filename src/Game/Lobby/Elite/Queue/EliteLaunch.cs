@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LudoMivel.Game;
 
 /// <summary>Hands an Elite match from the queue over to the board.</summary>
@@ -11,25 +9,10 @@ static class EliteLaunch
         if (reply.data is not { } match) return "Elite match data is incomplete.";
         var mode = ticket.IsArena ? HeadToHeadMode.Arena : HeadToHeadMode.Duel;
         (match.mode, match.max_players) = (mode.Word, mode.Seats);
-        if (match.entry_fee < 1) match.entry_fee = LudoMivelAAAEntryFeeAmountResolver.ToLegacyWhole(ticket.Amount);
-        if (match.prize_pool < 1) match.prize_pool = ResolvePrizePool(ticket, mode.Seats);
-        if (match.winner_count < 1) match.winner_count = mode.Winners;
-        if (match.match_time_seconds < 1) match.match_time_seconds = mode.MatchSeconds;
-        if (match.turn_time_seconds < 1) match.turn_time_seconds = 12;
-        match.country_code = match.country_code.Or(LudoMivelSession.CountryCode);
-
-        LocalCupSessionData.Clear();
-        GlobalCombatSessionData.Clear();
-        GameplaySessionData.Clear();
-        if (!GameplaySessionData.LoadFromMatchmakingResponse(reply))
-            return "Elite gameplay session could not be prepared.";
-
-        var (first, second) =
-            ticket.IsArena ? (ticket.Tier.FirstPrizePercent, ticket.Tier.SecondPrizePercent) : (100, 0);
-        LudoMivelAAAGameModeEntryConfigLoader.NormalizePrizeSharePair(ref first, ref second, 65, 35);
-        MatchmakingSelectionSession
-            .SetPrizeRules("0", mode.Winners, Percent(first), Percent(second), "0", "score_then_position");
-        ModeEntryGameplayHandoff.MarkReadyForGameplay();
+        MatchedGame.FillGaps(match, mode, LudoMivelAAAEntryFeeAmountResolver.ToLegacyWhole(ticket.Amount),
+            ResolvePrizePool(ticket, mode.Seats));
+        if (!MatchedGame.TryLoad(reply)) return "Elite gameplay session could not be prepared.";
+        MatchedGame.MarkReady(mode, (ticket.Tier.FirstPrizePercent, ticket.Tier.SecondPrizePercent), (65, 35));
         ticket.Remember();
         return null;
     }
@@ -42,6 +25,4 @@ static class EliteLaunch
         var pool = ticket.Amount * (tier.MaxPlayers > 0 ? tier.MaxPlayers : seats) * (1 - kept / 100);
         return ReplyObjects.Cut(Math.Round(pool, MidpointRounding.AwayFromZero));
     }
-
-    static string Percent(float share) => share.ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -31,10 +31,14 @@ sealed partial class EliteSearch
             Run(PollEliteStatus(isUncertain: true));
             yield break;
         }
+        var refund = hasPaid ? "Your entry fee has been refunded."
+            : mayHavePaid ? "Any entry fee you paid has been refunded."
+            : null;
         CloseEntry();
         End(why.Final);
         if (why == Leaving.TimedOut) ReturnToLobbyAfterEliteTimeout(why.Final);
-        else if (why != Leaving.Cancelled) Sheet.ShowError(why.Final);
+        else if (why != Leaving.Cancelled) Sheet.ShowError($"{why.Final}\n{refund}");
+        else if (refund is not null) LudoMivelAAAHomeController.Instance?.ShowToast(refund);
     }
 
     void FinishJoinFailure(string message, QueueAnswer? refusal = null)

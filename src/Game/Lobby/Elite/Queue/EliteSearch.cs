@@ -16,7 +16,7 @@ sealed partial class EliteSearch : Component, IMatchQueue
     EliteTicket ticket = null!;
     EliteRequests requests = null!;
     LudoMivelAAAElitePanelController? panel;
-    bool mayHavePaid, isLaunched;
+    bool mayHavePaid, hasPaid, isLaunched;
 
     public bool IsOver { get; private set; }
 
@@ -76,8 +76,9 @@ sealed partial class EliteSearch : Component, IMatchQueue
         else if (!reply.success || reply.IsFailed) FinishJoinFailure(reply.message.Or(TryAgain), answer);
         else
         {
+            hasPaid = true;
             Capture(answer, reply);
-            Say(Searching);
+            Say(Searching + Remaining(reply));
             if (!TryLaunchEliteIfReady(reply)) Run(PollEliteStatus());
         }
     }
@@ -125,8 +126,7 @@ sealed partial class EliteSearch : Component, IMatchQueue
             }
             Capture(answer, reply);
             if (TryLaunchEliteIfReady(reply)) yield break;
-            var left = reply.GetAuthoritativeSecondsLeft(-1);
-            if (!isUncertain) Say(reply.message.Or(Searching) + (left >= 0 ? $" {left}s remaining." : ""));
+            if (!isUncertain) Say(reply.message.Or(Searching) + Remaining(reply));
         }
         Run(CancelEliteMatchmakingRoutine(Leaving.TimedOut));
     }
@@ -159,6 +159,9 @@ sealed partial class EliteSearch : Component, IMatchQueue
     static bool IsSharedRoomWaiting(MatchmakingResponse reply) =>
         reply is { HasReadySessionData: true, data: { } match } && match.match_status.Word() == "waiting"
         && (match.shared_mode || match.transport?.mode.Word() == "shared");
+
+    static string Remaining(MatchmakingResponse reply) =>
+        reply.GetAuthoritativeSecondsLeft(-1) is >= 0 and var left ? $" {left}s remaining." : "";
 
     static string Message(QueueAnswer answer) => answer.Reply?.message ?? "";
 

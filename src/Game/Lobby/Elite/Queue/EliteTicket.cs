@@ -7,8 +7,6 @@ sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amoun
 {
     const string Source = "elite";
 
-    static readonly string[] ModeKeys = ["CurrentMatchModeKey", "SelectedModeKey"];
-
     public bool IsArena => Mode == EliteMode.Arena;
     public string Submode => IsArena ? "arena" : "duel";
     public FlowMode Flow => IsArena ? FlowMode.EliteArena : FlowMode.EliteDuel;
@@ -17,14 +15,13 @@ sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amoun
 
     public void Remember()
     {
-        foreach (var key in ModeKeys) App.Settings.SetText(key, Source);
+        ModeKeys.Claim(Source);
         LudoMivelClassicEliteMatchContext.SetSelection(Source, Submode, Tier.EntryFeeId, Tier.TemplateId, Amount);
     }
 
     public static void ClearPendingEliteIdentity()
     {
-        foreach (var key in ModeKeys)
-            if (App.Settings.GetText(key).SameAs(Source)) App.Settings.Delete(key);
+        ModeKeys.Release(Source);
         LudoMivelClassicEliteMatchContext.Clear();
     }
 }

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The lobby's short message. A new one replaces the old, and none stands in the way of a tap.</summary>
 sealed class HomeToast(LudoMivelAAAHomeController home)
 {
-    const float FadeIn = 0.14f, Stay = 1.55f, FadeOut = 0.2f;
+    const float FadeIn = 0.14f, Stay = 1.55f, FadeOut = 0.2f, LettersASecond = 22;
 
     Routine? showing;
 
@@ -20,7 +20,10 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         (text.Text, text.Markup) = (LudoMivelAAAFinalPrototypeLayoutCommon.SanitizeToastText(message) ?? "", false);
         if (text.Size < 24) text.Size = 28;
         showing?.Stop();
-        showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>()));
+
+        // Several lines tell of money, and have to be read to the end.
+        var stay = message.Contains('\n') ? Math.Max(Stay, message.Length / LettersASecond) : Stay;
+        showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay));
     }
 
     public void Hide()
@@ -29,14 +32,14 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         Root?.Switch(false);
     }
 
-    static IEnumerator ToastRoutine(FadeGroup group)
+    static IEnumerator ToastRoutine(FadeGroup group, float stay)
     {
         group.SetShown(false);
         group.Node.Active = true;
         var start = App.Clock.RealTime;
-        for (var age = 0f; age < FadeIn + Stay + FadeOut; age = (float)(App.Clock.RealTime - start))
+        for (var age = 0f; age < FadeIn + stay + FadeOut; age = (float)(App.Clock.RealTime - start))
         {
-            group.Alpha = EaseOutCubic(age / FadeIn) - EaseOutCubic((age - FadeIn - Stay) / FadeOut);
+            group.Alpha = EaseOutCubic(age / FadeIn) - EaseOutCubic((age - FadeIn - stay) / FadeOut);
             yield return null;
         }
         group.Node.Active = false;

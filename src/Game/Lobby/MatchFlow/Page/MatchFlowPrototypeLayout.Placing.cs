@@ -8,6 +8,7 @@ namespace LudoMivel.Game;
 public sealed partial class MatchFlowPrototypeLayout
 {
     const float Width = 390, HeaderHeight = 69, FooterHeight = 32, Face = 52, RingGap = 7, GlowGap = 28;
+    const float TitleMargin = 20, TitleHeight = 94;
 
     static readonly SeatColors
         WaitingSeat = new("#D6C087", "#0A1C30", "#0A1C30", "#9E885478", "#2C2F2A", "#5E563D96"),
@@ -43,13 +44,16 @@ public sealed partial class MatchFlowPrototypeLayout
         At(Queue, 20, top, Width, height, unit);
         At(Info, 23, top + height + 18, 384, 45, unit);
         Content(Scroll, (top + height + 83) * unit);
-        KeepInSight(top + height - (Countdown.Node.Active ? -8 : 52));
+        KeepInSight(top + height + 8);
     }
 
-    /// <summary>On a short phone the status lies below the fold. The player may scroll away again.</summary>
+    /// <summary>On a short phone status and seconds lie below the fold. The player may scroll away again.</summary>
     void KeepInSight(float y)
     {
         var hidden = Math.Max(0, y * unit - Scroll.Viewport!.Height);
+
+        // A title that would be cut in half goes out of sight altogether.
+        if (hidden > TitleMargin * unit) hidden = Math.Max(hidden, TitleHeight * unit);
         if (hidden != scrolledTo) Scroll.Content!.Position = new(0, scrolledTo = hidden);
     }
 

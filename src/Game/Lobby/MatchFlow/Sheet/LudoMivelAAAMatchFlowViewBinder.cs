@@ -61,12 +61,14 @@ public static class LudoMivelAAAMatchFlowViewBinder
         [
             ("TopKicker", copy.TopKicker), ("TopTitle", copy.TopTitle), ("HeroEyebrow", copy.HeroEyebrow),
             ("HeroTitle", copy.HeroTitle), ("Phase", copy.HeroTitle), ("HeroSub", copy.HeroSub),
-            ("Title", copy.FlowTitle), ("TimerPill", copy.Timer), ("ProgressNum", $"{copy.Progress}%"),
+            ("Title", copy.FlowTitle), ("ProgressNum", $"{copy.Progress}%"),
+            ("TimerPill", IsAboutTheEntry(status) ? "" : copy.Timer),
             ("StatusNumber", $"{number}"), ("StatusTitle", copy.StatusTitle),
             ("StatusDesc", IsAboutTheEntry(status) ? status : copy.StatusDesc),
             ("ProtectTitle", copy.ProtectTitle), ("ProtectText", copy.ProtectText),
         ];
         foreach (var (name, text) in texts) panel.Put($"MatchFlow{name}Text", text);
+        panel.GetOrAdd<SheetCountdown>().Follow(status);
         if (panel.MaybeBelow("MatchFlowProgressFill")?.Box is { } fill)
             fill.AnchorMax = fill.AnchorMax with { X = Math.Clamp(copy.Progress / 100f, 0, 1) };
         foreach (var (index, pill) in copy.FlowPills.Index())

@@ -101,6 +101,7 @@ sealed partial class PaidSearch
             return;
         }
         Sheet.Hide(mode.OnSheet);
+        home.Navigator.CloseClassic();
         if (mode.IsArena)
         {
             home.CloseMatchFlowPanel(cancelMatchmaking: false);

@@ -79,8 +79,9 @@ sealed partial class PaidSearch(
 
     IEnumerator Search()
     {
-        Show(StageId.Search, mode.Searching);
-        for (var deadline = Now + binder.EffectiveOpponentSearchTimeoutSeconds; Now < deadline;)
+        var deadline = Now + Window;
+        Show(StageId.Search, $"{mode.Searching} {Remaining(null, deadline)}");
+        while (Now < deadline)
         {
             var left = (float)Math.Max(0.1, deadline - Now);
             yield return Wait.RealSeconds(Math.Min(binder.matchmakingPollSeconds, left));

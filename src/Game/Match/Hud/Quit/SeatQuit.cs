@@ -46,10 +46,10 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
             .ReportAuthoritativeQuitAndWait(seat, turn, QuitAction, score: 0, stateVersion: 1, Answered);
         if (!panel.IsLocked) yield break;
 
+        // Stored at once, for an app that ends here; the backend's wording replaces it.
+        LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
         yield return Wait.RealSeconds(0.2f);
-        var hasNotice = false;
-        yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, true, stored => hasNotice = stored);
-        if (!hasNotice) LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
+        yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, explicitQuit: true, done: null);
     }
 
     IEnumerator AskHolder()

@@ -8,20 +8,23 @@ public sealed class LeftMatchCard : Component
     const float Width = 850, Height = 700, Corner = 26;
     const string Eyebrow = "MATCH UPDATE";
 
-    public static void ShowPopup(HomeNotice notice)
+    public static LeftMatchCard ShowPopup(HomeNotice notice)
     {
         App.Clock.Scale = 1;
         Stage.InputIfMissing()?.Node.KeepAcrossLoads();
         Find.First<LeftMatchCard>()?.Node.DestroyNow();
         var canvas = new Node("MatchLeftNoticeCanvas");
         canvas.Layered(CanvasOrders.Notice);
-        canvas.Add<LeftMatchCard>().Build(canvas.Filled("Root"), notice);
+        var card = canvas.Add<LeftMatchCard>();
+        card.Build(canvas.Filled("Root"), notice);
         LegacyOverlayTheme.ApplyTree(canvas);
+        return card;
     }
 
     public void ClosePopup()
     {
         App.Clock.Scale = 1;
+        LeftMatchHomeNotice.MarkRead();
         Node.Destroy();
     }
 

@@ -8,14 +8,17 @@ public static class LeftMatchHomeNotice
 
     const string Prefix = "LW_LEFT_MATCH_NOTICE_", Pending = Prefix + "PENDING";
     const string Path = "match/get-leave-notice.php";
-    const float Patience = 6;
+    const float Patience = 6, TimeToRead = 2;
 
     static readonly string[] Keys = ["PENDING", "TITLE", "MESSAGE", "DETAIL", "STATUS", "BUTTON"];
     static readonly float[] PausesBeforeAsking = [0, 0.3f, 0.7f, 1.2f];
     static readonly StoredOwner Owner = new(Prefix + "USER_ID");
     static readonly PerRun<bool> explicitQuitInProgress = new(() => false);
 
-    public static bool HasPendingNotice => App.Settings.GetInt(Pending) == 1 && !Owner.IsAnother;
+    /// <summary>The stored notice is on the screen. It stays stored until it can have been read.</summary>
+    static readonly PerRun<bool> isShown = new(() => false);
+
+    public static bool HasPendingNotice => App.Settings.GetInt(Pending) == 1 && !Owner.IsAnother && !isShown.Value;
 
     /// <summary>The player has confirmed the quit, and has not yet put away its notice.</summary>
     public static bool IsExplicitQuitInProgress => explicitQuitInProgress.Value;
@@ -71,7 +74,16 @@ public static class LeftMatchHomeNotice
         Delete();
     }
 
-    public static void OnSceneLoaded(Scene scene, SceneMode mode) => TryShowForActiveScene();
+    public static void OnSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name != SceneNames.Home && mode == SceneMode.Single) MarkRead();
+        TryShowForActiveScene();
+    }
+
+    public static void MarkRead()
+    {
+        if (isShown.Value) Delete();
+    }
 
     public static void TryShowForActiveScene()
     {
@@ -79,14 +91,21 @@ public static class LeftMatchHomeNotice
         var usual = HomeNotice.Default;
         var notice = new HomeNotice(Read("TITLE", usual.Title), Read("MESSAGE", usual.Message),
             Read("DETAIL", usual.Detail), Read("STATUS", usual.Status), Read("BUTTON", usual.Button));
-        Delete();
-        LeftMatchCard.ShowPopup(notice);
+        isShown.Value = true;
+        LeftMatchCard.ShowPopup(notice).Run(AwaitReading());
+    }
+
+    static IEnumerator AwaitReading()
+    {
+        yield return Wait.RealSeconds(TimeToRead);
+        MarkRead();
     }
 
     static string Read(string key, string fallback) => App.Settings.GetText(Prefix + key, fallback);
 
     static void Write(HomeNotice notice)
     {
+        isShown.Value = false;
         App.Settings.SetInt(Pending, 1);
         App.Settings.SetText(Prefix + "TITLE", notice.Title);
         App.Settings.SetText(Prefix + "MESSAGE", notice.Message);
@@ -99,6 +118,7 @@ public static class LeftMatchHomeNotice
 
     static void Delete()
     {
+        isShown.Value = false;
         foreach (var key in Keys) App.Settings.Delete(Prefix + key);
         Owner.Forget();
         App.Settings.Save();

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 // The cards that were bought, and their codes.
@@ -98,6 +100,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             row.MaybeChild("ViewCodeButton")?.Active = order is { IsSuccessful: true };
             row.MaybeChild("ViewCodeButton").Wire(() => RevealOrderCode(order!));
         }
+        LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
     }
 
     void ShowCodeReveal(GiftCardDelivery delivery)

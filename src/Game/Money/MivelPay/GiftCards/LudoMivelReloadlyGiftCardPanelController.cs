@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 
 namespace LudoMivel.Game;
@@ -72,6 +73,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
             Array.IndexOf(product?.Amounts ?? [], SelectedAmount), "Select amount");
         var cards = Node.MaybeBelow("GiftCardProductList").Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));
         foreach (var (card, shown) in cards.Zip(products)) ShowCard(card, shown, shown == product);
+        if (cards is not []) LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
         Node.MaybeBelow("GiftCardLoadingOverlay")?.Active = IsBusy;
         Node.MaybeBelow("GiftCardManualReviewPanel")?.Active = IsHeld;

@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
 namespace LudoMivel.Game;
@@ -31,6 +32,7 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         RefreshActiveService();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
         ActiveScroll.ToTop();
+        Get<LudoMivelAAAMivelPayPanelLayoutDriver>()?.ApplySoon();
     }
 
     public void RefreshActiveService()

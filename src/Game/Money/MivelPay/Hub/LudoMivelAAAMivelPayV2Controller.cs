@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
@@ -71,6 +72,8 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         Node.BindAll(RefreshMivelPay, "MivelPayPanelRefreshButton");
         Node.BindAll(OpenWallet, "MivelPayViewWalletButton");
     }
+
+    protected override void OnEnable() => LudoMivelAAAMivelPayPanelLayoutUtility.SuppressReloadlyVisualChrome(Node);
 
     void Hero(string service, params (string Part, string Text)[] texts)
     {

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Knows which amount lists are open, so that no layout pass takes one away under the finger.</summary>
@@ -14,8 +16,7 @@ public sealed class LudoMivelMivelPayAmountPickerUtility : IPickerPages
     public static void Join() => PanelHooks.Current.Pickers = new LudoMivelMivelPayAmountPickerUtility();
 
     public bool IsLaidOutByHand(Node root) =>
-        (root.GetAbove<LudoMivelMivelPayFreshLayoutMarker>(inactive: true)
-            ?? root.GetBelow<LudoMivelMivelPayFreshLayoutMarker>(inactive: true)) is not null;
+        LudoMivelAAAMivelPayPanelLayoutUtility.IsInspectorAuthoredMivelPayLayout(root);
 
     public void Guard(DropDown picker) => LudoMivelMivelPayDropdownRuntimeRepair.Repair(picker);
 

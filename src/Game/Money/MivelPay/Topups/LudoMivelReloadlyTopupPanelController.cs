@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 
 namespace LudoMivel.Game;
@@ -31,7 +32,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     TopupOperator[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
 
-    InputField? AmountInput => Node.FieldNamed("AirtimeAmountInput");
+    InputField? AmountInput => Node.FirstBelow("AirtimeAmountInput", "AirtimeCustomAmountInput")?.Get<InputField>();
 
     string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
 
@@ -45,6 +46,12 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     }
 
     public void SelectAirtimeAmount(string amount) => AmountInput?.Text = amount;
+
+    public void ClosePanel()
+    {
+        if (LudoMivelAAAHomeController.Instance is { } home) home.HandlePanelBack();
+        else Node.Active = false;
+    }
 
     public override void Refresh()
     {
@@ -77,6 +84,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     protected override bool TryBind()
     {
+        if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && Host is null)
+            TopupFallbackForm.RebuildPanel(Node, ClosePanel);
         if (Node.DropDownNamed("AirtimeCountryDropdown") is null) return false;
         foreach (var form in (string[])["Airtime", "Data"])
         {

@@ -155,9 +155,5 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
         Toast("Deposit D100 or more to qualify for the active bonus offer.");
     }
 
-    static void Toast(string message)
-    {
-        if (Find.First<LudoMivelAAAHomeController>(inactive: true) is { } home) home.ShowToast(message);
-        else Log.Info($"[WalletFunctional] {message}");
-    }
+    static void Toast(string message) => AccountWords.Toast(message);
 }

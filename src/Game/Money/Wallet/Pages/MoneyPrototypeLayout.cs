@@ -45,12 +45,7 @@ public sealed class MoneyPrototypeLayout
         return null;
     }
 
-    public Font FontFor(Label text)
-    {
-        foreach (var type in parts.Types)
-            if (type.Text == text) return FontOf(type.Weight);
-        return Font.Regular;
-    }
+    public Font FontFor(Label text) => parts.FontFor(text);
 
     public void Apply()
     {
@@ -73,14 +68,10 @@ public sealed class MoneyPrototypeLayout
     /// <summary>Gives a page's boxes, texts and faces their size.</summary>
     public static void Dress(PrototypePage parts, float u)
     {
-        Place(parts.Boxes, u);
-        foreach (var (text, size, weight) in parts.Types)
-        {
-            Style(text, FontOf(weight), size, u, smallest: 0.8f);
-            // A translation or a large amount shrinks before it is cut.
+        parts.Apply(u, smallest: 0.8f);
+        // A translation or a large amount shrinks before it is cut.
+        foreach (var (text, size, _) in parts.Types)
             (text.Overflow, text.MinSize) = (TextOverflow.Ellipsis, Math.Min(text.MinSize, 0.8f * size * u));
-        }
-        foreach (var face in parts.Surfaces) face.Radius = u * face.PrototypeCssRadius;
     }
 
     void PlaceFrame(float height, float u)

@@ -53,9 +53,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
 
     public void Toast(string message)
     {
-        if ((home = home.OrNull() ?? Find.First<LudoMivelAAAHomeController>(inactive: true)) is not null)
-            home.ShowToast(message);
-        else Log.Info($"[WalletV3] {message}");
+        if (home.OrNull() is { } lobby) lobby.ShowToast(message);
+        else AccountWords.Toast(message);
     }
 
     public void InitializeForWalletScene(LudoMivelAAAHomeController? owner)

@@ -10,10 +10,12 @@ static class EntryPanelRules
         var backdrop = panel.Filled(look["RulesBackdrop"]).Hidden();
         backdrop.Tint(new(0, 0, 0, 0.78f));
         backdrop.Filled(look["RulesBackdropButton"]).Tappable();
-        var sheet = backdrop.Footed(look["RulesCard"], 860, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);
+        var sheet = backdrop.Footed(look["RulesCard"], 980, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);
         sheet.Get<Picture>()!.TakesHits = true;
         sheet.Topped(look["RulesTitle"], 70, 48, 54).Lettered("Duel Rules", 48, Text, TextAlign.Left);
-        sheet.Filled(look["RulesBody"], 54, 200, 54, 144).Worded("", 34, Text.WithAlpha(0.78f));
+        sheet.Filled(look["RulesBody"], 54, 310, 54, 144).Worded("", 34, Text.WithAlpha(0.78f));
+        sheet.Footed(look["FullRulesLink"], 110, 185, 54).RoundFace(SwitchShell, 40.5f).Pressable()
+            .Filled(look["FullRulesLinkText"]).Lettered("Read the full rules", 34, Text);
         sheet.Footed(look["RulesCloseButton"], 117, 48, 54).RoundFace(look.Accent, 40.5f).Pressable()
             .Filled("Label").Lettered("Got it", 36, look.Ink);
     }

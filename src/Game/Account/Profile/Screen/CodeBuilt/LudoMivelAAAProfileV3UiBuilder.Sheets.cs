@@ -16,14 +16,16 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         if (panelRoot?.MaybeBelow(ProfileSheets.Edit) is not { } sheet || HasEditAvatarUi(sheet)
             || sheet.MaybeBelow("ProfileV3EditScroll")?.MaybeBelow("Content") is not { } content) return;
         sheet.MaybeBelow(PhotoCard)?.DestroyNow();
-        BuildEditAvatarCard(content.SheetCard(PhotoCard)).SiblingIndex = sheet.MaybeBelow("ProfileV3EditCard")?.SiblingIndex ?? 0;
+        BuildEditAvatarCard(content.SheetCard(PhotoCard)).SiblingIndex =
+            sheet.MaybeBelow("ProfileV3EditCard")?.SiblingIndex ?? 0;
     }
 
     static void BuildSheetLayer(Node layer)
     {
         layer.Tint(Black, takesHits: true);
         BuildEditSheet(layer.Filled(ProfileSheets.Edit)
-            .YellowPage("ProfileV3Edit", "PUBLIC PLAYER IDENTITY", "Edit Profile", "OK", "ProfileV3EditHeaderSaveButton"));
+            .YellowPage("ProfileV3Edit", "PUBLIC PLAYER IDENTITY", "Edit Profile", "OK",
+                "ProfileV3EditHeaderSaveButton"));
         BuildHistorySheet(layer.Filled(ProfileSheets.History)
             .YellowPage("ProfileV3History", "RECENT RESULTS", "Game History", "F", "ProfileV3HistoryFilterButton"));
         BuildShareSheet(layer.Filled(ProfileSheets.Share)
@@ -48,7 +50,8 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         card.Entry(PhoneInput, "PHONE NUMBER", "Start with + and your country code", 20);
         card.Entry(BioInput, "PLAYER BIO", "Tell players about your style", 60);
         card.PrimaryKey("ProfileV3EditSaveButton", "SAVE PROFILE");
-        page.Note("Profile names may be reviewed or changed when they violate community, impersonation, or safety rules.");
+        page.Note(
+            "Profile names may be reviewed or changed when they violate community, impersonation, or safety rules.");
     }
 
     static Node BuildEditAvatarCard(Node card)
@@ -67,10 +70,12 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
     static void BuildHistorySheet(Node page)
     {
         page.SheetCard("ProfileV3HistorySummaryCard").Tiles("ProfileV3HistorySummary", 64, Panel2, 12, White,
-            ("ProfileV3HistoryPlayed", "PLAYED"), ("ProfileV3HistoryWon", "WON"), ("ProfileV3HistoryWinRate", "WIN RATE"));
+            ("ProfileV3HistoryPlayed", "PLAYED"), ("ProfileV3HistoryWon", "WON"),
+            ("ProfileV3HistoryWinRate", "WIN RATE"));
         var card = page.SheetCard("ProfileV3RecentHistoryCard");
         card.Strong("Title", "Recent results", 15, White);
-        card.Small("ProfileV3HistoryEmpty", "Open the full Game History to load match-by-match results and filters.", 10,
+        card.Small("ProfileV3HistoryEmpty",
+            "Open the full Game History to load match-by-match results and filters.", 10,
             TextAlign.Center).Node.Tall(70);
         card.PrimaryKey("ProfileV3OpenFullHistoryButton", "OPEN FULL GAME HISTORY");
     }

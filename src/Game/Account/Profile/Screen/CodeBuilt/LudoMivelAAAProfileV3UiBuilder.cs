@@ -2,7 +2,7 @@ using static LudoMivel.Game.YellowProfileWords;
 
 namespace LudoMivel.Game;
 
-/// <summary>Builds the black and yellow profile on a panel that has no page, as home's has none until it opens.</summary>
+/// <summary>Builds the black and yellow profile on a panel without a page, such as home's own.</summary>
 public static partial class LudoMivelAAAProfileV3UiBuilder
 {
     static readonly Color PillFill = White.WithAlpha(0.06f), PillInk = Color.Hex("#C5C1B6");
@@ -17,11 +17,16 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
     ];
 
     static readonly (string Name, string Glyph, Color Color, string Title)[] Badges =
-        [("50Wins", "W", Yellow, "50 Wins"), ("Cup", "C", Yellow, "Cup Player"), ("PlayFree", "P", Blue, "PlayFree Grad")];
+    [
+        ("50Wins", "W", Yellow, "50 Wins"),
+        ("Cup", "C", Yellow, "Cup Player"),
+        ("PlayFree", "P", Blue, "PlayFree Grad"),
+    ];
 
     static readonly (string Name, string Glyph, Color Color, string Title, string Line)[] Actions =
     [
-        ("WalletHistory", "W", Green, "Wallet History", "Deposits, withdrawals, rewards, refunds, and MivelPay activity."),
+        ("WalletHistory", "W", Green, "Wallet History",
+            "Deposits, withdrawals, rewards, refunds, and MivelPay activity."),
         ("Security", "S", Blue, "Security", "Verified email, authorized device, and account protection."),
         ("Support", "H", Yellow, "Support Center", "MivelBot, support tickets, and account-specific help."),
     ];

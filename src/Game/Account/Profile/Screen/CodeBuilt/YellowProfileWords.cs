@@ -4,7 +4,8 @@ namespace LudoMivel.Game;
 static class YellowProfileWords
 {
     public static readonly Color Black = Color.Hex("#070706"), Panel = Color.Hex("#171714"),
-        Panel2 = Color.Hex("#20201C"), Yellow = LudoMivelAAAProfileV3Controller.YellowBrand, Dark = Color.Hex("#171100"),
+        Panel2 = Color.Hex("#20201C"), Yellow = LudoMivelAAAProfileV3Controller.YellowBrand,
+        Dark = Color.Hex("#171100"),
         Muted = Color.Hex("#918E84"), Green = Color.Hex("#65DA89"), Blue = Color.Hex("#7FB7FF"), White = Color.White,
         Line = Color.White.WithAlpha(0.08f);
 
@@ -71,7 +72,9 @@ static class YellowProfileWords
             var heading = header.Item(prefix + "Heading").Column(S(3)).Share(1);
             heading.Strong(prefix + "HeaderKicker", kicker, 9, Yellow);
             heading.Strong(prefix + "HeaderTitle", title, 24, White);
-            (rightName == "" ? header.Item(prefix + "HeaderSpacer") : header.Key(rightName, rightText, 14, Panel, White, Line))
+            (rightName == ""
+                ? header.Item(prefix + "HeaderSpacer")
+                : header.Key(rightName, rightText, 14, Panel, White, Line))
                 .Square(44);
             return node.Filled(prefix + "Scroll", top: S(96)).Scrolling(S(8)).Inside(14, 8, 44);
         }
@@ -82,16 +85,19 @@ static class YellowProfileWords
                 .Beside(8).Inside(2, 10, 0).Tall(34);
             section.Strong("Title", title, 13, White).Node.Share(1);
             if (action != "")
-                section.Key(actionName, action, 10, Color.Clear, Yellow).Tall(24).Wide(S(Math.Max(72, 5.8f * action.Length)));
+                section.Key(actionName, action, 10, Color.Clear, Yellow)
+                    .Tall(24).Wide(S(Math.Max(72, 5.8f * action.Length)));
         }
 
         public Node SheetCard(string name) => node.Item(name).Rounded(Panel, Line).Column(S(10)).Inside(14, 14, 14);
 
         public void Note(string text) => node.Item("ProfileV3ProtectionNote")
-            .Rounded(Yellow.WithAlpha(0.06f)).Column().Inside(12, 14, 14).Small("Body", text, 9.2f).Color = Color.Hex("#BBB7A8");
+            .Rounded(Yellow.WithAlpha(0.06f)).Column().Inside(12, 14, 14)
+            .Small("Body", text, 9.2f).Color = Color.Hex("#BBB7A8");
 
         /// <summary>Tiles of a "Label" over a "Value", side by side.</summary>
-        public Node Tiles(string name, float height, Color fill, float size, Color ink, params (string, string)[] tiles) =>
+        public Node Tiles(string name, float height, Color fill, float size, Color ink,
+            params (string, string)[] tiles) =>
             node.Item(name).Row(S(8)).Tall(height).With(row =>
             {
                 foreach (var (tileName, caption) in tiles)
@@ -131,7 +137,8 @@ static class YellowProfileWords
             var face = group.Item(name).Tall(48).Rounded(Color.Hex("#10100E"), Line);
             face.Get<Picture>()!.TakesHits = true;
             var area = face.Filled("Text Area", S(12), S(4), S(12), S(4)).Clipped();
-            var empty = area.Filled("Placeholder").Write(hint, S(12), Font.Regular, Muted.WithAlpha(0.75f), TextAlign.Left);
+            var empty = area.Filled("Placeholder")
+                .Write(hint, S(12), Font.Regular, Muted.WithAlpha(0.75f), TextAlign.Left);
             var typed = area.Filled("Text").Write("", S(12), Font.Regular, White, TextAlign.Left);
             (typed.Verbatim, typed.Markup) = (true, false);
             face.Add<InputField>(input =>

@@ -1,0 +1,92 @@
+using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderSupportParts;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The older generations of support. None holds a row to copy: the panel makes its own.</summary>
+public static class SupportGallery
+{
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.Support.Pages", _ => Show(Pages)),
+        new("Legacy.Support.Sheets", _ => Show(Sheets)),
+        new("Legacy.Support.Centre", _ => Show(Centre)),
+    ];
+
+    static void Show(Action<Node> build)
+    {
+        Stage.Input();
+        var canvas = Stage.Canvas("SupportCanvas").Carrying<SelfStyled>().Backed();
+        canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+        var panel = canvas.Filled("SupportPanel").Hidden();
+
+        // These screens were measured for a wider one than a phone's.
+        const float Zoom = 1.6f;
+        var frame = panel.Between("Zoomed", 0, 0, 1 / Zoom, 1 / Zoom);
+        (frame.Box.Pivot, frame.Box.Scale) = (Vector2.Zero, new(Zoom));
+        build(frame.Filled("Safe", top: 40));
+        TicketPages.Detail(panel.Filled(SupportPages.Detail).Hidden().Tint(Color.Black, takesHits: true)
+            .Node.DesignPage());
+        var controller = panel.Add<LudoMivelAAASupportPanelController>();
+        App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
+        panel.Active = true;
+    }
+
+    static void Pages(Node frame)
+    {
+        var chrome = frame.Filled("SupportFunctionalRoot").Filled("SupportPanelChrome");
+        Chat(Page(chrome, SupportPages.Overview, "Support", "SupportPanelBackButton"));
+        TicketPagesIn(chrome);
+    }
+
+    static void Sheets(Node frame)
+    {
+        Chat(Page(frame, "Inner", "Support", "SupportPanelBackButton"));
+        var overlay = frame.Filled("SupportSheetOverlay", top: -40).Carrying<FadeGroup>();
+        overlay.Filled("SupportPanelScrim").Tint(Color.Black).Node.Filled("SupportPanelScrimButton").Tappable();
+        Form(Sheet("SupportOpenTicketSheet", "Open a ticket", "SupportOpenTicketCloseButton"), "BodyScroll");
+        Scroll(Sheet("SupportViewTicketsSheet", "My tickets", "SupportViewTicketsSheetCloseButton"), "BodyScroll");
+
+        Node Sheet(string name, string title, string close)
+        {
+            var sheet = overlay.Footed(name, 960).Tint(Color.Hex("#0C1B30"), corner: 22, takesHits: true).Node;
+            return Page(sheet, "Inner", title, close, sign: "×");
+        }
+    }
+
+    static void Centre(Node frame)
+    {
+        var root = frame.Filled("SupportCenterV3Root");
+        var home = Page(root, SupportPages.Overview, "Support Center", "SupportPanelBackButton");
+        var badge = Chat(home).Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34));
+        badge.Tint(AppVisualPalette.GoldRim, corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
+        Dashboard(TicketPagesIn(root));
+        root.SelfAndAbove().First(node => node.Name == "SupportPanel").Add<LudoMivelAAASupportCenterV3Controller>();
+    }
+
+    /// <summary>Answers the page of the list.</summary>
+    static Node TicketPagesIn(Node root)
+    {
+        Form(Page(root, SupportPages.Form, "Open a ticket", "SupportOpenTicketBackToChatButton").Hidden(),
+            SupportPages.Form + "Scroll");
+        var list = Page(root, SupportPages.List, "My tickets", "SupportViewTicketsBackToChatButton").Hidden();
+        Scroll(list, SupportPages.List + "Scroll").Item("SupportTicketsListGrid").Column(12);
+        Action(list, "SupportViewTicketsNewButton", "Open a ticket", SurfaceLook.GoldButton);
+        return list;
+    }
+
+    static void Dashboard(Node page)
+    {
+        var (summary, filters) = (Strip(page, "Summary", 96), Strip(page, "Filters", 56));
+        (summary.SiblingIndex, filters.SiblingIndex) = (1, 2);
+        foreach (var filter in Enum.GetNames<LudoMivelSupportTicketsDashboardV6.TicketFilter>())
+        {
+            Tile(filters.Item($"SupportTicketsFilter{filter}V6").Share(1), filter).Tappable();
+            if (filter == "All") continue;
+            var count = summary.Item(filter).Share(1).Surface(SurfaceLook.Navy).Node;
+            count.Filled($"SupportTicketsSummary{filter}ValueV6", bottom: 34).Write("0", 36, Font.Bold, Color.White);
+            count.Footed("Caption", 40).Write(filter, 20, Font.Regular, AppVisualPalette.Muted);
+        }
+        page.Add<LudoMivelSupportTicketsDashboardV6>();
+    }
+}

@@ -1,0 +1,69 @@
+namespace LudoMivel.Game.Legacy;
+
+/// <summary>The names that the older pages of the services share, and the shapes that their passes give.</summary>
+static class PayShapes
+{
+    public const string Sticky = "MivelPayStickyCta";
+
+    public static readonly string[] Forms = ["AirtimeFormCard", "DataFormCard", "GiftCardFormCard"],
+        Pages = ["airtimeService", "dataService", "giftCardService"],
+        Cards = ["MivelPayAirtimeServiceCard", "MivelPayDataServiceCard", "MivelPayGiftCardServiceCard"];
+
+    extension(Node node)
+    {
+        public bool IsControl => node.Get<InputField>() is not null || node.Get<DropDown>() is not null;
+
+        public bool IsDocked => node.MaybeAbove("PanelFooter") is not null;
+
+        /// <summary>The first object of each name, where there is one.</summary>
+        public IEnumerable<Node> EachNamed(params string[] names) => names.Select(node.MaybeBelow).OfType<Node>();
+
+        public List<Node> AllNamed(string name)
+        {
+            List<Node> found = [];
+            foreach (var below in node.SelfAndBelow())
+                if (below.Name == name) found.Add(below);
+            return found;
+        }
+
+        public Node? Nearest(string name) => node.MaybeChild(name) ?? node.MaybeBelow(name);
+
+        /// <summary>Switches its column on, if it has one. With <paramref name="keep"/> a spacing of its own stays.</summary>
+        public ColumnGroup? Stacking(float? spacing = null, bool keep = false)
+        {
+            if (node.Get<ColumnGroup>() is not { } column) return null;
+            column.SizeAsStack();
+            column.Enabled = true;
+            if (spacing is { } gap && !(keep && column.Spacing >= 1)) column.Spacing = gap;
+            return column;
+        }
+
+        /// <summary>Asks for at least this height and all the width, and prefers no height.</summary>
+        public LayoutHint AtLeast(float height)
+        {
+            var hint = node.Box.AskForRow(height);
+            (hint.PreferredHeight, hint.Ignore) = (-1, false);
+            return hint;
+        }
+
+        /// <summary>As high as what is in it.</summary>
+        public void Growing(float least = 0)
+        {
+            node.AtLeast(least);
+            node.GetOrAdd<FitContent>().FitHeightOnly();
+        }
+
+        public void Unfit() => node.Get<FitContent>()?.Enabled = false;
+
+        public void Hide(params string[] names)
+        {
+            foreach (var found in node.EachNamed(names)) found.Active = false;
+        }
+
+        public void EndIn(Node parent)
+        {
+            if (node.Parent != parent) node.SetParent(parent);
+            node.MoveLast();
+        }
+    }
+}

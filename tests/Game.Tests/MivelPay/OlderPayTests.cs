@@ -1,0 +1,81 @@
+using LudoMivel.Gallery;
+using LudoMivel.Game.Legacy;
+using static LudoMivel.Game.Tests.MivelPayHand;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class OlderPayTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("Stacked", "AirtimeAmountInput")]
+    [InlineData("Growing", "AirtimeAmountInput")]
+    [InlineData("Topup", "AirtimeCustomAmountInput")]
+    public void An_older_form_buys_once_though_the_reply_is_lost(string page, string amount)
+    {
+        Show(page);
+        if (page == "Growing") Hand.Tap("MivelPayDashboardAirtimeButton");
+        Hand.Wait(1);
+        Hand.Fill("AirtimePhoneInput", "7001234");
+        Hand.Fill(amount, "100");
+        Hand.Wait(2);
+        app.Http.FaultOf = path => path.EndsWith("buy-topup.php") ? HttpFault.LostReply : HttpFault.None;
+        Buy("AirtimeSubmitButton");
+        Hand.Wait(0.3);
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Skip(TimeSpan.FromSeconds(50));
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal((1, 1898m), (app.Orders.Count, app.Withdrawable));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_stacked_page_places_its_blocks_apart_and_keeps_one_button()
+    {
+        Show("Stacked");
+        Hand.Tap("MivelPayTabGiftCard");
+        Hand.Wait(1);
+        var content = Find.Any("MivelPayHero")!.Parent!;
+        Box[] blocks = [.. content.Children.Where(block => block.Active).Select(block => block.Box)];
+        foreach (var (above, below) in blocks.Zip(blocks[1..]))
+            Assert.Equal(31.51, above.Position.Y - above.Height - below.Position.Y, 1);
+        Assert.Equal("MivelPayImportantCard", blocks[^1].Node.Name);
+        Assert.Equal((true, false), (Hand.Sees("GiftCardSubmitButton"), Hand.Sees("AirtimeSubmitButton")));
+    }
+
+    [Fact]
+    public void The_sample_tells_what_is_chosen_and_its_price()
+    {
+        Show("Sample");
+        Hand.WaitFor("D 720");
+        Hand.Tap("GiftCardBrand_Amazon");
+        Hand.Tap("GiftCardAmountChip_25");
+        Hand.WaitFor("Shopping");
+        Hand.Wait(1);
+        Assert.Equal(["Amazon", "Gambia", "$25", "D 1,800", "Withdrawable Balance"],
+            Find.First<LudoMivelAAAGiftCardPanelController>()!.GetPurchaseSummaryRows().Select(row => row.Value));
+    }
+
+    [Fact]
+    public void The_builder_adds_only_what_is_lacking_after_the_head()
+    {
+        Show("PayWith");
+        var content = new Node("Content");
+        foreach (var name in (string[])["MivelPayPanelHead", "GiftCardFormCard", "dataService"]) content.Item(name);
+        for (var run = 0; run < 2; run++) LudoMivelMivelPayPanelUiBuilder.EnsurePayWithAndTabs(content);
+        Assert.Equal(
+            ["MivelPayPanelHead", "MivelPayPayWithCard", "MivelPayChooseServiceCard", "dataService", "airtimeService", "giftCardService"],
+            content.Children.Select(child => child.Name));
+        Assert.NotNull(content.Find("giftCardService/MivelPayGiftCardServiceCard/Inner/GiftCardFormCard"));
+    }
+
+    void Show(string page)
+    {
+        App.Scenes.Register(MivelPayGallery.Entries);
+        app.Begin(scene: "Legacy.MivelPay." + page);
+        Hand.Wait(1);
+    }
+}
