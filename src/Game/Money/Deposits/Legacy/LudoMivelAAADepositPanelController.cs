@@ -72,7 +72,8 @@ public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel
             Card => [new("Contact", GetCardContactText())],
             _ => [],
         };
-        var method = defaultMethodId switch { Transfer => "Bank Transfer", Card => "Card / Paystack", _ => "Mobile Money" };
+        var method =
+            defaultMethodId switch { Transfer => "Bank Transfer", Card => "Card / Paystack", _ => "Mobile Money" };
         return
         [
             new("Amount", $"D {GetSelectedAmountValue()}"), new("Method", method), .. details,

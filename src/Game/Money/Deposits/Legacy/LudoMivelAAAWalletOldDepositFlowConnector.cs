@@ -83,7 +83,7 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
 
     protected override void OnStart() => Run(KeepRepairing(Repair, 0.5f));
 
-    static string Stored(string key) => App.Settings.GetString(key, "");
+    static string Stored(string key) => App.Settings.GetText(key, "");
 
     (string, Action)? Binding(Button button)
     {
@@ -101,7 +101,7 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
 
     void Choose(string method, string message)
     {
-        App.Settings.SetString(MethodKey, method);
+        App.Settings.SetText(MethodKey, method);
         App.Settings.Save();
         Say(message);
     }
@@ -111,19 +111,12 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
         var (country, network, method) = (Country, Network, Stored(MethodKey).Or("mobile_money"));
         submitting = true;
         Say("Creating deposit...");
-        line.PostJson("wallet/create-deposit-intent.php", Json.Write(new
-        {
-            amount = LudoMivelAAAWithdrawForm.Exact(amount),
-            country_code = country,
-            provider = network,
-            network,
-            account_name = name,
-            account_number = phone,
-            phone,
-            payment_method = method,
-            method,
-            source = "wallet_scene",
-        }), result =>
+        line.PostJsonFields("wallet/create-deposit-intent.php",
+        [
+            new("amount", LudoMivelAAAWithdrawForm.Exact(amount)), new("country_code", country),
+            new("provider", network), new("network", network), new("account_name", name), new("account_number", phone),
+            new("phone", phone), new("payment_method", method), new("method", method), new("source", "wallet_scene"),
+        ], result =>
         {
             submitting = false;
             if (this == null) return;
@@ -145,15 +138,16 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
             || address.HoldsAny("paystack", "checkout");
         if (isCheckout)
         {
-            App.Settings.SetString(PendingPaystackReferenceKey, First("reference", "request_ref", "provider_reference"));
-            App.Settings.SetString(PendingPaystackCountryKey, country);
+            App.Settings.SetText(PendingPaystackReferenceKey, First("reference", "request_ref", "provider_reference"));
+            App.Settings.SetText(PendingPaystackCountryKey, country);
             App.Settings.Save();
         }
         Say(isCheckout ? "Opening payment checkout." : "Opening payment page.");
         if (!isCheckout && App.Scenes.CanLoad(DepositWebViewSceneName)) App.Scenes.Load(DepositWebViewSceneName);
         else if (!LudoMivelInAppWebView.TryOpenCheckout(address)) Say("This link cannot be opened.");
 
-        string First(params string[] keys) => WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
+        string First(params string[] keys) =>
+            WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
     }
 
     void Say(string message)

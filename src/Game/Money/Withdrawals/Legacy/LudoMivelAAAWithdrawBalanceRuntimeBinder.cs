@@ -23,7 +23,8 @@ public sealed class LudoMivelAAAWithdrawBalanceRuntimeBinder : Component
             ? FormatMoney(amount, First("currency_symbol", "symbol"), First("currency_code", "currency"))
             : "";
 
-        string First(params string[] keys) => WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
+        string First(params string[] keys) =>
+            WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
     }
 
     public IEnumerator RefreshWithdrawableBalance()
@@ -39,7 +40,8 @@ public sealed class LudoMivelAAAWithdrawBalanceRuntimeBinder : Component
             refreshing = false;
             if (this == null || !result.Success) return;
             if (ReadBalance(result.Body) is not "" and var text)
-                WithdrawPanel?.WriteAll(("WithdrawHeadBalanceAmount", text), ("WithdrawHeadBalanceSub", "Available now"));
+                WithdrawPanel?.WriteAll(
+                    ("WithdrawHeadBalanceAmount", text), ("WithdrawHeadBalanceSub", "Available now"));
             else Log.Warning($"{Tag} Could not parse withdrawable balance from wallet response.");
         });
         yield return Wait.While(() => refreshing);

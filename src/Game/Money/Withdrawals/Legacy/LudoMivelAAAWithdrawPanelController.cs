@@ -2,7 +2,9 @@ using static LudoMivel.Game.Legacy.OlderMoneyWords;
 
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Home's own withdraw sheet. <see cref="WithdrawPage"/> replaced it; shown in "Legacy.Withdraw.Sheet".</summary>
+/// <summary>
+/// Home's own withdraw sheet. <see cref="WithdrawPage"/> replaced it; shown in "Legacy.Withdraw.Sheet".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPanel, IPanelActions
 {
@@ -120,8 +122,8 @@ public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPane
     protected override void OnStart() => Get<LudoMivelAAAWithdrawPanelBackendBinder>()?.WithdrawalMethodConfigChanged +=
         () => SelectMethod(OpenMethod(), animate: false);
 
-    static void Review(
-        LudoMivelAAAHomeController home, LudoMivelAAAWithdrawPanelBackendBinder backend, LudoMivelAAAWithdrawForm quoted)
+    static void Review(LudoMivelAAAHomeController home, LudoMivelAAAWithdrawPanelBackendBinder backend,
+        LudoMivelAAAWithdrawForm quoted)
     {
         if (!quoted.hasEnoughBalance) home.ShowToast("Insufficient balance for amount plus fee.");
         else home.ShowPurchaseSummary(new()

@@ -47,14 +47,11 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
         names.Select(sheet.Maybe<Button>).FirstOrDefault(button => button is not null)
         ?? sheet.AllBelow<Button>(inactive: true).Find(it => $"{it.Node.Name} {it.Caption()?.Text}".HoldsAny(words));
 
-    static string Body(LudoMivelAAAWithdrawForm form) => $"{{\"amount\":{Exact(form.amount)}," + Json.Write(new
-    {
-        payout_method = form.method,
-        network = form.provider,
-        bank_name = form.provider,
-        account_name = form.accountName,
-        account_number = form.accountNumber,
-    })[1..];
+    static string Body(LudoMivelAAAWithdrawForm form) => $"{{\"amount\":{Exact(form.amount)}," + FlatJson.Write(
+    [
+        new("payout_method", form.method!), new("network", form.provider!), new("bank_name", form.provider!),
+        new("account_name", form.accountName!), new("account_number", form.accountNumber!),
+    ])[1..];
 
     void Repair()
     {

@@ -108,7 +108,7 @@ public sealed class LudoMivelAAAWalletPanelRuntimeConnector : Component
             var name = Squeezed(text.Node.Name);
             if (Array.Find(StoredLabels, row => name.HoldsAny(row.Names)) is not ({ } key, _, var signs)) continue;
             var isFigure = text.Text.IsBlank() || text.Text.Any(char.IsDigit) || signs.Any(text.Text.Contains);
-            if (isFigure && App.Settings.GetString(key, "") is { Length: > 0 } stored) text.Text = stored;
+            if (isFigure && App.Settings.GetText(key, "") is { Length: > 0 } stored) text.Text = stored;
         }
     }
 

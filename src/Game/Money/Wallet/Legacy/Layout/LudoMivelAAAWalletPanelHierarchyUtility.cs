@@ -4,12 +4,14 @@ using static LudoMivel.Game.LudoMivelAAAWalletPanelLayoutUtility;
 
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Puts the objects of an older wallet where its layout expects them, unless home is used as authored.</summary>
+/// <summary>
+/// Puts the objects of an older wallet where its layout expects them, unless home is used as authored.
+/// </summary>
 public static class LudoMivelAAAWalletPanelHierarchyUtility
 {
     const string ShopButton = "WalletMivelShopButton";
 
-    static readonly string[] ChromeChildNames = [Header, Hero, TabRow];
+    static readonly string[] ChromeChildNames = [HeaderRow, Hero, TabRow];
 
     static readonly string[] LegacyContentNodeNames =
         ["WalletBalanceHero", "WalletPanelHead", "WalletHistoryCard", .. CardNames, .. FormCardNames];

@@ -108,7 +108,8 @@ public static class WalletAccountSheetLayout
             child.InStack(Wf(50)).Wide(least: 0, flexible: child.NameHas("Cancel") ? 0.78f : 1.22f);
         }
         if (group is null)
-            foreach (var (button, look) in found) button.Loose().Box.FillParent().Node.Spanning(look.Left, 0, look.Right, 1);
+            foreach (var (button, look) in found)
+                button.Loose().Box.FillParent().Node.Spanning(look.Left, 0, look.Right, 1);
         Layout.Rebuild(row.Box);
     }
 

@@ -6,7 +6,7 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>The older wallet's frame: a header, hero and tabs that stay, over one scroll.</summary>
 public static class WalletFrame
 {
-    public const string Chrome = "WalletPanelChrome", Header = "WalletPanelHeader";
+    public const string Chrome = "WalletPanelChrome", HeaderRow = "WalletPanelHeader";
     public const string Hero = "WalletWideBalanceCard", TabRow = "WalletTabRow";
     public const float ChromeScrollGap = 0, ChromeSpacing = 12;
     public const float CompactHeaderHeightPx = 58, CompactHeaderHeroOverlapPx = 10, CompactHeroHeightPx = 196;
@@ -21,22 +21,23 @@ public static class WalletFrame
 
     static readonly (string Name, float Top, float Height)[] Blocks =
     [
-        (Header, 0, CompactHeaderHeightPx), (Hero, HeroTop, CompactHeroHeightPx),
+        (HeaderRow, 0, CompactHeaderHeightPx), (Hero, HeroTop, CompactHeroHeightPx),
         (TabRow, TabsTop, CompactTabRowHeightPx),
     ];
 
     public static void PinStickyWalletChrome(Node walletRoot, Node? chrome = null)
     {
-        if ((chrome ??= FindPanelInner(walletRoot)?.MaybeChild(Chrome)) is null) return;
+        chrome ??= FindPanelInner(walletRoot)?.MaybeChild(Chrome);
+        if (chrome is null) return;
         LudoMivelAAAWalletPanelHierarchyUtility.RemoveConflictingLayout(chrome);
         var index = 0;
         foreach (var (name, top, height) in Blocks)
         {
             if (walletRoot.MaybeBelow(name) is not { } block) continue;
             block.PutUnder(chrome, index++);
-            if (name == Header) WalletStacks.ConfigureHeaderRow(block);
+            if (name == HeaderRow) WalletStacks.ConfigureHeaderRow(block);
             block.Box.HangFromTop().Put(new(0, -Wf(top)), new(0, Wf(height)));
-            block.Get<LayoutHint>()?.Ignore = name != Header;
+            block.Get<LayoutHint>()?.Ignore = name != HeaderRow;
         }
     }
 

@@ -21,7 +21,8 @@ static class WalletHero
         var inner = card.MaybeChild("Inner");
         var isCompact = (card.MaybeBelow(MiniRow) ?? inner?.MaybeChild(Copy)) is not null;
         var height = Wf(isCompact ? WalletFrame.CompactHeroHeightPx : 122);
-        if (card.Parent?.Name == WalletFrame.Chrome) card.Loose().Box.SizeDelta = card.Box.SizeDelta with { Y = height };
+        if (card.Parent?.Name == WalletFrame.Chrome)
+            card.Loose().Box.SizeDelta = card.Box.SizeDelta with { Y = height };
         else card.InStack(height);
         card.Box.AskForRow(height);
         card.GetOrAdd<ClipRect>();

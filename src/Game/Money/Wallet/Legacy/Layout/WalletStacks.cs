@@ -31,7 +31,7 @@ public static class WalletStacks
         (ConfigureNestedGatewayCard, ["WalletDepositBankGatewayCard"]),
         (ConfigureTwoColumnRow, ["WalletDepositCardTwoCol"]),
         (titles => FixFunctionalHeaderTitleWrap(titles.Box, Wf(180)), ["WalletPanelHeaderTitleWrap"]),
-        (header => FixFunctionalHeaderIconButtons(header, Wf(42)), [Header]),
+        (header => FixFunctionalHeaderIconButtons(header, Wf(42)), [HeaderRow]),
         (FixOverviewHierarchy, ["WalletOverviewSubPanel"]),
     ];
 
@@ -146,7 +146,8 @@ public static class WalletStacks
 
     static void FixOverviewHierarchy(Node overview)
     {
-        var (quick, pending) = (overview.MaybeChild("WalletQuickActionsCard"), overview.MaybeBelow("WalletPendingCard"));
+        var (quick, pending) =
+            (overview.MaybeChild("WalletQuickActionsCard"), overview.MaybeBelow("WalletPendingCard"));
         if (quick is not null && pending?.IsBelow(quick) == true) pending.SetParent(overview);
         quick?.MoveFirst();
         pending?.SiblingIndex = quick is null ? 0 : 1;

@@ -28,7 +28,8 @@ static class SummaryDrawerLook
             Gild(note.GetBelow<Label>(inactive: true), new(0.92f, 0.87f, 0.73f));
         }
         foreach (var name in Buttons) GildButton(sheet.MaybeBelow($"{Part}{name}Button"), name == "Confirm");
-        var cross = overlay.MaybeBelow("OverlayCloseButton")?.Lacquered(Color.Hex("#15120B"), new(0.93f, 0.66f, 0, 0.8f))
+        var cross =
+            overlay.MaybeBelow("OverlayCloseButton")?.Lacquered(Color.Hex("#15120B"), new(0.93f, 0.66f, 0, 0.8f))
             .GetBelow<Label>(inactive: true);
         cross?.Text = "×";
         Gild(cross, Color.Hex("#F3B900"), font: Font.Bold);

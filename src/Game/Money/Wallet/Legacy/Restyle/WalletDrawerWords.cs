@@ -65,7 +65,8 @@ static class WalletDrawerWords
     public static Color Shade(float alpha) => Color.Black.WithAlpha(alpha);
 
     /// <summary>A size that is already larger stays.</summary>
-    public static void Gild(TextGraphic? graphic, Color color, float least = 0, Font? font = null, float? spacing = null)
+    public static void Gild(
+        TextGraphic? graphic, Color color, float least = 0, Font? font = null, float? spacing = null)
     {
         if (graphic is not Label text) return;
         (text.Color, text.Size, text.Font) = (color, Math.Max(text.Size, Wf(least)), font ?? text.Font);
@@ -93,6 +94,7 @@ static class WalletDrawerWords
         button.Sunk(isPrimary ? Color.Hex("#8B5B00").WithAlpha(0.96f) : Shade(0.82f), 3.1f)
             .Sunk(Shade(0.48f), 5.2f, slot: 1).NoLowerThan(58).Get<Picture>()?.TakesHits = true;
         GildControl(button.Get<Button>(), isPrimary);
-        Gild(button.GetBelow<Label>(inactive: true), Color.Hex(isPrimary ? "#0A0802" : "#FFF7E7"), 6.5f, Font.Bold, 0.8f);
+        var ink = Color.Hex(isPrimary ? "#0A0802" : "#FFF7E7");
+        Gild(button.GetBelow<Label>(inactive: true), ink, 6.5f, Font.Bold, 0.8f);
     }
 }

@@ -1,7 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Shows one of six panels. <see cref="LudoMivelAAAWalletPanelController"/> replaced it; shown in "Legacy.Wallet.Steps".
+/// Shows one of six panels. <see cref="LudoMivelAAAWalletPanelController"/> replaced it; shown in
+/// "Legacy.Wallet.Steps".
 /// </summary>
 public abstract class WalletPanelSwitcher(string missingWarning) : Component
 {
@@ -24,7 +25,9 @@ public abstract class WalletPanelSwitcher(string missingWarning) : Component
     public void CloseWalletUI()
     {
         Node?[] panels =
-            [walletPanel, depositPanel, withdrawalPanel, buyAirtimeDataPanel, buyGiftCardPanel, transactionHistoryPanel];
+        [
+            walletPanel, depositPanel, withdrawalPanel, buyAirtimeDataPanel, buyGiftCardPanel, transactionHistoryPanel,
+        ];
         foreach (var panel in panels) panel.OrNull()?.Active = false;
     }
 

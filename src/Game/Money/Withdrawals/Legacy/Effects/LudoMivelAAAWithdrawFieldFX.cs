@@ -1,6 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>A field that grows and lightens under the pointer and in focus; shown in "Legacy.Withdraw.Effects".</summary>
+/// <summary>
+/// A field that grows and lightens under the pointer and in focus; shown in "Legacy.Withdraw.Effects".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAWithdrawFieldFX : Component, IPointerEnter, IPointerLeave, ISelect, IDeselect
 {
