@@ -40,6 +40,8 @@ public sealed class ContestTests : IAsyncLifetime
         }
         Assert.Equal("ENTRY_LIMIT_REACHED", Code(await amie.Post(CupJoin, new { })));
         Assert.Equal(950, Cash);
+        var history = (await amie.Get("history/get-game-history.php?mode=local_cup"))["items"]!.AsArray();
+        Assert.Equal(3, history.DistinctBy(row => (string?)row!["run_id"]).Count());
     }
 
     [Fact]
@@ -85,6 +87,45 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.Equal(("settled", "D 1,000"), ((string)news["state"]!, (string)news["winner"]!["reward_label"]!));
         var abroad = await town.SignIn("Chidi", "NG");
         Assert.Equal("EVENT_NOT_FOUND", Code(await abroad.Post(CupJoin, new { event_id = next })));
+    }
+
+    [Fact]
+    public async Task An_entry_whose_run_never_saw_a_move_is_refunded_too()
+    {
+        await amie.Post(CupJoin, new { });
+        await RunOf(await amie.Post("local-cup/start-run.php", new { }), "local-cup").End("quit-run.php", 0);
+        await amie.Post(CupJoin, new { });
+        await amie.Post("local-cup/start-run.php", new { });
+        Assert.Equal(975, Cash);
+
+        town.Skip(Contest.LocalCup.Lasts + Contests.LastRuns);
+        town.Pass(2);
+        Assert.Equal(1000, Cash);
+    }
+
+    [Theory, InlineData(250, 9), InlineData(600, 1)]
+    public async Task A_poor_run_is_behind_the_whole_house_and_a_very_good_one_ahead(int score, int rank)
+    {
+        var id = (int)(await amie.Post(CupJoin, new { }))["event_id"]!;
+        await amie.Post("local-cup/start-run.php", new { });
+        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score={score}");
+        town.Skip(Contest.LocalCup.Lasts / 2);
+
+        var own = (await amie.Get($"local-cup/get-my-result.php?event_id={id}"))["summary"]!;
+        Assert.Equal((rank, Contest.LocalCup.PrizeLabel(rank, Amie)),
+            ((int)own["best_rank"]!, (string)own["best_reward_amount"]!));
+    }
+
+    [Fact]
+    public async Task The_operators_button_ends_an_event_once_and_the_next_is_live()
+    {
+        var before = await amie.Get("local-cup/get-active-event.php");
+        var ended = new { event_id = (int)before["event"]!["event_id"]! };
+        await amie.Post(Contests.EndPath, ended);
+        Assert.Equal("EVENT_NOT_LIVE", Code(await amie.Post(Contests.EndPath, ended)));
+        var live = (await amie.Get("local-cup/get-active-event.php"))["event"]!;
+        Assert.Equal(((int)before["upcoming_event"]!["event_id"]!, "live"),
+            ((int)live["event_id"]!, (string)live["status"]!));
     }
 
     [Fact]

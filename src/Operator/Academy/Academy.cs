@@ -18,22 +18,24 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
     public decimal RewardWin(Match match, Player winner)
     {
         if (winner.IsHouse) return 0;
+        var reward = rules.Amounts[winner.Currency].Reward;
         ledger.Move(new(RewardKind, $"{match.Id}", $"Practice match {match.Code} won"),
-            Account.House(winner.Currency), Account.Withdrawable(winner), rules.Reward);
-        return rules.Reward;
+            Account.House(winner.Currency), Account.Withdrawable(winner), reward);
+        return reward;
     }
 
     /// <summary>For a deposit that has just been booked.</summary>
     public void RewardDeposit(Player player, decimal amount)
     {
-        if (amount < rules.BonusFrom || HasBonus(player) || RecordOf(player).Played < rules.Games) return;
+        var (_, from, upTo) = rules.Amounts[player.Currency];
+        if (amount < from || HasBonus(player) || RecordOf(player).Played < rules.Games) return;
         wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player,
-            decimal.Round(Math.Min(amount, rules.BonusUpTo) * rules.BonusPercent / 100, 2, MidpointRounding.ToZero));
+            decimal.Round(Math.Min(amount, upTo) * rules.BonusPercent / 100, 2, MidpointRounding.ToZero));
     }
 
     object Describe(Player player)
     {
-        var record = RecordOf(player);
+        var (record, amounts) = (RecordOf(player), rules.Amounts[player.Currency]);
         var left = Math.Max(0, rules.Games - record.Played);
         return new
         {
@@ -47,9 +49,10 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
                 graduated = left == 0,
                 wins = record.Won,
                 earned_amount = ledger.Total(Account.Withdrawable(player), RewardKind),
-                winner_reward_amount = rules.Reward,
+                winner_reward_amount = amounts.Reward,
                 reward_currency_code = player.Currency,
                 first_deposit_bonus_percent = rules.BonusPercent,
+                first_deposit_minimum = amounts.BonusFrom,
                 bonus_unlocked = left == 0,
                 bonus_claimed = HasBonus(player),
                 entry_fee_id = Template.Practice.EntryFeeId,

@@ -57,6 +57,7 @@ public static class AreaList
         typeof(ContestCentre),
         typeof(DailyBonus),
         typeof(DepositOffers),
+        typeof(CoinShop),
         typeof(Referrals),
         typeof(RewardsSummary),
         typeof(Affiliates),

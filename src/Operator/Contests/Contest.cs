@@ -11,16 +11,18 @@ public sealed record Contest(
 
     public static readonly Contest LocalCup =
         new("local_cup", "Local Cup", TimeSpan.FromDays(1), 3, 1, [(1, 40), (2, 20), (3, 10), (10, 2)])
-        { IsLocal = true, EntryStakes = 1 };
+        { FrenchTitle = "Coupe locale", IsLocal = true, EntryStakes = 1 };
 
     public static readonly Contest GlobalCombat =
         new("global_combat", "Global Combat", TimeSpan.FromDays(2), 6, 2, [(1, 100), (2, 50), (3, 22), (10, 4)])
-        { EntryCoins = 100, ReferralAttempts = 2 };
+        { FrenchTitle = "Combat mondial", EntryCoins = 100, ReferralAttempts = 2 };
 
     public static readonly Contest MivelCup =
         new("mivel_cup", "Mivel Cup", TimeSpan.FromDays(3), 8, 1, [(1, 200), (2, 120), (3, 80)]) { EntryStakes = 2 };
 
     public static readonly Contest[] All = [LocalCup, GlobalCombat, MivelCup];
+
+    public string FrenchTitle { get; init; } = Title;
 
     /// <summary>Each market has events of its own.</summary>
     public bool IsLocal { get; init; }

@@ -49,7 +49,8 @@ public sealed class ContestCentre(
                 : tongue.Say("Previous event", "Événement précédent"), ""));
         var own = places.Find(place => place.PlayerId == player.Id);
         return WebPage.Of(tongue, tabs.First(way => way.Tab == tab).Title, Html.Join(
-            Pieces.Hero(round.Title, $"{tongue.Say("Prize pool", "Cagnotte")} {pool} · {When(round, tongue)}"),
+            Pieces.Hero(tongue.Say(round.Title, round.Terms.FrenchTitle),
+                $"{tongue.Say("Prize pool", "Cagnotte")} {pool} · {When(round, tongue)}"),
             tab switch
             {
                 Own => Standing(round, own, visit),

@@ -61,13 +61,17 @@ public sealed class ContestEntries(
         return run;
     }
 
-    /// <summary>Gives back the fees and referrals of entries that were never played.</summary>
+    /// <summary>Gives back the fees and referrals of entries that never got to a confirmed move.</summary>
     public void RefundUnplayed(ContestEvent round)
     {
-        foreach (var id in database.All<int>(
-                     $"SELECT id FROM contest_entry WHERE event_id={round.Id} AND run_id IS NULL"))
+        foreach (var id in database.All<int>($"""
+            SELECT contest_entry.id FROM contest_entry LEFT JOIN run ON run.id=run_id
+            WHERE contest_entry.event_id={round.Id} AND (run_id IS NULL OR state={RunState.Expired})
+            """))
+        {
             ledger.TakeBack(Kind, $"{id}", new(RefundKind, $"{id}", round.Title));
-        database.Run($"UPDATE contest_entry SET source='returned' WHERE event_id={round.Id} AND run_id IS NULL");
+            database.Run($"UPDATE contest_entry SET source='returned' WHERE id={id}");
+        }
     }
 
     public int Joined(ContestEvent round, IEnumerable<Standings.Place> places) =>

@@ -118,6 +118,7 @@ public sealed class ContestReplies(
                 best_score = own?.Score ?? 0,
                 best_rank = own?.Rank ?? 0,
                 final_rank = finalRank,
+                best_reward_amount = round.Terms.PrizeLabel(own?.Rank ?? 0, player),
                 reward_amount = Wallets.Exact(prize),
                 reward_label = round.Terms.PrizeLabel(finalRank, player),
                 reward_status = round.SettledAt is null ? "pending" : prize > 0 ? "paid" : "none",

@@ -3,8 +3,10 @@ namespace LudoMivel.Operator;
 /// <summary>Who stands where in an event: each player's best run counts, and of two equal ones the earlier.</summary>
 public sealed class Standings(Database database, Players players, TimeProvider clock)
 {
-    // The house can be beaten by a decent run.
-    const int Rivals = 8, AtTheStart = 5, LeastScore = 30, MostScore = 95;
+    const int Rivals = 8, AtTheStart = 5;
+
+    // As runs that are played with care: most in the middle, so that it takes a very good one to win.
+    const int LeastScore = 300, MostScore = 600;
 
     static readonly string[] Abroad = ["SN", "GH", "KE", "CI"], Everywhere = ["GM", "NG", "GM", "SN", "NG", "GH"];
 
@@ -34,7 +36,7 @@ public sealed class Standings(Database database, Players players, TimeProvider c
             var rival = players.HousePlayer(countries[post % Rivals % countries.Length], post % Rivals);
             // Thickly at first, so that whoever tries the event sees it move.
             var minute = post < AtTheStart ? 0 : (post - AtTheStart + 1) * post;
-            var score = dice.Next(LeastScore, MostScore);
+            var score = (dice.Next(LeastScore, MostScore) + dice.Next(LeastScore, MostScore)) / 2;
             if (rival.IsHouse)
                 database.Run($"INSERT INTO contest_house_score VALUES({round.Id}, {rival.Id}, {minute}, {score})");
         }

@@ -44,6 +44,35 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
     public Offer? OfferOf(Player player) =>
         database.One<Offer>($"SELECT * FROM deposit_offer WHERE currency={player.Currency}");
 
+    /// <summary>For the shop. To see it there is to be promised it, as by the pop-up.</summary>
+    public object[] Listed(Player player)
+    {
+        if (OfferOf(player) is not { IsActive: true } offer || !MayDeposit(offer, player)) return [];
+        if (ShowingOf(player) is not { } showing || IsDue(offer, player))
+        {
+            showing = new(Now, IsUsed: false);
+            database.Run($"REPLACE INTO offer_showing(player_id, at) VALUES({player.Id}, {Now})");
+        }
+        return showing.IsUsed ? [] :
+        [
+            new
+            {
+                id = offer.Id,
+                offer_type = "deposit_bonus",
+                title = "Daily deposit bonus",
+                description = "Extra play money on your next deposit.",
+                country_code = player.Country,
+                currency_code = offer.Currency,
+                min_deposit = Wallets.Exact(offer.Least),
+                display_price = Wallets.Exact(offer.Least),
+                max_deposit = Wallets.Exact(offer.Most),
+                bonus_cash_percent = $"{offer.Percent}",
+                end_at = showing.At + Life,
+                is_active = 1,
+            },
+        ];
+    }
+
     Showing? ShowingOf(Player player) =>
         database.One<Showing>($"SELECT * FROM offer_showing WHERE player_id={player.Id}");
 

@@ -16,9 +16,11 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
         ["withdrawal_return"] = new(Notice.Wallet, "Withdrawal returned", "{0} is back in your wallet.", Record),
         ["refund"] = new(Notice.Wallet, "Entry refunded", "{0} is back in your wallet.", Record),
         ["contest-refund"] = new(Notice.Wallet, "Entry refunded", "{0} is back in your wallet.", Record),
+        [Orders.RefundKind] = new(Notice.Wallet, "Refund", "{0} is back in your wallet.", Record),
         ["match"] = new(Notice.Match, "Match prize", "Your prize of {0} is in your wallet.", "match_result"),
         ["contest-prize"] = new(Notice.Reward, "Event prize", "Your prize of {0} is in your wallet.", Record),
         ["deposit_bonus"] = new(Notice.Reward, "Deposit bonus", "{0} has been added to your wallet.", Record),
+        [Academy.BonusKind] = new(Notice.Reward, "Graduate bonus", "{0} has been added to your wallet.", Record),
         ["referral"] = new(Notice.Reward, "Referral reward", "{0} has been added to your wallet.", "rewards"),
     };
 
@@ -46,7 +48,11 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
             if (receipt is { Cash: 0, Coins: 0 }) continue;
             var amount = receipt.Cash == 0 ? $"{Math.Abs(receipt.Coins):0} WC"
                 : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
-            var told = notice with { Message = string.Format(notice.Message, amount) };
+            var told = notice with
+            {
+                Message = string.Format(notice.Message, amount),
+                ActionLabel = notice.Action == Record ? "View Receipt" : "",
+            };
             notifications.Tell(player, notice.Category == Notice.Match
                 ? told.With("match_id", receipt.Reference)
                 : told.With("transaction_id", receipt.Id).With("order_ref", Statements.ReferenceOf(receipt)));

@@ -18,6 +18,9 @@ public sealed record Notice(string Category, string Title, string Message, strin
     /// <summary>It invites the player to play or pay, so nobody gets it who opted out or is on a break.</summary>
     public bool IsPromotion { get; init; }
 
+    /// <summary>On its button, where the app's own word for the action would not fit.</summary>
+    public string ActionLabel { get; init; } = "";
+
     public Notice With(string key, object value) => this with { Payload = new(Payload) { [key] = $"{value}" } };
 
     /// <summary>The same keys serve in a list and in a push.</summary>
@@ -27,6 +30,7 @@ public sealed record Notice(string Category, string Title, string Message, strin
         ["message"] = Message,
         ["type"] = Category,
         ["category"] = Category,
+        ["action_label"] = ActionLabel,
         [Action.Contains("://") ? "deep_link" : "action_type"] = Action,
     };
 }

@@ -27,6 +27,7 @@ public sealed class Statements(
         ["gift-card"] = new("MivelPay gift card", ShowsNote: true, KeepsReference: true),
         [Orders.RefundKind] = new("Refund", ShowsNote: true),
         ["deposit_bonus"] = new("Deposit bonus"),
+        [CoinShop.Kind] = new("Coin pack", ShowsNote: true),
         [Academy.RewardKind] = new("Practice reward"),
         [Academy.BonusKind] = new("Graduate bonus"),
         ["welcome"] = new("Welcome credit"),

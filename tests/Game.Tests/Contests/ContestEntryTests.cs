@@ -138,6 +138,67 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(rival.Name, Assert.Single(rows).FindBelow("Name")!.Get<Label>()!.Text);
     }
 
+    [Fact]
+    public void The_cups_sheet_tells_the_terms_of_the_run()
+    {
+        SignIn(local: true);
+        UseAttempts(1);
+        Open();
+        Hand.Tap("CupMainButton");
+        Hand.Wait(0.5);
+        var view = Find.First<MatchflowReferenceView>()!;
+        Assert.Equal(("Ridero Var", "D 25", "D 2,100", "30 turns"),
+            (view.Title.Text, view.EntryDetails.Text, view.Prototype.Prize.Text, view.Prototype.DurationText.Text));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_run_that_is_quit_keeps_its_score_and_the_next_costs_an_entry(bool local)
+    {
+        SignIn(local);
+        Open();
+        RunLobby.Play(app, kind.Key);
+        var runs = app.Get<SoloRuns>();
+        PlayUntil(() => runs.All()[0].Checkpoint != "");
+        Assert.Same(PlayerDataManager.Instance!.PlayerAvatar, LudoMatchState.Instance!.GetSeatAvatarSprite(1));
+        QuitAndEnter();
+
+        Assert.Equal((RunState.Forfeited, $"{runs.All()[0].Score}"), (runs.All()[0].State, Text("BestScoreText")));
+        Assert.StartsWith("Play Again", MainButton.Text);
+        RunLobby.Play(app, kind.Key);
+        Assert.Equal((2, local ? 975 : 1000), (runs.All().Count, Funds));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_run_that_is_quit_before_its_first_turn_keeps_its_entry(bool local)
+    {
+        SignIn(local);
+        Open();
+        RunLobby.Play(app, kind.Key);
+        Hand.WaitUntil(() => LudoMatchState.Instance is { CanReadNetworkedState: true, MatchStarted: 1 });
+        QuitAndEnter();
+
+        Assert.Equal(("Play", true), MainButton);
+        RunLobby.Play(app, kind.Key);
+        Assert.Equal(RunState.Active, Assert.Single(app.Get<SoloRuns>().All()).State);
+    }
+
+    [Theory, InlineData(true, "Results"), InlineData(false, "View Full Results")]
+    public void A_backend_that_tells_of_a_settled_event_leads_to_its_results(bool local, string label)
+    {
+        SignIn(local);
+        UseAttempts(1);
+        var round = Live;
+        app.Get<ContestCalendar>().End(round);
+        var ended = app.Get<ContestCalendar>().WithId(round.Id)! with { SettledAt = round.EndsAt };
+        app.Http.Answers[EventPath] = (200, System.Text.Json.JsonSerializer.Serialize(
+            new { success = true, @event = app.Get<ContestReplies>().Event(ended, app.Player) }));
+        Open();
+
+        Assert.Equal(((label, true), "Final"), (MainButton, Text("TimerText")));
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitFor("Previous event");
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Used_up_attempts_close_the_button(bool local)
     {
@@ -316,8 +377,13 @@ public sealed class ContestEntryTests : IDisposable
     void PlayToResult()
     {
         app.WaitForScene(SceneNames.Gameplay, 20);
+        PlayUntil(() => Hand.Sees("View Leaderboard"));
+    }
+
+    void PlayUntil(Func<bool> isDone)
+    {
         var player = new CarefulPlayer();
-        for (var step = 0; step < 3000 && !Hand.Sees("View Leaderboard"); step++)
+        for (var step = 0; step < 3000 && !isDone(); step++)
         {
             if (step % 8 == 0 && LudoMatchState.Instance is { CanReadNetworkedState: true } match)
             {
@@ -346,6 +412,16 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(card);
         Hand.WaitFor(kind["MainButton"]);
         Hand.Wait(1);
+    }
+
+    void QuitAndEnter()
+    {
+        Hand.Tap("BackButton");
+        Hand.Wait(0.5);
+        Hand.Tap("ConfirmQuitButton");
+        app.WaitForScene(SceneNames.Home, 30);
+        Hand.Wait(2);
+        Enter();
     }
 
     void Refresh()

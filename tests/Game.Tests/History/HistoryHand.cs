@@ -32,6 +32,24 @@ static class HistoryHand
         }
     }
 
+    /// <summary>The page's layout runs in every frame, and must make nothing while the page moves.</summary>
+    public static void AssertScrollsWithoutGarbage(Node panel)
+    {
+        var layout = ActivityPrototypeLayout.For(panel)!;
+        var scroll = layout.MainScroll!;
+        var (start, made) = (scroll.Content!.Position, 0L);
+        for (var step = 1; step <= 20; step++)
+        {
+            scroll.VerticalPosition = 1 - step / 20f;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            layout.Apply();
+            made += GC.GetAllocatedBytesForCurrentThread() - before;
+            Hand.Frame();
+        }
+        Assert.NotEqual(start, scroll.Content.Position);
+        Assert.Equal(0, made);
+    }
+
     /// <summary>Title, amount and status of every row, turning the pages to the last.</summary>
     public static string[] Read()
     {

@@ -44,7 +44,29 @@ public sealed class HistoryLooksTests : IDisposable
         Assert.Equal((true, false), (Hand.Sees("Sign in to load game history."), Hand.Sees("Elite Arena")));
     }
 
-    public void Dispose() => app.Dispose();
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_row_that_its_scene_brings_is_a_record_until_the_list_is_loaded(bool sceneHierarchyOnly)
+    {
+        Start("Legacy.History.Pieces");
+        LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = sceneHierarchyOnly;
+        var panel = new Node("Panel");
+        var row = panel.Item("HistoryTxnGrid").Item("HistoryTxnRow_Deposit");
+        row.Item("Copy").Item("Title").Add<Label>().Text = "Card";
+        var binder = panel.Add<LudoMivelAAAHistoryCenterPanelBackendBinder>();
+        Assert.True(binder.TryGetDetail("HistoryTxnRow_Deposit", out var record) && record.Title == "Card");
+
+        binder.Refresh(loadGameHistory: false);
+        Assert.Empty(binder.GetTransactionRowKeys());
+        Assert.Equal("Sign in to load transactions.", panel.GetBelow<Label>()!.Text);
+    }
+
+    public void Dispose()
+    {
+        LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = true;
+        app.Dispose();
+    }
 
     static void Start(string scene)
     {

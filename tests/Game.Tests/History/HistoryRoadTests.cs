@@ -122,13 +122,14 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
-    public void The_longest_list_is_French_and_rests_without_garbage()
+    public void The_longest_list_is_French_and_scrolls_without_garbage()
     {
         using var app = AtHome("fr");
         for (var i = 0; i < 60; i++) app.Get<Wallets>().Give(new("deposit", $"DEP-{i}", "Deposit"), app.Player, 10);
         app.Skip(TimeSpan.FromDays(20));
         Open();
         Assert.Equal("1-3 of 50 records", Text("HistoryResultCount"));
+        AssertScrollsWithoutGarbage(Panel);
         Tap("HistoryPage_4", "HistoryPage_4");
         Assert.Equal(["5", "6", "7", "8", "9"],
             Enumerable.Range(0, 5).Select(slot => Panel.FindBelow($"HistoryPage_{slot}")!.GetBelow<Label>()!.Text));
@@ -138,11 +139,6 @@ public sealed class HistoryRoadTests
         Hand.Wait(0.5);
         Assert.DoesNotContain(French.Missing("Amie"),
             text => Panel.AllBelow<Label>().Exists(it => it.Text.Contains(text)));
-
-        var layout = ActivityPrototypeLayout.For(Panel)!;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) layout.Apply();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     static WholeApp AtHome(string language = "en")

@@ -38,7 +38,7 @@ public sealed class NotificationCentreTests : IDisposable
         Tap("Deposit received");
         Assert.Equal(("D 200 has been added to your wallet.", "DEP-77", "READ"), (Text("NotificationsDetailMessage"),
             Text("NotificationsDetailReference"), Text("NotificationsDetailStatus")));
-        Tap("NotificationsDetailActionButton");
+        Tap("View Receipt");
         Hand.WaitFor("HistoryDetailTitle");
         Assert.True(Hand.Sees("DEP-77"));
         LudoMivelAAAHomeController.Instance!.ShowHome();
@@ -88,6 +88,16 @@ public sealed class NotificationCentreTests : IDisposable
     }
 
     [Fact]
+    public void The_longest_list_shows_one_page_and_scrolls_without_garbage()
+    {
+        for (var i = 1; i <= 60; i++) app.Tell(Notice.System, $"Note {i}");
+        app.Home();
+        OpenCentre();
+        Assert.Equal(["Note 60", "Note 59", "Note 58"], Titles);
+        HistoryHand.AssertScrollsWithoutGarbage(Find.Active("NotificationsPanel")!);
+    }
+
+    [Fact]
     public void Back_closes_one_thing_at_a_time_and_only_saved_preferences_last()
     {
         app.Tell(Notice.System, "Hello");
@@ -134,6 +144,7 @@ public sealed class NotificationCentreTests : IDisposable
     [Theory]
     [InlineData("wallet deposit withdraw game_history match_result local_cup global_combat")]
     [InlineData("duel arena home rewards profile settings legal responsible_play")]
+    [InlineData("practice referral gift_card airtime_data match")]
     public void Whatever_is_followed_is_not_left_under_the_centre(string kinds)
     {
         app.Home();

@@ -66,6 +66,11 @@ public sealed class AcademyRoadTests
 
         Assert.Equal("49", amie.Ask(() => Text("PlayFreeGamesLeftText")));
         road.AssertWalletsFollowMatches();
+        if (fault != "nothing") return;
+        amie.Tap("PlayFreePanelHistoryButton");
+        road.Pass(1);
+        Assert.Equal(road.SeatOf(amie).IsWinner ? "Practice Duel | +D1.00 | Won" : "Practice Duel | D0.00 | Lost",
+            amie.Ask(() => HistoryHand.Read().Single()));
     }
 
     [Theory]

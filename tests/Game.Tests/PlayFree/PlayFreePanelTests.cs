@@ -54,6 +54,40 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Equal(1000, app.Get<Wallets>().Cash(app.Player));
     }
 
+    [Theory]
+    [InlineData("GM", "D1"), InlineData("NG", "NGN 20"), InlineData("GH", "USD 0.02")]
+    public void A_win_is_worth_about_the_same_in_every_currency(string country, string shown)
+    {
+        app.SignIn("Ba", country);
+        app.Open(SceneNames.Home);
+        TapTile();
+        Assert.Equal(shown, Text("PlayFreeV3RewardValueText"));
+    }
+
+    [Fact]
+    public void A_match_that_is_found_but_incomplete_is_asked_for_until_it_is_given_up()
+    {
+        const string Found =
+            """{"success":true,"state":"matched","data":{"match_id":7,"mode":"duel","shared_mode":true}}""";
+        List<string> asked = [];
+        app.Transport.Answer = request =>
+        {
+            if (!request.Url.Contains("/matchmaking/") && !request.Url.Contains("cancel-unsynced"))
+                return app.Http.Answer(request);
+            asked.Add(Path.GetFileNameWithoutExtension(new Uri(request.Url).AbsolutePath));
+            return new(200, Found);
+        };
+        app.Open(SceneNames.Home);
+        TapTile();
+        asked.Clear();
+        Hand.Tap(Start);
+        Hand.WaitFor("Match did not start in time. Please try again.", 50);
+
+        Assert.Equal(["join-queue", "player-ready", .. Enumerable.Repeat("get-gameplay-session", 40),
+            "cancel-unsynced-match"], asked);
+        Assert.False(IsSearching);
+    }
+
     [Fact]
     public void An_academy_that_could_not_be_loaded_says_so_and_is_loaded_by_a_tap()
     {
@@ -104,6 +138,8 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Equal("DONE, DONE, DONE", Goals());
         Hand.Tap(Start);
         Hand.WaitFor("50 / 50 GAMES");
+        Hand.Wait(1);
+        Assert.Equal(PlayFreePalette.Green, Find.Active("GraduationDepositOfferButton")!.Get<Picture>()!.Color);
         Hand.Back();
         Hand.Tap(Start);
         Hand.Tap("Play Classic");

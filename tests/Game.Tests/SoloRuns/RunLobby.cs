@@ -1,28 +1,39 @@
 namespace LudoMivel.Game.Tests;
 
-/// <summary>Runs inside an app at home, and does what a contest's panel does: join, start, open the board.</summary>
+/// <summary>Runs inside an app at home: the hand of a player who wants to play a contest.</summary>
 static class RunLobby
 {
-    public static void Play(string mode)
+    /// <summary>One tap nearer to the board, if there is anything to tap now.</summary>
+    public static void TapOn(string mode)
     {
-        var node = new Node("RunLobby");
-        if (mode == "local_cup") PlayCup();
-        else
-            PlayCombat(node.Add<LudoMivelGlobalCombatEventService>(), node.Add<LudoMivelGlobalCombatActionService>());
-    }
-
-    static void PlayCup()
-    {
-        var actions = Find.First<LudoMivelLocalCupActionService>()!;
-        Find.First<LudoMivelLocalCupEventService>()!.FetchActiveEvent(cup => actions.Join(cup, _ =>
-            actions.StartRun(cup, run => Find.First<LudoMivelSceneFlowRouter>()!.HandleLocalCupStartRun(cup, run))));
-    }
-
-    static void PlayCombat(LudoMivelGlobalCombatEventService events, LudoMivelGlobalCombatActionService actions) =>
-        events.FetchActiveEvent(combat => actions.Join(combat, joined =>
-            actions.GetSession(combat, LudoMivelGlobalCombatActionService.ExtractEntryId(joined.raw_json), run =>
+        var kind = mode == "local_cup" ? CupKind.LocalCup : CupKind.GlobalCombat;
+        string[] nearestFirst = mode == "mivel_cup"
+            ? ["MivelCupConfirm", "PagePlayButton", "MivelCupRefresh", "ReferenceMivelCup"]
+            :
+            [
+                kind["MainButton"], kind.Panel + "RefreshButton",
+                kind == CupKind.LocalCup ? "DalasiCardButton" : "GlobalCombatCardButton", "MoreGamesButton",
+            ];
+        foreach (var button in nearestFirst.Where(Hand.Sees))
+            try
             {
-                if (run.success && LudoMivelGlobalCombatRunState.Save(combat, run, SceneNames.Gameplay))
-                    App.Scenes.Load(SceneNames.Gameplay);
-            })));
+                if (!Find.Any(button)!.Get<Button>()!.Interactable) continue;
+                Hand.Tap(button);
+                return;
+            }
+            catch (HandException)
+            {
+                // Covered, or gone while the hand was on its way.
+            }
+    }
+
+    public static void Play(WholeApp app, string mode)
+    {
+        for (var taps = 0; taps < 20 && app.Scene != SceneNames.Gameplay; taps++)
+        {
+            TapOn(mode);
+            Hand.Wait(1);
+        }
+        Assert.Equal(SceneNames.Gameplay, app.Scene);
+    }
 }

@@ -56,10 +56,10 @@ sealed class RunRoad(string mode) : IDisposable
         }
     }
 
-    public void AskToPlay()
+    public void TapOn()
     {
         var contest = mode;
-        Amie.Do(() => RunLobby.Play(contest));
+        Amie.Do(() => RunLobby.TapOn(contest));
     }
 
     /// <summary>From home to the first turn.</summary>
@@ -68,7 +68,11 @@ sealed class RunRoad(string mode) : IDisposable
         if (Amie.Scene == "") Amie.Open();
         Road.Pass(1);
         Amie.PlaysByItself = plays;
-        AskToPlay();
+        for (var taps = 0; taps < 20 && Amie.Scene == Road.Home; taps++)
+        {
+            TapOn();
+            Road.Pass(0.6);
+        }
         Road.PassUntil(() => IsPlaying, 20, "the first turn");
     }
 

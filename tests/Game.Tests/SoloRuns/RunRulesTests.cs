@@ -96,8 +96,7 @@ public sealed class RunRulesTests : IDisposable
         using var app = new WholeApp();
         app.SignIn("Amie");
         app.Open(SceneNames.Home);
-        RunLobby.Play("local_cup");
-        app.WaitForScene(SceneNames.Gameplay);
+        RunLobby.Play(app, "local_cup");
         LudoMivelSoloContestRestoreHandoff.Save(new()
         {
             contest_mode = "local_cup", event_id = LocalCupSessionData.EventId, entry_id = LocalCupSessionData.EntryId,

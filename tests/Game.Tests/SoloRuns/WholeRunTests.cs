@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Tests;
 /// <summary>Whole apps play contest runs against the real operator.</summary>
 public sealed class WholeRunTests
 {
-    const string Cup = "local_cup", Combat = "global_combat";
+    const string Cup = "local_cup", Combat = "global_combat", MivelCup = "mivel_cup";
 
     [Theory, InlineData(Cup), InlineData(Combat)]
     public void A_run_is_played_to_its_rank_and_leaves_nothing_behind(string mode)
@@ -28,6 +28,7 @@ public sealed class WholeRunTests
     }
 
     [Theory, InlineData(Cup, true), InlineData(Combat, true), InlineData(Cup, false), InlineData(Combat, false)]
+    [InlineData(MivelCup, true)]
     public void A_run_goes_on_from_its_last_checkpoint(string mode, bool isKilled)
     {
         using var solo = new RunRoad(mode);
@@ -85,6 +86,19 @@ public sealed class WholeRunTests
         Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
     }
 
+    [Fact]
+    public void A_run_without_a_single_move_is_followed_to_its_end_and_not_called_a_quit()
+    {
+        using var solo = new RunRoad(Combat);
+        solo.Start(plays: false);
+        solo.PlayToResult();
+        solo.Road.Pass(1);
+
+        Assert.Equal((RunState.Submitted, 0), (solo.Run.State, solo.Run.Score));
+        Assert.DoesNotContain(solo.Amie.Log, line => line.Contains("[TurnEvents] An event was"));
+        Assert.True(solo.Amie.Sees("No move was confirmed, so this tournament run was submitted as score 0."));
+    }
+
     [Theory, InlineData(Cup), InlineData(Combat)]
     public void Turns_left_with_every_token_home_earn_their_bonus(string mode)
     {
@@ -120,7 +134,7 @@ public sealed class WholeRunTests
     }
 
     public static TheoryData<int> Seeds =>
-        Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") is null ? [1, 2, 3, 4] : RandomFaultsTests.Seeds;
+        Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") is null ? [1, 2, 3] : RandomFaultsTests.Seeds;
 
     [Theory, MemberData(nameof(Seeds))]
     public void Under_random_faults_an_entry_is_paid_once_and_its_run_counted_once(int seed)
@@ -130,7 +144,7 @@ public sealed class WholeRunTests
             HttpFault.ServerError, HttpFault.Silence, HttpFault.NoConnection, HttpFault.LostReply, HttpFault.HalfReply,
         ];
         var random = new Random(seed);
-        using var solo = new RunRoad(seed % 2 == 0 ? Cup : Combat);
+        using var solo = new RunRoad((seed % 3) switch { 0 => Cup, 1 => Combat, _ => MivelCup });
         var (road, amie) = (solo.Road, solo.Amie);
         solo.SpendFreeEntries();
         var (before, free) = (solo.Funds, solo.Runs.Count);
@@ -139,10 +153,10 @@ public sealed class WholeRunTests
         amie.PlaysByItself = true;
         amie.Open();
         amie.Http.FaultOf = _ => random.Next(8) == 0 ? faults[random.Next(faults.Length)] : HttpFault.None;
-        for (var (end, idle) = (road.Now + 900, 20); !IsCounted(); idle = amie.Scene == Road.Home ? idle + 1 : 0)
+        for (var (end, idle) = (road.Now + 900, 1); !IsCounted(); idle = amie.Scene == Road.Home ? idle + 1 : 0)
         {
             if (road.Now > end) Assert.Fail(solo.Story);
-            if (idle > 0 && idle % 20 == 0 && !amie.Ask(() => UnsentRuns.Any)) solo.AskToPlay();
+            if (idle > 1 && !amie.Ask(() => UnsentRuns.Any)) solo.TapOn();
             if (random.Next(45) == 0) amie.Open();
             if (random.Next(amie.Http.Fault == HttpFault.None ? 50 : 8) == 0)
                 amie.Http.Fault = amie.Http.Fault == HttpFault.None ? HttpFault.NoConnection : HttpFault.None;

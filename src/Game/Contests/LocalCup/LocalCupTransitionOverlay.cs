@@ -53,7 +53,7 @@ public sealed class LocalCupTransitionOverlay : Component
 
     static LocalCupTransitionOverlay Build()
     {
-        var root = Stage.Canvas(RootName).Layered(CanvasOrders.SoloRecovery);
+        var root = new Node(RootName).Layered(CanvasOrders.SoloRecovery);
         root.KeepAcrossLoads();
         return root.Add<LocalCupTransitionOverlay>(overlay => overlay.card = new(root, new()));
     }

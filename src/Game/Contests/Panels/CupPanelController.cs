@@ -68,6 +68,14 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         StartOverlay.Hide();
     }
 
+    // Beside an entry in hand, the event's price is that of the next one.
+    public SoloRunTerms? TermsOf(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode mode) =>
+        mode == Kind.Flow && Binder?.CurrentEvent is { } contest
+            ? new(Kind == CupKind.LocalCup ? CupTexts.LocalCupTitle(contest.title) : Kind.Name,
+                contest.has_unused_entry ? "Reserved" : contest.Entry, CupTexts.Clean(contest.prize_pool_label),
+                $"{ContestCard.Moves(contest)} turns")
+            : null;
+
     public void OnSoloRunCancelled(LudoMivelAAAMatchFlowPrototypeCopy.FlowMode mode)
     {
         if (mode != Kind.Flow) return;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
@@ -9,6 +10,9 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class ReplyText
 {
+    /// <summary>One reply asks for more keys than the runtime keeps patterns.</summary>
+    static readonly ConcurrentDictionary<(string Key, string Value), Regex> Patterns = new();
+
     /// <summary>A quoted value, its escapes resolved; empty without one. Numbers are no strings.</summary>
     public static string FirstString(string? reply, params ReadOnlySpan<string> keys) =>
         First(reply, keys, """("(?:\\.|[^"\\])*")""") is { } quoted
@@ -36,11 +40,13 @@ public static class ReplyText
     static string? First(string? reply, ReadOnlySpan<string> keys, string value)
     {
         foreach (var key in keys)
-            if (Regex.Match(reply ?? "", $"\"{Regex.Escape(key)}\"\\s*:\\s*{value}",
-                    RegexOptions.IgnoreCase | RegexOptions.CultureInvariant) is { Success: true } found)
+            if (Patterns.GetOrAdd((key, value), PatternOf).Match(reply ?? "") is { Success: true } found)
                 return found.Groups[1].Value;
         return null;
     }
+
+    static Regex PatternOf((string Key, string Value) pair) => new(
+        $"\"{Regex.Escape(pair.Key)}\"\\s*:\\s*{pair.Value}", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     sealed record Holder(string value);
 }

@@ -28,39 +28,34 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void ConfirmPurchaseSummary() => Overlays.ConfirmSummary();
 
-    public void PreviewMivelShopPurchase() => Ask(PanelAction.PreviewShopPurchase);
+    public void PreviewMivelShopPurchase() => AskShop(PanelAction.PreviewShopPurchase);
 
-    public void PreviewMivelShopOffer() => Ask(PanelAction.PreviewShopOffer);
+    public void PreviewMivelShopOffer() => AskShop(PanelAction.PreviewShopOffer);
 
-    public void PreviewMivelShopTopUp() => Ask(PanelAction.PreviewShopTopUp);
+    public void PreviewMivelShopTopUp() => AskShop(PanelAction.PreviewShopTopUp);
 
-    public void PreviewWithdrawPurchase() => Ask(PanelAction.PreviewWithdraw);
+    public void PreviewWithdrawPurchase() => cashier.PreviewWithdrawal();
 
     public void PreviewAirtimePurchase() => Ask(PanelAction.PreviewAirtime);
 
     public void PreviewGiftCardPurchase() => Ask(PanelAction.PreviewGiftCard);
 
-    public void PreviewDepositPurchase() => Ask(PanelAction.PreviewDeposit);
+    public void PreviewDepositPurchase() => cashier.PreviewDeposit();
 
-    public void SubmitDepositTransferReference() => Ask(PanelAction.SubmitTransferReference);
+    public void SubmitDepositTransferReference() => cashier.SubmitTransferReference();
 
-    public void ConfirmDepositTransferPaymentMade() => Ask(PanelAction.ConfirmTransferPaid);
+    public void ConfirmDepositTransferPaymentMade() => cashier.ConfirmTransferPaid();
 
-    public void SubmitDepositCardPayment() => Ask(PanelAction.SubmitCardPayment);
+    public void SubmitDepositCardPayment() => cashier.PayByCard();
 
     public void ShowPurchaseSummary(LudoMivelAAAPurchaseSummaryOverlay.SheetPresentation? presentation) =>
         Overlays.ShowSummary(presentation);
 
-    public void CompleteDepositAndReturnHome(string message)
-    {
-        TryAsk(PanelAction.StopDepositPolling);
-        Overlays.HideAll();
-        OpenWallet();
-        ShowToast(message);
-    }
+    public void CompleteDepositAndReturnHome(string message) => cashier.CompleteDeposit(message);
 
     public void OpenWalletTab(string tab)
     {
+        cashier.CloseForms();
         if (!Routes.Wallet.UsesScene || !Navigator.OpenWallet(Now, tab)) Panels.Open("WalletPanel", new(tab));
     }
 
@@ -101,6 +96,11 @@ public sealed partial class LudoMivelAAAHomeController
     internal void Ask(PanelAction action)
     {
         if (!TryAsk(action)) SayMissing($"A screen for {action}");
+    }
+
+    void AskShop(PanelAction action)
+    {
+        if (!TryAsk(action)) ShowToast("MivelShop panel missing.");
     }
 
     bool TryAsk(PanelAction action) => Find.All<IPanelActions>().Exists(screen => screen.TryRun(action, this));

@@ -49,15 +49,13 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenSupport(bool clearRelatedContext, bool preparePanel) => OpenSupport();
 
-    public void OpenTicket() => OpenSupport();
+    public void OpenTicket() => OpenSupportBy(() => NativeSupportRoute.Open(NativeSupportRoute.FormPage));
 
-    public void SubmitTicket() => OpenSupport();
+    public void SubmitTicket() => OpenTicket();
 
     public void ViewTickets() => OpenSupportViewTickets(0);
 
     public void OpenSupportTicket(int ticketId) => OpenSupportViewTickets(ticketId);
-
-    public void SendMivelBotMessage() => Ask(PanelAction.SendChatMessage);
 
     public void OpenSheet(string panelName) => Panels.Show(panelName);
 
@@ -141,6 +139,12 @@ public sealed partial class LudoMivelAAAHomeController
         LudoMivelWebSupportCenterLauncher.OpenHome();
         ShowToast("Ask MivelBot below - deposit, withdrawal, match, and reward help.");
     });
+
+    public void SendMivelBotMessage()
+    {
+        if (Find.First<LudoMivelAAASupportPanelController>() is { Node.IsShown: true } chat) chat.SendChatMessage();
+        else OpenSupport();
+    }
 
     public void TryRejoinActiveMatch(int matchId)
     {

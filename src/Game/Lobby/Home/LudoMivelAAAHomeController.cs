@@ -17,12 +17,13 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     internal readonly MatchFlowHost MatchFlow;
 
     readonly HomeToast toast;
+    readonly HomeCashier cashier;
     Routine? deferredHomeReturnRefresh;
 
     public LudoMivelAAAHomeController()
     {
         (Layers, Panels, Overlays, Drawer) = (new(this), new(this), new(this), new(this));
-        (Nav, Promo, MatchFlow, toast) = (new(this), new(this), new(this), new(this));
+        (Nav, Promo, MatchFlow, toast, cashier) = (new(this), new(this), new(this), new(this), new(this));
     }
 
     /// <summary>The controller of the loaded home.</summary>

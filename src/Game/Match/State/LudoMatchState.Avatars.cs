@@ -11,8 +11,8 @@ public sealed partial class LudoMatchState
     public Sprite? GetSeatAvatarSprite(int seat)
     {
         if (!IsSeat(seat)) return DefaultAvatar;
-        if (seat == GameplaySessionData.LocalSeatNo && PlayerDataManager.Instance.OrNull()?.PlayerAvatar is { } own)
-            return own;
+        var ownSeat = IsGlobalCombatRuleSetActive ? BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
+        if (seat == ownSeat && PlayerDataManager.Instance.OrNull()?.PlayerAvatar is { } own) return own;
         var player = PlayerOn(seat) ?? PlayerNamed(GetSeatDisplayName(seat));
         return (player is null ? null : avatars.Of(player)) ?? DefaultAvatar;
     }

@@ -8,6 +8,8 @@ public sealed class DigitalOrders : Component
 {
     public const string Busy = "Purchase already processing.";
     public const string InDoubt = "No answer yet. We are checking your order, and you will not be charged twice.";
+    public const string Unconfirmed =
+        "We could not confirm your last order. Check your History before you order again.";
 
     const float Patience = 45, Pause = 4;
 
@@ -30,6 +32,7 @@ public sealed class DigitalOrders : Component
         HomeBalances.Refresh();
         LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
         foreach (var wallet in Find.All<LudoMivelWalletPanelBackendBinder>()) wallet.RefreshAfterPayment();
+        foreach (var shop in Find.All<LudoMivelAAAMivelShopPanelBackendBinder>()) shop.RefreshAfterPayment();
     }
 
     /// <param name="body">Holds the request id.</param>
@@ -47,6 +50,7 @@ public sealed class DigitalOrders : Component
 
     static bool IsDefinite(HttpCall call, bool isFirst) => call.Status switch
     {
+        501 => isFirst,
         0 or 408 or >= 500 => false,
         // It says nothing of an earlier attempt.
         401 or 429 => isFirst,
@@ -73,7 +77,7 @@ public sealed class DigitalOrders : Component
         {
             if (App.Clock.UtcNow - new DateTime(order.PlacedAt) > Life)
             {
-                Close("We could not confirm your last order. Check your History before you order again.");
+                Close(Unconfirmed);
                 yield break;
             }
             var call = DirectPost.Send(order.Path, HttpBody.Json(order.Body), Patience, LudoMivelSession.AuthToken,

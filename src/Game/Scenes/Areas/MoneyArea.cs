@@ -7,7 +7,7 @@ static class MoneyArea
 {
     public static readonly AreaTable Table = new()
     {
-        Scenes = [WalletScene.Entry, MivelPayScene.Entry],
+        Scenes = [WalletScene.Entry, MivelPayScene.Entry, MivelShopScene.Entry],
         Registration = [LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join],
         AfterFirstScene =
         [

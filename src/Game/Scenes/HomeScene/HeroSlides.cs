@@ -30,7 +30,7 @@ static class HeroSlides
 
     static Node Slide(Node host, string name, int index) => host.Filled(name).With(slide =>
     {
-        var content = HeroContent.Slides[index];
+        var content = HeroContent.InMarket(index);
         slide.Add<LudoMivelAAAHomeHeroAuthoredSlide>(authored => authored.Take(SlideKeys[index], content));
         slide.Filled(SlideBackgroundName)
             .Show("Heroes/" + Path.GetFileNameWithoutExtension(SlideBackgroundAssetNames[index])).KeepAspect = false;

@@ -54,7 +54,7 @@ static class ModeCards
         var pills = info.Footed("Players", 50, up: 20, sides: 26).Row(12, Alignment.Left);
         foreach (var name in (string[])["ModeType", "ModeTypeB"])
             pills.Item(name).High(50).RoundFace(Color.Clear, Corner)
-                .Filled("Label", 8, 0, 8).Lettered("", 25, Color.White);
+                .Filled("Label", 12, 0, 12).Lettered("", 25, Color.White);
         inner.Item("ModeTapCue").RoundFace(Color.Clear, 30).Filled("Glyph", bottom: 8)
             .Write("›", 54, Font.Bold, hue.Light);
     }

@@ -3,7 +3,8 @@ namespace LudoMivel.Game;
 /// <summary>Home's panels that explain the modes.</summary>
 static class ModeRulesPanels
 {
-    static readonly SurfaceLook Hero = SurfaceLook.Navy with { Top = Color.Hex("#24476B"), Rim = AppVisualPalette.GoldRim };
+    static readonly SurfaceLook Hero =
+        SurfaceLook.Navy with { Top = Color.Hex("#24476B"), Rim = AppVisualPalette.GoldRim };
 
     public static void Build(Node layer)
     {

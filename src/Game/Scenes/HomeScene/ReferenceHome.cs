@@ -121,7 +121,7 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     {
         var button = Control(card, 18, hue);
         page.Placed(card, "RaysGlow", 92, 22, 98, 88).Show("Home/rays").Color = hue.Light;
-        page.Placed(card, "Picture", 116, 34, 70, 70).Show(picture);
+        page.Placed(card, "Picture", 121, 38, 66, 66).Show(picture);
         Line(card, "Description", 13, 38, 108, 32, "", 12, 400, White.WithAlpha(0.85f));
         return button;
     }

@@ -7,6 +7,9 @@ static class RuleBook
 {
     static readonly AcademyRules Offer = new();
 
+    static readonly string BonusFrom = InEachCurrency(it => it.BonusFrom),
+        BonusUpTo = InEachCurrency(it => it.BonusUpTo);
+
     public static LegalTopic[] In(Tongue t) =>
     [
         new("game-rules", t.Say("Game Rules", "Règles du jeu"),
@@ -66,15 +69,15 @@ static class RuleBook
             <p>Learn the <a href="?page=game-rules">rules</a> against Mr Mivel. It costs nothing and pays no cash.</p>
             <p>In Play Free, the academy gives you a number of free Duels. Each win adds a small reward to your
             withdrawable balance. A Duel that you leave counts as played. After the last one you graduate, and your
-            next deposit of at least {Offer.BonusFrom} earns {Offer.BonusPercent}% extra play money, on up to
-            {Offer.BonusUpTo}, once.</p>
+            next deposit of at least {BonusFrom} earns {Offer.BonusPercent}% extra play money, on up to
+            {BonusUpTo}, once.</p>
             """, $"""
             <p>Apprenez les <a href="?page=game-rules">règles</a> face à Mr Mivel. Aucune mise, aucun gain en
             argent.</p>
             <p>Dans le jeu gratuit, l'Académie vous offre un nombre limité de Duels. Chaque victoire ajoute une petite
             récompense à votre solde retirable. Un Duel quitté compte comme joué. Après le dernier, vous êtes diplômé
-            et votre prochain dépôt d'au moins {Offer.BonusFrom} vous vaut {Offer.BonusPercent} % de crédit de jeu
-            en plus, sur {Offer.BonusUpTo} au maximum, une seule fois.</p>
+            et votre prochain dépôt d'au moins {BonusFrom} vous vaut {Offer.BonusPercent} % de crédit de jeu
+            en plus, sur {BonusUpTo} au maximum, une seule fois.</p>
             """)),
     ];
 
@@ -100,4 +103,7 @@ static class RuleBook
             {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
             """);
     }
+
+    static string InEachCurrency(Func<AcademyAmounts, decimal> amount) =>
+        string.Join(" / ", Offer.Amounts.Select(offer => Wallets.Label(amount(offer.Value), offer.Key)));
 }

@@ -41,5 +41,7 @@ public sealed class StandInSupport : StandInPanel, ISupportPanel
 
     public void OpenTicket(int ticketId) => Asked.Add($"ticket {ticketId}");
 
+    public void OpenTicketPanel() => Asked.Add("form");
+
     public void OpenPrototypeBot() => Asked.Add("bot");
 }

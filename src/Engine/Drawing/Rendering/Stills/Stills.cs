@@ -30,7 +30,8 @@ sealed class Stills
         (now, madeNow) = (drawing, 0);
         if (now % ForgottenWhenFull != 0) return;
         if (IsFull) Drop(now - ForgottenWhenFull);
-        else if (now % Forgotten == 0) Drop(now - Forgotten);
+        // With room to spare all stay: slides that take turns come back after a long while.
+        else if (now % Forgotten == 0 && weight > Budget / 2 * screen) Drop(now - Forgotten);
     }
 
     /// <summary>Leaves in the use a still that shows the item, or none if the item is better drawn afresh.</summary>

@@ -9,7 +9,7 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
 
     const string Refund = "Your entry is returned in full when you cancel the search or no match is found.";
 
-    const string Quit = "A run that you quit earns no score, and its entry is not returned.";
+    const string Quit = "A run that you quit uses its entry and scores your confirmed moves.";
 
     const string Prizes = "Prizes go to the best ranks when the event has ended, into your withdrawable balance.";
 

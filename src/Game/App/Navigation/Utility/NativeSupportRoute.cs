@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The ways into the support pages, and back to where the player came from.</summary>
 public static class NativeSupportRoute
 {
-    public const int HomePage = 0, TicketsPage = 1, AssistantPage = 2;
+    public const int HomePage = 0, TicketsPage = 1, AssistantPage = 2, FormPage = 3;
 
     static readonly PerRun<Visit> visit = new(() => new());
 
@@ -136,6 +136,7 @@ public static class NativeSupportRoute
         yield return Frames.Pass(1);
         if (Now.Page == TicketsPage || Now.Ticket > 0) support?.OpenTicket(Now.Ticket);
         else if (Now.Page == AssistantPage) support?.OpenPrototypeBot();
+        else if (Now.Page == FormPage) support?.OpenTicketPanel();
     }
 
     sealed class Visit

@@ -55,15 +55,6 @@ public static partial class LudoMivelHomeSystemPanelRegistry
         FindPanel(needed.Panel) is { } panel
         && (WiredClasses.Named(needed.Class) is not { } type || panel.Get(type) is null));
 
-    static void Install(string name, Node? panel, StringBuilder? log = null) =>
-        EnsurePanelOnObject(name, panel ?? (name == Shop ? FindShopPanel() : FindPanel(name)), log);
-
-    /// <summary>The one in the shop's own scene comes before home's.</summary>
-    static Node? FindShopPanel()
-    {
-        string[] names = [Shop, "MivelShopPanel"];
-        var roots = App.Scenes.Find(SceneNames.MivelShop)?.Roots.ToArray() ?? [];
-        return roots.SelectMany(root => names.Select(name => LudoMivelHomeSystem.FindDeepChild(root, name)))
-            .Concat(names.Select(FindPanel)).FirstOrDefault(panel => panel is not null);
-    }
+    static void Install(string name, Node? panel, StringBuilder? log = null) => EnsurePanelOnObject(
+        name, panel ?? (name == Shop ? LudoMivelAAAMivelShopPanelLocator.FindPanel() : FindPanel(name)), log);
 }

@@ -23,7 +23,7 @@ static partial class CombatInfoSheet
             • Best score counts for the event leaderboard.
             """),
         ("InfoRulesQuitCard", """
-            • Quit after any move submits score 0 and consumes the entry.
+            • Quit after any move submits your last confirmed score and consumes the entry.
             • Quit before any move allows the paid entry to be reused.
             • Unused entries can be refunded when the event ends.
             """),

@@ -20,8 +20,8 @@ public sealed class LudoMivelGlobalCombatRulesV5Controller() : CupRulesControlle
             "Lower attempts remain in Game History but do not replace the player's current best score."),
         new("quit", "Quit", "ATTEMPT PROTECTION", "Quit outcomes depend on whether a move was made",
             "Quitting before the first move preserves the unused entry. Quitting after any move consumes it.",
-            ("Before move", "Entry preserved"), ("After move", "Score 0"),
-            "A consumed quit attempt is settled as score zero according to the production Global Combat rule."),
+            ("Before move", "Entry preserved"), ("After move", "Score so far"),
+            "A consumed quit attempt is settled with your last confirmed score."),
         new("rewards", "Rewards", "SETTLEMENT RULE", "Rewards are paid after final event settlement",
             "Displayed rewards remain provisional until the event closes, rankings are verified, "
             + "and settlement succeeds.",

@@ -24,9 +24,9 @@ public sealed class LudoMivelLocalCupRulesV5Controller() : CupRulesController(Cu
         new("quit", "Quit", "ATTEMPT PROTECTION", "Quit outcomes depend on whether a move was made",
             "Local Cup protects unused entries before gameplay begins while preserving scoring integrity "
             + "after the first move.",
-            ("Before move", "Entry reusable"), ("After move", "Score 0"),
+            ("Before move", "Entry reusable"), ("After move", "Score so far"),
             "Quitting before the first move preserves the unused paid entry. "
-            + "Quitting after any move records score zero and consumes that entry."),
+            + "Quitting after any move records your last confirmed score and consumes that entry."),
         new("rewards", "Rewards", "SETTLEMENT RULE", "Local cash rewards are paid after settlement",
             "Displayed prizes remain provisional until the event closes and rankings are finalized.",
             ("Reward wallet", "Withdrawable"), ("When paid", "Post-settlement"),

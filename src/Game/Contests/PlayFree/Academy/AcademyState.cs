@@ -1,3 +1,4 @@
+using System.Globalization;
 using static LudoMivel.Game.LudoMivelPracticeAcademyDefaults;
 using Keys = LudoMivel.Game.LudoMivelPracticeStoredKeys;
 
@@ -9,6 +10,11 @@ public sealed record AcademyState(
     float WinnerRewardAmount, string RewardCurrencyCode, int EntryFeeId, int EntryAmount,
     float FirstDepositBonusPercent, bool BonusUnlocked, bool BonusClaimed, string Reason, int Wins, float Earned)
 {
+    const float UsualLeastDeposit = 100;
+
+    /// <summary>That earns a graduate the bonus.</summary>
+    public float LeastDeposit { get; init; } = UsualLeastDeposit;
+
     public bool IsOver => IsGraduated || GamesLeft < 1 || GamesCompleted >= MaxGames;
 
     public float Progress => Math.Clamp((float)GamesCompleted / MaxGames, 0, 1);
@@ -36,16 +42,20 @@ public sealed record AcademyState(
             sent.winner_reward_amount > 0 ? sent.winner_reward_amount : DefaultWinnerReward,
             sent.reward_currency_code.Word().ToUpperInvariant(), sent.entry_fee_id,
             LudoMivelPracticeAcademyParsing.ParseEntryAmount(sent.entry_amount), sent.first_deposit_bonus_percent,
-            sent.bonus_unlocked, sent.bonus_claimed, sent.reason ?? "", Math.Max(0, sent.wins), sent.earned_amount);
+            sent.bonus_unlocked, sent.bonus_claimed, sent.reason ?? "", Math.Max(0, sent.wins), sent.earned_amount)
+        {
+            LeastDeposit = sent.first_deposit_minimum > 0 ? sent.first_deposit_minimum : UsualLeastDeposit,
+        };
     }
 
-    /// <summary>In whole units; a half goes to the even neighbour.</summary>
+    /// <summary>In whole units; a half goes to the even neighbour. In dollars a reward is cents.</summary>
     public static string Cash(float amount, string? currency)
     {
         var whole = (int)Math.Max(0, MathF.Round(amount));
         return currency.Word().ToUpperInvariant() switch
         {
             "" or "GMD" => $"D{whole}",
+            "USD" when amount > 0 && amount != whole => "USD " + amount.ToString("0.00", CultureInfo.InvariantCulture),
             "MVC" or "MIVEL_COIN" or "MIVEL_COINS" => $"{whole} MVC",
             var code => $"{code} {whole}",
         };

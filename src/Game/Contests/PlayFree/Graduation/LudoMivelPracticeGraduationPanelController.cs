@@ -5,7 +5,6 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelPracticeGraduationPanelController : AcademyView
 {
     const string Prefix = "PracticeGraduation";
-    const int LeastDeposit = 100;
 
     public static void ClosePanel() => Home?.CloseTopPanel();
 
@@ -62,7 +61,7 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView
             ("EarnedText", academy.Cash(academy.Earned)),
             ("OfferTitleText", "Starter Deposit Offer"),
             ("OfferCopyText", "Move from practice to paid matches with a beginner bonus."),
-            ("OfferDepositValue", academy.Cash(LeastDeposit) + "+"),
+            ("OfferDepositValue", academy.Cash(academy.LeastDeposit) + "+"),
             ("OfferNextValue", "Duel Entry"),
             ("OfferMiniOfferText", "First Deposit"),
             ("OfferBonusText", percent > 0 ? $"{percent:0}% first deposit bonus" : "500 Wyvorn Coins"),

@@ -18,7 +18,7 @@ sealed class RunOverlay
     {
         this.contest = contest;
         var name = contest.Name.Replace(" ", "");
-        canvas = Stage.Canvas(name + "GameplayCanvas").Layered(CanvasOrders.SoloRun);
+        canvas = new Node(name + "GameplayCanvas").Layered(CanvasOrders.SoloRun);
         hud = canvas.Between(name + "Hud", 0.03f, 0.79f, 0.48f, 0.95f);
         hud.Tint(new(0.06f, 0.10f, 0.18f, 0.94f), takesHits: !contest.IsLocalCup);
         hud.Between("HudAccent", 0.05f, 0.88f, 0.95f, 0.94f).Tint(new(0.96f, 0.77f, 0.30f));

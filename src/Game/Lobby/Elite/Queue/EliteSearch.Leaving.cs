@@ -34,6 +34,7 @@ sealed partial class EliteSearch
         var refund = hasPaid ? "Your entry fee has been refunded."
             : mayHavePaid ? "Any entry fee you paid has been refunded."
             : null;
+        if (refund is not null) LeftMatchHomeNotice.KeepUntilRead(refund, LudoMivelAAAHomeController.Instance);
         CloseEntry();
         End(why.Final);
         if (why == Leaving.TimedOut) ReturnToLobbyAfterEliteTimeout(why.Final);

@@ -115,6 +115,8 @@ sealed partial class EliteSearch : Component, IMatchQueue
             if (answer.Reply is not { } reply) continue;
             if (reply.IsCancelledBeforeStart)
             {
+                LeftMatchHomeNotice
+                    .KeepUntilRead(reply.GetCancelledBeforeStartMessage(), LudoMivelAAAHomeController.Instance);
                 CloseEntry();
                 FinishJoinFailure(reply.GetCancelledBeforeStartMessage());
                 yield break;

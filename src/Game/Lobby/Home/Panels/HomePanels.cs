@@ -102,6 +102,8 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
         foreach (var scroll in panel.AllBelow<ScrollView>())
             LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(scroll);
         foreach (var part in panel.AllBelow<IOpenedPanel>()) part.AfterOpen(wish);
+        // A screen made for a utility scene is readied as that scene would.
+        if (panel.Get<IUtilityPanel>() is { } utility and not IOpenedPanel) utility.Prepare(refresh: true);
     }
 
     HomePanelId? Registered(string name) =>

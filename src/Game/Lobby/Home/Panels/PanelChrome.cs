@@ -12,12 +12,12 @@ static class PanelChrome
             new(home.OpenWallet, name + "WalletButton"),
             new(home.ToggleHomeMenu, name + "MenuButton"),
         ];
-        foreach (var link in common.Concat(Own(home, name)))
+        foreach (var link in common.Concat(Own(home, panel, name)))
             foreach (var button in link.Buttons)
                 HomeObjects.FindDeepChildObject(panel, button)?.Get<Button>()?.Node.Bind(link.Action);
     }
 
-    static Link[] Own(LudoMivelAAAHomeController home, string name)
+    static Link[] Own(LudoMivelAAAHomeController home, Node panel, string name)
     {
         Link History(string? mode) => new(() => home.OpenGameHistoryForMode(mode), name + "HistoryButton");
         Link Asking(PanelAction action, string button) => new(() => home.Ask(action), button);
@@ -30,7 +30,11 @@ static class PanelChrome
             "GlobalCombatPanel" => [History("Combat")],
             "ClassicPanel" or "ElitePanel" => [History(null)],
             "SettingsPanel" => [new(home.OpenLegal, "SettingsPanelLegalButton")],
-            "HistoryCenterPanel" => [Asking(PanelAction.SearchHistory, "HistoryCenterPanelSearchButton")],
+            "HistoryCenterPanel" =>
+            [
+                new(() => panel.Get<LudoMivelAAAHistoryCenterPanelController>()?.OpenHistorySearch(),
+                    "HistoryCenterPanelSearchButton"),
+            ],
             "NotificationsPanel" => [Asking(PanelAction.MarkAllRead, "NotificationsPanelMarkReadButton")],
             "WithdrawPanel" => [new(home.OpenWithdraw, "WithdrawSubmitButton")],
             "DepositPanel" =>

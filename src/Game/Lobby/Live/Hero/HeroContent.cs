@@ -32,12 +32,19 @@ public sealed class HeroContent
         CombatWords = new("🐉", "Global Combat", "Global Combat event", "Play Combat", "View Combat", "Global\nCombat",
             "Global Combat is currently unavailable.");
 
+    readonly HeroSlide playFree = InMarket(PlayFree);
     HeroSlide cup = Slides[Cup], combat = Slides[Combat];
     string cupState = "", combatState = "";
 
     public PracticeHeroOverride Practice { get; set; }
 
     public string RideroVarPrizeLabel { get; set; } = "D2,000";
+
+    /// <summary>The reward of a free win is one of the player's own money.</summary>
+    public static HeroSlide InMarket(int index) => index != PlayFree ? Slides[index] : Slides[index] with
+    {
+        stats = [.. Slides[index].stats![..^1], $"{WalletFigures.Money(1, LudoMivelSession.CountryCode)} / WIN"],
+    };
 
     /// <summary>Words the contest slides anew.</summary>
     public void Take(ContestSpotlightResponse? spotlights)
@@ -55,6 +62,7 @@ public sealed class HeroContent
     public HeroSlide GetActiveSlide(int position) => Wrap(position, Slides.Length) switch
     {
         PlayFree when Practice.active => Practice.Over(Slides[PlayFree]),
+        PlayFree => playFree,
         Cup => cup,
         Combat => combat,
         var index => Slides[index],

@@ -8,9 +8,9 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
     [
         new("Best Score Counts", "One account counts once",
             "You may join again while the Cup is live, but the leaderboard uses your best valid score only."),
-        new("Quit Rule", "Quit after a move scores 0", "If you quit after making any move, the run is submitted with "
-            + "score 0 and the entry is consumed. If you quit before making any move, the unused paid entry can still "
-            + "be played."),
+        new("Quit Rule", "Quit after a move ends the run",
+            "If you quit after making any move, the run is submitted with your last confirmed score and the entry is "
+            + "consumed. If you quit before making any move, the unused paid entry can still be played."),
         new("Settlement", "Rewards after event ends",
             "When the Cup ends, rewards are paid based on the final leaderboard rank and configured prize tiers."),
     ], "Configured by admin or sponsor.");

@@ -106,15 +106,17 @@ public sealed partial class MatchFlowPrototypeLayout
     void Write(MatchflowReferenceView view, FlowMode mode)
     {
         var (title, emblem) = Brand(mode);
-        (view.Title.Text, Emblem.Sprite) = (title, Art.Sprite(emblem));
+        var run = mode.IsSolo ? SoloRunTerms.Of(mode) : null;
+        (view.Title.Text, Emblem.Sprite) = (run?.Title ?? title, Art.Sprite(emblem));
         Caption.Text = mode.IsSolo ? "Preparing your next game."
             : mode.IsArena ? "Four players. Two winners." : "One opponent. One winner.";
-        (view.EntryDetails.Text, PlayerCount.Text) = (DisplayEntry.Or(Unknown), $"{mode.Seats}");
-        Prize.Text = mode.IsSolo ? Unknown : (mode.IsArena ? ArenaPrizeSource : DuelPrizeSource).Text.Or(Unknown);
+        (view.EntryDetails.Text, PlayerCount.Text) = (run?.Entry ?? DisplayEntry.Or(Unknown), $"{mode.Seats}");
+        Prize.Text = mode.IsSolo ? run?.Pool ?? Unknown
+            : (mode.IsArena ? ArenaPrizeSource : DuelPrizeSource).Text.Or(Unknown);
         Split.Text = mode.IsArena && SplitSource.Text != Unknown ? SplitSource.Text : "";
         if (App.Clock.RealTime >= nextMetadata || mode != metadataMode)
             (nextMetadata, metadataMode, DurationText.Text) =
-                (App.Clock.RealTime + MetadataSeconds, mode, Duration(mode));
+                (App.Clock.RealTime + MetadataSeconds, mode, run?.Length ?? Duration(mode));
 
         var occupied = 1 + view.Seats[1..mode.Seats].Count(seat => seat.IsOccupied);
         RosterCount.Text =

@@ -82,6 +82,7 @@ sealed partial class PaidSearch
             (false, true) => "Duel queue release could not be confirmed. It has been flagged for reconciliation.",
             _ => $"{mode.Name} refund could not be confirmed yet. It has been flagged for reconciliation.",
         };
+        if (answer.IsConfirmed) KeepUntilRead(Refunded);
         End(() => ReturnToLobby($"{mode.NobodyFound} {next}\n{refund}"));
     }
 
@@ -113,6 +114,7 @@ sealed partial class PaidSearch
 
     void EndCancelled(string? notice)
     {
+        if (notice is not null) KeepUntilRead(notice);
         End(() =>
         {
             Sheet.Hide(mode.OnSheet);
@@ -135,6 +137,9 @@ sealed partial class PaidSearch
         Sheet.Hide(mode.OnSheet);
         if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message)) Sheet.ShowError(message);
     });
+
+    static void KeepUntilRead(string refund) =>
+        LeftMatchHomeNotice.KeepUntilRead(refund, LudoMivelAAAHomeController.Instance);
 
     void End(Action tell)
     {

@@ -165,7 +165,11 @@ sealed partial class PaidSearch(
     /// <summary>Ends the search when the backend says that it has.</summary>
     bool EndsWith(MatchmakingResponse? reply, string step)
     {
-        if (reply is { IsCancelledBeforeStart: true }) Fail(reply.GetCancelledBeforeStartMessage());
+        if (reply is { IsCancelledBeforeStart: true })
+        {
+            KeepUntilRead(reply.GetCancelledBeforeStartMessage());
+            Fail(reply.GetCancelledBeforeStartMessage());
+        }
         else if (reply is { success: false, IsFailed: true }) Abandon(reply.message.Or($"{mode.Name} {step} failed."));
         return IsOver;
     }

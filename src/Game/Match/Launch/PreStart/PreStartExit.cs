@@ -46,7 +46,10 @@ public sealed class PreStartExit(GameplaySessionLauncher launcher)
     }
 
     public void RouteBackendPreStartUnknownToHome(string reason) => RouteBackendPreStartHome(
-        "Could not confirm match start. If the match did not start, the backend will refund the entry automatically.",
+        GameplaySessionData.Mode == LudoMivelPracticeAcademyDefaults.ModeKey
+            ? "Could not confirm match start. A free game counts only once it has started."
+            : "Could not confirm match start. If the match did not start, the backend will refund the entry "
+                + "automatically.",
         reason);
 
     /// <summary>False, and nothing happens, unless the reply says that the match never began and never will.</summary>

@@ -20,6 +20,9 @@ public sealed class PreStartWatchdog(GameplaySessionLauncher launcher)
     public void HandleAbsolutePreStartMatchStartTimeout()
     {
         if (launcher.Gate.IsClosed || launcher.Ending.HasStarted || !IsSharedMatch) return;
+
+        // Who is on the way to the backend's result must not be sent home without it.
+        if (launcher.Reconnect.Departure.HasBegun) return;
         PrimeAbsolutePreStartWatchdog();
         var match = LaunchedMatch.Board;
 

@@ -20,7 +20,7 @@ readonly record struct SoloRunWords(
 
     public static SoloRunWords ScoreZero(bool isGlobalCombat) => new(
         LudoMivelAAAResultHeroVariant.Red, "Run Consumed", "Score 0",
-        "You quit after making a move, so this tournament run was submitted as score 0.", Submitted, "Submitted",
+        "No move was confirmed, so this tournament run was submitted as score 0.", Submitted, "Submitted",
         isGlobalCombat
             ? "The paid run is consumed. Start another run if the event is still live."
             : "The entry/run is consumed. Join again if the event is still live and more entries are allowed.");

@@ -80,6 +80,15 @@ public static class LeftMatchHomeNotice
         TryShowForActiveScene();
     }
 
+    /// <summary>For a toast: an app that ends before it can be read tells it at the next start.</summary>
+    public static void KeepUntilRead(string message, Component? screen)
+    {
+        if (screen is not { IsActiveAndEnabled: true } || HasPendingNotice) return;
+        MarkPending(message);
+        isShown.Value = true;
+        screen.Run(AwaitReading());
+    }
+
     public static void MarkRead()
     {
         if (isShown.Value) Delete();

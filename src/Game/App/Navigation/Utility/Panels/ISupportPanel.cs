@@ -21,5 +21,7 @@ public interface ISupportPanel : IUtilityPanel
     /// <summary>0 opens the list.</summary>
     void OpenTicket(int ticketId);
 
+    void OpenTicketPanel();
+
     void OpenPrototypeBot();
 }

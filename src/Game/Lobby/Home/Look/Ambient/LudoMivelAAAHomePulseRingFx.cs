@@ -21,7 +21,7 @@ public sealed class LudoMivelAAAHomePulseRingFx() : AmbientEffect(1.55f)
     }
 
     protected override void OnWake() => ring = Node.MaybeChild("PulseRing") is { } authored ? authored.Get<Picture>()
-        : Node.Centred("PulseRing", Box.Width, Box.Height).Tint(RingColor);
+        : Node.Centred("PulseRing", Box.Width, Box.Height).Tint(RingColor, corner: Box.Width / 2);
 
     protected override void Show()
     {

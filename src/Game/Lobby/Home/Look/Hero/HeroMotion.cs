@@ -41,7 +41,8 @@ static class HeroMotion
     static void AddShine(Node inner)
     {
         var shine = new Node("HeroShine").Carrying<LudoMivelAAAHomeHeroShine>();
-        shine.Tint(Color.White.WithAlpha(0));
+        // Without a sprite, so that no still is made for each place on its way.
+        shine.Add<Picture>(band => (band.Color, band.TakesHits) = (Color.White.WithAlpha(0), false));
         shine.SetParent(inner);
         shine.Box.Stretch(-360, -40, -360, -40).Turn = -12;
     }

@@ -19,7 +19,6 @@ sealed class HeroView(Node root, HeroContent content)
     readonly Legacy.SharedHero shared = new(root);
     Node? host, dressedHost;
     double? pulseStart;
-    bool practiceWritten;
 
     public Node? Hero => field = field.OrNull() ?? root.MaybeBelow("HeroSlider");
 
@@ -109,12 +108,7 @@ sealed class HeroView(Node root, HeroContent content)
         if (dressedHost != host) Dress(hero);
         if (node.Near(SlideIconName) is null) AddIcon(node, index ?? position);
 
-        if (index is HeroContent.Cup or HeroContent.Combat) HeroTexts.WriteSlide(node, slide);
-        if (index is HeroContent.PlayFree && (content.Practice.active || practiceWritten))
-        {
-            HeroTexts.WriteSlide(node, slide);
-            practiceWritten = content.Practice.active;
-        }
+        if (index is HeroContent.PlayFree or HeroContent.Cup or HeroContent.Combat) HeroTexts.WriteSlide(node, slide);
         HeroTexts.WriteButtons(hero, slide);
         ApplyEliteEyebrowStyle(node, slide.eliteGradient);
     }

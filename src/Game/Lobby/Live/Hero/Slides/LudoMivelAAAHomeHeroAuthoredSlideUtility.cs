@@ -24,6 +24,9 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
 
     internal static readonly string[] Eyebrows = ["PromoKickerText", "HeroSlideEyebrowText", "HeroEyebrowText"];
 
+    /// <summary>The slides come round again and again, and are worded only once.</summary>
+    static readonly PerRun<Dictionary<(string Name, string Text, bool UpperCase), string?>> Wordings = new(() => []);
+
     static readonly Color[] IconFills =
     [
         new(0.16f, 0.85f, 0.52f), new(1, 0.48f, 0.18f), new(0.72f, 0.36f, 1), new(1, 0.84f, 0), new(0.25f, 0.65f, 1),
@@ -69,8 +72,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     public static void SetSlideText(Node? slide, string name, string? text, bool upperCase)
     {
         if (slide.OrNull()?.MaybeBelow(name)?.Get<Label>() is not { } label) return;
-        text = upperCase ? text?.ToUpperInvariant() : text;
-        label.Text = LudoMivelAAATextEmojiSupport.ResolveDisplayText(name, text ?? "");
+        label.Text = Worded(name, text ?? "", upperCase);
     }
 
     public static void SetSlideStats(Node? slide, IReadOnlyList<string>? stats)
@@ -79,7 +81,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
         row.Active = stats is { Count: > 0 };
         for (var i = 0; i < row.ChildCount; i++)
             if (row.Child(i).Active = i < stats?.Count)
-                row.Child(i).GetBelow<Label>(inactive: true)?.Text = stats![i].ToUpperInvariant();
+                row.Child(i).GetBelow<Label>(inactive: true)?.Text = Worded("", stats![i], upperCase: true);
     }
 
     public static void ApplyEliteEyebrowStyle(Node? slide, bool elite)
@@ -91,6 +93,13 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
                 eyebrow.Color = Hex("#171006");
                 eyebrow.Node.Parent?.Get<Picture>()?.Color = Hex("#F5B72F");
             }
+    }
+
+    static string? Worded(string name, string text, bool upperCase)
+    {
+        if (Wordings.Value.TryGetValue((name, text, upperCase), out var known)) return known;
+        return Wordings.Value[(name, text, upperCase)] =
+            LudoMivelAAATextEmojiSupport.ResolveDisplayText(name, upperCase ? text.ToUpperInvariant() : text);
     }
 
     internal static void ShowAlone(Node slide)

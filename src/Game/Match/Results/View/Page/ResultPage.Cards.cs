@@ -72,6 +72,7 @@ public static partial class ResultPage
         foreach (var line in (ReadOnlySpan<Label>)[name, subtitle])
             (line.Wrap, line.Overflow) = (false, TextOverflow.Ellipsis);
         var score = page.Write(row.Filled("Score"), 22, 700, ResultText, TextAlign.Right);
+        score.Wrap = false;
         return new(row, number, avatar, face, initials, name, subtitle, score, flag);
     }
 

@@ -135,7 +135,9 @@ public sealed partial class ResultPrototypeLayout
         At(row.Avatar.Box, left, middle - 21, 42, 42, unit);
         At(row.Flag.Node.Parent!.Box, left + 25, middle + 9, 21, 14, unit);
         At(row.Name.Box, left + 56, middle - 21, 208, 22, unit);
-        At(row.Subtitle.Box, left + 56, middle + 1, 208, 19, unit);
+        // A word in the score's place reaches further left than a number.
+        var beyond = Math.Max(0, row.Score.PreferredWidth / unit - 64);
+        At(row.Subtitle.Box, left + 56, middle + 1, 208 - beyond, 19, unit);
         At(row.Score.Box, 298, middle - 18, 64, 36, unit);
     }
 

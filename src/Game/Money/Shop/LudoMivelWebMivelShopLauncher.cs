@@ -1,0 +1,37 @@
+namespace LudoMivel.Game;
+
+/// <summary>Opens a page of the shop's site, which the app answers with its own screen.</summary>
+public static class LudoMivelWebMivelShopLauncher
+{
+    public const string Centre = "/mivelshop-center/";
+
+    static readonly HandOff Site = new("MivelShop", "mivelshop/create-web-handoff.php",
+        address => address.IsOn(Sites.Current.mivelShop, Sites.Current.mivelPay) && address.IsBelow(Centre),
+        "MivelShop link was not valid. Please try again.", AccountWords.Toast);
+
+    public static bool Enabled => true;
+
+    public static string NormalizePage(string? page) =>
+        page.Word().Replace('_', '-') is ("coin-packs" or "offers" or "orders") and var known ? known : "dashboard";
+
+    public static void Open(string? page = null)
+    {
+        if (!LudoMivelSession.EnsureAuthReady()) AccountWords.Toast("Sign in to use MivelShop.");
+        else Site.Open("MivelShop", "Opening MivelShop...", FlatJson.Write([new("page", NormalizePage(page))]));
+    }
+
+    /// <summary>Shows the screen on the tab that an address of the site names.</summary>
+    public static bool OpenTwin(Uri address)
+    {
+        if (LudoMivelAAAHomeController.Instance is not { } home || !App.Scenes.CanLoad(SceneNames.MivelShop))
+            return false;
+        home.HideToastInstant();
+        var navigator = LudoMivelSceneNavigator.Ensure(home);
+        navigator.OpenMivelShop((float)App.Clock.RealTime,
+            ShopTab.Of(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]),
+            parentRoute: navigator.Wallet.OwnsBack
+                ? LudoMivelMivelShopParentRoute.Wallet
+                : LudoMivelMivelShopParentRoute.Home);
+        return true;
+    }
+}

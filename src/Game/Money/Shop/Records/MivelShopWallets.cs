@@ -1,0 +1,20 @@
+using static LudoMivel.Game.LudoMivelMivelShopFormatUtil;
+
+namespace LudoMivel.Game;
+
+/// <summary>The player's balances at the time of a reply.</summary>
+public sealed record MivelShopWallets(string PlayBalance, string WithdrawableBalance, string WyvornCoins)
+{
+    public decimal Cash => ParseDecimal(PlayBalance) + ParseDecimal(WithdrawableBalance);
+
+    public static MivelShopWallets? Read(ReplyRow row, string coinsKey = "wyvorn_coins") =>
+        row.Exists ? new(row.Text("play_balance"), row.Text("withdrawable_balance"), row.Text(coinsKey)) : null;
+
+    /// <summary>What may pay for a pack of this wallet type.</summary>
+    public decimal BalanceFor(string? walletType) => walletType.Word() switch
+    {
+        "play_balance" => ParseDecimal(PlayBalance),
+        "withdrawable_balance" => ParseDecimal(WithdrawableBalance),
+        _ => Cash,
+    };
+}

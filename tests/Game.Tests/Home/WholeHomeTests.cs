@@ -1,0 +1,184 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Home with all the screens behind it, against the real operator.</summary>
+public sealed class WholeHomeTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    public WholeHomeTests() => app.SignIn("Amie");
+
+    static LudoMivelAAAHomeController Lobby => LudoMivelAAAHomeController.Instance!;
+
+    static Node Touched => HitTest.At(App.Screen.Size / 2)!.Node;
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("ReferenceScroll", """
+        ReferenceDuel>DuelEntryPage ReferenceArena>ArenaEntryPage ReferenceMivelCup>MivelCupScreen
+        ReferenceDeposit>DepositReferencePage ReferenceWithdraw>WithdrawReferencePage WalletTotal>WalletOverviewSubPanel
+        ReferenceProfile>ProfilePanel ReferenceSettings>SettingsPanel ReferenceInvite>ReferEarnPanel
+        ReferenceHowTo>RulesOverlay ReferenceSupport>SupportPanel ResponsiblePlayButton>ResponsiblePlayPanel
+        ReferenceNavHistory>HistoryCenterPanel ReferenceNavRefer>ReferEarnPanel ReferenceNavMivel>SettingsPanel
+        AcademyButton>PlayFreePanel ReferenceNotification>NotificationsPanel
+        """)]
+    [InlineData("ReferenceScroll", """
+        ReferenceMenu>HomeDrawerRewardsButton>ReferEarnPanel ReferenceMenu>HomeDrawerReferEarnButton>ReferEarnPanel
+        ReferenceMenu>HomeDrawerRewardsCenterButton>RewardsCenterPanel ReferenceMenu>HomeDrawerLegalButton>LegalPanel
+        ReferenceMenu>HomeDrawerHistoryButton>HistoryCenterPanel ReferenceMenu>HomeDrawerSupportButton>SupportPanel
+        ReferenceMenu>HomeDrawerSettingsButton>SettingsPanel ReferenceMenu>HomeDrawerMivelPayButton>MivelPay
+        """)]
+    [InlineData("HomeScroll", """
+        ProfileChipButton>ProfilePanel CashWalletButton>WalletPanel ClassicCardButton>ClassicPanel
+        EliteCardButton>ElitePanel DalasiCardButton>RideroVarPanel GlobalCombatCardButton>GlobalCombatPanel
+        NotificationButton>NotificationsPanel
+        """)]
+    public void Each_card_tab_and_row_leads_to_its_screen_and_Back_to_the_same_place(string list, string ways)
+    {
+        app.Open(SceneNames.Home);
+        App.Screen.Size = new(1080, 1700);
+        Hand.Frame();
+        if (list == "HomeScroll") Hand.Tap("MoreGamesButton");
+        var scroll = Lobby.Node.MaybeBelow(list)!.Get<ScrollView>()!;
+        Hand.Scroll(list, -1);
+        Assert.True(scroll.Content!.Position.Y > 1);
+        foreach (var way in ways.Split([' ', '\n']).Select(way => way.Split('>')))
+        {
+            foreach (var tap in way[..^1]) Hand.Tap(tap);
+            var place = scroll.Content.Position.Y;
+            Hand.WaitUntil(() => HitTest.At(App.Screen.Size / 2)?.Node.FullPath.Contains(way[^1]) == true, 3, way[^1]);
+            Hand.Wait(0.3);
+            Hand.Back();
+            Hand.Wait(0.3);
+            Assert.True(Touched.IsBelow(scroll.Node), $"After {way[^2]}: {Touched.FullPath}");
+            Assert.Equal(place, scroll.Content.Position.Y, 0.5f);
+        }
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_first_frame_takes_a_tap()
+    {
+        app.Open();
+        app.WaitForScene(SceneNames.Home, 30);
+        var menu = Lobby.Node.MaybeBelow("ReferenceMenu")!.Box;
+        Hand.Frame();
+        Hand.TapAt(menu.ToScreen(menu.Rect.Center));
+        Assert.True(Lobby.IsHomeMenuOpen);
+    }
+
+    [Fact]
+    public void Idle_cards_allocate_nothing_while_the_hero_turns()
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Hand.Wait(8);
+        var hero = Find.First<LudoMivelAAAHomeLobbyActionBinder>()!;
+        Find.Any("Operator")!.Active = false;
+        // The least of some rounds: the first words the slides, and any may meet a question to the backend.
+        Assert.Equal(0, Enumerable.Range(0, 4).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var turn = 0; turn < HeroContent.Slides.Length; turn++)
+            {
+                hero.SetHeroSlide(hero.HeroIndex + 1);
+                Hand.Wait(0.1);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
+    }
+
+    [Fact]
+    public void The_practice_slide_pays_in_the_players_money()
+    {
+        app.SignIn("Ada", "NG", "fr");
+        app.Open(SceneNames.Home);
+        Find.First<LudoMivelAAAHomeLobbyActionBinder>()!.ClearPracticeHeroOverride();
+        Assert.Equal("₦1 / VICTOIRE", Lobby.Node.MaybeBelow("HeroStat_2")!.GetBelow<Label>(inactive: true)!.Shown);
+    }
+
+    [Fact]
+    public void A_ticket_is_opened_on_its_form()
+    {
+        app.Open(SceneNames.Home);
+        Lobby.OpenTicket();
+        Hand.WaitFor("SupportOpenTicketSubjectInput");
+    }
+
+    [Fact]
+    public void A_deposit_is_sent_once_and_as_it_was_reviewed()
+    {
+        var form = OpenForm("DepositPanel");
+        Lobby.PreviewDepositPurchase();
+        Hand.WaitFor("Enter an amount.");
+        form.Amount = 250;
+        Lobby.PreviewDepositPurchase();
+        Hand.WaitFor("PAY WITH CARD");
+        (form.Amount, form.SelectedMethod) = (900, "mobile");
+        Lobby.ConfirmPurchaseSummary();
+        Lobby.ConfirmPurchaseSummary();
+        Hand.Wait(1);
+        var sent = Assert.Single(app.Transport.Requests, request => $"{request.Url}".Contains("create-deposit"));
+        Assert.Matches("250.*card|card.*250", System.Text.Encoding.UTF8.GetString(sent.Body!.Content));
+    }
+
+    [Theory]
+    [InlineData(0, "Complete the missing withdrawal details.")]
+    [InlineData(500, "Insufficient balance for amount plus fee."), InlineData(200, "REQUEST WITHDRAWAL")]
+    public void Only_a_whole_withdrawal_that_the_balance_covers_is_put_up_for_review(int amount, string said)
+    {
+        app.Get<Ledger>().Move(new("prize", "1", "Won"), Account.House("GMD"), Account.Withdrawable(app.Player), 300);
+        OpenForm("WithdrawPanel").Amount = amount;
+        Lobby.PreviewWithdrawPurchase();
+        Hand.WaitFor(said);
+        Assert.Equal(amount == 200, Hand.Sees("PurchaseSummaryConfirmButton"));
+    }
+
+    Form OpenForm(string name)
+    {
+        app.Open(SceneNames.Home);
+        var form = Lobby.Objects.Find(HomeNames.PanelLayer)!.Panel(name, name).Add<Form>();
+        Lobby.OpenSheet(name);
+        Hand.Wait(1);
+        return form;
+    }
+
+    sealed class Form : Component, IDepositPanel, IWithdrawPanel
+    {
+        public int Amount { get; set; }
+
+        public string SelectedMethod { get; set; } = "card";
+
+        public void SelectMethod(string method) => SelectedMethod = method;
+
+        public int GetSelectedAmountValue() => Amount;
+
+        public string GetSelectedProviderLabel() => "Wave";
+
+        public string GetMobilePhoneText() => "7001234";
+
+        public string GetTransferProofText() => "";
+
+        public string GetCardContactText() => "amie@play.example";
+
+        public LudoMivelAAAPurchaseSummaryOverlay.SummaryRow[] GetPurchaseSummaryRows() => [new("Amount", $"{Amount}")];
+
+        public bool TryValidateForSummary(out string error)
+        {
+            error = "Enter an amount.";
+            return Amount > 0;
+        }
+
+        public bool TryReadWithdrawForm(out LudoMivelAAAWithdrawForm form)
+        {
+            form = new()
+            {
+                amount = Amount, method = "mobile_money", provider = "wave", accountName = "Amie",
+                accountNumber = "7001234",
+            };
+            return Amount > 0;
+        }
+    }
+}

@@ -1,0 +1,198 @@
+using LudoMivel.Operator;
+using static LudoMivel.Game.Tests.Shopper;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The coin shop by taps from home.</summary>
+public sealed class ShopRoadTests
+{
+    [Theory]
+    [InlineData("GM", "Pro Pack", "D250.00", 750, 2875)]
+    [InlineData("NG", "Starter Pack", "N500.00", 500, 250)]
+    [InlineData("FR", "MivelShopFeaturedBuyButton", "$1.50", 998.5, 1500)]
+    public void A_pack_is_bought_once_by_a_double_tap(string country, string pack, string price, decimal cash,
+        int coins)
+    {
+        using var player = new Shopper(country);
+        Review(pack);
+        Assert.Equal(price, Text("SelectedPrice"));
+        Hand.Tap(Confirm);
+        Hand.TapAt(App.Input.Position);
+        Hand.WaitFor($"{coins:N0} Coins were added to your Mivel Coin wallet.");
+        Assert.Equal((cash, coins), player.Holds);
+        Assert.Equal($"{player.Coins:N0} MVC", Text("WyvornCoinsValue"));
+        Hand.Back();
+        Assert.True(IsInShop && !Hand.Sees(Done));
+        Hand.Tap("MivelShopHighVisPanelBackButton");
+        Hand.WaitUntil(() => !IsInShop);
+        Assert.Empty(player.App.Errors);
+    }
+
+    [Fact]
+    public void A_dear_pack_leads_through_a_deposit_back_to_its_purchase()
+    {
+        using var player = new Shopper();
+        Review("Mega Pack");
+        Hand.Tap("TOP UP D500.00 & CONTINUE");
+        Hand.WaitFor("WalletDepositReviewButton");
+        Hand.Wait(0.5);
+        Hand.Tap("WalletDepositReviewButton");
+        Hand.Wait(0.1);
+        Hand.Tap("WalletV3ReviewConfirmButton");
+        Hand.WaitFor("Pay");
+        Depositor.Answer("Pay");
+        Hand.WaitFor(Confirm, 20);
+        Assert.Equal(("Mega Pack", "15,000 MVC before bonus"), (Text("SelectedPackName"), Text("SelectedBase")));
+        Hand.Tap("CONFIRM PURCHASE");
+        Hand.WaitFor(Done);
+        // The day's bonus on the deposit is what is left.
+        Assert.Equal((50, 19500), player.Holds);
+        Assert.Empty(player.App.Errors);
+    }
+
+    [Fact]
+    public void The_offers_open_on_their_tab_and_lead_to_a_deposit()
+    {
+        using var player = new Shopper();
+        Hand.Back();
+        Hand.WaitUntil(() => !IsInShop);
+        LudoMivelAAAHomeController.Instance!.OpenMivelShopOffers();
+        Hand.WaitFor("Daily deposit bonus");
+        Hand.Wait(0.5);
+        Hand.Tap("Daily deposit bonus");
+        Hand.Tap("VIEW OFFER");
+        Hand.WaitFor("WalletDepositAmountInput");
+        Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text));
+    }
+
+    [Fact]
+    public void After_a_refusal_the_sheet_still_buys_the_pack_that_it_shows()
+    {
+        using var player = new Shopper();
+        Review("Starter Pack");
+        player.App.Http.Answers[Buy] = (200, """{"success":false,"message":"Not now.","data":{"purchase_id":4}}""");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Not now.");
+        player.App.Http.Answers.Clear();
+        Hand.Wait(0.1);
+        Hand.Tap(Confirm);
+        Hand.WaitFor(Done);
+        Assert.Equal((975, 250), player.Holds);
+    }
+
+    [Fact]
+    public void A_price_that_changes_under_the_sheet_is_reviewed_again()
+    {
+        using var player = new Shopper();
+        Review("Starter Pack");
+        player.App.Get<Database>().Run($"UPDATE coin_pack SET cents=4000");
+        Binder.RefreshAfterPayment();
+        Hand.Wait(0.1);
+        Hand.Tap(Confirm);
+        Hand.WaitFor("This coin pack has changed. Please review it again.");
+        Assert.Equal(("D40.00", 1000), (Text("SelectedPrice"), player.Cash));
+    }
+
+    [Fact]
+    public void A_limit_is_told_as_a_limit()
+    {
+        using var player = new Shopper();
+        LudoMivelBackendClient.Instance!.PostJson(
+            "responsible-play/set-limits.php", """{"paid_play_daily_limit":50}""");
+        Review("Pro Pack");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Limit Active");
+        Assert.Contains("limit of 50", Text("Toast"));
+        Assert.Equal((1000, 0), player.Holds);
+    }
+
+    [Theory, InlineData(Packs, 404), InlineData(Buy, 405), InlineData(Buy, 501)]
+    public void An_older_backend_still_sells(string missing, int status)
+    {
+        using var player = new Shopper();
+        player.App.Http.Answers[missing] = (status, "No.");
+        Binder.RefreshAfterPayment();
+        Hand.Wait(0.1);
+        Review("Starter Pack");
+        Hand.Tap(Confirm);
+        Hand.WaitFor(Done);
+        Assert.Contains("offers/buy-coin-pack.php", player.App.Http.Sent);
+        Assert.Equal((975, 250), player.Holds);
+    }
+
+    [Fact]
+    public void A_shop_that_cannot_load_says_so_and_tries_again()
+    {
+        using var player = new Shopper();
+        player.Pass(3);
+        player.App.Http.Fault = HttpFault.NoConnection;
+        Hand.Tap("MivelShopRefreshButton");
+        Hand.WaitFor("MivelShopPackRetryButton");
+        Assert.StartsWith("Could not load", Text("Toast"));
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Tap("MivelShopPackRetryButton");
+        Hand.WaitFor("Starter Pack");
+    }
+
+    [Theory]
+    [InlineData(false, true), InlineData(true, true), InlineData(true, false)]
+    public void An_unanswered_order_is_told_after_the_page_is_left_or_the_app_killed(bool isKilled, bool arrives)
+    {
+        using var player = new Shopper();
+        Review("Pro Pack");
+        player.App.Http.FaultOf = path =>
+            path != Buy ? HttpFault.None : arrives ? HttpFault.LostReply : HttpFault.Silence;
+        Hand.Tap(Confirm);
+        Hand.Back();
+        Hand.Back();
+        Hand.WaitFor("Purchase in progress. Please wait for it to finish.");
+        player.Pass(13);
+        Hand.Back();
+        Hand.WaitUntil(() => !IsInShop);
+        if (!arrives) player.App.Skip(TimeSpan.FromMinutes(16));
+        player.App.Http.FaultOf = _ => HttpFault.None;
+        if (isKilled) player.Start();
+        else player.Pass(33);
+        Hand.WaitFor(arrives ? "Coin pack purchased successfully." : DigitalOrders.Unconfirmed);
+        Assert.Equal(arrives ? (750, 2875) : (1000, 0), player.Holds);
+    }
+
+    [Theory, MemberData(nameof(WalletFaultsTests.Seeds), MemberType = typeof(WalletFaultsTests))]
+    public void Under_random_faults_every_order_is_one_debit_and_one_delivery_and_is_told(int seed)
+    {
+        HttpFault[] faults = [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.NoConnection, HttpFault.ServerError];
+        var dice = new Random(seed);
+        using var player = new Shopper();
+        var app = player.App;
+        app.Transport.Answer = request =>
+        {
+            // The network delivers some requests twice.
+            if (request.Url.EndsWith(Buy) && dice.Next(4) == 0) app.Backend.Serve(request.Method, request.Url,
+                [.. request.Headers], request.Body?.Content, request.Body?.ContentType ?? "");
+            return app.Http.Answer(request);
+        };
+        for (var order = 1; order <= 4; order++)
+        {
+            if (!IsInShop) Enter();
+            Review("Starter Pack");
+            app.Http.FaultOf = path =>
+                path == Buy && dice.Next(2) == 0 ? faults[dice.Next(faults.Length)] : HttpFault.None;
+            Hand.Tap(Confirm);
+            if (dice.Next(2) == 0) Hand.TapAt(App.Input.Position);
+            Hand.Wait(0.1);
+            if (Binder.IsBuying && dice.Next(3) == 0) player.Start();
+            for (var second = 0; !IsTold(); second++)
+            {
+                Assert.True(second < 800, "Never told.");
+                player.Pass(1);
+            }
+            Assert.Equal((1000 - 25 * order, 250 * order), player.Holds);
+            if (Hand.Sees(Done)) Hand.Tap(Done);
+            player.Pass(5);
+        }
+        app.Backend.AssertBooksBalance();
+        Assert.Empty(app.Errors);
+
+        static bool IsTold() => Hand.Sees(Done) || Hand.Sees("Coin pack purchased successfully.");
+    }
+}
