@@ -156,9 +156,8 @@ public static class WalletGallery
     /// <summary>The kit would take the clear faces for light ones, and write on them in black.</summary>
     sealed class OwnColours : Component, IScreenOwner
     {
-        public ScreenKind Screen => ScreenKind.Money;
-
-        public bool StyleText(Label text) => true;
+        // The kind whose captions the kit leaves wholly alone.
+        public ScreenKind Screen => ScreenKind.Contest;
     }
 
     /// <summary>The connectors would stand down otherwise.</summary>

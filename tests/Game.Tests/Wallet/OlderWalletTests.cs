@@ -121,23 +121,6 @@ public sealed class OlderWalletTests : IDisposable
         Assert.Equal(("GTBank", "saved"), (sheet.defaultSavedAccountId, sheet.defaultBankModeId));
     }
 
-    [Fact]
-    public void Pictures()
-    {
-        player.Own(1000, "mobile_money"); player.App.SignIn("Amie", "GM", "fr");
-        foreach (var entry in WalletGallery.Entries)
-        {
-            player.App.Open(SceneNames.Home); App.Screen.Size = new(360, 720); Open(entry.Name);
-            Hand.Wait(2);
-            Snapshot.Save($"/tmp/ow/{entry.Name}.png");
-            try {
-            if (entry.Name == "Legacy.Wallet.Panel") foreach (var t in new[] { "Deposit", "Withdraw" }) { Tap($"WalletTab{t}Button"); Snapshot.Save($"/tmp/ow/{entry.Name}{t}.png"); }
-            if (entry.Name == "Legacy.Wallet.Accounts") { Tap("WalletAccountsAddMobileButton"); Snapshot.Save($"/tmp/ow/{entry.Name}2.png"); }
-            } catch (Exception e) { File.AppendAllText("/tmp/ow/log", e.Message + "\n"); }
-        }
-        File.AppendAllLines("/tmp/ow/log", player.App.Errors);
-    }
-
     public void Dispose() => player.Dispose();
 
     static void Open(string scene)

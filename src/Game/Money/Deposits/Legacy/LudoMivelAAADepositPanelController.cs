@@ -4,7 +4,7 @@ namespace LudoMivel.Game.Legacy;
 
 /// <summary>Home's own deposit sheet. <see cref="DepositPage"/> replaced it; shown in "Legacy.Deposit.Sheet".</summary>
 [Single]
-public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel, IPanelActions
+public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel, IDepositPanel
 {
     const string Mobile = "mobile", Transfer = "transfer", Card = "card";
 
@@ -18,12 +18,12 @@ public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel
     MoneyChipGroup Methods => field ??= new(this, "DepositMethod", [Mobile, Transfer, Card],
         "DepositMobilePanel", "DepositTransferPanel", "DepositCardPanel");
 
-    LudoMivelAAADepositPanelBackendBinder Backend => Node.GetOrAdd<LudoMivelAAADepositPanelBackendBinder>();
+    public string SelectedMethod => defaultMethodId;
 
     public void EnsurePanelReady()
     {
         Amounts.Wire(id => SelectAmount(id));
-        Methods.Wire(id => SelectMethod(id));
+        Methods.Wire(SelectMethod);
         SelectAmount(defaultAmountId, animate: false);
         SelectMethod(defaultMethodId, animate: false);
     }
@@ -34,7 +34,9 @@ public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel
         Amounts.Show(amountId, animate);
     }
 
-    public void SelectMethod(string methodId, bool animate = true)
+    public void SelectMethod(string method) => SelectMethod(method, animate: true);
+
+    public void SelectMethod(string methodId, bool animate)
     {
         Methods.Paint(defaultMethodId = methodId, Active, Idle);
         Methods.Show(methodId, animate);
@@ -83,56 +85,7 @@ public sealed class LudoMivelAAADepositPanelController : Component, IOpenedPanel
 
     void IOpenedPanel.AfterOpen(PanelWish wish) => EnsurePanelReady();
 
-    bool IPanelActions.TryRun(PanelAction action, LudoMivelAAAHomeController home)
-    {
-        var amount = GetSelectedAmountValue();
-        if (action == PanelAction.PreviewDeposit) Preview(home, defaultMethodId, amount);
-        else if (action == PanelAction.ConfirmTransferPaid) Begin(home, Transfer, amount);
-        else if (action == PanelAction.StopDepositPolling) Backend.StopPolling();
-        else if (action == PanelAction.SubmitTransferReference)
-            Backend.SubmitTransferReference(amount, GetTransferProofText(), home.ShowToast, home.ShowToast);
-        else if (action == PanelAction.SubmitCardPayment)
-        {
-            if (defaultMethodId != Card) SelectMethod(Card);
-            Begin(home, Card, amount);
-        }
-        else return false;
-        return true;
-    }
-
     protected override void OnWake() => LudoMivelAAATextInputFieldUtility.EnsureTextViewports(Node);
 
     protected override void OnEnable() => EnsurePanelReady();
-
-    void Preview(LudoMivelAAAHomeController home, string method, int amount)
-    {
-        if (!TryValidateForSummary(out var error)) home.ShowToast(error);
-        else home.ShowPurchaseSummary(new()
-        {
-            Eyebrow = "Deposit Summary",
-            Title = "Confirm Deposit",
-            Rows = GetPurchaseSummaryRows(),
-            Note = "Deposits are credited after provider success. Review the details before continuing.",
-            ConfirmLabel = method switch
-            {
-                Transfer => "I Have Made Payment",
-                Card => "Pay With Card",
-                _ => "Continue Mobile Money Deposit",
-            },
-            OnConfirm = () => Begin(home, method, amount),
-        });
-    }
-
-    void Begin(LudoMivelAAAHomeController home, string method, int amount)
-    {
-        Action<string> done = home.CompleteDepositAndReturnHome, fail = home.ShowToast;
-        if (method == Transfer) Backend.ConfirmTransferPaymentMade(amount, GetTransferProofText(), done, fail, Tell);
-        else if (method == Card) Backend.BeginCardDeposit(amount, GetCardContactText(), done, fail, Tell);
-        else Backend.BeginMobileDeposit(amount, GetMobilePhoneText(), GetSelectedProviderLabel(), done, fail, Tell);
-
-        void Tell(DepositProgress progress)
-        {
-            if (progress.Text != "") home.ShowToast(progress.Text);
-        }
-    }
 }

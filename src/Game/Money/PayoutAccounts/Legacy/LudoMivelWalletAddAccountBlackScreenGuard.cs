@@ -149,10 +149,17 @@ public sealed class LudoMivelWalletAddAccountBlackScreenGuard : Component
             validSheet = Under(overlay, SheetName);
             return true;
         }
-        // First, since the controller refuses while it saves, and may fail.
+        try
+        {
+            Find.First<LudoMivelAAAWalletSavedAccountsController>(inactive: true)?.CloseSheet();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"{Tag} CloseSheet fail-safe failed: {error.GetBaseException().Message}");
+        }
+        // The controller refuses while it saves.
         overlay.Active = false;
         Log.Error($"{Tag} Prevented black Wallet screen. {reason} source={source}.");
-        Find.First<LudoMivelAAAWalletSavedAccountsController>(inactive: true)?.CloseSheet();
         return false;
     }
 }

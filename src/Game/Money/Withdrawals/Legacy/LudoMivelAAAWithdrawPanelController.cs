@@ -6,7 +6,7 @@ namespace LudoMivel.Game.Legacy;
 /// Home's own withdraw sheet. <see cref="WithdrawPage"/> replaced it; shown in "Legacy.Withdraw.Sheet".
 /// </summary>
 [Single]
-public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPanel, IPanelActions
+public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPanel, IWithdrawPanel
 {
     const string Save = "Save", Verify = "Verify";
 
@@ -87,15 +87,6 @@ public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPane
 
     void IOpenedPanel.AfterOpen(PanelWish wish) => EnsurePanelReady();
 
-    bool IPanelActions.TryRun(PanelAction action, LudoMivelAAAHomeController home)
-    {
-        if (action != PanelAction.PreviewWithdraw) return false;
-        var backend = Node.GetOrAdd<LudoMivelAAAWithdrawPanelBackendBinder>();
-        if (!TryReadWithdrawForm(out var form)) home.ShowToast("Complete the missing withdrawal details.");
-        else backend.QuoteWithdrawal(form, quoted => Review(home, backend, quoted), home.ShowToast);
-        return true;
-    }
-
     protected override void OnWake()
     {
         LudoMivelAAATextInputFieldUtility.EnsureTextViewports(Node);
@@ -121,27 +112,6 @@ public sealed class LudoMivelAAAWithdrawPanelController : Component, IOpenedPane
     // The binder shows the form of every open method, and the first would be read whichever is chosen.
     protected override void OnStart() => Get<LudoMivelAAAWithdrawPanelBackendBinder>()?.WithdrawalMethodConfigChanged +=
         () => SelectMethod(OpenMethod(), animate: false);
-
-    static void Review(LudoMivelAAAHomeController home, LudoMivelAAAWithdrawPanelBackendBinder backend,
-        LudoMivelAAAWithdrawForm quoted)
-    {
-        if (!quoted.hasEnoughBalance) home.ShowToast("Insufficient balance for amount plus fee.");
-        else home.ShowPurchaseSummary(new()
-        {
-            Eyebrow = "Withdrawal Summary",
-            Title = "Confirm Withdrawal",
-            Rows = quoted.ToSummaryRows(),
-            Note = "Withdrawal fee is paid by the player. Review the fee and destination before confirming.",
-            ConfirmLabel = "Request Withdrawal",
-            OnConfirm = () => backend.SubmitWithdrawal(quoted, Done, home.ShowToast),
-        });
-
-        void Done(string message)
-        {
-            home.ShowToast(message);
-            Find.First<LudoMivelWalletPanelBackendBinder>()?.RefreshAfterPayment();
-        }
-    }
 
     string OpenMethod() => Methods.Chips.Where(it => it.Chip.Node.Active).Select(it => it.Id).ToArray() is [var only]
         ? only
