@@ -19,6 +19,12 @@ public static class LiveHomeGallery
         Sheet("GlobalCombat", "combat", "rules"),
         OverlayGalleryScene.Over("Winner", _ => LudoMivelPublicWinnerAnnouncementPopup.Enqueue("local_cup", 1,
             "Banjul Cup", "Local Cup champion", "Fatou Jallow", "1,240", "D5,000", "avatar_2", "GM", "")),
+        OverlayGalleryScene.Over("Legacy.Winner", _ =>
+        {
+            LudoMivelPublicWinnerAnnouncementPopup.AuthoredView.Value = null;
+            LudoMivelPublicWinnerAnnouncementPopup.Enqueue("local_cup", 1, "Banjul Cup", "Local Cup champion",
+                "Fatou Jallow", "1,240", "D5,000", "avatar_2", "GM", "");
+        }),
         OverlayGalleryScene.Over("DepositOffer", _ => LudoMivelDailyDepositOfferPopupController.EnsureExists()
             .ShowPopup(new()
             {

@@ -13,6 +13,7 @@ public static class MivelPayGallery
         new("Legacy.MivelPay.PayWith", _ => PayWith()),
         new("Legacy.MivelPay.Topup", _ => Topup()),
         new("Legacy.MivelPay.Sample", _ => Sample()),
+        new("Legacy.MivelPay.Branded", _ => Sample(isBranded: true)),
     ];
 
     static Node Canvas()
@@ -93,10 +94,11 @@ public static class MivelPayGallery
             .Filled("MivelPayReviewModal"));
     }
 
-    static void Sample()
+    static void Sample(bool isBranded = false)
     {
         var panel = Canvas().Panel("GiftCardPanel", "Gift Cards").Holding(page =>
         {
+            if (isBranded) Head(page.Card("GiftCardPanelHead"));
             var figures = page.Item("GiftCardBalanceGrid").Row(20, expand: true);
             foreach (var name in (string[])["GiftCardWithdrawableCard", "GiftCardCountryCard"])
                 figures.Card(name, 8).With(card =>
@@ -122,5 +124,15 @@ public static class MivelPayGallery
                 });
         });
         panel.Carrying<LudoMivelAAAGiftCardPanelController>().Carrying<LudoMivelAAAGiftCardPanelMotion>().Active = true;
+        if (isBranded) LudoMivelMivelPayBrandingUtility.Apply(panel);
+    }
+
+    static void Head(Node head)
+    {
+        head.Item("Band").High(16).Tint(Color.White, corner: 8).Node.Add<LudoMivelMivelPayFreshGradient>(band =>
+            (band.StartColor, band.EndColor, band.Horizontal) = (Color.Hex("#FFE76B"), Color.Hex("#E47A00"), true));
+        head.Paragraph("Tag", "Gift Cards", 30);
+        head.Item("Title").Write("Gift Cards", 72, Font.Bold, Color.White, TextAlign.Left);
+        head.Paragraph("Subtitle", "Shop digital gift cards from global brands.");
     }
 }

@@ -13,7 +13,7 @@ public static class SettingsGallery
         new("Legacy.Settings.Device", _ => OlderSubpages.Device(Panel().Filled("SettingsV3DevicePanel"))),
         new("Legacy.Settings.Language", _ => OlderSubpages.Language(Panel().Filled("LanguagePage"))),
         new("Legacy.Settings.CleanLanguage", _ => OlderSubpages.Language(Panel().Filled("SettingsV3LanguagePanel"))),
-        new("Legacy.Settings.LanguageOverlay", _ => LanguageOverlay(Panel().Filled("LanguagePage"))),
+        new("Legacy.Settings.LanguageOverlay", _ => LanguageOverlay()),
         new("Legacy.Settings.About", _ => OlderSubpages.About(Panel().Filled("SettingsV3AboutPanel"))),
         new("Legacy.Settings.Browsers", _ => Panel().Add<LudoMivelLinkedBrowsersPreview>().Open()),
         new("Legacy.Settings.Reference", _ => Reference(Panel().Filled("ReferencePage"))),
@@ -27,24 +27,24 @@ public static class SettingsGallery
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");
     }
 
-    static void LanguageOverlay(Node page)
+    /// <summary>No screen owns this one, so the overlay theme makes a page of it.</summary>
+    static void LanguageOverlay()
     {
-        page.Add<SettingsLanguageFullPage>(it => it.background = page.Filled("Backdrop").Backed().Box);
-        var list = Page(page, "Language", "Language");
-        foreach (var name in (string[])["English", "French"])
-        {
-            var choice = Row(list, name + "Button", name, "Value");
-            var mark = choice.SetMark(name == "English");
-            choice.Add<SettingsLanguageChoiceState>(state =>
-                (state.selected, state.surface) = (mark, choice.Get<HomeReferenceSurface>()));
-        }
-    }
+        const string Prefix = "SettingsV3Language";
+        Stage.Input();
+        var panel = Stage.Canvas("SettingsCanvas").Filled(Prefix + "Panel");
+        panel.Item(Prefix + "PanelHeaderTitleText").Write("Language", 40, Font.Bold, Color.White);
+        Key("BackButton", "‹");
+        Node[] marks = [.. ((string[])["English", "French"]).Select(name => Key(name + "Button", name).Item("Value"))];
+        marks[1].Active = false;
+        foreach (var mark in marks)
+            mark.Parent!.Get<Button>()!.Calling(() => Array.ForEach(marks, other => other.Active = other == mark));
+        LegacyOverlayTheme.ApplyTree(panel);
+        // Under its own name a later generation would take it over.
+        panel.Name = "LanguagePage";
 
-    static Node SetMark(this Node choice, bool chosen)
-    {
-        var mark = choice.FindBelow("Value")!;
-        (mark.Get<Label>()!.Text, mark.Active) = ("✓", chosen);
-        return mark;
+        Node Key(string name, string text) => panel.Item(Prefix + name).Tint(Color.Black, takesHits: true).Node
+            .Pressable().With(key => key.Filled("Copy").Write(text, 44, Font.Bold, Color.White));
     }
 
     static void Reference(Node page)

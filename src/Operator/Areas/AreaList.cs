@@ -33,6 +33,7 @@ public static class AreaList
         typeof(Orders),
         typeof(WalletPurchases),
         typeof(OrderCheckout),
+        typeof(OrderOutcomes),
         typeof(PayoutMethods),
         typeof(PayoutAccounts),
         typeof(PayoutSetupPage),

@@ -34,16 +34,23 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         {
             methods = Checkouts(ask.Player).Select((name, index) => new
             {
-                method_type = name, is_airtime_enabled = true, is_data_enabled = true, is_gift_card_enabled = true,
-                priority = index + 1, status = "active",
+                method_type = name,
+                is_airtime_enabled = true,
+                is_data_enabled = true,
+                is_gift_card_enabled = true,
+                priority = index + 1,
+                status = "active",
             }),
         });
         desk.Get(Root + "get-countries.php", _ => new
         {
             countries = database.All<string>($"SELECT DISTINCT country FROM network").Select(iso => new
             {
-                name = NameOf(iso), iso_name = iso, phone_code = LudoMivelCountryCallingCodeDirectory.Resolve(iso),
-                airtime_available = true, data_available = true,
+                name = NameOf(iso),
+                iso_name = iso,
+                phone_code = LudoMivelCountryCallingCodeDirectory.Resolve(iso),
+                airtime_available = true,
+                data_available = true,
             }),
         });
         desk.Get(Root + "get-products.php", ask => new { operators = Networks(ask).Select(Row) });
@@ -56,8 +63,13 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         {
             products = database.All<Gift>($"SELECT * FROM gift_product WHERE country={ask.Text("country_iso")}").Select(gift => new
             {
-                product_id = gift.Id, name = gift.Brand, brand_name = gift.Brand, destination_currency_code = gift.Currency,
-                fixed_recipient_denominations = gift.Fixed, min_amount = gift.Least, max_amount = gift.Most,
+                product_id = gift.Id,
+                name = gift.Brand,
+                brand_name = gift.Brand,
+                destination_currency_code = gift.Currency,
+                fixed_recipient_denominations = gift.Fixed,
+                min_amount = gift.Least,
+                max_amount = gift.Most,
             }),
         });
     }
@@ -112,8 +124,12 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
 
     object Row(Network network) => new
     {
-        operator_id = network.Id, name = network.Name, product_type = network.Kind,
-        destination_currency_code = network.Currency, supports_local_amounts = true, min_amount = network.Least,
+        operator_id = network.Id,
+        name = network.Name,
+        product_type = network.Kind,
+        destination_currency_code = network.Currency,
+        supports_local_amounts = true,
+        min_amount = network.Least,
         max_amount = network.Most,
         fixed_products = Packages(network).Select(it => new { destination_amount = it.Price, data_amount = it.Size, validity = it.Validity }),
     };

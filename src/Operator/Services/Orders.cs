@@ -21,11 +21,13 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
         $"SELECT * FROM digital_order WHERE player_id={player.Id} AND (reference={reference} OR id={id})")
         ?? throw Refusal.Unknown("order");
 
+    public DigitalOrder? PlacedAs(Player player, string requestId) => database.One<DigitalOrder>(
+        $"SELECT * FROM digital_order WHERE player_id={player.Id} AND request_id={requestId}");
+
     /// <summary>Under a request id that is known, the order placed then.</summary>
     public DigitalOrder Place(Player player, DigitalOrder wish, string method, string requestId)
     {
-        if (database.One<DigitalOrder>($"SELECT * FROM digital_order WHERE player_id={player.Id} AND request_id={requestId}")
-            is { } known)
+        if (PlacedAs(player, requestId) is { } known)
             return known.IsSamePurchase(wish) ? known
                 : throw new Refusal(409, "REFERENCE_CONFLICT", "Something else was ordered under this reference.");
         var reference = "MP-" + RandomNumberGenerator.GetHexString(12);

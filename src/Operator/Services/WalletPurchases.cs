@@ -29,7 +29,12 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
     {
         // Play money is for play: a top-up would turn a gift into cash.
         var method = ask.OneOf("payment_source", Wallet);
-        var order = orders.Pay(ask.Player, orders.Place(ask.Player, wish, method, ask.Needed("client_request_id")));
+        var order = orders.Place(ask.Player, wish, method, ask.Needed("client_request_id"));
+        return Outcome(ask.Player, orders.Pay(ask.Player, order));
+    }
+
+    public object Outcome(Player player, DigitalOrder order)
+    {
         if (order.State == States.Refunded)
             return new Refusal(409, "DELIVERY_FAILED", "This number could not be topped up. Your money is back in your wallet.");
         return new
@@ -37,7 +42,7 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
             status = StatusOf(order),
             message = order.State == States.Fulfilled ? "Purchase successful."
                 : order.Kind == GiftCard ? "Your gift card order is being reviewed." : "Your top-up is on its way.",
-            data = Facts(ask.Player, order),
+            data = Facts(player, order),
         };
     }
 

@@ -49,6 +49,10 @@ public sealed class CoinShop(
                 new { id = pack.Id, on = !pack.IsActive })))),
     ];
 
+    /// <summary>None when nothing was sold under this request id.</summary>
+    public object? Outcome(Player player, string requestId) =>
+        SoldAs(player, requestId) is { } purchase ? Receipt(player, purchase) : null;
+
     IEnumerable<CoinPack> PacksOf(Player player) =>
         database.All<CoinPack>($"SELECT * FROM coin_pack WHERE currency={player.Currency} AND is_active ORDER BY id")
             .Where(pack => pack.EndFor(player) is not { } end || end > clock.GetUtcNow());
@@ -85,20 +89,26 @@ public sealed class CoinShop(
     {
         var (player, requestId) = (ask.Player, ask.Needed("client_request_id"));
         // A repeat is answered even when its pack has since left the shelf.
-        var purchase = database.One<Purchase>(
-            $"SELECT * FROM coin_purchase WHERE player_id={player.Id} AND request_id={requestId}")
-            ?? Sell(player, packId, requestId);
+        var purchase = SoldAs(player, requestId) ?? Sell(player, packId, requestId);
         if (purchase.PackId != packId)
             throw new Refusal(409, "REFERENCE_CONFLICT", "Something else was booked under this reference.");
+        return Receipt(player, purchase);
+    }
+
+    Purchase? SoldAs(Player player, string requestId) =>
+        database.One<Purchase>($"SELECT * FROM coin_purchase WHERE player_id={player.Id} AND request_id={requestId}");
+
+    object Receipt(Player player, Purchase purchase)
+    {
         return new
         {
             message = "Coin pack purchased successfully.",
             purchase_ref = $"{purchase.Id}",
-            offer_id = packId,
+            offer_id = purchase.PackId,
             data = new
             {
                 purchase_id = purchase.Id,
-                coin_pack_id = packId,
+                coin_pack_id = purchase.PackId,
                 coins_added = purchase.Coins,
                 wallet_type_used = "all_balance",
                 wallet_amount = Wallets.Exact(purchase.Cents / 100m),

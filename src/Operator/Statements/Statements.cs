@@ -45,6 +45,9 @@ public sealed class Statements(
 
         public decimal Coins { get; init; }
 
+        /// <summary>The price of an order that a checkout paid, past the wallet.</summary>
+        public decimal? PaidOutside { get; init; }
+
         public int? MatchId { get; init; }
 
         /// <summary>The cash that it left; none while it is only expected.</summary>
@@ -97,16 +100,23 @@ public sealed class Statements(
         var played = PlayedFor(receipt);
         // A withdrawal is booked at once, and is an open request until it is paid or returned.
         var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
+        var checkout = CheckoutOf(receipt);
         return new(receipt.Kind, ReferenceOf(receipt), words.Title, status, receipt.Cash, receipt.At)
         {
             Detail = played is not null ? Template.WithId(played.TemplateId).Title
+                : checkout is not null ? Joined(receipt.Note, DepositMethod.Title(checkout.Method, Tongue.English))
                 : words.ShowsNote && receipt.Note != words.Title ? receipt.Note
                 : "",
             Progress = status == "processing" ? "On its way" : "",
             Coins = receipt.Coins,
+            PaidOutside = checkout?.Total,
             MatchId = played?.MatchId,
         };
     }
+
+    DigitalOrder? CheckoutOf(Receipt receipt) => receipt is { Kind: "top-up" or "gift-card", Cash: 0 }
+        ? database.One<DigitalOrder>($"SELECT * FROM digital_order WHERE reference={receipt.Reference}")
+        : null;
 
     Played? PlayedFor(Receipt receipt) => receipt.Kind switch
     {
@@ -137,10 +147,11 @@ public sealed class Statements(
             status = line.Status,
             amount = Wallets.Exact(line.Amount),
             coins = Wallets.Exact(line.Coins),
-            amount_label = sign + (isCoins ? coins : Wallets.Label(Math.Abs(line.Amount), player.Currency)),
+            amount_label = sign
+                + (isCoins ? coins : Wallets.Label(line.PaidOutside ?? Math.Abs(line.Amount), player.Currency)),
             currency = isCoins ? "" : player.Currency,
             is_positive = sign == "+",
-            direction = sign == "-" ? "Debit" : "Credit",
+            direction = sign == "-" || line.PaidOutside is not null ? "Debit" : "Credit",
             related_type = line.MatchId is null ? "" : "match",
             related_id = $"{line.MatchId}",
             balance_before = Cash(line.Balance - line.Amount),

@@ -33,7 +33,7 @@ public sealed class WholeHomeTests : IDisposable
     [InlineData("HomeScroll", """
         ProfileChipButton>ProfilePanel CashWalletButton>WalletPanel ClassicCardButton>ClassicPanel
         EliteCardButton>ElitePanel DalasiCardButton>RideroVarPanel GlobalCombatCardButton>GlobalCombatPanel
-        NotificationButton>NotificationsPanel
+        NotificationButton>NotificationsPanel CoinWalletButton>MivelShop
         """)]
     public void Each_card_tab_and_row_leads_to_its_screen_and_Back_to_the_same_place(string list, string ways)
     {

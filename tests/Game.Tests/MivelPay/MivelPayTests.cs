@@ -53,6 +53,7 @@ public sealed class MivelPayTests : IDisposable
     [Theory]
     [InlineData("70012", "100", "Enter a valid phone number.")]
     [InlineData("7001234", "5", "Minimum amount is GMD 10.")]
+    [InlineData("7001234", "100,000", "Enter a valid amount.")]
     [InlineData("7001234", "2400", "Insufficient withdrawable balance.")]
     [InlineData("7000000", "100", "This number could not be topped up. Your money is back in your wallet.")]
     public void What_is_not_delivered_costs_nothing(string phone, string amount, string words)
@@ -136,6 +137,10 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor("Payment successful.");
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Tap("MivelPayViewWalletButton");
+        Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
         app.Backend.AssertBooksBalance();
     }
 
@@ -194,6 +199,41 @@ public sealed class MivelPayTests : IDisposable
             Hand.Wait(0.5);
         }
         app.Backend.AssertBooksBalance();
+    }
+
+    [Theory]
+    [InlineData("Data", "Purchase successful.", 1)]
+    [InlineData("GiftCard", "Purchase successful.", 1)]
+    [InlineData("GiftCard", OrderOutcomes.NotPlaced, 0)]
+    public void An_order_left_open_overnight_is_told_and_not_sent_again(string service, string news, int orders)
+    {
+        var fault = orders == 1 ? HttpFault.LostReply : HttpFault.NoConnection;
+        Open(service);
+        if (service == "Data") Hand.Fill("DataPhoneInput", "7001234");
+        app.Http.FaultOf = path => path.Contains("/buy-") ? fault : HttpFault.None;
+        Buy(service + "SubmitButton");
+        Hand.Wait(0.3);
+        app.Http.FaultOf = _ => HttpFault.NoConnection;
+        app.Skip(TimeSpan.FromHours(9));
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Open(SceneNames.Home);
+        Hand.WaitFor(news);
+        Assert.Equal(orders, app.Orders.Count(order => order.State == States.Fulfilled));
+        Assert.Equal(2000 - app.Orders.Sum(order => order.Total), app.Withdrawable);
+    }
+
+    [Fact]
+    public void A_review_asked_for_before_the_network_is_known_shows_the_detected_one()
+    {
+        Open("Airtime");
+        Hand.Tap("AirtimeAmountChip_100");
+        Hand.Fill("AirtimePhoneInput", "3001234");
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.AutoDetect(manual: false);
+        Find.Any("AirtimeSubmitButton")!.Get<Button>()!.OnSubmit();
+        Hand.WaitFor(Confirm);
+        Hand.Tap(Confirm);
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal("RiverTel", app.Orders.Single().Product);
     }
 
     [Fact]

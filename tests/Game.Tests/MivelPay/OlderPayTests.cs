@@ -72,6 +72,16 @@ public sealed class OlderPayTests : IDisposable
         Assert.NotNull(content.Find("giftCardService/MivelPayGiftCardServiceCard/Inner/GiftCardFormCard"));
     }
 
+    [Fact]
+    public void The_branding_renames_a_gift_card_panel_and_stills_it()
+    {
+        Show("Branded");
+        Assert.Equal(["Airtime • Data • Gift Cards", "MivelPay", "Buy airtime, data and gift cards in one place."],
+            Find.Any("GiftCardPanelHead")!.AllBelow<Label>().Select(label => label.Text));
+        Assert.False(Hand.Sees("GiftCardBalanceGrid"));
+        Assert.False(Find.Any("GiftCardPanel")!.Get<LudoMivelAAAGiftCardPanelMotion>()!.Enabled);
+    }
+
     void Show(string page)
     {
         App.Scenes.Register(MivelPayGallery.Entries);

@@ -144,7 +144,7 @@ public sealed class NotificationCentreTests : IDisposable
     [Theory]
     [InlineData("wallet deposit withdraw game_history match_result local_cup global_combat")]
     [InlineData("duel arena home rewards profile settings legal responsible_play")]
-    [InlineData("practice referral gift_card airtime_data match")]
+    [InlineData("practice referral gift_card airtime_data match mivelshop mivelshop_coins mivelshop_offers")]
     public void Whatever_is_followed_is_not_left_under_the_centre(string kinds)
     {
         app.Home();

@@ -43,4 +43,32 @@ public sealed class ShopPanelTests
         Hand.WaitFor("WalletDepositAmountInput");
         Assert.Null(Find.Any(LudoMivelMivelShopOfferDepositHandoff.RunnerName));
     }
+
+    [Fact]
+    public void A_signed_out_shop_asks_to_sign_in()
+    {
+        using var app = new WholeApp();
+        app.Choose();
+        app.Open(SceneNames.MivelShop);
+        Hand.WaitFor("Sign in to use MivelShop.");
+        Assert.Equal("Sign in", Shopper.Text("WyvornCoinsValue"));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_lobbys_sheets_tell_what_a_pack_lacks_and_lead_an_offer_to_its_deposit()
+    {
+        using var player = new Shopper();
+        var home = LudoMivelAAAHomeController.Instance!;
+        LudoMivelAAAMivelShopPanelLocator.FindController()!.SelectPack("106");
+        home.PreviewMivelShopTopUp();
+        Hand.WaitFor("D500.00");
+        Hand.Wait(0.5);
+        Hand.Tap("CHANGE PACK");
+        Hand.WaitUntil(() => !Hand.Sees("Add Money to Buy"));
+        home.PreviewMivelShopOffer();
+        Hand.Wait(0.5);
+        Hand.Tap("DEPOSIT NOW");
+        Hand.WaitFor("WalletDepositAmountInput");
+    }
 }

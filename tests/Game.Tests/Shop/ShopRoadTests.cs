@@ -149,11 +149,11 @@ public sealed class ShopRoadTests
         player.Pass(13);
         Hand.Back();
         Hand.WaitUntil(() => !IsInShop);
-        if (!arrives) player.App.Skip(TimeSpan.FromMinutes(16));
+        if (isKilled) player.App.Skip(TimeSpan.FromMinutes(16));
         player.App.Http.FaultOf = _ => HttpFault.None;
         if (isKilled) player.Start();
         else player.Pass(33);
-        Hand.WaitFor(arrives ? "Coin pack purchased successfully." : DigitalOrders.Unconfirmed);
+        Hand.WaitFor(arrives ? "Coin pack purchased successfully." : OrderOutcomes.NotPlaced);
         Assert.Equal(arrives ? (750, 2875) : (1000, 0), player.Holds);
     }
 

@@ -6,6 +6,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class DigitalOrders : Component
 {
+    public const string OutcomePath = "wallet/order-outcome.php";
     public const string Busy = "Purchase already processing.";
     public const string InDoubt = "No answer yet. We are checking your order, and you will not be charged twice.";
     public const string Unconfirmed =
@@ -58,6 +59,19 @@ public sealed class DigitalOrders : Component
         _ => ReplyRow.Of(call.Text).Exists,
     };
 
+    static HttpCall Send(OpenOrder order)
+    {
+        var config = LudoMivelBackendConfig.Load();
+        return DirectPost.Send(order.Path, HttpBody.Json(order.Body), Patience, LudoMivelSession.AuthToken,
+            ("Accept", "application/json"), ("Idempotency-Key", order.RequestId), DirectPost.UserHeader,
+            ("X-Country-Code", LudoMivelSession.CountryCode), ("X-App-Channel", config.appChannel),
+            ("X-App-Version", config.appVersion));
+    }
+
+    /// <summary>Answered like the order itself, but never carries it out.</summary>
+    static HttpCall AskAbout(OpenOrder order) =>
+        DirectPost.Get($"{OutcomePath}?client_request_id={Uri.EscapeDataString(order.RequestId)}", Patience);
+
     IEnumerator Resume()
     {
         var pause = Wait.RealSeconds(1);
@@ -72,19 +86,16 @@ public sealed class DigitalOrders : Component
 
     IEnumerator Follow(OpenOrder order, Component? page, Action<LudoMivelBackendResult>? answered)
     {
-        var config = LudoMivelBackendConfig.Load();
         for (var isFirst = page is not null; LudoMivelSession.UserId == order.User; isFirst = false)
         {
-            if (App.Clock.UtcNow - new DateTime(order.PlacedAt) > Life)
+            var isOld = App.Clock.UtcNow - new DateTime(order.PlacedAt) > Life;
+            var call = isOld ? AskAbout(order) : Send(order);
+            yield return call;
+            if (isOld && call.Status is (404 or 405 or 501))
             {
                 Close(Unconfirmed);
                 yield break;
             }
-            var call = DirectPost.Send(order.Path, HttpBody.Json(order.Body), Patience, LudoMivelSession.AuthToken,
-                ("Accept", "application/json"), ("Idempotency-Key", order.RequestId), DirectPost.UserHeader,
-                ("X-Country-Code", LudoMivelSession.CountryCode), ("X-App-Channel", config.appChannel),
-                ("X-App-Version", config.appVersion));
-            yield return call;
             if (!IsDefinite(call, isFirst))
             {
                 if (isFirst) AccountWords.Toast(InDoubt);

@@ -10,6 +10,7 @@ static class MatchSyncOverlay
         var overlay = sections.Filled("03_Sync_Loading_Overlays").Filled("SyncOverlay").Hidden();
         overlay.Add<FadeGroup>(group => group.TakesHits = group.Interactable = false);
         var card = Card(overlay.Filled("MatchFlowCountdownRuntimeRoot"));
+        LegacyOverlayTheme.ApplyTree(overlay);
         sections.Add<GameplayCountdownOverlay>(countdown =>
         {
             countdown.BoardRoots = [sections.FindBelow("BoardRoom")!];

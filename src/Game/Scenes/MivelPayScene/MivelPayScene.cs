@@ -54,7 +54,7 @@ public static partial class MivelPayScene
         hero.Item("Actions").High(48).Footed("MivelPayViewWalletButton", 40).SlabButton("View wallet", size: 14);
         (string, Kind, string, string)[] rows =
         [
-            ("DashboardAirtime", Kind.Support, "Airtime", "Top up any supported mobile number instantly."),
+            ("DashboardAirtime", Kind.Phone, "Airtime", "Top up any supported mobile number instantly."),
             ("DashboardData", Kind.Globe, "Data", "Choose a network and buy a data bundle."),
             ("DashboardGiftCard", Kind.Gift, "Gift Cards", "Shop digital gift cards from global brands."),
             ("DashboardOrders", Kind.Book, "My gift cards", "Your cards and their codes."),

@@ -9,7 +9,7 @@ public sealed class ActivityPrototypeIcon() : LineIcon<ActivityPrototypeIcon.Kin
     {
         Back, Search, Filter, History, Dice, Wallet, Bell, Check, Gift, Share, Close, Copy, People, Info, Target, Cup,
         Home, Gear, PracticeVictory, PracticeDefeat, PracticeDraw, Bank, MobileWallet, MatchDefeat,
-        MatchRefund, CupRun, Refresh,
+        MatchRefund, CupRun, Refresh, Globe, Phone,
     }
 
     static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();

@@ -6,7 +6,7 @@ public sealed class HomeNoticeTests : AtHome
     const string Confirmed = """{"success":true,"notice_available":true,"authoritative":true,"notice":""";
 
     static string Card => Find.Active("MatchLeftCard") is { } card
-        ? string.Join('|', card.AllBelow<Label>().Skip(1).Select(label => label.Text))
+        ? string.Join('|', card.AllBelow<Label>().Select(label => label.Text))
         : "";
 
     [Theory]

@@ -62,7 +62,7 @@ public sealed class MatchResumeTests : AtHome
             (GameplayResumeState.HasPendingResume, GameplaySessionData.HasData));
         Assert.Equal(verdict == ResumeResult.MatchOver ? "77" : "", PendingMatchResultState.PendingMatchId);
         Assert.Equal(verdict == ResumeResult.MatchOver, phone.Sent("match/get-match-result.php").Length > 0);
-        Assert.Equal(notice, Find.Active("MatchLeftCard")?.Child("Message")!.Get<Label>()!.Text);
+        Assert.Equal(notice, Find.Active("MatchLeftCard")?.FindBelow("Message")!.Get<Label>()!.Text);
         Assert.Equal(verdict == ResumeResult.TransientError, Banner.IsShown);
         Assert.Equal(verdict != ResumeResult.AuthFailed, AuthService.HasStoredSession);
         Assert.Equal(verdict switch

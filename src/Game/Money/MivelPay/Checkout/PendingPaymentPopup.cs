@@ -20,8 +20,8 @@ sealed class PendingPaymentPopup
         overlay.Active = true;
         (title = sheet.Child("Title")!.Get<Label>()!).Node.Name = "StatusTitle";
         body = sheet.Prose("StatusBody", "", 14, Font.Regular, Muted);
-        pill = sheet.Item("StatusPill").High(36).Tint(Waiting, corner: 18).Node
-            .Filled("Text", 10, 2, 10, 2).Say("", 14, Font.Bold, Color.Black);
+        pill = sheet.Item("StatusPill").High(36).Tint(Color.Clear, corner: 18).Node
+            .Filled("Text", 10, 2, 10, 2).Say("", 14, Font.Bold, Waiting);
         (string, string, bool, Action)[] buttons =
         [
             ("OpenPaymentPageButton", "Open Payment Link Again", true, owner.HandleOpenPaymentLinkAgain),
@@ -56,7 +56,9 @@ sealed class PendingPaymentPopup
     public void ApplyStatusUi(string status)
     {
         title.Text = status == "paid" ? DigitalPaymentStatus.Confirmed : "Waiting for payment...";
-        pill.Node.Parent!.Get<Picture>()!.Color = status == "paid" ? Paid : Waiting;
+        // Faint, or it would pass for one more button.
+        pill.Color = status == "paid" ? Paid : Waiting;
+        pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
         pill.Text = status switch
         {
             "paid" => DigitalPaymentStatus.Confirmed,

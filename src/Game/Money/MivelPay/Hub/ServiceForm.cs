@@ -11,6 +11,7 @@ public abstract class ServiceForm : Component, IPanelActions
 {
     protected const string NetworkError = "Network error. Please check your connection and try again.";
 
+    const string Changed = "Order details changed. Review the order again.";
     const float AutoQuoteDebounceSeconds = 0.85f;
 
     static readonly Color Calm = Color.Hex("#E2D3AE"), Warning = Color.Hex("#FF7854");
@@ -185,13 +186,18 @@ public abstract class ServiceForm : Component, IPanelActions
             if (showConfirm) Refuse(Words.SignIn);
             return;
         }
-        var question = QuoteBody(Order);
+        var (asked, question) = (Order, QuoteBody(Order));
         isReviewing |= showConfirm;
         if (showConfirm) SetStatus(Words.Calculating);
         client.PostJson(Words.QuotePath, question, result =>
         {
             isReviewing &= !showConfirm;
-            if (IsDestroyed || question != QuoteBody(Order)) return;
+            if (IsDestroyed) return;
+            if (question != QuoteBody(Order))
+            {
+                if (showConfirm) ReviewChanged(asked);
+                return;
+            }
             var quote = result.Success ? DigitalQuote.In(result.Body) : null;
             lastQuote = quote is null ? null : (question, quote);
             if (quote is not null) Quoted(quote);
@@ -200,6 +206,13 @@ public abstract class ServiceForm : Component, IPanelActions
             if (quote is null) Refuse(Refusal(result, result.Success ? "Quote failed." : Words.NoQuote));
             else ShowReview(Order, quote);
         });
+    }
+
+    /// <summary>The network that was detected meanwhile is no change by the player, who still waits.</summary>
+    void ReviewChanged(DigitalPaymentIntentRequest asked)
+    {
+        if (asked.operator_id != Order.operator_id && asked.phone_number == Order.phone_number) PreviewPurchase();
+        else SetStatus(Changed, warning: true);
     }
 
     void ShowReview(DigitalPaymentIntentRequest order, DigitalQuote quote)
@@ -213,7 +226,7 @@ public abstract class ServiceForm : Component, IPanelActions
     void Confirm(DigitalPaymentIntentRequest order, DigitalQuote quote)
     {
         var id = DigitalOrders.NewRequestId(Words.IdPrefix);
-        if (Objection is not null || Order != order) Refuse("Order details changed. Review the order again.");
+        if (Objection is not null || Order != order) Refuse(Changed);
         else if (IsDirectPayment) StartCheckout(order);
         else if (orders!.Place(this, Words.BuyPath, BuyBody(order, id), id, result => Answered(order, quote, result)))
             SetStatus("Processing purchase...");

@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelReloadlyTopupPanelController
 {
     public override DigitalPaymentIntentRequest Order => new(Mode, SelectedPaymentMethod, countryIso,
-        decimal.Round((IsData ? SelectedPackage?.Price : ReplyRow.NumberIn(AmountInput?.Text.Replace(',', '.'))) ?? 0, 2),
+        decimal.Round((IsData ? SelectedPackage?.Price : TypedAmount) ?? 0, 2),
         SelectedOperator?.Currency ?? "", SelectedOperator?.Id ?? 0, SelectedOperator?.Name ?? "", Phone);
 
     public string DestinationAmountLabel => FormattableString.Invariant($"{SelectedOperator?.Currency} {Order.amount:0.00}");

@@ -34,6 +34,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     InputField? AmountInput => Node.FirstBelow("AirtimeAmountInput", "AirtimeCustomAmountInput")?.Get<InputField>();
 
+    /// <summary>None for "1,000", which is a thousand to one player and one to another.</summary>
+    decimal? TypedAmount =>
+        ReplyRow.NumberIn(AmountInput?.Text.Replace(',', '.')) is { Scale: <= 2 } amount ? amount : null;
+
     string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
 
     public void SetProductMode(bool isData)
@@ -123,7 +127,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             network?.AmountHelp ?? "Amount is charged in the selected country's currency.";
         foreach (var part in (string[])["AirtimeProductPanel", "AirtimeAmountChips"]) Node.MaybeBelow(part)?.Active = !IsData;
         foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"]) Node.MaybeBelow(part)?.Active = IsData;
-        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), DigitsOnly(AmountInput?.Text) == chip);
+        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount?.Short() == chip);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
         ShowSubmit("AirtimeSubmitButton", Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");

@@ -1,3 +1,5 @@
+using Icons = LudoMivel.Game.ActivityPrototypeIcon.Kind;
+
 namespace LudoMivel.Game;
 
 /// <summary>What a picker is for, as the name of its drop-down tells.</summary>
@@ -9,6 +11,14 @@ sealed record PickerKind(string Name)
         ("withdraw", "Choose withdrawal method"), ("payout", "Choose withdrawal method"),
         ("country", "Choose country"), ("brand", "Choose brand"), ("amount", "Choose amount"), ("package", "Choose bundle"),
     ];
+
+    static readonly (string Word, Icons Icon)[] Badges =
+    [
+        ("country", Icons.Globe), ("operator", Icons.Phone), ("package", Icons.Phone), ("brand", Icons.Gift),
+        ("amount", Icons.Gift), ("", Icons.Wallet),
+    ];
+
+    public Icons Badge => Array.Find(Badges, row => Name.Word().Contains(row.Word)).Icon;
 
     public bool IsOfAccounts => Name.HoldsAny("destination");
 

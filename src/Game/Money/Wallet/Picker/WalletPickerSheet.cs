@@ -31,7 +31,7 @@ static class WalletPickerSheet
         if (kind.IsSearchable) AddSearch(look, kind);
         foreach (var (i, option) in options.Index())
             AddRow(look, content.Item($"Option_{i}"), WalletPickerPresentation.SplitOption(option, kind.IsOfAccounts),
-                i == chosen, () => pick(i));
+                kind, i == chosen, () => pick(i));
 
         Layout.Settle();
         look.Filter("");
@@ -39,14 +39,14 @@ static class WalletPickerSheet
         return picker;
     }
 
-    static void AddRow(WalletPickerPresentation look, Node row, (string Title, string Detail) texts, bool isChosen,
-        Action pick)
+    static void AddRow(WalletPickerPresentation look, Node row, (string Title, string Detail) texts, PickerKind kind,
+        bool isChosen, Action pick)
     {
         var face = look.Face(row, 16);
         if (isChosen) (face.PrototypeRim, face.PrototypeTop) = (Color.Hex("#EBC771"), Color.Hex("#233E4F"));
         var badge = look.Face(row.Item("MethodIcon"), 12);
         (badge.PrototypeTop, badge.PrototypeBottom) = (Color.Hex("#213B4C"), Color.Hex("#0D2131"));
-        Icon(badge.Node, ActivityPrototypeIcon.Kind.Wallet, Color.Hex("#F1CC77"), 0.24f);
+        Icon(badge.Node, kind.Badge, Color.Hex("#F1CC77"), 0.24f);
         var title = Text(row, "OptionTitle", texts.Title, Color.White);
         (title.Wrap, title.Overflow) = (false, TextOverflow.Ellipsis);
         var detail = Text(row, "OptionDetail", texts.Detail, Color.Hex("#B1C6DA"));
