@@ -5,13 +5,17 @@ public sealed class DepositIntents(Deposits deposits, CheckoutPage checkout) : I
 {
     public void Map(Desk desk)
     {
-        desk.Post("wallet/create-deposit-intent.php", ask => Create(ask, ask.OneOf("payment_method",
-            DepositMethod.MobileMoney, DepositMethod.BankTransfer, DepositMethod.Card)));
+        desk.Post("wallet/create-deposit-intent.php", ask => Create(ask, Method(ask)));
         desk.Post("payments/paystack/create-deposit.php", ask => Create(ask, DepositMethod.Card));
         desk.Get("wallet/get-deposit-status.php", Status);
         desk.Get("payments/paystack/verify-deposit.php", Status);
         desk.Get("wallet/stablecoin/bitnob/get-deposit-status.php", Status);
     }
+
+    /// <summary>An older form names the provider of cards instead.</summary>
+    static string Method(Ask ask) => ask.Text("payment_method") == "paystack"
+        ? DepositMethod.Card
+        : ask.OneOf("payment_method", DepositMethod.MobileMoney, DepositMethod.BankTransfer, DepositMethod.Card);
 
     object Create(Ask ask, string method)
     {

@@ -43,8 +43,15 @@ public sealed class WithdrawalRequests(
         if (id == 0 && method == Stablecoin)
             return accounts.Check(
                 ask.Player, method, ask.Text("chain"), ask.Text("asset"), ask.Text("wallet_address"), Tongue.English);
-        return accounts.Of(ask.Player).FindAll(account => account.Method == method && (id == 0 || account.Id == id))
-            is [var only]
+        var saved = accounts.Of(ask.Player).FindAll(it => it.Method == method && (id == 0 || it.Id == id));
+        // An older form spells its destination out, and must never be paid to another.
+        if (id == 0 && ask.Text("account_number") is not "" and var number)
+        {
+            var typed = accounts.Check(
+                ask.Player, method, ask.Text("network"), ask.Text("account_name"), number, Tongue.English);
+            saved.RemoveAll(account => (account.Network, account.Number) != (typed.Network, typed.Number));
+        }
+        return saved is [var only]
             ? only
             : throw new Refusal(400, "ACCOUNT_REQUIRED", "Add or select a withdrawal account before continuing.");
     }

@@ -1,8 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>
-/// The scale of the panel designs, and what the wallet's layout passes share. The passes: Not built yet.
-/// </summary>
+/// <summary>The scale of the panel designs, and what the wallet's layout passes share.</summary>
 public static partial class LudoMivelAAAWalletPanelLayoutUtility
 {
     /// <summary>Units of the canvas to a pixel of the panel designs, whose column is 358 pixels wide.</summary>
@@ -31,12 +29,6 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
         ["WalletFunctionalRoot", "WalletPanelChrome", "WalletWideBalanceCard", "WalletTabRow"];
 
     public static float Wf(float px) => px * HtmlScale;
-
-    /// <summary>Lays out an account sheet that has no native view. Not built yet.</summary>
-    public static void EnsureWalletAccountSheetLayout(Node? walletRoot, string mode) { }
-
-    /// <summary>The entry of the layout that is built in code. Not built yet.</summary>
-    public static void EnsureWalletLayoutVisible(Node? walletRoot, bool scrollToTop) { }
 
     public static bool IsWalletPinnedFooterButton(string name) =>
         name is "WalletDepositContinueButton" or "WalletWithdrawRequestButton" or "WithdrawSubmitButton";

@@ -19,6 +19,9 @@ public static class LudoMivelHomeSystemGate
 
     public static void MarkInstalled() => (incremental.Value, installed.Value) = (false, true);
 
+    /// <summary>For showing the older components that would stand down.</summary>
+    internal static void MarkAbsent() => (incremental.Value, installed.Value) = (false, false);
+
     public static void ClearIncrementalMode() => incremental.Value = false;
 
     public static void ResetCache() => (incremental.Value, installed.Value) = (null, null);

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>What the navigator talks to: hands the scene's moments on to the wallet, and decides on Back.</summary>

@@ -7,6 +7,7 @@ public sealed class LudoMivelAAAGiftCardPanelInteractions : Component
     public void Install()
     {
         LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(Node);
+        LudoMivelAAAWithdrawFieldFX.EnsureOnFields(Node);
     }
 
     protected override void OnEnable() => Install();

@@ -1,0 +1,143 @@
+using static LudoMivel.Game.LudoMivelAAAWalletPanelLayoutUtility;
+using static LudoMivel.Gallery.OlderWalletWords;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The wallet as a panel of home: objects only, which its layout passes then place.</summary>
+static class OlderWalletPanel
+{
+    static readonly (string Name, string Title, string Line)[] QuickActions =
+    [
+        ("Deposit", "Deposit", "Add money to play"), ("Withdraw", "Withdraw", "Take out your winnings"),
+        ("History", "Transaction History", "Everything that came and went"),
+    ];
+
+    public static Node Build(Node layer) => layer.Panel("WalletPanel", "Wallet").With(panel =>
+    {
+        panel.Carrying<LudoMivelAAADepositPanelBackendBinder>().Carrying<LudoMivelAAAWithdrawPanelBackendBinder>();
+        panel.Item("WalletFunctionalRoot");
+        panel.HeaderButton("WalletPanelHistoryButton", HomeIcon.Kind.Clock);
+        panel.FindBelow("WalletPanelTitleWrap")!.Get<ColumnGroup>()!.ChildAlignment = Alignment.Left;
+        var chrome = panel.FindBelow("WalletPanelChrome")!;
+        Hero(Flat(chrome.Item("WalletWideBalanceCard"), Gold));
+        Flat(chrome.Item("WalletTabRow"), Night).Row().With(tabs =>
+        {
+            foreach (var tab in (string[])["Overview", "Deposit", "Withdraw", "Accounts"])
+                Chip(tabs, $"WalletTab{tab}Button", tab);
+        });
+        AccountSheet(panel.Filled("WalletAccountSheetOverlay").Hidden().Carrying<FadeGroup>());
+    }).Holding(page =>
+    {
+        Overview(page.Item("WalletOverviewSubPanel"));
+        Deposit(Card(page.Item("WalletDepositSubPanel"), "WalletDepositCard"));
+        Withdraw(Card(page.Item("WalletWithdrawSubPanel"), "WalletWithdrawCard"));
+        Accounts(Card(page.Item("WalletAccountsSubPanel"), "WalletAccountsCard"));
+    });
+
+    /// <summary>Without a group of its own: the passes give it its height.</summary>
+    static Node Card(Node parent, string name) =>
+        Flat(parent.Item(name), Night).Item("Inner").Column().Padded(24, 8, 24, 20).Fitted();
+
+    static void Hero(Node card)
+    {
+        card.Filled("WalletHeroGradient", 10, 10, 10, 10).Add<LudoMivelAAAHomeMultiStopAngularGradient>();
+        var inner = card.Filled("Inner");
+        inner.Item("WalletMascotStage").Show("Brand/mivel");
+        var copy = inner.Item("WalletHeroCopy").Column();
+        Line(copy, "WalletTopPill", "Total balance", 30, Dark);
+        copy.Item("RoomForBalance").High(Wf(42));
+        Line(inner, "BalanceValue", "—").Box.Position = new(Wf(18), -Wf(36));
+        Line(copy, "WalletHeroSub", "Add money to play");
+        var minis = inner.Item("WalletHeroMiniRow").Row();
+        Mini("WalletHeroCashMini", "Withdrawable", "WalletWithdrawableBalanceValue", HomeIcon.Kind.Wallet);
+        Mini("WalletHeroCoinsMini", "Coins", "WalletMivelCoinBalanceValue", HomeIcon.Kind.Trophy);
+
+        void Mini(string name, string caption, string value, HomeIcon.Kind icon)
+        {
+            var mini = Flat(minis.Item(name).Share(1), Plate).Row();
+            Flat(mini.Item("WalletMiniIcon").High(1), Plate).Filled("Sign", 18, 18, 18, 18)
+                .Add<HomeReferenceIcon>(sign => (sign.Shows, sign.Color) = (icon, Dark));
+            var texts = mini.Item("Texts").Column(0, Alignment.Left).Share(1);
+            Line(texts, "WalletMiniLabel", caption);
+            Line(texts, value, "—");
+        }
+    }
+
+    static void Overview(Node page)
+    {
+        var actions = Card(page, "WalletQuickActionsCard").Item("WalletQuickActionsList").Column();
+        foreach (var (name, title, line) in QuickActions)
+            Line(ListRow(actions, $"WalletList{name}Button", title, line).Tappable().Node, "LiSide", "›", 50, Gold)
+                .Align = TextAlign.Right;
+        var pending = Card(page, "WalletPendingCard");
+        Line(pending, "WalletPendingTitleLabel", "Pending requests", 36);
+        pending.Paragraph("WalletPendingEmptyText", "No pending requests", 30);
+        var list = pending.Item("WalletPendingList").Column();
+        for (var i = 0; i < 3; i++)
+            Line(ListRow(list, $"WalletPendingRow_{i}", "").FixedHeight(Wf(68)).Hidden(), "Amount", "");
+    }
+
+    static void Deposit(Node form)
+    {
+        Input(form, "WalletDepositAmountInput", "Amount", "100");
+        Chips(form, "WalletDepositAmountChips", "WalletDepositAmountChip_", "100", "250", "500", "1000");
+        Chips(form, "WalletDepositMethodRow", "WalletDepositMethod",
+            "MobileButton:Mobile Money", "BankButton:Bank", "CardButton:Card");
+        var mobile = form.Item("WalletDepositMobileFields").Column();
+        Choice(mobile, "WalletDepositOperatorDropdown", "Provider");
+        Input(mobile, "WalletDepositPhoneInput", "Phone");
+        Summary(form, "WalletDepositSummary", "Amount:Amount");
+        Chip(form, "WalletDepositContinueButton", "Continue", gold: true);
+    }
+
+    static void Withdraw(Node form)
+    {
+        Input(form, "WalletWithdrawAmountInput", "Amount", "500");
+        Chips(form, "WalletWithdrawAmountChips", "WalletWithdrawAmountChip_", "100", "250", "500", "max:Max");
+        Choice(form, "WalletWithdrawDestinationDropdown", "Destination");
+        Summary(form, "WalletWithdrawSummary", "Amount:Amount", "Fee:Withdrawal Fee", "Net:Total");
+        Chip(form, "WalletWithdrawRequestButton", "Request Withdrawal", gold: true);
+    }
+
+    static void Summary(Node form, string prefix, params string[] lines)
+    {
+        var box = Flat(form.Item(prefix + "Box"), Plate).Item("Inner").Column().Padded(24, 0, 24, 8).Fitted();
+        foreach (var line in lines.Select(line => line.Split(':')))
+        {
+            var row = box.Item("SummaryLine").Row();
+            Line(row, "Caption", line[1], 30, Dim);
+            Line(row, prefix + line[0], "—").Align = TextAlign.Right;
+        }
+    }
+
+    static void Accounts(Node card)
+    {
+        card.Paragraph("WalletSavedAccountsEmptyText", "No saved accounts yet.", 30);
+        var list = card.Item("WalletSavedAccountsList").Column();
+        for (var i = 0; i < 4; i++)
+            Line(ListRow(list, $"WalletSavedAccountCard_{i}", "", prefix: "").Hidden().Tappable().Node, "Label", "");
+        Chips(card, "WalletAccountsTwoActions", "WalletAccountsAdd", "BankButton:Bank", "MobileButton:Mobile Money");
+    }
+
+    static void AccountSheet(Node overlay)
+    {
+        const string Part = "WalletAccountSheet";
+        overlay.Filled(Part + "Scrim").Tappable();
+        var inner = Flat(overlay.Footed("WalletAccountActionSheet", 1200), Night).Filled("Inner").Column().Padded(40);
+        inner.Item(Part + "Grabber").Centred(Part + "GrabberPill", 140, 12).Tint(Dim);
+        Line(inner.Item(Part + "Head").Row(), Part + "Title", "", 46);
+        var bank = inner.Item(Part + "Body_Bank").Column();
+        Choice(bank, "WalletDrawerBankDropdown", "Bank", "Select bank");
+        Input(bank, "WalletDrawerAccountNameInput", "Account name");
+        Input(bank, "WalletDrawerAccountNumberInput", "Account number");
+        var mobile = inner.Item(Part + "Body_Mobile").Column();
+        Choice(mobile, "WalletDrawerMobileOperatorDropdown", "Network", "Wave");
+        Input(mobile, "WalletDrawerMobileNameInput", "Account name");
+        Input(mobile, "WalletDrawerMobileNumberInput", "Mobile number");
+        var manage = inner.Item(Part + "Body_Manage").Column();
+        Line(manage, "WalletManageAccountTitle", "", 38);
+        manage.Paragraph("WalletManageAccountSub", "", 30);
+        Chips(manage, Part + "ManageActions", Part, "MakeDefaultButton:", "DeleteButton:");
+        Chips(inner, Part + "Actions", Part, "CancelButton:", "SaveButton:");
+    }
+}

@@ -1,0 +1,170 @@
+using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderWalletWords;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The older generations of the wallet, of deposits and of withdrawals.</summary>
+public static class WalletGallery
+{
+    static readonly string[] Pages = ["Deposit", "Withdraw", "AirtimeData", "GiftCard", "History"];
+
+    public static readonly SceneEntry[] Entries =
+    [
+        InHome("Legacy.Wallet.Panel", OlderWalletPanel.Build, (_, _) => { }),
+        InHome("Legacy.Wallet.Accounts", OlderWalletPanel.Build, (_, panel) => panel
+            .Carrying<LudoMivelWalletAddAccountBlackScreenGuard>()
+            .Carrying<LudoMivelWalletAddAccountDropdownAuditRepair>()
+            .With(ShowAccounts)),
+        InHome("Legacy.Wallet.Drawer", OlderWalletPanel.Build, (_, panel) =>
+        {
+            LudoMivelWalletDrawerPremiumV3.AutoInstall();
+            panel.Get<LudoMivelAAAWalletSavedAccountsController>()!.Sheet.ShowForm(AccountSheetMode.Mobile);
+        }),
+        new("Legacy.Wallet.Summary", _ =>
+            Shown(OlderMoneySheets.Summary(Bare().Carrying<LudoMivelWalletDrawerPremiumV3>()))),
+        new("Legacy.Wallet.Frame", _ => Frame(Bare().Filled("WalletPanel"))),
+        new("Legacy.Wallet.Steps", _ => Steps(Bare())),
+        new("Legacy.Wallet.Connector", _ => Connected(Bare().Carrying<WithoutHomeSystem>())),
+        InHome("Legacy.Deposit.Sheet", OlderMoneySheets.Deposit, (home, panel) =>
+            panel.Maybe<Button>("DepositReviewButton").Wire(home.PreviewDepositPurchase)),
+        new("Legacy.Deposit.Connector", _ => Shown(OlderMoneySheets.Unwired(Bare())).Parent!
+            .Add<LudoMivelAAAWalletOldDepositFlowConnector>()),
+        InHome("Legacy.Withdraw.Sheet", OlderMoneySheets.Withdraw, (home, panel) =>
+            panel.Maybe<Button>("WithdrawSubmitButton").Wire(home.PreviewWithdrawPurchase)),
+        new("Legacy.Withdraw.Connector", _ => WithdrawConnectors(Bare().Carrying<WithoutHomeSystem>())),
+        new("Legacy.Withdraw.Effects", _ => Effects(Middle(Bare(), "Effects"))),
+    ];
+
+    /// <summary>The real home with one more panel, which home wires and shows.</summary>
+    static SceneEntry InHome(string name, Func<Node, Node> build, Action<LudoMivelAAAHomeController, Node> opened) =>
+        new(name, scene =>
+        {
+            HomeScene.Entry.Build(scene);
+            var panel = build(Find.In(scene, HomeNames.PanelLayer)!).Carrying<OwnColours>();
+            new Node("Opener").Add<Opener>().Show = _ =>
+            {
+                var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
+                home.After(3, () =>
+                {
+                    home.Panels.Present(panel);
+                    home.Panels.Prepare(panel.Name, panel);
+                    opened(home, panel);
+                });
+            };
+        });
+
+    /// <summary>A canvas and a line to the operator, without home.</summary>
+    static Node Bare()
+    {
+        Stage.Input();
+        new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+        return Stage.Canvas("WalletCanvas").Carrying<FitWholePage>().Carrying<OwnColours>().Backed();
+    }
+
+    static void ShowAccounts(Node panel)
+    {
+        panel.Get<LudoMivelAAAWalletPanelController>()!.ShowTab(LudoMivelAAAWalletPanelController.TabAccounts);
+        panel.Get<LudoMivelAAAWalletSavedAccountsController>()!.AccountsChanged +=
+            () => LudoMivelAAAWalletPanelLayoutUtility.EnsureWalletLayoutVisible(panel, scrollToTop: false);
+    }
+
+    static Node Middle(Node parent, string name) => parent.Filled(name, 70, 70, 70, 70).Column(24, Alignment.Center);
+
+    /// <summary>Back shuts it, onto a button that opens it again.</summary>
+    static Node Shown(Node panel, string opener = "OpenButton")
+    {
+        Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
+        WayOut(panel).Calling(() => panel.Hidden());
+        panel.BringForward();
+        return panel;
+    }
+
+    /// <summary>The button that leaves a panel, and that Back now presses.</summary>
+    static Button WayOut(Node panel) =>
+        panel.FirstBelow(panel.Name + "BackButton", "OverlayDimButton")!.Carrying<BackCloses>().Get<Button>()!;
+
+    static void WithdrawConnectors(Node canvas)
+    {
+        Shown(OlderMoneySheets.Withdraw(canvas), "WalletWithdrawButton").Add<LudoMivelAAAWithdrawPanelController>();
+        LudoMivelAAAPurchaseSummaryOverlay summary = null!;
+        summary = canvas.PurchaseSummary(dismiss: () => summary.Node.Hidden());
+        summary.Node.Add<BackCloses>();
+        canvas.Item("Services").Carrying<LudoMivelAAAWithdrawPurchaseSummaryConnector>()
+            .Carrying<LudoMivelAAAWithdrawAmountChipBinder>().Carrying<LudoMivelAAAWithdrawBalanceRuntimeBinder>()
+            .Add<Opener>().Show = _ => summary.Configure(new()
+            {
+                Eyebrow = "Withdrawal Summary",
+                Rows = new LudoMivelAAAWithdrawForm().ToSummaryRows(),
+            });
+    }
+
+    static void Effects(Node column)
+    {
+        foreach (var chip in Chips(column, "Amounts", "Amount", "100", "250", "500").Children)
+            chip.Add<LudoMivelAAAWithdrawChipButtonFX>();
+        Input(column, "AmountInput", "Amount").Node.Add<LudoMivelAAAWithdrawFieldFX>();
+        Chip(column, "Submit", "Request Withdrawal", gold: true).Node.Add<LudoMivelAAAWithdrawSubmitButtonFX>();
+    }
+
+    static void Frame(Node panel)
+    {
+        var page = panel.Item("WalletDepositSubPanel");
+        Flat(page.Item("WalletDepositHeader"), Night);
+        Chip(page, "WalletDepositBackButton", "‹");
+        Chip(page, "WalletDepositRefreshButton", "↻");
+        page.Item("WalletDepositHeaderTitleWrap").Write("Deposit", 52, Font.Bold, Color.White);
+        var content = page.Item("WalletDepositScroll").Scrolling();
+        var hero = Flat(content.Hung("WalletDepositHero", Anchor.TopLeft, new(0, -275), default).Loose(), Night);
+        hero.Filled("Picture", 40, 40, 40, 40).Show("Brand/mivel");
+        Chip(page, "WalletDepositReviewButton", "Continue", gold: true);
+        panel.Add<LudoMivelWalletMivelPaySafeAreaV1>();
+    }
+
+    static void Steps(Node canvas)
+    {
+        var steps = canvas.Carrying<LudoMivelAAAWalletAirtimeDirectHomeRoute>()
+            .Add<LudoMivelWalletPanelUIControllerStep2>();
+        var menu = steps.walletPanel = Middle(canvas, "Menu");
+        steps.depositPanel = Step("Deposit", steps.OpenDeposit);
+        steps.withdrawalPanel = Step("Withdraw", steps.OpenWithdrawal);
+        steps.buyAirtimeDataPanel = Step("AirtimeData", steps.OpenAirtimeData);
+        steps.buyGiftCardPanel = Step("GiftCard", steps.OpenGiftCard);
+        steps.transactionHistoryPanel = Step("History", steps.OpenHistory);
+
+        Node Step(string name, Action open)
+        {
+            Chip(menu, $"Wallet{name}Button", TitleOf(name)).Calling(open);
+            return canvas.Panel(name + "Step", TitleOf(name)).With(step => WayOut(step).Calling(steps.OpenWallet))
+                .Holding(page => Chip(page, "Act", "Continue", gold: true)
+                    .Calling(page.Add<LudoMivelWalletToastButtonStep2>().ShowToast));
+        }
+    }
+
+    static void Connected(Node canvas)
+    {
+        Shown(canvas.Panel("WalletPanel", "Wallet"), "OpenWalletButton").Holding(page =>
+        {
+            foreach (var name in Pages) Chip(page, name + "Button", TitleOf(name));
+            foreach (var name in Pages)
+                Line(Board(page.Item($"Wallet{name}Panel").Column().Hidden(), "Card"), "Title", TitleOf(name), 48);
+        });
+        canvas.Item(LudoMivelAAAWalletPanelRuntimeConnector.ServiceName).Add<LudoMivelAAAWalletPanelRuntimeConnector>();
+    }
+
+    static string TitleOf(string page) => WalletSubPage.All[Array.IndexOf(Pages, page)].Title;
+
+    /// <summary>The kit would take the clear faces for light ones, and write on them in black.</summary>
+    sealed class OwnColours : Component, IScreenOwner
+    {
+        // The kind whose captions the kit leaves wholly alone.
+        public ScreenKind Screen => ScreenKind.Contest;
+    }
+
+    /// <summary>The connectors would stand down otherwise.</summary>
+    sealed class WithoutHomeSystem : Component
+    {
+        protected override void OnWake() => LudoMivelHomeSystemGate.MarkAbsent();
+
+        protected override void OnDestroy() => LudoMivelHomeSystemGate.ResetCache();
+    }
+}

@@ -1,0 +1,4 @@
+namespace LudoMivel.Game.Legacy;
+
+/// <inheritdoc/>
+public sealed class LudoMivelWalletToastButtonStep2B : LudoMivelWalletToastButtonStep2;

@@ -1,0 +1,158 @@
+using LudoMivel.Gallery;
+using LudoMivel.Game.Legacy;
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+public sealed class OlderWalletTests : IDisposable
+{
+    const string Confirm = "PurchaseSummaryConfirmButton";
+
+    readonly Depositor player = new();
+
+    [Fact]
+    public void The_panel_takes_a_deposit_and_pays_a_withdrawal()
+    {
+        player.Own(1000, "mobile_money");
+        Open("Legacy.Wallet.Panel");
+        Hand.Tap("WalletTabWithdrawButton");
+        Assert.Equal("PanelFooter", Find.Active("WalletWithdrawRequestButton")!.Parent!.Name);
+        Assert.Null(Find.Active("WalletDepositContinueButton"));
+        Hand.Fill("WalletWithdrawAmountInput", "300");
+        Tap("WalletWithdrawRequestButton", Confirm);
+        Assert.Equal(700, player.Withdrawable);
+
+        var before = player.Cash;
+        Tap("WalletTabDepositButton", "WalletDepositAmountChip_250", "WalletDepositContinueButton");
+        Pay();
+        Assert.Equal(before + 250, player.Cash);
+    }
+
+    [Fact]
+    public void The_deposit_sheet_asks_for_what_is_missing_and_sends_what_was_reviewed()
+    {
+        Open("Legacy.Deposit.Sheet");
+        var before = player.Cash;
+        Tap("DepositAmountChip_100", "DepositReviewButton");
+        Assert.True(Hand.Sees("Enter your mobile money number."));
+        Hand.Fill("DepositMobilePhoneInput", "7001230");
+        Tap("DepositReviewButton");
+        Find.First<LudoMivelAAADepositPanelController>()!.SelectAmount("1000");
+        Tap(Confirm);
+        Pay();
+        Assert.Equal(before + 100, player.Cash);
+    }
+
+    [Fact]
+    public void The_deposit_connector_adds_a_name_field_and_stores_the_reference()
+    {
+        Open("Legacy.Deposit.Connector");
+        Tap("Chip1000", "ContinueButton");
+        Assert.True(Hand.Sees("Enter full name."));
+        Hand.Fill("DepositNameInput", "Amie \"AJ\" Jallow");
+        Hand.Fill("PhoneInput", "7001230");
+        Tap("WayCard", "ContinueButton");
+        Pay();
+        Assert.Equal(Assert.Single(player.Deposits).Reference, App.Settings.GetText("LW_PENDING_PAYSTACK_REFERENCE"));
+    }
+
+    [Theory]
+    [InlineData("Legacy.Withdraw.Sheet", "7001230", 700)]
+    [InlineData("Legacy.Withdraw.Sheet", "7999999", 1000)]
+    [InlineData("Legacy.Withdraw.Connector", "7999999", 1000)]
+    public void A_typed_destination_is_paid_only_when_it_is_the_saved_one(string scene, string phone, int left)
+    {
+        Review(scene, phone);
+        Tap(Confirm);
+        Assert.Equal(left, player.Withdrawable);
+    }
+
+    [Fact]
+    public void A_request_repeated_after_a_lost_reply_is_booked_once()
+    {
+        Review("Legacy.Withdraw.Connector", "7001230");
+        player.App.Http.Fault = HttpFault.LostReply;
+        Tap(Confirm);
+        Hand.WaitUntil(() => Find.Active(Confirm)!.Get<Button>()!.Interactable, 60);
+        player.App.Http.Fault = default;
+        Tap(Confirm);
+        Assert.Equal(700, player.Withdrawable);
+        Hand.WaitFor("D 700.00", 60);
+    }
+
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(600, true)]
+    public void The_guard_brings_a_lost_sheet_back_or_closes_its_scrim(float width, bool staysOpen)
+    {
+        Open("Legacy.Wallet.Accounts");
+        var sheet = Find.Any("WalletAccountActionSheet")!;
+        sheet.Box.At(Anchor.Middle, new(0, -9000), new(width, 400));
+        sheet.Parent!.Active = true;
+        Hand.Wait(0.1);
+        Assert.Equal(staysOpen, sheet.IsActive);
+        if (staysOpen) Assert.Equal(0, sheet.Box.Position.Y);
+    }
+
+    [Fact]
+    public void The_runtime_connector_shows_one_page_and_Back_closes_the_wallet()
+    {
+        Open("Legacy.Wallet.Connector");
+        Tap("DepositButton", "HistoryButton");
+        Assert.Equal((false, true), (Hand.Sees("WalletDepositPanel"), Hand.Sees("WalletHistoryPanel")));
+        Hand.Back();
+        Assert.Null(Find.Active("WalletPanel"));
+    }
+
+    [Fact]
+    public void A_new_bank_account_is_checked_before_its_card_is_chosen()
+    {
+        Open("Legacy.Withdraw.Connector");
+        Tap("WithdrawMethodBank", "WithdrawBankModeNew", "WithdrawSaveAccountChip_Once");
+        Assert.Null(Find.Active("WithdrawSubmitButton"));
+        var sheet = Find.First<LudoMivelAAAWithdrawPanelController>()!;
+        Tap("WithdrawSaveAccountChip_Verify");
+        Assert.Equal("Once", sheet.defaultSavePreferenceId);
+
+        Find.Active("WithdrawBankDropdown")!.Get<DropDown>()!.Value = 2;
+        Hand.Fill("WithdrawBankAccountNumberInput", "12345678");
+        Hand.Fill("WithdrawBankAccountNameInput", "Amie Jallow");
+        Tap("WithdrawSaveNewAccountButton");
+        Assert.Equal(("GTBank", "saved"), (sheet.defaultSavedAccountId, sheet.defaultBankModeId));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Open(string scene)
+    {
+        if (!App.Scenes.CanLoad(scene)) App.Scenes.Register(WalletGallery.Entries);
+        App.Scenes.Load(scene);
+        Hand.Wait(1);
+    }
+
+    static void Tap(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Hand.Tap(name);
+            Hand.Wait(0.4);
+        }
+    }
+
+    static void Pay()
+    {
+        Hand.WaitFor("Pay");
+        Depositor.Answer("Pay");
+    }
+
+    void Review(string scene, string phone)
+    {
+        player.Own(1000, "mobile_money");
+        Open(scene);
+        Hand.Wait(1.5);
+        Hand.Fill("WithdrawCustomAmountInput", "300");
+        Hand.Fill("WithdrawMobileAccountNameInput", "Amie Jallow");
+        Hand.Fill("WithdrawMobilePhoneInput", phone);
+        Tap("WithdrawSubmitButton");
+    }
+}
