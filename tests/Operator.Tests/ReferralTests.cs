@@ -7,7 +7,8 @@ public sealed class ReferralTests
     {
         await using var town = new Town();
         var (inviter, other, friends) = (await town.SignIn("Zara"), await town.SignIn("Yusuf"), await town.SignIn(2));
-        async Task<string?> Apply(Person friend, Person owner) => (string?)(await friend.Post("referrals/apply-code.php",
+        async Task<string?> Apply(Person friend, Person owner) =>
+            (string?)(await friend.Post("referrals/apply-code.php",
             new { referral_code = (string)(await owner.Get("referrals/get-summary.php"))["referral_code"]! }))["code"];
         decimal Coins(Person person) => town.Get<Wallets>().Coins(town.Get<Players>().WithId(person.Id));
         var before = Coins(inviter);

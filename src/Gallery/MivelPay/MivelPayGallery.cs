@@ -41,18 +41,22 @@ public static class MivelPayGallery
     static void Stacked(Node page)
     {
         var hero = page.Item("MivelPayHero");
-        hero.Item("MivelPayHeroSymbol").Tint(Color.White, corner: 100).Node.Filled("Label").Write("M", 34, Font.Bold, Color.White);
+        hero.Item("MivelPayHeroSymbol").Tint(Color.White, corner: 100).Node.Filled("Label")
+            .Write("M", 34, Font.Bold, Color.White);
         var copy = hero.Filled("Copy");
         copy.Item("MivelPayHeroEyebrow").Write("DIGITAL SERVICES", 30, Font.Bold, Color.White, TextAlign.Left);
         copy.Item("MivelPayHeroTitle").Write("MivelPay", 96, Font.Bold, Color.White, TextAlign.Left);
-        copy.Item("MivelPayHeroSub").Write("Your cards and their codes.", 32, Font.Regular, Color.White, TextAlign.TopLeft);
+        copy.Item("MivelPayHeroSub")
+            .Write("Your cards and their codes.", 32, Font.Regular, Color.White, TextAlign.TopLeft);
         var tabs = page.Card("MivelPayChooseServiceCard").Item("MivelPayServiceTabRow").Row(16, expand: true).High(110);
         Chip(tabs, "MivelPayTabAirtime", "Airtime");
         Chip(tabs, "MivelPayTabGiftCard", "Gift Cards");
-        Field(page.Card("MivelPayPayWithCard").With(inner => inner.Parent!.High(270)), "MivelPayPayWithDropdown", "Pay with");
+        Field(page.Card("MivelPayPayWithCard").With(inner => inner.Parent!.High(270)), "MivelPayPayWithDropdown",
+            "Pay with");
         AirtimeForm(Service(page, "airtimeService", "MivelPayAirtimeServiceCard"));
         GiftForm(Service(page, "giftCardService", "MivelPayGiftCardServiceCard"));
-        page.Card("MivelPayImportantCard").Paragraph("MivelPayImportantNote", "Check the number: a top-up cannot be taken back.");
+        page.Card("MivelPayImportantCard")
+            .Paragraph("MivelPayImportantNote", "Check the number: a top-up cannot be taken back.");
     }
 
     static void Growing(Node page)
@@ -61,7 +65,8 @@ public static class MivelPayGallery
         var balance = dashboard.Card("MivelPayDashboardHero");
         balance.Paragraph("Caption", "Withdrawable Balance");
         balance.Item("MivelPayAvailableBalanceText").Write("—", 96, Font.Bold, Color.White, TextAlign.Left);
-        foreach (var (name, title) in ((string, string)[])[("Airtime", "Airtime"), ("Data", "Data"), ("GiftCard", "Gift Cards")])
+        foreach (var (name, title) in ((string, string)[])[("Airtime", "Airtime"), ("Data", "Data"),
+            ("GiftCard", "Gift Cards")])
             dashboard.Item($"MivelPayDashboard{name}Button").High(150).Button(SurfaceLook.NavyButton, title);
 
         var airtime = AirtimeForm(Service(page, "airtimeService", "MivelPayAirtimeServiceCard"));
@@ -70,7 +75,8 @@ public static class MivelPayGallery
         Field(data, "AirtimeDataPackageDropdown", "Bundle");
         Field(data, "MivelPayDataPayWithDropdown", "Pay with");
         data.MainButton("DataSubmitButton", "Review");
-        Field(GiftForm(Service(page, "giftCardService", "MivelPayGiftCardServiceCard")), "MivelPayGiftPayWithDropdown", "Pay with");
+        Field(GiftForm(Service(page, "giftCardService", "MivelPayGiftCardServiceCard")), "MivelPayGiftPayWithDropdown",
+            "Pay with");
     }
 
     /// <summary>The two builders measure in smaller units than a canvas has.</summary>
@@ -111,7 +117,8 @@ public static class MivelPayGallery
             var form = page.Card("GiftCardFormCard");
             form.Parent!.Filled("GiftCardFormAreaGlow").Loose().Tint(new(1, 0.84f, 0, 0.03f), corner: 40);
             var grid = form.Item("GiftCardBrandGrid").Grid(new(440, 130), new(20), columns: 2);
-            foreach (var (id, label, _) in LudoMivelAAAGiftCardPanelController.Brands[..4]) Chip(grid, "GiftCardBrand_" + id, label);
+            foreach (var (id, label, _) in LudoMivelAAAGiftCardPanelController.Brands[..4])
+                Chip(grid, "GiftCardBrand_" + id, label);
             var amounts = form.Item("Amounts").Row(16, expand: true).High(110);
             foreach (var id in LudoMivelAAAGiftCardPanelController.AmountIds)
                 Chip(amounts, "GiftCardAmountChip_" + id, "$" + id, isChosen: id == "10");

@@ -39,11 +39,13 @@ static class OlderPayWords
         field.Item(name + "FieldLabel").High(37).Write(caption, 30, Font.Bold, AppVisualPalette.Muted, TextAlign.Left);
         var control = field.Item(name).High(142).Tint(Well, corner: 28, takesHits: true).Node;
         if (name.EndsInAny("Input")) control.MakeInputField("");
-        else control.BareDropDown().Caption = control.Filled("Label", 24, 0, 24).Write("", 38, Font.Bold, Color.White, TextAlign.Left);
+        else control.BareDropDown().Caption = control.Filled("Label", 24, 0, 24)
+            .Write("", 38, Font.Bold, Color.White, TextAlign.Left);
         foreach (var text in control.AllBelow<Label>()) (text.Color, text.Size) = (Color.White, 38);
     }
 
     public static void Chip(Node row, string name, string text, bool isChosen = false) =>
-        row.Item(name).High(110).Wide(1, flexible: 1).Tint(isChosen ? Color.Hex("#FFD600") : Well, corner: 28, takesHits: true)
+        row.Item(name).High(110).Wide(1, flexible: 1)
+            .Tint(isChosen ? Color.Hex("#FFD600") : Well, corner: 28, takesHits: true)
             .Node.Pressable().Filled("Label").Write(text, 36, Font.Bold, isChosen ? Color.Black : Color.White);
 }

@@ -23,7 +23,8 @@ static class TabbedRewards
             .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Active = true;
         LudoMivelAAARewardsCenterDirectTabBinder.Bind();
         foreach (var tab in panel.FindBelow("RewardsCenterTabRow")!.AllBelow<Button>())
-            tab.Calling(() => LudoMivelAAARewardsCenterPanelLayoutUtility.EnsureRewardsLayoutVisible(panel, scrollToTop: true));
+            tab.Calling(() =>
+                LudoMivelAAARewardsCenterPanelLayoutUtility.EnsureRewardsLayoutVisible(panel, scrollToTop: true));
     }
 
     static Node Build()
@@ -52,12 +53,16 @@ static class TabbedRewards
         Lines(today, ("RewardsTodayAmount", 72), ("RewardsTodayNote", 32));
         var track = today.Item("RewardsDayTrack").Row(10);
         for (var day = 1; day <= RewardsCard.Week; day++)
-            Lines(track.Item($"RewardsDay{day}").High(150).Tint(Color.Clear, corner: 18).Node.Column(6, Alignment.Center),
-                ("Amount", 26), ("Unit", 22)).AllBelow<Label>(inactive: true).ForEach(text => text.Align = TextAlign.Center);
+            Lines(track.Item($"RewardsDay{day}").High(150).Tint(Color.Clear, corner: 18)
+                .Node.Column(6, Alignment.Center),
+                ("Amount", 26), ("Unit", 22)).AllBelow<Label>(inactive: true)
+                    .ForEach(text => text.Align = TextAlign.Center);
         Key(today, "RewardsCenterCopyCodeButton", "Copy referral code", Text);
         Key(today, "RewardsCenterShareInviteButton", "Share invite", Text);
-        Figures(grid.Card("RewardsNextClaimCard").Item("RewardsNextClaimStats"), "RewardsNextClaimAvailable", "RewardsNextClaimStreak");
-        Rows(grid.Card("RewardsTasksCard").Item("RewardsTaskList"), "RewardsTaskLogin", "RewardsTaskPracticeWin", "RewardsTaskInvite");
+        Figures(grid.Card("RewardsNextClaimCard").Item("RewardsNextClaimStats"), "RewardsNextClaimAvailable",
+            "RewardsNextClaimStreak");
+        Rows(grid.Card("RewardsTasksCard").Item("RewardsTaskList"), "RewardsTaskLogin", "RewardsTaskPracticeWin",
+            "RewardsTaskInvite");
         Rows(grid.Card("RewardsRecentCard").Item("RewardsRecentList"), "RewardsRecentDay2", "RewardsRecentPractice");
     }
 
@@ -66,7 +71,8 @@ static class TabbedRewards
         Lines(grid.Card("RewardsReferCodeCard"), ("RewardsCenterReferCodeText", 72));
         Figures(grid.Card("RewardsReferProgressCard").Item("RewardsReferSummaryRow"), "RewardsReferSummaryRow_A",
             "RewardsReferSummaryRow_B", "RewardsReferSummaryRow_C");
-        var friend = grid.Item("RewardsReferRowTemplate").Hidden().High(150).Row(24).Padded(24).Surface(SurfaceLook.Navy).Node;
+        var friend = grid.Item("RewardsReferRowTemplate").Hidden().High(150).Row(24).Padded(24)
+            .Surface(SurfaceLook.Navy).Node;
         Lines(friend.Item("Rank").Column(), ("Label", 36));
         Lines(friend.Item("Copy").Column().Share(1), ("Title", 36), ("Sub", 28));
         Lines(friend, ("Value", 36));
@@ -75,7 +81,8 @@ static class TabbedRewards
     static Node Lines(Node parent, params (string Name, float Size)[] lines)
     {
         foreach (var (name, size) in lines)
-            parent.Item(name).High(size * 1.3f).Write("", size, size < 36 ? Font.Regular : Font.Bold, Text, TextAlign.Left);
+            parent.Item(name).High(size * 1.3f)
+                .Write("", size, size < 36 ? Font.Regular : Font.Bold, Text, TextAlign.Left);
         return parent;
     }
 

@@ -12,15 +12,18 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
     /// <summary>A number that ends in 9999 is reached only after so long.</summary>
     const int SlowSeconds = 20;
 
-    sealed record Network(int Id, string Country, string Name, string Kind, string Currency, decimal Least, decimal Most, string Prefixes);
+    sealed record Network(int Id, string Country, string Name, string Kind, string Currency, decimal Least,
+        decimal Most, string Prefixes);
 
     sealed record Package(string Size, string Validity, decimal Price);
 
-    sealed record Gift(int Id, string Country, string Brand, string Currency, string Amounts, decimal Least, decimal Most,
+    sealed record Gift(int Id, string Country, string Brand, string Currency, string Amounts, decimal Least,
+        decimal Most,
         string Delivery, int ReviewSeconds)
     {
         public decimal[] Fixed =>
-            [.. Amounts.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(it => decimal.Parse(it, CultureInfo.InvariantCulture))];
+            [.. Amounts.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(it => decimal.Parse(it, CultureInfo.InvariantCulture))];
     }
 
     public void Map(Desk desk)
@@ -57,11 +60,13 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         desk.Post(Root + "detect-operator.php", Detect);
         desk.Get(Root + "get-gift-countries.php", _ => new
         {
-            countries = database.All<string>($"SELECT DISTINCT country FROM gift_product").Select(iso => new { iso, name = NameOf(iso) }),
+            countries = database.All<string>($"SELECT DISTINCT country FROM gift_product")
+                .Select(iso => new { iso, name = NameOf(iso) }),
         });
         desk.Get(Root + "get-gift-cards.php", ask => new
         {
-            products = database.All<Gift>($"SELECT * FROM gift_product WHERE country={ask.Text("country_iso")}").Select(gift => new
+            products = database.All<Gift>($"SELECT * FROM gift_product WHERE country={ask.Text("country_iso")}")
+                .Select(gift => new
             {
                 product_id = gift.Id,
                 name = gift.Brand,
@@ -85,7 +90,8 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
     {
         var network = database.One<Network>($"SELECT * FROM network WHERE id={ask.Int("operator_id")}")
             ?? throw Refusal.Invalid("Select an operator first.");
-        var (digits, face) = (PhoneNetworks.LocalDigits(network.Country, ask.Text("phone_number")), ask.Amount("amount"));
+        var (digits, face) =
+            (PhoneNetworks.LocalDigits(network.Country, ask.Text("phone_number")), ask.Amount("amount"));
         if (digits.Length != (network.Country == "GM" ? 7 : 10)) throw Refusal.Invalid("Enter a valid phone number.");
         var package = Packages(network).Find(it => it.Price == face);
         if (package is null && (face < network.Least || face > network.Most)) throw NotSold();
@@ -101,9 +107,11 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
             ?? throw Refusal.Invalid("Select a gift card product first.");
         var (face, email) = (ask.Amount("amount"), isOrder ? ask.Text("recipient_email") : "");
         if (!gift.Fixed.Contains(face) && (face < gift.Least || face > gift.Most)) throw NotSold();
-        if (isOrder && !System.Net.Mail.MailAddress.TryCreate(email, out _)) throw Refusal.Invalid("Enter a valid recipient email.");
+        if (isOrder && !System.Net.Mail.MailAddress.TryCreate(email, out _))
+            throw Refusal.Invalid("Enter a valid recipient email.");
         return Priced(ask.Player, GiftFee,
-            new(DigitalOrder.GiftCard, gift.Brand, email, face, gift.Currency, 0, 0, gift.Delivery, gift.ReviewSeconds));
+            new(DigitalOrder.GiftCard, gift.Brand, email, face, gift.Currency, 0, 0, gift.Delivery,
+                gift.ReviewSeconds));
     }
 
     static string NameOf(string iso) => LudoMivelRealCountryPrefs.GetEnglishCountryName(iso);
@@ -118,9 +126,11 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         return order with { Cost = cost, Fee = Up(cost * fee) };
     }
 
-    List<Network> Networks(Ask ask) => database.All<Network>($"SELECT * FROM network WHERE country={ask.Text("country_iso")}");
+    List<Network> Networks(Ask ask) =>
+        database.All<Network>($"SELECT * FROM network WHERE country={ask.Text("country_iso")}");
 
-    List<Package> Packages(Network network) => database.All<Package>($"SELECT * FROM data_package WHERE network_id={network.Id}");
+    List<Package> Packages(Network network) =>
+        database.All<Package>($"SELECT * FROM data_package WHERE network_id={network.Id}");
 
     object Row(Network network) => new
     {
@@ -131,7 +141,8 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         supports_local_amounts = true,
         min_amount = network.Least,
         max_amount = network.Most,
-        fixed_products = Packages(network).Select(it => new { destination_amount = it.Price, data_amount = it.Size, validity = it.Validity }),
+        fixed_products = Packages(network)
+            .Select(it => new { destination_amount = it.Price, data_amount = it.Size, validity = it.Validity }),
     };
 
     object Detect(Ask ask)

@@ -11,7 +11,8 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
     public void Map(Desk desk)
     {
         desk.Post(Root + "create-payment-intent.php", Create);
-        desk.Get(Root + "get-payment-intent-status.php", ask => Status(ask, orders.Of(ask.Player, ask.Text("intent_ref"))));
+        desk.Get(Root + "get-payment-intent-status.php",
+            ask => Status(ask, orders.Of(ask.Player, ask.Text("intent_ref"))));
         desk.Post(Root + "cancel-payment-intent.php", Cancel);
         handOffs.MapPage(desk, Path, Show, Send);
     }
@@ -47,7 +48,8 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
 
     Reply Send(Visit visit)
     {
-        var (order, action) = (orders.Of(visit.Player, visit.Subject), visit.Ask.OneOf("action", "cancel", "pay", "fail"));
+        var (order, action) =
+            (orders.Of(visit.Player, visit.Subject), visit.Ask.OneOf("action", "cancel", "pay", "fail"));
         if (action == "pay") orders.Pay(visit.Player, order);
         else orders.GiveUp(order, action == "fail" ? States.Failed : States.Cancelled);
         return Reply.Redirect(visit.Here);
@@ -57,7 +59,8 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
     {
         var (order, tongue) = (orders.Of(visit.Player, visit.Subject), visit.Tongue);
         var facts = Facts((tongue.Say("Product", "Produit"), order.Product),
-            (tongue.Say("Recipient", "Destinataire"), order.Recipient), (tongue.Say("Reference", "Référence"), order.Reference));
+            (tongue.Say("Recipient", "Destinataire"), order.Recipient),
+                (tongue.Say("Reference", "Référence"), order.Reference));
         var title = tongue.Say("Secure checkout", "Paiement sécurisé");
         if (order.State == States.Pending)
             return WebPage.Of(tongue, title, $"""
@@ -68,11 +71,14 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
         var received = tongue.Say("Payment received", "Paiement reçu");
         var (head, text, art) = order.State switch
         {
-            States.Fulfilled => (received, tongue.Say("Your order has been delivered.", "Votre commande a été livrée."), "Happy"),
-            States.Paid => (received, tongue.Say("Your order is on its way.", "Votre commande est en route."), "Thinking"),
+            States.Fulfilled =>
+                (received, tongue.Say("Your order has been delivered.", "Votre commande a été livrée."), "Happy"),
+            States.Paid =>
+                (received, tongue.Say("Your order is on its way.", "Votre commande est en route."), "Thinking"),
             States.Refunded => (tongue.Say("Not delivered", "Commande non livrée"), tongue.Say(
                 "The money is in your withdrawable balance.", "L'argent est dans votre solde retirable."), "Sad"),
-            _ => (tongue.Say("Not paid", "Non payé"), tongue.Say("Nothing was charged.", "Rien n'a été débité."), "Thinking"),
+            _ => (tongue.Say("Not paid", "Non payé"), tongue.Say("Nothing was charged.", "Rien n'a été débité."),
+                "Thinking"),
         };
         var isPaid = order.State is States.Fulfilled or States.Paid;
         return WebPage.Of(tongue, title, $"""

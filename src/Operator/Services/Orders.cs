@@ -13,8 +13,8 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
 
     DateTimeOffset Now => clock.GetUtcNow();
 
-    public List<DigitalOrder> Of(Player player) =>
-        database.All<DigitalOrder>($"SELECT * FROM digital_order WHERE player_id={player.Id} ORDER BY id DESC LIMIT 100");
+    public List<DigitalOrder> Of(Player player) => database.All<DigitalOrder>(
+        $"SELECT * FROM digital_order WHERE player_id={player.Id} ORDER BY id DESC LIMIT 100");
 
     /// <summary>One of the player's own, by reference or else by id.</summary>
     public DigitalOrder Of(Player player, string reference, int id = 0) => database.One<DigitalOrder>(
@@ -32,8 +32,8 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
                 : throw new Refusal(409, "REFERENCE_CONFLICT", "Something else was ordered under this reference.");
         var reference = "MP-" + RandomNumberGenerator.GetHexString(12);
         database.Run($"""
-            INSERT INTO digital_order(player_id, request_id, reference, kind, product, recipient, face, face_currency, cost,
-                fee, delivery, delay_seconds, method, state, created_at, due_at)
+            INSERT INTO digital_order(player_id, request_id, reference, kind, product, recipient, face, face_currency,
+                cost, fee, delivery, delay_seconds, method, state, created_at, due_at)
             VALUES({player.Id}, {requestId}, {reference}, {wish.Kind}, {wish.Product}, {wish.Recipient}, {wish.Face},
                 {wish.FaceCurrency}, {wish.Cost}, {wish.Fee}, {wish.Delivery}, {wish.DelaySeconds}, {method},
                 {States.Pending}, {Now}, {Now + Deposits.CheckoutLife})
@@ -49,7 +49,8 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
             throw new Refusal(402, "INSUFFICIENT_BALANCE", "Insufficient withdrawable balance.");
         ledger.Book(new(order.BookingKind, order.Reference, order.Product, player), new(payer, -order.Total),
             new(Account.Bank(player.Currency), order.Cost), new(Account.Fees(player.Currency), order.Fee));
-        database.Run($"UPDATE digital_order SET state={States.Paid}, due_at={Now.AddSeconds(order.DelaySeconds)} WHERE id={order.Id}");
+        var due = Now.AddSeconds(order.DelaySeconds);
+        database.Run($"UPDATE digital_order SET state={States.Paid}, due_at={due} WHERE id={order.Id}");
         if (order.DelaySeconds == 0) Deliver(order);
         return Of(player, order.Reference);
     }
@@ -76,7 +77,8 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
 
     public IEnumerable<Section> Sections() =>
     [
-        new("MivelPay orders", Section.Table(database.All<DigitalOrder>($"SELECT * FROM digital_order ORDER BY id DESC LIMIT 20"),
+        new("MivelPay orders",
+            Section.Table(database.All<DigitalOrder>($"SELECT * FROM digital_order ORDER BY id DESC LIMIT 20"),
             ("Reference", order => order.Reference), ("Player", order => players.WithId(order.PlayerId).Name),
             ("Product", order => order.Product), ("Paid by", order => order.Method), ("Total", order => order.Total),
             ("State", order => order.Status))),

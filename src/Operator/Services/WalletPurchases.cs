@@ -11,12 +11,14 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
     public void Map(Desk desk)
     {
         desk.Post(Root + "quote-topup.php", ask => new { data = Facts(ask.Player, catalogue.Topup(ask)) });
-        desk.Post(Root + "quote-gift-card.php", ask => new { data = Facts(ask.Player, catalogue.GiftCard(ask, isOrder: false)) });
+        desk.Post(Root + "quote-gift-card.php",
+            ask => new { data = Facts(ask.Player, catalogue.GiftCard(ask, isOrder: false)) });
         desk.Post(Root + "buy-topup.php", ask => Buy(ask, catalogue.Topup(ask)));
         desk.Post(Root + "buy-gift-card-v2.php", ask => Buy(ask, catalogue.GiftCard(ask)));
         desk.Get(Root + "get-gift-card-orders.php", ask => new
         {
-            orders = orders.Of(ask.Player).Where(order => order is { Kind: GiftCard, State: States.Paid or States.Fulfilled })
+            orders = orders.Of(ask.Player)
+                .Where(order => order is { Kind: GiftCard, State: States.Paid or States.Fulfilled })
                 .Select(order => Facts(ask.Player, order)),
         });
         desk.Post(Root + "get-gift-card-code.php", Code);
@@ -36,7 +38,8 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
     public object Outcome(Player player, DigitalOrder order)
     {
         if (order.State == States.Refunded)
-            return new Refusal(409, "DELIVERY_FAILED", "This number could not be topped up. Your money is back in your wallet.");
+            return new Refusal(409, "DELIVERY_FAILED",
+                "This number could not be topped up. Your money is back in your wallet.");
         return new
         {
             status = StatusOf(order),
@@ -48,7 +51,8 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
 
     object Code(Ask ask)
     {
-        if (orders.Of(ask.Player, ask.Text("order_ref"), ask.Int("order_id")) is not { Kind: GiftCard, State: States.Fulfilled } order)
+        if (orders.Of(ask.Player, ask.Text("order_ref"),
+            ask.Int("order_id")) is not { Kind: GiftCard, State: States.Fulfilled } order)
             throw new Refusal(409, "NOT_DELIVERED", "Gift card code delivery is pending.");
         var isCode = order.Delivery == "code";
         return new

@@ -35,7 +35,8 @@ public sealed class OverlayThemeTests : IDisposable
     public void A_button_s_role_follows_its_name_and_fill_and_it_still_takes_taps(
         string name, string fill, bool primary, bool danger)
     {
-        var card = new Node("Trial").Layered(CanvasOrders.Notice).Centred("LoadingModal", 800, 600).Tint(Color.Black).Node;
+        var card = new Node("Trial").Layered(CanvasOrders.Notice).Centred("LoadingModal", 800, 600)
+            .Tint(Color.Black).Node;
         var taps = 0;
         card.Centred(name, 400, 100).Tint(Color.Hex(fill), takesHits: true).Node.Tappable().Calling(() => taps++);
         Hand.Wait(0.1);

@@ -41,7 +41,8 @@ static class MivelPayHand
     {
         Drop(dropdown);
         Hand.Wait(0.1);
-        Hand.Tap(Find.Any("WalletReferencePicker")!.AllBelow<Label>().First(label => label.Text == option).Node.Parent!);
+        Hand.Tap(Find.Any("WalletReferencePicker")!.AllBelow<Label>().First(label => label.Text == option)
+            .Node.Parent!);
         Hand.Wait(0.1);
     }
 

@@ -12,7 +12,8 @@ public sealed class MivelPayReadingTests
 
     [Theory]
     [InlineData("""{"data_amount":"2GB","validity":"30 days","destinationAmount":1500}""", "2GB | 30 days | NGN 1500")]
-    [InlineData("""{"description":"1.5gb valid 2 weeks","amount":"700","validity":null}""", "1.5 GB | 14 Days | NGN 700")]
+    [InlineData("""{"description":"1.5gb valid 2 weeks","amount":"700","validity":null}""",
+        "1.5 GB | 14 Days | NGN 700")]
     [InlineData("""{"package_label":"500mb daily"}""", "500 MB | 1 Day")]
     [InlineData("{}", "Package 3")]
     public void A_package_is_labelled_from_what_it_has(string row, string label) =>
@@ -33,7 +34,8 @@ public sealed class MivelPayReadingTests
     [InlineData(""" "denomination_labels":["$10","","$1,025"] """, "$10=10 $1,025=1025")]
     [InlineData(""" "minAmount":10,"maxAmount":100,"currencyCode":"usd" """, "$10=10 $55=55 $100=100")]
     [InlineData(""" "fixedRecipientDenominations":[25,12.5],"currency_code":"EUR" """, "EUR 25=25 EUR 12.5=12.5")]
-    public void A_card_s_amounts_come_from_labels_a_list_or_a_range(string members, string amounts) => Assert.Equal(amounts,
+    public void A_card_s_amounts_come_from_labels_a_list_or_a_range(string members, string amounts) =>
+        Assert.Equal(amounts,
         string.Join(' ', GiftCardProduct.In($$"""{"data":{"gift_cards":[{"id":1,{{members}} }] } }""").Single().Amounts
             .Select(amount => $"{amount.Label}={amount.Value.Short()}")));
 

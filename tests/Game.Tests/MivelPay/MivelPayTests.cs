@@ -22,7 +22,8 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor("Detected RiverTel.");
         Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");
-        Assert.Equal(("RiverTel", "+2203001234", 1898m), (app.Orders[0].Product, app.Orders[0].Recipient, app.Withdrawable));
+        Assert.Equal(("RiverTel", "+2203001234", 1898m),
+            (app.Orders[0].Product, app.Orders[0].Recipient, app.Withdrawable));
 
         for (var back = 0; back < 2; back++) Hand.Back();
         Hand.WaitFor("D 1,898.00");
@@ -174,7 +175,8 @@ public sealed class MivelPayTests : IDisposable
     public void Under_random_faults_every_order_is_paid_once_and_told(int seed)
     {
         var random = new Random(seed);
-        HttpFault[] faults = [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.ServerError, HttpFault.NoConnection, HttpFault.Silence];
+        HttpFault[] faults = [HttpFault.LostReply, HttpFault.HalfReply, HttpFault.ServerError, HttpFault.NoConnection,
+            HttpFault.Silence];
         for (var bought = 1; bought <= 4; bought++)
         {
             Open("Airtime");

@@ -67,7 +67,8 @@ public sealed class OlderPayTests : IDisposable
         foreach (var name in (string[])["MivelPayPanelHead", "GiftCardFormCard", "dataService"]) content.Item(name);
         for (var run = 0; run < 2; run++) LudoMivelMivelPayPanelUiBuilder.EnsurePayWithAndTabs(content);
         Assert.Equal(
-            ["MivelPayPanelHead", "MivelPayPayWithCard", "MivelPayChooseServiceCard", "dataService", "airtimeService", "giftCardService"],
+            ["MivelPayPanelHead", "MivelPayPayWithCard", "MivelPayChooseServiceCard", "dataService", "airtimeService",
+                "giftCardService"],
             content.Children.Select(child => child.Name));
         Assert.NotNull(content.Find("giftCardService/MivelPayGiftCardServiceCard/Inner/GiftCardFormCard"));
     }

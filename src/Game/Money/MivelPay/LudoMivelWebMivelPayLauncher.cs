@@ -9,7 +9,8 @@ public static class LudoMivelWebMivelPayLauncher
     static readonly string[] Pages = ["dashboard", "airtime", "data", "gift-card", "orders"];
 
     static readonly HandOff Site = new("MivelPay", "mivelpay/create-web-handoff.php",
-        address => address.IsOn(Sites.Current.mivelPay, LudoMivelBackendConfig.Load().ApiHost) && address.IsBelow(Centre),
+        address => address.IsOn(Sites.Current.mivelPay, LudoMivelBackendConfig.Load().ApiHost)
+            && address.IsBelow(Centre),
         "MivelPay link was not valid. Please try again.", AccountWords.Toast);
 
     public static string NormalizePage(string? page) => Pages[TabOf(page)];
@@ -25,7 +26,8 @@ public static class LudoMivelWebMivelPayLauncher
     /// <summary>Shows the screen on the tab that an address of the site names.</summary>
     public static bool OpenTwin(Uri address)
     {
-        if (LudoMivelAAAHomeController.Instance is not { } home || !App.Scenes.CanLoad(SceneNames.MivelPay)) return false;
+        if (LudoMivelAAAHomeController.Instance is not { } home || !App.Scenes.CanLoad(SceneNames.MivelPay))
+            return false;
         home.HideToastInstant();
         LudoMivelSceneNavigator.Ensure(home).OpenMivelPay((float)App.Clock.RealTime,
             TabOf(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]));

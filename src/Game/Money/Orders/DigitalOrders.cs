@@ -39,7 +39,8 @@ public sealed class DigitalOrders : Component
     /// <param name="body">Holds the request id.</param>
     /// <param name="answered">Called once with a definite answer, unless its page is gone; a toast then tells.</param>
     /// <returns>False, and nothing sent, while another order is open.</returns>
-    public bool Place(Component page, string path, string body, string requestId, Action<LudoMivelBackendResult> answered)
+    public bool Place(Component page, string path, string body, string requestId,
+        Action<LudoMivelBackendResult> answered)
     {
         if (IsBusy) return false;
         open = OpenOrder.Stored = new(LudoMivelSession.UserId, path, body, requestId, App.Clock.UtcNow.Ticks);
@@ -104,7 +105,8 @@ public sealed class DigitalOrders : Component
             }
             var (reply, isSeen) = (ReplyRow.Of(call.Text), page != null && page.Node.IsShown);
             Close(isSeen ? null : reply.Message.Or(
-                call.Success && reply.Flag("success") ? "Purchase successful." : "Your last order did not go through."));
+                call.Success && reply.Flag("success") ? "Purchase successful."
+                    : "Your last order did not go through."));
             if (page != null) answered!(new(call.Success, call.Status, call.Text, call.Error ?? ""));
             yield break;
         }

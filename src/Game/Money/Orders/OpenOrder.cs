@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>A purchase that was sent and has no definite answer. It names a recipient, so it is kept as a secret.</summary>
+/// <summary>
+/// A purchase that was sent and has no definite answer. It names a recipient, so it is kept as a secret.
+/// </summary>
 sealed record OpenOrder(int User, string Path, string Body, string RequestId, long PlacedAt)
 {
     const string Key = "LudoMivel.OpenOrder";

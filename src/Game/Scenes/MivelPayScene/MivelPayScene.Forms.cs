@@ -58,7 +58,8 @@ public static partial class MivelPayScene
         head.Filled(name + line, 208, side is null ? 0 : 20).Say("", 14, Font.SemiBold, Muted, TextAlign.Right);
         if (side is not null) head.Filled(name + side, 208, top: 20).Say("", 13, Font.Regular, Muted, TextAlign.Right);
         var summary = hero.Item(name + "Summary").High(54).Row(8);
-        foreach (var (part, caption) in ((string, string)[])[("Amount", "Amount"), ("Fee", "Fee"), ("Total", "You Pay")])
+        foreach (var (part, caption) in ((string, string)[])[("Amount", "Amount"), ("Fee", "Fee"),
+            ("Total", "You Pay")])
             summary.Figure(part, caption).Node.Name = name + "Summary" + part;
     }
 
@@ -88,7 +89,8 @@ public static partial class MivelPayScene
         Caption(card, caption);
         var field = card.Item(name).High(48).Slab(12).Sunk();
         field.Get<ProfileCardSurface>()!.TakesHits = true;
-        field.BareDropDown().Caption = field.Filled("Label", 14, 4, 40, 4).Say("", 15, Font.SemiBold, White, TextAlign.Left);
+        field.BareDropDown().Caption = field.Filled("Label", 14, 4, 40, 4)
+            .Say("", 15, Font.SemiBold, White, TextAlign.Left);
         field.Hung("Arrow", Anchor.Right, new(-14, 0), new(18)).Icon(WalletIcon.Kind.ChevronDown, Gold);
     }
 }

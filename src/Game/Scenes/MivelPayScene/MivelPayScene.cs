@@ -41,15 +41,18 @@ public static partial class MivelPayScene
         var (title, kicker) = header.PageHeader("MivelPayPanelBackButton", buttons: 1);
         (kicker.Text, title.Text) = LudoMivelAAAMivelPayV2Controller.Headers[(int)tab];
         header.HeaderAction("MivelPayPanelRefreshButton", Kind.Refresh);
-        if (submit is not null) page.Footed("MivelPayFixedCtaDock", 52, up: 16, sides: 20).Filled(submit).SlabButton("", gold: true);
+        if (submit is not null)
+            page.Footed("MivelPayFixedCtaDock", 52, up: 16, sides: 20).Filled(submit).SlabButton("", gold: true);
         return body;
     }
 
-    static Label Status(Node page, string name) => page.Footed(name, 36, up: 72, sides: 20).Say("", 13, Font.SemiBold, Muted);
+    static Label Status(Node page, string name) =>
+        page.Footed(name, 36, up: 72, sides: 20).Say("", 13, Font.SemiBold, Muted);
 
     static void Dashboard(Node body)
     {
-        var hero = body.Item("MivelPayDashboardHero").HeroSlab("PAY SMARTER", "—", "Withdrawable Balance", "Brand/mivelWelcome");
+        var hero = body.Item("MivelPayDashboardHero")
+            .HeroSlab("PAY SMARTER", "—", "Withdrawable Balance", "Brand/mivelWelcome");
         hero.Child("HeroTitle")!.Name = "MivelPayAvailableBalanceText";
         hero.Item("Actions").High(48).Footed("MivelPayViewWalletButton", 40).SlabButton("View wallet", size: 14);
         (string, Kind, string, string)[] rows =

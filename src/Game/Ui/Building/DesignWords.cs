@@ -116,7 +116,8 @@ public static class DesignWords
             node.Hung("Icon", Anchor.Left, new(18, 0), new(28)).Sign(icon);
             node.Filled("Title", 62, 37, 38, 15).Say(title, 16, Font.SemiBold, White, TextAlign.Left);
             node.Filled("Subtitle", 62, 15, 38, 41).Say(line, 13, Font.Regular, Muted, TextAlign.Left);
-            node.Hung("Chevron", Anchor.Right, new(-16, 0), new(16)).Sign(LegalPrototypeIcon.Kind.Chevron).Color = Muted;
+            node.Hung("Chevron", Anchor.Right, new(-16, 0), new(16)).Sign(LegalPrototypeIcon.Kind.Chevron)
+                .Color = Muted;
             return Pressable(face);
         }
 
@@ -171,7 +172,8 @@ public static class DesignWords
         /// <summary>Darkens the whole screen, whatever the frame leaves free; a tap on it is the button's.</summary>
         public Button Scrim(string name)
         {
-            var button = node.Filled(name, -400, -400, -400, -400).Tint(new(0.01f, 0.03f, 0.07f, 0.74f)).Node.Tappable();
+            var button = node.Filled(name, -400, -400, -400, -400).Tint(new(0.01f, 0.03f, 0.07f, 0.74f))
+                .Node.Tappable();
             button.ShowsState = false;
             return button;
         }

@@ -32,7 +32,8 @@ public sealed class TurnEventTests : IDisposable
         Assert.Equal(["match-77-101-1-1-roll", "match-77-101-1-1-roll"], Ids(phone.Sent(Match)));
         var body = Phone.TextOf(phone.Sent(Match)[0]);
         Assert.StartsWith(
-            """{"contest_mode":"","event_id":0,"entry_id":0,"run_id":0,"run_token":"","match_id":77,"user_id":101,""", body);
+            """{"contest_mode":"","event_id":0,"entry_id":0,"run_id":0,"run_token":"","match_id":77,"user_id":101,""",
+                body);
         Assert.EndsWith(""""move_json":{"killed":false,"finished":false,"reason":"","skip_count":0}}"""", body);
         Assert.Equal("101", phone.Sent(Match)[0].Headers["X-User-Id"]);
     }

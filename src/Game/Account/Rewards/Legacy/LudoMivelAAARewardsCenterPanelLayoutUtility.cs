@@ -81,7 +81,8 @@ public static class LudoMivelAAARewardsCenterPanelLayoutUtility
         foreach (var block in stack.Children)
         {
             if (!block.Active || Unstacked.Contains(block.Name)) continue;
-            var height = block.Get<LayoutHint>() is { PreferredHeight: > 0.01f } hint ? hint.PreferredHeight : Rf(NoteHeight);
+            var height = block.Get<LayoutHint>() is { PreferredHeight: > 0.01f } hint ? hint.PreferredHeight
+                : Rf(NoteHeight);
             Block(block, height);
             block.Box.Position = new(0, -y);
             y += height + Rf(ContentSpacing);

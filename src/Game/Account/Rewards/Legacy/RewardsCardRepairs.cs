@@ -62,7 +62,8 @@ static class RewardsCardRepairs
     {
         if (button == null) return;
         foreach (var child in button.Children)
-            if (child.Name.HoldsAny("Glow", "Shine", "Sheen", "Flare", "Bloom", "Radial", "TapCue")) child.Hidden().Destroy();
+            if (child.Name.HoldsAny("Glow", "Shine", "Sheen", "Flare", "Bloom", "Radial", "TapCue"))
+                child.Hidden().Destroy();
         foreach (var effect in button.All<Shadow>()) effect.Enabled = false;
         button.RoundFace(Color.Hex("#FFD21E")).Pressable().Box.AskForRow(Rf(ActionHeight));
         Fit(button.MaybeChild("Label")?.Box.Stretch().Node, 10, 7.5f, 1);
@@ -105,7 +106,8 @@ static class RewardsCardRepairs
 
     static void StretchTexts(Node? root)
     {
-        foreach (var text in root?.AllBelow<Label>(inactive: true).Where(text => Stretched.Contains(text.Node.Name)) ?? [])
+        foreach (var text in root?.AllBelow<Label>(inactive: true).Where(text => Stretched.Contains(text.Node.Name))
+            ?? [])
         {
             Line(text, 16).Wrap = text.Node.Name is "RewardsTodayNote" or "LiSub";
             if (text.Node.Name == "LiSub") text.Overflow = TextOverflow.Ellipsis;

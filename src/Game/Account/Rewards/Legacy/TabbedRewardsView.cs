@@ -103,17 +103,20 @@ public sealed class TabbedRewardsView : Component
         Write(Node, name + "/LiTitle", row.Title);
         Write(Node, name + "/LiSub", row.Subtitle);
         if (Write(Node, name + "/LiSide", row.Side) is { } side)
-            (side.Node.Active, side.Color) = (row.Side != "", row.Side == "Claimed" ? new(0.79f, 0.76f, 0.8f, 0.72f) : Color.White);
+            (side.Node.Active, side.Color) =
+                (row.Side != "", row.Side == "Claimed" ? new(0.79f, 0.76f, 0.8f, 0.72f) : Color.White);
     }
 
     void Tasks(RewardsCard card, ReferralSummaryData referral)
     {
-        Row("RewardsTaskLogin", card.ClaimedToday ? ("v", "Login Today", "Today's login reward is already claimed.", "Claimed")
+        Row("RewardsTaskLogin",
+            card.ClaimedToday ? ("v", "Login Today", "Today's login reward is already claimed.", "Claimed")
             : Backend.CanClaimDaily ? ("G", "Login Today", $"Claim {card.TodayRewardLabel}.", "Claim")
             : ("L", "Login Today", "Sign in to unlock today's reward.", ""));
         Node.MaybeBelow("RewardsTaskLogin")?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
         Row("RewardsTaskPracticeWin", ("P", "Win 1 Practice Game", "Sponsor-funded small reward.", "D1"));
-        Row("RewardsTaskInvite", ("R", "Invite a Friend", referral.ReferralInvited < 1 ? "Earn when your friend qualifies."
+        Row("RewardsTaskInvite",
+            ("R", "Invite a Friend", referral.ReferralInvited < 1 ? "Earn when your friend qualifies."
             : $"{referral.ReferralInvited} invited · {referral.ReferralJoined} joined.", "Share"));
     }
 
@@ -128,13 +131,15 @@ public sealed class TabbedRewardsView : Component
         });
         Row("RewardsRecentPractice", referral.ReferralEarnedCoins < 1
             ? ("P", "Practice Win", "Play a practice match to earn sponsor rewards.", "—")
-            : ("R", "Referral Reward", "Earned from qualified referrals.", "+" + RewardsCard.FormatCoins(referral.ReferralEarnedCoins)));
+            : ("R", "Referral Reward", "Earned from qualified referrals.",
+                "+" + RewardsCard.FormatCoins(referral.ReferralEarnedCoins)));
     }
 
     void Friends()
     {
         if (Node.MaybeBelow("RewardsReferRowTemplate") is not { Parent: { } grid } template) return;
-        foreach (var old in grid.Children.Where(row => row.Name.StartsWith("RewardsReferRow_", StringComparison.Ordinal)).ToArray())
+        foreach (var old in grid.Children.Where(row => row.Name.StartsWith("RewardsReferRow_",
+            StringComparison.Ordinal)).ToArray())
             old.DestroyNow();
         Node.MaybeBelow("RewardsReferEmptyState")?.Active = Backend.RecentReferrals is [];
         foreach (var (index, friend) in Backend.RecentReferrals.Take(MostFriends).Index())
@@ -144,7 +149,8 @@ public sealed class TabbedRewardsView : Component
             Write(row, "Rank/Label", $"#{index + 1}");
             Write(row, "Copy/Title", friend.ReferredName)?.Markup = false;
             Write(row, "Copy/Sub", History(friend));
-            Write(row, "Value", friend.InviterRewardCoins < 1 ? "—" : "+" + RewardsCard.FormatCoins(friend.InviterRewardCoins));
+            Write(row, "Value",
+                friend.InviterRewardCoins < 1 ? "—" : "+" + RewardsCard.FormatCoins(friend.InviterRewardCoins));
         }
     }
 }

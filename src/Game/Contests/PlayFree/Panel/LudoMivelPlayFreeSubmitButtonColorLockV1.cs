@@ -4,8 +4,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelPlayFreeSubmitButtonColorLockV1 : Component
 {
-    public Picture? targetImage;
-    public Button? targetButton;
+    [MayBeEmpty] public Picture? targetImage;
+    [MayBeEmpty] public Button? targetButton;
     public Color lockedColor = Color.White;
 
     public void Resolve()

@@ -39,8 +39,10 @@ public sealed record DigitalPaymentIntentRequest(
         ("product_type", product_type), ("payment_method", payment_method), ("provider", Provider),
         ("country_iso", country_iso.UnlessBlank()),
         .. ((string, object?)[])(IsGiftCard
-            ? [("product_id", product_id), ("product_name", product_name.UnlessBlank()), ("brand_name", brand_name.UnlessBlank())]
-            : [("operator_id", operator_id), ("network_name", network_name.UnlessBlank()), ("phone_number", LocalPhone)]),
+            ? [("product_id", product_id), ("product_name", product_name.UnlessBlank()),
+                ("brand_name", brand_name.UnlessBlank())]
+            : [("operator_id", operator_id), ("network_name", network_name.UnlessBlank()),
+                ("phone_number", LocalPhone)]),
         ("amount", amount), ("destination_currency_code", destination_currency_code.UnlessBlank()),
         ("recipient_email", recipient_email.UnlessBlank()), ("account_name", payment_method == MobileMoney ? "" : null),
     ]);

@@ -117,7 +117,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             yield break;
         }
         if (status.Status == "pending") ShowOnce(payment);
-        if (status.Status != "") popup?.ApplyStatusUi(status.Status == "pending" ? status.ProviderStatus : status.Status);
+        if (status.Status != "")
+            popup?.ApplyStatusUi(status.Status == "pending" ? status.ProviderStatus : status.Status);
         stillOpen?.Invoke(payment, status);
     }
 
@@ -130,7 +131,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         yield return call;
         var reply = ReplyRow.Of(call.Text);
         var created = reply.Unwrapped("payment", "data");
-        PendingDigitalPayment payment = new(created.Text("intent_ref", "payment_ref", "reference"), request.product_type,
+        PendingDigitalPayment payment =
+            new(created.Text("intent_ref", "payment_ref", "reference"), request.product_type,
             DigitalPaymentStatus.AddressIn(created), request.Fingerprint);
         if (!reply.Exists)
         {
@@ -153,7 +155,9 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         }
     }
 
-    /// <summary>The same purchase is taken up again. Another is cancelled first, or its page could still be paid.</summary>
+    /// <summary>
+    /// The same purchase is taken up again. Another is cancelled first, or its page could still be paid.
+    /// </summary>
     IEnumerator MakeWay(PendingDigitalPayment earlier, DigitalPaymentIntentRequest request, Action<string> onError)
     {
         DigitalPaymentStatus? status = null;
@@ -207,7 +211,11 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     static void ReturnToMivelPayProductSelection(string productType)
     {
         if (LudoMivelSceneNavigator.Active is not { MivelPayOwnsBack: false } navigator) return;
-        navigator.OpenMivelPay((float)App.Clock.RealTime,
-            productType switch { DigitalPaymentIntentRequest.GiftCard => 3, DigitalPaymentIntentRequest.Data => 2, _ => 1 });
+        navigator.OpenMivelPay((float)App.Clock.RealTime, productType switch
+        {
+            DigitalPaymentIntentRequest.GiftCard => 3,
+            DigitalPaymentIntentRequest.Data => 2,
+            _ => 1,
+        });
     }
 }

@@ -3,7 +3,9 @@ using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
 
 namespace LudoMivel.Game;
 
-/// <summary>The objects of the sheet that asks how to pay. The payer's network and number are asked by the checkout.</summary>
+/// <summary>
+/// The objects of the sheet that asks how to pay. The payer's network and number are asked by the checkout.
+/// </summary>
 public static class LudoMivelMivelPayPaymentMethodOverlayHierarchy
 {
     public const string OverlayName = "MivelPayPaymentMethodOverlay";

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The one payment that waits in a checkout. It outlasts a restart, and belongs to the player who began it.</summary>
+/// <summary>
+/// The one payment that waits in a checkout. It outlasts a restart, and belongs to the player who began it.
+/// </summary>
 public sealed record PendingDigitalPayment(string IntentRef, string ProductType, string CheckoutUrl, string Fingerprint)
 {
     const string Stem = "LudoMivel.PendingDigital", Ref = Stem + "IntentRef", Product = Stem + "ProductType",

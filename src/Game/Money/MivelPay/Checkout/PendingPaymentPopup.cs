@@ -29,7 +29,8 @@ sealed class PendingPaymentPopup
             ("ChooseDifferentProductButton", "Choose Different Product", false, owner.HandleChooseDifferentProduct),
             ("CloseStatusButton", "Close", false, owner.HandleClosePendingPopup),
         ];
-        foreach (var (name, text, gold, tapped) in buttons) sheet.Item(name).High(48).SlabButton(text, gold).Calling(tapped);
+        foreach (var (name, text, gold, tapped) in buttons)
+            sheet.Item(name).High(48).SlabButton(text, gold).Calling(tapped);
     }
 
     public bool IsOpen => root.Active;
@@ -40,12 +41,14 @@ sealed class PendingPaymentPopup
         (string, string?)[] facts =
         [
             ("Amount", order is null ? null : $"{order.amount.Short()} {order.destination_currency_code}"),
-            ("Product", payment.ProductType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" }),
+            ("Product",
+                payment.ProductType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" }),
             ("Recipient", order?.recipient_email.Or(order.phone_number)), ("Provider", ProviderLabel),
-            ("Pay With", order is null ? null : LudoMivelMivelPayPaymentMethods.FormatMethodLabel(order.payment_method)),
+            ("Pay With",
+                order is null ? null : LudoMivelMivelPayPaymentMethods.FormatMethodLabel(order.payment_method)),
         ];
-        body.Text = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product if you "
-            + "have not paid yet.\n" + string.Concat(facts.Where(fact => fact.Item2 is not null)
+        body.Text = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product "
+            + "if you have not paid yet.\n" + string.Concat(facts.Where(fact => fact.Item2 is not null)
                 .Select(fact => $"\n{fact.Item1}: {fact.Item2}"));
         root.Active = true;
         ApplyStatusUi("pending");

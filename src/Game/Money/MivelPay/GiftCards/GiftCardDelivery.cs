@@ -19,13 +19,17 @@ public sealed class GiftCardDelivery(ReplyRow data)
 
     public string Message => Kind switch
     {
-        "email_or_provider" or "email" or "provider" when data.Text("provider_reference") is { Length: > 0 } reference =>
+        "email_or_provider" or "email"
+            or "provider" when data.Text("provider_reference") is { Length: > 0 } reference =>
             $"{Delivered} Provider reference: {reference}",
-        "claim_url" => ClaimUrl == "" ? "Open the claim link from your email to redeem this gift card." : "Open Claim Link: " + ClaimUrl,
-        "code" => Code == "" ? "Gift card code delivery is pending." : "Gift card code ready. Use copy buttons to save your code and PIN.",
+        "claim_url" => ClaimUrl == "" ? "Open the claim link from your email to redeem this gift card."
+            : "Open Claim Link: " + ClaimUrl,
+        "code" => Code == "" ? "Gift card code delivery is pending."
+            : "Gift card code ready. Use copy buttons to save your code and PIN.",
         _ => Delivered,
     };
 
     public string Reveal =>
-        Message + (Kind == "code" && Code != "" ? "\nCode: " + Code : "") + (Kind == "code" && Pin != "" ? "\nPIN: " + Pin : "");
+        Message + (Kind == "code" && Code != "" ? "\nCode: " + Code : "")
+            + (Kind == "code" && Pin != "" ? "\nPIN: " + Pin : "");
 }

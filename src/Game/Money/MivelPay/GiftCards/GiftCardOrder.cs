@@ -1,14 +1,16 @@
 namespace LudoMivel.Game;
 
 /// <summary>A gift card that the player has ordered.</summary>
-public sealed record GiftCardOrder(int Id, string Reference, string Title, string Amount, string CreatedAt, string Status, bool IsSuccessful)
+public sealed record GiftCardOrder(int Id, string Reference, string Title, string Amount, string CreatedAt,
+    string Status, bool IsSuccessful)
 {
     public string DisplayStatus => Status.Word().Replace('_', ' ').Replace('-', ' ') is [var first, .. var rest]
         ? char.ToUpperInvariant(first) + rest : IsSuccessful ? "Completed" : "Processing";
 
     public static GiftCardOrder[] In(string? body) =>
     [
-        .. ReplyRow.Of(body).Rows("orders").Select(row => new GiftCardOrder(row.Whole("order_id", "id"), row.Text("order_ref"),
+        .. ReplyRow.Of(body).Rows("orders")
+            .Select(row => new GiftCardOrder(row.Whole("order_id", "id"), row.Text("order_ref"),
             row.Text("brand_name", "product_name").Or("Gift Card"),
             LudoMivelAAAMivelPayUiUtility.FormatMoneyLabel(row.Text("destination_currency_code"),
                 row.Text("destination_amount", "amount", "wallet_amount")),

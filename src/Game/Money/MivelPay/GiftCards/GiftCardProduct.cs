@@ -19,7 +19,8 @@ public sealed partial record GiftCardProduct(
     {
         var (name, maker) = (row.Text("name", "product_name"), row.Inner("brand"));
         var brand = row.Text("brand_name").Or(maker.Text("brand_name"));
-        var currency = row.Text("destination_currency_code", "recipient_currency_code", "currency_code").ToUpperInvariant();
+        var currency = row.Text("destination_currency_code", "recipient_currency_code", "currency_code")
+            .ToUpperInvariant();
         return new(row.Whole("product_id", "id"), RepairText(name.Or(brand)), RepairText(brand.Or(name)),
             row.Texts("logo_urls").FirstOrDefault().Or(maker.Text("logo_url")).Or(row.Text("logo_url")), currency,
             [.. AmountsOf(row, currency).Where(amount => amount.Value > 0)]);
@@ -28,13 +29,17 @@ public sealed partial record GiftCardProduct(
     /// <summary>Its labels, else its fixed amounts, else the ends and the middle of its range.</summary>
     static IEnumerable<Amount> AmountsOf(ReplyRow row, string currency)
     {
-        decimal[] values = [.. row.Texts("fixed_recipient_denominations", "recipient_denominations", "fixed_denominations",
+        decimal[] values =
+            [.. row.Texts("fixed_recipient_denominations", "recipient_denominations", "fixed_denominations",
             "fixed_sender_denominations", "amounts").Select(text => ReplyRow.NumberIn(text) ?? 0)];
         if (row.Texts("denomination_labels") is { Length: > 0 } labels)
-            return labels.Select((label, index) => new Amount(label, values.ElementAtOrDefault(index) is > 0 and var value
-                ? value : ReplyRow.NumberIn(FirstNumber().Match(label).Value) ?? 0)).Where(amount => amount.Label != "");
+            return labels.Select((label, index) => new Amount(label,
+                values.ElementAtOrDefault(index) is > 0 and var value
+                ? value : ReplyRow.NumberIn(FirstNumber().Match(label).Value) ?? 0))
+                .Where(amount => amount.Label != "");
         var (least, most) =
-            (row.Number("min_amount", "min_recipient_denomination"), row.Number("max_amount", "max_recipient_denomination"));
+            (row.Number("min_amount", "min_recipient_denomination"),
+                row.Number("max_amount", "max_recipient_denomination"));
         if (values is [] && least > 0 && most > 0) values = [least, decimal.Round(least / 2 + most / 2, 2), most];
         return values.Select(value => new Amount(FormatDenominationLabel(value, currency), value));
     }

@@ -31,7 +31,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (IsDestroyed) return;
             var isGood = result.Success && ReplyRow.Of(result.Body).Exists;
             if (isGood) orders = GiftCardOrder.In(result.Body);
-            RenderOrdersList(orders ?? [], isGood ? "Your completed and processing orders will appear here." : NetworkError);
+            RenderOrdersList(orders ?? [],
+                isGood ? "Your completed and processing orders will appear here." : NetworkError);
             if (showOverlayWhenReady && isGood) ShowOrdersOverlay(orders!);
             else if (showOverlayWhenReady) AccountWords.Toast(NetworkError);
         });
@@ -41,13 +42,15 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     {
         if (isRevealing || Client is not { } client) return;
         isRevealing = true;
-        client.PostJson(CodePath, OrderBody.Write(order.Reference == "" ? ("order_id", order.Id) : ("order_ref", order.Reference)), result =>
+        client.PostJson(CodePath,
+            OrderBody.Write(order.Reference == "" ? ("order_id", order.Id) : ("order_ref", order.Reference)), result =>
         {
             isRevealing = false;
             var reply = ReplyRow.Of(result.Body);
             if (IsDestroyed || !Node.IsShown) return;
             if (reply.Flag("success") && reply.Inner("data") is { Exists: true } data) ShowCodeReveal(new(data));
-            else AccountWords.Toast(reply.Message.Or(result.Success ? "Could not load gift card delivery status." : NetworkError));
+            else AccountWords.Toast(reply.Message.Or(result.Success ? "Could not load gift card delivery status."
+                : NetworkError));
         });
     }
 
@@ -90,13 +93,16 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             ("MivelPayOrdersHeroValue", Counted(all.Length)), ("MivelPayOrdersCompletedText", Counted(done)),
             ("MivelPayOrdersProcessingText", Counted(all.Length - done)),
         ]);
-        foreach (var (index, row) in Node.MaybeBelow("GiftCardOrdersList").Slots("GiftCardOrderRow_", Math.Max(all.Length, 1)).Index())
+        foreach (var (index, row) in Node.MaybeBelow("GiftCardOrdersList")
+            .Slots("GiftCardOrderRow_", Math.Max(all.Length, 1)).Index())
         {
             var order = all.ElementAtOrDefault(index);
             row.TextAt("Title")?.Text = order?.Title ?? (orders is null ? "Gift Cards" : "No MivelPay orders yet");
-            row.TextAt("Subtitle")?.Text = order is null ? whenEmpty : $"{order.Amount} · {order.CreatedAt}".TrimEnd(' ', '·');
+            row.TextAt("Subtitle")?.Text = order is null ? whenEmpty
+                : $"{order.Amount} · {order.CreatedAt}".TrimEnd(' ', '·');
             if (row.TextAt("Action") is { } action)
-                (action.Text, action.Color) = (order?.DisplayStatus ?? "", order is { IsSuccessful: true } ? Done : Waiting);
+                (action.Text, action.Color) =
+                    (order?.DisplayStatus ?? "", order is { IsSuccessful: true } ? Done : Waiting);
             row.MaybeChild("ViewCodeButton")?.Active = order is { IsSuccessful: true };
             row.MaybeChild("ViewCodeButton").Wire(() => RevealOrderCode(order!));
         }
@@ -116,7 +122,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             ("GiftCardCopyCodeButton", delivery.Code, Copy), ("GiftCardCopyPinButton", delivery.Pin, Copy),
             ("GiftCardClaimUrlButton", delivery.ClaimUrl, address => App.Device.Browser.Open(address)),
         ];
-        foreach (var (name, value, use) in buttons) panel.MaybeBelow(name).Wire(() => use(value))?.Node.Active = value != "";
+        foreach (var (name, value, use) in buttons)
+            panel.MaybeBelow(name).Wire(() => use(value))?.Node.Active = value != "";
         panel.ShowOnTop();
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     DigitalPaymentIntentRequest? completed;
     bool isCompletedHeld;
 
-    public override DigitalPaymentIntentRequest Order => new(DigitalPaymentIntentRequest.GiftCard, SelectedPaymentMethod,
+    public override DigitalPaymentIntentRequest Order =>
+        new(DigitalPaymentIntentRequest.GiftCard, SelectedPaymentMethod,
         countryIso, SelectedAmount?.Value ?? 0, SelectedProduct?.Currency ?? "", product_id: SelectedProduct?.Id ?? 0,
         product_name: SelectedProduct?.Name ?? "", brand_name: SelectedProduct?.Brand ?? "",
         recipient_email: Typed(RecipientInput), recipient_phone_country: PhoneCountry,
@@ -21,7 +22,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     /// <summary>What the card costs, the fee and the total; none until a quote tells all three.</summary>
     public (string Cost, string Fee, string Total)? HeroPricing => Quote is { Fee: { } fee, Total: > 0 } quote
-        ? (Exact(ReplyRow.NumberIn(quote.ProviderCost) ?? quote.Total - fee, quote), Exact(fee, quote), Exact(quote.Total, quote))
+        ? (Exact(ReplyRow.NumberIn(quote.ProviderCost) ?? quote.Total - fee, quote), Exact(fee, quote),
+            Exact(quote.Total, quote))
         : null;
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewGiftCard, Root + "quote-gift-card.php",
@@ -29,7 +31,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         "Could not calculate gift card price.", "PROCESSING...", "Gift card purchase failed.");
 
     protected override string? QuoteObjection =>
-        SelectedProduct is null ? "Select a gift card product first." : SelectedAmount is null ? "Select a valid amount." : null;
+        SelectedProduct is null ? "Select a gift card product first."
+            : SelectedAmount is null ? "Select a valid amount." : null;
 
     protected override string? Objection => IsHeld ? HeldWords
         : completed == Order ? "This purchase is already completed. Change the order details to make another purchase."
@@ -131,7 +134,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     {
         var (quote, isChosen) = (Quote, QuoteObjection is null);
         UpdateListItemSummary(Node, "MivelPayGiftSummaryItem", "Purchase Summary",
-            IsDirectPayment ? "Tap to pay with Mobile Money / Card" : "Tap to open summary with USD amount, FX, and wallet cost",
+            IsDirectPayment ? "Tap to pay with Mobile Money / Card"
+                : "Tap to open summary with USD amount, FX, and wallet cost",
             quote is null ? "Review" : TotalOf(quote));
         Node.TextAt("GiftCardCountryCard", "Label")?.Text = "TOTAL TO PAY";
         Node.TextAt("GiftCardCountryCard", "Amount")?.Text = quote is not null ? TotalOf(quote) : isChosen ? "…" : "—";

@@ -20,12 +20,14 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     int productId, amountIndex, productLoadGeneration;
     bool loadingCountries;
 
-    public GiftCardProduct? SelectedProduct => Products.FirstOrDefault(it => it.Id == productId) ?? Products.FirstOrDefault();
+    public GiftCardProduct? SelectedProduct =>
+        Products.FirstOrDefault(it => it.Id == productId) ?? Products.FirstOrDefault();
 
     public GiftCardProduct.Amount? SelectedAmount =>
         SelectedProduct?.Amounts.ElementAtOrDefault(SelectedProduct.Id == productId ? amountIndex : 0);
 
-    protected override Label? StatusLine => Node.TextAt("GiftCardQuoteSummaryText") ?? Node.TextAt("GiftCardBackendNote");
+    protected override Label? StatusLine =>
+        Node.TextAt("GiftCardQuoteSummaryText") ?? Node.TextAt("GiftCardBackendNote");
 
     GiftCardProduct[] Products => Typed("GiftCardProductSearchInput") is { Length: > 0 } search
         ? Array.FindAll(allProducts, it => $"{it.Brand} {it.Name}".HoldsAny(search)) : allProducts;
@@ -67,11 +69,13 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         var (products, product) = (Products, SelectedProduct);
         Node.DropDownNamed("GiftCardCountryDropdown").Offer(countries.Select(it => $"{it.Iso} {it.Name}"),
             Array.FindIndex(countries, it => it.Iso == countryIso), noCountries);
-        Node.DropDownNamed("GiftCardBrandDropdown").Offer(products.Select(it => it.Label), Array.IndexOf(products, product),
+        Node.DropDownNamed("GiftCardBrandDropdown")
+            .Offer(products.Select(it => it.Label), Array.IndexOf(products, product),
             noProducts.Or("No gift cards available"));
         Node.DropDownNamed("GiftCardAmountDropdown").Offer(product?.Amounts.Select(it => it.Label) ?? [],
             Array.IndexOf(product?.Amounts ?? [], SelectedAmount), "Select amount");
-        var cards = Node.MaybeBelow("GiftCardProductList").Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));
+        var cards = Node.MaybeBelow("GiftCardProductList")
+            .Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));
         foreach (var (card, shown) in cards.Zip(products)) ShowCard(card, shown, shown == product);
         if (cards is not []) LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
@@ -97,7 +101,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         ];
         if (told is not []) countries = told;
         else if (countries is []) countries = [(own, LudoMivelRealCountryPrefs.GetEnglishCountryName(own).Or(own))];
-        SelectCountry(((string[])[countryIso, own]).FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso));
+        SelectCountry(((string[])[countryIso, own])
+            .FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso));
     }
 
     void SelectCountry(string iso)
@@ -111,7 +116,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
             if (IsDestroyed || generation != productLoadGeneration) return;
             var reply = ReplyRow.Of(result.Body);
             var isGood = result.Success && reply.Exists;
-            (allProducts, noProducts) = isGood ? (GiftCardProduct.In(result.Body), "") : (allProducts, "Could not load brands");
+            (allProducts, noProducts) = isGood ? (GiftCardProduct.In(result.Body), "")
+                : (allProducts, "Could not load brands");
             SelectionChanged();
             if (!isGood) Refuse(CatalogFailure("Could not load gift cards for " + iso, result));
             else if (allProducts is []) Refuse(reply.Message.Or($"No gift cards available for {iso}."));

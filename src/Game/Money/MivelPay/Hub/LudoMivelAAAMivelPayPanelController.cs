@@ -17,7 +17,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     public LudoMivelReloadlyTopupPanelController Topups => Node.GetOrAdd<LudoMivelReloadlyTopupPanelController>();
 
-    public LudoMivelReloadlyGiftCardPanelController GiftCards => Node.GetOrAdd<LudoMivelReloadlyGiftCardPanelController>();
+    public LudoMivelReloadlyGiftCardPanelController GiftCards =>
+        Node.GetOrAdd<LudoMivelReloadlyGiftCardPanelController>();
 
     public ScrollView? ActiveScroll => Node.MaybeBelow(Pages[(int)ActiveTab]) is { } page
         ? page.GetBelow<ScrollView>(inactive: true) ?? page.GetAbove<ScrollView>(inactive: true) : null;
@@ -27,7 +28,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         ActiveTab = Enum.IsDefined(tab) ? tab : ServiceTab.Airtime;
         foreach (var (index, page) in Pages.Index()) Node.MaybeBelow(page)?.Active = index == (int)ActiveTab;
         foreach (var service in Services) StyleTab(Node.MaybeBelow($"MivelPayTab{service}"), service == ActiveTab);
-        if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data) Topups.SetProductMode(isData: ActiveTab == ServiceTab.Data);
+        if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data)
+            Topups.SetProductMode(isData: ActiveTab == ServiceTab.Data);
         Get<LudoMivelMivelPayPanelController>()?.SyncPaymentToServices();
         RefreshActiveService();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
@@ -56,7 +58,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     public bool TryHandleBack()
     {
-        if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal()) return true;
+        if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal())
+            return true;
         if (ActiveTab == ServiceTab.Dashboard) return false;
         SetServiceTab(ServiceTab.Dashboard);
         return true;

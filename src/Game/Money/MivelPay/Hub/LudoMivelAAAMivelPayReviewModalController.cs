@@ -6,7 +6,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAAMivelPayReviewModalController : Component
 {
-    const string Modal = "MivelPayReviewModal", Confirm = "MivelPayReviewConfirmButton", Edit = "MivelPayReviewEditButton";
+    const string Modal = "MivelPayReviewModal", Confirm = "MivelPayReviewConfirmButton",
+        Edit = "MivelPayReviewEditButton";
 
     Action? onConfirm;
 
@@ -34,7 +35,8 @@ public sealed class LudoMivelAAAMivelPayReviewModalController : Component
         modal.SetText("MivelPayReviewTitle", sheet.Title.Or("Review order"));
         modal.SetText("MivelPayReviewSubtitle", sheet.Note.Or("Confirm the details before continuing."));
         var rows = sheet.Rows ?? [];
-        foreach (var (slot, row) in modal.FindBelow("MivelPayReviewList").Slots("MivelPayReviewRow", rows.Length).Zip(rows))
+        foreach (var (slot, row) in modal.FindBelow("MivelPayReviewList")
+            .Slots("MivelPayReviewRow", rows.Length).Zip(rows))
             if (slot.AllBelow<Label>(inactive: true) is [var label, var value, ..])
                 (label.Text, value.Text) = (row.Label ?? "", row.Value.Or("—"));
         modal.SetText(Confirm, sheet.ConfirmLabel.Or("Confirm").ToUpperInvariant());

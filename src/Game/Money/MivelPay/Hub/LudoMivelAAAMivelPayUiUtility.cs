@@ -30,7 +30,9 @@ public static class LudoMivelAAAMivelPayUiUtility
 
     public static InputField? FieldNamed(this Node root, string name) => root.MaybeBelow(name)?.Get<InputField>();
 
-    /// <summary>Shows these options without notice. The same ones are left alone, so an open list survives a reload.</summary>
+    /// <summary>
+    /// Shows these options without notice. The same ones are left alone, so an open list survives a reload.
+    /// </summary>
     /// <param name="empty">Said in place of a list without options.</param>
     public static void Offer(this DropDown? dropdown, IEnumerable<string> options, int chosen, string empty)
     {
@@ -51,7 +53,8 @@ public static class LudoMivelAAAMivelPayUiUtility
     /// <summary>A slot of a list for each of so many things; copies of the first make up what is lacking.</summary>
     public static Node[] Slots(this Node? list, string prefix, int count)
     {
-        List<Node> slots = [.. list?.Children.Where(child => child.Name.StartsWith(prefix, StringComparison.Ordinal)) ?? []];
+        List<Node> slots =
+            [.. list?.Children.Where(child => child.Name.StartsWith(prefix, StringComparison.Ordinal)) ?? []];
         while (slots is [var first, ..] && slots.Count < count)
         {
             slots.Add(first.Clone(list));

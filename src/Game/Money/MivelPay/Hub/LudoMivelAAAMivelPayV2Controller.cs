@@ -50,7 +50,8 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         }
         if (Get<LudoMivelReloadlyGiftCardPanelController>() is not { } gift) return;
         var (cost, giftFee, total) = gift.HeroPricing ?? (unknown, unknown, unknown);
-        Hero("Gift", ("Value", gift.SelectedProduct?.Brand ?? "Gift Card"), ("CardValue", gift.SelectedAmount?.Label ?? "—"),
+        Hero("Gift", ("Value", gift.SelectedProduct?.Brand ?? "Gift Card"),
+            ("CardValue", gift.SelectedAmount?.Label ?? "—"),
             ("SummaryAmount", cost), ("SummaryFee", giftFee), ("SummaryTotal", total));
     }
 

@@ -2,7 +2,9 @@ using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
 
 namespace LudoMivel.Game;
 
-/// <summary>Decides how a service is paid: loads the methods and the balance, and hands the choice to the forms.</summary>
+/// <summary>
+/// Decides how a service is paid: loads the methods and the balance, and hands the choice to the forms.
+/// </summary>
 [Single, Order(10850)]
 public sealed class LudoMivelMivelPayPanelController : Component
 {
@@ -84,7 +86,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
             Node.DropDownNamed(name).Offer(offered.Select(FormatMethodLabel), Array.IndexOf(offered, MethodFor(tab)),
                 isLoadingMethods ? Loading : "Unavailable");
         }
-        Tabs.Topups.SelectedPaymentMethod = MethodFor(Tabs.ActiveTab == ServiceTab.Data ? ServiceTab.Data : ServiceTab.Airtime);
+        Tabs.Topups.SelectedPaymentMethod =
+            MethodFor(Tabs.ActiveTab == ServiceTab.Data ? ServiceTab.Data : ServiceTab.Airtime);
         Tabs.GiftCards.SelectedPaymentMethod = MethodFor(ServiceTab.GiftCard);
     }
 
@@ -110,7 +113,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
     }
 
-    string MethodFor(ServiceTab tab) => MethodsFor(tab).Contains(WishedPaymentMethod) ? WishedPaymentMethod : WithdrawableBalance;
+    string MethodFor(ServiceTab tab) =>
+        MethodsFor(tab).Contains(WishedPaymentMethod) ? WishedPaymentMethod : WithdrawableBalance;
 
     void ShowMethods(string message)
     {

@@ -2,7 +2,9 @@ using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
 namespace LudoMivel.Game;
 
-/// <summary>What the navigator talks to: shows and hides the services, and keeps their tab, method and scroll.</summary>
+/// <summary>
+/// What the navigator talks to: shows and hides the services, and keeps their tab, method and scroll.
+/// </summary>
 [Single, Order(10840)]
 public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMivelPaySceneState>
 {
@@ -14,7 +16,8 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
 
     LudoMivelMivelPayPanelController Page => field ??= Node.GetBelow<LudoMivelMivelPayPanelController>(inactive: true)!;
 
-    public bool Initialize(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state, float tapTime)
+    public bool Initialize(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state,
+        float tapTime)
     {
         this.navigator = navigator;
         return Focus(state, tapTime);
@@ -31,7 +34,8 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         var (canvas, wasTab) = (Get<Canvas>()!, Page.Tabs.ActiveTab);
         (this.state, initialized, Root.Active) = (state, true, true);
         (canvas.HasOwnOrder, canvas.Order) = (true,
-            state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet : CanvasOrders.Route);
+            state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet
+                : CanvasOrders.Route);
         LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(canvas, Root.Get<FadeGroup>(), Root);
         Page.WishedPaymentMethod = state.PaymentMethod.Or(Page.WishedPaymentMethod);
         Page.RefreshDashboardData();

@@ -140,7 +140,8 @@ public abstract class ServiceForm : Component, IPanelActions
 
     protected void ShowSubmit(string button, string label)
     {
-        Node.MaybeBelow(button)?.Get<Button>()?.Interactable = !IsBusy && Host is not { PaymentConfigurationResolved: false };
+        Node.MaybeBelow(button)?.Get<Button>()?.Interactable = !IsBusy
+            && Host is not { PaymentConfigurationResolved: false };
         Node.TextAt(button)?.Text = IsBusy ? Words.Processing : label;
     }
 
@@ -169,7 +170,8 @@ public abstract class ServiceForm : Component, IPanelActions
     static string Refusal(LudoMivelBackendResult result, string fallback) => ReplyRow.Of(result.Body).Message switch
     {
         "" => result.StatusCode == 0 ? NetworkError : fallback,
-        var words when words.HoldsAny("insufficient") && words.HoldsAny("withdraw") => "Insufficient withdrawable balance.",
+        var words when words.HoldsAny("insufficient") && words.HoldsAny("withdraw") =>
+            "Insufficient withdrawable balance.",
         var words => words,
     };
 

@@ -29,19 +29,24 @@ public static class LudoMivelMivelPayPanelUiBuilder
             [("Withdrawable", "Withdrawable Balance"), ("Play", "Play Balance"), ("Direct", "Mobile Money / Card")])
         {
             var isChosen = name == "Withdrawable";
-            var stack = Chip(inner.Item($"MivelPayPay{name}Button").High(56), isChosen).Filled("Stack", 12, 8, 12, 8).Column(2);
+            var stack = Chip(inner.Item($"MivelPayPay{name}Button").High(56), isChosen)
+                .Filled("Stack", 12, 8, 12, 8).Column(2);
             Text(stack.Item("Title"), title, 13, Font.Bold, isChosen ? DarkText : SoftText);
             if (name != "Direct")
                 Text(stack.Item($"MivelPayPay{name}BalanceText"), title + ": GMD 0.00", 11, Font.Regular, SoftText);
         }
-        AddNote(inner, "MivelPayDirectPaymentNote", "You will complete payment securely before the product is delivered.");
-        AddNote(inner, "MivelPayInsufficientBalanceText", "Insufficient balance. Choose another payment method or deposit.");
+        AddNote(inner, "MivelPayDirectPaymentNote",
+            "You will complete payment securely before the product is delivered.");
+        AddNote(inner, "MivelPayInsufficientBalanceText",
+            "Insufficient balance. Choose another payment method or deposit.");
     }
 
     public static void BuildTabRow(Node parent)
     {
-        var row = CardAfter(parent, Choose, [PayWith, .. Heads]).Item("MivelPayServiceTabRow").FixedHeight(34).Row(8, expand: true);
-        foreach (var (name, title) in ((string, string)[])[("Airtime", "Airtime"), ("Data", "Data"), ("GiftCard", "Gift Cards")])
+        var row = CardAfter(parent, Choose, [PayWith, .. Heads]).Item("MivelPayServiceTabRow").FixedHeight(34)
+            .Row(8, expand: true);
+        foreach (var (name, title) in ((string, string)[])[("Airtime", "Airtime"), ("Data", "Data"),
+            ("GiftCard", "Gift Cards")])
             Chip(row.Item("MivelPayTab" + name).High(34).Share(1), name == "Airtime").Filled("Label")
                 .Write(title, 11, Font.Bold, name == "Airtime" ? DarkText : SoftText);
     }

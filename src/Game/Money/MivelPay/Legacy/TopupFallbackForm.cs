@@ -74,7 +74,8 @@ sealed class TopupFallbackForm
             .Get<Button>()!.Calling(close);
 
         var modes = content.Item("ReloadlyModeRow").Row(14, expand: true).FixedHeight(74);
-        CreateButton(modes, "AirtimeProductMethod_Airtime", "AIRTIME", Gold, Color.Hex("#181208")).FixedHeight(74).Share(1);
+        CreateButton(modes, "AirtimeProductMethod_Airtime", "AIRTIME", Gold, Color.Hex("#181208"))
+            .FixedHeight(74).Share(1);
         CreateButton(modes, "AirtimeProductMethod_Data", "DATA", Chip, Color.White).FixedHeight(74).Share(1);
 
         var card = Paint(content.Item("ReloadlyFormCard"), Color.Hex("#1E170B")).Column(13).Padded(22, 24, 22, 24);
@@ -97,7 +98,8 @@ sealed class TopupFallbackForm
         var data = card.Item("AirtimeDataProductPanel").Column(10);
         CreateLabel(data, "Data Package");
         CreateDropdown(data, "AirtimeDataPackageDropdown", "Select data package");
-        CreateText(card, "ReloadlyHintText", "Wallet debit is calculated by server before purchase.", 19, Font.Regular, Note);
+        CreateText(card, "ReloadlyHintText", "Wallet debit is calculated by server before purchase.", 19,
+            Font.Regular, Note);
         CreateButton(content, "AirtimeSubmitButton", "PURCHASE", Gold, ButtonText).FixedHeight(80);
     }
 
@@ -117,7 +119,8 @@ sealed class TopupFallbackForm
 
     InputField CreateInput(Node parent, string name, string placeholder)
     {
-        var field = Lighten(Copy(input, parent, name, made => Paint(made.MakeInputField("").Node, Field)), 24).Get<InputField>()!;
+        var field = Lighten(Copy(input, parent, name, made => Paint(made.MakeInputField("").Node, Field)), 24)
+            .Get<InputField>()!;
         field.SetSilently("");
         if (field.Placeholder is Label hint) (hint.Text, hint.Color) = (placeholder, Color.Hex("#AA9A71"));
         return field;

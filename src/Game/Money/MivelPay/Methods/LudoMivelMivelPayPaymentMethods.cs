@@ -21,7 +21,8 @@ public static class LudoMivelMivelPayPaymentMethods
         var word => Array.Find(Kinds, kind => word.HoldsAny(kind.Words)).Type ?? word,
     };
 
-    public static bool IsCheckoutMethod(string? type) => NormalizeMethodType(type) is MobileMoney or BankTransfer or Card;
+    public static bool IsCheckoutMethod(string? type) =>
+        NormalizeMethodType(type) is MobileMoney or BankTransfer or Card;
 
     public static string FormatMethodLabel(string? type) =>
         Array.Find(Kinds, kind => kind.Type == NormalizeMethodType(type)).Label ?? type.Or("Payment Method").Trim();
@@ -29,7 +30,9 @@ public static class LudoMivelMivelPayPaymentMethods
     /// <summary>What a purchase names as its source.</summary>
     public static string SourceOf(string? type) => IsCheckoutMethod(type) ? "direct_payment" : WithdrawableBalance;
 
-    /// <summary>The balance first, always, then each checkout once. A kind that nothing can pay with is left out.</summary>
+    /// <summary>
+    /// The balance first, always, then each checkout once. A kind that nothing can pay with is left out.
+    /// </summary>
     public static MivelPayPaymentMethodDto[] ParseMethods(string? body) =>
     [
         new(WithdrawableBalance),

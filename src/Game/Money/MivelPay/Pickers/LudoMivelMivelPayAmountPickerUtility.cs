@@ -11,7 +11,8 @@ public sealed class LudoMivelMivelPayAmountPickerUtility : IPickerPages
     int openedFrame = -1;
 
     public static bool IsAmountPickerOpen =>
-        PanelHooks.Current.Pickers is LudoMivelMivelPayAmountPickerUtility pickers && pickers.open.Any(it => it != null && it.IsOpen);
+        PanelHooks.Current.Pickers is LudoMivelMivelPayAmountPickerUtility pickers
+            && pickers.open.Any(it => it != null && it.IsOpen);
 
     public static void Join() => PanelHooks.Current.Pickers = new LudoMivelMivelPayAmountPickerUtility();
 

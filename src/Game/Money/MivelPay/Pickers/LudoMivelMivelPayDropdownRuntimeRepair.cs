@@ -11,7 +11,8 @@ public sealed class LudoMivelMivelPayDropdownRuntimeRepair : Component
 
     int nextMaintenanceFrame;
 
-    public static void EnsureOn(Node root) => root.GetOrAdd<LudoMivelMivelPayDropdownRuntimeRepair>().nextMaintenanceFrame = 0;
+    public static void EnsureOn(Node root) =>
+        root.GetOrAdd<LudoMivelMivelPayDropdownRuntimeRepair>().nextMaintenanceFrame = 0;
 
     public static void Repair(DropDown dropdown)
     {

@@ -32,8 +32,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             if (!result.Success) Detected([], [PhoneNetworks.DetectBrand(countryIso, digits)], manual, advice: "");
             else if (reply.Flag("success") && reply.Flag("detected"))
                 Detected(
-                    [.. ((string[])["matched_", "", "detected_", "raw_"]).Select(kind => reply.Whole(kind + "operator_id"))],
-                    [.. ((string[])["matched_", "", "detected_"]).Select(kind => reply.Text(kind + "operator_name")), reply.Text("brand")],
+                    [.. ((string[])["matched_", "", "detected_", "raw_"])
+                        .Select(kind => reply.Whole(kind + "operator_id"))],
+                    [.. ((string[])["matched_", "", "detected_"]).Select(kind => reply.Text(kind + "operator_name")),
+                        reply.Text("brand")],
                     tellsFailure: true, " Select manually.");
             else if (manual) SetStatus(reply.Message.Or(NotDetected), warning: true);
         });
@@ -60,7 +62,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     {
         var name = names.FirstOrDefault(it => it != "");
         var found = ids.SelectMany(id => Operators.Where(it => it.Id == id))
-            .Concat(names.SelectMany(brand => Operators.Where(it => PhoneNetworks.IsBrandOf(brand, it.Name)))).FirstOrDefault();
+            .Concat(names.SelectMany(brand => Operators.Where(it => PhoneNetworks.IsBrandOf(brand, it.Name))))
+            .FirstOrDefault();
         if (found is not null)
         {
             SelectOperator(found);
@@ -68,6 +71,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         }
         else if (tellsFailure)
             SetStatus(name is null ? NotDetected
-                : $"Detected {name}, but it is not available for {(IsData ? "Data" : "Airtime")}.{advice}", warning: true);
+                : $"Detected {name}, but it is not available for {(IsData ? "Data" : "Airtime")}.{advice}",
+                    warning: true);
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         decimal.Round((IsData ? SelectedPackage?.Price : TypedAmount) ?? 0, 2),
         SelectedOperator?.Currency ?? "", SelectedOperator?.Id ?? 0, SelectedOperator?.Name ?? "", Phone);
 
-    public string DestinationAmountLabel => FormattableString.Invariant($"{SelectedOperator?.Currency} {Order.amount:0.00}");
+    public string DestinationAmountLabel =>
+        FormattableString.Invariant($"{SelectedOperator?.Currency} {Order.amount:0.00}");
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewAirtime, Root + "quote-topup.php",
         Root + "buy-topup.php", "LM_RELOADLY_", "Sign in to calculate wallet cost.", "Calculating wallet cost...",
@@ -37,7 +38,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         Eyebrow = IsData ? "Data" : "Airtime",
         Title = $"Review {Mode} order",
         Note = IsDirectPayment ? "Confirm the order before opening the secure payment checkout."
-            : IsData ? "Confirm the bundle and recipient number." : "Confirm the number, operator, amount, and payment source.",
+            : IsData ? "Confirm the bundle and recipient number."
+            : "Confirm the number, operator, amount, and payment source.",
         Rows = Filled(
             ("Operator", Order.network_name), ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(countryIso, Phone)),
             ("Bundle", SelectedPackage?.Label(Order.destination_currency_code, packageIndex)),
@@ -64,8 +66,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
                 ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(order.country_iso, order.phone_number)),
                 ("Amount", FormatMoneyLabel(price.DestinationCurrency.Or(order.destination_currency_code),
                     price.DestinationAmount.Or(order.amount.Short()))),
-                ("MivelPay Fee", FeeOf(price)), ("Wallet Charged", FormatMoneyLabel(price.WalletCurrency, price.WalletAmount)),
-                ("Reference", price.Reference), ("Delivery", reply.Text("status") == "processing" ? "Processing" : "Successful")),
+                ("MivelPay Fee", FeeOf(price)),
+                ("Wallet Charged", FormatMoneyLabel(price.WalletCurrency, price.WalletAmount)),
+                ("Reference", price.Reference),
+                ("Delivery", reply.Text("status") == "processing" ? "Processing" : "Successful")),
             ConfirmLabel = "OK",
             SecondaryLabel = "",
             OnConfirm = () => SetStatus("Purchase completed."),

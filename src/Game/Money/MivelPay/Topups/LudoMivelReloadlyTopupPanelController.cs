@@ -20,7 +20,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     public bool IsData { get; private set; }
 
-    public TopupOperator? SelectedOperator => Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
+    public TopupOperator? SelectedOperator =>
+        Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
 
     public TopupPackage? SelectedPackage => IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
 
@@ -82,7 +83,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             }
             noCountries = $"No {Mode} countries available";
             SelectCountry((Array.Find(Countries, it => it.Iso == countryIso)
-                ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode) ?? Countries.FirstOrDefault())?.Iso ?? "");
+                ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
+                ?? Countries.FirstOrDefault())?.Iso ?? "");
         });
     }
 
@@ -119,21 +121,27 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         Control("OperatorDropdown")?.Get<DropDown>().Offer(Operators.Select(it => it.Name),
             Array.IndexOf(Operators, network), noOperators.Or($"No {Mode} operators available"));
         Node.DropDownNamed("AirtimeDataPackageDropdown").Offer(
-            (IsData ? network?.Packages : null)?.Select((package, index) => package.Label(network!.Currency, index)) ?? [],
+            (IsData ? network?.Packages : null)?.Select((package, index) => package.Label(network!.Currency, index))
+                ?? [],
             packageIndex, IsData && network is not null ? "No packages available" : "Select data package");
-        Control("PhoneInputPrefix")?.Get<Label>()?.Text = Array.Find(countries, it => it.Iso == countryIso)?.DialCode ?? "";
+        Control("PhoneInputPrefix")?.Get<Label>()?.Text = Array.Find(countries, it => it.Iso == countryIso)?.DialCode
+            ?? "";
         Node.TextAt("AirtimeAmountInputPrefix")?.Text = network?.Currency ?? "";
         Node.TextAt("AirtimeAmountHelpText")?.Text =
             network?.AmountHelp ?? "Amount is charged in the selected country's currency.";
-        foreach (var part in (string[])["AirtimeProductPanel", "AirtimeAmountChips"]) Node.MaybeBelow(part)?.Active = !IsData;
-        foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"]) Node.MaybeBelow(part)?.Active = IsData;
+        foreach (var part in (string[])["AirtimeProductPanel", "AirtimeAmountChips"])
+            Node.MaybeBelow(part)?.Active = !IsData;
+        foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"])
+            Node.MaybeBelow(part)?.Active = IsData;
         foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount?.Short() == chip);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
-        ShowSubmit("AirtimeSubmitButton", Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
+        ShowSubmit("AirtimeSubmitButton",
+            Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
         ShowSubmit("DataSubmitButton", "REVIEW DATA ORDER");
         UpdateListItemSummary(Node, "MivelPayAirtimeSummaryItem", "Purchase Summary",
-            IsDirectPayment ? "Tap to pay with Mobile Money / Card" : "Tap to open summary with network price, FX, and wallet cost",
+            IsDirectPayment ? "Tap to pay with Mobile Money / Card"
+                : "Tap to open summary with network price, FX, and wallet cost",
             Quote is { } quote ? FormatMoneyLabel(quote.WalletCurrency, quote.WalletAmount) : "Review");
     }
 
@@ -173,7 +181,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         noOperators = isGood ? "" : "Could not load operators";
         if (!isGood) Refuse(CatalogFailure(noOperators, result));
         else if ((allOperators = TopupOperator.In(result.Body)) is [])
-            SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."), warning: true);
+            SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."),
+                warning: true);
         FormChanged();
         AutoDetect(manual: false);
     }

@@ -22,7 +22,8 @@ public static class PhoneNetworks
     {
         var (digits, dial) = (DigitsOnly(phone), DigitsOnly(LudoMivelCountryCallingCodeDirectory.Resolve(countryIso)));
         // A Gambian number of seven digits may itself begin with 220.
-        if (dial != "" && digits.Length > 7 && digits.StartsWith(dial, StringComparison.Ordinal)) digits = digits[dial.Length..];
+        if (dial != "" && digits.Length > 7 && digits.StartsWith(dial, StringComparison.Ordinal))
+            digits = digits[dial.Length..];
         return digits is ['0', _, ..] ? digits[1..] : digits;
     }
 
@@ -30,11 +31,13 @@ public static class PhoneNetworks
         LudoMivelCountryCallingCodeDirectory.Resolve(countryIso) is { Length: > 0 } dial
             ? $"{dial} {LocalDigits(countryIso, phone)}".Trim() : phone.Trim();
 
-    public static bool Begins(string localDigits, string prefixes) => prefixes.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+    public static bool Begins(string localDigits, string prefixes) => prefixes.Split(' ',
+        StringSplitOptions.RemoveEmptyEntries)
         .Any(prefix => localDigits.StartsWith(prefix, StringComparison.Ordinal));
 
     public static string DetectBrand(string countryIso, string phone) =>
-        Array.Find(Table, row => row.Country == countryIso && Begins(LocalDigits(countryIso, phone), row.Prefixes)).Brand ?? "";
+        Array.Find(Table, row => row.Country == countryIso && Begins(LocalDigits(countryIso, phone), row.Prefixes))
+            .Brand ?? "";
 
     public static bool IsBrandOf(string brand, string operatorName)
     {

@@ -9,7 +9,8 @@ public sealed record TopupCountry(string Iso, string Name, string DialCode, bool
     public static TopupCountry Registered(string iso) => new(iso, LudoMivelRealCountryPrefs.GetEnglishCountryName(iso),
         LudoMivelCountryCallingCodeDirectory.Resolve(iso), SupportsAirtime: true, SupportsData: true);
 
-    public static TopupCountry[] In(string? body) => [.. ReplyRow.Of(body).Rows("countries").Select(Of).Where(it => it.Iso != "")];
+    public static TopupCountry[] In(string? body) =>
+        [.. ReplyRow.Of(body).Rows("countries").Select(Of).Where(it => it.Iso != "")];
 
     static TopupCountry Of(ReplyRow row)
     {

@@ -21,7 +21,8 @@ public sealed partial record TopupPackage(string Size, string Validity, decimal 
     public static string ExtractValidity(string text)
     {
         if (Span().Match(text) is not { Success: true } span)
-            return text.HoldsAny("daily") ? "1 Day" : text.HoldsAny("weekly") ? "7 Days" : text.HoldsAny("monthly") ? "30 Days" : "";
+            return text.HoldsAny("daily") ? "1 Day" : text.HoldsAny("weekly") ? "7 Days"
+                : text.HoldsAny("monthly") ? "30 Days" : "";
         var count = long.Parse(span.Groups[1].Value);
         var plural = count == 1 ? "" : "s";
         return char.ToLowerInvariant(span.Groups[2].Value[0]) switch
@@ -34,7 +35,8 @@ public sealed partial record TopupPackage(string Size, string Validity, decimal 
     }
 
     public string Label(string currency, int index) => string
-        .Join(" | ", ((string[])[Size, Validity, Price > 0 ? $"{currency} {Price.Short()}".Trim() : ""]).Where(part => part != ""))
+        .Join(" | ", ((string[])[Size, Validity, Price > 0 ? $"{currency} {Price.Short()}".Trim() : ""])
+            .Where(part => part != ""))
         .Or(Description).Or($"Package {index + 1}");
 
     [GeneratedRegex(@"([0-9]+(?:\.[0-9]+)?)\s*(GB|MB|KB|G)", RegexOptions.IgnoreCase)]

@@ -9,7 +9,8 @@ sealed record PickerKind(string Name)
     [
         ("destination", "Choose payout account"), ("bank", "Choose bank"), ("operator", "Choose provider"),
         ("withdraw", "Choose withdrawal method"), ("payout", "Choose withdrawal method"),
-        ("country", "Choose country"), ("brand", "Choose brand"), ("amount", "Choose amount"), ("package", "Choose bundle"),
+        ("country", "Choose country"), ("brand", "Choose brand"), ("amount", "Choose amount"),
+        ("package", "Choose bundle"),
     ];
 
     static readonly (string Word, Icons Icon)[] Badges =

@@ -55,9 +55,11 @@ static class OverlayCandidates
     {
         var name = node.Name;
         var isAlways = name == "SettingsV3LanguagePanel";
-        if (!IsBanner(node) && (node.Get<Button>() is not null || (!isAlways && node.Get<Picture>() is not { Color.A: >= 0.35f })))
+        if (!IsBanner(node)
+            && (node.Get<Button>() is not null || (!isAlways && node.Get<Picture>() is not { Color.A: >= 0.35f })))
             return false;
-        if (name.StartsWith("OLD_", OrdinalIgnoreCase) || node.Get<Canvas>() is not null || node.Get<InputField>() is not null)
+        if (name.StartsWith("OLD_", OrdinalIgnoreCase) || node.Get<Canvas>() is not null
+            || node.Get<InputField>() is not null)
             return false;
         if (IsKnown(node) || (name == "Card" && IsUnder(node, "DeviceLinkedOverlay", "Dialog", "Popup"))) return true;
         return IsNamedLikeOne(node) && !Holds(name, Never) && node.Box is { Width: >= 280, Height: >= 140 };

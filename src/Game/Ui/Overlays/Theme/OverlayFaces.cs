@@ -22,7 +22,8 @@ static class OverlayFaces
     public static void Dress(Button button, bool primary, bool danger)
     {
         (button.TargetGraphic, button.ShowsState) = (Face(button.Node, primary, danger), false);
-        foreach (var text in button.Node.AllBelow<Label>(inactive: true).Where(text => !AppVisualTypography.IsIcon(text)))
+        foreach (var text in button.Node.AllBelow<Label>(inactive: true)
+            .Where(text => !AppVisualTypography.IsIcon(text)))
         {
             LudoMivelButtonTypography.ApplyFont(text);
             (text.Color, text.IgnoreTagColors) = (primary ? Color.Black : Color.White, primary);
@@ -41,11 +42,13 @@ static class OverlayFaces
         Dress(button, primary, danger);
 
         var texts = button.Node.AllBelow<Label>(inactive: true).FindAll(text => !text.Text.IsBlank());
-        if (!name.HoldsAny("close") || button.Box.Width > 180 || texts is [] || texts.Exists(text => text.Text.Trim().Length > 2))
+        if (!name.HoldsAny("close") || button.Box.Width > 180 || texts is []
+            || texts.Exists(text => text.Text.Trim().Length > 2))
             return;
         SquareClose(button.Node, Math.Clamp(96 * scale, 76, 104));
         foreach (var text in texts) text.Enabled = false;
-        Sign(button.Node.Between("OverlayCloseGlyph", 0.24f, 0.24f, 0.76f, 0.76f), HomeIcon.Kind.Close, AppVisualPalette.GoldRim);
+        Sign(button.Node.Between("OverlayCloseGlyph", 0.24f, 0.24f, 0.76f, 0.76f), HomeIcon.Kind.Close,
+            AppVisualPalette.GoldRim);
     }
 
     public static void Sign(Node node, HomeIcon.Kind kind, Color color) =>

@@ -2,7 +2,9 @@ using static LudoMivel.Game.OverlayFaces;
 
 namespace LudoMivel.Game;
 
-/// <summary>How the overlay theme lays out one known card: places in fractions of it, sizes for a width of 900.</summary>
+/// <summary>
+/// How the overlay theme lays out one known card: places in fractions of it, sizes for a width of 900.
+/// </summary>
 sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
 {
     static readonly OverlayKind DeviceLinked = new(1160, IsSpecial: false), Banner = new()
@@ -80,11 +82,13 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
                 ("StatusPill", 0.08f, 0.085f, 0.84f, 0.12f),
             ],
             Sizes = [("ReconnectTitle", 42), ("ReconnectMessage", 30), ("StatusText", 25)],
-            Then = (card, _) => Flow(Scroll(card, "ReconnectCopyScroll", 0.08f, 0.3f, 0.84f, 0.23f), card, "ReconnectMessage"),
+            Then = (card, _) =>
+                Flow(Scroll(card, "ReconnectCopyScroll", 0.08f, 0.3f, 0.84f, 0.23f), card, "ReconnectMessage"),
         },
     };
 
-    static readonly string[] Surroundings = ["CardShadow", "Shadow", "CardBorder", "ChampionGlowOuter", "ChampionGlowInner"];
+    static readonly string[] Surroundings =
+        ["CardShadow", "Shadow", "CardBorder", "ChampionGlowOuter", "ChampionGlowInner"];
 
     string[] Unseen { get; init; } = [];
     string[] Faced { get; init; } = [];
@@ -144,7 +148,8 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
     static void Winner(Node card)
     {
         card.Get<LayoutGroup>()?.Enabled = false;
-        Node[] rows = [.. card.Children.Where(row => row.Get<LayoutHint>() is { Ignore: false } && row.Name != "OkayButton")];
+        Node[] rows =
+            [.. card.Children.Where(row => row.Get<LayoutHint>() is { Ignore: false } && row.Name != "OkayButton")];
         var content = Scroll(card, "WinnerCopyScroll", 0.055f, 0.18f, 0.89f, 0.775f);
         foreach (var row in rows) row.SetParent(content);
     }

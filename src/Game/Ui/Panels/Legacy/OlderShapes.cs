@@ -22,7 +22,9 @@ static class OlderShapes
 
         public Node? Nearest(string name) => node.MaybeChild(name) ?? node.MaybeBelow(name);
 
-        /// <summary>Switches its column on, if it has one. With <paramref name="keep"/> a spacing of its own stays.</summary>
+        /// <summary>
+        /// Switches its column on, if it has one. With <paramref name="keep"/> a spacing of its own stays.
+        /// </summary>
         public ColumnGroup? Stacking(float? spacing = null, bool keep = false)
         {
             if (node.Get<ColumnGroup>() is not { } column) return null;

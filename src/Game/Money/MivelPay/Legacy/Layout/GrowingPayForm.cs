@@ -11,7 +11,8 @@ static class GrowingPayForm
         foreach (var (name, page) in Forms.Zip(Pages))
         {
             if (root.MaybeBelow(name) is not { } form) continue;
-            var hero = form.SelfAndAbove().TakeWhile(above => above != root).FirstOrDefault(it => it.Name.HoldsAny("Hero"));
+            var hero = form.SelfAndAbove().TakeWhile(above => above != root)
+                .FirstOrDefault(it => it.Name.HoldsAny("Hero"));
             if (hero is not null) form.EndIn(root.MaybeBelow(page) ?? hero.Parent!);
             form.Stacking(14 * Dp);
             form.Growing();
@@ -50,7 +51,8 @@ static class GrowingPayForm
         box.SizeDelta = new(0, box.SizeDelta.Y >= FormFieldBlockHeight / 2 ? box.SizeDelta.Y : FormFieldBlockHeight);
         box.AskForRow(FormFieldBlockHeight).Ignore = false;
         field.Unfit();
-        if (field.Stacking(7 * Dp) is { } column) (column.Padding, column.ChildAlignment) = (default, Alignment.TopLeft);
+        if (field.Stacking(7 * Dp) is { } column)
+            (column.Padding, column.ChildAlignment) = (default, Alignment.TopLeft);
         foreach (var part in field.Children)
         {
             part.Share(1, 0).Get<LayoutHint>()!.Ignore = false;

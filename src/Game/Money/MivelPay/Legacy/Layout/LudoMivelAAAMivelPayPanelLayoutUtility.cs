@@ -59,7 +59,8 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
     public static void ScrollInspectorAuthoredLayoutToTop(Node? root) =>
         root?.AllBelow<ScrollView>().ForEach(scroll => scroll.ToTop());
 
-    public static void EnsureMivelPayHeroGraphics(Node? root) => PayChrome.HeroGraphics(root?.MaybeBelow("MivelPayHero"));
+    public static void EnsureMivelPayHeroGraphics(Node? root) =>
+        PayChrome.HeroGraphics(root?.MaybeBelow("MivelPayHero"));
 
     public static void EnsureScrollRectConfigured(ScrollView? scroll) => PayChrome.Configure(scroll);
 
@@ -85,7 +86,9 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
     public static bool IsForbiddenReloadlyHeaderCopy(string? text) =>
         text?.Trim().ToUpperInvariant() is "INSTANT TOP-UP" or "MOBILE INTERNET" or "RELOADLY TOP-UP";
 
-    static T? Near<T>(Node root) where T : class => root.GetAbove<T>(inactive: true) ?? root.GetBelow<T>(inactive: true);
+    static T? Near<T>(Node root) where T : class =>
+        root.GetAbove<T>(inactive: true) ?? root.GetBelow<T>(inactive: true);
 
-    static bool Holds(Node? root, params string[] names) => root != null && root.EachNamed(names).Count() == names.Length;
+    static bool Holds(Node? root, params string[] names) =>
+        root != null && root.EachNamed(names).Count() == names.Length;
 }

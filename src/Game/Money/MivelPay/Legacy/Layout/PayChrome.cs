@@ -101,7 +101,8 @@ static class PayChrome
             text.Get<LayoutHint>()?.Ignore = true;
             (text.Overflow, text.Wrap) = (TextOverflow.Free, wraps);
             if (top > 0) LudoMivelAAATextEmojiSupport.Apply(text);
-            else text.Text = LudoMivelAAATextEmojiSupport.StripUnsupportedEmoji(text.Text)?.Trim().UnlessBlank() ?? text.Text;
+            else text.Text = LudoMivelAAATextEmojiSupport.StripUnsupportedEmoji(text.Text)?.Trim().UnlessBlank()
+                ?? text.Text;
             if (name == "MivelPayHeroTitle") (text.LineSpacing, text.CharacterSpacing) = (-28, -1.1f);
         }
     }

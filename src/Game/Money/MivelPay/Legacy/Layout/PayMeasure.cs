@@ -27,9 +27,11 @@ public static class PayMeasure
     }
 
     public static float MeasurePositionedSubtreeHeight(Node parent) => parent.Children.Where(child => child.IsActive)
-        .Select(child => (Own(child) ?? MeasureRowHeight(child)) + Math.Abs(child.Box.Position.Y)).DefaultIfEmpty().Max();
+        .Select(child => (Own(child) ?? MeasureRowHeight(child)) + Math.Abs(child.Box.Position.Y))
+        .DefaultIfEmpty().Max();
 
-    public static float MeasurePreferredHeight(Node block) => Counting(Rebuilt(block)) ?? ComputeVerticalStackHeight(block);
+    public static float MeasurePreferredHeight(Node block) =>
+        Counting(Rebuilt(block)) ?? ComputeVerticalStackHeight(block);
 
     public static float ResolveContentBlockHeight(Node block) =>
         Counting(block.Get<LayoutHint>()?.PreferredHeight) ?? Own(block) ?? block.Name switch
@@ -61,9 +63,11 @@ public static class PayMeasure
 
     static float PageHeight(Node page)
     {
-        if (PayNames.Cards.Select(page.MaybeChild).FirstOrDefault(it => it is not null) is not { } card) return 120 * Dp;
+        if (PayNames.Cards.Select(page.MaybeChild).FirstOrDefault(it => it is not null) is not { } card)
+            return 120 * Dp;
         return Own(card) ?? Counting(MeasureRowHeight(card)) ?? Math.Max(120 * Dp,
-            card.FirstBelow("AirtimeFormCard", "GiftCardFormCard") is { } form ? MeasurePreferredHeight(form) + (64 * Dp) : 0);
+            card.FirstBelow("AirtimeFormCard", "GiftCardFormCard") is { } form
+                ? MeasurePreferredHeight(form) + (64 * Dp) : 0);
     }
 
     static float? Counting(float? height) => height > 1 ? height : null;

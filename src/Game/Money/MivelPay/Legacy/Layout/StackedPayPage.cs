@@ -61,7 +61,8 @@ static class StackedPayPage
         foreach (var (name, wrapperName) in Lists)
         {
             var (list, wrapper) = (root.MaybeBelow(name), root.MaybeBelow(wrapperName));
-            if (list?.Parent is { Name: "Viewport" } viewport && viewport.Parent == wrapper && wrapper?.Parent is { } host)
+            if (list?.Parent is { Name: "Viewport" } viewport && viewport.Parent == wrapper
+                && wrapper?.Parent is { } host)
             {
                 list.SetParent(host);
                 list.SiblingIndex = wrapper.SiblingIndex;

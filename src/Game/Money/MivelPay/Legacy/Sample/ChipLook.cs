@@ -4,7 +4,8 @@ namespace LudoMivel.Game.Legacy;
 sealed record ChipLook(Color Fill, Color Border, Color Text)
 {
     public static ChipLook Of(Node? chip, ChipLook otherwise) => new(chip?.Get<Picture>()?.Color ?? otherwise.Fill,
-        chip?.Get<Outline>()?.Color ?? otherwise.Border, chip?.GetBelow<Label>(inactive: true)?.Color ?? otherwise.Text);
+        chip?.Get<Outline>()?.Color ?? otherwise.Border,
+            chip?.GetBelow<Label>(inactive: true)?.Color ?? otherwise.Text);
 
     public void PutOn(Node? chip)
     {

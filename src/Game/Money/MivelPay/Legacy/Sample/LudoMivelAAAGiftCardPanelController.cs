@@ -11,7 +11,8 @@ public sealed class LudoMivelAAAGiftCardPanelController : Component
 {
     public static readonly (string Id, string Label, string Subtitle)[] Brands =
     [
-        ("GooglePlay", "Google Play", "Games & apps"), ("Amazon", "Amazon", "Shopping"), ("Apple", "Apple", "App Store"),
+        ("GooglePlay", "Google Play", "Games & apps"), ("Amazon", "Amazon", "Shopping"),
+        ("Apple", "Apple", "App Store"),
         ("Netflix", "Netflix", "Entertainment"), ("Spotify", "Spotify", "Music"), ("Steam", "Steam", "Games"),
         ("PlayStation", "PlayStation", "Gaming"), ("Xbox", "Xbox", "Gaming"), ("Uber", "Uber", "Rides & food"),
         ("Airbnb", "Airbnb", "Travel"),
@@ -75,11 +76,13 @@ public sealed class LudoMivelAAAGiftCardPanelController : Component
         CapturePalette();
         brands = new(Node, "GiftCardBrandDropdown", "GiftCardBrand_",
             [.. Brands.Select(brand => (brand.Id, $"{brand.Label} — {brand.Subtitle}"))]);
-        amounts = new(Node, "GiftCardAmountDropdown", "GiftCardAmountChip_", [.. AmountIds.Select(id => (id, "$" + id))]);
+        amounts = new(Node, "GiftCardAmountDropdown", "GiftCardAmountChip_",
+            [.. AmountIds.Select(id => (id, "$" + id))]);
         brands.Wire(SelectBrand);
         amounts.Wire(SelectAmount);
         if (Node.DropDownNamed("GiftCardCountryDropdown") is not { } countries) return;
-        if (countries.Options is []) countries.AddOptions(CountryNames.Select(country => $"{country.Key} {country.Value}"));
+        if (countries.Options is [])
+            countries.AddOptions(CountryNames.Select(country => $"{country.Key} {country.Value}"));
         countries.Changed.Add(index => ApplyCountry(countries.Options[index].Text.Split(' ')[0]));
     }
 
@@ -126,7 +129,8 @@ public sealed class LudoMivelAAAGiftCardPanelController : Component
     {
         brands.Show(defaultBrandId, idleBrand, active);
         amounts.Show(defaultAmountId, idleChip, active);
-        foreach (var (row, value) in ((string, string)[])[("Brand", Brand.Name), ("Country", Country), ("Amount", Amount)])
+        foreach (var (row, value) in ((string, string)[])[("Brand", Brand.Name), ("Country", Country),
+            ("Amount", Amount)])
             Node.TextAt($"GiftCardSummary{row}Row", "Value")?.Text = value;
         Card("GiftCardWithdrawableCard", "PRODUCT", Brand.Name, Brand.Subtitle);
         Card("GiftCardCountryCard", "TOTAL TO PAY", Total, Amount + " gift card");

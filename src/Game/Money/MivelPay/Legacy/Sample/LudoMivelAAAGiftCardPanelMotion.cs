@@ -39,7 +39,8 @@ public sealed class LudoMivelAAAGiftCardPanelMotion : Component
             .. GlowNames.SelectMany(Node.AllNamed).Select(glow => glow.Get<Picture>()).OfType<Picture>()
                 .Select(glow => (glow, glow.Box.Scale, glow.Color.A)),
         ];
-        if (Node.MaybeBelow("GiftCardFormHighlight")?.Get<Picture>() is { } picture) highlight = (picture, picture.Color.A);
+        if (Node.MaybeBelow("GiftCardFormHighlight")?.Get<Picture>() is { } picture)
+            highlight = (picture, picture.Color.A);
     }
 
     protected override void OnEnable() => intro = Run(PlayContentIntro());
@@ -56,7 +57,8 @@ public sealed class LudoMivelAAAGiftCardPanelMotion : Component
             glow.Box.Scale = scale * (1 + (0.07f * breath));
             glow.Color = glow.Color with { A = alpha * float.Lerp(0.62f, 1.08f, breath) };
         }
-        if (highlight.Picture is { } lit) lit.Color = lit.Color with { A = highlight.Alpha * float.Lerp(0.7f, 1.15f, Wave(0.9f * time)) };
+        if (highlight.Picture is { } lit)
+            lit.Color = lit.Color with { A = highlight.Alpha * float.Lerp(0.7f, 1.15f, Wave(0.9f * time)) };
     }
 
     static float Wave(float angle) => (MathF.Sin(angle) + 1) / 2;

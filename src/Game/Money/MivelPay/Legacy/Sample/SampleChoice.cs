@@ -1,6 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>One choice of the sample panel, made in a drop-down where there is one and with buttons otherwise.</summary>
+/// <summary>
+/// One choice of the sample panel, made in a drop-down where there is one and with buttons otherwise.
+/// </summary>
 sealed class SampleChoice(Node panel, string dropdownName, string buttonPrefix, (string Id, string Option)[] rows)
 {
     public DropDown? DropDown { get; } = panel.DropDownNamed(dropdownName);

@@ -23,7 +23,8 @@ static class OverlayLanguagePage
 
         var settings = OverlayPolishSettings.Load()!;
         var background = panel.Filled("LanguageFullBackground");
-        background.Add<TexturePicture>(it => (it.Texture, it.TakesHits) = (Art.Sprite(settings.background)?.Texture, false));
+        background.Add<TexturePicture>(it =>
+            (it.Texture, it.TakesHits) = (Art.Sprite(settings.background)?.Texture, false));
         background.SiblingIndex = 1;
         Put(content.Item("LanguageWordmark"), 0.25f, 0.89f, 0.5f, 0.065f)!.Show(settings.wordmark);
 
@@ -34,11 +35,13 @@ static class OverlayLanguagePage
         var card = Put(content.Item("LanguageInfoCard"), 0.045f, 0.555f, 0.91f, 0.145f)!;
         OverlayFaces.Face(card);
         Say(Put(card.Item("Title"), 0.07f, 0.59f, 0.86f, 0.25f), "Make yourself at home", 38, Color.White);
-        Say(Put(card.Item("Copy"), 0.07f, 0.16f, 0.86f, 0.34f), "Your country and wallet currency stay the same.", 28, Muted);
+        Say(Put(card.Item("Copy"), 0.07f, 0.16f, 0.86f, 0.34f),
+            "Your country and wallet currency stay the same.", 28, Muted);
         Choice(Put(english, 0.045f, 0.4f, 0.91f, 0.115f)!);
         Choice(Put(french, 0.045f, 0.26f, 0.91f, 0.115f)!);
         Type(Put(current, 0.1f, 0.16f, 0.8f, 0.045f)?.Get<Label>(), 31);
-        Say(Put(content.Item("LanguageSavedHint"), 0.08f, 0.095f, 0.84f, 0.03f), "Changes are saved automatically.", 27, Muted);
+        Say(Put(content.Item("LanguageSavedHint"), 0.08f, 0.095f, 0.84f, 0.03f),
+            "Changes are saved automatically.", 27, Muted);
         panel.Add<SettingsLanguageFullPage>(page => page.background = background.Box).Fit();
     }
 
@@ -52,7 +55,8 @@ static class OverlayLanguagePage
         if (mark is not null) OverlayFaces.Sign(mark.Filled("SelectedCheckGlyph"), HomeIcon.Kind.Check, Gold);
         button.MaybeChild("FA7ActionIcon")?.AllBelow<Graphic>(inactive: true).ForEach(icon => icon.Enabled = false);
         button.Add<SettingsLanguageChoiceState>(state =>
-            (state.selected, state.surface) = (mark, button.MaybeChild(OverlayFaces.Surface)?.Get<HomeReferenceSurface>()));
+            (state.selected, state.surface) =
+                (mark, button.MaybeChild(OverlayFaces.Surface)?.Get<HomeReferenceSurface>()));
     }
 
     static void Loosen(Node node)
