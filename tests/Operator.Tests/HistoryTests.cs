@@ -47,7 +47,7 @@ public sealed class HistoryTests
             Assert.Equal(wins == 1 ? "Won" : "Lost", (string?)reply["items"]![0]!["result"]);
             Assert.Equal([1, wins, wins], from key in (string[])
                 ["competitive_matches", "competitive_wins", seats == 2 ? "duel_wins" : "arena_top2"]
-                select (int)reply["summary"]![key]!);
+                                          select (int)reply["summary"]![key]!);
             Assert.Empty((await Games(person, other))["items"]!.AsArray());
         }
     }

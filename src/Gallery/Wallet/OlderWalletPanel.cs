@@ -1,5 +1,5 @@
-using static LudoMivel.Game.LudoMivelAAAWalletPanelLayoutUtility;
 using static LudoMivel.Gallery.OlderWalletWords;
+using static LudoMivel.Game.LudoMivelAAAWalletPanelLayoutUtility;
 
 namespace LudoMivel.Gallery;
 

@@ -67,15 +67,15 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         {
             products = database.All<Gift>($"SELECT * FROM gift_product WHERE country={ask.Text("country_iso")}")
                 .Select(gift => new
-            {
-                product_id = gift.Id,
-                name = gift.Brand,
-                brand_name = gift.Brand,
-                destination_currency_code = gift.Currency,
-                fixed_recipient_denominations = gift.Fixed,
-                min_amount = gift.Least,
-                max_amount = gift.Most,
-            }),
+                {
+                    product_id = gift.Id,
+                    name = gift.Brand,
+                    brand_name = gift.Brand,
+                    destination_currency_code = gift.Currency,
+                    fixed_recipient_denominations = gift.Fixed,
+                    min_amount = gift.Least,
+                    max_amount = gift.Most,
+                }),
         });
     }
 

@@ -1,4 +1,3 @@
-using LudoMivel.Gallery;
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.Tests.MivelPayHand;
 

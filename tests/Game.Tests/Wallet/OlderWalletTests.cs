@@ -1,6 +1,4 @@
-using LudoMivel.Gallery;
 using LudoMivel.Game.Legacy;
-using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
 

@@ -19,9 +19,9 @@ public static class OrderBody
     public static string Write(params IEnumerable<(string Key, object? Value)> members) => new JsonObject(
         members.Where(member => member.Value is not null)
             .Select(member => KeyValuePair.Create(member.Key, member.Value switch
-        {
-            int whole => whole,
-            decimal amount => JsonNode.Parse(amount.Short()),
-            var text => (JsonNode?)$"{text}",
-        }))).ToJsonString(Plain);
+            {
+                int whole => whole,
+                decimal amount => JsonNode.Parse(amount.Short()),
+                var text => (JsonNode?)$"{text}",
+            }))).ToJsonString(Plain);
 }
