@@ -11,12 +11,15 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
     const float RepeatSeconds = 1.5f, LookEvery = 0.25f;
 
     static readonly PerRun<LudoMivelWebViewDeepLinkRouter?> instance = new(() => null);
+    static readonly PerRun<Action?> profileListeners = new(() => null);
+    static readonly PerRun<Action<bool>?> checkoutListeners = new(() => null);
+    static readonly PerRun<Action<string>?> linkListeners = new(() => null);
 
     static readonly Dictionary<string, Action> News = new()
     {
-        ["payment-complete"] = () => Tell(PaymentCheckoutReturned, listener => listener(true)),
-        ["payment-cancelled"] = () => Tell(PaymentCheckoutReturned, listener => listener(false)),
-        ["profile-complete"] = () => Tell(ProfileCompletionReturned, listener => listener()),
+        ["payment-complete"] = () => Tell(checkoutListeners.Value, listener => listener(true)),
+        ["payment-cancelled"] = () => Tell(checkoutListeners.Value, listener => listener(false)),
+        ["profile-complete"] = () => Tell(profileListeners.Value, listener => listener()),
         ["return"] = () => { },
     };
 
@@ -24,13 +27,25 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
     double lastHandledAt = -100;
     Routine? waiting;
 
-    public static event Action? ProfileCompletionReturned;
+    public static event Action? ProfileCompletionReturned
+    {
+        add => profileListeners.Value += value;
+        remove => profileListeners.Value -= value;
+    }
 
     /// <summary>Whether the checkout was completed, as its page says. Only the backend knows of money.</summary>
-    public static event Action<bool>? PaymentCheckoutReturned;
+    public static event Action<bool>? PaymentCheckoutReturned
+    {
+        add => checkoutListeners.Value += value;
+        remove => checkoutListeners.Value -= value;
+    }
 
     /// <summary>With the link's host.</summary>
-    public static event Action<string>? DeepLinkHandled;
+    public static event Action<string>? DeepLinkHandled
+    {
+        add => linkListeners.Value += value;
+        remove => linkListeners.Value -= value;
+    }
 
     static LudoMivelWebViewDeepLinkRouter Instance =>
         Resident.Ensure<LudoMivelWebViewDeepLinkRouter>(nameof(LudoMivelWebViewDeepLinkRouter));
@@ -109,7 +124,7 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
         var host = link.Host.Word();
         (lastHandledUrl, lastHandledAt) = (link.AbsoluteUri, App.Clock.RealTime);
         Log.Info($"[WebViewDeepLink] {host} via {source}");
-        Tell(DeepLinkHandled, listener => listener(host));
+        Tell(linkListeners.Value, listener => listener(host));
     }
 
     /// <summary>A listener that fails does not keep the news from the next.</summary>
