@@ -15,7 +15,7 @@ public sealed record ProfileFigures(
 
     public int Level => 1 + GameMilestones.Count(rung => rung <= Played);
 
-    public int NextMilestone => GameMilestones.FirstOrDefault(rung => rung > Played, GameMilestones[^1]);
+    public int NextGamesMilestone => GameMilestones.FirstOrDefault(rung => rung > Played, GameMilestones[^1]);
 
     /// <summary>From a game history: its summary, and its rows for what the summary leaves out.</summary>
     public static ProfileFigures In(string reply)

@@ -12,14 +12,6 @@ static class OlderShapes
         /// <summary>The first object of each name, where there is one.</summary>
         public IEnumerable<Node> EachNamed(params string[] names) => names.Select(node.MaybeBelow).OfType<Node>();
 
-        public List<Node> AllNamed(string name)
-        {
-            List<Node> found = [];
-            foreach (var below in node.SelfAndBelow())
-                if (below.Name == name) found.Add(below);
-            return found;
-        }
-
         public Node? Nearest(string name) => node.MaybeChild(name) ?? node.MaybeBelow(name);
 
         /// <summary>

@@ -35,7 +35,7 @@ static class StackedPayForm
     {
         var wanted = root.MaybeBelow("giftCardService") is { IsActive: true } ? Gift : Airtime;
         var keeper = root.AllNamed(wanted).MaxBy(button => (button.IsDocked, button.IsActive));
-        foreach (var button in root.AllNamed(Airtime).Concat(root.AllNamed(Gift))) button.Active = button == keeper;
+        foreach (var button in root.AllNamed(Airtime, Gift)) button.Active = button == keeper;
     }
 
     static bool IsSide(Node block) => block.Name.EndsInAny("_Left", "_Right");

@@ -36,7 +36,7 @@ public sealed class LudoMivelAAAGiftCardPanelMotion : Component
     {
         glows =
         [
-            .. GlowNames.SelectMany(Node.AllNamed).Select(glow => glow.Get<Picture>()).OfType<Picture>()
+            .. GlowNames.SelectMany(name => Node.AllNamed(name)).Select(glow => glow.Get<Picture>()).OfType<Picture>()
                 .Select(glow => (glow, glow.Box.Scale, glow.Color.A)),
         ];
         if (Node.MaybeBelow("GiftCardFormHighlight")?.Get<Picture>() is { } picture)
