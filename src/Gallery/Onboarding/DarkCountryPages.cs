@@ -22,7 +22,8 @@ public static class DarkCountryPages
         new("Legacy.Country.SplashVisual", _ =>
             PillBrand<LudoMivelTopPillBrandKeeperV2>(Showing<LudoMivelCountrySplashVisualController>())),
         new("Legacy.Country.Premium", _ => Rising<LudoMivelCountryPremiumMotion>(motion => motion.ContinueWithFade())),
-        new("Legacy.Country.PremiumV3", _ => Rising<LudoMivelCountryPremiumMotionV3>(motion => motion.FadeToNextScene())),
+        new("Legacy.Country.PremiumV3", _ =>
+            Rising<LudoMivelCountryPremiumMotionV3>(motion => motion.FadeToNextScene())),
     ];
 
     static DarkCountryPage Storing<T>() where T : FunctionalCountryController, new()
@@ -30,7 +31,8 @@ public static class DarkCountryPages
         var page = new DarkCountryPage();
         return page.Carrying<T>(controller =>
         {
-            (controller.continueButton, controller.backButton, controller.helpButton) = (page.Continue, page.Back, page.Help);
+            (controller.continueButton, controller.backButton, controller.helpButton) =
+                (page.Continue, page.Back, page.Help);
             controller.blackFade = Group(page.Cover);
             foreach (var ((name, code, currency), card) in Markets.Zip(page.Cards))
             {
@@ -99,7 +101,8 @@ public static class DarkCountryPages
     static DarkCountryPage Blocks(DarkCountryPage page) => page.Carrying<LudoMivelCountryProductionKeeper>(keeper =>
     {
         (keeper.miniLogoRoot, keeper.heroGroup, keeper.countryPanel) = (page.TopBar.Box, page.Hero.Box, page.Panel.Box);
-        (keeper.continueButton, keeper.bottomNote, keeper.blackFade) = (page.Continue.Box, page.Note.Box, page.Cover.Box);
+        (keeper.continueButton, keeper.bottomNote, keeper.blackFade) =
+            (page.Continue.Box, page.Note.Box, page.Cover.Box);
     });
 
     static void SideBrand(DarkCountryPage page)
@@ -120,7 +123,8 @@ public static class DarkCountryPages
         {
             var pill = page.Content.Item("TopPill").Tint(OlderStartWords.Plate, 35).Node;
             (keeper.pillRoot, keeper.mivelHost) = (pill.Box, pill.Item("MivelHost").Box);
-            (keeper.mivelInstance, keeper.wordmarkText) = (Mivel(keeper.mivelHost.Node, 170), Wordmark(pill, "Wordmark"));
+            (keeper.mivelInstance, keeper.wordmarkText) =
+                (Mivel(keeper.mivelHost.Node, 170), Wordmark(pill, "Wordmark"));
             keeper.wordmark = keeper.wordmarkText.Box;
         });
 
@@ -133,7 +137,8 @@ public static class DarkCountryPages
         {
             (keeper.canvas, keeper.scaler, keeper.content) = (canvas, scaler, page.Content.Box);
             (keeper.topBar, keeper.hero, keeper.countryPanel) = (page.TopBar.Box, page.Hero.Box, page.Panel.Box);
-            (keeper.continueButton, keeper.noteText, keeper.blackFade) = (page.Continue.Box, page.Note.Box, page.Cover.Box);
+            (keeper.continueButton, keeper.noteText, keeper.blackFade) =
+                (page.Continue.Box, page.Note.Box, page.Cover.Box);
             keeper.backgroundImage = page.Canvas.Child("Background")!.Get<Picture>()!;
             (keeper.background, keeper.glowOrb, keeper.glowImage) =
                 (keeper.backgroundImage.Box, page.Orb.Box, page.Orb.Get<Picture>());

@@ -29,7 +29,8 @@ public static class FirstOnboarding
             CountryRow(page, -240, "Others", "intl", "USD", "International"),
         ];
         scene.hintText = Line(page.Centred("HintText", 960, 50, up: -400), "", 32);
-        var button = scene.confirmCountryBtn = Pill(page.Centred("ConfirmCountryBtn", 960, 130, up: -640), "Continue", true);
+        var button = scene.confirmCountryBtn =
+            Pill(page.Centred("ConfirmCountryBtn", 960, 130, up: -640), "Continue", true);
         if (!labelled)
         {
             page.Centred("Logo", 220, 220, up: 460).Show("Brand/globe");
@@ -64,7 +65,8 @@ public static class FirstOnboarding
     {
         var page = Page("FirstLanguageCanvas");
         var scene = page.Add<LanguageSceneUI>();
-        (scene.previousSceneName, scene.nextSceneName) = (labelled ? "Legacy.Country.Labelled" : Country, OlderLogins.Hookup);
+        (scene.previousSceneName, scene.nextSceneName) =
+            (labelled ? "Legacy.Country.Labelled" : Country, OlderLogins.Hookup);
         Heading(page.Centred("TitleText", 960, 100, up: 720), "Choose your language", 68);
         scene.languageItems = [LanguageRow(page, 130, "English", "gb"), LanguageRow(page, -70, "French", "fr")];
         scene.backButton = Pill(page.Hung("BackButton", Anchor.Middle, new(-330, -640), new(300, 130)), "Previous");
@@ -100,7 +102,8 @@ public static class FirstOnboarding
         foreach (var (name, up, lines) in captions) Line(page.Centred(name, 960, 46 * lines, up), "", 32);
     }
 
-    internal static void Relay<T>(Button button, Component target, string operation) where T : OnboardingButtonRelay, new()
+    internal static void Relay<T>(Button button, Component target, string operation)
+        where T : OnboardingButtonRelay, new()
     {
         var relay = button.Node.Add<T>(relay => (relay.target, relay.methodName) = (target, operation));
         button.Clicked.AddInScene(relay, nameof(relay.Click));

@@ -16,7 +16,9 @@ public static class OlderProfileForms
         new("Legacy.ProfileSetup.Web", _ => new Node("Opener").Add<Opener>().Show = _ => ShowUnderTheLiveName()),
     ];
 
-    static Node Rebuilt() => Form().Carrying<LudoMivelProfileSetupRebuildVisualStateV1>();
+    static Node Rebuilt() => Form().Carrying<LudoMivelProfileSetupRebuildVisualStateV1>().With(page =>
+        page.Child("Safe")!.Topped("Track", 12, down: 200, sides: 40).Tint(Plate).Node
+            .Between("ProfileProgressFill", 0, 0, 0, 1).Tint(Gold));
 
     /// <summary>The web gate comes by itself to a scene of that name that lacks the live form.</summary>
     static void ShowUnderTheLiveName() => App.Scenes.Active = App.Scenes.Show(SceneNames.ProfileSetup, _ =>
@@ -29,16 +31,17 @@ public static class OlderProfileForms
         Pill(safe.Placed("ProfileSetupBackButton", 40, 60, 110, 110), "‹", size: 64);
         Heading(safe.Placed("Title", 180, 55, 660, 70), "Set up your profile", 54, TextAlign.Left);
         Line(safe.Placed("ProfileReadinessText", 180, 125, 660, 46), "", 32, TextAlign.Left);
-        var pill = safe.Hung("ProfileCompletionPill", Anchor.TopRight, new(-40, -80), new(160, 70)).Tint(Plate, 35).Node;
+        var pill = safe.Hung("ProfileCompletionPill", Anchor.TopRight, new(-40, -80), new(160, 70))
+            .Tint(Plate, 35).Node;
         Heading(pill.Filled("ProfileCompletionText"), "", 32).Color = Gold;
-        safe.Topped("Track", 12, down: 200, sides: 40).Tint(Plate).Node.Between("ProfileProgressFill", 0, 0, 0, 1).Tint(Gold);
         var card = safe.Filled("FormScroll", bottom: 310, top: 230).Scrolling().Padded(40, 10, 40, 10)
             .Item("ProfileSetupCard").High(1340).Tint(Color.Hex("#130D22"), 36, takesHits: true).Node;
         Portrait(card);
         Fields(card);
         Line(safe.Footed("ErrorText", 96, up: 205, sides: 40), "", 32).Color = Gold;
         Pill(safe.Footed("ProfileSetupCtaHost", 130, up: 60, sides: 40), "", gold: true, "ContinueButtonText", 42);
-        var overlay = page.Filled("ProfileSetupLoadingOverlay").Hidden().Tint(Night.WithAlpha(0.9f), takesHits: true).Node;
+        var overlay = page.Filled("ProfileSetupLoadingOverlay").Hidden()
+            .Tint(Night.WithAlpha(0.9f), takesHits: true).Node;
         Heading(overlay.Centred("OverlayLoadingText", 900, 90).Hidden(), "Saving profile...", 48);
         return page.Carrying<ProfileSetupManager>().Carrying<LudoMivelProfileSetupUiController>()
             .Carrying<LudoMivelProfileSetupHookup>();
@@ -71,11 +74,13 @@ public static class OlderProfileForms
         Group("FriendGroup", 960, "Referral code (optional)", "Spare").With(group =>
         {
             Input(group.Filled("SetupReferralInput", right: 280, top: 60), "A friend's code");
-            Pill(group.Hung("SetupReferralApplyButton", Anchor.BottomRight, default, new(260, 120)), "Apply");
+            Pill(group.Hung("SetupReferralApplyButton", Anchor.BottomRight, default, new(260, 120)), "Apply")
+                .Interactable = false;
         });
         Line(card.Topped("ProfilePrivacyNote", 110, down: 1190, sides: 40), "Your phone number stays private.", 32);
 
-        Node Group(string name, float down, string caption, string counter) => card.Topped(name, 180, down, 40).With(group =>
+        Node Group(string name, float down, string caption, string counter) =>
+            card.Topped(name, 180, down, 40).With(group =>
         {
             Heading(group.Topped("Caption", 50), caption, 34, TextAlign.Left);
             Line(group.Topped(counter, 50), "", 28, TextAlign.Right).AutoSize = false;
@@ -95,7 +100,8 @@ public static class OlderProfileForms
     static void Reference(Node page) => page.Add<ProfileReferenceView>(view =>
     {
         (view.safeArea, view.formScroll) = (page.Child("Safe")!.Box, page.GetBelow<ScrollView>(inactive: true));
-        (view.controller, view.manager) = (page.Get<LudoMivelProfileSetupUiController>(), page.Get<ProfileSetupManager>());
+        (view.controller, view.manager) =
+            (page.Get<LudoMivelProfileSetupUiController>(), page.Get<ProfileSetupManager>());
         view.buttonLabel = Text(page, "ContinueButtonText");
         view.defaultAvatar = page.FindBelow("Portrait")!.Get<Picture>();
     });

@@ -42,7 +42,8 @@ public static class OlderSplashes
         {
             look.LogoStage = brand.Centred("LogoStage", 700, 700, up: 120).With(stage =>
             {
-                (look.EnergyRingA, look.EnergyRingB) = (Ring(stage, "EnergyRingA", 700), Ring(stage, "EnergyRingB", 580));
+                (look.EnergyRingA, look.EnergyRingB) =
+                    (Ring(stage, "EnergyRingA", 700), Ring(stage, "EnergyRingB", 580));
                 look.MivelMark = stage.Centred("MivelMark", 360, 360).Show("Brand/mivel").Box;
             }).Box;
             brand.Centred("Wordmark", 720, 137, up: -380).Show("Brand/wordmark");
@@ -65,7 +66,8 @@ public static class OlderSplashes
         var brand = page.Centred("Brand", 720, 137, up: -20).Show("Brand/wordmark").Node.Add<FadeGroup>();
         var tagline = Line(page.Centred("TaglineText", 900, 60, up: -150), Tagline, 42).Node.Add<FadeGroup>();
         var loading = page.Centred("LoadingGroup", 760, 110, up: -600);
-        Bar(loading).Fill.Node.Parent!.Hung("Loading Fill Glow", Anchor.Left, default, new(70)).With(g => Glow(g, Gold));
+        Bar(loading).Fill.Node.Parent!.Hung("Loading Fill Glow", Anchor.Left, default, new(70))
+            .With(g => Glow(g, Gold));
         Line(page.Centred("Bottom Meta Group", 600, 50, up: -840).Filled("VersionText"), "", 30);
         page.Add<LudoMivelSplashAAASequence>(sequence =>
         {
@@ -75,12 +77,15 @@ public static class OlderSplashes
         if (!withDots) return;
         SplashScene.Dots(loading.Centred("LoadingDots", 150, 40));
         SplashScene.Control(new());
+        // A fast start would leave before the intro has reached the dots.
+        Find.First<SplashManager>(inactive: true)!.Settings = new() { FastStartupMode = false };
     }
 
     /// <summary>The artwork whose names five components know.</summary>
     static Node Crest()
     {
         var page = Page("CrestSplashCanvas").Carrying<SoundSource>();
+        page.Child("Background")!.Backed();
         Glow(page.Centred("Glow_TopGold", 1300, 1300, up: 900), Gold.WithAlpha(0.16f));
         Glow(page.Centred("Glow_BottomSoft", 1400, 1400, up: -900), Color.Hex("#6A3FD0").WithAlpha(0.3f));
         page.Centred("Hero", 800, 800, up: 280).With(hero =>
@@ -90,8 +95,8 @@ public static class OlderSplashes
             Ring(hero, "RingInner", 600);
             hero.Centred("WyvornCrest", 380, 380).Show("Brand/mivel");
             for (var i = 0; i < 8; i++)
-                hero.Hung($"Spark_{i}", Anchor.Middle, 440 * new Vector2(MathF.Cos(0.8f * i), MathF.Sin(0.8f * i)), new(14))
-                    .Tint(Gold, 7);
+                hero.Hung($"Spark_{i}", Anchor.Middle, 440 * new Vector2(MathF.Cos(0.8f * i), MathF.Sin(0.8f * i)),
+                    new(14)).Tint(Gold, 7);
         });
         Heading(page.Centred("BrandText", 900, 130, up: -280), "LudoMivel", 104).Verbatim = true;
         Line(page.Centred("TaglineText", 900, 60, up: -390), Tagline, 42);
@@ -116,7 +121,8 @@ public static class OlderSplashes
     {
         page.Add<LudoMivelSplashHierarchyMotion>(motion =>
             motion.AnimateLogoAndText = motion.AnimateRingsOnly = motion.AnimateGlows = motion.AnimateSparks = true);
-        for (var i = 0; i < 4; i++) Dot(page, $"Dice Dot {i + 1}", i).Add<LudoMivelSplashDiceDotMotion>().StartDelay = i;
+        for (var i = 0; i < 4; i++)
+            Dot(page, $"Dice Dot {i + 1}", i).Add<LudoMivelSplashDiceDotMotion>().StartDelay = i;
     }
 
     /// <summary>It fades away over the live splash's page.</summary>
@@ -145,7 +151,8 @@ public static class OlderSplashes
         film.LoadingGroup = page.FindBelow("LoadingGroup")!.Add<FadeGroup>();
         film.GlowImage = page.FindBelow("HeroGoldGlow")!.Get<Picture>();
         film.FadeOverlay = page.Filled("FadeOverlay").Tint(Color.Black);
-        (film.IntroWhoosh, film.LogoChime, film.TransitionWhoosh) = (Clip("whoosh"), Clip("notification"), Clip("whoosh"));
+        (film.IntroWhoosh, film.LogoChime, film.TransitionWhoosh) =
+            (Clip("whoosh"), Clip("notification"), Clip("whoosh"));
         (film.AutoLoadNextScene, film.NextSceneName) = (true, SceneNames.Splash);
     });
 
@@ -161,7 +168,8 @@ public static class OlderSplashes
                 .Show("LudoMivelCountryFlags/" + code.ToLowerInvariant()).Node
                 .Add<LudoWyvornSplashShowcaseCard>().CountryCode = code;
         page.Add<RealMoneySplashView>(view => (view.SafeArea, view.LoadingDots) = (safe.Box,
-            [.. Enumerable.Range(-1, 3).Select(i => safe.Hung("Dot", Anchor.Middle, new(60 * i, -600), new(28)).Tint(Gold, 14))]));
+            [.. Enumerable.Range(-1, 3).Select(i => safe.Hung("Dot", Anchor.Middle, new(60 * i, -600), new(28))
+                .Tint(Gold, 14))]));
     }
 
     static Box Part(Node page, string name) => page.FindBelow(name)!.Box;
@@ -173,7 +181,8 @@ public static class OlderSplashes
     static Box Ring(Node parent, string name, float size) => parent.Centred(name, size, size).With(ring =>
     {
         for (var i = 0; i < 24; i++)
-            ring.Hung("Bead", Anchor.Middle, size / 2 * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / 24)),
+            ring.Hung("Bead", Anchor.Middle,
+                size / 2 * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / 24)),
                 new(i % 6 == 0 ? 18 : 9)).Tint(Gold.WithAlpha(0.6f), 9);
     }).Box;
 

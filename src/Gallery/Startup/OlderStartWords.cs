@@ -3,7 +3,8 @@ namespace LudoMivel.Gallery;
 /// <summary>What the older pages between splash and home are built of, 1080 units wide.</summary>
 static class OlderStartWords
 {
-    public static readonly Color Night = Color.Hex("#0B0714"), Plate = Color.Hex("#1C1430"), Gold = Color.Hex("#FFD634");
+    public static readonly Color Night = Color.Hex("#0B0714"), Plate = Color.Hex("#1C1430");
+    public static readonly Color Gold = Color.Hex("#FFD634");
     public static readonly Color Soft = Color.Hex("#BDB3D0"), Dark = Color.Hex("#161000");
 
     /// <summary>A tappable canvas over a plain "Background", which the kit's passes leave alone.</summary>

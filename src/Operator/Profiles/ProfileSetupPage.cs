@@ -14,7 +14,8 @@ public sealed class ProfileSetupPage(Profiles profiles, HandOffs handOffs) : IAr
             url = handOffs.Issue(ask, Sites.Local.profile, PagePath),
             expires_in_seconds = HandOffs.AddressSeconds,
         });
-        handOffs.MapPage(desk, PagePath, visit => visit.Player.HasProfile ? Done(visit.Tongue) : Form(visit, ""), Submit);
+        handOffs.MapPage(desk, PagePath, visit => visit.Player.HasProfile ? Done(visit.Tongue) : Form(visit, ""),
+            Submit);
     }
 
     static Reply Page(Tongue say, params Html[] body) =>
@@ -35,9 +36,9 @@ public sealed class ProfileSetupPage(Profiles profiles, HandOffs handOffs) : IAr
                 Pieces.Field("display_name", say.Say("Display name", "Nom affiché"),
                     ask.TextOr("display_name", visit.Player.Name)),
                 Pieces.Field("phone_number", say.Say("Phone number (optional)", "Téléphone (facultatif)"),
-                    ask.Text("phone_number")),
+                    ask.Text("phone_number"), required: false),
                 Pieces.Field("referral_code", say.Say("Referral code (optional)", "Code de parrainage (facultatif)"),
-                    ask.Text("referral_code")),
+                    ask.Text("referral_code"), required: false),
                 Pieces.Button(say.Say("Save profile", "Enregistrer le profil"), "save")));
     }
 

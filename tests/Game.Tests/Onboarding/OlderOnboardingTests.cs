@@ -88,7 +88,8 @@ public sealed class OlderOnboardingTests : IDisposable
         Assert.True(Hand.Sees("ToastText"));
 
         var line = Find.Any("TermsText")!.Get<Label>()!;
-        Hand.TapAt(Enumerable.Range(-50, 100).Select(x => line.Box.ToScreen(line.Box.Rect.Center + new Vector2(10 * x, 0)))
+        Hand.TapAt(Enumerable.Range(-50, 100)
+            .Select(x => line.Box.ToScreen(line.Box.Rect.Center + new Vector2(10 * x, 0)))
             .First(point => line.LinkAt(point) == "privacy"));
         Hand.Wait(0.5);
         Assert.Contains(app.Transport.Requests, request => request.Url.EndsWith("app-legal/?page=privacy"));
@@ -146,6 +147,28 @@ public sealed class OlderOnboardingTests : IDisposable
         Assert.Equal(("AB12C", true), (form.referralInput!.Text, Hand.Sees("Applied")));
         Hand.Fill("SetupReferralInput", "AB12CD");
         Assert.False(form.referralApplyButton!.Interactable);
+    }
+
+    [Fact]
+    public void A_photo_stands_until_a_chip_is_chosen_and_the_form_stays_above_the_keyboard()
+    {
+        OpenForm("Reference");
+        var (view, path) = (Find.First<ProfileReferenceView>()!, Path.Combine(TestFolder.Create(), "me.png"));
+        File.WriteAllBytes(path, Texture.Paint(40, 40, (_, _) => Color.White).ToPng());
+        ((PhotoPickerStandIn)App.Device.Photos).Next = new(path);
+        Hand.Tap("SetupHeroChangePhoto");
+        Hand.WaitUntil(() => !view.defaultAvatar!.Enabled);
+        Assert.NotEmpty(view.controller!.PendingAvatarBytes!);
+        Hand.Tap("SetupAvatarChip_Crown");
+        Assert.False(view.controller.HasCustomAvatarPhoto);
+        Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+
+        App.Screen.KeyboardHeight = 0.4f * App.Screen.Height;
+        Hand.Frame();
+        view.controller.referralInput!.Select();
+        Hand.Frame();
+        Assert.Equal(0.4f, view.safeArea!.AnchorMin.Y, 3);
+        Assert.True(view.formScroll!.Viewport!.Holds(view.controller.referralInput.Box.ScreenPosition));
     }
 
     [Theory]

@@ -40,7 +40,8 @@ public sealed class OlderStartTests : IDisposable
         App.Settings.SetInt(StartupRoute.ONBOARDING_FLOW_VERSION_KEY, 2);
         App.Settings.Save();
         Start(OlderLogins.Hookup);
-        Assert.Equal(("NG", "fr"), (LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
+        Assert.Equal(("NG", "fr"),
+            (LudoMivelOnboardingPrefs.GetCountryCode(), LudoMivelOnboardingPrefs.GetLanguageCode()));
         Assert.Empty(app.Errors);
     }
 
@@ -62,7 +63,8 @@ public sealed class OlderStartTests : IDisposable
     [InlineData(Verdict.Invalid, 1, SceneNames.Country, SceneNames.Login)]
     [InlineData(Verdict.NotChecked, 2, "", SceneNames.Home)]
     [InlineData(Verdict.NotChecked, 2, SceneNames.Home, SceneNames.Login)]
-    public void The_route_takes_the_first_rule_whose_scene_exists(Verdict session, int version, string lacks, string scene)
+    public void The_route_takes_the_first_rule_whose_scene_exists(
+        Verdict session, int version, string lacks, string scene)
     {
         app.SignIn("Amie");
         App.Settings.SetInt(StartupRoute.ONBOARDING_FLOW_VERSION_KEY, version);
@@ -85,7 +87,8 @@ public sealed class OlderStartTests : IDisposable
 
     [Theory]
     [InlineData("Timetable", 1, 2.2), InlineData("Strict", 2.2, 4.1), InlineData("SequenceBar", 1.5, 4)]
-    public void A_reveal_shows_the_brand_before_the_version_and_at_last_everything(string name, double early, double end)
+    public void A_reveal_shows_the_brand_before_the_version_and_at_last_everything(
+        string name, double early, double end)
     {
         app.OpenGallery("Legacy.Splash." + name);
         Hand.Wait(early);

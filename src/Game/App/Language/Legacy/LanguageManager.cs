@@ -6,7 +6,8 @@ namespace LudoMivel.Game.Legacy;
 /// </summary>
 public sealed class LanguageManager : Component
 {
-    public const string LEGACY_LANGUAGE_NAME_KEY = "PLAYER_LANGUAGE", LEGACY_LANGUAGE_CODE_KEY = "SELECTED_LANGUAGE_CODE";
+    public const string LEGACY_LANGUAGE_NAME_KEY = "PLAYER_LANGUAGE";
+    public const string LEGACY_LANGUAGE_CODE_KEY = "SELECTED_LANGUAGE_CODE";
 
     static readonly PerRun<LanguageManager?> instance = new(() => null);
 
@@ -14,7 +15,8 @@ public sealed class LanguageManager : Component
 
     public string CurrentLanguage { get; private set; } = "English";
 
-    public static LanguageManager EnsureExists() => Instance ?? Resident.Ensure<LanguageManager>(nameof(LanguageManager));
+    public static LanguageManager EnsureExists() =>
+        Instance ?? Resident.Ensure<LanguageManager>(nameof(LanguageManager));
 
     public void SetLanguage(string? languageName)
     {

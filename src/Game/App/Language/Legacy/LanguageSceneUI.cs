@@ -16,7 +16,8 @@ public sealed class LanguageSceneUI : Component
 
     public LanguageItemUI? SelectedItem { get; private set; }
 
-    static string SavedCode => First("language_code", "selected_language_code", LanguageManager.LEGACY_LANGUAGE_CODE_KEY,
+    static string SavedCode =>
+        First("language_code", "selected_language_code", LanguageManager.LEGACY_LANGUAGE_CODE_KEY,
         LanguageManager.LEGACY_LANGUAGE_NAME_KEY);
 
     static string SuggestedCode =>
@@ -72,7 +73,8 @@ public sealed class LanguageSceneUI : Component
         Select(Row(code) ?? Row("en") ?? languageItems.FirstOrDefault());
     }
 
-    protected override void OnDisable() => LudoWyvornLocalizationManager.Instance?.onLanguageChanged -= OnLanguageChanged;
+    protected override void OnDisable() =>
+        LudoWyvornLocalizationManager.Instance?.onLanguageChanged -= OnLanguageChanged;
 
     static void SaveLanguagePreference(string code)
     {

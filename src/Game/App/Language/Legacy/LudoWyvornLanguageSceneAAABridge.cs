@@ -83,7 +83,8 @@ public sealed class LudoWyvornLanguageSceneAAABridge : Component
         if (refreshOnEnable) Refresh();
     }
 
-    protected override void OnDisable() => LudoWyvornLocalizationManager.Instance?.onLanguageChanged -= OnLanguageChanged;
+    protected override void OnDisable() =>
+        LudoWyvornLocalizationManager.Instance?.onLanguageChanged -= OnLanguageChanged;
 
     static string Text(string key, string english) => LudoWyvornLocalizationRuntime.Get("language." + key, english);
 

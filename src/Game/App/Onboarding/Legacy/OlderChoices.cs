@@ -6,7 +6,9 @@ namespace LudoMivel.Game.Legacy;
 static class OlderChoices
 {
     static readonly (string Code, string Name)[] Named =
-        [("gm", "Gambia"), ("ng", "Nigeria"), ("gh", "Ghana"), ("sn", "Senegal"), ("lr", "Liberia"), ("intl", "Others")];
+    [
+        ("gm", "Gambia"), ("ng", "Nigeria"), ("gh", "Ghana"), ("sn", "Senegal"), ("lr", "Liberia"), ("intl", "Others"),
+    ];
 
     public static string CountryCode =>
         First("COUNTRY_CODE", "SELECTED_COUNTRY_CODE", "country_code", "selected_country_code");

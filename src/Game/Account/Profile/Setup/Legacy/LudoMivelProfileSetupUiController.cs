@@ -88,6 +88,12 @@ public sealed class LudoMivelProfileSetupUiController : Component
         SyncContinueInteractable();
     }
 
+    protected override void OnEnable() => App.Back.Add(this, BackRanks.Lobby, () =>
+    {
+        OnBackPressed();
+        return true;
+    });
+
     protected override void OnStart()
     {
         Phone.ResolveDial();

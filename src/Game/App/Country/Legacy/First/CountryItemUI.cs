@@ -29,7 +29,7 @@ public sealed class CountryItemUI : Component, IPointerEnter, IPointerLeave, ISe
         if ((rowButton ??= Get<Button>()) is { } button)
         {
             button.Clicked.AddOnce(OnClickCountry);
-            (button.ShowsState, button.TargetGraphic) = (false, null);
+            button.ShowsState = false;
         }
         ApplyLook();
     }

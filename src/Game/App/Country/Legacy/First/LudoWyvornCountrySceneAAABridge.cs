@@ -55,7 +55,8 @@ public sealed class LudoWyvornCountrySceneAAABridge : Component
     {
         AutoWire();
         foreach (var (name, key, english) in Captions) Labels[name]?.Text = Text(key, english);
-        if (First("country_name", "selected_country", "country_code", "selected_country_code") is { Length: > 0 } stored)
+        if (First("country_name", "selected_country", "country_code", "selected_country_code")
+            is { Length: > 0 } stored)
             Labels[Detected]?.Text = CountryName(stored.Word()) ?? stored;
         foreach (var label in Node.EachBelow<Label>(inactive: true))
             if (Localized(label.Node.Name, label.Text) is { } text && !text.IsBlank()) label.Text = text;

@@ -11,6 +11,7 @@ public sealed class LudoMivelSplashCanvasCountrySceneController() : FunctionalCo
     protected override void ShowFade(FadeGroup fade, float alpha)
     {
         (fade.Node.Active, fade.Alpha) = (true, alpha);
-        if (fade.Get<Picture>() is { } black) (black.Color, black.TakesHits) = (black.Color.WithAlpha(alpha), alpha > 0);
+        if (fade.Get<Picture>() is { } black)
+            (black.Color, black.TakesHits) = (black.Color.WithAlpha(alpha), alpha > 0);
     }
 }

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Starts a sign-in and shows nothing. <see cref="LoginManager"/> replaced it; in "Legacy.Login.Bridge".</summary>
+/// <summary>
+/// Starts a sign-in and shows nothing. <see cref="LoginManager"/> replaced it; shown in "Legacy.Login.Bridge".
+/// </summary>
 public sealed class GoogleLoginButton : Component
 {
     public void OnGoogleLoginClicked()

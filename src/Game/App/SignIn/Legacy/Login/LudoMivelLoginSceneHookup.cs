@@ -12,7 +12,8 @@ public sealed class LudoMivelLoginSceneHookup : Component
     const float LoginBottomPanelSidePad = 18, LoginBottomPanelBottomPad = 18;
     const int ProtectedFrames = 9;
 
-    public string continueButtonName = "GoogleLoginButton", backButtonName = "BackButton", helpButtonName = "HelpButton";
+    public string continueButtonName = "GoogleLoginButton", backButtonName = "BackButton";
+    public string helpButtonName = "HelpButton";
     public string previousSceneName = SceneNames.Language;
     public string helpToastMessage = "Check your internet connection and make sure Google Play Services are available.";
     public bool hideBackButton, preserveHierarchyTexts = true;
@@ -74,7 +75,8 @@ public sealed class LudoMivelLoginSceneHookup : Component
         }
         FixHeight(panel.MaybeBelow("TermsText"), 28 * unit);
         FixHeight(panel.MaybeBelow("HelpButton"), 44 * unit);
-        if (Part(Node, "LoginAreaScroll") is { } area && area.AnchorMin == Vector2.Zero && area.AnchorMax == Vector2.One)
+        if (Part(Node, "LoginAreaScroll") is { } area && area.AnchorMin == Vector2.Zero
+            && area.AnchorMax == Vector2.One)
             area.OffsetMin = area.OffsetMin with { Y = (LoginBottomPanelHeight + LoginBottomPanelBottomPad) * unit };
         Layout.Rebuild(box);
     }
@@ -151,7 +153,8 @@ public sealed class LudoMivelLoginSceneHookup : Component
         if (!hideBackButton) Hook(back, OnBackPressed);
         Hook(Node.InScene(helpButtonName), OnHelpPressed);
         if (google is null) Log.Warning("[LoginScene] Google/Continue button not found or missing Button component.");
-        if (loginManager is null) Log.Warning("[LoginScene] LoginManager not found. Google login button cannot be wired.");
+        if (loginManager is null)
+            Log.Warning("[LoginScene] LoginManager not found. Google login button cannot be wired.");
         else loginManager.googleLoginButton ??= google;
     }
 

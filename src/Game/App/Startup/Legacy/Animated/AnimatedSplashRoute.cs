@@ -30,7 +30,8 @@ public sealed class AnimatedSplashRoute(SplashSettings settings, Action<float> r
         var (country, language) = (settings.CountrySceneName, settings.LanguageSceneName);
         var (login, home) = (settings.LoginSceneName, settings.HomeSceneName);
         var version = App.Settings.GetInt(StartupRoute.ONBOARDING_FLOW_VERSION_KEY);
-        var (isStale, signedIn) = (version < StartupRoute.REQUIRED_ONBOARDING_FLOW_VERSION, AuthService.HasStoredSession);
+        var (isStale, signedIn) =
+            (version < StartupRoute.REQUIRED_ONBOARDING_FLOW_VERSION, AuthService.HasStoredSession);
         Log.Info($"{Tag} flowVersion={version} requiresOnboarding={isStale} hasCountry={HasValidCountry} "
             + $"hasLanguage={HasValidLanguage} authenticated={signedIn} sessionValidation={session} "
             + $"canCountry={Can(country)} canLanguage={Can(language)} canLogin={Can(login)}");

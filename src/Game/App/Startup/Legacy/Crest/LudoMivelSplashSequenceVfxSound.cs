@@ -25,7 +25,8 @@ public sealed class LudoMivelSplashSequenceVfxSound : CrestReveal
         base.AutoFind();
         if (BackgroundObjects.Count == 0) BackgroundObjects = Parts(Node, BackgroundNames.Contains);
         if (GlowObjects.Count == 0) GlowObjects = [.. Glows.Concat(Rings).OfType<Box>()];
-        if (LoadingObjects.Count == 0) LoadingObjects = Parts(Node, name => LoadingWords.Any(word => Mentions(name, word)));
+        if (LoadingObjects.Count == 0)
+            LoadingObjects = Parts(Node, name => LoadingWords.Any(word => Mentions(name, word)));
     }
 
     public void RestartSequence()

@@ -39,7 +39,8 @@ public sealed class LudoMivelSplashCinematicController : Component
         if (LoadingGroup is { } loading) yield return Over(0.35f, share => loading.Alpha = share);
         yield return Wait.RealSeconds(HoldSeconds);
         Play(TransitionWhoosh, 0.75f);
-        if (FadeOverlay is { } cover && FadeSeconds > 0) yield return Over(FadeSeconds, share => SetAlpha(cover, share));
+        if (FadeOverlay is { } cover && FadeSeconds > 0)
+            yield return Over(FadeSeconds, share => SetAlpha(cover, share));
         if (AutoLoadNextScene && !NextSceneName.IsBlank()) App.Scenes.Load(NextSceneName);
     }
 

@@ -101,7 +101,8 @@ public sealed partial class LudoMivelSplashAAASequence
     {
         if (LoadingDots is not null || splashManagerOwnsLoading) return;
         LoadingBarFillImage?.Fill = progress;
-        LoadingFillGlow?.Position = LoadingFillGlow.Position with { X = Math.Max(0, progress * loadingBarBaseWidth - 18) };
+        LoadingFillGlow?.Position =
+            LoadingFillGlow.Position with { X = Math.Max(0, progress * loadingBarBaseWidth - 18) };
         LoadingPercentText?.Text = Percent(progress);
     }
 

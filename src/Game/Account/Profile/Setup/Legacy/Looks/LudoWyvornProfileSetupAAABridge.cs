@@ -17,7 +17,8 @@ public sealed class LudoWyvornProfileSetupAAABridge : Component
         var saving = loadingText is { Node.IsActive: true } && StartMotion.Mentions(loadingText.Text, "saving");
         ShowInCapitals(countryText, CountryCode.Or(First("PLAYER_COUNTRY")), "COUNTRY");
         ShowInCapitals(languageText, LanguageCode, "LANGUAGE");
-        continueButtonText?.Text = LudoWyvornLocalizationRuntime.Get(saving ? "profile.saving" : "profile.finish_setup");
+        continueButtonText?.Text =
+            LudoWyvornLocalizationRuntime.Get(saving ? "profile.saving" : "profile.finish_setup");
         if (statusText?.Text.IsBlank() == true) statusText.Text = LudoWyvornLocalizationRuntime.Get("profile.status");
         footerText?.Text = LudoWyvornLocalizationRuntime.Get("profile.footer");
         loadingOverlay?.Active = saving;

@@ -52,6 +52,7 @@ public sealed class ProfileReferenceView : Component
         Layout.Rebuild(content);
         var (bounds, scrollable) = (field.BoundsIn(content), content.Height - viewport.Height);
         var depth = content.Rect.Max.Y - (bounds.Min.Y + bounds.Max.Y) / 2;
-        if (scrollable > 0) formScroll.VerticalPosition = 1 - Math.Clamp((depth - viewport.Height / 2) / scrollable, 0, 1);
+        if (scrollable > 0)
+            formScroll.VerticalPosition = 1 - Math.Clamp((depth - viewport.Height / 2) / scrollable, 0, 1);
     }
 }

@@ -7,5 +7,6 @@ static class SetupProgress
 
     /// <summary>A third for a text without a number.</summary>
     public static float ShareOf(string text) =>
-        (int.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), out var percent) ? Math.Min(percent, 100) : 33) / 100f;
+        (int.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), out var percent)
+            ? Math.Min(percent, 100) : 33) / 100f;
 }
