@@ -1,0 +1,109 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>One whole app under the monkey's hand: what can be done to it, and the diary of what was.</summary>
+sealed class Walk : IDisposable
+{
+    const double LongestFrame = 0.25;
+
+    readonly List<string> diary = [];
+    readonly Random dice;
+    readonly ErrorWatch errors;
+
+    public Walk(int seed)
+    {
+        dice = new(seed);
+        Whole = new(new()
+        {
+            Matches = new() { MatchSeconds = 90 },
+            HousePlayers = seat => new HousePlayer(seat, new(seed + 4 * seat.MatchId + seat.No)),
+        });
+        Line = new(Whole);
+        errors = new(Whole, Line);
+    }
+
+    public WholeApp Whole { get; }
+
+    public BadLine Line { get; }
+
+    public int Steps => diary.Count;
+
+    /// <summary>The paths of the controls that were tapped, until somebody clears it.</summary>
+    public List<string> Taps { get; } = [];
+
+    /// <summary>After every step.</summary>
+    public event Action? Stepped;
+
+    public void Open()
+    {
+        Whole.Open();
+        Line.Connect();
+        new Node("LoadedDice").Add<LoadedDice>(loaded => loaded.Random = dice).Node.KeepAcrossLoads();
+    }
+
+    public void Do(string what, Action step)
+    {
+        diary.Add($"{Steps + 1,5} {App.Clock.UtcNow:HH:mm:ss.f} {Whole.Scene}: {what}");
+        step();
+        if (App.Frame.WantsToQuit) Open();
+        errors.Check();
+        Stepped?.Invoke();
+    }
+
+    public void Tap(Target target)
+    {
+        Taps.Add(target.Path);
+        Do($"tap {target.Path}", () => Hand.TapAt(target.Point));
+    }
+
+    public void Write(string text) => Do($"write \"{(text.Length > 40 ? text[..39] + "…" : text)}\"", () =>
+    {
+        Hand.Press(Key.A, KeyModifiers.Command);
+        Hand.Press(Key.Backspace);
+        if (App.Input.TextArea is not null) Hand.Type(text);
+    });
+
+    public void Back() => Do("Back", Hand.Back);
+
+    public void Wait(double seconds) => Do($"wait {seconds} s", () => Pass(seconds));
+
+    /// <summary>In frames that grow longer: most of what a tap sets off is counted in frames, not in seconds.</summary>
+    public void Pass(double seconds)
+    {
+        for (var frame = 0.04; seconds > 0.001; seconds -= frame, frame = Math.Min(frame * 1.5, LongestFrame))
+        {
+            App.Clock.Advance(frame = Math.Min(frame, seconds));
+            App.Frame.Step();
+        }
+        errors.Check();
+    }
+
+    /// <summary>False when it has not come true in so many seconds.</summary>
+    public bool PassUntil(Func<bool> isSo, double seconds)
+    {
+        for (; !isSo(); seconds--, Pass(1))
+            if (seconds <= 0) return false;
+        return true;
+    }
+
+    public string Story(int steps) => string.Join('\n', diary.TakeLast(steps));
+
+    public void Dispose()
+    {
+        errors.Dispose();
+        Whole.Dispose();
+    }
+
+    /// <summary>The same throws in every run of a seed.</summary>
+    sealed class LoadedDice : Component
+    {
+        public Random Random = null!;
+
+        protected override void OnUpdate()
+        {
+            LudoMatchState.Instance?.Die = () => Random.Next(1, 7);
+            Find.First<MrMivelPracticeController>()?.Random = Random;
+        }
+    }
+}
