@@ -4,11 +4,9 @@ namespace LudoMivel.Game.Tests;
 sealed class BadLine(WholeApp app)
 {
     readonly RoomLine rooms = new(app.Backend);
-
-    public bool IsSpoilt { get; private set; }
-
-    /// <summary>By the operator's clock, which outlasts a restart of the app.</summary>
     DateTime mendedAt;
+
+    public bool IsSpoilt { get; private set; } = app.Http.Fault != HttpFault.None;
 
     public bool FailedWithin(double seconds) => IsSpoilt || (App.Clock.UtcNow - mendedAt).TotalSeconds < seconds;
 
@@ -38,7 +36,8 @@ sealed class BadLine(WholeApp app)
     public void Mend()
     {
         if (IsSpoilt) mendedAt = App.Clock.UtcNow;
-        (app.Http.FaultOf, IsSpoilt, rooms.IsDown) = (_ => HttpFault.None, false, false);
+        (app.Http.Fault, app.Http.FaultOf) = (HttpFault.None, _ => HttpFault.None);
+        IsSpoilt = rooms.IsDown = false;
         TellDevice();
     }
 

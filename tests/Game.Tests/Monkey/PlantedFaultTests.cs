@@ -49,9 +49,10 @@ public sealed class PlantedFaultTests
     [Theory, MemberData(nameof(Findings))]
     public void A_planted_fault_is_found(string finding)
     {
-        using var walk = new Walk(seed: 1);
-        walk.Whole.SignIn("Amie");
-        walk.Open();
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        app.Open();
+        using var walk = new Walk(app, seed: 1);
         Assert.True(walk.PassUntil(() => WayOut.IsHome, 20));
         Books.CheckShown(walk);
 

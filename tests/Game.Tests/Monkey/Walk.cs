@@ -1,5 +1,3 @@
-using LudoMivel.Operator;
-
 namespace LudoMivel.Game.Tests;
 
 /// <summary>One whole app under the monkey's hand: what can be done to it, and the diary of what was.</summary>
@@ -11,16 +9,12 @@ sealed class Walk : IDisposable
     readonly Random dice;
     readonly ErrorWatch errors;
 
-    public Walk(int seed)
+    /// <param name="whole">Open already.</param>
+    public Walk(WholeApp whole, int seed)
     {
-        dice = new(seed);
-        Whole = new(new()
-        {
-            Matches = new() { MatchSeconds = 90 },
-            HousePlayers = seat => new HousePlayer(seat, new(seed + 4 * seat.MatchId + seat.No)),
-        });
-        Line = new(Whole);
+        (Whole, Line, dice) = (whole, new(whole), new(seed));
         errors = new(Whole, Line);
+        TakeOver();
     }
 
     public WholeApp Whole { get; }
@@ -38,8 +32,7 @@ sealed class Walk : IDisposable
     public void Open()
     {
         Whole.Open();
-        Line.Connect();
-        new Node("LoadedDice").Add<LoadedDice>(loaded => loaded.Random = dice).Node.KeepAcrossLoads();
+        TakeOver();
     }
 
     public void Do(string what, Action step)
@@ -89,10 +82,12 @@ sealed class Walk : IDisposable
 
     public string Story(int steps) => string.Join('\n', diary.TakeLast(steps));
 
-    public void Dispose()
+    public void Dispose() => errors.Dispose();
+
+    void TakeOver()
     {
-        errors.Dispose();
-        Whole.Dispose();
+        Line.Connect();
+        new Node("LoadedDice").Add<LoadedDice>(loaded => loaded.Random = dice).Node.KeepAcrossLoads();
     }
 
     /// <summary>The same throws in every run of a seed.</summary>

@@ -9,6 +9,8 @@ static class Books
     /// <summary>Home asks by itself once a minute, after a request that may have had to run out of time.</summary>
     const double Patience = 120;
 
+    const double LongestMatch = 600;
+
     public static void CheckLedger(Walk walk)
     {
         var ledger = walk.Whole.Get<Ledger>();
@@ -25,6 +27,16 @@ static class Books
     {
         if (!walk.PassUntil(() => !WayOut.IsHome || Shown == Held(walk), walk.Line.FailedWithin(120) ? Patience : 5))
             throw new Finding($"Home shows \"{Total}\" where the ledger holds {Held(walk)}");
+    }
+
+    /// <summary>Once all that was begun has had the time to end, no entry's fee is left lying.</summary>
+    public static void CheckAtRest(Walk walk)
+    {
+        var ledger = walk.Whole.Get<Ledger>();
+        Account[] Lying() => [.. ledger.Accounts().Where(one => one.Holder.StartsWith("entry") && ledger.Balance(one) != 0)];
+        if (!walk.PassUntil(() => Lying() is [], LongestMatch)) throw new Finding($"Money lies in {Lying()[0].Name}");
+        CheckLedger(walk);
+        CheckShown(walk);
     }
 
     static string Total => Find.First<HomeReferenceView>()!.Total!.Text;

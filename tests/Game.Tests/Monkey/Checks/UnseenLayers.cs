@@ -10,7 +10,9 @@ static class UnseenLayers
 
     public static void Check(Walk walk)
     {
-        if (!walk.PassUntil(() => First() is null, Patience)) throw new Finding($"An unseen layer: {First()}");
+        // So may a page while its request is under way.
+        if (!walk.PassUntil(() => App.Http.Open > 0 || First() is null, Patience))
+            throw new Finding($"An unseen layer: {First()}");
     }
 
     static string? First()
