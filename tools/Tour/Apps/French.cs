@@ -16,6 +16,10 @@ public static partial class French
             .Distinct().Order(),
     ];
 
+    /// <summary>For what is written in the player's language from the start, as the operator's pages are.</summary>
+    public static string Or(string english, string french) =>
+        LudoMivelOnboardingPrefs.GetLanguageCode() == "fr" ? french : english;
+
     /// <summary>Initials, units and currency codes are none.</summary>
     [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]
     private static partial Regex Word();
