@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A player without a plan, on a bad line, in a window that will not keep its size.</summary>
@@ -16,11 +18,23 @@ sealed class Monkey(Walk walk, Random random)
         (45, monkey => monkey.MendTheLine()),
         (15, monkey => monkey.Resize()),
         (7, monkey => monkey.LookAway()),
-        (3, monkey => monkey.Restart()),
+        (10, monkey => monkey.FollowALink()),
+        (4, monkey => monkey.Restart()),
+        (2, monkey => monkey.Sleep()),
+        (1, monkey => monkey.LoseTheSession()),
     ];
 
     static readonly HttpFault[] Faults =
         [HttpFault.ServerError, HttpFault.Silence, HttpFault.NoConnection, HttpFault.LostReply, HttpFault.HalfReply];
+
+    static readonly string[] Links =
+    [
+        "home", "classic", "elite", "local-cup", "global-combat", "wallet", "profile", "deposit", "mivelpay", "support",
+        "responsible-play", "legal", "deposit?offer_id=-1&min_deposit=x", "auth?token=forged", "nowhere",
+    ];
+
+    static readonly string[] Onwards =
+        ["Confirm", "Continue", "Submit", "Send", "Save", "Review", "Buy", "Claim", "Action", "Start", "Dice", "Token"];
 
     static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Tab, Key.Backspace, Key.Left, Key.Delete];
     static readonly double[] Pauses = [0, 0.1, 0.3, 0.3, 0.5, 0.5, 1];
@@ -49,7 +63,9 @@ sealed class Monkey(Walk walk, Random random)
 
     /// <summary>It likes what it has not tried yet, and staying more than leaving: so it comes deep into the app.</summary>
     double Appeal(Target target) =>
-        Math.Pow(1 + tapped.GetValueOrDefault(target.Path), -2) * (WayOut.IsExit(target) ? 0.15 : 1);
+        Onwards.Any(target.Node.Name.Contains)
+            ? 2.0 / (1 + tapped.GetValueOrDefault(target.Path))
+            : Math.Pow(1 + tapped.GetValueOrDefault(target.Path), -2) * (WayOut.IsExit(target) ? 0.15 : 1);
 
     /// <summary>The second tap, as often as not on the same thing, comes before the screen has answered.</summary>
     void TapTwoAtOnce()
@@ -85,7 +101,7 @@ sealed class Monkey(Walk walk, Random random)
         walk.Do($"press {key}", () => Hand.Press(key));
     }
 
-    void Idle() => walk.Wait(random.Pick([2, 2, 2, 5, 5, 15, 40]));
+    void Idle() => walk.Wait(random.Pick([2, 2, 2, 2, 5, 5, 5, 15, 40, 100]));
 
     void SpoilTheLine()
     {
@@ -118,14 +134,34 @@ sealed class Monkey(Walk walk, Random random)
     void LookAway()
     {
         var seconds = random.Pick([1, 5, 30]);
-        walk.Do($"put the app away for {seconds} s", () =>
-        {
-            App.Frame.TellFocus(false);
-            App.Frame.TellPause(true);
-            walk.Pass(seconds);
-            App.Frame.TellPause(false);
-            App.Frame.TellFocus(true);
-        });
+        PutAway($"put the app away for {seconds} s", () => walk.Pass(seconds));
+    }
+
+    void Sleep()
+    {
+        var hours = random.Pick([1, 2, 25]);
+        PutAway($"sleep for {hours} h", () => walk.Whole.Skip(TimeSpan.FromHours(hours)));
+    }
+
+    void PutAway(string what, Action meanwhile) => walk.Do(what, () =>
+    {
+        App.Frame.TellFocus(false);
+        App.Frame.TellPause(true);
+        meanwhile();
+        App.Frame.TellPause(false);
+        App.Frame.TellFocus(true);
+    });
+
+    void FollowALink()
+    {
+        var link = $"ludomivel://{random.Pick(Links)}";
+        walk.Do($"follow {link}", () => App.Device.Links.Follow(link));
+    }
+
+    void LoseTheSession()
+    {
+        if (LudoMivelSession.UserId > 0)
+            walk.Do("the operator ends the session", () => walk.Whole.Get<Sessions>().EndAll(walk.Whole.Player));
     }
 
     void Restart() => walk.Do("kill the app and start it", walk.Open);

@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>One seed: where its walk starts, and when which check is made.</summary>

@@ -23,6 +23,9 @@ sealed class Walk : IDisposable
 
     public int Steps => diary.Count;
 
+    /// <summary>The last step closed the app, which was then started again.</summary>
+    public bool HasLeft { get; private set; }
+
     /// <summary>The paths of the controls that were tapped, until somebody clears it.</summary>
     public List<string> Taps { get; } = [];
 
@@ -39,7 +42,8 @@ sealed class Walk : IDisposable
     {
         diary.Add($"{Steps + 1,5} {App.Clock.UtcNow:HH:mm:ss.f} {Whole.Scene}: {what}");
         step();
-        if (App.Frame.WantsToQuit) Open();
+        HasLeft = App.Frame.WantsToQuit;
+        if (HasLeft) Open();
         errors.Check();
         Stepped?.Invoke();
     }

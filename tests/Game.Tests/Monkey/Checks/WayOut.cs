@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Tests;
 
-/// <summary>On a sound line, Back and what can be tapped lead home or to the sign-in, wherever one stands.</summary>
+/// <summary>On a sound line, Back and what can be tapped always lead home, to the sign-in or out of the app.</summary>
 static class WayOut
 {
     const int MostSteps = 40;
@@ -33,6 +33,7 @@ static class WayOut
             var visit = visits[screen] = visits.GetValueOrDefault(screen, -1) + 1;
             if (visit % (targets.Count + 1) is > 0 and var tried) walk.Tap(targets.OrderBy(Rank).ElementAt(tried - 1));
             else walk.Back();
+            if (walk.HasLeft) return;
             walk.Pass(0.5 + step / 8);
         }
     }
