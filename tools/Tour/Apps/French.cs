@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>Tells a test which texts a French player would have to read in English.</summary>
-static partial class French
+public static partial class French
 {
     /// <summary>The texts on show that have words and no translation.</summary>
     /// <param name="names">People, brands and codes, which stay as they are.</param>
