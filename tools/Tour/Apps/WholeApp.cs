@@ -86,14 +86,6 @@ public sealed class WholeApp : IDisposable
         Hand.Wait(0.1);
     }
 
-    /// <summary>As <see cref="Open"/>, with the gallery's scenes beside the app's.</summary>
-    public void OpenGallery(string scene)
-    {
-        if (hasStarted) Restart();
-        App.Scenes.Register(GalleryList.All);
-        Open(scene);
-    }
-
     /// <summary>Kills the app and goes on with another device, or back to an earlier one; not yet opened.</summary>
     public void UseDevice(string name)
     {
