@@ -41,7 +41,11 @@ public sealed class ProfileReferenceView : Component
             (face.Color, face.Tint) = (Face, submit.Interactable ? Color.White : Disabled);
         submit.Colors = submit.Colors with
         {
-            Normal = Color.White, Hover = Color.White, Selected = Color.White, Pressed = Pressed, Disabled = Disabled,
+            Normal = Color.White,
+            Hover = Color.White,
+            Selected = Color.White,
+            Pressed = Pressed,
+            Disabled = Disabled,
         };
         buttonLabel?.Color = Ink;
     }
