@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Gilds a card's rim under the pointer and lets it give way; shown in "Legacy.Responsible.Dashboard".</summary>
+/// <summary>A card that gilds under the pointer and gives way; shown in "Legacy.Responsible.Dashboard".</summary>
 public sealed class ResponsibleCardMotion : PointerAware
 {
     [MayBeEmpty] public HomeReferenceSurface? face;
@@ -27,7 +27,7 @@ public sealed class ResponsibleCardMotion : PointerAware
         var share = 1 - MathF.Exp(-18 * App.Clock.UnscaledStep);
         var (rim, scale) = (IsInside ? AppVisualPalette.GoldRim : restingRim, restingScale * (IsPressed ? 0.99f : 1));
         var next = face.Rim.Blend(rim, share);
-        face.Rim = (SkiaSharp.SKColor)next == rim ? rim : next;
+        face.Rim = Math.Abs(next.R - rim.R) + Math.Abs(next.G - rim.G) + Math.Abs(next.B - rim.B) < 1e-3f ? rim : next;
         Box.Scale = Vector2.Distance(Box.Scale, scale) < 1e-4f ? scale : Vector2.Lerp(Box.Scale, scale, share);
     }
 

@@ -67,7 +67,8 @@ public static class LudoMivelAAASettingsSheetLayoutUtility
         body.Get<ColumnGroup>()?.Enabled = false;
         body.Unfit();
         var children = body.Children.ToArray();
-        var scroll = body.Filled(ScrollName).Wide(flexible: 1).Tall(360, 900, 1).Tint(Color.Clear, takesHits: true).Node;
+        var scroll = body.Filled(ScrollName).Wide(flexible: 1).Tall(360, 900, 1);
+        scroll.Tint(Color.Clear, takesHits: true);
         var content = scroll.Scrolling(12).Padded(bottom: 16);
         foreach (var child in children) child.SetParent(content);
         EnsureScrollRectConfigured(scroll.Get<ScrollView>());

@@ -7,7 +7,8 @@ namespace LudoMivel.Game.Legacy;
 [Single]
 public sealed class SettingsLanguageBadge : Component
 {
-    static readonly SurfaceLook Badge = SurfaceLook.Navy with { Rim = Color.Hex("#6E94BC"), Radius = 24, Depth = 0.35f };
+    static readonly SurfaceLook Badge =
+        SurfaceLook.Navy with { Rim = Color.Hex("#6E94BC"), Radius = 24, Depth = 0.35f };
 
     List<Label> labels = [];
     HomeReferenceSurface? face;

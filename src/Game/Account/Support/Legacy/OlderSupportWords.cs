@@ -27,8 +27,6 @@ static class OlderSupportWords
         public T? Preferring<T>(params string[] names) where T : Component =>
             names.Select(name => root.Called<T>(name)).FirstOrDefault(part => part is not null);
 
-        public Label? FirstText => root.GetBelow<Label>(inactive: true);
-
         /// <summary>A copy of this template, shown at the end of a list.</summary>
         public Node ShownIn(Node list, string? name = null)
         {

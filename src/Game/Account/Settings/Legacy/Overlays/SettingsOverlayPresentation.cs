@@ -18,9 +18,11 @@ public sealed class SettingsOverlayPresentation : Component
 
     int? dressedRevision;
 
-    protected override void OnEnable() => dressedRevision = null;
+    protected override void OnEnable() => Apply();
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => Apply();
+
+    void Apply()
     {
         HomePrototypeLayout.PhysicalSafe(Box);
         if (dressedRevision == Node.Revision) return;
@@ -51,6 +53,7 @@ public sealed class SettingsOverlayPresentation : Component
     {
         foreach (var text in Below<TextGraphic>(Skin(node, primary))) Font(text, 25, primary ? Color.Black : White);
         if (node?.Get<Button>() is not { } button) return;
+        button.TargetGraphic = node.Child(nameof(SettingsOverlaySurface))!.Get<Graphic>();
         button.Colors = button.Colors with
         {
             Normal = Color.White, Hover = Color.White, Pressed = new(0.85f, 0.85f, 0.85f),

@@ -18,16 +18,16 @@ public sealed class LudoWyvornSupportBrandText : Component
         var code = countryCodeKeys.Select(key => App.Settings.GetText(key)).FirstOrDefault(text => !text.IsBlank());
         var (country, brand) = code.Word() switch
         {
-            "gm" or "gmb" or "gambia" => ("The Gambia", "LudoMivel"),
-            "ng" or "nga" or "nigeria" => ("Nigeria", "MivelNigeria"),
-            "gh" or "gha" or "ghana" => ("Ghana", "MivelGhana"),
-            "sn" or "sen" or "senegal" => ("Senegal", "MivelSenegal"),
+            "gm" or "gmb" or "gambia" => ("The Gambia", "LudoMivel Gambia"),
+            "ng" or "nga" or "nigeria" => ("Nigeria", "LudoMivel Nigeria"),
+            "gh" or "gha" or "ghana" => ("Ghana", "LudoMivel Ghana"),
+            "sn" or "sen" or "senegal" => ("Senegal", "LudoMivel Senegal"),
             "lr" or "lbr" or "liberia" => ("Liberia", GeneralBrand),
             _ => ("your country", GeneralBrand),
         };
         titleText?.Text = brand + " Support";
         subtitleText?.Text = $"Support for {brand} players in {country}.";
-        footerText?.Text = "Operated by " + SettingsFacts.Company;
+        footerText?.Text = CountryBrandingManager.CreditLine;
     }
 
     protected override void OnWake()

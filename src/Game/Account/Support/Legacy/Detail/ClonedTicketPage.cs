@@ -43,7 +43,7 @@ sealed class ClonedTicketPage(Node root)
         return label;
     }
 
-    /// <summary>A fill and a rim, with a shadow under it where one is given; only for an object with a picture.</summary>
+    /// <summary>A fill and a rim, and a shadow where one is given; only for an object with a picture.</summary>
     public static void Style(Node? node, string fill, string rim, (Color Color, float Down)? shadow = null)
     {
         if (node?.Get<Picture>() is not { } face) return;

@@ -25,8 +25,8 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
     {
         if (ticketId < 1) AccountWords.Toast("Invalid support ticket.");
         else if (Backend is not { } backend) AccountWords.Toast("Support backend is unavailable.");
-        else if ((page ??= Build()) is null) AccountWords.Toast("Ticket Details template could not be created.");
-        else Load(page, backend, ticketId);
+        else if ((page ??= Build()) is { } shown) Load(shown, backend, ticketId);
+        else AccountWords.Toast("Ticket Details template could not be created.");
     }
 
     public void BackToTickets() => Leave(() => Panel?.OpenTicket(0));

@@ -105,7 +105,7 @@ public sealed class LudoMivelAISupportPanelResponsiveController : OfflineChatPan
 
     protected override void OnEnable()
     {
-        base.OnWake();
+        base.OnEnable();
         foreach (var (button, card) in new[] { paymentButton, matchButton, accountButton, refundButton }.Zip(Cards))
             button.Only(() => Exchange(card.Question, card.Reply));
         sendButton.Only(SendChat);

@@ -16,7 +16,7 @@ public abstract class OfflineChatPanel : Component
 
     public void Close() => (panelRoot ?? Node).Active = false;
 
-    protected override void OnWake()
+    protected override void OnEnable()
     {
         backButton.Only(Close);
         closeButton.Only(Close);

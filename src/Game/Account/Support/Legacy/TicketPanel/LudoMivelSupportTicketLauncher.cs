@@ -73,8 +73,9 @@ public class LudoMivelSupportTicketLauncher : Component
         if (rewireAfterStart) Run(Repeating.After(WireButtons, 0.1f));
     }
 
-    Button? Search(params string[] candidates) => Root.Called<Button>(candidates) ?? Root
-        .AllBelow<Button>(inactive: true).Find(button => candidates.Any(button.Node.FirstText?.Text.Trim().SameAs));
+    Button? Search(params string[] candidates) => Root.Called<Button>(candidates)
+        ?? Root.AllBelow<Button>(inactive: true)
+            .Find(button => button.Node.FirstText is { } caption && candidates.Any(caption.Text.Trim().SameAs));
 
     void Bind(Button? button, Action tapped)
     {

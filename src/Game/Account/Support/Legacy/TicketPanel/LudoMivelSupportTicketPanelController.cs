@@ -24,6 +24,12 @@ public sealed class LudoMivelSupportTicketPanelController : Component
     [MayBeEmpty] public Label? openFeedbackText, ticketCountText, ticketDetailIdText, ticketDetailStatusText;
     [MayBeEmpty] public Label? ticketDetailTitleText, ticketDetailMetaText, ticketDetailBodyText, ticketDetailReplyText;
 
+    [MayBeEmpty] public Node? openPanelRoot { get => openTicketPanel; set => openTicketPanel = value; }
+
+    [MayBeEmpty] public Node? listPanelRoot { get => ticketListPanel; set => ticketListPanel = value; }
+
+    [MayBeEmpty] public Node? detailPanelRoot { get => ticketDetailPanel; set => ticketDetailPanel = value; }
+
     static int Count => Math.Max(0, App.Settings.GetInt(CountKey));
 
     public void OpenTicketList()
@@ -63,7 +69,11 @@ public sealed class LudoMivelSupportTicketPanelController : Component
 
     public void OpenTicket() => BackToSupport();
 
-    public void OpenCreateTicket() => BackToSupport();
+    public void OpenCreateTicket(Node? returnTo = null)
+    {
+        if (returnTo != null) supportPanelRoot = returnTo;
+        BackToSupport();
+    }
 
     public void BackToSupport()
     {
