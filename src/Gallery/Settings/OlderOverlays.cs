@@ -1,4 +1,3 @@
-using System.Collections;
 using LudoMivel.Game.Legacy;
 
 namespace LudoMivel.Gallery;

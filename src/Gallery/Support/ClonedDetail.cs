@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
-using static LudoMivel.Game.Legacy.ClonedTicketPage;
 using static LudoMivel.Gallery.OlderLobby;
 using static LudoMivel.Gallery.OlderSupportParts;
+using static LudoMivel.Game.Legacy.ClonedTicketPage;
 
 namespace LudoMivel.Gallery;
 

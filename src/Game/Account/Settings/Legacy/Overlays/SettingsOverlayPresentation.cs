@@ -56,7 +56,9 @@ public sealed class SettingsOverlayPresentation : Component
         button.TargetGraphic = node.Child(nameof(SettingsOverlaySurface))!.Get<Graphic>();
         button.Colors = button.Colors with
         {
-            Normal = Color.White, Hover = Color.White, Pressed = new(0.85f, 0.85f, 0.85f),
+            Normal = Color.White,
+            Hover = Color.White,
+            Pressed = new(0.85f, 0.85f, 0.85f),
         };
         LudoMivelButtonTypography.Apply(button);
     }
