@@ -92,11 +92,7 @@ public sealed class LudoMivelAAAWalletPanelRuntimeConnector : Component
     public void OpenMivelShopPacks()
     {
         Home?.OpenMivelShop();
-        foreach (var shop in Find.ByClassName(name => name == "LudoMivelAAAMivelShopHighVisRuntimeFix", inactive: true))
-        {
-            Find.Deliver(shop.Node.Name, "ShowShopTab", "packs");
-            break;
-        }
+        Find.First<LudoMivelAAAMivelShopHighVisRuntimeFix>(inactive: true)?.ShowShopTab(ShopTab.Packs);
         ShowToast("Opening Mivel Shop.");
     }
 
