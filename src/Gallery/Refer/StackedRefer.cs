@@ -24,8 +24,8 @@ static class StackedRefer
             var code = Block(page, "CodeCard");
             Line(code, Refer + "ReferCodeText", "—", 84, Gold).Node.High(110);
             code.Paragraph(Refer + "CodeNote", "", 30).Node.High(90);
-            Chip(code, Refer + "CopyCodeButton", "Copy", gold: true).Node.Loose().Box
-                .At(Anchor.TopRight, new(-36, -44), new(240, 100));
+            var copy = Chip(code, Refer + "CopyCodeButton", "Copy", gold: true).Node.Loose();
+            copy.Box.At(Anchor.TopRight, new(-36, -44), new(240, 100)).Node.Child("Label")!.High(100);
             Figures(Block(page, "ProgressCard").Item(Refer + "SummaryGrid").Column());
             var shares = page.Item(Refer + "ShareStack").Column();
             Chip(shares, Refer + "ShareWhatsAppButton", "Share", gold: true);

@@ -21,6 +21,8 @@ static class TabbedRewards
         var panel = Build();
         panel.Carrying<LudoMivelAAARewardsCenterPanelBackendBinder>().Carrying<TabbedRewardsView>()
             .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Active = true;
+        panel.Maybe<Button>("RewardsCenterClaimButton")
+            .Wire(() => panel.Get<LudoMivelAAARewardsCenterPanelBackendBinder>()!.ClaimDailyReward((_, _) => { }));
         LudoMivelAAARewardsCenterDirectTabBinder.Bind();
         foreach (var tab in panel.FindBelow("RewardsCenterTabRow")!.AllBelow<Button>())
             tab.Calling(() =>

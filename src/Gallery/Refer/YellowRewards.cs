@@ -12,12 +12,13 @@ static class YellowRewards
 
     public static void Refer(Node panel)
     {
-        foreach (var node in panel.EachNamed("ReferEarnV3Hero", "ReferEarnCopyCodeButton",
-            "ReferEarnShareWhatsAppButton"))
+        foreach (var node in panel.EachNamed("ReferEarnV3Hero", "ReferEarnShareWhatsAppButton"))
         {
             node.Get<Graphic>()!.DestroyNow();
             Flat(node, Pale).Get<Button>()?.TargetGraphic = node.Get<Picture>();
         }
+        panel.FindBelow("ReferEarnShareLinkButton")!.Wide(290, 290);
+        foreach (var button in panel.EachNamed("ReferEarnV3HowButton", "ReferEarnV3MilestonesButton")) button.High(110);
         LudoMivelAAAReferEarnPanelAuthoredPolish.ApplyVisualPolish(panel.Carrying<SelfStyled>());
     }
 
@@ -29,7 +30,7 @@ static class YellowRewards
             var pill = Flat(hero.Item(V3 + "HeroTop").Row(align: Alignment.Left).Item(V3 + "WeekPill"), Color.Clear);
             Line(pill.Row().Padded(24, 10, 24, 10), V3 + "WeekPillText", "", 28);
             Line(hero, V3 + "HeroTitle", "Claim. Play. Earn.", 76);
-            Line(hero, V3 + "HeroSubtitle", "", 34);
+            Line(hero, V3 + "HeroSubtitle", "Keep your streak alive.", 34);
             var daily = Board(page, V3 + "DailyCard", 36);
             Line(daily, V3 + "DailyTitle", "", 48);
             daily.Paragraph(V3 + "DailySubtitle", "");

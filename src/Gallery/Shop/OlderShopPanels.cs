@@ -13,6 +13,7 @@ static class OlderShopPanels
     public static Node Tabbed(Node layer, string name) =>
         layer.Panel(name, "MivelShop", "Coins and offers").Holding(page =>
         {
+            Magnify(page.GetAbove<ScrollView>(inactive: true)!.Box, 1.45f);
             var main = page.Item(Shop + "MainCard").Column(20);
             Tabs(main, Shop + "TabsCard");
             foreach (var section in ShopSection.Both) main.Item(section.Panel).Column().Item(section.Grid);
@@ -21,7 +22,7 @@ static class OlderShopPanels
     /// <summary>No controller and no binder: the repair brings them.</summary>
     public static Node WithShortcuts(Node layer) =>
         Tabbed(layer, LudoMivelAAAMivelShopPanelLocator.HighVisPanelName).Holding(page =>
-            Chips(page, "Shortcuts", Shop, "OfferDepositButton:Deposit", "OfferReferButton:Refer & Earn",
+            Chips(page, "Shortcuts", Shop, "OfferDepositButton:Deposit", "OfferReferButton:Invite",
                 "HistoryButton:History"));
 
     public static Node OnePage(Node layer)
@@ -50,6 +51,13 @@ static class OlderShopPanels
         panel.HeaderButton(Shop + "HighVisPanelRefreshButton", HomeIcon.Kind.Refresh);
         panel.Item(Marker).Item(Shop + "V2Root");
         return Stocked(panel).Carrying<LudoMivelAAAMivelShopV2Controller>();
+    }
+
+    /// <summary>The rows are measured for a smaller canvas.</summary>
+    static void Magnify(Box sheet, float times)
+    {
+        var (corner, size) = (new Vector2(sheet.OffsetMin.X, sheet.OffsetMax.Y), sheet.SizeDelta / times);
+        sheet.Span(new(0, 1 - (1 / times)), new(1 / times, 1), Anchor.TopLeft).Put(corner, size).Scale = new(times);
     }
 
     /// <summary>The plain slots are lettered for a smaller canvas.</summary>

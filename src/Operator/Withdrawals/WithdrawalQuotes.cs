@@ -19,13 +19,19 @@ public sealed class WithdrawalQuotes(
         desk.Get("wallet/stablecoin/bitnob/withdrawal-capabilities.php", ask => Capabilities(ask.Player));
     }
 
-    public void Tidy() => database.Run($"DELETE FROM withdrawal_quote WHERE expires_at<{clock.GetUtcNow()}");
+    /// <summary>One that was taken up stays, so that a late repeat of its request is still answered truly.</summary>
+    public void Tidy() => database.Run($"""
+        DELETE FROM withdrawal_quote WHERE expires_at<{clock.GetUtcNow()}
+            AND NOT EXISTS(SELECT 1 FROM withdrawal WHERE quote_token=token)
+        """);
 
     /// <summary>The one with this token; without a token, the player's newest for this method and amount.</summary>
     public WithdrawalQuote Current(Player player, string method, decimal amount, string token) =>
         database.One<WithdrawalQuote>($"""
             SELECT * FROM withdrawal_quote
-            WHERE player_id={player.Id} AND method={method} AND expires_at>{clock.GetUtcNow()}
+            WHERE player_id={player.Id} AND method={method}
+                AND (expires_at>{clock.GetUtcNow()} OR EXISTS(SELECT 1 FROM withdrawal WHERE quote_token={token}
+                    AND state IN ({WithdrawalState.Processing}, {WithdrawalState.Paid})))
                 AND (token={token} AND {amount} IN (0, amount) OR {token}='' AND amount={amount})
             ORDER BY rowid DESC LIMIT 1
             """) ?? throw new Refusal(409, "QUOTE_EXPIRED", "This quote expired. Review the withdrawal again.");

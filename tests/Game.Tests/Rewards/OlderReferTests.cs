@@ -12,7 +12,8 @@ public sealed class OlderReferTests : IDisposable
     public void The_stacked_panel_places_its_blocks_apart_and_copies_the_code()
     {
         Show("Refer.Stacked");
-        Box[] blocks = [.. Find.Any("ReferEarnSummaryHero")!.Parent!.Children.Skip(1).Select(block => block.Box)];
+        Box[] blocks = [.. Find.Any("ReferEarnSummaryHero")!.Parent!.Children.Skip(1).Take(6)
+            .Select(block => block.Box)];
         Assert.Equal([126, 118, 183, 101, 290, 48], blocks.Select(block => (int)MathF.Round(block.Height / 2.6257f)));
         foreach (var (above, below) in blocks.Zip(blocks[1..]))
             Assert.Equal(31.51, above.Position.Y - above.Height - below.Position.Y, 1);

@@ -11,7 +11,7 @@ static class MoneyArea
         Registration =
         [
             LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join,
-            LudoMivelAAAMivelShopPanelLayoutUtility.Join,
+            LudoMivelAAAMivelShopPanelLayoutUtility.Join, LudoMivelAAAWalletPanelLayoutUtility.Join,
         ],
         AfterFirstScene =
         [

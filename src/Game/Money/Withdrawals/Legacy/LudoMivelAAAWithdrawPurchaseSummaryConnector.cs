@@ -51,6 +51,7 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
     [
         new("payout_method", form.method!), new("network", form.provider!), new("bank_name", form.provider!),
         new("account_name", form.accountName!), new("account_number", form.accountNumber!),
+        .. form.quoteToken.IsBlank() ? [] : (KeyValuePair<string, string>[])[new("quote_token", form.quoteToken!)],
     ])[1..];
 
     void Repair()
@@ -79,6 +80,7 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
     void TakeQuote(LudoMivelAAAWithdrawForm form, string reply)
     {
         (form.currency, form.feeSource) = (JsonScan.Text(reply, "currency"), JsonScan.Text(reply, "fee_source"));
+        form.quoteToken = JsonScan.Text(reply, "quote_token");
         form.amountToReceive = JsonScan.Number(reply, "amount_to_receive") ?? form.amount;
         form.withdrawalFee = JsonScan.Number(reply, "withdrawal_fee") ?? 0;
         form.totalDeducted = JsonScan.Number(reply, "total_deducted") ?? form.amountToReceive + form.withdrawalFee;
@@ -109,7 +111,6 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
         FindButton(sheet, CloseNames, "close", "cancel", "back").Wire(() => sheet.Hidden());
     }
 
-    /// <summary>After a lost reply the same quote is sent again, and the backend books a quote once.</summary>
     void Request()
     {
         if (busy) return;
@@ -142,13 +143,16 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
         }
         busy = true;
         Say(waiting);
-        line.PostJson(path, Body(form), result =>
+        if (form == currentForm) WithdrawalRepeat.Send(line, path, Body(form), Say, Answered);
+        else line.PostJson(path, Body(form), Answered);
+
+        void Answered(LudoMivelBackendResult result)
         {
             busy = false;
             if (this == null) return;
             if (result.Success && JsonScan.Flag(result.Body, "success") == true) take(result.Body);
             else Fail(JsonScan.Text(result.Body, "message").Or(otherwise));
-        });
+        }
 
         void Fail(string message)
         {
