@@ -123,9 +123,9 @@ public sealed class OlderWalletTests : IDisposable
     public void The_guard_closes_a_scrim_whose_sheet_vanishes_after_Save()
     {
         Open("Legacy.Wallet.Accounts");
-        Find.First<LudoMivelAAAWalletSavedAccountsController>()!.Sheet.ShowForm(AccountSheetMode.Mobile);
+        Find.Any("WalletAccountSheetOverlay")!.Active = true;
         Hand.Wait(0.5);
-        Tap("WalletAccountSheetSaveButton");
+        Find.Any("WalletAccountSheetSaveButton")!.Get<Button>()!.OnSubmit();
         Find.Any("WalletAccountActionSheet")!.Active = false;
         Hand.Wait(0.2);
         Assert.NotNull(Find.Active("WalletAccountSheetOverlay"));
