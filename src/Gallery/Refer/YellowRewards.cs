@@ -17,7 +17,8 @@ static class YellowRewards
             node.Get<Graphic>()!.DestroyNow();
             Flat(node, Pale).Get<Button>()?.TargetGraphic = node.Get<Picture>();
         }
-        panel.FindBelow("ReferEarnShareLinkButton")!.Wide(290, 290);
+        panel.FindBelow("ReferEarnShareLinkButton")!.Wide(270, 270);
+        panel.FindBelow("ReferEarnCopyCodeButton")!.Wide(170, 170);
         foreach (var button in panel.EachNamed("ReferEarnV3HowButton", "ReferEarnV3MilestonesButton")) button.High(110);
         LudoMivelAAAReferEarnPanelAuthoredPolish.ApplyVisualPolish(panel.Carrying<SelfStyled>());
     }
@@ -39,6 +40,7 @@ static class YellowRewards
         });
         panel.Item(V3 + "Root");
         RewardsCentre.Overlay(panel, "RewardsCenterClaimOverlay", "RewardsCenterClaimRewardButton", "Claim reward");
+        RewardsCentre.Overlay(panel, "RewardsCenterShareOverlay", "RewardsCenterShareNowButton", "Share");
         var controller =
             panel.Carrying<LudoMivelAAARewardsCenterV3Controller>().Add<LudoMivelAAARewardsCenterPanelController>();
         App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);

@@ -22,7 +22,7 @@ static class OlderShopPanels
     /// <summary>No controller and no binder: the repair brings them.</summary>
     public static Node WithShortcuts(Node layer) =>
         Tabbed(layer, LudoMivelAAAMivelShopPanelLocator.HighVisPanelName).Holding(page =>
-            Chips(page, "Shortcuts", Shop, "OfferDepositButton:Deposit", "OfferReferButton:Invite",
+            Chips(page, "Shortcuts", Shop, "OfferDepositButton:Deposit", "OfferReferButton:Refer",
                 "HistoryButton:History"));
 
     public static Node OnePage(Node layer)

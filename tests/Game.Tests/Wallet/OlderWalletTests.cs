@@ -97,8 +97,11 @@ public sealed class OlderWalletTests : IDisposable
         string[] send = isSheet ? ["DepositReviewButton", Confirm] : ["ContinueButton"];
         player.App.Http.FaultOf = path => path.Contains("create-deposit") ? HttpFault.LostReply : HttpFault.None;
         Tap(send);
+        player.App.Skip(TimeSpan.FromMinutes(1));
+        Hand.Wait(1);
+        player.App.Skip(TimeSpan.FromMinutes(1));
+        Hand.Wait(1);
         player.App.Http.FaultOf = _ => HttpFault.None;
-        Hand.Wait(60);
         Assert.Equal(before, player.Cash);
         Tap(send);
         Pay();

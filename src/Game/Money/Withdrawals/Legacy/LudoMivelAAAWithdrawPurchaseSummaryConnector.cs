@@ -51,7 +51,6 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
     [
         new("payout_method", form.method!), new("network", form.provider!), new("bank_name", form.provider!),
         new("account_name", form.accountName!), new("account_number", form.accountNumber!),
-        .. form.quoteToken.IsBlank() ? [] : (KeyValuePair<string, string>[])[new("quote_token", form.quoteToken!)],
     ])[1..];
 
     void Repair()
@@ -80,7 +79,6 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
     void TakeQuote(LudoMivelAAAWithdrawForm form, string reply)
     {
         (form.currency, form.feeSource) = (JsonScan.Text(reply, "currency"), JsonScan.Text(reply, "fee_source"));
-        form.quoteToken = JsonScan.Text(reply, "quote_token");
         form.amountToReceive = JsonScan.Number(reply, "amount_to_receive") ?? form.amount;
         form.withdrawalFee = JsonScan.Number(reply, "withdrawal_fee") ?? 0;
         form.totalDeducted = JsonScan.Number(reply, "total_deducted") ?? form.amountToReceive + form.withdrawalFee;

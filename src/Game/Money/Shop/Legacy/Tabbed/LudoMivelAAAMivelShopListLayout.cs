@@ -46,6 +46,8 @@ public static class LudoMivelAAAMivelShopListLayout
         foreach (var row in RowsOf(grid))
         {
             NormalizeRow(row, isOfferList ? OfferRowHeight : PackRowHeight);
+            // An offer's terms may need more than that.
+            if (isOfferList) row.High(-1);
             UpgradeRowVisuals(row, isOfferList);
             DisableTextRaycasts(row);
         }
