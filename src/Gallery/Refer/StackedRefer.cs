@@ -29,7 +29,8 @@ static class StackedRefer
             Figures(Block(page, "ProgressCard").Item(Refer + "SummaryGrid").Column());
             var shares = page.Item(Refer + "ShareStack").Column();
             Chip(shares, Refer + "ShareWhatsAppButton", "Share", gold: true);
-            Chips(shares, Refer + "ShareBottomRow", Refer, "ShareLinkButton:Copy link", "SecondaryCopyButton:Copy code");
+            Chips(shares, Refer + "ShareBottomRow", Refer,
+                "ShareLinkButton:Copy link", "SecondaryCopyButton:Copy code");
             var how = Block(page, "HowCard");
             Line(how, "Title", "How it works", 30, Gold);
             foreach (var (title, line) in Steps)

@@ -63,7 +63,8 @@ static class OlderShopPanels
     /// <summary>The plain slots are lettered for a smaller canvas.</summary>
     static Node Stocked(Node panel)
     {
-        Node packs = panel.FindBelow(ShopSection.Packs.SlotList)!, offers = panel.FindBelow(ShopSection.Offers.SlotList)!;
+        var packs = panel.FindBelow(ShopSection.Packs.SlotList)!;
+        var offers = panel.FindBelow(ShopSection.Offers.SlotList)!;
         ShopSlots.EnsureAuthoredPackSlots(packs, 8);
         ShopSlots.EnsureAuthoredOfferSlots(offers, 4);
         foreach (var slot in packs.Children) slot.Padded(30).Get<ColumnGroup>()!.ChildAlignment = Alignment.Left;

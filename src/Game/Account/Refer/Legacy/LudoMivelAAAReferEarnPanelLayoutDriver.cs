@@ -2,7 +2,7 @@ using static LudoMivel.Game.Legacy.LudoMivelAAAReferEarnPanelLayoutUtility;
 
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Lays the stacked refer-and-earn panel out two frames after it is shown, and when its size changes.</summary>
+/// <summary>Lays the stacked refer panel out two frames after it is shown, and when its size changes.</summary>
 [Single]
 public sealed class LudoMivelAAAReferEarnPanelLayoutDriver : Component
 {

@@ -172,7 +172,7 @@ public sealed class TabbedRewardsView : Component
             var row = template.Clone(grid);
             (row.Name, row.Active) = ($"RewardsReferRow_{index + 1}", true);
             Write(row, "Rank/Label", $"#{index + 1}");
-            Write(row, "Copy/Title", friend.ReferredName)?.Markup = false;
+            if (Write(row, "Copy/Title", friend.ReferredName) is { } name) (name.Markup, name.Verbatim) = (false, true);
             Write(row, "Copy/Sub", History(friend));
             var coins = Math.Max(friend.InviterRewardCoins, friend.FriendRewardCoins);
             Write(row, "Value", coins < 1 ? "—" : "+" + RewardsCard.FormatCoins(coins));

@@ -93,7 +93,8 @@ public static class LudoMivelAAAReferEarnPanelAuthoredPolish
     static void Rows(Node panel)
     {
         Look.ActionRows(panel);
-        foreach (var row in panel.EachNamed([.. Look.Rows.Select(name => Look.Screen + name)])) Sizing<ColumnGroup>(row);
+        foreach (var row in panel.EachNamed([.. Look.Rows.Select(name => Look.Screen + name)]))
+            Sizing<ColumnGroup>(row);
     }
 
     static void Sections(Node panel)

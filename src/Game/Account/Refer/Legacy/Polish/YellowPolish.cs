@@ -138,7 +138,8 @@ sealed record YellowPolish(string Screen, float LeastAlpha)
             if (content?.Get<ColumnGroup>() is not { Padding: var own } column) continue;
             column.SizeAsStack();
             column.Spacing = Math.Max(column.Spacing, Scaled(12));
-            column.Padding = new(Raised(own.Left, 14), Raised(own.Right, 14), Raised(own.Top, 8), Raised(own.Bottom, 24));
+            column.Padding =
+                new(Raised(own.Left, 14), Raised(own.Right, 14), Raised(own.Top, 8), Raised(own.Bottom, 24));
         }
 
         static int Raised(int padding, float px) => Math.Max(padding, (int)MathF.Round(Scaled(px)));

@@ -32,7 +32,8 @@ sealed class InHomeShopPage(Node panel)
         status ??= First<Label>("MivelShopStatusText", "ShopStatusText", "StatusText")
             ?? Line("MivelShopStatusText", Anchor.Bottom, 108, 42, 22, Gold, Font.Regular);
         Refresh ??= First<Button>("MivelShopRefreshButton", "RefreshButton") ?? CreateButton(
-            panel.Hung("MivelShopRefreshButton", Anchor.Bottom, new(0, 48), new(320, 72), Anchor.Middle), "REFRESH", 26);
+            panel.Hung("MivelShopRefreshButton", Anchor.Bottom, new(0, 48), new(320, 72), Anchor.Middle),
+            "REFRESH", 26);
         Close ??= First<Button>("MivelShopPanel_CloseButton", "MivelShopCloseButton", "CloseButton");
         (title.Text, subtitle.Text) = ("Mivel Shop", "Buy Wyvorn Coins with your balance");
     }
@@ -92,10 +93,10 @@ sealed class InHomeShopPage(Node panel)
     /// <summary>It ends above the status line, which cards would otherwise pass behind.</summary>
     Node BuildList()
     {
-        var scroll = panel.Filled("MivelShopScroll", 40, 140, 40, 370).Tint(Color.Clear, takesHits: true).Node.Clipped();
+        var scroll = panel.Filled("MivelShopScroll", 40, 140, 40, 370).Tint(Color.Clear, takesHits: true).Node;
         var list = scroll.Topped("MivelShopOffersContent", 0).Column(18, Alignment.Top).Padded(bottom: 30).Fitted();
         list.Get<ColumnGroup>()!.ExpandWidth = false;
-        scroll.Add<ScrollView>(view => (view.Viewport, view.Content, view.Horizontal, view.Movement) =
+        scroll.Clipped().Add<ScrollView>(view => (view.Viewport, view.Content, view.Horizontal, view.Movement) =
             (scroll.Box, list.Box, false, ScrollMovement.Clamped));
         return list;
     }
