@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
-using static LudoMivel.Game.Legacy.LudoMivelAAAMivelShopPanelLayoutUtility;
 using static LudoMivel.Gallery.OlderWalletWords;
+using static LudoMivel.Game.Legacy.LudoMivelAAAMivelShopPanelLayoutUtility;
 
 namespace LudoMivel.Gallery;
 

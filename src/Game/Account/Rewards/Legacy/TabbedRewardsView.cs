@@ -139,7 +139,8 @@ public sealed class TabbedRewardsView : Component
             : Backend.CanClaimDaily ? ("G", "Login Today", $"Claim {card.TodayRewardLabel}.", "Claim")
             : ("L", "Login Today", "Sign in to unlock today's reward.", ""));
         Node.MaybeBelow("RewardsTaskLogin")?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
-        Row("RewardsTaskPracticeWin", ("P", "Win 1 Practice Game", "Sponsor-funded small reward.", words.PracticeReward));
+        Row("RewardsTaskPracticeWin",
+            ("P", "Win 1 Practice Game", "Sponsor-funded small reward.", words.PracticeReward));
         Row("RewardsTaskInvite",
             ("R", "Invite a Friend", referral.ReferralInvited < 1 ? "Earn when your friend qualifies."
             : $"{referral.ReferralInvited} invited · {referral.ReferralJoined} joined.", "Share"));
