@@ -105,7 +105,8 @@ public sealed class OlderHistoryTests : IDisposable
         Hand.Wait(0.4);
         Tap("HistoryFilterButton", "HistoryStatusFailed", "Apply filters", "HistoryFilterButton");
         Assert.Empty(Rows);
-        Assert.Equal(2, Panel.AllNamed("FilterActionSurface").Count);
+        Assert.Equal(2,
+            Panel.AllBelow<ReceiptPremiumGraphic>().Count(face => face.Node.Name == "FilterActionSurface"));
     }
 
     [Fact]

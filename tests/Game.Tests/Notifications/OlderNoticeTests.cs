@@ -20,7 +20,7 @@ public sealed class OlderNoticeTests : IDisposable
         var scroll = Find.Active("NotificationDetailsTextViewport")!.Get<ScrollView>()!;
         Hand.Drag("NotificationDetailsTextViewport", new(0, 100));
         Assert.True(scroll.Content!.Position.Y > 0);
-        Assert.False(Hand.Sees(NoticeWords.DimName));
+        Assert.False(Hand.Sees("NotificationsDetailOverlayDimButton"));
         Hand.Back();
         Tap("Short");
         Assert.Equal((0, scroll.Box.Height), (scroll.Content.Position.Y, scroll.Content.Height));
@@ -40,7 +40,7 @@ public sealed class OlderNoticeTests : IDisposable
         var icon = Node.Template("Card").Add<LudoMivelNotificationNoticeIconV1>();
         icon.Styles = [.. from kind in (NoticeIconKind[])
             [NoticeIconKind.Generic, NoticeIconKind.Deposit, NoticeIconKind.Wallet, NoticeIconKind.Reward]
-            select new LudoMivelNotificationNoticeIconV1.IconStyle(kind, $"{kind}".Word(), Color.White)];
+            select new LudoMivelNotificationNoticeIconV1.IconStyle(kind, $"{kind}".ToLowerInvariant(), Color.White)];
         Assert.Equal(glyph, icon.ResolveStyle(words)!.Glyph);
     }
 
@@ -59,7 +59,8 @@ public sealed class OlderNoticeTests : IDisposable
                                  where tab.face!.Bottom.R > 0.5f
                                  select tab.category);
         Tap("NotificationTab_Support");
-        Assert.Single(Find.Active("NotificationsPanel")!.AllNamed(NoticeWords.EmptyStateName), text => text.Active);
+        Assert.Single(Find.Active("NotificationsPanel")!.AllBelow<Label>(),
+            text => text.Node.Name == "NotificationsEmptyState");
     }
 
     void Show(string form)
