@@ -111,7 +111,8 @@ static class ComfortHistory
     {
         holder.Item("HistoryDateDividerTemplate").High(36).Filled("Label")
             .Write("", 26, Font.Bold, Muted, TextAlign.Left);
-        var row = holder.Item("HistoryActivityRowTemplate").EnsureRow(24).Tint(NavyTop, corner: 32).Node.Tappable().Node;
+        var row = holder.Item("HistoryActivityRowTemplate").EnsureRow(24).Tint(NavyTop, corner: 32).Node
+            .Tappable().Node;
         row.Item("EntryIcon").FixedSize(110, 96).Tint(Color.White, corner: 48).Node.Edged(Color.Clear, 2)
             .Filled("Icon", 16, 16, 16, 16).Add<HistoryLineIcon>();
         row.Item("Copy").Share(1).Column(6).With(copy =>

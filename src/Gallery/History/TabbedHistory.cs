@@ -74,7 +74,8 @@ static class TabbedHistory
             card.Item($"HistoryCenter{tab}Panel").Column().High(1000).With(list =>
             {
                 list.Item($"History{kind}EmptyState").High(120).Say("", 34, Font.Regular, Muted);
-                list.Item($"History{kind}ListScroll").Share(height: 1).Scrolling().Item($"History{kind}Grid").Column(12);
+                list.Item($"History{kind}ListScroll").Share(height: 1).Scrolling()
+                    .Item($"History{kind}Grid").Column(12);
             });
         RowTemplate(card.FindBelow("HistoryGameGrid")!.Item("HistoryGameRowTemplate").Hidden());
 
@@ -84,7 +85,8 @@ static class TabbedHistory
             var viewport = strip.Filled("Viewport").Clipped();
             var row = viewport.Hung("Content", Anchor.Left, Vector2.Zero, new(0, 84)).Row(12, Alignment.Left);
             row.Add<FitContent>().Width = Fit.Preferred;
-            strip.Add<ScrollView>(view => (view.Viewport, view.Content, view.Vertical) = (viewport.Box, row.Box, false));
+            strip.Add<ScrollView>(view =>
+                (view.Viewport, view.Content, view.Vertical) = (viewport.Box, row.Box, false));
             Chips(row, $"History{kind}Filter_", names);
             foreach (var chip in row.Children) chip.FixedSize(180, 84);
         }

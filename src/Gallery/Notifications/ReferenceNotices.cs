@@ -14,7 +14,8 @@ static class ReferenceNotices
         var bands = panel.Add<NotificationHistoryLayout>();
         (bands.stats, bands.toolbar) = (Part("NotificationCenterHero"), Part("NotificationCenterToolbar"));
         (bands.categories, bands.tabs) = (Part("NotificationCategoryScroll"), Part("Tabs"));
-        (bands.section, bands.list) = (Part("NotificationCenterSectionHeader"), Part("NotificationCenterV3OuterScroll"));
+        bands.section = Part("NotificationCenterSectionHeader");
+        bands.list = Part("NotificationCenterV3OuterScroll");
         bands.buttons = [.. bands.tabs.Node.Children.Select(tab => tab.Box)];
         panel.Add<NotificationButtonFont>().inter = Font.Medium;
         var selection = panel.Add<NotificationHistorySelection>();
@@ -31,7 +32,8 @@ static class ReferenceNotices
         var panel = Page(canvas, Centre.Tabs).Carrying<SelfStyled>();
         panel.Get<NotificationReferenceTheme>()!.roomyLayout = true;
         foreach (var (tab, key) in panel.FindBelow("Tabs")!.Children.Zip(Centre.Tabs))
-            Raise(tab, tab.Add<NotificationFinalDepth>(look => (look.data, look.category) = (panel.Get<Centre>(), key.Word())));
+            Raise(tab, tab.Add<NotificationFinalDepth>(look =>
+                (look.data, look.category) = (panel.Get<Centre>(), key.Word())));
         foreach (var key in panel.FindBelow("NotificationCenterToolbar")!.Children)
             Raise(key, key.Add<NotificationTabDepth>(look => look.button = key.Get<Button>()));
         return panel;
@@ -50,7 +52,7 @@ static class ReferenceNotices
         card.Hung("NoticeIcon", Anchor.Left, new(24, 0), new(100)).Tint(NavyBottom, corner: 28).Node.Filled("Icon")
             .Write("", 48, Font.Bold, GoldRim);
         var copy = card.Filled("Copy", 150, 24, 180, 24).Column(8, Alignment.Left);
-        foreach (var (name, size) in ((string, int)[])[("Title", 40), ("Sub", 30), ("TypePill", 22), ("ReadStatus", 22)])
+        foreach (var (name, size) in new[] { ("Title", 40), ("Sub", 30), ("TypePill", 22), ("ReadStatus", 22) })
             copy.Item(name).Write("", size, Font.Regular, Text, TextAlign.Left);
         var side = card.Hung("Side", Anchor.Right, new(-24, 0), new(150, 170)).EnsureColumn(16, Alignment.Right);
         side.Get<ColumnGroup>()!.ExpandWidth = false;

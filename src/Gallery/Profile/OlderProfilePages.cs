@@ -3,7 +3,7 @@ using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The profile's scene before its prototype: the page that is built in code, cut down and on navy faces.</summary>
+/// <summary>The profile before its prototype: the page that is built in code, cut down and on navy faces.</summary>
 static class OlderProfilePages
 {
     public static Node Anchored(Node canvas)

@@ -83,13 +83,13 @@ public static class LudoMivelAAAHistoryCenterPanelLayoutUtility
         panel.MaybeBelow("HistoryTxnFilters")?.Box.AskForRow(Scaled(FilterHeight));
     }
 
-    /// <summary>It has room for four rows at least, and for all there are, or the last could not be reached.</summary>
+    /// <summary>It has room for four rows, or for all there are: else the last could not be reached.</summary>
     static void ConfigureActivityCard(Node card)
     {
         (card.MaybeChild("Inner") ?? card).Stacking(Scaled(8))?.Padding = new(CardPad);
         card.MaybeBelow("HistoryActivityLabel")?.Box.AskForRow(Scaled(14));
         var games = Rows("HistoryGameGrid").Count(row => row.Name != "HistoryGameEmptyState");
-        var transactions = Math.Max(Rows("HistoryTxnGrid").Count(), SeedRowCount - games);
+        var transactions = Math.Max(Rows("HistoryTxnGrid").Count(), games == 0 ? SeedRowCount : 0);
         var height = Block("HistoryCenterTransactionsPanel", "HistoryTxnGrid", transactions)
             + Block("HistoryCenterGamesPanel", "HistoryGameGrid", games);
         card.Box.AskForRow(Scaled(2 * 14 + 14) + height);

@@ -3,8 +3,8 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>The colours, faces and type that the older receipt, filter sheet and rows have in common.</summary>
 static class ReceiptWords
 {
-    public static readonly Color Muted = Color.Hex("#B0BFD8"), Gold = Color.Hex("#FFDA79"), OnGold = Color.Hex("#09090D");
-    public static readonly Color Navy = Color.Hex("#142844");
+    public static readonly Color Muted = Color.Hex("#B0BFD8"), Gold = Color.Hex("#FFDA79");
+    public static readonly Color OnGold = Color.Hex("#09090D"), Navy = Color.Hex("#142844");
 
     public static readonly SurfaceLook
         Primary = Look("#FFE49C", "#D6B45E", "#FFF0BE", radius: 24, shadow: 0.8f),

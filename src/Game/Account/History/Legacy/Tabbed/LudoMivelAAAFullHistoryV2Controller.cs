@@ -12,7 +12,9 @@ public sealed class LudoMivelAAAFullHistoryV2Controller : Component
     const string Stem = "HistoryCenterPanel";
 
     static readonly (string Name, string Text, float Size)[] TopBar =
-        [("BackButton", "<", 34), ("BrandLogo", "H", 30), ("BrandTitle", "Full History", 30), ("SearchButton", "S", 26)];
+    [
+        ("BackButton", "<", 34), ("BrandLogo", "H", 30), ("BrandTitle", "Full History", 30), ("SearchButton", "S", 26),
+    ];
 
     Routine? refreshRoutine;
 

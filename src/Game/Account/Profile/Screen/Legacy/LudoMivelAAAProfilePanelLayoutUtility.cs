@@ -76,7 +76,8 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
         inner.Get<ColumnGroup>()?.SizeAsStack();
         if (inner.MaybeChild("ProfileTop") is not { } top) return;
         FinalizeContentStackBlock(top, Scaled(IdentityRowHeight));
-        if (top.Get<RowGroup>() is { } row) (row.ControlWidth, row.ControlHeight, row.ExpandWidth) = (true, true, false);
+        if (top.Get<RowGroup>() is { } row)
+            (row.ControlWidth, row.ControlHeight, row.ExpandWidth) = (true, true, false);
         RepairTextColumn(top.MaybeChild("Copy"));
         FixGlyph(top.Slot("ProfileAvatar/ProfileAvatarText") ?? top.MaybeBelow("ProfileAvatarText"));
     }
