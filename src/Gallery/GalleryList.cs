@@ -26,6 +26,7 @@ public static class GalleryList
         .. HistoryGallery.Entries,
         .. ProfileGallery.Entries,
         .. WalletGallery.Entries,
+        .. ShopGallery.Entries,
         .. ClassicGallery.Entries,
         .. CupGallery.Entries,
         .. PlayFreeGallery.Entries,
