@@ -17,7 +17,9 @@ static class AccountArea
         Registration =
         [
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAAHistoryCenterPanelLayoutUtility.Join,
             Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
             Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
             Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,

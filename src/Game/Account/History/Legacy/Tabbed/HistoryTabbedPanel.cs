@@ -6,7 +6,7 @@ namespace LudoMivel.Game.Legacy;
 /// Tabs and chips of the history as a panel of home: three authored tabs, or one row of chips built in code.
 /// <see cref="LudoMivelAAAHistoryCenterV3Controller"/> replaced it; shown in "Legacy.History.Tabs".
 /// </summary>
-sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelBackendBinder binder)
+sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelBackendBinder binder)
 {
     const string TxnChip = "HistoryTxnFilter_", GameChip = "HistoryGameFilter_";
 
@@ -25,7 +25,7 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
     string activeTabId = "overview", activeTxnChip = "All", activeGameChip = "All";
     Routine? tabStateRoutine;
 
-    public HistoryPanelOverlays Overlays { get; } = new();
+    public HistoryDetailOverlay Detail { get; } = new(owner, binder);
 
     /// <summary>The tab that the player chose last.</summary>
     public string? ChosenTab { get; set; }
@@ -58,11 +58,11 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
     /// <summary>Wires the panel, shows a tab from its top and loads what it lists.</summary>
     public void Open(string tab, string? gameMode)
     {
-        Overlays.ForceDismissDetailOverlayImmediate();
+        Detail.ForceDismissDetailOverlayImmediate();
         Wire();
         if (UseLegacyFunctionalHistoryLayout)
         {
-            Panel.Get<LudoMivelAAAHistoryCenterPanelLayout>()?.applyOnEnable = false;
+            DisableLegacyLayout(Panel);
             ConfigureFunctionalTabState(tab, gameMode);
         }
         else
@@ -109,8 +109,8 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
 
     public bool TryHandleBack()
     {
-        if (Overlays.IsSearchOpen) Overlays.CloseHistorySearch();
-        else if (Overlays.IsDetailOpen) Overlays.CloseDetailOverlay();
+        if (IsSearchOpen) CloseHistorySearch();
+        else if (Detail.IsOpen) Detail.CloseDetailOverlay();
         else return false;
         return true;
     }
@@ -122,9 +122,9 @@ sealed class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCenterPanelB
             Bind(TxnChip + chip, () => SelectFilterChip(chip, isTransaction: true));
         foreach (var chip in GameChips) Bind(GameChip + chip, () => SelectFilterChip(chip, isTransaction: false));
         EnsureHistoryHeaderButtons(Panel);
-        Bind("HistoryCenterPanelSearchButton", Overlays.OpenHistorySearch);
-        Overlays.EnsureDetailDrawer();
-        LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(Panel);
+        Bind("HistoryCenterPanelSearchButton", OpenHistorySearch);
+        Detail.EnsureDetailDrawer();
+        Panel.GetOrAdd<LudoMivelAAAHistoryCenterPanelInteractions>().Install();
     }
 
     void Bind(string name, Action action)

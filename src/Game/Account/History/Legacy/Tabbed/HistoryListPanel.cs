@@ -111,7 +111,7 @@ sealed class HistoryListPanel(Node root, string kind)
     {
         var isEmpty = !Rows().Exists(row => row.Active);
         Part("EmptyState")?.Active = isEmpty;
-        Part("EmptyState")?.Get<Label>()?.Text = message;
+        Part("EmptyState")?.FirstText?.Text = message;
         if (isEmpty || Part("Filters") is { Active: true }) Part("SummaryRow")?.Active = !isEmpty;
         if (Grid is not { } grid) return;
         var needsFallback = isEmpty && Part("EmptyState") is null
