@@ -5,4 +5,4 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>Lays the plain list out when it is shown or resized; see "Legacy.Notifications.List".</summary>
 [Single]
 public sealed class LudoMivelAAANotificationsPanelLayoutDriver()
-    : OlderLayoutDriver(HasFunctionalNotificationsLayout, ApplyNotificationsLayout);
+    : PanelLayoutDriver(HasFunctionalNotificationsLayout, ApplyNotificationsLayout);

@@ -5,4 +5,4 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>Keeps the older settings panel laid out; shown in "Legacy.Settings.Panel".</summary>
 [Single]
 public sealed class LudoMivelAAASettingsPanelLayoutDriver()
-    : OlderLayoutDriver(HasFunctionalSettingsLayout, ApplySettingsLayout);
+    : PanelLayoutDriver(HasFunctionalSettingsLayout, ApplySettingsLayout);

@@ -5,4 +5,4 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>Keeps the support panel of three plain pages laid out; shown in "Legacy.Support.Pages".</summary>
 [Single]
 public sealed class LudoMivelAAASupportPanelLayoutDriver()
-    : OlderLayoutDriver(HasFunctionalSupportLayout, ApplySupportLayout);
+    : PanelLayoutDriver(HasFunctionalSupportLayout, ApplySupportLayout);
