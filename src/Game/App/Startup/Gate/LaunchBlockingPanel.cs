@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Covers the splash with the reason why the app does not start.</summary>
+/// <summary>Covers the splash with the reason why the app does not start. Back leaves the app.</summary>
 static class LaunchBlockingPanel
 {
     const float SmallestText = 24;
@@ -11,6 +11,7 @@ static class LaunchBlockingPanel
         Stage.InputIfMissing();
         var root = new Node("SplashLaunchBlockingPanel").Layered(order);
         root.Show("LudoMivelFullPhoneBackground", takesHits: true).KeepAspect = false;
+        BackListener.Ensure(root.Scene!, "LaunchBlockingBack", BackRanks.Notice, () => App.Frame.WantsToQuit = true);
         var box = root.Centred("Box", 920, 0).Column(36).Padded(56).Fitted();
         box.Surface(SurfaceLook.Navy, takesHits: true);
         box.Item("Picture").High(280).Show("Brand/mivelThinking");
