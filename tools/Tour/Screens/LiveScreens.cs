@@ -69,7 +69,7 @@ public static class LiveScreens
         // A match
         new("Search", "Classic", "Searching opponent", "ClassicFixedActionButton"),
         new("Match found", "Search", "2 of 2 players"),
-        new("Duel board", "Search", "RulesButton", Play.Dice(5, 2), Play.ToTheFirstTurn, Play.For(12)),
+        new("Duel board", "Search", "MATCH TIME", Play.Dice(5, 2), Play.ToTheFirstTurn, Play.For(12)),
         new("Match settings", "Duel board", "GameplaySettingsPopup", "SettingsButton"),
         new("Match rules", "Duel board", "InfoOverlaySheet", "RulesButton"),
         new("Match prizes", "Match rules", "Winner takes the Duel prize pool.", "InfoOverlayTiersTab"),
@@ -82,7 +82,7 @@ public static class LiveScreens
         new("Defeat", "Search", "You Lost", Play.Dice(1, 5), Play.ToTheEnd, Wait(2)),
         new("Countdown", "Search", "MatchFlowCountdownCard", Play.ToTheRoom, Wait(1), Amie.AtHome),
         new("Arena search", "Arena", "Searching players", "PagePlayButton"),
-        new("Arena board", "Arena search", "RulesButton", Play.ToTheFirstTurn, Play.For(70)),
+        new("Arena board", "Arena search", "SeatLeft", Play.ToTheFirstTurn, Play.For(70)),
         new("Arena result", "Arena board", "Arena Standings", Play.ToTheEnd, Wait(2)),
 
         // Contests
@@ -97,7 +97,7 @@ public static class LiveScreens
         new("Local Cup rule", "Local Cup rules", "CupRuleDrawerBody", "CupRuleQuitButton"),
         new("Local Cup prizes", "Local Cup", "Prize for each|Prix par joueur", "CupV5PrizeTiersButton"),
         new("Local Cup start", "Local Cup", "No opponent needed", "CupMainButton", Wait(1), "CupMainButton"),
-        new("Solo board", "Local Cup start", "RulesButton", Play.ToTheFirstTurn, Play.For(10)),
+        new("Solo board", "Local Cup start", "TURNS LEFT", Play.ToTheFirstTurn, Play.For(10)),
         new("Resuming a run", "Solo board", "ResumeBanner", Amie.Offline, Play.For(20)),
         new("Solo result", "Solo board", "View Leaderboard", Play.ToTheEnd, Wait(2)),
         new("Contest centre", "Solo result", "My rank|Mon rang", "View Leaderboard"),

@@ -9,8 +9,7 @@ sealed record ResumeBanner(Node Root, Label Text)
     {
         var root = canvas.Filled("ResumeBanner").Hidden();
         root.Tint(BackdropColor, takesHits: true);
-        root.Centred("Border", 808, 448).Tint(CardBorderColor, corner: 30);
-        root.Centred("Card", 800, 440).Tint(CardColor, corner: 26).With(card =>
+        root.Centred("Card", 800, 440).Surface(ModalSheet.Look).With(card =>
         {
             DotSpinner.Build(card, "Spinner", up: 110);
             card.Centred("Message", 700, 170, up: -50).Say("", 42, Font.SemiBold, PrimaryTextColor);

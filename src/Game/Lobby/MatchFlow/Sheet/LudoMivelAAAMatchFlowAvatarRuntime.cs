@@ -25,7 +25,7 @@ public sealed class LudoMivelAAAMatchFlowAvatarRuntime : Component
             {
                 // Free games and solo runs have no roster. Any other face is left from the last search.
                 var own = index == 0 ? PlayerDataManager.Instance?.PlayerAvatar : null;
-                if (own != null) LudoMivelAvatarRuntime.EnsurePhotoLayer(seat.Avatar, SheetSeat.PhotoName, inset: 3);
+                if (own != null) LudoMivelAvatarRuntime.EnsurePhotoLayer(seat.Avatar, SheetSeat.PhotoName, 3);
                 if (seat.Photo is not null) ApplySprite(seat, own);
                 requestedKeys[index] = null;
                 continue;
