@@ -16,6 +16,9 @@ public static class Hand
     const int Finger = 1;
     public const double FrameSeconds = 1 / 60.0;
 
+    /// <summary>How far a thing is scrolled into its list: just so, and then out from under a footer.</summary>
+    static readonly float[] Margins = [20, 400];
+
     /// <summary>Lets one frame pass. With several players in one test, it is everybody's.</summary>
     public static Action PassFrame { get; set; } = Frame;
 
@@ -41,6 +44,9 @@ public static class Hand
 
     /// <summary>Whether it is on the screen, covered or not.</summary>
     public static bool Sees(string what) => Sight.Candidates(what).Exists(Sight.IsShown);
+
+    /// <summary>Whether it is on the screen with nothing over it that takes taps.</summary>
+    public static bool SeesUncovered(string what) => Sight.Candidates(what).Exists(Sight.IsUncovered);
 
     public static void WaitFor(string what, double seconds = 10) => WaitUntil(() => Sees(what), seconds, $"\"{what}\"");
 
@@ -111,9 +117,13 @@ public static class Hand
     static Vector2 Reach(string what, List<Node> candidates, bool taps)
     {
         if (Sight.PointOn(candidates, taps) is { } point) return point;
-        foreach (var node in candidates) Sight.ScrollTo(node);
-        PassFrame();
-        return Sight.PointOn(candidates, taps) ?? throw Failure(Sight.WhyNot(what, candidates));
+        foreach (var margin in Margins)
+        {
+            foreach (var node in candidates) Sight.ScrollTo(node, margin);
+            PassFrame();
+            if (Sight.PointOn(candidates, taps) is { } revealed) return revealed;
+        }
+        throw Failure(Sight.WhyNot(what, candidates));
     }
 
     static HandException Failure(string message)

@@ -18,6 +18,9 @@ static class Sight
 
     public static bool IsShown(Node node) => node.IsShown && IsOnScreen(Center(node));
 
+    public static bool IsUncovered(Node node) => PointOn([node], taps: false) is not null
+        || IsShown(node) && HitTest.At(Center(node)) is null;
+
     /// <summary>A point where one of these objects can be touched; a tap must not be for something inside it.</summary>
     public static Vector2? PointOn(List<Node> candidates, bool taps)
     {
@@ -31,11 +34,11 @@ static class Sight
     }
 
     /// <summary>Brings an object into the scroll views that it lies in.</summary>
-    public static void ScrollTo(Node node)
+    public static void ScrollTo(Node node, float margin)
     {
         for (var above = node.Parent; above is not null; above = above.Parent)
             if (above.Get<ScrollView>() is { Enabled: true } view && node.IsBelow(view.Content?.Node))
-                view.Reveal(node.Box, 20);
+                view.Reveal(node.Box, margin);
     }
 
     public static string WhyNot(string what, List<Node> candidates)

@@ -23,6 +23,8 @@ sealed class Depositor : IDisposable
 
     public static bool IsInWallet => LudoMivelSceneNavigator.Active?.Wallet.Phase == RoutePhase.Visible;
 
+    public static string Pay => French.Or("Pay", "Payer");
+
     public static Node Named(string name) => Find.In(Engine.App.Scenes.Find(SceneNames.Wallet)!, name)!;
 
     public static string Text(string name) => Named(name).Get<Label>()!.Text;
@@ -53,15 +55,16 @@ sealed class Depositor : IDisposable
     {
         Review(amount, method);
         Hand.Tap("WalletV3ReviewConfirmButton");
-        Hand.WaitFor("Pay");
+        Hand.WaitFor(Pay);
     }
 
     /// <summary>Presses a button of the checkout page, and comes back.</summary>
     public static void Answer(string button)
     {
         Hand.Tap(button);
-        Hand.WaitFor("Back to LudoMivel");
-        Hand.Tap("Back to LudoMivel");
+        var back = French.Or("Back to LudoMivel", "Retour à LudoMivel");
+        Hand.WaitFor(back);
+        Hand.Tap(back);
         Hand.WaitUntil(() => PageView.Current == null);
     }
 

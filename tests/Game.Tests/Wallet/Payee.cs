@@ -53,8 +53,9 @@ static class Payee
     }
 
     /// <summary>From the review through the confirmation page and back.</summary>
-    public static void Decide(string button = "Confirm withdrawal")
+    public static void Decide(string? button = null)
     {
+        button ??= French.Or("Confirm withdrawal", "Confirmer le retrait");
         Hand.Tap(Confirm);
         Hand.WaitFor(button);
         Depositor.Answer(button);
@@ -63,11 +64,12 @@ static class Payee
     /// <summary>On the set-up page, and back from it.</summary>
     public static void SetUp(string method, string number)
     {
-        Hand.WaitFor("Add an account");
+        var save = French.Or("Save account", "Enregistrer le compte");
+        Hand.WaitFor(French.Or("Add an account", "Ajouter un compte"));
         Hand.Tap(method);
-        Hand.WaitFor("Save account");
+        Hand.WaitFor(save);
         Hand.Fill("number", number);
-        Depositor.Answer("Save account");
+        Depositor.Answer(save);
         Hand.Wait(0.7);
     }
 }

@@ -234,28 +234,9 @@ public sealed class WithdrawalRoadTests
     /// <summary>From home to home, against the house.</summary>
     static void PlayDuel(WholeApp app)
     {
-        var mind = new CarefulPlayer();
         ClassicHand.Choose("duel", fee: 100);
         Hand.Tap(ClassicHand.Action);
-        Pass(() => app.Scene == Road.Board);
-        Pass(() =>
-        {
-            var seat = GameplaySessionData.LocalSeatNo;
-            if (LudoMatchState.Instance is { CanReadNetworkedState: true } match)
-                mind.Decide(match, seat).Ask(match, seat);
-            return app.Get<Matches>().Newest(1)[0].IsOver;
-        });
-        Pass(() => app.Scene == Road.Home && Hand.Sees("ReferenceWithdraw"), () => RoadApp.TryTap(["Home"]));
-        Hand.Wait(0.5);
-
-        void Pass(Func<bool> isSo, Action? meanwhile = null)
-        {
-            for (var step = 0; !isSo(); step++)
-            {
-                Assert.True(step < 400, $"Stuck in {app.Scene}");
-                meanwhile?.Invoke();
-                app.Skip(TimeSpan.FromSeconds(0.25));
-            }
-        }
+        BoardHand.PlayToResult(app);
+        BoardHand.GoHome(app);
     }
 }

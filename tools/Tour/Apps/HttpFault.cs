@@ -1,7 +1,7 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>What becomes of a request.</summary>
-enum HttpFault
+public enum HttpFault
 {
     None,
 

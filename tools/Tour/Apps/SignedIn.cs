@@ -1,7 +1,7 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>The one way for a test to have a player signed in.</summary>
-static class SignedIn
+public static class SignedIn
 {
     /// <param name="token">None for "token-" and the id.</param>
     /// <param name="name">None keeps the stored one.</param>

@@ -1,7 +1,7 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>One player's line to the operator.</summary>
-sealed class HttpLine(LocalBackend backend)
+public sealed class HttpLine(LocalBackend backend)
 {
     /// <summary>Befalls every request until it is set back.</summary>
     public HttpFault Fault { get; set; }

@@ -3,10 +3,10 @@ using System.Text.Json.Nodes;
 using LudoMivel.Operator;
 using Microsoft.AspNetCore.Http;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>The operator in memory, with a clock that the test turns.</summary>
-sealed class LocalBackend : IDisposable
+public sealed class LocalBackend : IDisposable
 {
     readonly TurnedClock clock = new();
     readonly OperatorOptions options;
@@ -74,7 +74,7 @@ sealed class LocalBackend : IDisposable
         foreach (var (name, value) in headers) request.Headers[name] = value;
         http.Response.Body = answer;
         var served = Host.Backend.Desk.Serve(http);
-        Assert.True(served.IsCompleted, "An answer that waits for the real clock has no place here");
+        Require(served.IsCompleted, "An answer that waits for the real clock has no place here");
         served.GetAwaiter().GetResult();
         var reply = new HttpReply(http.Response.StatusCode, answer.ToArray());
         foreach (var (name, value) in http.Response.Headers) reply.Headers[name] = value;
@@ -88,9 +88,17 @@ sealed class LocalBackend : IDisposable
     {
         var ledger = Host.Backend.Ledger;
         var accounts = ledger.Accounts().ConvertAll(account => (Account: account, Balance: ledger.Balance(account)));
-        Assert.Equal(0, accounts.Sum(each => each.Balance));
-        Assert.All(accounts, each => Assert.True(each.Balance >= 0 || each.Account.MayOwe));
-        Assert.All(accounts, each => Assert.True(each.Balance == 0 || !each.Account.Holder.StartsWith("entry")));
+        Require(accounts.Sum(each => each.Balance) == 0, "The accounts do not add up to nothing");
+        foreach (var (account, balance) in accounts)
+        {
+            Require(balance >= 0 || account.MayOwe, $"{account} owes {-balance}");
+            Require(balance == 0 || !account.Holder.StartsWith("entry"), $"{balance} is left lying in {account}");
+        }
+    }
+
+    static void Require(bool isSo, string otherwise)
+    {
+        if (!isSo) throw new InvalidOperationException(otherwise);
     }
 
     static OperatorHost Start(OperatorOptions options) => Task.Run(() => OperatorHost.InMemoryAsync(options)).Result;

@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>Tells a test which texts a French player would have to read in English.</summary>
-static partial class French
+public static partial class French
 {
     /// <summary>The texts on show that have words and no translation.</summary>
     /// <param name="names">People, brands and codes, which stay as they are.</param>
@@ -15,6 +15,10 @@ static partial class French
             .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part) && Word().IsMatch(part))
             .Distinct().Order(),
     ];
+
+    /// <summary>For what is written in the player's language from the start, as the operator's pages are.</summary>
+    public static string Or(string english, string french) =>
+        LudoMivelOnboardingPrefs.GetLanguageCode() == "fr" ? french : english;
 
     /// <summary>Initials, units and currency codes are none.</summary>
     [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Tour;
 
 /// <summary>
 /// One whole app, with all scenes and hooks, against the real operator in memory and its pages, on one turned clock:
@@ -12,9 +12,9 @@ namespace LudoMivel.Game.Tests;
 /// app.Http.Fault = HttpFault.LostReply;
 /// Assert.Equal(1000, app.Get&lt;Wallets&gt;().Cash(app.Player));
 /// </code>
-/// For several apps at a time there is <see cref="Road"/>.
+/// For several apps at a time the tests have <c>Road</c>.
 /// </summary>
-sealed class WholeApp : IDisposable
+public sealed class WholeApp : IDisposable
 {
     readonly string folder = TestFolder.Create();
     readonly FollowingClock clock = new();
@@ -37,6 +37,9 @@ sealed class WholeApp : IDisposable
 
     /// <summary>Keeps every request whole.</summary>
     public HttpStandIn Transport { get; }
+
+    /// <summary>The screen in units, at every start from now on; none for the engine's own.</summary>
+    public Vector2? ScreenSize { get; set; }
 
     public LogRecorder Log { get; } = new();
 
@@ -76,6 +79,7 @@ sealed class WholeApp : IDisposable
     {
         if (hasStarted) Restart();
         hasStarted = true;
+        if (ScreenSize is { } size) (App.Screen.Size, App.Screen.SafeArea) = (size, new(Vector2.Zero, size));
         App.Scenes.Register(SceneList.All);
         App.Start(LoadHooks.All, scene);
         new Node("Operator").Add<Follower>(follower => follower.Passing = Pass).Node.KeepAcrossLoads();

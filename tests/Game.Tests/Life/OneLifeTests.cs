@@ -1,0 +1,242 @@
+using System.Globalization;
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>
+/// One player from the first start to the sign-out, by taps alone. The operator is only looked at, never touched; its
+/// matches are short, and the dice are the same in every run.
+/// </summary>
+public sealed class OneLifeTests : IDisposable
+{
+    const int PackCoins = 2875;
+    const string LimitInput = LudoMivelAAASettingsResponsiblePlayController.Prefix + "DepositDailyInput";
+
+    readonly WholeApp app = new(Road.Short(30, house: true));
+    readonly Random dice = new(7);
+
+    /// <summary>What she should own by now, reckoned from the prices and prizes of each station.</summary>
+    decimal cash, coins;
+
+    static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
+
+    public void Dispose() => app.Dispose();
+
+    [Theory, InlineData("en"), InlineData("fr")]
+    public void A_newcomer_lives_through_the_whole_app_and_the_money_adds_up(string language)
+    {
+        StartForTheFirstTime(language);
+        SignIn();
+        Practise();
+        PlayFree();
+        Deposit();
+        PlayClassic();
+        PlayEliteUntilSheWins();
+        EnterTheMivelCup();
+        BuyCoins();
+        ClaimTheDailyReward();
+        WriteToSupport();
+        SetALimitAndMeetIt();
+        Withdraw();
+        AddUpTheHistory();
+        SignOut();
+
+        app.Backend.AssertBooksBalance();
+        Assert.Empty(app.Errors);
+    }
+
+    void StartForTheFirstTime(string language)
+    {
+        app.Open();
+        app.WaitForScene(SceneNames.Country, 30);
+        Hand.Wait(0.5);
+        Newcomer.ChooseCountry(app, "GM");
+        Newcomer.ChooseLanguage(app, language);
+    }
+
+    void SignIn()
+    {
+        AccountChooser.Create("Awa");
+        app.WaitForScene(SceneNames.ProfileSetup);
+        Hand.Wait(0.2);
+        Hand.Fill("SetupDisplayNameInput", "Awa Jallow");
+        Hand.Fill("SetupPhoneNumberInput", "7012345");
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Home);
+        BackAtHome(cashChange: 1000, coinsChange: 500);
+    }
+
+    void Practise()
+    {
+        Tap("ReferenceMrMivel");
+        BoardHand.PractiseToResult(app, dice);
+        BoardHand.GoHome(app);
+        BackAtHome();
+    }
+
+    void PlayFree()
+    {
+        PlayFreeHand.Search();
+        BackAtHome(PlayTheHouse() ? 1 : 0);
+    }
+
+    void Deposit()
+    {
+        Tap("ReferenceDeposit");
+        Depositor.Checkout("500");
+        Depositor.Answer(Depositor.Pay);
+        Hand.WaitFor("Deposit confirmed.", 20);
+        Assert.Empty(Typed("WalletDepositAmountInput"));
+        BackAtHome(500);
+    }
+
+    void PlayClassic()
+    {
+        ClassicHand.Choose("duel", fee: 25);
+        Hand.Tap(ClassicHand.Action);
+        BackAtHome(PlayTheHouse() ? 45 - 25 : -25);
+    }
+
+    /// <summary>Only winnings can be withdrawn.</summary>
+    void PlayEliteUntilSheWins()
+    {
+        for (var hasWon = false; !hasWon;)
+        {
+            EliteHand.Choose("Duel");
+            Hand.Tap(EliteHand.Action);
+            hasWon = PlayTheHouse();
+            BackAtHome(hasWon ? 180 - 100 : -100);
+        }
+    }
+
+    void EnterTheMivelCup()
+    {
+        Tap("ReferenceMivelCup", "PagePlayButton");
+        BoardHand.PlayToResult(app, dice);
+        Tap("View leaderboard");
+        Hand.WaitFor(French.Or("Awa Jallow (You)", "Awa Jallow (Vous)"));
+        Assert.True(app.Get<SoloRuns>().All() is [{ State: RunState.Submitted, Score: > 0 }]);
+        BackAtHome();
+    }
+
+    void BuyCoins()
+    {
+        Shopper.Enter();
+        Shopper.Review("Pro Pack");
+        Hand.Tap(Shopper.Confirm);
+        Hand.WaitFor("2,875 Coins were added to your Mivel Coin wallet.");
+        Tap(Shopper.Done);
+        BackAtHome(-250, coinsChange: PackCoins);
+    }
+
+    void ClaimTheDailyReward()
+    {
+        Tap("ReferenceMenu", "HomeDrawerRewardsCenterButton", "RewardsCenterClaimButton", "Claim reward");
+        Hand.WaitFor("Today's reward is claimed");
+        BackAtHome(coinsChange: DailyBonus.Week[0]);
+    }
+
+    void WriteToSupport()
+    {
+        Tap("ReferenceSupport", "Open a ticket");
+        Hand.Fill("SupportOpenTicketSubjectInput", "My prize");
+        Hand.Fill("SupportOpenTicketMessageInput", "When can I withdraw it?");
+        Tap("Submit ticket", "SupportTicketRow_1");
+        Hand.WaitFor("When can I withdraw it?");
+        Assert.Equal(app.Player.Id, app.Get<Tickets>().WithId(1).PlayerId);
+        BackAtHome();
+    }
+
+    void SetALimitAndMeetIt()
+    {
+        Tap("ResponsiblePlayButton", "Play limits");
+        Hand.Fill(LimitInput, "600");
+        Hand.Tap("Save limits");
+        Hand.WaitFor("Your Responsible Play settings are saved.");
+        BackAtHome();
+
+        Tap("ReferenceDeposit");
+        Depositor.Review("200");
+        Hand.Tap(Payee.Confirm);
+        Hand.WaitFor("Open Responsible Play");
+        BackAtHome();
+    }
+
+    void Withdraw()
+    {
+        Tap("ReferenceWithdraw");
+        MivelPayHand.Drop("WalletWithdrawMethodDropdown");
+        Tap("Mobile Money");
+        Hand.Fill("WalletDrawerMobileNumberInput", "7012345");
+        Tap("Review account details", "Continue to secure setup");
+        Payee.SetUp("Mobile Money", "7012345");
+        Payee.Quote("150");
+        Payee.Decide();
+        Assert.Empty(Typed("WalletWithdrawAmountInput"));
+        Hand.WaitUntil(() => app.Get<Withdrawals>().Newest(2) is [{ State: WithdrawalState.Paid }], 30, "the payout");
+        BackAtHome(-150);
+    }
+
+    void AddUpTheHistory()
+    {
+        HistoryHand.Open();
+        var rows = HistoryHand.Read().Select(row => row.Split(" | ")).ToLookup(row => row[1].EndsWith("Coins"));
+        Assert.Equal(cash, rows[false].Sum(row => Amount(row[1])));
+        // The pack's row shows its price.
+        Assert.Equal(coins - PackCoins, rows[true].Sum(row => Amount(row[1])));
+        Assert.Equal(app.Get<Ledger>().History(app.Player, 100).Count, rows.Sum(kind => kind.Count()));
+        BackAtHome();
+
+        Depositor.OpenWallet();
+        Assert.Equal(cash, Amount(Depositor.Text("BalanceValue")));
+        BackAtHome();
+    }
+
+    void SignOut()
+    {
+        Tap("ReferenceSettings", French.Or("Log out", "Se déconnecter"), "LogoutButton");
+        app.WaitForScene(SceneNames.Login);
+        app.Open();
+        app.WaitForScene(SceneNames.Login, 30);
+    }
+
+    /// <returns>Whether she has won.</returns>
+    bool PlayTheHouse()
+    {
+        BoardHand.PlayToResult(app, dice);
+        var matches = app.Get<Matches>();
+        var seat = matches.Seats(matches.Newest(1)[0]).Single(seat => seat.PlayerId == app.Player.Id);
+        Assert.Equal(Road.ResultDue(seat), $"{Find.First<LudoMivelAAAResultPanelController>()!.ReferenceModel!.State}");
+        BoardHand.GoHome(app);
+        return seat.IsWinner;
+    }
+
+    /// <summary>Back leads home from everywhere; there the screen and the ledger say what she has reckoned.</summary>
+    void BackAtHome(decimal cashChange = 0, decimal coinsChange = 0)
+    {
+        Hand.Wait(0.5);
+        for (var backs = 0; !InFront.Contains("ReferenceScroll"); backs++)
+        {
+            Assert.True(backs < 5, $"Back does not leave {InFront}");
+            Hand.Back();
+            Hand.Wait(0.5);
+        }
+        (cash, coins) = (cash + cashChange, coins + coinsChange);
+        Assert.Equal((cash, coins), (app.Get<Wallets>().Cash(app.Player), app.Get<Wallets>().Coins(app.Player)));
+        Assert.Equal(cash, Amount(ClassicHand.Text("WalletTotal")));
+    }
+
+    static void Tap(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Hand.Tap(button);
+            Hand.Wait(0.6);
+        }
+    }
+
+    static string Typed(string field) => Depositor.Named(field).Get<InputField>()!.Text;
+
+    static decimal Amount(string shown) =>
+        decimal.Parse([.. shown.Where(sign => char.IsDigit(sign) || sign is '-' or '.')], CultureInfo.InvariantCulture);
+}
