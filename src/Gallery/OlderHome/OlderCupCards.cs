@@ -68,10 +68,10 @@ static class OlderCupCards
         var hero = body.Item("CupHeroOuter").High(420).Filled("CupHeroCard").Tint(Yellow, corner: 48).Node;
         Pill(hero.Placed("LivePill", 44, 44, 320, 70), "LiveText");
         Pill(hero.Hung("SponsorLogoPlaceholder", Anchor.TopRight, new(-44), new(260, 70)), "LogoText");
-        hero.Topped("CupType", 50, down: 150, sides: 44).Say("", 34, Font.Bold, Ink, TextAlign.Left);
-        hero.Topped("CupTitle", 110, down: 200, sides: 44).Say("", 84, Font.Bold, Ink, TextAlign.Left);
-        hero.Topped("CupTagline", 56, down: 320, sides: 44).Say("", 36, Font.Regular, Ink, TextAlign.Left);
-        body.Item("StatsCard").High(170).Row(20).With(row =>
+        hero.Topped("CupType", 50, down: 150, sides: 44).Say("", 34, Font.Bold, Night, TextAlign.Left);
+        hero.Topped("CupTitle", 110, down: 200, sides: 44).Say("", 84, Font.Bold, Night, TextAlign.Left);
+        hero.Topped("CupTagline", 56, down: 320, sides: 44).Say("", 36, Font.Regular, Night, TextAlign.Left);
+        body.Item("StatsCard").FixedHeight(170).Row(20).With(row =>
         {
             row.Tile("EntryStat", "Entry", "Value");
             row.Tile("PrizePoolStat", "Prize Pool", "Value");
@@ -86,7 +86,7 @@ static class OlderCupCards
     }
 
     static void Pill(Node pill, string textName) =>
-        pill.Tint(Ink, corner: 35).Node.Filled(textName, 20, 8, 20, 8).Say("", 30, Font.Bold, Text);
+        pill.Tint(Night, corner: 35).Node.Filled(textName, 20, 8, 20, 8).Say("", 30, Font.Bold, Text);
 
     static void Row(Node row)
     {

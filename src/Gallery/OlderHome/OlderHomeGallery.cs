@@ -15,7 +15,7 @@ public static class OlderHomeGallery
         new("Legacy.Home.Navigator", _ => OlderLobbies.Navigated()),
         new("Legacy.Home.Repaired", _ => StackLobbies.Worn().Add<Opener>().Show = StackLobbies.Repair),
         new("Legacy.Home.Approved", _ => StackLobbies.Approved()),
-        InHome("Legacy.Home.ModeEntry", OlderModePanels.Entry),
+        InHome("Legacy.Home.ModeEntry", _ => OlderModePanels.Entry()),
         InHome("Legacy.Home.Leaderboard", Leaderboard),
         InHome("Legacy.Home.Overlays", UnseenOverlays),
         new("Legacy.Duel.Polished", _ => OlderModePanels.Polished(Page())),
@@ -48,8 +48,8 @@ public static class OlderHomeGallery
     {
         var overlay = home.Objects.Find(HomeNames.OverlayLayer)!.Filled("LeaderboardOverlay").Hidden();
         var card = Dialog(overlay, "LeaderboardOverlay", "", "Best score ranking");
-        foreach (var (place, name, score) in ((int, string, int)[])[(1, "Awa", 412), (2, "Omar", 388), (3, "Kwame", 351)])
-            card.Paragraph($"Row_{place}", $"{place}. {name} · {score}", 44).Verbatim = true;
+        foreach (var row in (string[])["1. Awa · 412", "2. Omar · 388", "3. Kwame · 351"])
+            card.Paragraph("Row", row, 44).Verbatim = true;
         card.MainButton("LeaderboardCloseButton", "Got it").Calling(home.HideAllOverlays);
         home.Objects.PrimeObjectCache();
         home.OpenLeaderboard();
@@ -61,7 +61,8 @@ public static class OlderHomeGallery
         var layer = home.Objects.Find(HomeNames.OverlayLayer)!;
         var duel = LudoMivelAAADuelMatchFlowRuntimeBootstrap.Ensure(home.Node)!;
         var arena = LudoMivelAAAArenaMatchFlowRuntimeBootstrap.Ensure(layer);
-        Find.All<HeadToHeadBinder>(inactive: true).ForEach(binder => binder.Refresh());
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Duel).Refresh();
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Arena).Refresh();
         var menu = Sheet(Over(), "OverlayMenu").Column(28, Alignment.Center).Padded(90);
         menu.Offer("StartDuelButton", "Find Duel Match", () => duel.StartFlow(null));
         menu.Offer("StartArenaButton", "Find Arena Match", () => arena.StartFlow(null));

@@ -94,8 +94,8 @@ static class OlderLobbies
             drawer.Surface(SurfaceLook.Navy, takesHits: true);
             drawer.Line("Heading", title, 56, Text);
             drawer.Paragraph("Body", Sample);
-            drawer.Offer("CloseButton", "Close");
-            manager.Drawers.Add(new(id, drawer.Carrying<BackCloses>().Add<DrawerBase>()));
+            var close = drawer.Offer("CloseButton", "Close");
+            manager.Drawers.Add(new(id, drawer.Carrying<BackCloses>().Add<DrawerBase>(it => it.CloseButton = close)));
         }
     }
 
@@ -130,8 +130,14 @@ static class OlderLobbies
                 row.Tile("CombatCard", "Global Combat", "LiveCount");
             });
             Keys(page.Item("Contests"), ("DalasiCardButton", "Local Cup"), ("GlobalCombatCardButton", "Global Combat"));
-            Keys(page.Item("Extras"), ("DailyBonusCard", "Daily Bonus"), ("MivelShopButton", "MivelShop"));
-            Keys(page.Item("Help"), ("AISupportButton", "Support"), ("SettingsButton", "Settings"));
+            page.Item("DailyBonusCard").High(140).Button(SurfaceLook.NavyButton).With(card =>
+            {
+                card.Filled("BonusTitle", 40, 30, 380, 30).Say("Daily Bonus", 40, Font.Bold, Text, TextAlign.Left);
+                card.Hung("ClaimButton", Anchor.Right, new(-24, 0), new(320, 96))
+                    .Button(SurfaceLook.GoldButton, "CLAIM", size: 32);
+            });
+            Keys(page.Item("Extras"),
+                ("MivelShopButton", "MivelShop"), ("AISupportButton", "Support"), ("SettingsButton", "Settings"));
         });
         Keys(lobby.Footed("Navigation", 130, up: 36, sides: 44),
             ("NavHome", "Home"), ("NavWallet", "Wallet"), ("NavProfile", "Profile"), ("NavSupport", "Support"));
@@ -151,7 +157,7 @@ static class OlderLobbies
     {
         var chip = bar.Item("ProfileButton").Share(1).Button(SurfaceLook.NavyButton).Node;
         chip.Hung("HomeProfileAvatar", Anchor.Left, new(18, 0), new(96)).Tint(Yellow, corner: 48).Node
-            .Filled("AvatarLetter").Write("P", 52, Font.Bold, Ink);
+            .Filled("AvatarLetter").Write("P", 52, Font.Bold, Night);
         chip.Filled("PlayerNameText", 136, 20, 150, 20).Say("Player", 46, Font.Bold, Text, TextAlign.Left);
         chip.Filled("CurrencyChipText", right: 30).Write("", 32, Font.Bold, GoldRim, TextAlign.Right);
         bar.Item("NotificationButton").Wide(130).Button(SurfaceLook.NavyButton, "!", size: 56);
@@ -165,7 +171,7 @@ static class OlderLobbies
         hero.Topped("Counter", 40, down: 32, sides: 44).Say("", 30, Font.Bold, Muted, TextAlign.Right);
         hero.Topped("Body", 100, down: 170, sides: 44).Say("", 36, Font.Regular, Muted, TextAlign.TopLeft);
         hero.Hung("Cta", Anchor.BottomLeft, new(44, 36), new(380, 104)).Button(SurfaceLook.GoldButton).Node
-            .Filled("CtaText", 20, 10, 20, 10).Say("", 36, Font.Bold, Ink);
+            .Filled("CtaText", 20, 10, 20, 10).Say("", 36, Font.Bold, Night);
         hero.Hung("Previous", Anchor.BottomRight, new(-380, 36), new(96)).Button(SurfaceLook.NavyButton, "‹");
         hero.Hung("Next", Anchor.BottomRight, new(-44, 36), new(96)).Button(SurfaceLook.NavyButton, "›");
         var dot = hero.Hung("Dots", Anchor.BottomRight, new(-160, 70), new(200, 28)).Row(20).Item("Dot").Hidden();

@@ -11,7 +11,7 @@ static class OlderModePanels
         + "loses its token score. Finish/house doubles that token score.";
 
     /// <summary>With the fees of home's own Duel binder, which also searches.</summary>
-    public static void Entry(LudoMivelAAAHomeController home)
+    public static void Entry()
     {
         Hub();
         var panel = Over().Panel("DuelEntryPanel", "Duel", "2 Players").Holding(page =>
@@ -27,7 +27,8 @@ static class OlderModePanels
         var view = panel.Add<ModeEntryPanelView>();
         (view.backButton, view.primaryButton) =
             (panel.ButtonAt("DuelEntryPanelBackButton"), panel.ButtonAt("PrimaryButton"));
-        (view.selectedFeeText, view.rulesCardButton) = (panel.LabelAt("SelectedFee"), panel.ButtonAt("EntryRulesButton"));
+        (view.selectedFeeText, view.rulesCardButton) =
+            (panel.LabelAt("SelectedFee"), panel.ButtonAt("EntryRulesButton"));
         (view.rulesOverlayRoot, view.rulesOverlayCanvasGroup) = (rules, rules.Get<FadeGroup>());
         (view.rulesOverlayDimButton, view.rulesOverlayCloseButton) = (rules.ButtonAt("EntryRulesDimButton"), gotIt);
         (view.rulesOverlayTitleText, view.rulesOverlayBodyText) =
@@ -36,7 +37,7 @@ static class OlderModePanels
         view.SetDefaultFee("");
         Reopenable(panel);
 
-        var binder = home.Node.GetBelow<LudoMivelAAADuelPanelBackendBinder>(inactive: true)!;
+        var binder = HeadToHeadBinder.OnHost(HeadToHeadMode.Duel);
         binder.EntriesChanged += () =>
         {
             foreach (var entry in binder.Entries.Skip(view.feeButtons.Count))

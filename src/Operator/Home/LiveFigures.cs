@@ -21,7 +21,7 @@ public sealed class LiveFigures(Database database, Sessions sessions, TimeProvid
             arena_live = Seated(4),
             combat_live = database.One<int>($"""
                 SELECT count(DISTINCT player_id) FROM contest_entry JOIN contest_event ON contest_event.id=event_id
-                WHERE contest={"global_combat"} AND ends_at>{clock.GetUtcNow()}
+                WHERE contest={Contest.GlobalCombat.Key} AND ends_at>{clock.GetUtcNow()}
                 """),
         },
     };

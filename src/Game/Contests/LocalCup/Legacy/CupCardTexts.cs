@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>The words of the older Local Cup card.</summary>
 static class CupCardTexts

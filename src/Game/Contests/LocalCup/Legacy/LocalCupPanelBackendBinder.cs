@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Legacy.CupCardTexts;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// The Local Cup as one card: its event, a join, a start. <see cref="LudoMivelAAARideroVarPanelBackendBinder"/>
@@ -56,15 +56,6 @@ public sealed class LocalCupPanelBackendBinder : Component
         else Join(cup);
     }
 
-    internal void Apply(LocalCupEventDto? cup)
-    {
-        CurrentEvent = cup ??= ErrorEvent("No Active Local Cup");
-        LudoMivelLocalCupQuitHandler.ApplyRequireRejoinOverlay(cup);
-        foreach (var (path, name, text) in CupCardTexts.Of(cup)) Part<Label>(path, name).ShowPlain(text);
-        ShowOnButton(BuildActionLabel(cup));
-        if (logBinding) Log.Info($"{Tag} Local Cup applied: {cup.title} / {cup.status} / {cup.entry_label}");
-    }
-
     protected override void OnEnable()
     {
         if (Get<LudoMivelAAARideroVarPanelBackendBinder>() is not null)
@@ -107,6 +98,15 @@ public sealed class LocalCupPanelBackendBinder : Component
         path.Split('/').Aggregate((Node?)Node, (node, step) => node?.MaybeChild(step))?.Get<T>()
         ?? Node.AllBelow<T>(inactive: true).Find(part => part.Node.Name == name);
 
+    void Apply(LocalCupEventDto? cup)
+    {
+        CurrentEvent = cup ??= ErrorEvent("No Active Local Cup");
+        LudoMivelLocalCupQuitHandler.ApplyRequireRejoinOverlay(cup);
+        foreach (var (path, name, text) in CupCardTexts.Of(cup)) Part<Label>(path, name).ShowPlain(text);
+        ShowOnButton(BuildActionLabel(cup));
+        if (logBinding) Log.Info($"{Tag} Local Cup applied: {cup.title} / {cup.status} / {cup.entry_label}");
+    }
+
     void ShowOnButton(string text) => Part<Label>("Body/JoinButton/JoinText", "CupMainButtonText").ShowPlain(text);
 
     void ShowInstead(LocalCupEventDto? placeholder)
@@ -117,7 +117,8 @@ public sealed class LocalCupPanelBackendBinder : Component
 
     void TryJoinFromPanel(LudoMivelAAARideroVarPanelController panel)
     {
-        if (CurrentEvent is not { } cup || cup.event_id.IsBlank() || LeadsToResults(cup) || actionService == null) return;
+        if (CurrentEvent is not { } cup || cup.event_id.IsBlank() || LeadsToResults(cup) || actionService == null)
+            return;
         if (!CanPlayNow(cup)) Join(cup);
         else
         {

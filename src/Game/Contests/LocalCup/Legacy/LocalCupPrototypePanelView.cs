@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Legacy.OlderLobbyWords;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// The panel around the older Local Cup card, with its rules. <see cref="LudoMivelAAARideroVarPanelController"/>

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// The Local Cup's standings as a sheet that asks for them itself. <see cref="LeaderboardSheet"/> replaced it; shown in
@@ -60,15 +60,6 @@ public sealed class LudoMivelLocalCupFullLeaderboardPanel : Component
         ("country_code", includeCountryCode ? LudoMivelSession.CountryCode.ToUpperInvariant() : ""),
         ("event_id", includeEventIdIfKnown ? currentEventId : ""));
 
-    internal void ApplyResult(LudoMivelBackendResult result)
-    {
-        if (!result.Success)
-            Say($"Could not load leaderboard. HTTP {result.StatusCode}", "Backend error",
-                $"HTTP {result.StatusCode} {result.Error}");
-        else if (result.Body.IsBlank()) Say("No leaderboard data returned.", "No data", "Leaderboard is empty.");
-        else Show(new(result.Body));
-    }
-
     protected override void OnWake()
     {
         closeButton?.Clicked.AddOnce(Close);
@@ -88,12 +79,22 @@ public sealed class LudoMivelLocalCupFullLeaderboardPanel : Component
         statusText.ShowPlain("Loading leaderboard...");
 
         // Without the scene's client it brings its own, so that the token goes nowhere but to the configured backend.
-        backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive() ?? new Node("LeaderboardBackend")
-            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+        backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive()
+            ?? new Node("LeaderboardBackend")
+                .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
         LudoMivelBackendResult? reply = null;
         backendClient.Get(BuildLeaderboardPath(), result => reply = result);
         yield return Wait.Until(() => reply is not null);
         ApplyResult(reply!);
+    }
+
+    void ApplyResult(LudoMivelBackendResult result)
+    {
+        if (!result.Success)
+            Say($"Could not load leaderboard. HTTP {result.StatusCode}", "Backend error",
+                $"HTTP {result.StatusCode} {result.Error}");
+        else if (result.Body.IsBlank()) Say("No leaderboard data returned.", "No data", "Leaderboard is empty.");
+        else Show(new(result.Body));
     }
 
     void Show(ContestReply reply)

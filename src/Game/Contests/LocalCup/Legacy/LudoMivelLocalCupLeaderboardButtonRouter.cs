@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// Sends the leaderboard buttons in the scene of a <see cref="LudoMivelLocalCupFullLeaderboardPanel"/> to the contest

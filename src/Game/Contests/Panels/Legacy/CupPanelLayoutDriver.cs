@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>Lays a contest's home panel out again two frames after it appears, and whenever its size changes.</summary>
 public abstract class CupPanelLayoutDriver(CupKind kind) : Component

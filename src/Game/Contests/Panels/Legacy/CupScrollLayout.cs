@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>Applies the <see cref="CupScrollStructure"/> to its panel once, as soon as the panel appears.</summary>
 public abstract class CupScrollLayout(CupKind kind) : Component

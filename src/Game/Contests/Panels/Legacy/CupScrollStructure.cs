@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// The steps that let only the list of an older contest panel scroll, under a head of a fixed height. The contests'

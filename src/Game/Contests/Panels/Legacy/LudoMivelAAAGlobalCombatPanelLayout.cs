@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>The scroll structure of Global Combat's older panel.</summary>
 [Single, Order(-50)]

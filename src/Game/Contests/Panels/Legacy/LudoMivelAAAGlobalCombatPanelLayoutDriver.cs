@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>Keeps Global Combat's older panel laid out.</summary>
 [Single]

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>A hook that an older Local Cup panel may still carry; its controller has the buttons.</summary>
 [Single]

@@ -1,6 +1,6 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>The scroll structure of the Local Cup's older panel, whose controller does without this component.</summary>
+/// <summary>The scroll structure of the Local Cup's older panel, whose controller does without it.</summary>
 [Single, Order(-50)]
 public sealed class LudoMivelAAARideroVarPanelLayout() : CupScrollLayout(CupKind.LocalCup)
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>Keeps the Local Cup's older panel laid out.</summary>
 [Single]

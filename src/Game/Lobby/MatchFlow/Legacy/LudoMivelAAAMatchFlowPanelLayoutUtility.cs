@@ -114,7 +114,8 @@ public static class LudoMivelAAAMatchFlowPanelLayoutUtility
 
     static void FixCardInnerSections(Node card)
     {
-        foreach (var (name, height) in CardSections) ConfigureStackSection(card.MaybeChild(name)?.Box, Mf(height), true);
+        foreach (var (name, height) in CardSections)
+            ConfigureStackSection(card.MaybeChild(name)?.Box, Mf(height), true);
         if (card.Get<LayoutHint>() is { } hint)
             ConfigureStackSection(card.Box, hint.PreferredHeight > 0 ? hint.PreferredHeight : Mf(224), true);
     }

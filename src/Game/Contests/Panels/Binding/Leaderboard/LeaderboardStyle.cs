@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game;
 
 /// <summary>What the readers of one and the same leaderboard do differently.</summary>
 /// <param name="RenewsInitials">A row that takes its profile's name gets that name's initials too.</param>

@@ -41,7 +41,7 @@ public sealed class LudoMivelHomeLiveStatsBinder() : PolledBinder(interval: 30, 
                 "live_matches", "active_matches", "matches_live", "running_matches", "ongoing_matches")),
             FirstFilled(json,
                     "paid_today_label", "paid_today_amount_label", "total_paid_today_label", "payouts_today_label")
-                .Or(paid is { } amount ? CurrencySymbol(LudoMivelSession.CountryCode) + FormatAmount(amount) : Unknown));
+                .Or(paid is { } sum ? CurrencySymbol(LudoMivelSession.CountryCode) + FormatAmount(sum) : Unknown));
     }
 
     protected override void OnWake() => ShowLoading();

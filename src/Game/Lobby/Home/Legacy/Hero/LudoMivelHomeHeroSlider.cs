@@ -121,7 +121,7 @@ public sealed partial class LudoMivelHomeHeroSlider : Component
     protected override void OnUpdate()
     {
         if (!autoAdvance || slides.Count < 2 || fade is { Done: false }) return;
-        if ((timer += App.Clock.UnscaledDelta) >= Math.Max(1, autoAdvanceSeconds)) NextSlide();
+        if ((timer += App.Clock.UnscaledStep) >= Math.Max(1, autoAdvanceSeconds)) NextSlide();
     }
 
     static void CopyShareText()
@@ -212,7 +212,7 @@ public sealed partial class LudoMivelHomeHeroSlider : Component
     {
         for (float passed = 0, length = Math.Max(0.01f, fadeSeconds); passed < length;)
         {
-            passed += App.Clock.UnscaledDelta;
+            passed += App.Clock.UnscaledStep;
             Group.Alpha = float.Lerp(from, to, Math.Min(1, passed / length));
             yield return null;
         }

@@ -36,7 +36,8 @@ public static class LudoMivelAAAHomeRootRuntimeBootstrap
         $"[HomeSceneVisibility] Active scene={App.Scenes.Active?.Name} | {root.Name} activeSelf={root.Active} "
         + $"activeInHierarchy={root.IsActive} lossyScale={FormatScale(root)} | SafeAreaRoot lossyScale="
         + FormatScale(root.SelfAndAbove().FirstOrDefault(node => node.Name == "SafeAreaRoot"))
-        + $" | LudoMivelCinematicUI lossyScale={FormatScale(Find.Named(LudoMivelHomeSystem.TopName).FirstOrDefault())}");
+        + " | LudoMivelCinematicUI lossyScale="
+        + FormatScale(Find.Named(LudoMivelHomeSystem.TopName).FirstOrDefault()));
 
     static string FormatScale(Node? node)
     {

@@ -41,6 +41,7 @@ static class OlderHeroLook
         if (isTitle) (text.Overflow, text.Size) = (TextOverflow.Free, text.Size > 85 ? 70 : text.Size);
         else (text.Overflow, text.MaxLines, text.Size) = (TextOverflow.Ellipsis, 2, text.Size > 35 ? 28 : text.Size);
         box.Span(Anchor.TopLeft, Anchor.TopLeft, Anchor.TopLeft);
-        if (box.SizeDelta.X < NarrowestText) box.SizeDelta = new(TextWidth, isTitle ? Math.Max(180, box.SizeDelta.Y) : 90);
+        if (box.SizeDelta.X < NarrowestText)
+            box.SizeDelta = new(TextWidth, isTitle ? Math.Max(180, box.SizeDelta.Y) : 90);
     }
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>What runs for an app that starts straight in an older home. On today's home each step stands back.</summary>
+/// <summary>What runs for an app that starts straight in an older home; today's is left alone.</summary>
 public static class OlderHomeHooks
 {
     public static void AfterFirstScene()

@@ -13,7 +13,8 @@ static class OlderLobbyLook
         stack.MaybeBelow("GridTitleRow")?.With(OnlineRow);
         if (stack.MaybeBelow("GameGrid")?.Held(GridHeight).Get<GridGroup>() is not { } grid) return;
         (grid.Limit, grid.Count, grid.Spacing, grid.ChildAlignment) = (GridLimit.Columns, 2, new(Gap), Alignment.Top);
-        grid.CellSize = new Vector2(LudoMivelAAAHomeLobbyTopbarSliderScrollFix.ContentWidth - Gap, GridHeight - Gap) / 2;
+        grid.CellSize =
+            new Vector2(LudoMivelAAAHomeLobbyTopbarSliderScrollFix.ContentWidth - Gap, GridHeight - Gap) / 2;
     }
 
     /// <summary>Asks for just this height, and for the widths that are given.</summary>
@@ -29,8 +30,8 @@ static class OlderLobbyLook
 
     static void TopBar(Node bar)
     {
-        Arrange(bar.Held(BarHeight).Get<RowGroup>(), Gap, Alignment.Left, width: true, height: true)?.ExpandWidth = false;
-        bar.Get<RowGroup>()?.ExpandHeight = false;
+        if (Arrange(bar.Held(BarHeight).Get<RowGroup>(), Gap, Alignment.Left, width: true, height: true) is { } row)
+            (row.ExpandWidth, row.ExpandHeight) = (false, false);
         var (chip, actions) = (bar.MaybeBelow("ProfileChipButton"), bar.MaybeBelow("TopActions"));
         if (chip is not null && actions is not null && bar.MaybeChild("TopBarFlexibleSpacer") is null)
             bar.Item("TopBarFlexibleSpacer").Wide(flexible: 1).SiblingIndex = actions.SiblingIndex;

@@ -44,8 +44,9 @@ public sealed class LudoMivelAAAHomeQuickNavigator : Component
 
     public void OpenMivelShop()
     {
+        var tapTime = (float)App.Clock.RealTime;
         if (LudoMivelWebMivelShopLauncher.Enabled) LudoMivelWebMivelShopLauncher.Open("dashboard");
-        else if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(HomePanelId.MivelShop, (float)App.Clock.RealTime))
+        else if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(HomePanelId.MivelShop, tapTime))
             Open(mivelShopPanel, "MivelShopPanel");
     }
 

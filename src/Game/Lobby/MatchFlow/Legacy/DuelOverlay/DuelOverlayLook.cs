@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The Duel overlay's whole tree, told once for its builder and its repair. Lengths are design units.</summary>
+/// <summary>The Duel overlay's whole tree, told once for its builder and its repair, in design units.</summary>
 /// <param name="builds">Makes every part. Otherwise most missing parts are skipped, and texts keep their words.</param>
 sealed partial class DuelOverlayLook(bool builds)
 {
