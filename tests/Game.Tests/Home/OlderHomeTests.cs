@@ -212,6 +212,32 @@ public sealed class OlderHomeTests : IDisposable
         Assert.Equal(new(37, 37, 90, 63), column.Padding);
     }
 
+    [Fact]
+    public void A_sheet_outside_its_scene_stands_still_wraps_its_status_and_hides_the_older_overlays()
+    {
+        Open("Legacy.MatchFlow.Copy");
+        var (sheet, older) = (Find.Any("MatchFlowPanel")!, new Node("ArenaMatchFlowOverlay"));
+        var help = sheet.Item("MatchFlowHelpButton").Item("Label").Add<Label>(label => label.Text = " X ");
+        LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(sheet, sheet.Name);
+        Assert.Equal((false, "×"), (older.Active, help.Text));
+        Assert.True(Find.Any("MatchFlowStatusDescText")!.Get<Label>()!.Wrap);
+        Assert.Equal(104 * 2.6256983, Find.Any("MatchFlowDynamicStatus")!.Box.Height, 0.5);
+    }
+
+    [Theory, InlineData(GlobalCombatVisualRuntimeMode.LegacyPanel, 392)]
+    [InlineData(GlobalCombatVisualRuntimeMode.BakedScene, 100)]
+    public void A_contest_panel_is_laid_out_anew_unless_it_lives_in_its_scene(
+        GlobalCombatVisualRuntimeMode mode, float head)
+    {
+        Open("Legacy.Cup.Grid");
+        var (panel, block) = (Find.Any("GlobalCombatPanel")!, Find.Any("GlobalCombatPanelHead")!.FixedHeight(100));
+        LudoMivelAAAGlobalCombatPanelLayoutUtility.RuntimeMode = mode;
+        panel.Hidden().Active = true;
+        Hand.Wait(0.1);
+        Assert.Equal(head, block.Box.Height);
+        Assert.Equal(mode == default, panel.Get<LudoMivelAAAGlobalCombatPanelLayoutDriver>()!.Enabled);
+    }
+
     public void Dispose() => app.Dispose();
 
     static string Text(string name) => Find.Named(name, inactive: true).First().Get<Label>()!.Text;
@@ -235,7 +261,7 @@ public sealed class OlderHomeTests : IDisposable
 
     void Open(string scene)
     {
-        App.Scenes.Register([.. SceneList.All, .. OlderHomeGallery.Entries]);
+        App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
         App.Start(LoadHooks.All, scene);
         Hand.Wait(0.8);
     }
