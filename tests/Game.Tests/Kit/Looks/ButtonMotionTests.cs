@@ -30,7 +30,7 @@ public sealed class ButtonMotionTests : LooksTest
     [Fact]
     public void A_button_pinned_by_its_corner_is_pressed_towards_its_middle()
     {
-        var button = OpenButton(node => (node.Box.Pivot, node.Box.Position) = (new(0, 1), new(-30, 30)));
+        var button = OpenButton(node => node.Box.Pivot = new Vector2(0.1f, 0.9f));
         var middle = button.Box.ToScreen(button.Box.Rect.Center);
         Hold(button);
         Assert.NotEqual(Vector2.One, button.Box.Scale);
