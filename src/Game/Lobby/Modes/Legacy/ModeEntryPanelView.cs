@@ -19,7 +19,7 @@ public sealed class ModeEntryPanelView : PanelBase
     public string modeId = "";
 
     /// <summary>The fee is the button's text.</summary>
-    public List<Button> feeButtons = [];
+    [MayBeEmpty] public List<Button> feeButtons = [];
 
     [MayBeEmpty] public Button? backButton, closeButton, rulesCardButton, secondaryButton, primaryButton;
     [MayBeEmpty] public Button? rulesOverlayDimButton, rulesOverlayCloseButton;

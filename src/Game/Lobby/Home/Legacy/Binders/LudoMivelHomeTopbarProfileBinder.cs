@@ -15,10 +15,10 @@ public sealed class LudoMivelHomeTopbarProfileBinder() : PolledBinder(interval: 
     public bool logDebug = true;
 
     /// <summary>Targets beside those that are found by their names.</summary>
-    public Label[] playerNameTexts = [], avatarLetterTexts = [];
+    [MayBeEmpty] public Label[] playerNameTexts = [], avatarLetterTexts = [];
 
     /// <summary>Frames, or the photos themselves.</summary>
-    public Picture[] avatarImages = [];
+    [MayBeEmpty] public Picture[] avatarImages = [];
 
     public void RefreshAvatarFromCache() => ApplyAvatarSprite(PlayerDataManager.Instance?.PlayerAvatar);
 

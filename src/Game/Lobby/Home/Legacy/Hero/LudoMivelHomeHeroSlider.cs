@@ -24,7 +24,7 @@ public sealed partial class LudoMivelHomeHeroSlider : Component
     [MayBeEmpty] public Button? ctaButton, nextButton, previousButton;
     [MayBeEmpty] public Node? dotsRoot, dotTemplate;
     [MayBeEmpty] public Node? dailyRewardPanel, offersPanel, referPanel, modePanelOrHomePlayPanel;
-    public List<HeroSlide> slides = [];
+    [MayBeEmpty] public List<HeroSlide> slides = [];
     public float autoAdvanceSeconds = 4.5f, fadeSeconds = 0.18f;
     public int startIndex;
 
