@@ -25,6 +25,7 @@ public static class GalleryList
         .. MivelPayGallery.Entries,
         .. NotificationsGallery.Entries,
         .. HistoryGallery.Entries,
+        .. ProfileGallery.Entries,
         .. WalletGallery.Entries,
         .. ShopGallery.Entries,
         .. ClassicGallery.Entries,
