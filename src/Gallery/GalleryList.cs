@@ -11,6 +11,7 @@ public static class GalleryList
         .. LooksGallery.Entries,
         .. ChromeGallery.Entries,
         .. LiveHomeGallery.Entries,
+        .. OlderHomeGallery.Entries,
         .. BoardGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,
