@@ -60,6 +60,12 @@ sealed class StandInBinder : Component, IContestBinder
 
     public void LoadLeaderboard() => Asked.Add("leaderboard");
 
+    public IEnumerator WaitForEventThenLoadLeaderboard(float timeout)
+    {
+        LoadLeaderboard();
+        yield break;
+    }
+
     public void ApplyInfo() => Asked.Add("info");
 
     public void SetBakedSceneMode(bool baked) { }
