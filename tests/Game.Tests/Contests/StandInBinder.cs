@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A binder that shows the event it is given and notes what it is asked.</summary>

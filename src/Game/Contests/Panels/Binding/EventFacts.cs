@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
-
 namespace LudoMivel.Game;
 
 /// <summary>What both binders read off an event record.</summary>
