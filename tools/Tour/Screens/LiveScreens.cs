@@ -198,5 +198,9 @@ public static class LiveScreens
     /// <summary>Those that show now; a page and the sheet over a part of it may both do so.</summary>
     public static IEnumerable<LiveScreen> Showing => All.Where(screen => screen.Shows);
 
+    /// <summary>Those with one of these words in their name; without words, all.</summary>
+    public static LiveScreen[] With(string[] words) => [.. All.Where(screen =>
+        words is [] || words.Any(word => screen.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))];
+
     public static LiveScreen Named(string name) => All.Single(screen => screen.Name == name);
 }
