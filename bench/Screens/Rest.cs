@@ -6,28 +6,27 @@ namespace LudoMivel.Bench;
 sealed class Rest(LiveScreen screen)
 {
     double milliseconds;
-    int frames, talking;
+    int timed, counted, moved;
 
     public LiveScreen Screen => screen;
-    public double Milliseconds => milliseconds / frames;
+    public double Milliseconds => milliseconds / Math.Max(timed, 1);
     public int Drawn { get; private set; }
-
-    /// <summary>Frames whose picture differs from the one before.</summary>
-    public int Moved { get; private set; }
-
-    /// <summary>Without the frames that send a request or read its reply, which cannot help it.</summary>
     public long Bytes { get; private set; }
 
-    public void Add(Cost cost, bool drawn, bool moved, bool talks)
+    /// <summary>It stayed, and no pixel of it changed.</summary>
+    public bool IsStill => counted > 0 && moved == 0;
+
+    public void Time(Cost cost) => (timed, milliseconds) = (timed + 1, milliseconds + cost.Milliseconds);
+
+    public void Count(bool drew, bool hasMoved, long bytes)
     {
-        frames++;
-        milliseconds += cost.Milliseconds;
-        if (drawn) Drawn++;
-        if (moved) Moved++;
-        if (talks) talking++;
-        else Bytes += cost.Bytes;
+        counted++;
+        Bytes += bytes;
+        if (drew) Drawn++;
+        if (hasMoved) moved++;
     }
 
-    public override string ToString() => $"{screen,-26}{Milliseconds,6:0.00} ms; of {frames} frames {Moved,3} moved, "
-        + $"{Drawn,3} drew, {talking,2} talked; {Bytes} bytes";
+    public override string ToString() => $"{screen,-26}{Milliseconds,6:0.00} ms; " + (counted == 0
+        ? "it passes by itself"
+        : $"of {counted} later frames {moved,3} moved and {Drawn,3} drew; {Bytes} bytes");
 }
