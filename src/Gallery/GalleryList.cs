@@ -25,6 +25,7 @@ public static class GalleryList
         .. NotificationsGallery.Entries,
         .. HistoryGallery.Entries,
         .. WalletGallery.Entries,
+        .. ShopGallery.Entries,
         .. ClassicGallery.Entries,
         .. CupGallery.Entries,
         .. PlayFreeGallery.Entries,

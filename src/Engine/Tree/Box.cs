@@ -80,6 +80,18 @@ public sealed class Box
         }
     }
 
+    /// <summary>Unless it is turned, its middle stays in place under a scale, wherever its pivot is.</summary>
+    public bool ScalesFromMiddle
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            MarkPlace();
+        }
+    }
+
     /// <summary>Degrees about the three axes; about y a picture narrows and shows mirrored from behind.</summary>
     public Vector3 Rotation
     {
@@ -267,7 +279,11 @@ public sealed class Box
         get
         {
             var at = LocalPosition;
-            if (rotation == Vector3.Zero) return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
+            if (rotation == Vector3.Zero)
+            {
+                if (ScalesFromMiddle) at += Rect.Center * (Vector2.One - scale);
+                return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
+            }
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotation.Z));
             var width = scale.X * MathF.Cos(float.DegreesToRadians(rotation.Y));
             var height = scale.Y * MathF.Cos(float.DegreesToRadians(rotation.X));

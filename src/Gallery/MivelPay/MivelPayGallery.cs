@@ -116,7 +116,7 @@ public static class MivelPayGallery
                 });
             var form = page.Card("GiftCardFormCard");
             form.Parent!.Filled("GiftCardFormAreaGlow").Loose().Tint(new(1, 0.84f, 0, 0.03f), corner: 40);
-            var grid = form.Item("GiftCardBrandGrid").Grid(new(440, 130), new(20), columns: 2);
+            var grid = form.Item("GiftCardBrandGrid").Grid(new(425, 130), new(20), columns: 2);
             foreach (var (id, label, _) in LudoMivelAAAGiftCardPanelController.Brands[..4])
                 Chip(grid, "GiftCardBrand_" + id, label);
             var amounts = form.Item("Amounts").Row(16, expand: true).High(110);

@@ -11,12 +11,15 @@ public static class ReferGallery
     public static readonly SceneEntry[] Entries =
     [
         new("Legacy.Refer.V3", _ => BuildV3()),
+        new("Legacy.Refer.Yellow", _ => YellowRewards.Refer(BuildV3())),
+        new("Legacy.Refer.Stacked", _ => StackedRefer.Build()),
         new("Legacy.Refer.Cards", _ => OlderRewards.Cards()),
         new("Legacy.Rewards.Tabs", _ => TabbedRewards.OnTheBinder()),
         new("Legacy.Rewards.DirectTabs", _ => TabbedRewards.WithDirectTabs()),
+        new("Legacy.Rewards.Yellow", _ => YellowRewards.Centre()),
     ];
 
-    static void BuildV3()
+    static Node BuildV3()
     {
         Stage.Input();
         var canvas = Stage.Canvas("ReferCanvas");
@@ -45,6 +48,7 @@ public static class ReferGallery
         Inner("Milestones", "Milestones", "ActivePillText", "MilestoneInvitedValue", "MilestoneJoinedValue",
             "MilestoneQualifiedValue", "MilestoneEarnedValue");
         panel.Active = true;
+        return panel;
 
         void Inner(string name, string title, params string[] texts) => panel.Panel($"{V3}{name}Panel", title)
             .With(inner => inner.FindBelow(inner.Name + "BackButton")!.Name = $"{V3}{name}BackButton")

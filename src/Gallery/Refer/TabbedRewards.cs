@@ -21,6 +21,8 @@ static class TabbedRewards
         var panel = Build();
         panel.Carrying<LudoMivelAAARewardsCenterPanelBackendBinder>().Carrying<TabbedRewardsView>()
             .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Active = true;
+        panel.Maybe<Button>("RewardsCenterClaimButton")
+            .Wire(() => panel.Get<LudoMivelAAARewardsCenterPanelBackendBinder>()!.ClaimDailyReward((_, _) => { }));
         LudoMivelAAARewardsCenterDirectTabBinder.Bind();
         foreach (var tab in panel.FindBelow("RewardsCenterTabRow")!.AllBelow<Button>())
             tab.Calling(() =>
@@ -40,7 +42,7 @@ static class TabbedRewards
                 tabs.Item("RewardsCenterTab_" + name).High(110).Share(1).Tint(NavyTop, corner: 22).Node.Tappable().Node
                     .Filled("Label").Write(name, 40, Font.Bold, Text);
             var hero = page.Card("RewardsSummaryHero");
-            Lines(hero, ("Eyebrow", 32), ("PanelSummaryTitle", 76), ("PanelSummarySub", 34));
+            Lines(hero, ("Eyebrow", 32), ("PanelSummaryTitle", 66), ("PanelSummarySub", 34));
             Key(hero, "RewardsCenterClaimButton", "CHECKING", Color.Black);
             Daily(page.Item("RewardsCenterDailyPanel").Topped("RewardsDailyScrollGrid", 0));
             Refer(page.Item("RewardsCenterReferPanel").Hidden().Topped("RewardsReferScrollGrid", 0));

@@ -36,7 +36,8 @@ public static class WalletGallery
     ];
 
     /// <summary>The real home with one more panel, which home wires and shows.</summary>
-    static SceneEntry InHome(string name, Func<Node, Node> build, Action<LudoMivelAAAHomeController, Node> opened) =>
+    internal static SceneEntry InHome(
+        string name, Func<Node, Node> build, Action<LudoMivelAAAHomeController, Node> opened) =>
         new(name, scene =>
         {
             HomeScene.Entry.Build(scene);
@@ -54,7 +55,7 @@ public static class WalletGallery
         });
 
     /// <summary>A canvas and a line to the operator, without home.</summary>
-    static Node Bare()
+    internal static Node Bare()
     {
         Stage.Input();
         new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
@@ -161,7 +162,7 @@ public static class WalletGallery
     }
 
     /// <summary>The connectors would stand down otherwise.</summary>
-    sealed class WithoutHomeSystem : Component
+    internal sealed class WithoutHomeSystem : Component
     {
         protected override void OnWake() => LudoMivelHomeSystemGate.MarkAbsent();
 

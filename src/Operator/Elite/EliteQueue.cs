@@ -12,7 +12,8 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
         desk.Get("game/get-elite-match-templates.php", ask => new
         {
             local_currency_code = ask.Player.Currency,
-            tiers = EliteTiers.All.Select(tier => EliteTiers.Describe(tier, ask.Player.Currency)),
+            tiers = EliteTiers.In(ask.Player.Currency).Select(EliteTiers.Describe),
+            wallet = Wallets.Display(ask.Player),
         });
         desk.Post("game/get-elite-entry-quote.php", Quote);
         desk.Post("matchmaking/join-elite-queue.php", Join);
@@ -24,7 +25,7 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
 
     object Quote(Ask ask)
     {
-        var tier = EliteTiers.All.FirstOrDefault(tier => tier.EntryFeeId == ask.Int("entry_fee_id"))
+        var tier = EliteTiers.In(ask.Player.Currency).FirstOrDefault(tier => tier.EntryFeeId == ask.Int("entry_fee_id"))
             ?? throw new Refusal(404, "ENTRY_NOT_FOUND", "This entry is not offered any more.");
         if (wallets.Cash(ask.Player) < tier.Fee)
             throw new Refusal(402, "INSUFFICIENT_BALANCE", "Your balance is too low for this entry.");

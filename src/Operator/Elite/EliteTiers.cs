@@ -1,17 +1,11 @@
 namespace LudoMivel.Operator;
 
-/// <summary>What Elite offers. A tier has one id, which no Classic entry has.</summary>
+/// <summary>What Elite offers.</summary>
 public static class EliteTiers
 {
-    static readonly decimal[] Fees = [100, 250, 500, 1000, 2500, 5000];
+    public static Template[] In(string currency) => Template.Offered(currency, elite: true);
 
-    public static readonly Template[] All =
-    [
-        .. Fees.Select((fee, i) => new Template(901 + i, 901 + i, "duel", fee, IsElite: true)),
-        .. Fees.Select((fee, i) => new Template(911 + i, 911 + i, "arena", fee, IsElite: true)),
-    ];
-
-    public static object Describe(Template tier, string currency)
+    public static object Describe(Template tier)
     {
         var first = tier.Pool * tier.FirstPercent / 100;
         return new
@@ -20,7 +14,7 @@ public static class EliteTiers
             match_variant = tier.Variant,
             mode_key = tier.Mode,
             title = $"Elite {(tier.IsArena ? "Arena" : "Duel")} {tier.Fee}",
-            local_currency_code = currency,
+            local_currency_code = tier.Currency,
             local_entry_amount = Wallets.Exact(tier.Fee),
             local_prize_pool = Wallets.Exact(tier.Pool),
             local_first_prize_amount = Wallets.Exact(first),

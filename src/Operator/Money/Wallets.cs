@@ -51,6 +51,17 @@ public sealed class Wallets(Ledger ledger) : IArea
     public void RefundEntry(int entryId) =>
         ledger.TakeBack("entry", $"{entryId}", new("refund", $"{entryId}", "Entry refunded"));
 
+    /// <summary>Goes with every list of prices: without it, the app shows none to an international player.</summary>
+    public static object Display(Player player) => new
+    {
+        market_code = player.Market,
+        real_country_code = player.Country,
+        display_currency_available = player.Market == "INTL",
+        display_currency_code = player.Currency,
+        display_currency_symbol = player.Market == "INTL" ? "$" : "",
+        display_fx_rate = "1",
+    };
+
     object Wallet(Player player)
     {
         var play = ledger.Balance(Account.Play(player));

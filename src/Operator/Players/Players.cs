@@ -5,12 +5,6 @@ namespace LudoMivel.Operator;
 /// <summary>Everybody who plays, the house's people too.</summary>
 public sealed class Players(Database database, TimeProvider clock) : IArea
 {
-    static readonly (string Name, int Portrait)[] HousePeople =
-    [
-        ("Fatou", 2), ("Lamin", 1), ("Binta", 10), ("Ebrima", 3), ("Awa", 4), ("Modou", 5), ("Isatou", 7),
-        ("Ousman", 8), ("Jainaba", 11), ("Sulayman", 12),
-    ];
-
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
@@ -54,9 +48,9 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     public Player FreeHousePlayer(string country)
     {
         for (var round = 1; ; round++)
-            foreach (var (name, portrait) in HousePeople)
+            foreach (var (name, portrait) in HousePeople.Of(country))
             {
-                var player = Named(HouseName(name, country, round), country, isHouse: true, portrait);
+                var player = Named(round > 1 ? $"{name} {round}" : name, country, isHouse: true, portrait);
                 var matches =
                     database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
                 if (player.IsHouse && matches == 0) return player;
@@ -64,11 +58,11 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     }
 
     /// <summary>One of a country's house people, unless a person has taken the name.</summary>
-    public Player HousePlayer(string country, int which) =>
-        Named(HouseName(HousePeople[which].Name, country, 1), country, isHouse: true, HousePeople[which].Portrait);
+    public Player HousePlayer(string country, int which)
+    {
+        var (name, portrait) = HousePeople.Of(country)[which];
+        return Named(name, country, isHouse: true, portrait);
+    }
 
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
-
-    static string HouseName(string name, string country, int round) =>
-        name + (country == "GM" ? "" : " " + country) + (round > 1 ? " " + round : "");
 }

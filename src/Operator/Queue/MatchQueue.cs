@@ -10,7 +10,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
 
     public void Map(Desk desk)
     {
-        desk.Get("game/get-match-templates.php", _ => Templates());
+        desk.Get("game/get-match-templates.php", Templates);
         desk.Post("matchmaking/join-queue.php", Join);
         desk.Get("matchmaking/check-matchmaking-status.php", Status);
         desk.Post("matchmaking/cancel-queue.php", Cancel);
@@ -47,15 +47,16 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             ("Seconds", entry => (int)(Now - entry.JoinedAt).TotalSeconds)))
     ];
 
-    static object Templates() => new
+    static object Templates(Ask ask) => new
     {
-        templates = Template.All.Select(t => new
+        templates = Template.Offered(ask.Player.Currency).Select(t => new
         {
             id = t.Id,
             entry_fee_id = t.EntryFeeId,
             mode = t.Mode,
             entry_fee = t.Fee,
             prize_pool = t.Pool,
+            subtitle = $"{Wallets.Label(t.Pool, t.Currency)} prize",
             platform_fee_percent = Template.PlatformFeePercent,
             max_players = t.Seats,
             match_time_seconds = t.MatchSeconds,
@@ -65,7 +66,8 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         }),
         platform_fee_percent = Template.PlatformFeePercent,
         arena_first_percent = 65,
-        arena_second_percent = 35
+        arena_second_percent = 35,
+        wallet = Wallets.Display(ask.Player),
     };
 
     object Join(Ask ask)
@@ -157,7 +159,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     void Seat(Entry entry, bool withHouse)
     {
         var template = entry.Template;
-        if (template.Fee == rules.LonelyFee) return;
+        if (template.Currency == "GMD" && template.Fee == rules.LonelyFee) return;
         var found = database.All<Entry>($"""
             SELECT * FROM entry WHERE state='Waiting' AND template_id={template.Id} AND currency={entry.Currency}
               AND polled_at>={Now - rules.Silent} ORDER BY id LIMIT {template.Seats}

@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <summary>One kind of match that can be entered: what it costs, what it pays, how long it lasts.</summary>
-public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, bool IsElite = false)
+public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, string Currency, bool IsElite = false)
 {
     public const int PlatformFeePercent = 10;
 
@@ -25,24 +25,23 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
     /// <summary>News of a match that did not come about, and what has become of the fee if there was one.</summary>
     public string WithRefund(string news) => IsFree ? news : $"{news} Your entry fee has been refunded.";
 
-    static readonly decimal[] Fees = [10, 25, 50, 100, 250, 500];
+    /// <summary>The academy's Duel, which is the same in every currency.</summary>
+    public static readonly Template Practice = new(801, 801, "practice_duel", 0, "");
 
-    public static readonly Template[] All =
-    [
-        .. Fees.Select((fee, i) => new Template(1 + i, 101 + i, "duel", fee)),
-        .. Fees.Select((fee, i) => new Template(11 + i, 111 + i, "arena", fee))
-    ];
-
-    /// <summary>The academy's Duel.</summary>
-    public static readonly Template Practice = new(801, 801, "practice_duel", 0);
-
-    public static IEnumerable<Template> OfEveryKind => All.Concat(EliteTiers.All).Append(Practice);
+    public static readonly Template[] OfEveryKind = [.. EntryFees.All.SelectMany(fees => fees.Templates()), Practice];
 
     public static Template WithId(int id) => OfEveryKind.First(t => t.Id == id);
 
+    public static Template[] Offered(string currency, bool elite = false) =>
+        Array.FindAll(OfEveryKind, t => t.Currency == currency && t.IsElite == elite);
+
     /// <summary>The template a player chose, by its fee id, its own id, or mode and amount.</summary>
-    public static Template? Chosen(Ask ask) => ask.Text("mode") == Practice.Mode ? Practice :
-        All.FirstOrDefault(t => t.EntryFeeId == ask.Int("entry_fee_id"))
-        ?? All.FirstOrDefault(t => t.Id == ask.Int("template_id"))
-        ?? All.FirstOrDefault(t => t.Mode == ask.Text("mode") && t.Fee == ask.Money("entry_fee"));
+    public static Template? Chosen(Ask ask)
+    {
+        if (ask.Text("mode") == Practice.Mode) return Practice;
+        var offered = Offered(ask.Player.Currency);
+        return offered.FirstOrDefault(t => t.EntryFeeId == ask.Int("entry_fee_id"))
+            ?? offered.FirstOrDefault(t => t.Id == ask.Int("template_id"))
+            ?? offered.FirstOrDefault(t => t.Mode == ask.Text("mode") && t.Fee == ask.Money("entry_fee"));
+    }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -69,7 +67,8 @@ public sealed class Limits(Database database, TimeProvider clock)
                 throw new Refusal(403, kind == Deposit ? "DEPOSIT_LIMIT_EXCEEDED" : "PAID_PLAY_LIMIT_EXCEEDED",
                     $"This would pass your {span.Word} {kind} limit of {Figure(most)}.\n"
                     + $"You have {Figure(Math.Max(0, left))} of it left.");
-    }
 
-    static string Figure(decimal amount) => amount.ToString("#,0.##", CultureInfo.InvariantCulture);
+        string Figure(decimal sum) =>
+            Wallets.Label(sum, database.One<Player>($"SELECT * FROM player WHERE id={playerId}")!.Currency);
+    }
 }

@@ -82,6 +82,7 @@ public sealed class CoinShop(
     {
         play_balance = Held(Account.Play(player)),
         withdrawable_balance = Held(Account.Withdrawable(player)),
+        combined_balance = Wallets.Exact(wallets.Cash(player)),
         wyvorn_coins = $"{wallets.Coins(player):0}",
     };
 

@@ -19,15 +19,22 @@ public sealed class WithdrawalQuotes(
         desk.Get("wallet/stablecoin/bitnob/withdrawal-capabilities.php", ask => Capabilities(ask.Player));
     }
 
-    public void Tidy() => database.Run($"DELETE FROM withdrawal_quote WHERE expires_at<{clock.GetUtcNow()}");
+    /// <summary>They stay a day longer, so that a late repeat of a request is still answered truly.</summary>
+    public void Tidy() =>
+        database.Run($"DELETE FROM withdrawal_quote WHERE expires_at<{clock.GetUtcNow().AddDays(-1)}");
 
-    /// <summary>The one with this token; without a token, the player's newest for this method and amount.</summary>
+    /// <summary>
+    /// The one with this token; without a token, the player's newest for this method and amount. One that was paid out
+    /// does not expire.
+    /// </summary>
     public WithdrawalQuote Current(Player player, string method, decimal amount, string token) =>
         database.One<WithdrawalQuote>($"""
-            SELECT * FROM withdrawal_quote
-            WHERE player_id={player.Id} AND method={method} AND expires_at>{clock.GetUtcNow()}
-                AND (token={token} AND {amount} IN (0, amount) OR {token}='' AND amount={amount})
-            ORDER BY rowid DESC LIMIT 1
+            SELECT * FROM (
+                SELECT * FROM withdrawal_quote WHERE player_id={player.Id} AND method={method}
+                    AND (token={token} AND {amount} IN (0, amount) OR {token}='' AND amount={amount})
+                ORDER BY rowid DESC LIMIT 1)
+            WHERE expires_at>{clock.GetUtcNow()} OR EXISTS(SELECT 1 FROM withdrawal WHERE quote_token=token
+                AND state IN ({WithdrawalState.Processing}, {WithdrawalState.Paid}))
             """) ?? throw new Refusal(409, "QUOTE_EXPIRED", "This quote expired. Review the withdrawal again.");
 
     public WithdrawalQuote Issue(Player player, string name, decimal amount)

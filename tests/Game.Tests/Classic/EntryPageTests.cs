@@ -27,6 +27,19 @@ public sealed class EntryPageTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory]
+    [InlineData("NG", "₦500", 500), InlineData("SN", "$10", 990)]
+    public void Each_currency_has_its_own_fees_on_show_before_the_wallet_was_ever_opened(
+        string country, string fee, decimal left)
+    {
+        app.SignIn("Amie", country);
+        app.Open(SceneNames.Home);
+        Hand.Tap("ReferenceDuel");
+        Hand.WaitFor($"Selected entry: {fee}");
+        Hand.Tap("FIND OPPONENT");
+        Hand.WaitUntil(() => app.Backend.Cash(LudoMivelSession.UserId) == left);
+    }
+
     [Fact]
     public void Its_rules_open_over_it_and_afterwards_the_Elite_card_opens_Elites_own_panel()
     {

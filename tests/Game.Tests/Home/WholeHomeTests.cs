@@ -15,6 +15,18 @@ public sealed class WholeHomeTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
+    [Fact]
+    public void A_session_that_ends_while_home_is_open_leads_to_the_sign_in()
+    {
+        app.Open(SceneNames.Home);
+        Hand.Wait(1);
+        app.Get<Sessions>().EndAll(app.Player);
+
+        app.Skip(TimeSpan.FromMinutes(1));
+
+        app.WaitForScene(SceneNames.Login);
+    }
+
     [Theory]
     [InlineData("ReferenceScroll", """
         ReferenceDuel>DuelEntryPage ReferenceArena>ArenaEntryPage ReferenceMivelCup>MivelCupScreen

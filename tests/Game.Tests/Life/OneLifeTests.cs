@@ -86,6 +86,7 @@ public sealed class OneLifeTests : IDisposable
         Depositor.Checkout("500");
         Depositor.Answer(Depositor.Pay);
         Hand.WaitFor("Deposit confirmed.", 20);
+        Assert.Empty(Typed("WalletDepositAmountInput"));
         BackAtHome(500);
     }
 
@@ -163,12 +164,15 @@ public sealed class OneLifeTests : IDisposable
 
     void Withdraw()
     {
-        Tap("ReferenceWithdraw", "WalletAddAccountButton", "Mobile Money");
+        Tap("ReferenceWithdraw");
+        MivelPayHand.Drop("WalletWithdrawMethodDropdown");
+        Tap("Mobile Money");
         Hand.Fill("WalletDrawerMobileNumberInput", "7012345");
         Tap("Review account details", "Continue to secure setup");
         Payee.SetUp("Mobile Money", "7012345");
         Payee.Quote("150");
         Payee.Decide();
+        Assert.Empty(Typed("WalletWithdrawAmountInput"));
         Hand.WaitUntil(() => app.Get<Withdrawals>().Newest(2) is [{ State: WithdrawalState.Paid }], 30, "the payout");
         BackAtHome(-150);
     }
@@ -230,6 +234,8 @@ public sealed class OneLifeTests : IDisposable
             Hand.Wait(0.6);
         }
     }
+
+    static string Typed(string field) => Depositor.Named(field).Get<InputField>()!.Text;
 
     static decimal Amount(string shown) =>
         decimal.Parse([.. shown.Where(sign => char.IsDigit(sign) || sign is '-' or '.')], CultureInfo.InvariantCulture);

@@ -102,7 +102,7 @@ public sealed class ShopRoadTests
         Review("Pro Pack");
         Hand.Tap(Confirm);
         Hand.WaitFor("Limit Active");
-        Assert.Contains("limit of 50", Text("Toast"));
+        Assert.Contains("limit of D 50", Text("Toast"));
         Assert.Equal((1000, 0), player.Holds);
     }
 

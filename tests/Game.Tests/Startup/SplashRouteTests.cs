@@ -125,6 +125,8 @@ public sealed class SplashRouteTests : SplashBench
         Assert.Equal(title != "Maintenance", Hand.Sees("UpdateButton"));
         if (title != "Maintenance") Hand.Tap("UPDATE NOW");
         Assert.Empty(((BrowserStandIn)App.Device.Browser).Opened);
+        Hand.Back();
+        Assert.True(App.Frame.WantsToQuit);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -103,7 +103,7 @@ public sealed class DepositRoadTests
         LudoMivelBackendClient.Instance!.PostJson("responsible-play/set-limits.php", """{"deposit_daily_limit":500}""");
         Review("600");
         Hand.Tap(Confirm);
-        Hand.WaitFor("This would pass your daily deposit limit of 500.\nYou have 500 of it left.");
+        Hand.WaitFor("This would pass your daily deposit limit of D 500.\nYou have D 500 of it left.");
         Assert.True(IsInWallet);
         Assert.Empty(player.Deposits);
 

@@ -65,17 +65,47 @@ public sealed class OlderWalletTests : IDisposable
         Assert.Equal(left, player.Withdrawable);
     }
 
-    [Fact]
-    public void A_request_repeated_after_a_lost_reply_is_booked_once()
+    [Theory]
+    [InlineData("Legacy.Wallet.Panel", "WalletWithdrawRequestButton", 50)]
+    [InlineData("Legacy.Withdraw.Sheet", "WithdrawSubmitButton", 3600)]
+    [InlineData("Legacy.Withdraw.Connector", "WithdrawSubmitButton", 3600)]
+    public void A_withdrawal_whose_reply_is_lost_is_asked_for_again_by_the_player_yet_booked_once(
+        string scene, string review, int secondsOffline)
     {
-        Review("Legacy.Withdraw.Connector", "7001230");
-        player.App.Http.Fault = HttpFault.LostReply;
+        Review(scene, "7001230");
+        player.App.Http.FaultOf = path => path.Contains("request-withdrawal") ? HttpFault.HalfReply : HttpFault.None;
         Tap(Confirm);
-        Hand.WaitUntil(() => Find.Active(Confirm)!.Get<Button>()!.Interactable, 60);
-        player.App.Http.Fault = default;
-        Tap(Confirm);
+        Assert.True(Hand.Sees("No answer yet. We are checking your withdrawal, and it will not be sent twice."));
+        Find.Any(review)!.Get<Button>()!.OnSubmit();
+        Hand.Wait(0.4);
+        Find.Active(Confirm)?.Get<Button>()!.OnSubmit();
+        Hand.Wait(0.4);
+        player.App.Skip(TimeSpan.FromSeconds(secondsOffline));
+        player.App.Http.FaultOf = _ => HttpFault.None;
+        Hand.WaitUntil(() => Find.All<Label>().Exists(text => text.Text.StartsWith("Withdrawal request submitted")));
         Assert.Equal(700, player.Withdrawable);
-        Hand.WaitFor("D 700.00", 60);
+    }
+
+    [Theory, InlineData("Legacy.Deposit.Sheet"), InlineData("Legacy.Deposit.Connector")]
+    public void A_deposit_repeated_after_a_lost_reply_is_credited_once(string scene)
+    {
+        Open(scene);
+        var (before, isSheet) = (player.Cash, scene.EndsWith("Sheet"));
+        Tap(isSheet ? "DepositAmountChip_1000" : "Chip1000");
+        Hand.Fill(isSheet ? "DepositMobilePhoneInput" : "PhoneInput", "7001230");
+        if (!isSheet) Hand.Fill("DepositNameInput", "Amie Jallow");
+        string[] send = isSheet ? ["DepositReviewButton", Confirm] : ["ContinueButton"];
+        player.App.Http.FaultOf = path => path.Contains("create-deposit") ? HttpFault.LostReply : HttpFault.None;
+        Tap(send);
+        player.App.Skip(TimeSpan.FromMinutes(1));
+        Hand.Wait(1);
+        player.App.Skip(TimeSpan.FromMinutes(1));
+        Hand.Wait(1);
+        player.App.Http.FaultOf = _ => HttpFault.None;
+        Assert.Equal(before, player.Cash);
+        Tap(send);
+        Pay();
+        Assert.Equal(before + 1000, player.Cash);
     }
 
     [Theory]
@@ -93,10 +123,26 @@ public sealed class OlderWalletTests : IDisposable
     }
 
     [Fact]
+    public void The_guard_closes_a_scrim_whose_sheet_vanishes_after_Save()
+    {
+        Open("Legacy.Wallet.Accounts");
+        Find.Any("WalletAccountSheetOverlay")!.Active = true;
+        Hand.Wait(0.5);
+        Find.Any("WalletAccountSheetSaveButton")!.Get<Button>()!.OnSubmit();
+        Find.Any("WalletAccountActionSheet")!.Active = false;
+        Hand.Wait(0.2);
+        Assert.NotNull(Find.Active("WalletAccountSheetOverlay"));
+        Hand.Wait(0.5);
+        Assert.Null(Find.Active("WalletAccountSheetOverlay"));
+    }
+
+    [Fact]
     public void The_runtime_connector_shows_one_page_and_Back_closes_the_wallet()
     {
         Open("Legacy.Wallet.Connector");
+        var part = Find.Any("WalletHistoryPanel")!.Item("HistoryContent");
         Tap("DepositButton", "HistoryButton");
+        Assert.True(part.IsActive);
         Assert.Equal((false, true), (Hand.Sees("WalletDepositPanel"), Hand.Sees("WalletHistoryPanel")));
         Hand.Back();
         Assert.Null(Find.Active("WalletPanel"));
@@ -148,6 +194,13 @@ public sealed class OlderWalletTests : IDisposable
         player.Own(1000, "mobile_money");
         Open(scene);
         Hand.Wait(1.5);
+        if (scene == "Legacy.Wallet.Panel")
+        {
+            Tap("WalletTabWithdrawButton");
+            Hand.Fill("WalletWithdrawAmountInput", "300");
+            Tap("WalletWithdrawRequestButton");
+            return;
+        }
         Hand.Fill("WithdrawCustomAmountInput", "300");
         Hand.Fill("WithdrawMobileAccountNameInput", "Amie Jallow");
         Hand.Fill("WithdrawMobilePhoneInput", phone);

@@ -18,6 +18,7 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder
             box?.MaybeChild("Label")?.Get<Label>()?.Text = caption;
             box?.MaybeChild("Value")?.Get<Label>()?.Text = HasLoaded ? value : "—";
         }
+        Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.ApplyReferEarnLayout(Node, scrollToTop: false);
 
         static string Count(int count) => FormattableString.Invariant($"{count:N0}");
     }

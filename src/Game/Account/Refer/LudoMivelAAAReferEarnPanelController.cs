@@ -56,6 +56,9 @@ public sealed class LudoMivelAAAReferEarnPanelController
             Node.FindBelow("ReferEarnReferCodeText")?.Get<Label>()?.Text = Backend.Summary.ReferralCode.Or("—");
             Sheet?.RefreshAvailability();
         };
+        if (!Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.HasFunctionalReferEarnLayout(Node)) return;
+        Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelInteractions>();
+        Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelLayoutDriver>();
     }
 
     protected override void OnEnable() => EnsurePanelReady();

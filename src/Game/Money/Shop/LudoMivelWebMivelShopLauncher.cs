@@ -9,7 +9,10 @@ public static class LudoMivelWebMivelShopLauncher
         address => address.IsOn(Sites.Current.mivelShop, Sites.Current.mivelPay) && address.IsBelow(Centre),
         "MivelShop link was not valid. Please try again.", AccountWords.Toast);
 
-    public static bool Enabled => true;
+    static readonly PerRun<bool> enabled = new(() => true);
+
+    /// <summary>Only the gallery switches it off, to show the older ways into the shop.</summary>
+    public static bool Enabled { get => enabled.Value; internal set => enabled.Value = value; }
 
     public static string NormalizePage(string? page) =>
         page.Word().Replace('_', '-') is ("coin-packs" or "offers" or "orders") and var known ? known : "dashboard";

@@ -8,6 +8,11 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 {
     static bool applying;
 
+    public static void Join() => PanelHooks.Current.Layouts["WalletPanel"] = new(EnsureWalletLayoutVisible)
+    {
+        When = panel => HasFunctionalWalletLayout(panel) && !HasWalletV3Layout(panel),
+    };
+
     public static void EnsureWalletLayoutVisible(Node? walletRoot, bool scrollToTop)
     {
         if (HasFunctionalWalletLayout(walletRoot)) ApplyWalletLayout(walletRoot, scrollToTop);

@@ -19,6 +19,7 @@ static class AccountArea
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
             Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
             Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
         ],
         OnSceneLoaded =

@@ -8,13 +8,19 @@ static class MoneyArea
     public static readonly AreaTable Table = new()
     {
         Scenes = [WalletScene.Entry, MivelPayScene.Entry, MivelShopScene.Entry],
-        Registration = [LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join],
+        Registration =
+        [
+            LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join,
+            LudoMivelAAAMivelShopPanelLayoutUtility.Join, LudoMivelAAAWalletPanelLayoutUtility.Join,
+        ],
         AfterFirstScene =
         [
             DigitalOrders.Bootstrap,
             LudoMivelDirectPaymentController.Bootstrap,
             LudoMivelAAADepositPanelBackendBinder.InstallOnExistingPanel,
             LudoMivelAAAWithdrawPanelBackendBinder.InstallOnExistingPanel,
+            LudoMivelMivelShopStandaloneRuntimeBootstrap.EnsureStandaloneRuntime,
+            LudoMivelMivelShopRuntimeConnector.Bootstrap,
         ],
     };
 }

@@ -20,8 +20,8 @@ public sealed class GameModePage
         header = safe.Item("PageHead");
         Back = IconButton(Page.Placed(header, "PageBackButton", 20, 24, 44, 44), ActivityPrototypeIcon.Kind.Back);
         Info = IconButton(Page.Placed(header, "PageInfoButton", 366, 24, 44, 44), ActivityPrototypeIcon.Kind.Info);
-        Title = Text(Page.Placed(header, "Title", 72, 21, 286, 28), title, 22, 700, White, TextAlign.Center);
-        Subtitle = Text(Page.Placed(header, "Line", 72, 50, 286, 19), subtitle, 13, 400, Muted, TextAlign.Center);
+        Title = Text(Page.Placed(header, "Title", 72, 28, 286, 28), title, 22, 700, White, TextAlign.Center);
+        Subtitle = Text(Page.Placed(header, "Line", 72, 56, 286, 19), subtitle, 13, 400, Muted, TextAlign.Center);
         dock = safe.Item("Dock");
         Action = Page.Button(Page.Placed(dock, "PagePlayButton", 20, 10, 390, 50), 16, gold: true);
         Note = Text(dock.Item("DockLine"), "", 12, 400, Muted, TextAlign.Top);

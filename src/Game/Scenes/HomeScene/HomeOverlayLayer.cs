@@ -54,8 +54,7 @@ static class HomeOverlayLayer
         // Clear of the buttons at the foot of those screens.
         var toast = root.Footed(HomeNames.Toast, 0, up: 310, sides: 80).Hidden().Column().Padded(40, 30, 40, 30);
         toast.Fitted().Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SystemToast, true));
-        toast.Tint(new(0.05f, 0.04f, 0.02f, 0.97f), corner: 36);
-        toast.Add<Outline>().Color = AppVisualPalette.GoldRim;
-        toast.Item("AAAToastText").Write("", 38, Font.Bold, new(1, 0.97f, 0.84f)).Wrap = true;
+        toast.Surface(new SurfaceLook(Color.Hex("#2F64A0"), Color.Hex("#24507F"), AppVisualPalette.GoldRim, 36));
+        toast.Item("AAAToastText").Write("", 38, Font.Bold, AppVisualPalette.Text).Wrap = true;
     }
 }

@@ -22,6 +22,7 @@ public static class ScreenOwners
         Styling.Header => [.. OwnLayout, Country, Profile, Legal],
         Styling.Font => [.. OwnLayout, Country, Profile],
         Styling.ButtonEffect => [.. OwnLayout, Profile, Polished],
+        Styling.ActionCaption => [WalletPicker, Page, Login, Home, Contest, Activity],
         Styling.Scrolling => [.. OwnButtons, SettingsFullPage],
         _ => OwnButtons,
     });

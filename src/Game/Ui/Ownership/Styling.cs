@@ -7,6 +7,9 @@ public enum Styling
     Metrics,
     Header,
     Font,
+
+    /// <summary>The bold, larger type of a call to action.</summary>
+    ActionCaption,
     PressedDepth,
     ButtonEffect,
     Scrolling,

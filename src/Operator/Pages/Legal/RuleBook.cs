@@ -40,9 +40,9 @@ static class RuleBook
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
         new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"),
-            Paid(t, "duel", EliteTiers.All)),
+            Paid(t, "duel", elite: true)),
         new("elite-arena", "Elite Arena", t.Say("Four players, in Elite", "À quatre, en mode Elite"),
-            Paid(t, "arena", EliteTiers.All)),
+            Paid(t, "arena", elite: true)),
 
         new("local-cup", "Local Cup",
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
@@ -81,9 +81,9 @@ static class RuleBook
             """)),
     ];
 
-    static Html Paid(Tongue t, string mode, Template[]? offered = null)
+    static Html Paid(Tongue t, string mode, bool elite = false)
     {
-        var all = (offered ?? Template.All).Where(template => template.Mode == mode).ToArray();
+        var all = Array.FindAll(Template.OfEveryKind, template => template.Mode == mode && template.IsElite == elite);
         var any = all[0];
         var facts = Pieces.Facts(
             (t.Say("Players", "Joueurs"), $"{any.Seats}"),
@@ -93,14 +93,18 @@ static class RuleBook
                 ? $"{any.FirstPercent} % · {any.SecondPercent} %"
                 : t.Say("Winner takes all", "Tout au vainqueur")));
         var prizes = Pieces.Table([t.Say("Entry", "Mise"), t.Say("Prize pool", "Cagnotte")],
-            all.Select(template => new[] { $"{template.Fee:0}", $"{template.Pool:0}" }));
+            all.Select(template => new[]
+            {
+                Wallets.Label(template.Fee, template.Currency), Wallets.Label(template.Pool, template.Currency),
+            }));
         return t.Write($"""
             <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.</p>
-            {facts}<h2>Entries and prizes</h2>{prizes}<p><small>In the currency of your wallet.</small></p>
+            {facts}<h2>Entries and prizes</h2>{prizes}<p><small>You play in the currency of your wallet.</small></p>
             """, $"""
             <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
             décident.</p>
-            {facts}<h2>Mises et gains</h2>{prizes}<p><small>Dans la devise de votre portefeuille.</small></p>
+            {facts}<h2>Mises et gains</h2>{prizes}
+            <p><small>Vous jouez dans la devise de votre portefeuille.</small></p>
             """);
     }
 

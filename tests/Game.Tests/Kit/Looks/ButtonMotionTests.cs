@@ -27,6 +27,16 @@ public sealed class ButtonMotionTests : LooksTest
         Shows("#445", button.TargetGraphic!.Color);
     }
 
+    [Fact]
+    public void A_button_pinned_by_its_corner_is_pressed_towards_its_middle()
+    {
+        var button = OpenButton(node => node.Box.Pivot = new Vector2(0.1f, 0.9f));
+        var middle = button.Box.ToScreen(button.Box.Rect.Center);
+        Hold(button);
+        Assert.NotEqual(Vector2.One, button.Box.Scale);
+        Assert.Equal(0, Vector2.Distance(middle, button.Box.ToScreen(button.Box.Rect.Center)), 0.01);
+    }
+
     [Theory]
     [InlineData(typeof(LudoMivelCinematicButton))]
     [InlineData(typeof(LudoMivelButtonSfxAnimator))]

@@ -50,6 +50,11 @@ public sealed class ButtonTypeTests : LooksTest
         Assert.Equal(shown * unit, Caption(button).MaxSize, 0.01);
     }
 
+    [Theory]
+    [InlineData("#FFFFFF", false), InlineData("#FFFFFF14", true)]
+    public void A_call_to_action_is_light_where_the_page_shows_through(string face, bool isLight) =>
+        Assert.Equal(isLight, Caption(OpenButton(text: "Join", face: face)).Color.R > 0.5f);
+
     [Fact]
     public void An_older_caption_gets_whole_sizes_and_a_shadow()
     {

@@ -12,13 +12,8 @@ public sealed class RandomFaultsTests(ITestOutputHelper output)
 {
     const string UsualSeeds = "1,3,5,6,8-10,13,17,32,37,54,79,124,291,396,476,1639";
 
-    /// <summary>Single seeds and ranges, with commas between them.</summary>
     public static TheoryData<int> Seeds =>
-    [
-        .. (Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") ?? UsualSeeds).Split(',')
-            .Select(range => Array.ConvertAll(range.Split('-'), int.Parse))
-            .SelectMany(ends => Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)),
-    ];
+        [.. SeedList.Read(Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") ?? UsualSeeds)];
 
     [Theory, MemberData(nameof(Seeds))]
     public void The_winner_on_the_board_is_paid_and_everybody_is_told(int seed)

@@ -27,6 +27,9 @@ public sealed record RewardsCard
     public Dictionary<string, MissionPresentation> Missions { get; init; } = [];
     public HistoryPresentation[] History { get; init; } = [];
 
+    /// <summary>The reply without its lists, in which the older centre finds a few words more.</summary>
+    public string Said { get; init; } = "";
+
     public string StreakText => StreakDay == 1 ? "1 day" : $"{StreakDay} days";
 
     /// <summary>How long until the next claim, or what it will bring.</summary>

@@ -74,6 +74,7 @@ public sealed partial class RewardsReply
                 : days[Math.Min(length, RewardsCard.Week) - 1].Reward,
             NextClaimAt = NextClaimAt(),
             Days = days,
+            Said = flat,
             Missions = Missions(),
             History =
             [

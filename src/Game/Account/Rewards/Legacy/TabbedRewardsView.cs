@@ -35,13 +35,21 @@ public sealed class TabbedRewardsView : Component
         Figure("RewardsNextClaimAvailable", "Available In", card.NextClaimText);
     }
 
-    static string History(ReferralHistoryItem friend) => friend.JoinedAt.IsBlank() ? friend.Status.Replace('_', ' ')
-        : "Joined · " + (DateTime.TryParse(friend.JoinedAt, out var day)
-            ? day.ToString("MMM d", CultureInfo.InvariantCulture) : string.Concat(friend.JoinedAt.Take(10)));
+    static string History(ReferralHistoryItem friend) =>
+        !friend.QualifiedAt.IsBlank() ? $"{friend.Status.Replace('_', ' ')} · {ShortDate(friend.QualifiedAt)}"
+        : friend.JoinedAt.IsBlank() ? friend.Status.Replace('_', ' ')
+        : "Joined · " + ShortDate(friend.JoinedAt);
+
+    static string ShortDate(string text) => DateTime.TryParse(text, out var day)
+        ? day.ToString("MMM d", CultureInfo.InvariantCulture)
+        : string.Concat(text.Take(10));
 
     void Show()
     {
         var (card, referral) = (Backend.Card ?? new(), Backend.Referral);
+        var words = new OlderRewardsWords(card);
+        var (subtitle, note) = Backend.Card is null ? (Backend.DailyStatusMessage, Note)
+            : (words.Subtitle(Backend.CanClaimDaily), words.Note);
         var streak = card.StreakDay < 1 ? "—" : card.StreakText;
         var eyebrow = card.StreakDay < 1 ? "Daily Reward"
             : $"Day {card.StreakDay} " + (card.ClaimedToday ? "Claimed" : Backend.CanClaimDaily ? "Ready" : "Streak");
@@ -49,12 +57,14 @@ public sealed class TabbedRewardsView : Component
         [
             ("RewardsStreakPill/Label", streak), ("RewardsSummaryHero/Eyebrow", eyebrow),
             ("RewardsSummaryHero/PanelSummaryTitle", Slogan), ("ClaimTop/Copy/Title", Slogan),
-            ("RewardsSummaryHero/PanelSummarySub", Backend.DailyStatusMessage),
-            ("ClaimTop/Copy/Sub", Backend.DailyStatusMessage), ("ClaimTop/Amount", card.TodayRewardLabel),
-            ("RewardsTodayAmount", card.TodayRewardLabel), ("ClaimBottom/Note", Note), ("RewardsTodayNote", Note),
+            ("RewardsSummaryHero/PanelSummarySub", subtitle),
+            ("ClaimTop/Copy/Sub", subtitle), ("ClaimTop/Amount", card.TodayRewardLabel),
+            ("RewardsTodayAmount", card.TodayRewardLabel), ("ClaimBottom/Note", note), ("RewardsTodayNote", note),
             ("RewardsCenterReferCodeText", referral.ReferralCode.Or("—")),
         ];
         foreach (var (path, text) in texts) Write(Node, path, text);
+        // A controller has its own rule for this button.
+        if (Get<LudoMivelAAARewardsCenterPanelController>() is null) ShowClaim(card);
         Figure("RewardsTopSummaryRow_A", "Today", card.TodayRewardLabel);
         Figure("RewardsTopSummaryRow_B", "Streak", streak);
         Figure("RewardsTopSummaryRow_C", "Referrals", $"{referral.ReferralInvited:N0}");
@@ -64,10 +74,14 @@ public sealed class TabbedRewardsView : Component
         Figure("RewardsReferSummaryRow_B", "Joined", $"{referral.ReferralJoined:N0}");
         Figure("RewardsReferSummaryRow_C", "Earned", RewardsCard.FormatCoins(referral.ReferralEarnedCoins));
         foreach (var (index, day) in card.Days.Index())
-            Day(Node.FirstBelow($"RewardsDay{index + 1}", $"RewardsCenterDay_{index + 1}"), day, isBonus: false);
+        {
+            var isBonus = index == RewardsCard.Week - 1 && (words.IsBonusWeek || Backend.Card is null);
+            Day(Node.FirstBelow($"RewardsDay{index + 1}", $"RewardsCenterDay_{index + 1}"),
+                isBonus && day.State == "claimable" ? (words.BonusLabel.Or(day.Reward), day.State) : day, isBonus);
+        }
         Day(Node.MaybeBelow("RewardsCenterDay_Bonus"), card.Days[^1], isBonus: true);
-        Tasks(card, referral);
-        Recent(card, referral);
+        Tasks(card, referral, words);
+        Recent(card, referral, words);
         Friends();
         LudoMivelAAARewardsCenterPanelLayoutUtility.EnsureRewardsLayoutVisible(Node, scrollToTop: false);
     }
@@ -91,6 +105,17 @@ public sealed class TabbedRewardsView : Component
         Write(cell, "Unit", word);
     }
 
+    void ShowClaim(RewardsCard card)
+    {
+        Write(Node, "RewardsCenterClaimButton/Label", !LudoMivelSession.HasAuthToken ? "Sign In"
+            : Backend.State == RewardsState.Claiming ? "CLAIMING..."
+            : card.ClaimedToday ? "CLAIMED"
+            : Backend.CanClaimDaily ? "Claim Now"
+            : Backend.State == RewardsState.Checking ? "Claim" : "UNAVAILABLE");
+        foreach (var claim in Node.EachNamed("RewardsCenterClaimButton", "RewardsCenterClaimCard"))
+            claim.Get<Button>()?.Interactable = Backend.CanClaimDaily;
+    }
+
     void Figure(string box, string label, string value)
     {
         Write(Node, box + "/Label", label.ToUpperInvariant());
@@ -107,29 +132,30 @@ public sealed class TabbedRewardsView : Component
                 (row.Side != "", row.Side == "Claimed" ? new(0.79f, 0.76f, 0.8f, 0.72f) : Color.White);
     }
 
-    void Tasks(RewardsCard card, ReferralSummaryData referral)
+    void Tasks(RewardsCard card, ReferralSummaryData referral, OlderRewardsWords words)
     {
         Row("RewardsTaskLogin",
             card.ClaimedToday ? ("v", "Login Today", "Today's login reward is already claimed.", "Claimed")
             : Backend.CanClaimDaily ? ("G", "Login Today", $"Claim {card.TodayRewardLabel}.", "Claim")
             : ("L", "Login Today", "Sign in to unlock today's reward.", ""));
         Node.MaybeBelow("RewardsTaskLogin")?.Get<Button>()?.Interactable = Backend.CanClaimDaily;
-        Row("RewardsTaskPracticeWin", ("P", "Win 1 Practice Game", "Sponsor-funded small reward.", "D1"));
+        Row("RewardsTaskPracticeWin",
+            ("P", "Win 1 Practice Game", "Sponsor-funded small reward.", words.PracticeReward));
         Row("RewardsTaskInvite",
             ("R", "Invite a Friend", referral.ReferralInvited < 1 ? "Earn when your friend qualifies."
             : $"{referral.ReferralInvited} invited · {referral.ReferralJoined} joined.", "Share"));
     }
 
-    void Recent(RewardsCard card, ReferralSummaryData referral)
+    void Recent(RewardsCard card, ReferralSummaryData referral, OlderRewardsWords words)
     {
-        var gain = "+" + card.TodayRewardLabel;
-        Row("RewardsRecentDay2", card switch
-        {
-            { ClaimedToday: true, StreakDay: >= 1 } => ("G", $"Day {card.StreakDay} Bonus", "Claimed today.", gain),
-            { History: [var last, ..] } => ("G", last.Title, last.Subtitle.Or("Recent reward credited."), "—"),
-            _ => ("G", "Daily Reward", Note, "—"),
-        });
-        Row("RewardsRecentPractice", referral.ReferralEarnedCoins < 1
+        var hasDayRow = card is { ClaimedToday: true, StreakDay: >= 1 };
+        Row("RewardsRecentDay2",
+            hasDayRow ? ("G", $"Day {card.StreakDay} Bonus", "Claimed today.", "+" + card.TodayRewardLabel)
+            : words.LastClaim ?? ("G", "Daily Reward", Note, "—"));
+        foreach (var row in Node.EachNamed("RewardsRecentDay2", "RewardsRecentPractice"))
+            row.Get<Button>()?.Interactable = false;
+        Row("RewardsRecentPractice", hasDayRow && words.LastClaim is { } last ? last
+            : referral.ReferralEarnedCoins < 1
             ? ("P", "Practice Win", "Play a practice match to earn sponsor rewards.", "—")
             : ("R", "Referral Reward", "Earned from qualified referrals.",
                 "+" + RewardsCard.FormatCoins(referral.ReferralEarnedCoins)));
@@ -147,10 +173,10 @@ public sealed class TabbedRewardsView : Component
             var row = template.Clone(grid);
             (row.Name, row.Active) = ($"RewardsReferRow_{index + 1}", true);
             Write(row, "Rank/Label", $"#{index + 1}");
-            Write(row, "Copy/Title", friend.ReferredName)?.Markup = false;
+            if (Write(row, "Copy/Title", friend.ReferredName) is { } name) (name.Markup, name.Verbatim) = (false, true);
             Write(row, "Copy/Sub", History(friend));
-            Write(row, "Value",
-                friend.InviterRewardCoins < 1 ? "—" : "+" + RewardsCard.FormatCoins(friend.InviterRewardCoins));
+            var coins = Math.Max(friend.InviterRewardCoins, friend.FriendRewardCoins);
+            Write(row, "Value", coins < 1 ? "—" : "+" + RewardsCard.FormatCoins(coins));
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Covers the splash with the reason why the app does not start.</summary>
+/// <summary>Covers the splash with the reason why the app does not start. Back leaves the app.</summary>
 static class LaunchBlockingPanel
 {
     const float SmallestText = 16, Corner = 30;
@@ -11,6 +11,7 @@ static class LaunchBlockingPanel
         Stage.InputIfMissing();
         var root = new Node("SplashLaunchBlockingPanel").Layered(order);
         root.Tint(new Color(0.03f, 0.02f, 0.08f, 0.98f), takesHits: true);
+        BackListener.Ensure(root.Scene!, "LaunchBlockingBack", BackRanks.Notice, () => App.Frame.WantsToQuit = true);
         var box = root.Between("Box", 0.07f, 0.34f, 0.93f, 0.66f);
         box.Tint(new Color(0.10f, 0.07f, 0.18f), Corner, takesHits: true);
         Write(box.Between("Title", 0.08f, 0.68f, 0.92f, 0.90f), title, 42, Font.Bold, Color.White);

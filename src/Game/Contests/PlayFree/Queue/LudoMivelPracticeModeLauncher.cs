@@ -121,17 +121,17 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
     IEnumerator? Onward(MatchmakingResponse? reply)
     {
         requests.Learn(reply);
+        Roster.Capture(FlowMode.Duel, reply);
         return reply is null ? null
             : IsLaunchable(reply) ? Launch(reply)
-            : reply.LooksMatched(2) ? AwaitStart(reply) : null;
+            : reply.LooksMatched(2) ? AwaitStart() : null;
     }
 
     static bool IsLaunchable(MatchmakingResponse reply) =>
         reply.data is not null && (reply.IsLive || reply.HasReadySessionData);
 
-    IEnumerator AwaitStart(MatchmakingResponse matched)
+    IEnumerator AwaitStart()
     {
-        Roster.Capture(FlowMode.Duel, matched);
         Show(StageId.Found, "Opponent found. Syncing players...");
         var (deadline, isReady) = (Now + Math.Max(10, matchedStartTimeoutSeconds), false);
         for (var pass = 0; pass < matchmakingPollAttempts && Now < deadline; pass++)

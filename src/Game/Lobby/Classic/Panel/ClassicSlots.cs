@@ -42,13 +42,21 @@ sealed class ClassicSlots(LudoMivelAAAClassicPanelController panel, ClassicEntri
         foreach (var slot in entryTemplates.Keys) slot.Interactable = !isLocked;
     }
 
+    /// <summary>A full grid is named by place, so that the names rise with the fees in every currency.</summary>
+    string? TierOf(MatchTemplateEntry template, int place)
+    {
+        var slots = ClassicPanelLook.Look.Slots;
+        return entries.Current.Count == slots.Length
+            ? slots[place].Tier
+            : Array.Find(slots, slot => slot.Fee == template.EntryFee).Tier;
+    }
+
     void Fill(Node grid, Button card, MatchTemplateEntry template)
     {
         entryTemplates[card] = template;
         card.Node.Name = NameOf(template);
         NormalizeEntryButtonFromClassicEntry100(grid, card.Node);
-        Write(card, "Tier", Array.Find(ClassicPanelLook.Look.Slots, slot => slot.Fee == template.EntryFee).Tier
-            ?? "ENTRY");
+        Write(card, "Tier", TierOf(template, entryTemplates.Count - 1) ?? "ENTRY");
         Write(card, "Amount", FormatCash(LudoMivelAAAEntryFeeAmountResolver.Resolve(template)));
         Write(card, "Local", template.Subtitle.Or($"{FormatCash(ClassicPrizes.Of(template, entries).Pool)} prize"));
         if (!wiredEntryButtons.Add(card)) return;

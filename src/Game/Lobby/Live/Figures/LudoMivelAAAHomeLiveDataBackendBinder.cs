@@ -135,6 +135,8 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         ReferenceWalletJson = result.HasBody ? result.Body : """{"success":false}""";
         round.Wallet = IsGood(result) ? WalletFigures.Read(result.Body) : null;
         chips.Show(round.Wallet?.Cash ?? Unknown, round.Wallet?.Coins ?? Unknown);
+        // The fetcher signs out a player whose session has ended.
+        if (result.StatusCode == 401) Find.First<ProfileDataFetcher>()?.FetchProfile();
         if (round.Wallet is not { } wallet) return;
         LudoMivelSession.CountryCode = wallet.Country;
         if (wallet.Name != "") LudoMivelSession.PlayerName = wallet.Name;

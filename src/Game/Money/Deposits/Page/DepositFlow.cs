@@ -143,6 +143,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnConfirmed(Order order, string message)
     {
         var holdsSheet = order == current && IsBusy;
+        // A form that still asks for the amount looks as if nothing had been paid.
+        if (holdsSheet) Page.ClearAmount();
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.Confirmed(order.Review, message));

@@ -70,6 +70,8 @@ public sealed class DepositPage
         review.Caption()?.Text = words.Action;
     }
 
+    public void ClearAmount() => amount?.Text = "";
+
     public void SetDepositControls(bool enabled)
     {
         foreach (var control in (Control?[])[review, amount, back, refresh]) control?.Interactable = enabled;

@@ -57,6 +57,9 @@ sealed class TopupFallbackForm
         made.Hung("Arrow", Anchor.Right, new(-20, 0), new(24)).Icon(WalletIcon.Kind.ChevronDown, Gold);
     }
 
+    static void PlainInput(Node made) =>
+        Paint(made.MakeInputField("").Node, Field).AllBelow<Label>(inactive: true).ForEach(text => text.Size = 24);
+
     static Node Lighten(Node control, float size)
     {
         foreach (var text in control.AllBelow<Label>(inactive: true))
@@ -119,8 +122,7 @@ sealed class TopupFallbackForm
 
     InputField CreateInput(Node parent, string name, string placeholder)
     {
-        var field = Lighten(Copy(input, parent, name, made => Paint(made.MakeInputField("").Node, Field)), 24)
-            .Get<InputField>()!;
+        var field = Lighten(Copy(input, parent, name, PlainInput), 24).Get<InputField>()!;
         field.SetSilently("");
         if (field.Placeholder is Label hint) (hint.Text, hint.Color) = (placeholder, Color.Hex("#AA9A71"));
         return field;

@@ -80,7 +80,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
             LudoMivelAAAMivelShopListLayout.RepairOfferList(Node);
         }
         else LudoMivelAAAMivelShopListLayout.RepairPackList(Node);
-        Get<LudoMivelAAAMivelShopPanelLayout>()?.ApplyAgain();
+        Get<LudoMivelAAAMivelShopPanelLayout>()?.Refresh();
     }
 
     void RepairLists()

@@ -128,8 +128,7 @@ sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
         SetFunctionalWyvornCoinsMessage(coins);
         if (binder.Get<LudoMivelAAAMivelShopFunctionalController>() is not { } older
             || !int.TryParse(coins.Replace("MVC", "").Replace("WC", "").Replace(",", ""), out var count)) return;
-        older.wyvornCoins = Math.Max(0, count);
-        older.RefreshWyvornCoinsLabel();
+        older.SetWyvornCoins(count);
     }
 
     public void ClampFreshAuthoredScrollOffset()

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class MivelShopSceneController : Component, IMivelShopScene
 {
-    static readonly string[] BackButtons =
+    internal static readonly string[] BackButtons =
         ["MivelShopHighVisPanelClosePanelButton", "MivelShopPanelClosePanelButton", "MivelShopHighVisPanelBackButton"];
 
     Parts? parts;

@@ -18,6 +18,8 @@ public sealed class WithdrawReferenceView : MoneyView
     {
         accounts = Node.GetAbove<LudoMivelAAAWalletSavedAccountsController>(inactive: true);
         methods?.Changed.AddOnce(ChangeMethod);
+        foreach (var list in (DropDown?[])[methods, destination])
+            list?.Get<LudoMivelAAAWalletDropdownRuntimeFix>()?.Instead = AddFirstAccount;
         Refresh();
     }
 
@@ -61,6 +63,12 @@ public sealed class WithdrawReferenceView : MoneyView
         for (var i = 0; i < count; i++)
             if (snapshot[i] != accounts!.GetSavedWithdrawalMethodAt(i)) return true;
         return false;
+    }
+
+    /// <summary>The empty list says "Add a payout account", and the button for it may lie below the fold.</summary>
+    void AddFirstAccount()
+    {
+        if (keys.Count == 0) Node.Maybe<Button>("WalletAddAccountButton")?.OnSubmit();
     }
 
     void ChangeMethod(int index)

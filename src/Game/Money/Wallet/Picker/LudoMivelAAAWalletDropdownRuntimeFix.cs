@@ -12,6 +12,9 @@ public sealed class LudoMivelAAAWalletDropdownRuntimeFix : Component
     Canvas? owner;
     string[] offered = [];
 
+    /// <summary>What a tap does while there is nothing to choose.</summary>
+    public Action? Instead { get; set; }
+
     DropDown? Dropdown => Get<DropDown>();
 
     bool CanChoose => Dropdown is { IsInteractable: true, Node.IsActive: true };
@@ -35,6 +38,7 @@ public sealed class LudoMivelAAAWalletDropdownRuntimeFix : Component
     /// <summary>Closes it when it is open.</summary>
     public void OpenPicker()
     {
+        if (!CanChoose) Instead?.Invoke();
         if (!CanChoose || Dropdown is not { Options.Count: > 0 } dropdown) return;
         var wasOpen = picker is not null;
         CloseOpenPicker();

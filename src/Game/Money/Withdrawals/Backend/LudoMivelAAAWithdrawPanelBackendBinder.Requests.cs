@@ -26,6 +26,7 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
         Action<string>? onError)
     {
         if (form is null) onError?.Invoke(NoForm);
+        else if (submitBusy) onError?.Invoke(WithdrawalRepeat.InDoubt);
         else if (form.LacksBankAccount) onError?.Invoke(MissingBankAccountMessage);
         else if (PayoutWords.SignedInLine is not { } line) onError?.Invoke(SignedOut);
         else
@@ -62,9 +63,9 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
         {
             submitBusy = true;
             SetStatus("Submitting withdrawal request...");
-            line.PostJson(form.IsStablecoin ? stablecoinSubmitEndpoint
+            WithdrawalRepeat.Send(line, form.IsStablecoin ? stablecoinSubmitEndpoint
                 : form.IsBitnobMobileMoney ? bitnobMobileMoneySubmitEndpoint
-                : submitEndpoint, form.ToSubmitRequestJson(), Take);
+                : submitEndpoint, form.ToSubmitRequestJson(), AccountWords.Toast, Take);
         }
 
         void Take(LudoMivelBackendResult result)

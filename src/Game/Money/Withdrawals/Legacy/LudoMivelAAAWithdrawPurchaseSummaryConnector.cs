@@ -109,7 +109,6 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
         FindButton(sheet, CloseNames, "close", "cancel", "back").Wire(() => sheet.Hidden());
     }
 
-    /// <summary>After a lost reply the same quote is sent again, and the backend books a quote once.</summary>
     void Request()
     {
         if (busy) return;
@@ -142,13 +141,16 @@ public sealed class LudoMivelAAAWithdrawPurchaseSummaryConnector : Component
         }
         busy = true;
         Say(waiting);
-        line.PostJson(path, Body(form), result =>
+        if (form == currentForm) WithdrawalRepeat.Send(line, path, Body(form), Say, Answered);
+        else line.PostJson(path, Body(form), Answered);
+
+        void Answered(LudoMivelBackendResult result)
         {
             busy = false;
             if (this == null) return;
             if (result.Success && JsonScan.Flag(result.Body, "success") == true) take(result.Body);
             else Fail(JsonScan.Text(result.Body, "message").Or(otherwise));
-        });
+        }
 
         void Fail(string message)
         {

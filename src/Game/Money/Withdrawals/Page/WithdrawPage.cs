@@ -80,6 +80,8 @@ public sealed class WithdrawPage
         RefreshWithdrawActionState();
     }
 
+    public void ClearAmount() => amount?.Text = "";
+
     public void SetWithdrawAmount(decimal value)
     {
         if (amount is null || value <= 0) return;

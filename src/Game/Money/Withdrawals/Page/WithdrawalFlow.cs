@@ -72,6 +72,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     public void RefreshAfterHostedWithdrawalConfirmation()
     {
         Reset();
+        Page.ClearAmount();
         ReturnToPage();
         screen.WalletBackend?.RefreshAfterPayment();
         Page.RefreshWithdrawDraftSummary();

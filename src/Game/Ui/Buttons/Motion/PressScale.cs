@@ -66,6 +66,8 @@ public sealed class PressScale
     {
         if (box.Scale != written) rest = NotZero(box.Scale);
         factor = next;
+        // Pages pin their buttons by a corner. A scale of the layout's own keeps its pivot.
+        box.ScalesFromMiddle = factor != 1 && rest == Vector2.One;
         box.Scale = written = rest * factor;
     }
 

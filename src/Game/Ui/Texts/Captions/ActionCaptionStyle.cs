@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public abstract class ActionCaptionStyle : Component, IBeforeDraw
 {
     protected const float UsualSize = 15.5f, Shrink = 0.92f;
-    const float DesignWidth = 430, LightFill = 0.55f;
+    const float DesignWidth = 430, LightFill = 0.55f, LeastAlpha = 0.5f;
 
     protected static readonly Color DarkInk = new(0.035f, 0.055f, 0.085f);
 
@@ -13,8 +13,11 @@ public abstract class ActionCaptionStyle : Component, IBeforeDraw
 
     protected Button? Button { get; private set; }
 
+    /// <summary>Through a face that is mostly clear, the dark page shows.</summary>
     protected Color Fill =>
-        Button!.TargetGraphic is { } face ? LudoMivelButtonTypography.FillColor(face) : AppVisualPalette.NavyTop;
+        Button!.TargetGraphic is { } face && LudoMivelButtonTypography.FillColor(face) is { A: >= LeastAlpha } fill
+            ? fill
+            : AppVisualPalette.NavyTop;
 
     /// <summary>The caption's own units to a pixel of the design.</summary>
     protected float Unit => screen!.Width / DesignWidth / restingScale;

@@ -18,10 +18,7 @@ public sealed class CtaLabelStyle : ActionCaptionStyle
 
     public static bool IsAction(Button? button, Label? text) => button != null && !AppVisualTypography.IsIcon(text)
         && text!.Node.GetAbove<Button>(inactive: true) == button && !IsInField(text.Node)
-        && ScreenOwners.Of(text.Node, ScreenKind.WalletPicker) is null
-        && ScreenOwners.Of(text.Node, ScreenKind.Page) is null && ScreenOwners.Of(text.Node, ScreenKind.Login) is null
-        && ScreenOwners.Of(text.Node, ScreenKind.Home) is null && ScreenOwners.Of(text.Node, ScreenKind.Contest) is null
-        && ScreenOwners.Of(text.Node, ScreenKind.Activity) is null
+        && !ScreenOwners.Owns(text.Node, Styling.ActionCaption)
         && text.Node.GetAbove<DesignFrame>(inactive: true) is null
         && !text.Node.Name.EndsInAny("EntryTier", "RulesLinkText")
         && IsAction(button, text.Node.Name, text.Text);

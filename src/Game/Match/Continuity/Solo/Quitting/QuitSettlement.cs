@@ -87,12 +87,18 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
     IEnumerator ReadCheckpoint(Quit quit, float timeout, Action<QuitAnswer> failed)
     {
         var run = quit.Run;
-        (bool Ok, string Detail)? read = null;
+        (bool Ok, bool IsUnauthorized, string Detail)? read = null;
         LudoMivelSoloContestCheckpointService.FetchLatestCheckpoint(run.Mode, run.EventId, run.EntryId, run.RunId,
-            run.RunToken, (ok, _, _, detail) => read = (ok, detail));
+            run.RunToken, (ok, unauthorized, _, detail) => read = (ok, unauthorized, detail));
         var deadline = App.Clock.RealTime + Math.Clamp(timeout, ShortestRead, LongestRead);
         while (read is null && App.Clock.RealTime < deadline) yield return null;
         if (read is { Ok: true }) yield break;
+        // No second try could succeed. The quit waits for the next sign-in.
+        if (read is { IsUnauthorized: true } && quit.IsExplicit && quit.Run.IsOwn && GameplayScene.IsActive)
+        {
+            LoginNotice.Leave(LoginWords.Expired);
+            GameplayResumeBootstrap.ForceLogout();
+        }
         var failure = QuitAnswer.Refused(quit.IsExplicit ? rules.QuitUnverified : rules.ForfeitUnverified,
             read?.Detail ?? "");
         var stays = failure.Kind == QuitAnswer.Kinds.Failed && !rules.LeavesUnverified;

@@ -78,6 +78,16 @@ sealed class RunQuitting
         TryFlushPending();
     }
 
+    /// <summary>A run that was left before it used its entry is started again, and must not be settled now.</summary>
+    public void Reopen(int run)
+    {
+        if (Store.Pending.All.Find(quit => quit.Run.RunId == run) is not { UsesEntry: false } unused) return;
+        Store.Pending.Clear(unused.Run);
+        Store.ExplicitQuit.Clear(run);
+        Store.GraceExpired.Clear(run);
+        Store.Paused.Clear(run);
+    }
+
     /// <summary>Sends the signed-in player's quits, each as it was stored.</summary>
     public void TryFlushPending()
     {
@@ -123,5 +133,20 @@ sealed class RunQuitting
         Store.Paused.Clear();
     }
 
-    void Send(Quit quit) => Host.Run(Settlement.SubmitSettlementRoutine(quit, null, UnattendedPatience));
+    void Send(Quit quit)
+    {
+        var board = GameplayScene.IsActive && SoloRun.Current is { IsBeingQuit: false } run && run.Mode == contest.Mode
+            && run.RunId == quit.Run.RunId ? App.Scenes.Active : null;
+        Host.Run(Settlement.SubmitSettlementRoutine(quit, (isSettled, _) =>
+        {
+            if (isSettled && board is { IsLoaded: true }) LeaveClosedRun();
+        }, UnattendedPatience));
+    }
+
+    /// <summary>Its board would stand there with nothing to play for, and nothing to quit.</summary>
+    static void LeaveClosedRun()
+    {
+        LudoMivelInAppWebView.ShowOpeningToast("This run was closed after leaving the app.");
+        App.Scenes.Load(SceneNames.Home);
+    }
 }

@@ -69,8 +69,10 @@ public sealed class LudoMivelAAAWalletPanelRuntimeConnector : Component
         OpenWallet();
         var page = WalletSubPage.Of(word);
         var shown = page.Below(WalletPanel).FirstOrDefault();
-        foreach (var other in WalletSubPage.All.SelectMany(each => each.Below(WalletPanel)))
-            if (shown is null || !other.IsBelow(shown)) other.Active = false;
+        Node[] pages = [.. WalletSubPage.All.SelectMany(each => each.Below(WalletPanel))];
+        // A part of a page only hides with it, or the page would come back empty.
+        foreach (var other in pages)
+            if (!pages.Any(outer => outer != other && other.IsBelow(outer))) other.Active = false;
         if (shown is not null)
         {
             shown.BringForward();
@@ -92,11 +94,7 @@ public sealed class LudoMivelAAAWalletPanelRuntimeConnector : Component
     public void OpenMivelShopPacks()
     {
         Home?.OpenMivelShop();
-        foreach (var shop in Find.ByClassName(name => name == "LudoMivelAAAMivelShopHighVisRuntimeFix", inactive: true))
-        {
-            Find.Deliver(shop.Node.Name, "ShowShopTab", "packs");
-            break;
-        }
+        Find.First<LudoMivelAAAMivelShopHighVisRuntimeFix>(inactive: true)?.ShowShopTab(ShopTab.Packs);
         ShowToast("Opening Mivel Shop.");
     }
 

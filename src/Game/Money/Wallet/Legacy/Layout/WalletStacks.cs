@@ -54,7 +54,7 @@ public static class WalletStacks
         ClearIgnoreLayout(header.Box);
         SetFixedHeight(header.Box, Wf(CompactHeaderHeightPx));
         if (header.Stacking<RowGroup>(9) is not { } row) return;
-        (row.ChildAlignment, row.ExpandWidth, row.ExpandHeight) = (Alignment.Left, false, true);
+        (row.ChildAlignment, row.ExpandWidth, row.ExpandHeight) = (Alignment.Left, false, false);
         foreach (var name in (string[])["WalletPanelBackButton", "WalletPanelHistoryButton"])
             header.MaybeChild(name)?.FixedSize(Wf(42), Wf(42));
         (header.MaybeChild("WalletPanelHeaderTitleWrap") ?? header.MaybeChild("WalletPanelTitleWrap"))

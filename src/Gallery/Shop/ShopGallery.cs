@@ -1,0 +1,51 @@
+using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderWalletWords;
+using static LudoMivel.Gallery.WalletGallery;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The older generations of the coin shop.</summary>
+public static class ShopGallery
+{
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.Shop.InHome", _ => Oldest(Bare().Carrying<WithoutHomeSystem>().Carrying<ShopAsPanel>())),
+        InHome("Legacy.Shop.Tabs", layer => OlderShopPanels.Tabbed(layer, "MivelShopPanel")
+            .Carrying<LudoMivelAAAMivelShopPanelController>(), (_, _) => { }),
+        InHome("Legacy.Shop.Repaired", OlderShopPanels.WithShortcuts, (_, _) =>
+            new Node(LudoMivelAAAMivelShopHighVisRuntimeFix.ServiceName).Carrying<WithoutHomeSystem>()
+                .Add<LudoMivelAAAMivelShopHighVisRuntimeFix>()),
+        InHome("Legacy.Shop.OnePage", OlderShopPanels.OnePage, (_, _) => { }),
+        InHome("Legacy.Shop.V2", OlderShopPanels.Dashboard, (_, _) => { }),
+        new("Legacy.Shop.Standalone", scene =>
+        {
+            MivelShopScene.Entry.Build(scene);
+            new Node("Opener").Carrying<LudoMivelMivelShopStandalonePlayPreview>().Add<Opener>().Show =
+                _ => LudoMivelMivelShopStandaloneRuntimeBootstrap.EnsureStandaloneRuntimeForScene(scene);
+        }),
+    ];
+
+    /// <summary>A lobby of two ways into a panel that has nothing but its close button.</summary>
+    static void Oldest(Node canvas)
+    {
+        var lobby = canvas.Filled("Lobby", 70, 70, 70, 70).Column(24, Alignment.Center);
+        Chip(lobby, "CoinWalletCard", "Your coins");
+        Chip(lobby, "ShopButton", "MivelShop", gold: true);
+        canvas.Filled("OverlayDimmer").Hidden().Tint(Color.Black.WithAlpha(0.6f));
+        var panel = canvas.Filled("PanelLayer").Filled("MivelShopHighVisPanel").Tint(Plate, takesHits: true).Node;
+        var close = panel.Hung("MivelShopCloseButton", Anchor.TopRight, new(-40, -56), new(90));
+        close.Button(SurfaceLook.NavyButton, "×").Node.Add<BackCloses>();
+        canvas.Carrying<LudoMivelCoinWalletCardShopBinder>().Add<LudoMivelMivelShopRuntimeConnector>();
+    }
+
+    /// <summary>Switches off the two newer ways into the shop.</summary>
+    sealed class ShopAsPanel : Component
+    {
+        protected override void OnWake() => UseNewer(false);
+
+        protected override void OnDestroy() => UseNewer(true);
+
+        static void UseNewer(bool on) =>
+            LudoMivelWebMivelShopLauncher.Enabled = LudoMivelMivelShopNavigationConfig.UseMivelShopAdditiveScene = on;
+    }
+}

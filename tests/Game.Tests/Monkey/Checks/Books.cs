@@ -1,0 +1,48 @@
+using System.Globalization;
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The ledger balances, and home shows what it holds.</summary>
+static class Books
+{
+    /// <summary>Home asks by itself once a minute, after a request that may have had to run out of time.</summary>
+    const double Patience = 120;
+
+    const double LongestMatch = 600;
+
+    public static void CheckLedger(Walk walk)
+    {
+        var ledger = walk.Whole.Get<Ledger>();
+        foreach (var currency in ledger.Accounts().GroupBy(account => account.Currency))
+        {
+            if (currency.Sum(ledger.Balance) is not 0 and var sum)
+                throw new Finding($"The ledger is off by {sum} {currency.Key}");
+            if (currency.Where(account => !account.MayOwe && ledger.Balance(account) < 0).ToList() is [var owing, ..])
+                throw new Finding($"The ledger lets {owing} owe");
+        }
+    }
+
+    public static void CheckShown(Walk walk)
+    {
+        if (!walk.PassUntil(() => !WayOut.IsHome || Shown == Held(walk), walk.Line.FailedWithin(120) ? Patience : 5))
+            throw new Finding($"Home shows \"{Total}\" where the ledger holds {Held(walk)}");
+    }
+
+    /// <summary>Once all that was begun has had the time to end, no entry's fee is left lying.</summary>
+    public static void CheckAtRest(Walk walk)
+    {
+        var ledger = walk.Whole.Get<Ledger>();
+        Account[] Lying() => [.. ledger.Accounts().Where(one => one.Holder.StartsWith("entry") && ledger.Balance(one) != 0)];
+        if (!walk.PassUntil(() => Lying() is [], LongestMatch)) throw new Finding($"Money lies in {Lying()[0].Name}");
+        CheckLedger(walk);
+        CheckShown(walk);
+    }
+
+    static string Total => Find.First<HomeReferenceView>()!.Total!.Text;
+
+    static decimal? Shown => decimal.TryParse(string.Concat(Total.Where(sign => sign is '.' or (>= '0' and <= '9'))),
+        CultureInfo.InvariantCulture, out var amount) ? amount : null;
+
+    static decimal Held(Walk walk) => walk.Whole.Get<Wallets>().Cash(walk.Whole.Player);
+}
