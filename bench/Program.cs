@@ -7,6 +7,8 @@ Case[] cases =
     new("looks", LooksBench.Run),
     new("scene", SceneBench.Run),
     new("screens", () => ScreenFrames.Run([])),
+    Case.Alone("taps"),
+    Case.Alone("memory"),
     new("practice", PracticeSearch.Run),
     new("start", () => StartBench.Run()),
 ];
@@ -16,6 +18,8 @@ switch (args)
     case ["rooms"]: await RoomsBench.Run(); break;
     case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
     case ["start", var program] when File.Exists(program): StartBench.Run(program); break;
+    case ["taps", Case.Here]: HomeTaps.Run(); break;
+    case ["memory", Case.Here]: LongVisit.Run(); break;
     case ["screens", _, ..]: ScreenFrames.Run(args[1..]); break;
     case ["frames", var scene]: FrameCases.Scene(scene, scene); break;
     case var names when names.All(name => cases.Any(known => known.Name == name)):

@@ -6,9 +6,9 @@ namespace LudoMivel.Tour;
 /// <summary>Every screen that a player can meet: its name, where its way begins, its sign, and the way.</summary>
 public static class LiveScreens
 {
-    public const string Home = "Home";
+    public const string Home = "Home", Cards = "Game cards", Menu = "Menu";
 
-    const string Cards = "Game cards", Menu = "Menu", Review = "WalletV3ReviewConfirmButton";
+    const string Review = "WalletV3ReviewConfirmButton";
     const string Checkout = "Pay|Payer", PayReview = "MivelPayReviewConfirmButton";
 
     public static readonly IReadOnlyList<LiveScreen> All =

@@ -23,6 +23,7 @@ sealed class CaretDrawing
         if (!ShowsCaret) return;
         var caret = text.CaretAt(Caret);
         Paint.ColorF = ink.Of(CaretColor);
-        canvas.DrawRect(caret.X - CaretWidth / 2, caret.Top, CaretWidth, caret.Height, Paint);
+        // At the start of a line the field would cut half of it off, and a thin one would not show at all.
+        canvas.DrawRect(Math.Max(caret.X - CaretWidth / 2, 0), caret.Top, CaretWidth, caret.Height, Paint);
     }
 }
