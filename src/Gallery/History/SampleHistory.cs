@@ -1,6 +1,6 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>Gives the history beside it one record of each common kind, where no backend does.</summary>
+/// <summary>Loads the history beside it; without a player, one record of each common kind.</summary>
 sealed class SampleHistory : Component, IScreenOwner
 {
     /// <summary>Or the kit takes words like "Deposit" in a row for calls to action.</summary>
@@ -8,7 +8,14 @@ sealed class SampleHistory : Component, IScreenOwner
 
     protected override void OnWake() => Node.GetOrAdd<LudoMivelAAAHistoryCenterPanelBackendBinder>();
 
-    protected override void OnStart() => Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!.Show(
+    protected override void OnStart()
+    {
+        var binder = Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!;
+        if (LudoMivelSession.HasAuthToken) binder.Refresh(loadGameHistory: true);
+        else ShowSamples(binder);
+    }
+
+    static void ShowSamples(LudoMivelAAAHistoryCenterPanelBackendBinder binder) => binder.Show(
         Json.Write<WalletHistoryItem[]>(
         [
             Paid("deposit", "Wallet deposit", "Mobile money", "+D 1,000.00", "Completed", hours: 2),

@@ -1,6 +1,5 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.AppVisualPalette;
-using Centre = LudoMivel.Game.LudoMivelAAANotificationCenterAAAController;
 
 namespace LudoMivel.Gallery;
 
@@ -14,7 +13,9 @@ public static class NotificationsGallery
         new("Notifications.Banner", _ => Banner()),
         new("Legacy.Notifications.List", _ => Show(List)),
         new("Legacy.Notifications.MainCard", _ => Show(MainCard)),
-        new("Legacy.Notifications.Bands", _ => Show(Bands)),
+        new("Legacy.Notifications.Bands", _ => Show(ReferenceNotices.Bands)),
+        new("Legacy.Notifications.Reference", _ => Show(ReferenceNotices.Roomy)),
+        new("Legacy.Notifications.Icons", _ => Show(Icons)),
     ];
 
     static readonly (string Category, string Title, string Message)[] Samples =
@@ -35,13 +36,12 @@ public static class NotificationsGallery
 
     static void Show(Func<Node, Node> build)
     {
-        Stage.Input();
-        var panel = build(Stage.Canvas("NotificationsCanvas").Backed());
+        var panel = build(OnlineStage.Canvas("NotificationsCanvas"));
         Detail(panel.Filled("NotificationsDetailOverlay").Hidden());
         var controller = panel.Add<LudoMivelAAANotificationsPanelController>();
         panel.Carrying<LudoMivelAAANotificationPresentationPolishV5>().Active = true;
         App.Back.Add(controller, BackRanks.UtilityScene, ((IUtilityPanel)controller).TryHandleBack);
-        panel.Add<SampleFeed>();
+        if (!LudoMivelSession.HasAuthToken) panel.Add<SampleFeed>();
     }
 
     static Node List(Node canvas) => canvas.Panel("NotificationsPanel", "Notifications").Holding(page =>
@@ -66,54 +66,17 @@ public static class NotificationsGallery
         Plain(page.Item("NotificationsMarkAllButton").High(110), "Mark all read");
     });
 
-    static Node Bands(Node canvas)
+    static Node Icons(Node canvas) => canvas.Panel("NotificationsPanel", "Notifications").Holding(page =>
     {
-        var panel = canvas.Filled("NotificationsPanel").Hidden();
-        var page = panel.Filled("NotificationCenterV3Root");
-        page.Topped("Title", 120, down: 100).Write("Notifications", 58, Font.Bold, Text);
-        var bands = panel.Add<NotificationHistoryLayout>();
-        bands.stats = Face(page.Item("NotificationCenterHero")).Row(expand: true).Box;
-        foreach (var name in (string[])["NotificationsUnreadCount", "NotificationCenterV3TodayValue"])
-            bands.stats.Node.Item(name).Write("", 46, Font.Bold, GoldRim);
-        bands.toolbar = page.Item("NotificationCenterToolbar").Row(20, expand: true).Box;
-        Plain(bands.toolbar.Node.Item("NotificationCenterFilterButton"), "Filter");
-        Plain(bands.toolbar.Node.Item("NotificationsPanelMarkReadButton"), "Mark all read");
-        bands.categories = page.Item("NotificationCategoryScroll").Box;
-        bands.tabs = bands.categories.Node.Item("Tabs").Box;
-        bands.buttons = [.. Centre.Tabs[..4].Select(tab => Plain(bands.tabs.Node.Item(Centre.TabStem + tab), tab).Box)];
-        bands.section = page.Item("NotificationCenterSectionHeader").Box;
-        bands.sectionTitle = bands.section.Node.Item("Title").Write("Latest updates", 40, Font.Bold, Text);
-        bands.count = bands.section.Node.Item("NotificationCenterVisibleCount").Write("", 30, Font.Regular, Muted);
-        bands.list = page.Item("List").Column(24).Box;
-        var card = Face(bands.list.Node.Item(Grid).Column(24).Item("Card").High(190))
-            .Carrying<LudoMivelAAANotificationNoticeHistoryFx>();
-        var copy = card.Filled("Copy", 36, 20, 70, 20).Column(8, Alignment.Left);
-        foreach (var (name, size) in ((string, int)[])[("TypePill", 24), ("Title", 40), ("Sub", 30)])
-            copy.Item(name).Write("", size, Font.Regular, Text, TextAlign.Left);
-        card.Filled("Side").Hung("UnreadDot", Anchor.Right, new(-30, 0), new(20)).Tint(GoldRim, corner: 10);
-        Filters(panel.Filled("HistoryFilterBackdrop").Hidden(), page);
-
-        panel.Carrying<NotificationReferenceTheme>().Carrying<LudoMivelAAANotificationsPanelBackendBinder>()
-            .Carrying<LudoMivelAAANotificationCenterV3Controller>().Add<NotificationButtonFont>().inter = Font.Medium;
-        var selection = panel.Add<NotificationHistorySelection>();
-        selection.data = panel.Add<Centre>();
-        selection.tabs = bands.buttons.ConvertAll(tab =>
-            tab.Node.Add<LudoMivelHistoryControl3D>(look => look.UsePersistentSelectedState = true));
-        return panel;
-    }
-
-    static void Filters(Node overlay, Node page)
-    {
-        overlay.Scrim("HistoryFilterDimButton");
-        var sheet = overlay.Footed("HistoryFilterSheet", 824, sides: 16)
-            .Surface(SurfaceLook.Navy, takesHits: true).Node;
-        var body = sheet.Filled("Body", 40, 180, 40, 40).Scrolling(20);
-        foreach (var key in Centre.Statuses) Plain(body.Item(Centre.StatusStem + key).High(120), key);
-        Plain(sheet.Footed("NotificationFilterApplyButton", 120, up: 40, sides: 40), "Apply filters");
-        overlay.Add<LudoMivelAAANotificationCenterRuntimeLayoutGuard>(guard =>
-            (guard.filterSheet, guard.filterBody, guard.background) =
-            (sheet.Box, body.GetAbove<ScrollView>(inactive: true), page.Add<FadeGroup>()));
-    }
+        Chips(page.Item("Chips"));
+        foreach (var chip in page.Child(0).Children) chip.Add<LudoMivelNotificationSafeButtonMotionV1>();
+        ReferenceNotices.Card(page.Item("List").Column().Item(Grid).Column(20).Item("Card"))
+            .Add<LudoMivelNotificationNoticeIconV1>().Styles =
+            [
+                new(NoticeIconKind.Generic, "i", Muted), new(NoticeIconKind.Wallet, "D", Color.Hex("#64DC8C")),
+                new(NoticeIconKind.Reward, "★", GoldRim), new(NoticeIconKind.Support, "?", Color.Hex("#80BAFF")),
+            ];
+    }).Carrying<SelfStyled>().Carrying<LudoMivelNotificationDetailButtonBridge>();
 
     static void Detail(Node overlay)
     {
@@ -122,9 +85,10 @@ public static class NotificationsGallery
             .Column(24).Padded(48).Fitted();
         Face(page.Item("NotificationsDetailStatusPill").High(64)).Filled("NotificationsDetailStatus")
             .Write("", 28, Font.Bold, Text);
-        page.Prose("NotificationsDetailTitle", "", 50, Font.Bold, Text);
-        foreach (var name in (string[])["Message", "Time", "Reference"])
-            page.Paragraph("NotificationsDetail" + name, "");
+        var copy = page.Item("DetailCopy").High(260).Column(12);
+        copy.Prose("NotificationsDetailTitle", "", 50, Font.Bold, Text);
+        copy.Paragraph("NotificationsDetailMessage", "").Node.Share(height: 1);
+        foreach (var name in (string[])["Time", "Reference"]) page.Paragraph("NotificationsDetail" + name, "");
         foreach (var name in (string[])["Action", "MarkRead", "Clear", "Close"])
             Plain(page.Item($"NotificationsDetail{name}Button").High(100), name);
     }
@@ -136,15 +100,16 @@ public static class NotificationsGallery
             Plain(row.Item("NotificationsFilter_" + name).Share(1), name);
     }
 
-    static Node Face(Node node) => node.Tint(Color.Hex("#142844"), corner: 24).Node.Edged(Color.Hex("#486B9A"));
+    internal static Node Face(Node node) =>
+        node.Tint(Color.Hex("#142844"), corner: 24).Node.Edged(Color.Hex("#486B9A"));
 
-    static Node Plain(Node node, string text)
+    internal static Node Plain(Node node, string text)
     {
         Face(node).Pressable().Filled("Label", 8, 0, 8).Say(text, 32, Font.Bold, Text);
         return node;
     }
 
-    /// <summary>Nobody is signed in here.</summary>
+    /// <summary>For when nobody is signed in.</summary>
     sealed class SampleFeed : Component
     {
         protected override void OnStart() => Get<LudoMivelAAANotificationsPanelBackendBinder>()!.ApplyItems(

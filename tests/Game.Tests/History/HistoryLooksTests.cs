@@ -24,7 +24,7 @@ public sealed class HistoryLooksTests : IDisposable
 
         timeline.OpenDetail("HistoryTxnRow_2");
         Hand.Wait(0.5);
-        Assert.Equal((true, "PROCESSING"), (Hand.Sees("HistoryDetailTitle"), Field("Status")));
+        Assert.Equal((true, "Processing"), (Hand.Sees("PremiumReceiptTitle"), Text("PremiumReceiptStatus")));
         Tap("HistoryDetailCloseButton", "HistoryTabEvents");
         Assert.Equal(["Global Combat | — | Rank #48", "Ridero Var | +D 250.00 | Completed"], Read());
     }
@@ -33,9 +33,12 @@ public sealed class HistoryLooksTests : IDisposable
     public void The_tabbed_panel_sums_filters_and_asks_for_games_it_lacks()
     {
         Start("Legacy.History.Tabs");
+        Tap("HistoryCenterTab_Transactions");
         var sums = Find.First<LudoMivelAAAHistoryCenterPanelController>()!.Node.FindBelow("HistoryTxnSummaryRow")!;
         Assert.Equal(["In", "D1,300", "Out", "D700", "Pending", "1"],
             sums.AllBelow<Label>().Select(label => label.Text));
+        Hand.Drag("HistoryTxnFilter_Winnings", new(-400, 0));
+        Hand.Wait(1);
         Tap("HistoryTxnFilter_Refunds");
         Assert.Equal((true, false), (Hand.Sees("Classic Duel refund"), Hand.Sees("Wallet deposit")));
         Tap("HistoryCenterTab_Games");

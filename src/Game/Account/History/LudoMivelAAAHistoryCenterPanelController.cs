@@ -60,8 +60,8 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
 
     public void OpenDetail(string key)
     {
-        if (Timeline is { } timeline) timeline.OpenDetail(key);
-        else Tabbed.Overlays.ShowDetail(key);
+        if (Timeline is { } timeline && Node.MaybeBelow("HistoryDetailBackdrop") is not null) timeline.OpenDetail(key);
+        else Tabbed.Detail.ShowDetail(key);
     }
 
     public bool TryOpenDetailByReference(string? reference) => TryOpen(new(Reference: reference ?? ""));
@@ -71,16 +71,16 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
     public void OpenHistorySearch()
     {
         if (Timeline is { } timeline) timeline.OpenHistorySearch();
-        else Tabbed.Overlays.OpenHistorySearch();
+        else Tabbed.OpenHistorySearch();
     }
 
     public void CloseHistorySearch()
     {
         if (Timeline is { } timeline) timeline.CloseHistorySearch();
-        else Tabbed.Overlays.CloseHistorySearch();
+        else Tabbed.CloseHistorySearch();
     }
 
-    public bool TryHandleBack() => Timeline?.TryHandleBack() ?? Tabbed.TryHandleBack();
+    public bool TryHandleBack() => Timeline?.TryHandleBack() == true || Tabbed.TryHandleBack();
 
     void IUtilityPanel.Prepare(bool refresh)
     {
@@ -106,7 +106,7 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
     protected override void OnDisable()
     {
         StopAllRoutines();
-        if (Timeline is null) Tabbed.Overlays.ForceDismissDetailOverlayImmediate();
+        if (Timeline is null || Tabbed.Detail.IsOpen) Tabbed.Detail.ForceDismissDetailOverlayImmediate();
     }
 
     protected override void OnDestroy() =>

@@ -90,7 +90,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     {
         if (Centre?.prototype is { topicPicker.Active: true } layout) layout.topicPicker.Active = false;
         else if (Get<LudoMivelSupportTicketDetailSystemV4>() is { IsOpen: true } detail) detail.BackToTickets();
-        else return Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
+        else return CloseClonedPage() || Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
         return true;
     }
 

@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.ActivityPrototypeLayout;
 using static LudoMivel.Game.LudoMivelAAANotificationCenterAAAController;
 using Icon = LudoMivel.Game.ActivityPrototypeIcon.Kind;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace LudoMivel.Game;
 
 /// <summary>The line icons of the history's own look, on a grid of 100 whose y grows upwards.</summary>
-public sealed class HistoryLineIcon() : LineIcon<HistoryLineIcon.Kind>(100, isUpwards: true)
+public class HistoryLineIcon() : LineIcon<HistoryLineIcon.Kind>(100, isUpwards: true)
 {
     public enum Kind
     {

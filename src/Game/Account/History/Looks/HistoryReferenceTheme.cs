@@ -55,6 +55,6 @@ public sealed class HistoryReferenceTheme : Component
         if (!ActivityPrototypeLayout.Owns(Node)) ActivityPrototypeLayout.Safe(Box);
     }
 
-    static bool KeepsItsLook(Label text) => Icon(text) || text.Node.SelfAndAbove()
-        .Any(node => node.Components.Any(part => part.GetType().Name == "HistoryReceiptPolish"));
+    static bool KeepsItsLook(Label text) =>
+        Icon(text) || text.Node.GetAbove<Legacy.HistoryReceiptPolish>(inactive: true) is not null;
 }

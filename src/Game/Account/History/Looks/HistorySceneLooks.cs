@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Gives the objects of the history scene the components that their names call for.</summary>
@@ -23,6 +25,14 @@ public static class HistorySceneLooks
                     node.GetOrAdd<LudoMivelAAAHistoryButtonFx>(),
                 _ => (Component?)null,
             };
+            if (!ActivityPrototypeLayout.Owns(node)) InstallOlderLook(node);
         }
+    }
+
+    static void InstallOlderLook(Node node)
+    {
+        if (node.Get<HistoryReferenceTheme>() is not null) node.GetOrAdd<HistoryIconConsistency>();
+        if (node.Name == "HistoryDetailSheet") node.GetOrAdd<HistoryReceiptPolish>();
+        if (node.Name == "HistoryFilterSheet") node.GetOrAdd<HistoryFilterPanelPolish>();
     }
 }

@@ -13,7 +13,7 @@ public static class LudoMivelAAANotificationsPanelLayoutUtility
     static readonly string[] RowTexts =
         ["LiTitle", "LiSub", "NotificationsPanelKicker", "NotificationsPanelTitleText", "Value"];
 
-    static bool applying;
+    static readonly OnePass Pass = new();
 
     public static float Nf(float size) => Scaled(size);
 
@@ -26,16 +26,7 @@ public static class LudoMivelAAANotificationsPanelLayoutUtility
 
     public static void ApplyNotificationsLayout(Node? panelRoot, bool scrollToTop)
     {
-        if (applying || !HasFunctionalNotificationsLayout(panelRoot)) return;
-        applying = true;
-        try
-        {
-            LayOut(panelRoot!, scrollToTop);
-        }
-        finally
-        {
-            applying = false;
-        }
+        if (HasFunctionalNotificationsLayout(panelRoot)) Pass.Run(() => LayOut(panelRoot!, scrollToTop));
     }
 
     /// <summary>The group sets its children's width and height; a column also stretches their width.</summary>

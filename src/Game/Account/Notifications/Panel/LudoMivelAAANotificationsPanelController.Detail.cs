@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAANotificationsPanelBackendBinder;
 using static LudoMivel.Game.NoticeWords;
 using Router = LudoMivel.Game.LudoMivelNotificationActionRouter;

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Holds the profile for its screens: loads it, writes the panel's texts, and saves name and phone.</summary>
@@ -50,6 +52,9 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
 
     public void SetKycStatus(string status, string rejection) =>
         Show(Profile with { KycStatus = status, KycRejection = rejection });
+
+    protected override void OnEnable() =>
+        LudoMivelAAAProfilePanelLayoutUtility.ApplyProfileLayout(Node, scrollToTop: false);
 
     void RefreshProfile(LudoMivelBackendClient client)
     {
@@ -141,6 +146,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         Profile = profile;
         if (IsDestroyed) return;
         ProfilePanelTexts.ApplyProfileUi(Node, profile);
+        LudoMivelAAAProfilePanelLayoutUtility.ApplyProfileLayout(Node, scrollToTop: false);
         ProfileChanged?.Invoke();
     }
 }

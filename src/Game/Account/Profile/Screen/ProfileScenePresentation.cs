@@ -21,7 +21,7 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 
     public bool prototypeMatch = true;
 
-    public ScreenKind Screen => prototypeMatch ? ScreenKind.Profile : ScreenKind.None;
+    public ScreenKind Screen => prototypeMatch ? ScreenKind.Profile : OlderScreen;
 
     LudoMivelAAAProfileV3Controller Controller => Get<LudoMivelAAAProfileV3Controller>()!;
 

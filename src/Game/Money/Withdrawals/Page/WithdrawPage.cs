@@ -143,7 +143,10 @@ public sealed class WithdrawPage
     void ShowMinimum(decimal minimum)
     {
         CurrentStablecoinMinimumWalletDebit = minimum;
-        Panel.WriteAll(("WalletWithdrawMinimumValue", minimum > 0 ? Money(minimum) : Unknown));
+        // Only a stablecoin's minimum is known before the quote.
+        Panel.WriteAll(("WalletWithdrawMinimumValue", minimum > 0 ? Money(minimum) : Unknown),
+            ("MinimumCaption", minimum > 0 ? "Minimum" : "Winnings only"));
+        Panel.MaybeBelow("WalletWithdrawMinimumValue")?.Active = minimum > 0;
     }
 
     void ShowPrice(string fee, string feeRow, string net) => Panel.WriteAll(
