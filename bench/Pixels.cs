@@ -28,13 +28,13 @@ sealed class Pixels : IDisposable
         }
     }
 
-    /// <summary>One frame as the window runs it.</summary>
+    /// <summary>A frame as the window runs it, from picture to picture: what shows after it has been drawn.</summary>
     public void Frame()
     {
+        App.Frame.End();
         App.Clock.Advance(Hand.FrameSeconds);
         App.Frame.Update();
         WereDrawn = App.Frame.NeedsDrawing && Draw();
-        App.Frame.End();
     }
 
     public void Dispose() => surface.Dispose();

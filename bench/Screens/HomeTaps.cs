@@ -4,10 +4,10 @@ using LudoMivel.Tour;
 
 namespace LudoMivel.Bench;
 
-/// <summary>From the lifted finger to the picture of its screen, for every entry of home, twice in one run.</summary>
+/// <summary>From the lifted finger to the picture of its screen, for every entry of home, in one run.</summary>
 sealed class HomeTaps(Visitor visitor, Pixels pixels)
 {
-    const double FrameMilliseconds = 1000 * Hand.FrameSeconds, Patience = 5;
+    const double Patience = 5;
 
     /// <summary>A player looks at home for a moment, in which it loads what lies behind its entries.</summary>
     const double FirstLook = 5;
@@ -30,7 +30,8 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
 
     void Measure()
     {
-        var sw=Stopwatch.StartNew(); if (Environment.GetEnvironmentVariable("NOW")==null) Desktop.WarmUp.Begin().Join(); Console.WriteLine($"DBG {sw.Elapsed} {Environment.WorkingSet>>20}");
+        // The program does this while its splash shows.
+        Desktop.WarmUp.Begin().Join();
         visitor.Visit(LiveScreens.Named(LiveScreens.Home));
         KeepOperatorApart(visitor.App);
         Hand.PassFrame = Frame;
@@ -45,7 +46,7 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
             + $"ms (100 are allowed), then at most {taps.Max(tap => tap.Again.Milliseconds):0.0} ms");
     }
 
-    /// <summary>A frame that does not show it yet is waited out to its end.</summary>
+    /// <summary>The work of the frames that it takes; several where its scene loads in steps.</summary>
     (double Milliseconds, int Frames) Tap(LiveScreen screen)
     {
         if (!visitor.GoHome()) visitor.Visit(LiveScreens.Named(LiveScreens.Home));

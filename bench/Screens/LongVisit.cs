@@ -13,6 +13,7 @@ static class LongVisit
     {
         using var visitor = new Visitor();
         using var pixels = new Pixels();
+        Desktop.WarmUp.Begin().Join();
         Hand.PassFrame = pixels.Frame;
         var unbroken = LiveScreens.All.Count(screen => Visit(visitor, screen));
         Console.WriteLine($"DBG heap {GC.GetGCMemoryInfo().HeapSizeBytes>>20} committed {GC.GetGCMemoryInfo().TotalCommittedBytes>>20} live {GC.GetTotalMemory(true)>>20} gcs {GC.CollectionCount(0)} {GC.CollectionCount(2)}"); File.Copy("/proc/self/smaps","/tmp/smaps",true);
