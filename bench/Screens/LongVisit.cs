@@ -16,7 +16,6 @@ static class LongVisit
         Desktop.WarmUp.Begin().Join();
         Hand.PassFrame = pixels.Frame;
         var unbroken = LiveScreens.All.Count(screen => Visit(visitor, screen));
-        Console.WriteLine($"DBG heap {GC.GetGCMemoryInfo().HeapSizeBytes>>20} committed {GC.GetGCMemoryInfo().TotalCommittedBytes>>20} live {GC.GetTotalMemory(true)>>20} gcs {GC.CollectionCount(0)} {GC.CollectionCount(2)}"); File.Copy("/proc/self/smaps","/tmp/smaps",true);
         using var program = Process.GetCurrentProcess();
         Console.WriteLine($"memory: {program.WorkingSet64 / Megabyte} MB after {LiveScreens.All.Count} screens, at most "
             + $"{program.PeakWorkingSet64 / Megabyte} (400 are allowed); {unbroken} were reached by Back and taps, "
