@@ -77,8 +77,7 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
     public void SelectTab(string? tab, bool scrollToTop)
     {
         ChosenTab = activeTabId = LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab);
-        // A refresh for the transactions alone drops the games, though they once were loaded.
-        if (activeTabId != "transactions" && !binder.GetGameRowKeys().Any()) binder.Refresh(loadGameHistory: true);
+        if (activeTabId != "transactions") binder.EnsureGameHistoryLoaded();
         LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
         ReassertActiveTabState();
         RefreshScrollLayout(scrollToTop);
