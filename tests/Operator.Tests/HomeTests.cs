@@ -15,6 +15,10 @@ public sealed class HomeTests : IAsyncDisposable
         var watcher = await town.SignIn("Watcher");
         var during = await watcher.Get(Counts);
         Assert.Equal((3, 1), ((int)during["online_now"]!, (int)during["live_matches"]!));
+        var stranger = await town.SignIn("Stranger");
+        stranger.Http.DefaultRequestHeaders.Authorization = null;
+        var modes = (await stranger.Get(Counts))["counts"]!;
+        Assert.Equal((2, 0), ((int)modes["duel_live"]!, (int)modes["arena_live"]!));
 
         await match.Play();
         town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));

@@ -3,10 +3,15 @@ using Role = LudoMivel.Game.Legacy.LudoMivelLegalResponsibleButtonStateV1.Role;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The older legal centre.</summary>
+/// <summary>The older legal centre, and the older pages of responsible play.</summary>
 public static class LegalGallery
 {
-    public static readonly SceneEntry[] Entries = [new("Legacy.Legal.V3", _ => BuildV3())];
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.Legal.V3", _ => BuildV3()),
+        .. Enum.GetValues<OlderResponsiblePlay.Look>()
+            .Select(look => new SceneEntry($"Legacy.Responsible.{look}", _ => OlderResponsiblePlay.Build(look))),
+    ];
 
     // In the order of the topics; those with links have a page of their own.
     static readonly (string Name, (string Name, string Caption)[] Links)[] Topics =

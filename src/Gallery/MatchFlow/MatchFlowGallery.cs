@@ -35,6 +35,11 @@ public static class MatchFlowGallery
     static SceneEntry Copy(string name, Action<Node> dress) => new(name, _ =>
     {
         var panel = MatchFlowScene.BuildPanel();
+        // The repair gives the scroll all of "Inner", so the header stands above that.
+        var inner = panel.FindBelow("Inner")!;
+        var header = inner.Parent!.Topped("Header", 110, down: 40, sides: 36);
+        foreach (var part in inner.Children.Where(child => child.Name != "Scroll").ToArray()) part.SetParent(header);
+        inner.Box.Stretch(top: 120);
         panel.Active = true;
         panel.Add<MatchFlowShowcase>(it => it.Show = () =>
         {

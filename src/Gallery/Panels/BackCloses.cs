@@ -5,6 +5,7 @@ sealed class BackCloses : Component
 {
     protected override void OnEnable() => App.Back.Add(this, BackRanks.Notice, () =>
     {
+        if (LudoMivelAAAMatchFlowSceneRuntime.FindPanel() is { Active: true }) return false;
         Node.GetBelow<Button>()?.OnSubmit();
         return true;
     });

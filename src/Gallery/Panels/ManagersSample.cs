@@ -74,7 +74,7 @@ static class ManagersSample
             (dropUp.Panel, dropUp.DimGroup, dropUp.CloseButton) = (card.Box, dim.Get<FadeGroup>(), dim));
     }
 
-    static Button Dim(Node node)
+    public static Button Dim(Node node)
     {
         var button = node.Tint(Color.Black).Node.Carrying<FadeGroup>().Tappable();
         button.ShowsState = false;

@@ -36,10 +36,10 @@ static class OlderSettingsWords
     public static Node SwitchPlace(Node row, string name, Vector2 size) =>
         Captioned(row, name).Hung($"Settings{name}Switch", Anchor.Right, new(-36, 0), size);
 
-    public static void PlainSwitch(Node row, string name, float knobPivot)
+    public static void PlainSwitch(Node row, string name)
     {
         var track = SwitchPlace(row, name, new(86, 46));
         track.Tint(Color.Grey, corner: 22).Node.Carrying<Outline>().Tappable();
-        track.Hung("Knob", Anchor.Left, default, new(36), new(knobPivot, 0.5f)).Tint(Color.White, corner: 18);
+        track.Hung("Knob", Anchor.Left, default, new(36), Anchor.Middle).Tint(Color.White, corner: 18);
     }
 }

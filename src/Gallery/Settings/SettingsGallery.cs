@@ -16,6 +16,8 @@ public static class SettingsGallery
         new("Legacy.Settings.LanguageOverlay", _ => LanguageOverlay()),
         new("Legacy.Settings.About", _ => OlderSubpages.About(Panel().Filled("SettingsV3AboutPanel"))),
         new("Legacy.Settings.Browsers", _ => Panel().Add<LudoMivelLinkedBrowsersPreview>().Open()),
+        new("Legacy.Settings.BrowserCards", _ => OlderOverlays.Browsers(Panel())),
+        new("Legacy.Settings.Logout", _ => OlderOverlays.Logout(Panel())),
         new("Legacy.Settings.Reference", _ => Reference(Panel().Filled("ReferencePage"))),
     ];
 

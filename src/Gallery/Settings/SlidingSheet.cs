@@ -37,6 +37,7 @@ static class SlidingSheet
         Switches(shown.overview);
         foreach (var name in (string[])["Language", "Country", "Security", "Device"])
             Row(shown.overview, $"Settings{name}Row", name, $"Settings{name}Value");
+        shown.overview.Find("SettingsLanguageRow/Side")!.Box.At(Anchor.Right, new(-24, 0), new(240, 76));
         Row(shown.overview, "SettingsAccountRow", "Account");
         Row(shown.overview, "SettingsMoreRow", "More").Get<Button>()!.Calling(shown.OpenMoreFromSettings);
         Row(shown.morePage, "SettingsAboutRow", "About LudoMivel", "SettingsAboutValue");
@@ -44,7 +45,7 @@ static class SlidingSheet
         Row(shown.morePage, "SettingsDeleteAccountButton", "Delete Account");
         Pages(panel);
         SettingsConfirms.Build(panel);
-        panel.Carrying<LudoMivelAAASettingsPanelController>();
+        panel.Carrying<LudoMivelAAASettingsPanelController>().Add<SettingsLanguageBadge>();
     }
 
     static void Switches(Node list)
@@ -53,7 +54,7 @@ static class SlidingSheet
         var box = SwitchPlace(list.Item("MusicRow"), "Music", new(64)).Tint(Color.White).Node.Carrying<Outline>();
         box.Filled("FA7StateIcon").Write("", 38, Font.Bold, Color.White);
         box.Carrying<LudoMivelSettingsCompactCheckToggleV2>().Tappable();
-        PlainSwitch(list.Item("VibrationRow"), "Vibration", knobPivot: 0.5f);
+        PlainSwitch(list.Item("VibrationRow"), "Vibration");
     }
 
     static void Pages(Node panel)

@@ -5,6 +5,22 @@ namespace LudoMivel.Gallery;
 /// <summary>The plain pieces of which the older support screens are put together.</summary>
 static class OlderSupportParts
 {
+    public static Node Canvas()
+    {
+        Stage.Input();
+        var canvas = Stage.Canvas("SupportCanvas").Carrying<SelfStyled>().Backed();
+        return canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()).Node;
+    }
+
+    /// <summary>These screens were measured for a wider one than a phone's.</summary>
+    public static Node Zoomed(Node parent)
+    {
+        const float Zoom = 1.6f;
+        var frame = parent.Between("Zoomed", 0, 0, 1 / Zoom, 1 / Zoom);
+        (frame.Box.Pivot, frame.Box.Scale) = (Vector2.Zero, new(Zoom));
+        return frame.Filled("Safe", top: 40);
+    }
+
     /// <summary>A column that begins with a title and the button that leaves it.</summary>
     public static Node Page(Node root, string name, string title, string leave, string sign = "‹")
     {
@@ -64,7 +80,7 @@ static class OlderSupportParts
         Action(page, "SupportOpenTicketSubmitButton", "Submit ticket", SurfaceLook.GoldButton);
     }
 
-    static InputField Input(Node field, string hint)
+    public static InputField Input(Node field, string hint)
     {
         var input = field.SlabInput(hint);
         foreach (var text in field.AllBelow<Label>(inactive: true)) (text.Size, text.MaxSize) = (22, 22);

@@ -3,7 +3,7 @@ using static LudoMivel.Gallery.OlderSupportParts;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The older generations of support. None holds a row to copy: the panel makes its own.</summary>
+/// <summary>The older generations of support.</summary>
 public static class SupportGallery
 {
     public static readonly SceneEntry[] Entries =
@@ -11,22 +11,24 @@ public static class SupportGallery
         new("Legacy.Support.Pages", _ => Show(Pages)),
         new("Legacy.Support.Sheets", _ => Show(Sheets)),
         new("Legacy.Support.Centre", _ => Show(Centre)),
+        new("Legacy.Support.Case", _ => Show(CaseCentre.Build, CaseCentre.Detail)),
+        new("Legacy.Support.Cloned", _ => Show(Centre, ClonedDetail.Build)),
+        new("Legacy.Support.Scripted", _ => ScriptedSupport.Build()),
+        new("Legacy.Support.TicketPanel", _ => DeviceTicketPanels.Launched()),
+        new("Legacy.Support.Enforced", _ => DeviceTicketPanels.Enforced()),
+        new("Legacy.Support.Assistant", _ => AssistantModal.Build()),
+        new("Legacy.Support.Responsive", _ => OfflinePanels.Responsive()),
+        new("Legacy.Support.Prototype", _ => OfflinePanels.Prototype()),
+        new("Legacy.Support.Bare", _ => OfflinePanels.Bare()),
     ];
 
-    static void Show(Action<Node> build)
+    /// <param name="detail">Builds the page of one ticket; without it that is the live one.</param>
+    static void Show(Action<Node> build, Action<Node>? detail = null)
     {
-        Stage.Input();
-        var canvas = Stage.Canvas("SupportCanvas").Carrying<SelfStyled>().Backed();
-        canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-        var panel = canvas.Filled("SupportPanel").Hidden();
-
-        // These screens were measured for a wider one than a phone's.
-        const float Zoom = 1.6f;
-        var frame = panel.Between("Zoomed", 0, 0, 1 / Zoom, 1 / Zoom);
-        (frame.Box.Pivot, frame.Box.Scale) = (Vector2.Zero, new(Zoom));
-        build(frame.Filled("Safe", top: 40));
-        TicketPages.Detail(panel.Filled(SupportPages.Detail).Hidden().Tint(Color.Black, takesHits: true)
-            .Node.DesignPage());
+        var panel = Canvas().Filled("SupportPanel").Hidden();
+        build(Zoomed(panel));
+        panel.Filled(SupportPages.Detail).Hidden().Tint(Color.Black, takesHits: true).Node
+            .With(detail ?? (page => TicketPages.Detail(page.DesignPage())));
         var controller = panel.Add<LudoMivelAAASupportPanelController>();
         App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
         panel.Active = true;
@@ -37,6 +39,7 @@ public static class SupportGallery
         var chrome = frame.Filled("SupportFunctionalRoot").Filled("SupportPanelChrome");
         Chat(Page(chrome, SupportPages.Overview, "Support", "SupportPanelBackButton"));
         TicketPagesIn(chrome);
+        frame.SelfAndAbove().First(node => node.Name == "SupportPanel").Add<LudoMivelAAASupportPanelLayoutDriver>();
     }
 
     static void Sheets(Node frame)

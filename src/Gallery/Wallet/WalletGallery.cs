@@ -154,13 +154,6 @@ public static class WalletGallery
 
     static string TitleOf(string page) => WalletSubPage.All[Array.IndexOf(Pages, page)].Title;
 
-    /// <summary>The kit would take the clear faces for light ones, and write on them in black.</summary>
-    sealed class OwnColours : Component, IScreenOwner
-    {
-        // The kind whose captions the kit leaves wholly alone.
-        public ScreenKind Screen => ScreenKind.Contest;
-    }
-
     /// <summary>The connectors would stand down otherwise.</summary>
     internal sealed class WithoutHomeSystem : Component
     {

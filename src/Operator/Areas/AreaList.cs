@@ -8,6 +8,7 @@ public static class AreaList
         typeof(Players),
         typeof(NamedPlayers),
         typeof(Profiles),
+        typeof(ProfileSetupPage),
         typeof(PhoneChecks),
         typeof(IdentityChecks),
         typeof(Geolocation),

@@ -39,7 +39,7 @@ public sealed class ContestCentre(
         (string Tab, string Title)[] tabs =
         [
             (Ranks, tongue.Say("Leaderboard", "Classement")), (Own, tongue.Say("My rank", "Mon rang")),
-            (Tiers, tongue.Say("Prize tiers", "Paliers de prix")),
+            (Tiers, tongue.Say("Prize tiers", "Paliers de gains")),
         ];
         var ways = tabs.Where(way => way.Tab != tab)
             .Select(way => ($"{visit.Here}&event={round.Id}&tab={way.Tab}", way.Title, "")).ToList();

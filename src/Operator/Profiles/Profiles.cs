@@ -31,7 +31,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         return new { avatar_type = "upload", avatar_url = AddressOf(ask, photo), avatar_value = AddressOf(ask, photo) };
     }
 
-    object Save(Ask ask)
+    internal object Save(Ask ask)
     {
         var (id, phone) = (ask.Player.Id, PhoneChecks.NumberIn(ask));
         if (phone == "") phone = ask.Player.Phone;

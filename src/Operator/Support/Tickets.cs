@@ -17,7 +17,14 @@ public sealed class Tickets(
                 LIMIT {ask.Int("limit", 1, 100, otherwise: 20)}
                 """).ConvertAll(ticket => Wire(ticket, []))
         });
-        desk.Get("support/get-ticket.php", ask => new { ticket = Wire(Own(ask), Messages(Own(ask))) });
+        desk.Get("support/get-ticket.php", ask => Read(Own(ask)));
+        desk.Get("support/unread-count.php", ask => new
+        {
+            unread_tickets = database.One<int>($"""
+                SELECT COUNT(DISTINCT ticket.id) FROM ticket JOIN ticket_message ON ticket_id=ticket.id
+                WHERE player_id={ask.Player.Id} AND sender<>'player' AND ticket_message.id>read_up_to
+                """)
+        });
         desk.Post("support/reply-ticket.php", PlayerReplies);
         desk.Post(AnswerPath, ask =>
             Answer(ask.Int("ticket_id"), ask.Needed("message", Bounds.LongText)), Access.Operator);
@@ -92,6 +99,7 @@ public sealed class Tickets(
         status = ticket.Status,
         created_at = Stamp(ticket.CreatedAt),
         updated_at = Stamp(ticket.UpdatedAt),
+        last_message_at = Stamp(ticket.UpdatedAt),
         messages = messages.ConvertAll(entry =>
             new { id = entry.Id, sender_type = entry.Sender, message = entry.Text, created_at = Stamp(entry.At) })
     };
@@ -103,6 +111,13 @@ public sealed class Tickets(
             ask.Bytes("screenshot_jpeg_base64")).Reference,
         message = "Ticket submitted."
     };
+
+    object Read(Ticket ticket)
+    {
+        var messages = Messages(ticket);
+        database.Run($"UPDATE ticket SET read_up_to={messages[^1].Id} WHERE id={ticket.Id}");
+        return new { ticket = Wire(ticket, messages) };
+    }
 
     object PlayerReplies(Ask ask)
     {

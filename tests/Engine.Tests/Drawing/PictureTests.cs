@@ -13,6 +13,14 @@ public sealed class PictureTests : IDisposable
         return rims == 2 ? Board.Red : rims == 1 ? Board.Green : Board.Blue;
     }, smooth: false), new Border(4), pixelsPerUnit);
 
+    [Fact]
+    public void A_line_thinner_than_a_pixel_shows_wherever_it_lies()
+    {
+        Board.Fill(board.Root, 10, 20.6f, 60, 0.8f, Color.White);
+        var pixel = board.Draw();
+        Assert.All([pixel(30, 20), pixel(30, 21)], shade => Assert.NotEqual("000000", shade));
+    }
+
     [Theory]
     [InlineData(60, 40, 100, 1, 4)]
     [InlineData(60, 40, 50, 1, 8)]

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests;
 
 public sealed class OlderSettingsTests : IDisposable
@@ -51,6 +53,41 @@ public sealed class OlderSettingsTests : IDisposable
         Hand.Tap("SettingsMoreRow");
         Hand.Wait(0.3);
         Assert.Equal(224 + 5 * 124 + 4 * 20 + 24, Find.Active("SettingsCenterV3Root")!.Box.Height, 0.5);
+    }
+
+    [Fact]
+    public void The_layout_sizes_lists_by_their_rows_and_builds_the_tall_body_its_scroll_once()
+    {
+        Open("Panel");
+        Assert.Equal(582.9, Find.Active("SettingsSecurityList")!.Box.Height, 0.1);
+        var panel = Find.First<LudoMivelAAASettingsPanelController>()!;
+        panel.OpenSheet("responsible");
+        panel.OpenSheet("responsible");
+        var scroll = Assert.Single(Find.Active("SettingsSheetBody_Responsible")!.Children);
+        Assert.Equal(5, scroll.Find("Viewport/Content")!.ChildCount);
+    }
+
+    [Theory]
+    [InlineData(300, "legal", 400, 420), InlineData(500, "legal", 1920, 556), InlineData(900, "legal", 1920, 720)]
+    [InlineData(1600, "Responsible", 1920, 1560), InlineData(1600, "responsible", 1280, 1100.8)]
+    public void A_sheet_is_as_high_as_its_content_within_bounds(float content, string key, float screen, double height)
+    {
+        App.Screen.Size = new(1080, screen);
+        var sheet = App.Scenes.Show("Test", _ => new Node("Sheet").Item("Inner").High(content)).Roots[0];
+        Assert.Equal(height, LudoMivelAAASettingsSheetLayoutUtility.MeasurePreferredSheetHeight(sheet.Box, key), 0.1);
+    }
+
+    [Fact]
+    public void The_watcher_dresses_the_older_logout_card_and_leaves_the_live_one_alone()
+    {
+        Open("Logout");
+        var live = new Node("Live").With(SettingsConfirms.Build);
+        Hand.Wait(0.6);
+        Assert.Null(live.GetBelow<SettingsOverlayPresentation>(inactive: true));
+        Assert.Equal([false, true],
+            Find.Active("Buttons")!.AllBelow<SettingsOverlaySurface>().Select(face => face.Gold));
+        Hand.Back();
+        Assert.False(Hand.Sees("LogoutButton"));
     }
 
     static void Open(string generation)

@@ -76,6 +76,49 @@ public sealed class OlderSupportTests : IDisposable
         Assert.Null(live.FindBelow("SupportChatMessage_UserTemplate")!.Get<LayoutHint>());
     }
 
+    [Fact]
+    public void The_assistant_unfolds_and_rows_and_case_take_their_status()
+    {
+        Open("Case");
+        var card = Find.Active("SupportCenterV3MivelBotCard")!.Box;
+        Assert.True(card.Height == 150 && !Hand.Sees("SupportChatSendButton"));
+        Tap("SupportCenterV3MivelBotHeader");
+        Assert.True(card.Height == 820 && Hand.Sees("SupportChatSendButton"));
+
+        foreach (var subject in "AB") Tickets.Open(app.Player, "gift-card_issue", $"{subject}", "Text", 0);
+        Tickets.Close(2);
+        Tap("SupportViewTicketsAction");
+        Assert.Equal(["\uF017", "\uF058"], [Text("SupportTicketRow_1", "Icon"), Text("SupportTicketRow_2", "Icon")]);
+        Assert.Equal(10 + 114 + 12 + 114 + 10 + 32, Find.Active("Card")!.Box.Height);
+
+        Tap("SupportTicketRow_2");
+        string[] names = ["CaseTicketId", "MetaCategory", "MetaCreated", "CaseStatusText"];
+        Assert.Equal(["#LM-1002", "GIFT CARD ISSUE", "01 Mar • 12:00 PM", "RESOLVED"],
+            names.Select(name => Text("CaseV6", $"SupportTicketDetail{name}V6")));
+        Assert.True(Hand.Sees("SupportTicketDetailReadOnlyBannerV6") && !Hand.Sees("SupportTicketDetailReplyInput"));
+    }
+
+    [Fact]
+    public void The_cloned_page_sends_a_reply_and_locks_once_the_ticket_is_resolved()
+    {
+        const string Older = "SupportTicketDetailV21";
+        Open("Cloned");
+        Tickets.Open(app.Player, "game", "Frozen", "Text", 0);
+        Tap("SupportViewTicketsAction");
+        Tap("SupportTicketRow_1");
+        Hand.Fill(Older + "ReplyInput", "Match 7");
+        Tap(Older + "ReplyButton");
+        Assert.Equal(["YOU", "Match 7"], [Text(Older + "Message_2", "Who"), Text(Older + "Message_2", "Body")]);
+
+        Tickets.Close(1);
+        Hand.Back();
+        Hand.Wait(0.5);
+        Tap("SupportTicketRow_1");
+        Assert.Equal("RESOLVED", Text(Older + "ReplyButton", "Label"));
+        Assert.False(Find.Active(Older + "ReplyInput")!.Get<InputField>()!.Interactable);
+        Assert.Empty(app.Errors);
+    }
+
     static string Text(string part, string name) => Panel.Node.FindBelow(part)!.FindBelow(name)!.Get<Label>()!.Text;
 
     static (string Counts, string Shown) Dashboard() => (

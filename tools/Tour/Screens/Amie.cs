@@ -5,7 +5,7 @@ namespace LudoMivel.Tour;
 /// <summary>The player of the tour.</summary>
 static class Amie
 {
-    public const string Name = "Amie Jallow";
+    public const string Name = "Amie Ceesay";
 
     /// <summary>The app stays closed.</summary>
     public static readonly Step SignedIn = new(visitor =>
@@ -21,6 +21,7 @@ static class Amie
         app.Get<Deposits>().Pay(app.Get<Deposits>().Begin(amie, "card", 500));
         app.Get<Ledger>().Move(new(Contests.PrizeKind, "1", "MivelCup #2"), Account.House(amie.Currency),
             Account.Withdrawable(amie), 850);
+        app.Get<Wallets>().GiveCoins(new("welcome", "coins", "Welcome"), amie, 500);
         var network = app.Get<PayoutMethods>().Networks(amie, "mobile_money")[0].Name;
         app.Get<PayoutAccounts>().Add(amie, new(0, "mobile_money", network, Name, "7001234", false), Tongue.English);
         app.Get<Tickets>().Open(amie, "general", "Wave 7001234", "D500 ?", 0);
@@ -57,6 +58,22 @@ static class Amie
         var cup = app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player);
         entries.Start(entries.Join(cup, app.Player), app.Player);
         app.Get<SoloRuns>().Close(Operator.Contest.MivelCup.PlayedAs, cup.Id);
+    });
+
+    public static readonly Step GetsNews = new(_ => ((PushMessagesStandIn)App.Device.Push).Deliver(
+        new("Deposit received", "D 500 has been added to your wallet.", new Dictionary<string, string>())));
+
+    public static readonly Step TypesABrowsersCode = Step.Do(app =>
+    {
+        var links = app.Get<BrowserLinks>();
+        Hand.Fill("PairingCodeInput", links.Of(links.Begin("Firefox"))!.Code);
+    });
+
+    public static readonly Step PaysByCheckout = new(_ =>
+    {
+        Hand.Tap(Find.Any("MivelPayPayWithDropdown")!.Child("WalletPickerHit")!);
+        Hand.Wait(0.5);
+        Hand.Tap("Option_1");
     });
 
     /// <summary>In place of fifty games.</summary>

@@ -11,4 +11,6 @@ public sealed class DesktopBrowser(HostMap hosts, RunningApp app) : IBrowser
         app.ExpectLink();
         return SDL3.SDL_OpenURL(hosts.Resolve(page).AbsoluteUri);
     }
+
+    public bool WriteMail(MailDraft mail) => SDL3.SDL_OpenURL(mail.Address);
 }

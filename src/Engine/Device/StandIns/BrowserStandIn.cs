@@ -11,4 +11,10 @@ public sealed class BrowserStandIn : IBrowser
         Opened.Add(address);
         return true;
     }
+
+    public bool WriteMail(MailDraft mail)
+    {
+        if (Works) Opened.Add(mail.Address);
+        return Works;
+    }
 }

@@ -10,7 +10,7 @@ static class Brush
     static readonly Dictionary<(SKColor, SKBlendMode), SKColorFilter> Filters = [];
 
     /// <summary>
-    /// Whether edges are smoothed: only those of turned shapes, as upright ones that touch must not show a seam.
+    /// Whether edges are smoothed: only of turned shapes and hairlines, as others that touch must not show a seam.
     /// </summary>
     public static bool Smooth
     {

@@ -8,8 +8,8 @@ static class Painter
 {
     public static void Paint(SKCanvas canvas, in DrawItem item, in Matrix3x2 matrix, in Ink ink)
     {
-        Brush.Smooth = PixelGrid.IsTurned(matrix);
         var graphic = item.Graphic!;
+        Brush.Smooth = PixelGrid.IsTurned(matrix) || PixelGrid.IsHairline(matrix, graphic.Box.Size);
         Paint(canvas, graphic, matrix, ink, item.Look.Shadows == 0 ? 0 : graphic.Node.ComponentList.Count);
     }
 

@@ -25,6 +25,10 @@ sealed class PixelGrid(int width, int height, Vector2 units)
 
     public static bool IsTurned(in Matrix3x2 matrix) => matrix.M12 != 0 || matrix.M21 != 0;
 
+    /// <summary>Thinner than a pixel: with hard edges it would vanish between two rows of them.</summary>
+    public static bool IsHairline(in Matrix3x2 matrix, Vector2 size) =>
+        MathF.Abs(size.X * matrix.M11) < 1 || MathF.Abs(size.Y * matrix.M22) < 1;
+
     public static SKMatrix ForCanvas(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     /// <summary>The pixels that a part of a box can touch, smooth edges included.</summary>

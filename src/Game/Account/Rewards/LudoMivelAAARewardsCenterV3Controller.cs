@@ -121,9 +121,9 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
         (string Word, float Alpha, Color Face, Color Rim) look = state switch
         {
             "claimed" => ("OK", 1, new(0.16f, 0.42f, 0.24f), new(0.22f, 0.86f, 0.48f, 0.62f)),
-            "claimable" => ("NOW", 1, new(0.66f, 0.52f, 0.08f), new(1, 0.82f, 0, 0.9f)),
-            "inactive" => ("OFF", 0.48f, new(0.18f, 0.18f, 0.18f), new(0.55f, 0.55f, 0.55f, 0.28f)),
-            _ => ("NEXT", 0.78f, new(0.08f, 0.08f, 0.08f), new(1, 0.82f, 0, 0.16f)),
+            "claimable" => ("NOW", 1, Color.Hex("#2F5F94"), AppVisualPalette.GoldRim),
+            "inactive" => ("OFF", 0.48f, Color.Hex("#142437"), new(0.55f, 0.55f, 0.55f, 0.28f)),
+            _ => ("NEXT", 0.78f, Color.Hex("#152C45"), Color.Hex("#476480")),
         };
         Write($"PageDay{day}/Value", reward);
         Write($"PageDay{day}/Label", $"D{day} {look.Word}");

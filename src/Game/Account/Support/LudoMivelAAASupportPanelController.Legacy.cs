@@ -36,4 +36,11 @@ public sealed partial class LudoMivelAAASupportPanelController : IHomePanelLifec
     public void OnPanelDestroyed() { }
 
     protected override void OnDisable() => OnPanelClosed();
+
+    bool CloseClonedPage()
+    {
+        if (Get<LudoMivelSupportTicketDetailClonedPanelV21>() is not { IsOpen: true } page) return false;
+        page.BackToTickets();
+        return true;
+    }
 }

@@ -91,7 +91,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     {
         if (Centre?.prototype is { topicPicker.Active: true }) Centre.ClosePrototypeTopic();
         else if (Get<LudoMivelSupportTicketDetailSystemV4>() is { IsOpen: true } detail) detail.BackToTickets();
-        else return Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
+        else return CloseClonedPage() || Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
         return true;
     }
 

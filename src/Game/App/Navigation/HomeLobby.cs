@@ -15,6 +15,9 @@ public abstract class HomeLobby : Component
     /// <summary>A lobby without a toast of its own uses the system's.</summary>
     public virtual void ShowToast(string message) => LudoMivelInAppWebView.ShowOpeningToast(message);
 
+    /// <summary>What a toast such as "Opening Leaderboard..." waited for has come, and is not to be covered.</summary>
+    public virtual void EndWaitingToast() { }
+
     public abstract void HandlePanelBack();
 
     /// <summary>False when no history panel lies over a route.</summary>

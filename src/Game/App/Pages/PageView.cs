@@ -30,6 +30,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     public static PageView OpenEmpty(params string[] hosts)
     {
         Current?.Close();
+        HomeLobby.Current?.EndWaitingToast();
         var node = new Node(nameof(PageView)).Layered(CanvasOrders.Page).Carrying<InputRouter>();
         node.KeepAcrossLoads();
         var view = open.Value = node.Add<PageView>();

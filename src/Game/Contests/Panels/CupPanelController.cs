@@ -280,6 +280,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     void PrepareOlderLayout()
     {
         OnDataChanged();
+        Get<Legacy.LudoMivelAAARideroVarPanelLayout>()?.Destroy();
+        Get<Legacy.LudoMivelAAARideroVarPanelInteractions>()?.Destroy();
         if (layoutPrepared || CupPanelLayout.Of(Kind).IsBaked) return;
         layoutPrepared = true;
         CupPanelLayout.Of(Kind).Prepare(Node);

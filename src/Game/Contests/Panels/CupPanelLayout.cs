@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game;
@@ -14,6 +15,8 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
 
     /// <summary>While the contest has a scene of its own, nothing here changes anything.</summary>
     public bool IsBaked { get; set; }
+
+    public CupScrollStructure Structure { get; } = new(kind, headHeight);
 
     public static CupPanelLayout Of(CupKind kind) => Both.Value[kind.Prefix == CupKind.LocalCup.Prefix ? 0 : 1];
 
@@ -36,15 +39,12 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
         applying = true;
         try
         {
-            var hero = kind.Find(panel, "ModeHero");
-            if (hero is null) RepairScrollGrid(panel);
-            else FitAroundHero(panel, hero);
-            var scroll = hero is null
-                ? kind.Find(panel, "ListScroll")?.Get<ScrollView>()
-                : ResolveOuterPanelScroll(panel);
-            if (scroll?.Content is { } content) Layout.Rebuild(content);
-            if (scrollToTop && scroll is { Vertical: true }) scroll.VerticalPosition = 1;
-            if (hero is not null) EnsureModePanelFooterCtas(panel);
+            if (kind.Find(panel, "ModeHero") is { } hero) FitAroundHero(panel, hero, scrollToTop);
+            else
+            {
+                RepairScrollGrid(panel);
+                Structure.RepairListScroll(panel, scrollToTop);
+            }
         }
         finally
         {
@@ -58,9 +58,19 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
         else if (!IsBaked && HasScrollGrid(panel)) RepairScrollGrid(panel!);
     }
 
+    public void RepairScrollStructure(Node? panel)
+    {
+        if (panel == null || (kind == CupKind.LocalCup ? LeavesAlone(panel) : IsBaked)) return;
+        if (Structure.Configure(panel)) panel.Get<CupScrollLayout>()?.Applied = false;
+    }
+
+    internal bool LeavesAlone(Node panel) => IsBaked || panel.Get<CupPanelController>() is { BakedSceneMode: true };
+
     internal void AddDriver(Node panel)
     {
-        if (!IsBaked && HasScrollGrid(panel)) panel.GetOrAdd<CupPanelLayoutDriver>().Kind = kind;
+        if (IsBaked || !HasScrollGrid(panel)) return;
+        if (kind == CupKind.LocalCup) panel.GetOrAdd<LudoMivelAAARideroVarPanelLayoutDriver>();
+        else panel.GetOrAdd<LudoMivelAAAGlobalCombatPanelLayoutDriver>();
     }
 
     /// <summary>The first layout of a panel, which also makes its lists scroll.</summary>
@@ -68,93 +78,55 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
     {
         panel.MaybeChild("SheetCard")?.Box.Stretch();
         Apply(panel, scrollToTop: true);
+        // A panel without a list of its own must keep its outer scroll.
+        if (kind == CupKind.GlobalCombat && HasScrollGrid(panel)) LudoMivelAAAGlobalCombatPanelLayout.Apply(panel);
         LudoMivelScrollViewportRaycastUtility.FixTransparentViewportClickBlockers(panel);
         LudoMivelScrollRectEnsureUtility.EnsureNamedVerticalScrolls(panel, [kind["InfoBodyScroll"], "BodyScroll"]);
     }
 
-    static void Stack(Node? node)
+    static void LetWrap(Node? node)
     {
-        if (node?.Get<ColumnGroup>() is not { } column) return;
-        (column.Enabled, column.ControlWidth, column.ControlHeight) = (true, true, true);
-        (column.ExpandWidth, column.ExpandHeight) = (true, false);
+        if (node?.Get<Label>() is { } text) (text.Wrap, text.Overflow) = (true, TextOverflow.Free);
     }
 
-    static void Grow(Node? node, float least)
-    {
-        if (node?.GetOrAdd<LayoutHint>() is { } hint) (hint.FlexibleHeight, hint.MinHeight) = (1, least);
-    }
-
-    void FitAroundHero(Node panel, Node hero)
+    void FitAroundHero(Node panel, Node hero, bool scrollToTop)
     {
         LayoutChromeAndScrollViewport(panel, kind.Panel + "Chrome", kind.Panel + "Header", PadTop, PadBottom, PadX,
             ChromeScrollGap);
         EnsurePanelHeaderButtons(panel, kind.Panel);
         LudoMivelAAAHomePanelHeroChromeUtility.ApplyUnderRoot(panel);
         LudoMivelAAAModeHeroSideIconUtility.EnsureUnderRoot(panel);
-        EnsureScrollRectConfigured(ResolveOuterPanelScroll(panel));
+        var scroll = ResolveOuterPanelScroll(panel);
+        EnsureScrollRectConfigured(scroll);
         NormalizeContentStackChildren(panel);
+        FixFunctionalHierarchy(panel, hero);
+        if (scroll?.Content is { } content) Layout.Rebuild(content);
+        if (scrollToTop && scroll is { Vertical: true }) scroll.VerticalPosition = 1;
+        EnsureModePanelFooterCtas(panel);
+    }
+
+    void FixFunctionalHierarchy(Node panel, Node hero)
+    {
         LudoMivelAAAHomePanelHeroChromeUtility.ApplyRoundHeroCard(hero, 31, PanelHeroKind.Mode);
         hero.MaybeChild("BigSymbol")?.Loose();
         hero.MaybeChild(kind["HeroActions"])?.High(Scaled(42)).Wide(Scaled(232), flexible: 0);
-        FixLayoutGroupTextLeaves(hero.MaybeChild("CupEndsBadge")?.Wide(Scaled(132), Scaled(120), 0), Scaled(36));
-        hero.MaybeChild("CupTitleText")?.Get<Label>()?.Wrap = true;
-        hero.MaybeChild("CupSubtitleText")?.Wide(Scaled(210), flexible: 0).Get<Label>()?.Wrap = true;
-        foreach (var column in kind.Find(panel, "ThreeCol")?.Children.ToArray() ?? [])
-        {
-            column.GetOrAdd<LayoutHint>().FlexibleWidth = 1;
-            if (kind == CupKind.LocalCup) FixLayoutGroupTextLeaves(column, Scaled(20));
-        }
         StretchPrimaryButtonLabel(kind.Find(panel, "MainButton")?.Box);
+        var row = kind.Find(panel, "ThreeCol");
+        var columns = row?.Children.ToArray() ?? [];
+        foreach (var column in columns) column.GetOrAdd<LayoutHint>().FlexibleWidth = 1;
+        if (kind != CupKind.LocalCup) return;
+
+        FixLayoutGroupTextLeaves(hero.MaybeChild("CupEndsBadge")?.Wide(Scaled(132), Scaled(120), 0), Scaled(36));
+        LetWrap(hero.MaybeChild("CupTitleText"));
+        LetWrap(hero.MaybeChild("CupSubtitleText")?.Wide(Scaled(210), flexible: 0));
+        FixLayoutGroupTextLeaves(row, Scaled(24));
+        foreach (var column in columns) FixLayoutGroupTextLeaves(column, Scaled(20));
     }
 
     void RepairScrollGrid(Node panel)
     {
-        if (ResolveOuterPanelScroll(panel) is { Content: { } content } outer) StandStill(outer, content);
-        if (kind.Find(panel, "ListScroll")?.Get<ScrollView>() is { Content: { } rows } list)
-        {
-            Grow(list.Node, 160);
-            (list.Horizontal, list.Vertical, list.Movement, list.Sensitivity) =
-                (false, true, ScrollMovement.Elastic, 28);
-            Stack(rows.Node);
-            LudoMivelScrollRectEnsureUtility.EnsureExpandingContent(rows);
-            LudoMivelScrollViewportRaycastUtility.EnsureScrollDragReceivers(list);
-        }
-        FixJoinCard(kind.Find(panel, "JoinCard"));
-        if (kind.Find(panel, "ScrollGrid") is not { } grid) return;
-        Stack(grid);
-        grid.Active = true;
-        if (grid.Get<FitContent>() is { } fit) (fit.Enabled, fit.Height) = (true, Fit.Preferred);
-        foreach (var child in grid.Children) (child.Active, child.Box.Scale) = (true, Vector2.One);
-        kind.Find(grid, "StateChipRow")?.FixedHeight(62);
-        Stack(kind.Find(grid, "SummaryCard"));
-        kind.Find(grid, "SummaryCard")?.MaybeChild("SummaryHead")?.MaybeChild("Copy")?.Wide(least: 120, flexible: 1);
-    }
-
-    // Only the list inside the main card scrolls; the card takes the height that the head leaves.
-    void StandStill(ScrollView outer, Box content)
-    {
-        (outer.Horizontal, outer.Vertical, outer.Movement) = (false, false, ScrollMovement.Clamped);
-        content.Node.Get<FitContent>()?.Height = Fit.Off;
-        content.Pivot = Anchor.Middle;
-        Stack(content.Stretch().Node);
-        foreach (var block in content.Node.Children)
-        {
-            block.GetOrAdd<LayoutHint>().FlexibleHeight = 0;
-            if (block.Name == kind.Panel + "Head") block.FixedHeight(headHeight);
-            if (block.Name != kind["MainCard"]) continue;
-            Grow(block, 320);
-            Stack(block);
-            block.MaybeChild(kind["MainButton"])?.GetOrAdd<LayoutHint>().FlexibleHeight = 0;
-        }
-    }
-
-    static void FixJoinCard(Node? card)
-    {
-        if (card?.Get<LayoutHint>() is { } hint) (hint.Ignore, hint.FlexibleWidth) = (false, 1);
-        card?.Get<RowGroup>()?.Enabled = true;
-        if (card?.MaybeChild("Inner") is not { } inner) return;
-        inner.Get<FitContent>()?.Enabled = false;
-        inner.Box.Stretch();
-        if (inner.Get<RowGroup>() is { } row) (row.Enabled, row.ExpandWidth, row.ExpandHeight) = (true, false, true);
+        RepairScrollStructure(panel);
+        Structure.FixJoinCard(panel);
+        Structure.EnsureScrollGridChildrenVisible(panel);
     }
 }

@@ -43,6 +43,8 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
 
     public void HideToastInstant() => toast.Hide();
 
+    public override void EndWaitingToast() => toast.EndWait();
+
     public void SetHomeMenuOpen(bool open) => Drawer.SetOpen(open);
 
     public void ToggleHomeMenu() => Drawer.SetOpen(!Drawer.IsOpen);

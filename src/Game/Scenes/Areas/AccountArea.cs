@@ -21,6 +21,7 @@ static class AccountArea
             Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
             Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
             Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAASettingsPanelLayoutUtility.Join,
             Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
         ],

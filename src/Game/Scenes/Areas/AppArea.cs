@@ -30,6 +30,7 @@ static class AppArea
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelGoogleAuthCallbackCoordinator.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
+            Legacy.LudoMivelWebProfileSetupGate.Register,
         ],
         AfterFirstScene =
         [

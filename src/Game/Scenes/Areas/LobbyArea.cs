@@ -12,12 +12,18 @@ static class LobbyArea
             EliteScene.Entry,
             MatchFlowScene.Entry,
         ],
-        Registration = [LudoMivelAAAHomeThemeApplier.Join, HeadToHeadLayout.Join],
+        Registration =
+        [
+            LudoMivelAAAHomeThemeApplier.Join,
+            HeadToHeadLayout.Join,
+            Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
+        ],
         AfterFirstScene =
         [
             LudoMivelPracticeHomeKillSwitch.Install,
             LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
             LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
+            Legacy.OlderHomeHooks.AfterFirstScene,
         ],
         OnSceneLoaded =
         [

@@ -80,7 +80,7 @@ public static class SplashScene
         }
     }
 
-    static void Dots(Node row)
+    internal static void Dots(Node row)
     {
         for (var i = 0; i < 3; i++)
         {

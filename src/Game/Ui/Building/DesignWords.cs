@@ -90,7 +90,8 @@ public static class DesignWords
             node.Prose("Eyebrow", eyebrow, 11, Font.Bold, Gold);
             node.Prose("HeroTitle", title, 25, Font.Bold, White);
             node.Prose("HeroText", text, 13, Font.Regular, Muted);
-            node.Hung("HeroPicture", Anchor.Right, new(-10, 0), new(112)).Loose().Show(picture);
+            var room = node.Filled("HeroRoom", 0, 10, 12, 10).Loose();
+            room.Between("HeroPicture", 0.72f, 0, 1, 1).Show(picture);
             return node;
         }
 

@@ -76,11 +76,10 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
     {
         preferences[name] = isOn;
         var track = Node.MaybeBelow(name)?.MaybeChild("ToggleTrack");
-        track?.Get<Picture>()?.Color = Color.Hex(isOn ? "#FFD52A" : "#34342F");
+        track?.Get<Picture>()?.Color = Color.Hex(isOn ? "#EBC563" : "#09192D");
         if (track?.MaybeChild("ToggleKnob") is not { } knob) return;
         knob.Box.AnchorMin = knob.Box.AnchorMax = new(isOn ? 0.75f : 0.25f, 0.5f);
         knob.Box.Position = Vector2.Zero;
-        knob.Get<Picture>()?.Color = isOn ? Color.Hex("#0D0B02") : Color.White;
     }
 
     void OpenPage()

@@ -55,6 +55,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
             App.Settings.SetText(key, name);
         App.Settings.Save();
         PlayerDataManager.Instance?.SetName(name);
+        Find.First<Legacy.LudoMivelHomeTopbarProfileBinder>(inactive: true)?.RefreshNow();
     }
 
     string? Objection(string? name) =>

@@ -38,8 +38,7 @@ sealed class OlderSettingsPanel
         Sheet.CloseInstant();
         LudoMivelAAATextEmojiSupport.ApplyAllInChildren(panel, cleanPrices: true);
         BindTaps();
-        if (LudoMivelAAASettingsPanelLayoutUtility.HasFunctionalSettingsLayout(panel))
-            LudoMivelAAASettingsPanelLayoutUtility.ApplySettingsLayout(panel, scrollToTop: true);
+        LudoMivelAAASettingsPanelLayoutUtility.ApplySettingsLayout(panel, scrollToTop: true);
         foreach (var name in Preferences.GetSwitchNames()) ApplySwitchVisual(name, Preferences.GetSwitch(name));
         Preferences.ApplyLanguageLabel();
         Preferences.ApplyRuntimePreferences();

@@ -1,3 +1,5 @@
+using static LudoMivel.Game.Legacy.PlacingByHand;
+
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -24,26 +26,6 @@ sealed class SubpageByNames(Node page)
         fitted = (page.Box.Size, page.Root.Revision);
     }
 
-    static Node? Stop(Node? node)
-    {
-        foreach (var part in node?.Components ?? [])
-            if (part is LayoutGroup or FitContent or KeepAspect) part.Enabled = false;
-        return node;
-    }
-
-    /// <summary>Places by shares of the parent.</summary>
-    static Node? P(Node? node, float x = 0, float y = 0, float width = 1, float height = 1) =>
-        Stop(node)?.Spanning(x, y, x + width, y + height);
-
-    /// <summary>Pins under the parent's upper edge.</summary>
-    static Node? Top(Node? node, float left, float right, float y, float height)
-    {
-        if (Stop(node)?.Box is not { } box) return null;
-        (box.AnchorMin, box.AnchorMax, box.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
-        (box.OffsetMin, box.OffsetMax) = (new(left, -y - height), new(-right, -y));
-        return node;
-    }
-
     static Label? T(Node? node, float size, Color color, TextAlign align = TextAlign.Left, float least = 0)
     {
         if (node?.Get<Label>() is not { } text) return null;
@@ -54,23 +36,8 @@ sealed class SubpageByNames(Node page)
 
     static void Hide(Node? node, string name) => node?.MaybeBelow(name)?.Active = false;
 
-    static Node? ClearCard(Node? node)
-    {
-        foreach (var part in node?.Components ?? [])
-            if (part is Shadow or VertexEffect || part.GetType().Name.Contains("Gradient")) part.Enabled = false;
-            else if (part is Picture or TexturePicture) ((Graphic)part).Color = Color.Clear;
-        return node;
-    }
-
-    static SettingsPageSurface? Skin(Node? node, bool gold = false)
-    {
-        if (ClearCard(node) is null) return null;
-        const string name = "SettingsPagePolishSurface";
-        var surface = P(node!.MaybeChild(name) ?? node.Item(name))!.GetOrAdd<SettingsPageSurface>();
-        surface.Node.MoveFirst();
-        (surface.TakesHits, surface.Gold) = (false, gold);
-        return surface;
-    }
+    static SettingsPageSurface? Skin(Node? node, bool gold = false) =>
+        PlacingByHand.Skin<SettingsPageSurface>(node, "SettingsPagePolishSurface", gold);
 
     static ScrollView? Still(Node? node)
     {

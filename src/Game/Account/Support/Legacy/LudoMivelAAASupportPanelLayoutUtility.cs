@@ -5,6 +5,8 @@ public static class LudoMivelAAASupportPanelLayoutUtility
 {
     static readonly string[] Marks = ["SupportFunctionalRoot", SupportPages.Overview, "SupportPanelChrome"];
 
+    static bool applying;
+
     /// <summary>Joins the panel kit, for a support panel that opens in home.</summary>
     public static void Join() => PanelHooks.Current.Layouts["SupportPanel"] = new(ApplySupportLayout)
     {
@@ -17,7 +19,21 @@ public static class LudoMivelAAASupportPanelLayoutUtility
 
     public static void ApplySupportLayout(Node? panel, bool scrollToTop)
     {
-        if (panel == null || !HasFunctionalSupportLayout(panel)) return;
+        if (panel == null || applying || !HasFunctionalSupportLayout(panel)) return;
+        applying = true;
+        try
+        {
+            Rebuild(panel, scrollToTop);
+        }
+        finally
+        {
+            applying = false;
+        }
+    }
+
+    static void Rebuild(Node panel, bool scrollToTop)
+    {
+        panel.Get<LudoMivelAAASupportPanelLayout>()?.applyOnEnable = false;
         LudoMivelScrollViewportRaycastUtility.FixTransparentViewportClickBlockers(panel);
         LudoMivelAAASupportPanelUiFactory.PolishSupportRuntimeUi(panel);
         Layout.Settle();

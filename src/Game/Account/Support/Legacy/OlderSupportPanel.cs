@@ -22,7 +22,8 @@ sealed class OlderSupportPanel
         if (panel.MaybeBelow("SupportCenterV3Root") is null)
         {
             PanelHooks.Current.MoneyTheme?.Invoke(panel);
-            LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(panel);
+            panel.GetOrAdd<LudoMivelAAASupportPanelInteractions>();
+            panel.GetOrAdd<LudoMivelAAASupportPanelLayout>();
             RepairPanelLayout(panel);
         }
         EnsurePanelUi(panel);

@@ -14,10 +14,12 @@ public sealed class LudoMivelRealCountryPicker : Component
 
     /// <param name="parent">Not used: the list always covers the screen.</param>
     /// <param name="selected">Hears the code and the name.</param>
-    public static void Show(Node? parent, Action<string, string>? selected)
+    public static void Show(Node? parent, Action<string, string>? selected) =>
+        ShowIn(PickerTheme.CaptureSceneTheme(), selected);
+
+    internal static void ShowIn(PickerTheme theme, Action<string, string>? selected)
     {
         foreach (var open in Find.All<LudoMivelRealCountryPicker>(inactive: true)) open.Close();
-        var theme = PickerTheme.CaptureSceneTheme();
         var overlay = new Node("LudoMivelRealCountryPickerOverlay").Layered(CanvasOrders.CountryList);
         overlay.Tint(theme.PanelColor.WithAlpha(0.72f), takesHits: true);
         var picker = overlay.Add<LudoMivelRealCountryPicker>();

@@ -15,6 +15,11 @@ sealed record PickerTheme(
 
     public static Sprite MagnifierRing => Ring.Value;
 
+    /// <summary>For a page without cards to copy from.</summary>
+    public static PickerTheme Plain => new(RoundedSprite, Color.Hex("#14294A"), Color.Hex("#24406B"),
+        Color.Hex("#2E4863"), LWColors.GoldLight, new(2, -2), Color.Hex("#B0BFD8"), RoundedSprite, Color.Hex("#0A1830"),
+        Artwork: null);
+
     /// <exception cref="InvalidOperationException">The page lacks what is to be copied.</exception>
     public static PickerTheme CaptureSceneTheme()
     {

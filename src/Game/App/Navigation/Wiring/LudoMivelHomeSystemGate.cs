@@ -20,7 +20,7 @@ public static class LudoMivelHomeSystemGate
     public static void MarkInstalled() => (incremental.Value, installed.Value) = (false, true);
 
     /// <summary>For showing the older components that would stand down.</summary>
-    internal static void MarkAbsent() => (incremental.Value, installed.Value) = (false, false);
+    public static void MarkAbsent() => (incremental.Value, installed.Value) = (false, false);
 
     public static void ClearIncrementalMode() => incremental.Value = false;
 

@@ -6,8 +6,6 @@ namespace LudoMivel.Game.Legacy;
 /// </summary>
 sealed class ArtLook(SplashManager splash) : SplashLook(splash)
 {
-    static readonly Color GoldPrimary = Color.Hex("#C8901A"), GoldLight = Color.Hex("#D4A830");
-
     SplashArt Art => Parts.Art;
 
     public override void Prepare()
@@ -21,10 +19,10 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
         Parts.LoadingText?.Color = Color.White;
         SetLoadingText("splash.loading_preparing_arena", "LOADING");
         Art.EnterArenaText?.Text = LudoWyvornLocalizationRuntime.Get("splash.loading_enter_arena", "ENTER THE ARENA!");
-        Art.EnterArenaText?.Color = GoldLight;
+        Art.EnterArenaText?.Color = LWColors.GoldLight;
     }
 
-    public override void SetLoadingProgress(float progress) => ShowFill(progress, GoldPrimary);
+    public override void SetLoadingProgress(float progress) => ShowFill(progress, LWColors.GoldPrimary);
 
     public override void SetLoadingText(string key, string fallback) =>
         Parts.LoadingText?.Text = LudoWyvornLocalizationRuntime.Get(key, fallback);
@@ -32,7 +30,7 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
     public override void ShowLoaded()
     {
         base.ShowLoaded();
-        ShowFill(1, GoldLight);
+        ShowFill(1, LWColors.GoldLight);
     }
 
     public override LudoMivelHomeSceneLoadUi HandOver()

@@ -3,6 +3,12 @@ namespace LudoMivel.Game;
 /// <summary>The layout of Global Combat's panel where it is one of home's own.</summary>
 public static class LudoMivelAAAGlobalCombatPanelLayoutUtility
 {
+    public static GlobalCombatVisualRuntimeMode RuntimeMode
+    {
+        get => Rules.IsBaked ? GlobalCombatVisualRuntimeMode.BakedScene : GlobalCombatVisualRuntimeMode.LegacyPanel;
+        set => Rules.IsBaked = value == GlobalCombatVisualRuntimeMode.BakedScene;
+    }
+
     public static bool IsBakedSceneMode => Rules.IsBaked;
 
     static CupPanelLayout Rules => CupPanelLayout.Of(CupKind.GlobalCombat);

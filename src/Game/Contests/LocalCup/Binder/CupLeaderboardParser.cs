@@ -27,9 +27,10 @@ public static class CupLeaderboardParser
         picture picture_url pictureUrl google_photo_url googlePhotoUrl image photo
         """;
 
-    public static List<LeaderboardRowView> ParseLeaderboardRows(ContestReply reply)
+    public static List<LeaderboardRowView> ParseLeaderboardRows(ContestReply reply, LeaderboardStyle? style = null)
     {
-        var profiles = Objects(reply).Select(found => Read(found, ""))
+        style ??= LeaderboardStyle.Usual;
+        var profiles = Objects(reply).Select(found => Read(found, "", style))
             .Where(profile => profile.UserId != "" && ScoreLeaderboardProfile(profile) > 0)
             .GroupBy(profile => profile.UserId)
             .ToDictionary(same => same.Key, same => same.MaxBy(ScoreLeaderboardProfile)!);
@@ -39,24 +40,25 @@ public static class CupLeaderboardParser
             ?? RowsIn(reply);
 
         List<LeaderboardRowView> RowsIn(ContestReply text) =>
-            Rows(Objects(text).Where(found => found[RowKeys].IsPresent), Read)
-                .ConvertAll(row => profiles.TryGetValue(row.UserId, out var profile) ? Enrich(row, profile) : row);
+            Rows(Objects(text).Where(found => found[RowKeys].IsPresent), (row, place) => Read(row, place, style),
+                    style.MostRows)
+                .ConvertAll(row => profiles.TryGetValue(row.UserId, out var known) ? Enrich(row, known, style) : row);
     }
 
     public static string ResolveLeaderboardInitials(string? name, string? given = null) =>
         (given is null ? InitialsOf(Clean(name) ?? "", 1) : Letters(given, 2)).Or(NoInitials);
 
-    static LeaderboardRowView Read(ContestReply row, string place)
+    static LeaderboardRowView Read(ContestReply row, string place, LeaderboardStyle style)
     {
         var (name, avatar) = (ResolveFromJsonObject(row.Text), row[Avatars].Text ?? "");
-        return new(Number(row, $"{Ranks} local_rank country_rank").Or(place), name, ScoreOf(row), Number(row, Ids),
-            avatar, avatar, ResolveLeaderboardInitials(name, row[Initials].Text))
+        return new(Number(row, $"{Ranks} local_rank country_rank").Or(place), name, style.ScoreOf(row),
+            Number(row, Ids), avatar, avatar, ResolveLeaderboardInitials(name, row[Initials].Text))
         {
             Subtitle = row["prize_label reward_label prize_amount_label"].Text ?? "Best score",
         };
     }
 
-    static LeaderboardRowView Enrich(LeaderboardRowView row, LeaderboardRowView profile)
+    static LeaderboardRowView Enrich(LeaderboardRowView row, LeaderboardRowView profile, LeaderboardStyle style)
     {
         var takesName = IsGenericPlayerName(row.PlayerName) && !IsGenericPlayerName(profile.PlayerName);
         var avatar = row.AvatarUrl.Or(profile.AvatarUrl);
@@ -66,7 +68,7 @@ public static class CupLeaderboardParser
             AvatarId = avatar,
             AvatarUrl = avatar,
             Initials = row.Initials == NoInitials ? profile.Initials
-                : takesName ? ResolveLeaderboardInitials(profile.PlayerName)
+                : takesName && style.RenewsInitials ? ResolveLeaderboardInitials(profile.PlayerName)
                 : row.Initials,
         };
     }

@@ -3,6 +3,12 @@ namespace LudoMivel.Game;
 /// <summary>The layout of the Local Cup's panel where it is one of home's own.</summary>
 public static class LudoMivelAAARideroVarPanelLayoutUtility
 {
+    public static LocalCupVisualRuntimeMode RuntimeMode
+    {
+        get => Rules.IsBaked ? LocalCupVisualRuntimeMode.BakedScene : LocalCupVisualRuntimeMode.LegacyPanel;
+        set => Rules.IsBaked = value == LocalCupVisualRuntimeMode.BakedScene;
+    }
+
     public static bool IsBakedSceneMode => Rules.IsBaked;
 
     static CupPanelLayout Rules => CupPanelLayout.Of(CupKind.LocalCup);

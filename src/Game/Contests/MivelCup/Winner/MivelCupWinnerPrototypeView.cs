@@ -61,7 +61,7 @@ public sealed class MivelCupWinnerPrototypeView : Component, IScreenOwner
         Page.Apply(unit, smallest: 0.75f);
         foreach (var control in Page.Controls) control.Paint();
         card.At(Anchor.Middle, Vector2.Zero,
-            new(CardWidth * unit, Math.Min(CardHeight * unit, safe.Height - 84 * unit)));
+            new(CardWidth * unit, Math.Min(CardHeight * unit, safe.Height - 48 * unit)));
         Content(scroll, (CardHeight - 1) * unit);
 
         var (width, beside) = (Math.Min(country.PreferredWidth / unit, 290), flag.Enabled ? 27 : 0);

@@ -6,6 +6,7 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
     const float FadeIn = 0.14f, Stay = 1.55f, FadeOut = 0.2f, LettersASecond = 22;
 
     Routine? showing;
+    bool tellsOfAWait;
 
     Node? Root => home.Objects.FindStartupObject(HomeNames.Toast);
 
@@ -20,6 +21,7 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         (text.Text, text.Markup) = (LudoMivelAAAFinalPrototypeLayoutCommon.SanitizeToastText(message) ?? "", false);
         if (text.Size < 24) text.Size = 28;
         showing?.Stop();
+        tellsOfAWait = message.EndsWith("...", StringComparison.Ordinal);
 
         // Several lines tell of money, and have to be read to the end.
         var stay = message.Contains('\n') ? Math.Max(Stay, message.Length / LettersASecond) : Stay;
@@ -30,6 +32,11 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
     {
         showing?.Stop();
         Root?.Switch(false);
+    }
+
+    public void EndWait()
+    {
+        if (tellsOfAWait) Hide();
     }
 
     static IEnumerator ToastRoutine(FadeGroup group, float stay)

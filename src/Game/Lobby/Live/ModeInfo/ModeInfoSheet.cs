@@ -76,10 +76,10 @@ sealed class ModeInfoSheet
         row.Add<LayoutHint>().MinHeight = tiers ? 140 : 172;
         row.Tint(Color.White.WithAlpha(0.05f), corner: 20);
         LegacyOverlayTheme.StyleSurface(row);
-        Text("Title", info.Title, 32, Font.Bold, Color.White);
-        Text("Subtitle", info.Subtitle, 26, tiers ? Font.Bold : Font.Regular,
+        Text("Title", info.Title, 38, Font.Bold, Color.White);
+        Text("Subtitle", info.Subtitle, 32, tiers ? Font.Bold : Font.Regular,
             tiers ? Gold : Color.White.WithAlpha(0.74f));
-        Text("Body", info.Body, 28, Font.Regular, Color.White.WithAlpha(0.86f));
+        Text("Body", info.Body, 34, Font.Regular, Color.White.WithAlpha(0.86f));
 
         void Text(string name, string text, float size, Font font, Color color)
         {

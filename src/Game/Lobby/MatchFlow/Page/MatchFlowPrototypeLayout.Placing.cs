@@ -10,6 +10,9 @@ public sealed partial class MatchFlowPrototypeLayout
     const float Width = 390, HeaderHeight = 69, FooterHeight = 32, Face = 52, RingGap = 7, GlowGap = 28;
     const float TitleMargin = 20, TitleHeight = 94;
 
+    /// <summary>Below this height the Arena's four seats move closer, to leave room for title and status.</summary>
+    const float RoomyHeight = 900, Tightening = 8;
+
     static readonly SeatColors
         WaitingSeat = new("#D6C087", "#0A1C30", "#0A1C30", "#9E885478", "#2C2F2A", "#5E563D96"),
         OwnSeat = new("#9FE0BE", "#345578", "#152E4B", "#6281A0", "#1A3939", "#45706296"),
@@ -31,12 +34,13 @@ public sealed partial class MatchFlowPrototypeLayout
         foreach (var (text, size, weight) in Page.Types) Style(text, FontOf(weight), size, unit, smallest: 0.8f);
         foreach (var face in Page.Surfaces) face.Radius = face.PrototypeCssRadius * unit;
 
-        var seats = mode.IsArena ? 362 : mode.IsSolo ? 92 : 215;
+        var tight = Safe.Height / unit < RoomyHeight ? Tightening : 0;
+        var seats = mode.IsArena ? 362 - 8 * tight : mode.IsSolo ? 92 : 215;
         At(Summary, 20, 101, Width, 63, unit);
         At(Section, 22, 188, 386, 17, unit);
         At(List, 20, 217, Width, seats, unit);
         foreach (var (index, seat) in view.Seats.Index())
-            if (seat.Row.Active = index < mode.Seats) PlaceSeat(seat, index, mode.IsArena);
+            if (seat.Row.Active = index < mode.Seats) PlaceSeat(seat, index, mode.IsArena, tight);
         view.Versus.Node.Active = mode.Seats == 2;
         At(view.Versus.Box, 0, 102, Width, 11, unit);
 
@@ -57,7 +61,8 @@ public sealed partial class MatchFlowPrototypeLayout
         if (hidden != scrolledTo) Scroll.Content!.Position = new(0, scrolledTo = hidden);
     }
 
-    void PlaceSeat(MatchflowSeat seat, int index, bool isGrid)
+    /// <param name="tight">What each of the four gaps of a seat in the grid gives up.</param>
+    void PlaceSeat(MatchflowSeat seat, int index, bool isGrid, float tight)
     {
         var badge = Math.Clamp(seat.Badge.PreferredWidth / unit + 14, 39, 88);
         void Put(Box? part, Vector4 inList, Vector4 inGrid)
@@ -66,19 +71,20 @@ public sealed partial class MatchFlowPrototypeLayout
             At(part, place.X, place.Y, place.Z, place.W, unit);
         }
 
-        Put(seat.Row.Box, new(0, 123 * index, Width, 92), new(index % 2 * 200, index / 2 * 186, 190, 176));
-        Put(seat.Name.Box, new(81, 20, 281 - badge, 20), new(10, 82, 170, 20));
-        Put(seat.Subtitle.Box, new(81, 49, 281 - badge, 28), new(10, 108, 170, 14));
-        Put(seat.BadgeFace.Box, new(374 - badge, 33, badge, 24), new((190 - badge) / 2, 136, badge, 24));
+        var (high, line) = (176 - 4 * tight, 108 - 2.25f * tight);
+        Put(seat.Row.Box, new(0, 123 * index, Width, 92), new(index % 2 * 200, index / 2 * (high + 10), 190, high));
+        Put(seat.Name.Box, new(81, 20, 281 - badge, 20), new(10, 82 - 1.625f * tight, 170, 20));
+        Put(seat.Subtitle.Box, new(81, 49, 281 - badge, 28), new(10, line, 170, 14));
+        Put(seat.BadgeFace.Box, new(374 - badge, 33, badge, 24), new((190 - badge) / 2, 136 - 3 * tight, badge, 24));
         seat.Name.Align = isGrid ? TextAlign.Center : TextAlign.Left;
         seat.Subtitle.Align = isGrid ? TextAlign.Center : TextAlign.TopLeft;
 
         // In the grid flag and country stand under the name, which is centred.
         var spare = Math.Max(0, 140 - seat.Country.PreferredWidth / unit) / 2;
-        Put(seat.Country.Box, new(105, 47.5f, 183, 25), new(38 + spare, 108, 142 - spare, 14));
-        Put(seat.Flag.Box.Parent, new(81, 54, 18, 12), new(13 + spare, 109, 18, 12));
+        Put(seat.Country.Box, new(105, 47.5f, 183, 25), new(38 + spare, line, 142 - spare, 14));
+        Put(seat.Flag.Box.Parent, new(81, 54, 18, 12), new(13 + spare, line + 1, 18, 12));
 
-        var middle = (isGrid ? new Vector2(69, 17) : new(16, 20)) + new Vector2(Face / 2);
+        var middle = (isGrid ? new Vector2(69, 17 - 0.75f * tight) : new(16, 20)) + new Vector2(Face / 2);
         Around(seat.Avatar.Box, middle, Face);
         Around(seat.Ring.Box, middle, Face + 2 * RingGap);
         Around(seat.Glow.Box, middle, Face + 2 * GlowGap);

@@ -23,8 +23,10 @@ public sealed class LudoMivelAAAMatchFlowAvatarRuntime : Component
         {
             if (!LudoMivelAAAMatchFlowLiveRoster.TryGetSeatProfile(mode, index, out var name, out var id, out var url))
             {
-                // A face left from the last search.
-                if (seat.Photo is not null) ApplySprite(seat, null);
+                // Free games and solo runs have no roster. Any other face is left from the last search.
+                var own = index == 0 ? PlayerDataManager.Instance?.PlayerAvatar : null;
+                if (own != null) LudoMivelAvatarRuntime.EnsurePhotoLayer(seat.Avatar, SheetSeat.PhotoName, 3);
+                if (seat.Photo is not null) ApplySprite(seat, own);
                 requestedKeys[index] = null;
                 continue;
             }

@@ -23,7 +23,7 @@ public static class LudoMivelAAAMatchFlowViewBinder
     {
         if (panel == null) return;
         var isAuthored = LudoMivelAAAMatchFlowSceneRuntime.IsAuthoredDirectPanel(panel);
-        if (!isAuthored) LudoMivelAAAMatchFlowPanelLayoutUtility.ApplyMatchFlowLayout(panel);
+        if (!isAuthored) Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.ApplyMatchFlowLayout(panel);
         WriteTexts(panel, mode, copy, status.Or(""));
         if (isAuthored) panel.GetOrAdd<SheetSeatTexts>().ApplySeatDataOnly(mode, copy);
         else Legacy.OlderSheetLook.Apply(panel, mode, copy);

@@ -169,6 +169,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         {
             if (generation != screen.Generation) return false;
             QuoteBusy = false;
+            HomeLobby.Current?.EndWaitingToast();
             screen.RefreshAuthAndControls();
             return true;
         }

@@ -43,7 +43,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
             ],
             Sizes =
             [
-                ("Kicker", 25), ("Title", 46), ("Bonus", 68), ("Message", 31), ("Minimum", 27),
+                ("Kicker", 25), ("Title", 46), ("Bonus", 68), ("Message", 38), ("Minimum", 32),
                 ("DepositNowButton", 34), ("NotNowButton", 30),
             ],
             Then = (card, _) =>
@@ -69,7 +69,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
                 ("Title", 0.08f, 0.8f, 0.84f, 0.12f), ("Status", 0.1f, 0.195f, 0.8f, 0.065f),
                 ("OkayButton", 0.08f, 0.055f, 0.84f, 0.11f),
             ],
-            Sizes = [("Title", 44), ("Message", 32), ("Detail", 28), ("StatusText", 25), ("OkayButton", 34)],
+            Sizes = [("Title", 50), ("Message", 38), ("Detail", 33), ("StatusText", 25), ("OkayButton", 34)],
             Then = (card, _) => Left(card),
         },
         ["ReconnectCard"] = new(540)
@@ -81,7 +81,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
                 ("ReconnectSpinner", 0.44f, 0.76f, 0.12f, 0.19f), ("ReconnectTitle", 0.07f, 0.585f, 0.86f, 0.12f),
                 ("StatusPill", 0.08f, 0.085f, 0.84f, 0.12f),
             ],
-            Sizes = [("ReconnectTitle", 42), ("ReconnectMessage", 30), ("StatusText", 25)],
+            Sizes = [("ReconnectTitle", 46), ("ReconnectMessage", 36), ("StatusText", 25)],
             Then = (card, _) =>
                 Flow(Scroll(card, "ReconnectCopyScroll", 0.08f, 0.3f, 0.84f, 0.23f), card, "ReconnectMessage"),
         },
@@ -140,7 +140,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
             // The scroll view takes the place of its texts, so the card still reads from top to bottom.
             content.GetAbove<ScrollView>(inactive: true)!.Node.SiblingIndex = text.Node.SiblingIndex;
             text.Node.SetParent(content);
-            (text.Align, text.TakesHits) = (TextAlign.TopLeft, false);
+            (text.Align, text.TakesHits) = (TextAlign.Top, false);
             text.Box.HangFromTop().Put(Vector2.Zero, Vector2.Zero).Scale = Vector2.One;
         }
     }

@@ -31,10 +31,10 @@ static class LeaderboardReading
     /// <summary>Makes rows of objects, leaving out those after the first that name neither player nor score.</summary>
     /// <param name="read">Is given the object, and the rank for one that tells none.</param>
     public static List<LeaderboardRowView> Rows(
-        IEnumerable<ContestReply> objects, Func<ContestReply, string, LeaderboardRowView> read)
+        IEnumerable<ContestReply> objects, Func<ContestReply, string, LeaderboardRowView> read, int most = MostRows)
     {
         List<LeaderboardRowView> rows = [];
-        foreach (var found in objects.TakeWhile(_ => rows.Count < MostRows))
+        foreach (var found in objects.TakeWhile(_ => rows.Count < most))
         {
             var row = read(found, (rows.Count + 1).ToString(CultureInfo.InvariantCulture));
             if (rows.Count == 0 || row is not { PlayerName: "Player", Score: CupTexts.Missing }) rows.Add(row);

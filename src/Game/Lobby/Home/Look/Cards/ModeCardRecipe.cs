@@ -10,18 +10,18 @@ sealed record ModeCardRecipe(string Name, string? OlderName, string Title, strin
         {
             Accent = Color.Hex("#FFD166"), Glow = Color.Hex("#F5A623").WithAlpha(0.2f), SoftAlpha = 0.12f,
             GlyphSize = 17, GlyphSpacing = -1.4f,
-            First = Pill.Tinted("DUEL", "#F5A623", "#F5A623"), Second = Pill.Tinted("ARENA", "#D9691D", "#D9691D"),
+            First = Pill.Tinted("DUEL", "#F5A623", "#FFD98A"), Second = Pill.Tinted("ARENA", "#D9691D", "#FFC499"),
         },
         Elite = new("EliteCardButton", "ArenaCardButton", "Elite", "★", "GLOBAL", Palette.Elite)
         {
             Accent = Color.Hex("#FF5C7A"), SoftAlpha = 0.105f, GlyphSize = 19, BackingAlpha = 0.32f,
             Face = Color.Bytes(17, 17, 25),
-            First = Pill.Tinted("DUEL", "#E24367", "#FF5C7A"), Second = Pill.Tinted("ARENA", "#B92E2A", "#FF5A36"),
+            First = Pill.Tinted("DUEL", "#E24367", "#FFB8C6"), Second = Pill.Tinted("ARENA", "#B92E2A", "#FFBBA8"),
         },
         Cup = new("DalasiCardButton", "LocalCupCardButton", "Local Cup", "🏆", "TODAY", Palette.Cup)
         {
             Accent = Color.Hex("#FFD166"), SoftAlpha = 0.11f, IsEvent = true,
-            First = Pill.Solid("CUP", "#176B4D"), Second = Pill.Time("DALASI", "#52C878", "#52C878"),
+            First = Pill.Solid("CUP", "#176B4D"), Second = Pill.Time("DALASI", "#52C878", "#A5EDBD"),
         },
         Combat = new("GlobalCombatCardButton", null, "Global Combat", "🌍", "GLOBAL", Palette.Combat)
         {

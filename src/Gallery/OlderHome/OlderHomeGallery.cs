@@ -1,0 +1,70 @@
+using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderHomeWords;
+
+namespace LudoMivel.Gallery;
+
+/// <summary>The lobbies before today's, and the panels and overlays that today's home no longer opens.</summary>
+public static class OlderHomeGallery
+{
+    static readonly string[] Moments = ["Finding", "Found", "Sync", "Starting"];
+
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.Home.Router", _ => OlderLobbies.Routed()),
+        new("Legacy.Home.Controller", _ => OlderLobbies.Controlled()),
+        new("Legacy.Home.Navigator", _ => OlderLobbies.Navigated()),
+        new("Legacy.Home.Repaired", _ => StackLobbies.Worn().Add<Opener>().Show = StackLobbies.Repair),
+        new("Legacy.Home.Approved", _ => StackLobbies.Approved()),
+        InHome("Legacy.Home.ModeEntry", _ => OlderModePanels.Entry()),
+        InHome("Legacy.Home.Leaderboard", Leaderboard),
+        InHome("Legacy.Home.Overlays", UnseenOverlays),
+        new("Legacy.Duel.Polished", _ => OlderModePanels.Polished(Page())),
+        .. Moments.Select(moment => new SceneEntry($"Legacy.DuelOverlay.{moment}", _ => DuelOverlay(moment))),
+        new("Legacy.Cup.Card", _ => OlderCupCards.Card(Page())),
+        new("Legacy.Cup.Leaderboard", _ => OlderCupCards.Leaderboard(Page())),
+    ];
+
+    /// <summary>The real home, to which something is added once it has settled.</summary>
+    static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
+    {
+        HomeScene.Entry.Build(scene);
+        new Node("Opener").Add<Opener>().Show = _ =>
+        {
+            var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
+            home.After(8, () => show(home));
+        };
+    });
+
+    static void DuelOverlay(string shown)
+    {
+        var page = Page().With(made => made.Filled(HomeNames.OverlayLayer));
+        var overlay = LudoMivelAAADuelMatchFlowRuntimeBootstrap.Ensure(page)!.Node;
+        foreach (var moment in Moments) overlay.FindBelow($"Match{moment}Panel")!.Active = moment == shown;
+        foreach (var close in overlay.AllBelow<Button>(inactive: true)) close.Calling(() => overlay.Active = false);
+        Reopenable(overlay);
+    }
+
+    static void Leaderboard(LudoMivelAAAHomeController home)
+    {
+        var overlay = home.Objects.Find(HomeNames.OverlayLayer)!.Filled("LeaderboardOverlay").Hidden();
+        var card = Dialog(overlay, "LeaderboardOverlay", "", "Best score ranking");
+        foreach (var row in (string[])["1. Awa · 412", "2. Omar · 388", "3. Kwame · 351"])
+            card.Paragraph("Row", row, 44).Verbatim = true;
+        card.MainButton("LeaderboardCloseButton", "Got it").Calling(home.HideAllOverlays);
+        home.Objects.PrimeObjectCache();
+        home.OpenLeaderboard();
+    }
+
+    /// <summary>These two start and stop a search, and stay unseen behind the match-flow sheet.</summary>
+    static void UnseenOverlays(LudoMivelAAAHomeController home)
+    {
+        var layer = home.Objects.Find(HomeNames.OverlayLayer)!;
+        var duel = LudoMivelAAADuelMatchFlowRuntimeBootstrap.Ensure(home.Node)!;
+        var arena = LudoMivelAAAArenaMatchFlowRuntimeBootstrap.Ensure(layer);
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Duel).Refresh();
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Arena).Refresh();
+        var menu = Sheet(Over(), "OverlayMenu").Column(28, Alignment.Center).Padded(90);
+        menu.Offer("StartDuelButton", "Find Duel Match", () => duel.StartFlow(null));
+        menu.Offer("StartArenaButton", "Find Arena Match", () => arena.StartFlow(null));
+    }
+}

@@ -1,0 +1,17 @@
+namespace LudoMivel.Game.Legacy;
+
+/// <summary>A row that shows one ticket and opens it; shown in "Legacy.Support.Enforced".</summary>
+public sealed class LudoMivelSupportTicketItem : Component
+{
+    [MayBeEmpty] public Label? idText, titleText, statusText, timeText;
+    [MayBeEmpty] public Button? openButton;
+
+    public void Bind(string id, string title, string status, string time, Action? open)
+    {
+        idText?.Text = id;
+        titleText?.Text = title;
+        statusText?.Text = status;
+        timeText?.Text = time;
+        openButton.Only(() => open?.Invoke());
+    }
+}
