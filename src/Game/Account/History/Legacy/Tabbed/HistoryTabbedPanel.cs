@@ -64,13 +64,15 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         {
             DisableLegacyLayout(Panel);
             ConfigureFunctionalTabState(tab, gameMode);
+            binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         }
         else
         {
+            // First, or the tab would load its games alone and hold the transactions off.
+            binder.Refresh(LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab) != "transactions");
             SelectTab(tab, scrollToTop: true);
             if (gameMode is not null) SelectFilterChip(gameMode, isTransaction: false);
         }
-        binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         RefreshScrollLayout(scrollToTop: true);
     }
 
