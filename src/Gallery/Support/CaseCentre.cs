@@ -16,9 +16,7 @@ static class CaseCentre
         var home = Page(root, SupportPages.Overview, "Support Center", "SupportPanelBackButton");
         Assistant(home.Item("SupportCenterV3MivelBotCard").Column().Surface(SurfaceLook.Navy).Node.Item("Body"));
         Action(home, "SupportOpenTicketAction", "Open Ticket", SurfaceLook.GoldButton);
-        Key(home, "SupportViewTicketsAction", "My tickets")
-            .Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34))
-            .Tint(AppVisualPalette.GoldRim, corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
+        Badge(Key(home, "SupportViewTicketsAction", "My tickets"));
         Form(Page(root, SupportPages.Form, "Open a ticket", "SupportOpenTicketBackToChatButton").Hidden(),
             SupportPages.Form + "Scroll");
 
@@ -72,8 +70,8 @@ static class CaseCentre
         var row = LudoMivelAAASupportPanelUiFactory.EnsureTicketRowTemplate(grid)!;
         row.Get<Picture>()!.Color = Night;
         row.Add<Shadow>(glow => (glow.Color, glow.Distance) = (Color.White.WithAlpha(0.6f), new(0, -4)));
-        row.Edged(AppVisualPalette.BlueRim).Add<LudoMivelSupportTicketRowOpenDetailRelay>();
-        row.Child("Status")!.Edged(Color.White).Get<Picture>()!.Color = Night;
+        row.Edged(AppVisualPalette.BlueRim, 2).Add<LudoMivelSupportTicketRowOpenDetailRelay>();
+        row.Child("Status")!.Edged(Color.White, 2).Get<Picture>()!.Color = Night;
         row.Child("TicketIcon")!.Filled("Sign", 6, 6, 6, 6).Sign(Sign.Support).Node.Add<GlyphSign>();
         grid.Carrying<LudoMivelSupportTicketListAutoHeight>().Add<LudoMivelSupportTicketRowStatusVisuals>();
     }

@@ -67,6 +67,11 @@ static class OlderSupportParts
         return tickets;
     }
 
+    /// <summary>Dark, because every text on a navy button is kept white.</summary>
+    public static void Badge(Node button) =>
+        button.Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34))
+            .Tint(Color.Hex("#C8404F"), corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
+
     public static void Form(Node page, string scroll)
     {
         var list = Scroll(page, scroll);
