@@ -92,7 +92,7 @@ public sealed class OlderSupportTests : IDisposable
         Assert.Equal(10 + 114 + 12 + 114 + 10 + 32, Find.Active("Card")!.Box.Height);
 
         var row = Find.Active("SupportTicketRow_2")!;
-        Assert.Equal(Color.Hex("#35C76F"), row.GetExact<Shadow>()!.Color.WithAlpha(1));
+        Assert.Equal(Color.Hex("#35C76F"), row.Child("Status")!.Get<Outline>()!.Color);
 
         row.Get<Button>()!.Clicked = new();
         row.Get<LudoMivelSupportTicketRowOpenDetailRelay>()!.Configure(null, 2);
