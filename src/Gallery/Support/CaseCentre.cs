@@ -57,12 +57,7 @@ static class CaseCentre
         var header = body.Share(height: 1).Column().Item("SupportCenterV3MivelBotHeader").Column(6, Alignment.Left);
         header.Prose("Title", "", 32, Font.Bold, Color.White);
         Line(header, "Sub").Color = AppVisualPalette.GoldRim;
-        body.Item("SupportChatMessagesScroll").Share(height: 1);
-        var chips = Strip(body, "SupportCenterV3QuickChips", 60);
-        foreach (var (name, message) in SupportChat.QuickChips) Tile(chips.Item(name).Share(1), message).Tappable();
-        var row = Strip(body, "SupportChatInputRow", 88);
-        Input(row.Item("SupportChatInputField").High(64), "Type your question");
-        row.Item("SupportChatSendButton").High(64).Button(SurfaceLook.GoldButton, "Send", size: 24);
+        Conversation(body, "SupportCenterV3QuickChips", chipsHeight: 60, rowHeight: 88);
     }
 
     static void Rows(Node grid)
