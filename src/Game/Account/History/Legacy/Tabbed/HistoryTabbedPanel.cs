@@ -77,8 +77,7 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
     public void SelectTab(string? tab, bool scrollToTop)
     {
         ChosenTab = activeTabId = LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab);
-        // A refresh for the transactions alone drops the games, though they once were loaded.
-        if (activeTabId != "transactions" && !binder.GetGameRowKeys().Any()) binder.Refresh(loadGameHistory: true);
+        if (activeTabId != "transactions") LoadMissingGames();
         LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
         ReassertActiveTabState();
         RefreshScrollLayout(scrollToTop);
@@ -113,6 +112,12 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         else if (Detail.IsOpen) Detail.CloseDetailOverlay();
         else return false;
         return true;
+    }
+
+    /// <summary>A refresh for the transactions alone drops the games, though they once were loaded.</summary>
+    void LoadMissingGames()
+    {
+        if (!binder.GetGameRowKeys().Any()) binder.Refresh(loadGameHistory: true);
     }
 
     void Wire()
@@ -169,6 +174,7 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
     {
         if (isTransaction) binder.SetTransactionFilter(activeTxnChip = chip);
         else binder.SetGameFilter(activeGameChip = chip);
+        if (chip == "Games") LoadMissingGames();
         ApplyChipGroups();
         Find.First<LudoMivelAAAHomeController>(inactive: true)
             ?.ShowToast(isTransaction ? GetTransactionChipToast(chip) : GetGameChipToast(chip));
@@ -191,7 +197,8 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
                 isFunctional ? binder.RowMatchesFunctionalFilter(key)
                 : binder.IsTransactionRowKey(key) ? binder.RowMatchesTransactionFilter(key)
                 : binder.RowMatchesGameFilter(key);
-        if (!isFunctional) LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
+        if (isFunctional) Show("HistoryGameEmptyState", activeTxnChip == "Games" && !binder.GetGameRowKeys().Any());
+        else LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
     }
 
     void RefreshScrollLayout(bool scrollToTop)
