@@ -64,20 +64,22 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         {
             DisableLegacyLayout(Panel);
             ConfigureFunctionalTabState(tab, gameMode);
+            binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         }
         else
         {
+            // First, or the tab would load its games alone and hold the transactions off.
+            binder.Refresh(LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab) != "transactions");
             SelectTab(tab, scrollToTop: true);
             if (gameMode is not null) SelectFilterChip(gameMode, isTransaction: false);
         }
-        binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         RefreshScrollLayout(scrollToTop: true);
     }
 
     public void SelectTab(string? tab, bool scrollToTop)
     {
         ChosenTab = activeTabId = LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab);
-        if (activeTabId != "transactions") LoadMissingGames();
+        if (activeTabId != "transactions") binder.EnsureGameHistoryLoaded();
         LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
         ReassertActiveTabState();
         RefreshScrollLayout(scrollToTop);
@@ -112,12 +114,6 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         else if (Detail.IsOpen) Detail.CloseDetailOverlay();
         else return false;
         return true;
-    }
-
-    /// <summary>A refresh for the transactions alone drops the games, though they once were loaded.</summary>
-    void LoadMissingGames()
-    {
-        if (!binder.GetGameRowKeys().Any()) binder.Refresh(loadGameHistory: true);
     }
 
     void Wire()
@@ -174,7 +170,7 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
     {
         if (isTransaction) binder.SetTransactionFilter(activeTxnChip = chip);
         else binder.SetGameFilter(activeGameChip = chip);
-        if (chip == "Games") LoadMissingGames();
+        if (chip == "Games") binder.EnsureGameHistoryLoaded();
         ApplyChipGroups();
         Find.First<LudoMivelAAAHomeController>(inactive: true)
             ?.ShowToast(isTransaction ? GetTransactionChipToast(chip) : GetGameChipToast(chip));
