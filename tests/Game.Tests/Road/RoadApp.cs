@@ -25,6 +25,8 @@ sealed class RoadApp : Component
         die = () => Dice?.Invoke(LudoMatchState.Instance!.CurrentTurnSeat) ?? dice.Next(1, 7);
     }
 
+    public static HttpStandIn Transport { get; private set; } = new();
+
     public static bool PlaysByItself { get; set; }
 
     /// <summary>What each seat throws while this app holds the board; none for chance.</summary>
@@ -34,12 +36,12 @@ sealed class RoadApp : Component
         Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
         IRoomNetwork rooms)
     {
-        var transport = new HttpStandIn
+        Transport = new HttpStandIn
         {
             Answer = request => http(request.Method, request.Url, [.. request.Headers], request.Body?.Content,
                 request.Body?.ContentType ?? "") is { } reply ? new(reply.Status, reply.Body) : null,
         };
-        App.Begin(new AppOptions { Clock = Clock.Held(now), DataFolder = folder, Transport = transport });
+        App.Begin(new AppOptions { Clock = Clock.Held(now), DataFolder = folder, Transport = Transport });
         LudoMivelBackendConfig.Load().baseUrl = address;
         RoomRunner.Network = rooms;
     }

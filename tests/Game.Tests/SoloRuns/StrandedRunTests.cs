@@ -11,19 +11,47 @@ public sealed class StrandedRunTests
     {
         using var solo = new RunRoad(mode);
         var (road, amie) = (solo.Road, solo.Amie);
-        solo.Start(plays: moves > 0);
-        solo.PlayUntilConfirmed(moves);
-        amie.PlaysByItself = false;
-        amie.Http.Fault = HttpFault.NoConnection;
-        road.PassUntil(() => amie.Scene == Road.Home, 60, "home");
-        road.Pass(100);
-        amie.Http.Fault = HttpFault.None;
+        LoseOffline(solo, moves);
 
         for (var taps = 0; taps < 20 && amie.Scene == Road.Home; taps++, road.Pass(0.6)) solo.TapOn();
         road.Pass(15);
 
         var isPlayable = solo.IsPlaying && solo.Run.State == RunState.Active;
         Assert.True(isPlayable || moves > 0 && (amie.Scene == Road.Home || solo.Result is not null), road.Story(30));
+    }
+
+    [Theory]
+    [InlineData("local_cup", 0, "checkpoint.php", false), InlineData("local_cup", 3, "quit-run.php", false)]
+    [InlineData("local_cup", 3, "checkpoint.php", true), InlineData("global_combat", 3, "checkpoint.php", true)]
+    [InlineData("global_combat", 3, "abandon-entry.php", true)]
+    [InlineData("global_combat", 3, "abandon-entry.php", true, 4)]
+    public void A_quit_that_is_still_on_its_way_from_home_strands_no_board(
+        string mode, int moves, string slowPath, bool arrivesOnBoard, double lateBy = 0)
+    {
+        using var solo = new RunRoad(mode);
+        var (road, amie) = (solo.Road, solo.Amie);
+        LoseOffline(solo, moves);
+        amie.Do(() =>
+        {
+            RoadApp.Transport.Holds = request => request.Url.EndsWith(slowPath);
+            App.Scenes.Load(SceneNames.Home);
+        });
+        amie.Http.Sent.Clear();
+        road.Pass(0.5);
+
+        bool IsReopened() => amie.Http.Sent.Exists(path => path.Contains("/start-") || path.Contains("/get-session"));
+        for (var taps = 0; taps < 20 && !IsReopened(); taps++, road.Pass(0.6)) solo.TapOn();
+        if (arrivesOnBoard) road.PassUntil(() => amie.Scene == Road.Board, 10, "the board");
+        road.Pass(lateBy);
+        Assert.NotEqual(0, amie.Ask(() => RoadApp.Transport.Release()));
+        road.Pass(8);
+
+        if (moves > 0) Assert.Equal((Road.Home, false), (amie.Scene, solo.Run.State == RunState.Active));
+        else
+        {
+            amie.PlaysByItself = true;
+            solo.PlayUntilConfirmed(1);
+        }
     }
 
     [Fact]
@@ -38,5 +66,17 @@ public sealed class StrandedRunTests
         solo.Amie.Tap("ConfirmQuitButton");
 
         solo.Road.PassUntil(() => solo.Amie.Scene == SceneNames.Login, 5, "the sign-in");
+    }
+
+    /// <summary>Leaves her at home with the line mended and the run's quit unsent.</summary>
+    static void LoseOffline(RunRoad solo, int moves)
+    {
+        solo.Start(plays: moves > 0);
+        solo.PlayUntilConfirmed(moves);
+        solo.Amie.PlaysByItself = false;
+        solo.Amie.Http.Fault = HttpFault.NoConnection;
+        solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 60, "home");
+        solo.Road.Pass(100);
+        solo.Amie.Http.Fault = HttpFault.None;
     }
 }

@@ -45,6 +45,7 @@ sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted
         var scene = interrupted.Marker.ResumeSceneName;
         home.ShowBanner(isFresh ? $"Rejoining your {name} run..." : $"Restoring confirmed {name} progress...");
         yield return Wait.RealSeconds(TimeToRead);
+        if (!interrupted.IsOpen) yield break;
         ModeEntryGameplayHandoff.MarkAlreadyLiveResume();
         if (interrupted.Run.IsLocalCup) LudoMivelLocalCupLaunchTimeoutGuard.MarkAuthoritativeResumeRunning();
         if (isFresh) interrupted.Marker.Clear();

@@ -15,6 +15,10 @@ sealed class RunQuitting
     readonly IQuitContest contest;
     readonly QuitRules rules;
     readonly PerRun<Routine?> armedForfeit = new(() => null);
+    readonly PerRun<Dictionary<int, Routine>> sending = new(() => []);
+
+    /// <summary>By run, its newest board: that may have opened after the quit was sent.</summary>
+    readonly PerRun<Dictionary<int, Scene>> boards = new(() => []);
 
     RunQuitting(IQuitContest contest, QuitRules rules)
     {
@@ -81,6 +85,8 @@ sealed class RunQuitting
     /// <summary>A run that was left before it used its entry is started again, and must not be settled now.</summary>
     public void Reopen(int run)
     {
+        // A late answer would wipe the new record. A quit that stays stored is sent again from the board.
+        if (sending.Value.Remove(run, out var onItsWay)) onItsWay.Stop();
         if (Store.Pending.All.Find(quit => quit.Run.RunId == run) is not { UsesEntry: false } unused) return;
         Store.Pending.Clear(unused.Run);
         Store.ExplicitQuit.Clear(run);
@@ -135,12 +141,14 @@ sealed class RunQuitting
 
     void Send(Quit quit)
     {
-        var board = GameplayScene.IsActive && SoloRun.Current is { IsBeingQuit: false } run && run.Mode == contest.Mode
-            && run.RunId == quit.Run.RunId ? App.Scenes.Active : null;
-        Host.Run(Settlement.SubmitSettlementRoutine(quit, (isSettled, _) =>
+        var id = quit.Run.RunId;
+        if (GameplayScene.IsActive && SoloRun.Current is { IsBeingQuit: false } run && run.Mode == contest.Mode
+            && run.RunId == id) boards.Value[id] = App.Scenes.Active!;
+        var routine = Host.Run(Settlement.SubmitSettlementRoutine(quit, (isSettled, _) =>
         {
-            if (isSettled && board is { IsLoaded: true }) LeaveClosedRun();
+            if (isSettled && boards.Value.Remove(id, out var board) && board.IsLoaded) LeaveClosedRun();
         }, UnattendedPatience));
+        if (!routine.Done) sending.Value[id] = routine;
     }
 
     /// <summary>Its board would stand there with nothing to play for, and nothing to quit.</summary>
