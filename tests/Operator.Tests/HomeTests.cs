@@ -43,7 +43,7 @@ public sealed class HomeTests : IAsyncDisposable
         Deposit(199);
         Deposit(5000);
         Deposit(500);
-        Assert.Equal(Welcome.Money + 6199 + 200, await amie.Cash());
+        Assert.Equal(Welcome.Money("GMD") + 6199 + 200, await amie.Cash());
         town.AssertBooksBalance();
 
         void Deposit(decimal amount) => deposits.Pay(deposits.Begin(player, "card", amount));

@@ -3,13 +3,16 @@ namespace LudoMivel.Operator;
 /// <summary>What a new player gets to play with: once, however often it is asked for.</summary>
 public sealed class Welcome(Wallets wallets, Ledger ledger)
 {
-    public const decimal Money = 1000;
     public const int Coins = 500;
+
+    /// <summary>A hundred of the currency's smallest Classic entries.</summary>
+    public static decimal Money(string currency) =>
+        100 * EntryFees.All.Single(fees => fees.Currency == currency).Classic[0];
 
     public void GiveMoney(Player player)
     {
         if (!ledger.IsBooked("welcome", $"{player.Id}"))
-            wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Money);
+            wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Money(player.Currency));
     }
 
     public void GiveCoins(Player player) =>

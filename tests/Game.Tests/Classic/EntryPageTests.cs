@@ -28,7 +28,7 @@ public sealed class EntryPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("NG", "₦500", 500), InlineData("SN", "$10", 990)]
+    [InlineData("NG", "₦500", 9500), InlineData("SN", "$10", 90)]
     public void Each_currency_has_its_own_fees_on_show_before_the_wallet_was_ever_opened(
         string country, string fee, decimal left)
     {

@@ -8,8 +8,8 @@ public sealed class ShopRoadTests
 {
     [Theory]
     [InlineData("GM", "Pro Pack", "D250.00", 750, 2875)]
-    [InlineData("NG", "Starter Pack", "N500.00", 500, 250)]
-    [InlineData("FR", "MivelShopFeaturedBuyButton", "$1.50", 998.5, 1500)]
+    [InlineData("NG", "Starter Pack", "N500.00", 9500, 250)]
+    [InlineData("FR", "MivelShopFeaturedBuyButton", "$1.50", 98.5, 1500)]
     public void A_pack_is_bought_once_by_a_double_tap(string country, string pack, string price, decimal cash,
         int coins)
     {

@@ -26,7 +26,8 @@ public sealed class SignInTests : IDisposable
         var player = app.Player;
         Assert.Equal(("Awa", country, language, currency),
             (player.Name, player.Country, player.Language, player.Currency));
-        Assert.Equal((1000, 500), (app.Get<Wallets>().Cash(player), app.Get<Wallets>().Coins(player)));
+        Assert.Equal((Welcome.Money(currency), 500),
+            (app.Get<Wallets>().Cash(player), app.Get<Wallets>().Coins(player)));
         Assert.Equal("first-phone", app.Get<Devices>().Of(player)!.Device);
         Assert.Equal(($"{player.Id}", 1), (DeviceBinding.UserId, App.Settings.GetInt("NEEDS_PROFILE_SETUP")));
         Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains(AuthService.GetAuthToken()));

@@ -13,14 +13,14 @@ public sealed class DepositRoadTests
     [InlineData("GM", Bank, "1,250", "Bank transfer deposit confirmed.", "D 2,250")]
     [InlineData("GM", Card, "100", "Visa / Mastercard deposit confirmed.", "D 1,100")]
     [InlineData("GM", Stablecoin, "725", "Deposit Confirmed", "D 1,725")]
-    [InlineData("NG", 0, "2000", "Paystack deposit confirmed.", "₦3,000")]
-    [InlineData("FR", 0, "20", "Visa / Mastercard deposit confirmed.", "$1,020")]
+    [InlineData("NG", 0, "2000", "Paystack deposit confirmed.", "₦12,000")]
+    [InlineData("FR", 0, "20", "Visa / Mastercard deposit confirmed.", "$120")]
     public void A_paid_deposit_is_confirmed_and_shown(string country, int method, string amount,
         string told, string sum)
     {
         using var player = new Depositor(country);
         Checkout(amount, method);
-        Assert.Equal(1000, player.Cash);
+        Assert.Equal(Operator.Welcome.Money(player.App.Player.Currency), player.Cash);
         Answer("Pay");
         Hand.WaitFor(told, 20);
         player.WaitForLedgerOnScreen(3);

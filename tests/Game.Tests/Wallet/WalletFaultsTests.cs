@@ -65,7 +65,8 @@ public sealed class WalletFaultsTests
             WithdrawalState.Returned, ledger.IsBooked(Withdrawals.Kind, withdrawal.Reference)));
         var kept = Winnings - withdrawals.Where(w => w.State == WithdrawalState.Paid).Sum(w => w.Amount);
         var paidIn = deposits.Where(d => d.State == DepositState.Completed).Sum(d => d.Amount);
-        Assert.Equal((kept, 1000 + paidIn + kept), (player.Withdrawable, player.Cash));
+        var welcome = Welcome.Money(player.App.Player.Currency);
+        Assert.Equal((kept, welcome + paidIn + kept), (player.Withdrawable, player.Cash));
         Assert.Equal(LudoMivelCurrencyFormatter.FormatCash(kept), Depositor.Text("WalletWithdrawHeroAmount"));
         player.WaitForLedgerOnScreen(seconds: 0.1);
         app.Backend.AssertBooksBalance();
