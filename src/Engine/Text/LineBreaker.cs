@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LudoMivel.Engine;
 
 /// <summary>Cuts a shaped text into lines at one size and width.</summary>
@@ -35,7 +37,8 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
                 space = text.Text[glyphs[i].Character] is ' ' or '\t';
             }
             x += Advance(i, true);
-            if (space ? !HoldsOn(glyphs[i].Character + 1) : BreaksAfter(glyphs[i].Character)) breakAt = i + 1;
+            var at = glyphs[i].Character;
+            if (space ? !HoldsOn(at + 1) && !IsInAmount(at) : BreaksAfter(at)) breakAt = i + 1;
         }
         return whole & Close(first, glyphs.Length, width, true, lines);
     }
@@ -61,10 +64,16 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
         return width;
     }
 
-    /// <summary>A hyphen ends a line only inside a word, so that an amount keeps its minus sign.</summary>
     /// <summary>French sets these apart by a space, but never at the start of a line.</summary>
     bool HoldsOn(int at) => at < text.Text.Length && text.Text[at] is '?' or '!' or ':' or ';' or '»';
 
+    /// <summary>The space in "D 500" or "$ 20".</summary>
+    bool IsInAmount(int at) => at > 0 && at + 1 < text.Text.Length && char.IsAsciiDigit(text.Text[at + 1])
+        && (char.IsAsciiLetterUpper(text.Text[at - 1])
+            || char.GetUnicodeCategory(text.Text[at - 1]) == UnicodeCategory.CurrencySymbol)
+        && (at == 1 || !char.IsLetterOrDigit(text.Text[at - 2]));
+
+    /// <summary>A hyphen ends a line only inside a word, so that an amount keeps its minus sign.</summary>
     bool BreaksAfter(int at) => text.Text[at] is '–' or '—' or '\u200b'
         || (text.Text[at] == '-' && at > 0 && char.IsLetterOrDigit(text.Text[at - 1]));
 

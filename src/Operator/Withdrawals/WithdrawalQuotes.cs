@@ -9,7 +9,11 @@ public sealed class WithdrawalQuotes(
 {
     public static readonly TimeSpan Life = TimeSpan.FromMinutes(5);
 
-    sealed record Exchange(string Currency, decimal Rate);
+    sealed record Exchange(string Currency, decimal Rate)
+    {
+        /// <summary>The CFA franc has no cents.</summary>
+        public int Places => Currency == "XOF" ? 0 : 2;
+    }
 
     public void Map(Desk desk)
     {
@@ -59,7 +63,7 @@ public sealed class WithdrawalQuotes(
 
     /// <summary>The first rounding only mends a rate such as 1/1500, which has no end.</summary>
     static decimal Convert(decimal amount, Exchange exchange) =>
-        Math.Round(Math.Round(amount * exchange.Rate, 10), 2, MidpointRounding.ToZero);
+        Math.Round(Math.Round(amount * exchange.Rate, 10), exchange.Places, MidpointRounding.ToZero);
 
     Exchange ExchangeOf(Player player, string method) => method switch
     {

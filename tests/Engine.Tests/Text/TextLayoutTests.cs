@@ -25,6 +25,7 @@ public class TextLayoutTests
     [InlineData("AAAA AAAA", 2 * Letter, 4)]
     [InlineData("AAA-AAA", 4 * Letter, 2)]
     [InlineData("A -5", Letter + 2 * Blank, 2)]
+    [InlineData("AA D 5 AAA", 4 * Letter + Blank, 3)]
     [InlineData("A\n\nA\n", 200, 4)]
     [InlineData("", 200, 1)]
     public void Prefers_the_height_of_its_lines_at_a_width(string text, float width, int lines) =>

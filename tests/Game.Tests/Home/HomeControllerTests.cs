@@ -49,7 +49,7 @@ public sealed class HomeControllerTests : AtHome
         phone.Pass(1);
         Assert.True(Hand.Sees(LudoMivelAAAHomeController.NotAvailable));
         Assert.True(LobbyIsLive);
-        phone.Pass(1);
+        phone.Pass(2);
         Assert.False(Hand.Sees(LudoMivelAAAHomeController.NotAvailable));
     }
 

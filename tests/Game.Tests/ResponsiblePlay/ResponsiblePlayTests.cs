@@ -31,6 +31,8 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.Fill(Daily, "1,000");
         Hand.Tap("Save limits");
         Hand.WaitFor("Enter each limit as a whole number, or leave it empty.");
+        Hand.Wait(10);
+        Assert.True(Hand.Sees("Your changes are not saved."));
         Assert.Equal(500, Saved.DepositDailyLimit);
     }
 

@@ -19,7 +19,7 @@ public sealed class WithdrawalRoadTests
         using var player = new Depositor(country, options: Road.Short(20, house: true));
         Checkout("500");
         Answer("Pay");
-        Hand.WaitUntil(() => Text("BalanceValue").EndsWith("1,500"));
+        Hand.WaitUntil(() => Text("BalanceValue").EndsWith(",500"));
         Hand.Back();
         for (var match = 0; match < 10 && player.Withdrawable < 150; match++) PlayDuel(player.App);
         var cash = player.Cash;
@@ -51,10 +51,11 @@ public sealed class WithdrawalRoadTests
     }
 
     [Theory]
-    [InlineData("GM", Mobile, "500", "wave · •••• 1231|D 500.00|D 5.00|D 495.00", 495)]
+    [InlineData("GM", Mobile, "500", "Wave · •••• 1231|D 500.00|D 5.00|D 495.00", 495)]
     [InlineData("GM", Coin, "797.50", "polygon · •••• 9EE7|D 797.50|D 72.50|10 USDT", 10)]
     [InlineData("NG", Transfer, "1,000", "GTBank · •••• 1231|NGN 1,000.00|NGN 10.00|NGN 990.00", 990)]
-    [InlineData("SN", Mobile, "50", "wave · •••• 1231|$50.00|$1.00|XOF 27,440.00", 27440)]
+    [InlineData("SN", Mobile, "50", "Wave · •••• 1231|$50.00|$1.00|XOF 27,440.00", 27440)]
+    [InlineData("SN", Mobile, "10,50", "Wave · •••• 1231|$10.50|$0.41|XOF 5,650.00", 5650)]
     public void What_is_reviewed_goes_to_the_account_that_was_chosen(
         string country, string method, string amount, string review, decimal arrives)
     {

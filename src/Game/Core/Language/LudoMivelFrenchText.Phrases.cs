@@ -26,6 +26,10 @@ public static partial class LudoMivelFrenchText
         Pattern(@"(\d+)\s+Runs", "$1 parties"),
         Pattern(@"(\d+) wins", "$1 vict."),
         Pattern(@"Today - (.+)", "Aujourd'hui - $1"),
+        Pattern(@"(\d+)s", "$1 s"),
+
+        // In French the coins' short name is the lavatory's.
+        Pattern(@"([+-]?[\d,.]+) WC", "$1 MVC"),
     ];
 
     /// <summary>What joins texts that are translated one by one, the widest first.</summary>

@@ -52,6 +52,8 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         for (var i = 0; i < limits.Length; i++)
             if (!TryParseLimit(parts.Limits[i]?.Text, out limits[i]))
             {
+                // The field keeps its text, which would look like a saved limit once the toast has gone.
+                parts.ShowBanner("Your changes are not saved.", isError: true);
                 Toast("Enter each limit as a whole number, or leave it empty.");
                 return;
             }

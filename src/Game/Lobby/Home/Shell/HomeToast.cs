@@ -23,8 +23,8 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         showing?.Stop();
         tellsOfAWait = message.EndsWith("...", StringComparison.Ordinal);
 
-        // Several lines tell of money, and have to be read to the end.
-        var stay = message.Contains('\n') ? Math.Max(Stay, message.Length / LettersASecond) : Stay;
+        // A refusal may be told nowhere else, and has to be read to the end.
+        var stay = tellsOfAWait ? Stay : Math.Max(Stay, message.Length / LettersASecond);
         showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay));
     }
 

@@ -178,9 +178,14 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     void ShowNativeWithdrawalReview(LudoMivelAAAWithdrawForm quote) => Sheet.ShowReview(ReviewKind.Withdrawal, new(
         "Review withdrawal",
         "Check the server quote and destination. Complete secure confirmation before the withdrawal is submitted.",
-        WithdrawalMethodLabel(quote.method), $"{quote.provider} · {NativeWalletAccountView.Mask(quote.accountNumber)}",
+        WithdrawalMethodLabel(quote.method),
+        $"{ProviderOf(quote)} · {NativeWalletAccountView.Mask(quote.accountNumber)}",
         Page.Money(quote.totalDeducted), Page.Money(quote.withdrawalFee), Page.Net(quote, spaced: true),
         "CONTINUE SECURELY"));
+
+    /// <summary>A mobile network travels as its code.</summary>
+    static string? ProviderOf(LudoMivelAAAWithdrawForm quote) =>
+        quote.method == MobileMoney ? PrettyWithdrawNetwork(quote.provider) : quote.provider;
 
     void Block(WithdrawalObstacle obstacle, decimal? amount) => Sheet.ShowWithdrawalBlockedReason(obstacle.Title,
         obstacle.Message, obstacle.Method, obstacle.Destination, amount is { } sum ? Page.Money(sum) : "-");
