@@ -88,7 +88,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public bool TryHandleBack()
     {
-        if (Centre?.prototype is { topicPicker.Active: true } layout) layout.topicPicker.Active = false;
+        if (Centre?.prototype is { topicPicker.Active: true } layout) layout.CloseTopic();
         else if (Get<LudoMivelSupportTicketDetailSystemV4>() is { IsOpen: true } detail) detail.BackToTickets();
         else return CloseClonedPage() || Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
         return true;

@@ -11,7 +11,7 @@ public static class TicketPages
     {
         var card = page.PageBody(SupportPages.Form + "Scroll", bottom: 84).Item("FormCard").SlabColumn(7);
         var topic = Field("Topic", "SupportTopicButton", 46);
-        topic.SlabButton("").Calling(() => layout.topicPicker.Active = true);
+        topic.SlabButton("").Calling(layout.ToggleTopic);
         layout.topicCaption = topic.GetBelow<Label>(inactive: true)!;
         layout.topicCaption.Align = TextAlign.Left;
         topic.Hung("Chevron", Anchor.Right, new(-14, 0), new(16)).Sign(Kind.Chevron);
