@@ -19,9 +19,12 @@ static class PlayFreeSections
             .EnsureFilled("PlayFreeGoalsRulesButtonText").Lettered("View rules", 28, GreenSoft, TextAlign.Right);
 
         var grid = section.EnsureChild("PlayFreeGoalsGrid").FixedHeight(GoalHeight).EnsureRow(18);
-        RestyleGoalRow(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning", GetPlayIconSprite());
-        RestyleGoalRow(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring", GetPlayersIconSprite());
-        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer", GetClockIconSprite());
+        RestyleGoalRow(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning",
+            GetPlayIconSprite());
+        RestyleGoalRow(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring",
+            GetPlayersIconSprite());
+        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer",
+            GetClockIconSprite());
         grid.FindBelow("PlayFreeV3FirstMissionText")!.Get<Label>()!.Text = "Play your first game.";
     }
 

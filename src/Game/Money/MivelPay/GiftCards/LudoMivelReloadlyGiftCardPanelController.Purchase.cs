@@ -18,7 +18,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     bool manualReviewBlocked;
 
     public override DigitalPaymentIntentRequest Order =>
-        new(DigitalPaymentIntentRequest.GiftCard, SelectedPaymentMethod,
+        new(LudoMivelDigitalPaymentProductType.GiftCard, SelectedPaymentMethod,
         productsIso.Or(countryIso), SelectedAmount?.Value ?? 0, SelectedProduct?.Currency ?? "",
         product_id: SelectedProduct?.Id ?? 0, product_name: SelectedProduct?.Name ?? "",
         brand_name: SelectedProduct?.Brand ?? "",

@@ -49,7 +49,8 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
                 ("SummaryTotal", topup.TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : unknown));
         }
         if (Get<LudoMivelReloadlyGiftCardPanelController>() is not { } gift) return;
-        var (cost, giftFee, total) = gift.TryGetCurrentHeroPricing(out var pricing) ? pricing : (unknown, unknown, unknown);
+        var (cost, giftFee, total) =
+            gift.TryGetCurrentHeroPricing(out var pricing) ? pricing : (unknown, unknown, unknown);
         Hero("Gift", ("Value", gift.SelectedProduct?.Brand ?? "Gift Card"),
             ("CardValue", gift.SelectedAmount?.Label ?? "—"),
             ("SummaryAmount", cost), ("SummaryFee", giftFee), ("SummaryTotal", total));

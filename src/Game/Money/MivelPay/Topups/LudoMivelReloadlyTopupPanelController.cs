@@ -24,11 +24,12 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     public OperatorDto? SelectedOperator =>
         Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
 
-    public FixedProductDto? SelectedPackage => IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
+    public FixedProductDto? SelectedPackage =>
+        IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
 
     protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
 
-    string Mode => IsData ? DigitalPaymentIntentRequest.Data : DigitalPaymentIntentRequest.Airtime;
+    string Mode => LudoMivelDigitalPaymentProductType.FromTopupMode(IsData);
 
     CountryDto[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
 
