@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelMivelPayPanelController;
-
 namespace LudoMivel.Game;
 
 /// <summary>
