@@ -4,15 +4,11 @@ using SkiaSharp;
 
 namespace LudoMivel.Bench;
 
-/// <summary>A fresh app and the pixels of a usual window, drawn by the processor.</summary>
+/// <summary>A fresh app and its pixels.</summary>
 sealed class Stage : IDisposable
 {
-    public const int Width = 450, Height = 900;
-
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ludomivel-bench");
-    readonly SKSurface surface =
-        SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
-    readonly Renderer renderer = new();
+    readonly Pixels pixels = new();
 
     public Stage(IHttpTransport? backend = null)
     {
@@ -26,16 +22,9 @@ sealed class Stage : IDisposable
         App.Screen.SafeArea = new Rect(Vector2.Zero, App.Screen.Size);
     }
 
-    public SKCanvas Canvas => surface.Canvas;
+    public SKCanvas Canvas => pixels.Canvas;
 
-    /// <summary>One frame as the window runs it.</summary>
-    public void Frame()
-    {
-        App.Clock.Advance(1 / 60.0);
-        App.Frame.Update();
-        if (App.Frame.NeedsDrawing) renderer.Draw(Canvas, Width, Height, App.Frame.BeginDrawing());
-        App.Frame.End();
-    }
+    public void Frame() => pixels.Frame();
 
     /// <summary>What a frame costs in which something is done.</summary>
     public Cost Frames(Action change) => Cost.Of(() =>
@@ -46,7 +35,7 @@ sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        surface.Dispose();
+        pixels.Dispose();
         folder.Delete(recursive: true);
     }
 }

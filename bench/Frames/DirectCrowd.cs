@@ -6,7 +6,7 @@ namespace LudoMivel.Bench;
 /// <summary>The crowd drawn by hand: one call for each element and copy, and nothing around them.</summary>
 sealed class DirectCrowd
 {
-    const float Scale = Stage.Width / 1080f;
+    const float Scale = Pixels.Width / 1080f;
 
     readonly SKPaint paint = new(), letters = new() { IsAntialias = true, Color = SKColors.White };
     readonly SKSamplingOptions sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);

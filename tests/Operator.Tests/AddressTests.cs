@@ -8,8 +8,8 @@ namespace LudoMivel.Operator.Tests;
 
 public class AddressTests
 {
-    /// <summary>The app only recognises it in an old setting, and replaces it.</summary>
-    const string Retired = "notifications/unread-count.php";
+    /// <summary>The app only recognises these in an old setting, and replaces them.</summary>
+    static readonly string[] Retired = ["notifications/unread-count.php", "local-cup/leaderboard.php"];
 
     [Fact]
     public async Task Every_address_in_the_app_is_answered()
@@ -21,7 +21,8 @@ public class AddressTests
 
         Assert.Contains("wallet/mivelshop/buy-coin-pack.php", called);
         // An address may be put together from a folder and an end, so an end is enough.
-        Assert.All(called.Except([Retired]), end => Assert.Contains(answered, path => path.EndsWith($"/{end}")));
+        Assert.All(called.Where(end => !Retired.Any(end.EndsWith)),
+            end => Assert.Contains(answered, path => path.EndsWith($"/{end}")));
     }
 
     static IEnumerable<string> TextsOfTheApp()

@@ -12,8 +12,7 @@ if (args is ["--readme"])
     return 0;
 }
 
-LiveScreen[] screens = [.. LiveScreens.All.Where(screen =>
-    args is [] || args.Any(word => screen.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))];
+var screens = LiveScreens.With(args);
 if (screens is [])
 {
     Console.Error.WriteLine(Usage);

@@ -87,6 +87,7 @@ sealed unsafe class PhoneWindow : IDisposable
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         StartProfile.End();
         Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
+        WarmUp.Begin();
     }
 
     void Listen()

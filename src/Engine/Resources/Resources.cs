@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace LudoMivel.Engine;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace LudoMivel.Engine;
 /// </summary>
 public sealed class Resources
 {
+    /// <summary>Sounds are large and never change, so all runs of the app in one program share them.</summary>
+    static readonly ConcurrentDictionary<string, SoundClip?> Clips = [];
+
     static readonly string[] PictureKinds = [".svg", ".png", ".jpg", ".jpeg"];
 
     readonly Dictionary<string, string> pictures = new(StringComparer.Ordinal);
@@ -48,8 +53,8 @@ public sealed class Resources
 
     public IEnumerable<string> Texts(string folder) => PathsIn(others, folder);
 
-    public SoundClip? Sound(string path) => Load(sounds, path,
-        static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
+    public SoundClip? Sound(string path) => Load(sounds, path, static file => Clips.GetOrAdd(file,
+        static file => SoundClip.FromWav(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))));
 
     public string? Text(string path) => Load(others, path, File.ReadAllText);
 

@@ -74,7 +74,12 @@ public sealed class Scenes
         }
     }
 
-    public bool CanLoad(string name) => entries.Exists(e => e.Name == name || e.Path == name);
+    public bool CanLoad(string name)
+    {
+        foreach (var entry in entries)
+            if (entry.Name == name || entry.Path == name) return true;
+        return false;
+    }
 
     public Scene? Find(string name)
     {
@@ -157,7 +162,11 @@ public sealed class Scenes
             load.Progress = load.Progress > 0 ? 0.9f : 0.45f;
             return;
         }
-        if (!load.MayAppear) return;
+        if (load.MayAppear) Complete(load);
+    }
+
+    void Complete(SceneLoad load)
+    {
         if (load.Mode == SceneMode.Single)
             foreach (var old in All.ToArray()) Remove(old);
         var scene = load.Built ?? Build(load.Entry);

@@ -8,8 +8,8 @@ public static class CupGallery
     public static readonly SceneEntry[] Entries =
     [
         new("Cup.StartOverlay", _ => BuildStartOverlay()),
-        new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(Page())),
-        new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(Page())),
+        new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(OlderHomeWords.Page())),
+        new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(OlderHomeWords.Page())),
         new("Legacy.Cup.Titles", _ => BuildTitles()),
     ];
 

@@ -8,13 +8,14 @@ public static class OlderCupPanels
     /// <summary>The Local Cup with its yellow hero.</summary>
     public static Node WithHero(Node layer)
     {
+        OlderCupCards.Services(layer);
         var panel = layer.Panel("RideroVarPanel", "Ridero Var").Holding(page =>
         {
             page.Item("RideroVarFunctionalRoot");
             var hero = page.Item("CupModeHero").FixedHeight(558).RoundFace(Yellow).EnsureColumn(18, padding: new(44));
             var pills = hero.Item("CupV5HeroPills").EnsureRow(18, Alignment.Left);
-            Pill(pills, "CupStatePill", "LIVE CUP", Color.Hex("#0D0B02"), Color.White, 243);
-            Pill(pills, "CupCountryPill", "Nigeria", Color.White.WithAlpha(0.42f), Color.Hex("#604A00"), 162);
+            Pill(pills, "CupStatePill", "LIVE CUP", Color.White.WithAlpha(0.42f), Ink, 243);
+            Pill(pills, "CupCountryPill", "The Gambia", Color.White.WithAlpha(0.42f), Color.Hex("#604A00"), 200);
             hero.Item("CupHeroCountryKicker").FixedHeight(40.5f)
                 .Lettered("Country Solo Cup", 24.75f, Brown, TextAlign.Left);
             hero.Item("CupTitleText").FixedHeight(99).Lettered("Ridero Var", 78.75f, Ink, TextAlign.Left);
@@ -25,7 +26,8 @@ public static class OlderCupPanels
             Rows(page, CupKind.LocalCup);
             page.MainButton("CupMainButton", "Join Now");
         });
-        return Finish(panel, CupLook.Orange).Carrying<LudoMivelAAARideroVarPanelController>();
+        return Finish(panel, CupLook.Orange).Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
+            .Carrying<LudoMivelAAARideroVarPanelController>().Carrying<WayBack>();
     }
 
     /// <summary>Global Combat as a head over a list, with its information in one overlay.</summary>
@@ -45,7 +47,8 @@ public static class OlderCupPanels
         rules.Centred("CombatRulesCloseButton", 400, 120).Button(SurfaceLook.GoldButton, "Close");
         panel.HeaderButton("GlobalCombatPanelInfoButton", HomeIcon.Kind.Info)
             .Calling(() => overlay.Active = rules.Active = true);
-        return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelController>();
+        return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()
+            .Carrying<LudoMivelAAAGlobalCombatPanelController>().Carrying<WayBack>();
     }
 
     static void Pill(Node row, string name, string text, Color face, Color ink, float width) =>
@@ -62,7 +65,20 @@ public static class OlderCupPanels
         var overlays = new CupOverlays(look);
         overlays.Sheets(panel);
         overlays.Start(panel);
-        panel.Active = true;
-        return panel;
+        return OlderHomeWords.OverItsButton(panel);
+    }
+
+    /// <summary>Does for a panel without a home what home does with Back.</summary>
+    sealed class WayBack : Component
+    {
+        protected override void OnEnable() => App.Back.Add(this, BackRanks.HomePanel, Leave);
+
+        protected override void OnStart() => Node.ButtonAt(Node.Name + "BackButton").Wire(() => Leave());
+
+        bool Leave()
+        {
+            if (!Get<CupPanelController>()!.TryHandleBack()) Node.Active = false;
+            return true;
+        }
     }
 }

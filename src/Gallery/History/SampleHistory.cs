@@ -12,10 +12,10 @@ sealed class SampleHistory : Component, IScreenOwner
     {
         var binder = Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!;
         if (LudoMivelSession.HasAuthToken) binder.Refresh(loadGameHistory: true);
-        else ShowSamples(binder);
+        else AddEditorPreviewItems(binder);
     }
 
-    static void ShowSamples(LudoMivelAAAHistoryCenterPanelBackendBinder binder) => binder.Show(
+    static void AddEditorPreviewItems(LudoMivelAAAHistoryCenterPanelBackendBinder binder) => binder.Show(
         Json.Write<WalletHistoryItem[]>(
         [
             Paid("deposit", "Wallet deposit", "Mobile money", "+D 1,000.00", "Completed", hours: 2),

@@ -40,6 +40,8 @@ public static class MatchFlowGallery
         var header = inner.Parent!.Topped("Header", 110, down: 40, sides: 36);
         foreach (var part in inner.Children.Where(child => child.Name != "Scroll").ToArray()) part.SetParent(header);
         inner.Box.Stretch(top: 120);
+        // The repair makes this row taller than the sheet's own.
+        panel.FindBelow("ProgressTrack")!.Box.Stretch(0, 54, 120, 54);
         panel.Active = true;
         panel.Add<MatchFlowShowcase>(it => it.Show = () =>
         {

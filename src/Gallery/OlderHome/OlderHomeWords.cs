@@ -31,12 +31,14 @@ static class OlderHomeWords
     public static Node Sheet(Node parent, string name) => parent.Filled(name).Tint(Night, takesHits: true).Node;
 
     /// <summary>Shows it, over a button that brings it back; Back presses its first button.</summary>
-    public static Node Reopenable(Node panel)
+    public static Node Reopenable(Node panel) => OverItsButton(panel.Carrying<BackCloses>());
+
+    public static Node OverItsButton(Node panel)
     {
         var open = panel.Parent!.Centred("OpenButton", 520, 130);
         open.Button(SurfaceLook.GoldButton, "Open").Calling(() => panel.Active = true);
         open.MoveFirst();
-        panel.Carrying<BackCloses>().Active = true;
+        panel.Active = true;
         return panel;
     }
 

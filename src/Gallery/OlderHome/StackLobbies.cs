@@ -78,12 +78,17 @@ public static class StackLobbies
     static void TopBar(Node bar)
     {
         var chip = Face(bar.Item("ProfileChipButton"));
-        chip.Hung("HomeProfileAvatar", Anchor.Left, new(16, 0), new(60)).Tint(Color.White, corner: 42);
-        Word(chip.Filled("ProfileChipText", 120, 10, 10, 10).Column().Item("WelcomeText"));
+        var avatar = chip.Hung("HomeProfileAvatar", Anchor.Left, new(16, 0), new(60)).Tint(Color.White, corner: 30);
+        var initial = avatar.Node.Filled("AvatarLetter").Write("", 44, Font.Bold, Night);
+        var words = chip.Filled("ProfileChipText", 120, 10, 10, 10).Column();
+        Word(words.Item("WelcomeText"));
+        var player = Word(words.Item("PlayerNameText"));
+        (player.Verbatim, player.Markup) = (true, false);
         var actions = bar.Item("TopActions").Row();
         foreach (var name in (string[])["NotificationButton", "HomeMenuButton"])
             Word(Face(actions.Item(name)).Filled(name + "Text"));
-        actions.Child(0).Item("NotifyDot").Tint(Color.White, corner: 9);
+        var dot = actions.Child(0).Item("NotifyDot").Tint(Color.White, corner: 9).Node;
+        chip.Add<ProfileChipIdentity>(who => (who.PlayerName, who.Initial, who.NotifyDot) = (player, initial, dot));
     }
 
     static void Hero(Node hero)

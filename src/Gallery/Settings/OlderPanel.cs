@@ -13,11 +13,23 @@ static class OlderPanel
         ("GoldEffects", "Gold effects", "Sparks and shine"),
     ];
 
-    static readonly (string Body, string[] Options)[] Bodies =
+    // The responsible body has no closing action.
+    static readonly (string Body, string? Action, (string Name, string Caption)[] Options)[] Bodies =
     [
-        ("Language", ["English", "French"]), ("Legal", ["Responsible", "Delete", "Terms", "Privacy"]),
-        ("Responsible", ["Pause", "Reminder", "Deposit", "Exclude"]), ("Logout", ["Action"]),
-        ("Delete", ["Hold", "Request", "Support"]),
+        ("Language", "Save", [("English", "English"), ("French", "French")]),
+        ("Legal", "Legal Center",
+        [
+            ("Responsible", "Responsible Play"), ("Delete", "Delete Account"), ("Terms", "Terms of use"),
+            ("Privacy", "Privacy policy"),
+        ]),
+        ("Responsible", null,
+        [
+            ("Pause", "Take a break"), ("Reminder", "Session reminders"), ("Deposit", "Deposit limits"),
+            ("Exclude", "Self-exclusion"),
+        ]),
+        ("Logout", "Log out", [("Action", "Sign out from this device")]),
+        ("Delete", "Continue",
+            [("Hold", "Put my account on hold"), ("Request", "Request deletion"), ("Support", "Talk to us")]),
     ];
 
     public static void Build(Node panel)
@@ -79,12 +91,13 @@ static class OlderPanel
         head.Placed("SettingsSheetSubtitle", 110, 56, 600, 40).Write("", 30, Font.Regular, Muted, TextAlign.Left);
         head.Hung("SettingsSheetCloseButton", Anchor.Right, default, new(84)).Button(SurfaceLook.Navy, "×");
         var bodies = inner.Item("SettingsSheetBody").Column();
-        foreach (var (name, options) in Bodies)
+        foreach (var (name, action, options) in Bodies)
         {
             var body = bodies.Item("SettingsSheetBody_" + name).Column(12);
-            foreach (var option in options)
-                body.Item($"Settings{name}Option_{option}").High(84).Button(SurfaceLook.Navy, option, size: 34);
-            body.Item(body.Name + "CtaButton").High(84).Button(SurfaceLook.GoldButton, "Continue", size: 34);
+            foreach (var (option, caption) in options)
+                body.Item($"Settings{name}Option_{option}").High(84).Button(SurfaceLook.Navy, caption, size: 34);
+            if (action is not null)
+                body.Item(body.Name + "CtaButton").High(84).Button(SurfaceLook.GoldButton, action, size: 34);
         }
     }
 }

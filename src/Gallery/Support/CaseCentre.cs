@@ -16,9 +16,7 @@ static class CaseCentre
         var home = Page(root, SupportPages.Overview, "Support Center", "SupportPanelBackButton");
         Assistant(home.Item("SupportCenterV3MivelBotCard").Column().Surface(SurfaceLook.Navy).Node.Item("Body"));
         Action(home, "SupportOpenTicketAction", "Open Ticket", SurfaceLook.GoldButton);
-        Key(home, "SupportViewTicketsAction", "My tickets")
-            .Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34))
-            .Tint(AppVisualPalette.GoldRim, corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
+        Badge(Key(home, "SupportViewTicketsAction", "My tickets"));
         Form(Page(root, SupportPages.Form, "Open a ticket", "SupportOpenTicketBackToChatButton").Hidden(),
             SupportPages.Form + "Scroll");
 
@@ -59,12 +57,7 @@ static class CaseCentre
         var header = body.Share(height: 1).Column().Item("SupportCenterV3MivelBotHeader").Column(6, Alignment.Left);
         header.Prose("Title", "", 32, Font.Bold, Color.White);
         Line(header, "Sub").Color = AppVisualPalette.GoldRim;
-        body.Item("SupportChatMessagesScroll").Share(height: 1);
-        var chips = Strip(body, "SupportCenterV3QuickChips", 60);
-        foreach (var (name, message) in SupportChat.QuickChips) Tile(chips.Item(name).Share(1), message).Tappable();
-        var row = Strip(body, "SupportChatInputRow", 88);
-        Input(row.Item("SupportChatInputField").High(64), "Type your question");
-        row.Item("SupportChatSendButton").High(64).Button(SurfaceLook.GoldButton, "Send", size: 24);
+        Conversation(body, "SupportCenterV3QuickChips", chipsHeight: 60, rowHeight: 88);
     }
 
     static void Rows(Node grid)
@@ -72,8 +65,8 @@ static class CaseCentre
         var row = LudoMivelAAASupportPanelUiFactory.EnsureTicketRowTemplate(grid)!;
         row.Get<Picture>()!.Color = Night;
         row.Add<Shadow>(glow => (glow.Color, glow.Distance) = (Color.White.WithAlpha(0.6f), new(0, -4)));
-        row.Edged(AppVisualPalette.BlueRim).Add<LudoMivelSupportTicketRowOpenDetailRelay>();
-        row.Child("Status")!.Edged(Color.White).Get<Picture>()!.Color = Night;
+        row.Edged(AppVisualPalette.BlueRim, 2).Add<LudoMivelSupportTicketRowOpenDetailRelay>();
+        row.Child("Status")!.Edged(Color.White, 2).Get<Picture>()!.Color = Night;
         row.Child("TicketIcon")!.Filled("Sign", 6, 6, 6, 6).Sign(Sign.Support).Node.Add<GlyphSign>();
         grid.Carrying<LudoMivelSupportTicketListAutoHeight>().Add<LudoMivelSupportTicketRowStatusVisuals>();
     }

@@ -61,6 +61,7 @@ static class DeviceTicketPanels
 
         page = Cover(root, "SupportTicketListPanel", "My tickets", "TicketListBackButton");
         panel.ticketCountText = Line(page, "Count");
+        SayNotSent(page);
         var empty = panel.emptyTicketsRoot = Card(page.Item("Empty"));
         Heading(empty, "Title", "No tickets yet");
         Action(empty, "CreateFirstTicketButton", "Create a ticket", SurfaceLook.GoldButton);

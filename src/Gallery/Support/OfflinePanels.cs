@@ -38,6 +38,7 @@ static class OfflinePanels
         (panel.subjectInput, panel.messageInput, panel.formStatusText, panel.submitButton) = Form(form);
 
         var list = panel.viewTicketsView = View("TicketsView");
+        SayNotSent(list);
         panel.emptyTicketsText = Line(list, "Empty", "No tickets on this device.");
         (panel.ticketContentRoot, panel.ticketItemPrefab) =
             (Scroll(list, "Scroll"), Ticket(root, "Category", "Status", "Date", "Message"));
@@ -83,6 +84,7 @@ static class OfflinePanels
         (panel.ticketSubjectInput, panel.ticketMessageInput, panel.ticketStatusText, panel.submitTicketButton) =
             Form(form);
         var list = panel.viewTicketsOverlay = Cover(root, "List", "My tickets", "OverlayCloseButton", "×").Hidden();
+        SayNotSent(list);
         panel.noTicketsText = Line(list, "Empty", "No tickets on this device.");
         (panel.ticketsRoot, panel.ticketItemPrefab) =
             (Scroll(list, "Scroll"), Ticket(root, "Status", "Date", "Message"));

@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderSupportParts;
 
 namespace LudoMivel.Gallery;
@@ -31,6 +32,9 @@ static class OlderLobby
 
     public static Label Line(Node parent, string name, string text = "", float size = 22) =>
         parent.Prose(name, text, size, Font.Regular, AppVisualPalette.Muted);
+
+    /// <summary>A list covers the form that says so, the moment a ticket is filed.</summary>
+    public static void SayNotSent(Node list) => Line(list, "NotSent", DeviceTickets.Saved, size: 19);
 
     public static Label Heading(Node parent, string name, string text = "") =>
         parent.Prose(name, text, 25, Font.Bold, AppVisualPalette.Text);

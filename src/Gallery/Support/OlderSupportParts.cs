@@ -58,14 +58,24 @@ static class OlderSupportParts
         var copy = header.Item("Copy").Share(1).Column();
         copy.Item("Title").Write("MivelBot", 30, Font.Bold, Text, TextAlign.Left);
         copy.Item("Sub").Write("Your support assistant", 20, Font.Regular, Muted, TextAlign.Left);
-        chat.Item("SupportChatMessagesScroll").Share(height: 1);
-        var chips = Strip(chat, "SupportQuickChipsScroll", 52);
-        foreach (var (name, message) in SupportChat.QuickChips) Tile(chips.Item(name).Share(1), message).Tappable();
-        var row = Strip(chat, "SupportChatInputRow", 72);
-        Input(row.Item("SupportChatInputField").High(64), "Type your question");
-        row.Item("SupportChatSendButton").High(64).Button(SurfaceLook.GoldButton, "Send", size: 24);
+        Conversation(chat, "SupportQuickChipsScroll", chipsHeight: 52, rowHeight: 72);
         return tickets;
     }
+
+    public static void Conversation(Node chat, string chipsName, float chipsHeight, float rowHeight)
+    {
+        chat.Item("SupportChatMessagesScroll").Share(height: 1);
+        var chips = Strip(chat, chipsName, chipsHeight);
+        foreach (var (name, message) in SupportChat.QuickChips) Tile(chips.Item(name).Share(1), message).Tappable();
+        var row = Strip(chat, "SupportChatInputRow", rowHeight);
+        Input(row.Item("SupportChatInputField").High(64), "Type your question");
+        row.Item("SupportChatSendButton").High(64).Button(SurfaceLook.GoldButton, "Send", size: 24);
+    }
+
+    /// <summary>Dark, because every text on a navy button is kept white.</summary>
+    public static void Badge(Node button) =>
+        button.Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34))
+            .Tint(Color.Hex("#C8404F"), corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
 
     public static void Form(Node page, string scroll)
     {

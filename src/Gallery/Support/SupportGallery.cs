@@ -61,8 +61,7 @@ public static class SupportGallery
     {
         var root = frame.Filled("SupportCenterV3Root");
         var home = Page(root, SupportPages.Overview, "Support Center", "SupportPanelBackButton");
-        var badge = Chat(home).Hung("SupportCenterV3TicketBadge", Anchor.Right, new(-14, 0), new(34));
-        badge.Tint(AppVisualPalette.GoldRim, corner: 17).Node.Filled("Label").Write("0", 20, Font.Bold, Color.White);
+        Badge(Chat(home));
         Dashboard(TicketPagesIn(root));
         root.SelfAndAbove().First(node => node.Name == "SupportPanel").Add<LudoMivelAAASupportCenterV3Controller>();
     }

@@ -49,6 +49,23 @@ public sealed class SparingTests : IDisposable
     }
 
     [Fact]
+    public void What_moves_under_an_opaque_page_is_not_drawn_until_it_comes_out()
+    {
+        var mover = Board.Fill(board.Root, 10, 10, 20, 20, Board.Red);
+        var page = Board.Fill(board.Root, 0, 0, 40, 100, Board.Green);
+        screen.Step();
+        Action move = () => mover.Box.Position += new Vector2(3, 0);
+
+        Assert.Empty(screen.Step(2, move));
+        Assert.NotEmpty(screen.Step(3, move));
+        Assert.Equal(0, screen.Differences().Max());
+
+        page.Color = Color.White;
+        Assert.NotEmpty(screen.Step());
+        Assert.Equal(0, screen.Differences().Max());
+    }
+
+    [Fact]
     public void Two_blinkers_far_apart_leave_all_between_them_alone_and_no_garbage()
     {
         var first = Board.Fill(board.Root, 2, 2, 4, 4, Board.Red).Node;

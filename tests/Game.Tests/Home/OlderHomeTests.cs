@@ -29,6 +29,53 @@ public sealed class OlderHomeTests : IDisposable
         Assert.Equal(["Sign in", "AUTH REQUIRED"], Texts("CoinBalanceText", "WalletStatusText"));
     }
 
+    [Fact]
+    public void A_wallet_panel_that_has_read_the_wallet_refreshes_the_older_lobby()
+    {
+        Open("Legacy.Home.Router");
+        app.Get<Ledger>().Move(new("prize", "1", "Won"), Account.House("GMD"), Account.Withdrawable(app.Player), 300);
+
+        new Node("WalletPanel").Add<LudoMivelWalletPanelBackendBinder>().Refresh();
+
+        Hand.WaitUntil(() => Text("CashBalanceText") == "D1300", 3);
+    }
+
+    [Fact]
+    public void A_snapshot_fills_what_it_knows_and_a_refused_wallet_says_why()
+    {
+        Open("Legacy.Home.Router");
+        var binder = Find.First<LudoMivelLiveHomeBackendBinder>()!;
+        (binder.tryHomeSnapshotEndpoint, binder.homeSnapshotEndpoint) = (true, "home/snapshot.php");
+        app.Transport.Answer = request => new(200, request.Url.Contains("snapshot")
+            ? """{"online_now":1520,"paid_today_label":"D 12,400"}"""
+            : """{"success":false,"message":"Wallet closed"}""");
+
+        binder.RefreshNow();
+        Hand.Wait(0.5);
+
+        Assert.Equal(["1520", "0", "D 12,400", "ERR", "Wallet closed"], Texts("OnlineNowValueText",
+            "LiveMatchesValueText", "PaidTodayValueText", "CashBalanceText", "WalletStatusText"));
+    }
+
+    [Theory, InlineData("upload", 1), InlineData("preset", 0)]
+    public void An_uploaded_photo_is_fetched_once_and_takes_the_place_of_the_initial(string type, int downloads)
+    {
+        Open("Legacy.Home.Router");
+        using var photo = new SkiaSharp.SKBitmap(8, 8);
+        var png = photo.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90).ToArray();
+        app.Transport.Answer = request => request.Url.Contains("amie.png?avatar_t=") ? new(200, png) : new(404, "");
+
+        for (var read = 0; read < 2; read++)
+        {
+            Find.First<LudoMivelHomeTopbarProfileBinder>()!
+                .ApplyProfileJson($$"""{"avatar_type":"{{type}}","avatar_url":"uploads/amie.png"}""");
+            Hand.Wait(0.5);
+        }
+
+        Assert.Equal(downloads, app.Transport.Requests.Count(request => request.Url.Contains("amie.png")));
+        Assert.Equal(downloads == 0, Hand.Sees("AvatarLetter"));
+    }
+
     [Theory]
     [InlineData("""{"data":{"display_name":"\u00C9lise","user_id":99}}""", "Élise")]
     [InlineData("""{"success":true,"bank":{"name":"Trust Bank","id":99}}""", "Amie")]
@@ -85,6 +132,18 @@ public sealed class OlderHomeTests : IDisposable
         Hand.WaitUntil(() => Cash == 1000);
     }
 
+    [Theory]
+    [InlineData("arena", "Entry: -"), InlineData("combatLive", "Global Combat")]
+    [InlineData("combatRules", "Combat rules panel is already open.")]
+    public void The_entry_panel_of_another_mode_says_what_it_can_and_takes_nothing(string mode, string said)
+    {
+        Open("Legacy.Home.ModeEntry");
+        Find.First<ModeEntryPanelView>()!.SetModeId(mode);
+        Hand.Tap("PrimaryButton");
+        Hand.WaitFor(said);
+        Assert.Equal(1000, Cash);
+    }
+
     [Theory, InlineData("Duel"), InlineData("Arena")]
     public void An_unseen_overlay_starts_and_stops_its_search(string mode)
     {
@@ -107,11 +166,42 @@ public sealed class OlderHomeTests : IDisposable
         Assert.Equal([true, false, false, false], track.Children.Select(slide => slide.Active));
         Assert.False(LudoMivelAAAHomeLobbyTopbarSliderScrollFix.NeedsRepair(Find.Any(HomeNames.Content)!, stack));
         Assert.Empty(Find.Named("LudoMivelDeferredHomeRootRepair"));
+        Assert.Equal((100, 85), (Find.Any("HomeMenuButton")!.Box.Width, Find.Any("HomeProfileAvatar")!.Box.Width));
+        Assert.Equal("Amie", Text("PlayerNameText"));
 
         (track.Child(0).Active, track.Child(3).Active) = (false, true);
         Tap("HeroSlider");
         Assert.True(Find.Any("DuelPanel")!.IsActive);
         Assert.True(Find.First<LudoMivelAAAHomeHeroSliderController>(inactive: true)!.IsPaused);
+    }
+
+    [Fact]
+    public void Of_spare_banners_the_service_and_the_first_bridge_stay()
+    {
+        App.Scenes.Show(SceneNames.Home, _ =>
+        {
+            foreach (var name in (string[])["Spare", "Rotator_Service"])
+                new Node(name).Hidden().Carrying<LudoMivelAAAHomeBannerPanelRotator>()
+                    .Add<LudoMivelAAAHomeBannerPanelClickBridge>();
+        });
+
+        new Node("Cleanup").Add<LudoMivelAAAHomeBannerRuntimeCleanup>();
+        Hand.Frame();
+
+        Assert.Equal("Rotator_Service", Find.All<LudoMivelAAAHomeBannerPanelRotator>(true).Single().Node.Name);
+        Assert.Equal("Spare", Find.All<LudoMivelAAAHomeBannerPanelClickBridge>(true).Single().Node.Name);
+    }
+
+    [Fact]
+    public void Todays_home_carries_nothing_of_the_older_lobbies()
+    {
+        app.Open(SceneNames.Home);
+        Hand.Wait(1);
+
+        // These two belong to the settings and the rewards.
+        Assert.DoesNotContain(Find.All<Component>(inactive: true),
+            part => part.GetType().Namespace == typeof(PolledBinder).Namespace
+                && part is not (LanguageSettingsCleanView or LudoMivelAAARewardsCenterPanelInteractions));
     }
 
     [Fact]
@@ -157,6 +247,36 @@ public sealed class OlderHomeTests : IDisposable
         Hand.Tap("PLAY");
         app.WaitForScene(SceneNames.Gameplay);
         Assert.True(LudoMivelLocalCupRunState.HasRun);
+    }
+
+    [Fact]
+    public void Beside_the_panels_controller_the_card_joins_and_starts_one_run_through_its_flow()
+    {
+        Open("Legacy.Cup.Card");
+        var card = Find.First<LocalCupPanelBackendBinder>()!;
+        card.Node.Add<LudoMivelAAARideroVarPanelController>();
+        card.TriggerPrimaryAction();
+        Hand.WaitFor("PLAY");
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees("MatchmakingOverlay"));
+
+        card.TriggerPrimaryAction();
+        card.TriggerPrimaryAction();
+
+        app.WaitForScene(SceneNames.Gameplay, 30);
+        Assert.Single(app.Transport.Requests, request => request.Url.Contains("local-cup/start-run"));
+    }
+
+    [Theory, InlineData("Hero", "Cup"), InlineData("Grid", "Combat")]
+    public void An_older_contest_panel_joins_the_operators_event_and_Back_leaves_it(string scene, string prefix)
+    {
+        Open("Legacy.Cup." + scene);
+        Tap(prefix + "MainButton");
+        Hand.WaitUntil(() => app.Transport.Requests.Exists(request => request.Url.Contains("/join")));
+
+        Hand.Back();
+
+        Assert.True(Hand.SeesUncovered("OpenButton"));
     }
 
     [Fact]
@@ -261,8 +381,7 @@ public sealed class OlderHomeTests : IDisposable
 
     void Open(string scene)
     {
-        App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
-        App.Start(LoadHooks.All, scene);
+        app.OpenGallery(scene);
         Hand.Wait(0.8);
     }
 }

@@ -242,7 +242,8 @@ public sealed class MivelPayTests : IDisposable
     public void Home_s_sheet_offers_the_methods_on_hand_and_pays_by_the_one_chosen()
     {
         var isWallet = false;
-        MethodSheetState.Show(new(new("airtime", "withdrawable_balance", "GM", 50, "GMD", 1, "Kora Mobile", "7001234"),
+        LudoMivelDirectPaymentController.EnsureInstance().ShowTopupPaymentMethodSheet(new(
+            new("airtime", "withdrawable_balance", "GM", 50, "GMD", 1, "Kora Mobile", "7001234"),
             "Airtime", "GMD 50", "D 51.00", ["card"], () => isWallet = true, Assert.Fail));
         Hand.Wait(0.1);
         Assert.False(Hand.Sees("ChoiceMobileMoneyButton"));
@@ -250,5 +251,22 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap("CONTINUE TO CHECKOUT");
         Hand.WaitFor("Secure checkout");
         Assert.Equal(("card", false), (app.Orders.Single().Method, isWallet));
+    }
+
+    [Fact]
+    public void A_checkout_without_a_review_refuses_a_method_that_is_no_longer_offered()
+    {
+        List<string> told = [];
+        var checkout = LudoMivelDirectPaymentController.EnsureInstance();
+        DirectPaymentContext byCard = new(new("airtime", "card", "GM", 50, "GMD", 1, "Kora Mobile", "7001234"),
+            "Airtime", "GMD 50", "D 51.00", ["mobile_money"], () => { }, told.Add);
+        checkout.CreateTopupHostedCheckout(byCard);
+        Hand.Wait(1);
+        Assert.Equal(["That payment method is no longer available."], told);
+        Assert.Empty(app.Orders);
+
+        checkout.CreateTopupHostedCheckout(byCard with { AvailablePaymentMethods = [] });
+        Hand.WaitFor("Secure checkout");
+        Assert.Equal("card", app.Orders.Single().Method);
     }
 }

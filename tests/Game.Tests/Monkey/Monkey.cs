@@ -37,6 +37,7 @@ sealed class Monkey(Walk walk, Random random)
         ["Confirm", "Continue", "Submit", "Send", "Save", "Review", "Buy", "Claim", "Action", "Start", "Dice", "Token"];
 
     static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Tab, Key.Backspace, Key.Left, Key.Delete];
+    static readonly Vector2[] Ways = [new(0, 1), new(0, 1), new(0, 1), new(0, -1), new(1, 0), new(-1, 0)];
     static readonly double[] Pauses = [0, 0.1, 0.3, 0.3, 0.5, 0.5, 1];
     static readonly int[] Heights = [608, 1080, 1620, 1920, 1920, 2160, 2160, 2400, 2400, 3600];
 
@@ -61,7 +62,7 @@ sealed class Monkey(Walk walk, Random random)
         if (App.Input.TextArea is not null) walk.Write(Typing.For(target.Node, random));
     }
 
-    /// <summary>It likes what it has not tried yet, and staying more than leaving: so it comes deep into the app.</summary>
+    /// <summary>What is untried or leads on draws it most, a way out least: so it comes deep into the app.</summary>
     double Appeal(Target target) =>
         Onwards.Any(target.Node.Name.Contains)
             ? 2.0 / (1 + tapped.GetValueOrDefault(target.Path))
@@ -89,7 +90,7 @@ sealed class Monkey(Walk walk, Random random)
     void Drag()
     {
         var (from, far) = (Anywhere(), random.Next(100, 1200));
-        var by = far * random.Pick([Vector2.UnitY, Vector2.UnitY, Vector2.UnitY, -Vector2.UnitY, new(1, 0), new(-1, 0)]);
+        var by = far * random.Pick(Ways);
         walk.Do($"drag from {from:0} by {by:0}", () => Hand.DragFrom(from, by, 0.07, flick: true));
     }
 

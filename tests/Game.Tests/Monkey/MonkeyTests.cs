@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Tests;
 /// <summary>
 /// A player without a plan meets no fault. A seed is 250 steps, so 100,000 are:
 /// <code>
-/// LUDOMIVEL_MONKEY=1-400 dotnet test tests/Game.Tests -c Release --filter MonkeyTests --logger trx
+/// LUDOMIVEL_MONKEY=1-400 dotnet test tests/Game.Tests -c Release --filter meets_no_fault --logger trx
 /// </code>
 /// A seed that fails leaves its whole diary, its log and a picture in the folder that the message names.
 /// </summary>
@@ -30,6 +30,19 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         }
         output.WriteLine($"{steps} steps over {seeds.Length} seeds, {failures.Count} failed.\n{coverage.Report}");
         if (failures.Count > 0) Assert.Fail(string.Join("\n\n", failures));
+    }
+
+    [Fact]
+    public void A_seed_takes_the_same_steps_again()
+    {
+        Assert.Equal(Story(), Story());
+
+        string[] Story()
+        {
+            using var run = new MonkeyRun(seed: 8, new());
+            run.Go(steps: 60);
+            return run.Walk!.Story(run.Walk.Steps).Split('\n');
+        }
     }
 
     static string Tell(int seed, MonkeyRun run, Exception fault)

@@ -30,8 +30,20 @@ public sealed class PlantedFaultTests
         },
         ["The ledger is off"] = walk =>
         {
-            walk.Whole.Get<Database>().Run($"UPDATE posting SET balance=balance + 1 WHERE rowid=(SELECT max(rowid) FROM posting)");
+            walk.Whole.Get<Database>()
+                .Run($"UPDATE posting SET balance=balance + 1 WHERE rowid=(SELECT max(rowid) FROM posting)");
             Books.CheckLedger(walk);
+        },
+        ["The operator failed"] = walk =>
+        {
+            walk.Whole.Get<Database>().Run($"ALTER TABLE posting RENAME COLUMN balance TO lost");
+            HomeBalances.Refresh();
+            walk.Wait(3);
+        },
+        ["Money lies"] = walk =>
+        {
+            walk.Whole.Get<Wallets>().PayEntry(walk.Whole.Player, entryId: 77, fee: 10);
+            Books.CheckAtRest(walk);
         },
         ["Home shows"] = walk =>
         {

@@ -5,7 +5,8 @@ namespace LudoMivel.Game.Tests;
 /// <summary>A control, and a point of the screen at which a finger reaches it.</summary>
 sealed partial record Target(Node Node, Vector2 Point)
 {
-    static readonly Vector2[] Places = [new(0.5f), new(0.5f, 0.9f), new(0.5f, 0.1f), new(0.05f, 0.5f), new(0.95f, 0.5f)];
+    static readonly Vector2[] Places =
+        [new(0.5f), new(0.5f, 0.9f), new(0.5f, 0.1f), new(0.05f, 0.5f), new(0.95f, 0.5f)];
 
     /// <summary>Where it lies in the tree, without the ids that differ from run to run.</summary>
     public string Path => field ??= PathOf(Node);

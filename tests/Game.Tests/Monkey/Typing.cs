@@ -19,8 +19,8 @@ static class Typing
         "", " ", "0", "-1", "0.001", "1e9", "NaN", "1,5", "1.2.3", ".", "2147483648", new('9', 17), new('9', 40),
         "79228162514264337593543950335", "٣٤٥", "１２", "'; DROP TABLE player; --", "\"}\\", "{0} {1} {",
         "<b><size=900>big", "<color=#f00", "<sprite=99999>", "<script>alert(1)</script>", "%s%00&a=b#?", "../../x",
-        "😀👨‍👩‍👧‍👦🇬🇲", "a" + string.Concat(Enumerable.Repeat("😀", 150)), "\u202Eمرحبا", "e\u0301\u0301\u200B", "a\tb\nc",
-        new('W', 600), "null",
+        "😀👨‍👩‍👧‍👦🇬🇲", "a" + string.Concat(Enumerable.Repeat("😀", 150)), "\u202Eمرحبا",
+        "e\u0301\u0301\u200B", "a\tb\nc", new('W', 600), "null",
     ];
 
     public static string For(Node field, Random random)

@@ -102,6 +102,7 @@ sealed class Walk : IDisposable
         protected override void OnUpdate()
         {
             LudoMatchState.Instance?.Die = () => Random.Next(1, 7);
+            LudoMatchState.Instance?.Scatter = Random;
             Find.First<MrMivelPracticeController>()?.Random = Random;
         }
     }

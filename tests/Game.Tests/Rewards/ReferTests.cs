@@ -51,6 +51,20 @@ public sealed class ReferTests : IDisposable
     }
 
     [Fact]
+    public void The_campaign_s_invitation_outlasts_a_summary_without_words()
+    {
+        const string Summary = """{"success":true,"summary":{"referral_enabled":true,"referral_code":"MV1" """;
+        app.Http.Answers["referrals/get-center.php"] = (200, Summary + ""","share_message":"Come and play!"}}""");
+        app.Http.Answers["referrals/track-share.php"] = (200, Summary + "}}");
+        Open();
+        Hand.WaitFor("Ready to share");
+        Hand.Tap("ReferEarnCopyCodeButton");
+        Hand.Wait(3);
+        Hand.Tap("Share invite");
+        Assert.StartsWith("Come and play!", App.Device.Clipboard.Text);
+    }
+
+    [Fact]
     public void A_centre_that_cannot_be_loaded_says_so()
     {
         app.Http.Fault = HttpFault.LostReply;

@@ -69,6 +69,37 @@ public sealed class RewardsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{"success":true,"share_text":"Come and play!","invite_code":"MV1"}""", "")]
+    [InlineData("""{"success":true,"referral":{"referral_code":"MV0","share_message":"Come and play!"}}""",
+        """{"success":true,"summary":{"referral_code":"MV1"}}""")]
+    public void The_invitation_keeps_the_centre_s_words_where_the_summary_has_none(string centre, string summary)
+    {
+        app.Http.Answers["rewards/get-center.php"] = (200, centre);
+        app.Http.Answers["referrals/get-summary.php"] = (summary == "" ? 500 : 200, summary);
+        app.SignIn("Amie");
+        App.Scenes.Register(ReferGallery.Entries);
+        app.Open("Legacy.Rewards.Tabs");
+        Hand.Wait(1);
+        Assert.Equal("Come and play! Code: MV1", Find.First<LudoMivelAAARewardsCenterPanelBackendBinder>()!.ShareText);
+    }
+
+    [Fact]
+    public void The_centre_opens_on_its_overview_also_while_one_of_its_pages_is_up()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        if (Hand.Sees("OfferCard")) Hand.Back();
+        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.Wait(1.5);
+        Hand.Tap("RewardsCenterV3MissionsButton");
+        Hand.WaitFor("RewardsCenterV3MissionsPanel");
+        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.Wait(0.2);
+        Assert.Equal((true, false), (Hand.Sees("RewardsCenterV3Hero"), Hand.Sees("RewardsCenterV3MissionsPanel")));
+    }
+
+    [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
     [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
     [InlineData("""{"claimable":true,"claimed_today":"1","cycle_day":2,"reward_label":"Gift"}""", "2 claimed Gift")]

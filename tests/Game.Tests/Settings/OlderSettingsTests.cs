@@ -35,6 +35,7 @@ public sealed class OlderSettingsTests : IDisposable
     {
         App.Settings.SetText("PLAYER_COUNTRY", "Nigeria");
         Open("Sheet");
+        Assert.True(Hand.Sees("LanguageNavyBadge"));
         Hand.Tap("SettingsCountryRow");
         Assert.True(Hand.Sees("NGN"));
         Hand.Back();
@@ -64,7 +65,7 @@ public sealed class OlderSettingsTests : IDisposable
         panel.OpenSheet("responsible");
         panel.OpenSheet("responsible");
         var scroll = Assert.Single(Find.Active("SettingsSheetBody_Responsible")!.Children);
-        Assert.Equal(5, scroll.Find("Viewport/Content")!.ChildCount);
+        Assert.Equal(4, scroll.Find("Viewport/Content")!.ChildCount);
     }
 
     [Theory]

@@ -30,6 +30,7 @@ public sealed class DeviceTicketsTests : IDisposable
         Hand.Fill(subject, "<b>Lost");
         Hand.Fill(message, "It froze");
         Hand.Tap(submit);
+        Assert.Contains(Find.All<Label>(), label => label.Text.EndsWith("Saved on this device. Not sent to support."));
 
         Open(look);
         if (list is not null) Hand.Tap(list);
@@ -62,6 +63,20 @@ public sealed class DeviceTicketsTests : IDisposable
         Hand.Fill(box, asked);
         Hand.Tap("SendButton");
         Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith(reply));
+    }
+
+    [Theory]
+    [InlineData("Scripted", "MessageInputfield", "MatchProblemCardBorder", "J'ai eu un problème pendant un match.")]
+    [InlineData("Responsive", "ChatInput", "MatchChip", "Problème de match")]
+    public void In_French_a_card_speaks_French_and_typed_words_stay(string look, string box, string card, string said)
+    {
+        Open(look);
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        Hand.Fill(box, "Victory");
+        Hand.Tap("SendButton");
+        Hand.Tap(card);
+        var bubbles = Find.All<Label>().Where(label => label.Node.Parent!.Name.EndsWith("Bubble"));
+        Assert.Superset(new HashSet<string> { "Victory", said }, bubbles.Select(label => label.Shown).ToHashSet());
     }
 
     [Fact]
@@ -109,6 +124,28 @@ public sealed class DeviceTicketsTests : IDisposable
             "mailto:support@ludomivel.example?subject=LudoMivel%20Support%20Request"
             + "&body=Hello%20Corvanel%20Support%2C%0A%0APlayer%20Name%3A%0ACountry%3A%0AIssue%3A%0A",
             Assert.Single(((BrowserStandIn)App.Device.Browser).Opened));
+    }
+
+    [Fact]
+    public void The_launched_panel_refuses_a_blank_form_and_lists_the_newest_ticket_first()
+    {
+        Open("TicketPanel");
+        App.Settings.SetInt("LudoMivel.SupportTicket.Count", 1);
+        Hand.Back();
+        Hand.Tap("FormButton");
+        Hand.Tap("SubmitTicketButton");
+        Assert.True(Hand.Sees("Add a short subject."));
+        Hand.Fill("SubjectInput", "Lost");
+        Hand.Tap("SubmitTicketButton");
+        Assert.True(Hand.Sees("Describe the issue before submitting."));
+        Hand.Fill("DetailsInput", "It froze");
+        Hand.Tap("SubmitTicketButton");
+        Assert.Equal(["Lost", "Support Ticket"], Find.Active("SupportTicketListPanel")!.AllBelow<Label>()
+            .Where(label => label.Node.Name == "Subject").Select(label => label.Text));
+        Hand.Tap("TicketItem_LM-000");
+        Hand.Back();
+        Hand.Back();
+        Assert.True(Hand.Sees("TicketsKey"));
     }
 
     void Open(string look)

@@ -91,6 +91,11 @@ public sealed class OlderSupportTests : IDisposable
         Assert.Equal(["\uF017", "\uF058"], [Text("SupportTicketRow_1", "Icon"), Text("SupportTicketRow_2", "Icon")]);
         Assert.Equal(10 + 114 + 12 + 114 + 10 + 32, Find.Active("Card")!.Box.Height);
 
+        var row = Find.Active("SupportTicketRow_2")!;
+        Assert.Equal(Color.Hex("#35C76F"), row.Child("Status")!.Get<Outline>()!.Color);
+
+        row.Get<Button>()!.Clicked = new();
+        row.Get<LudoMivelSupportTicketRowOpenDetailRelay>()!.Configure(null, 2);
         Tap("SupportTicketRow_2");
         string[] names = ["CaseTicketId", "MetaCategory", "MetaCreated", "CaseStatusText"];
         Assert.Equal(["#LM-1002", "GIFT CARD ISSUE", "01 Mar • 12:00 PM", "RESOLVED"],

@@ -41,6 +41,9 @@ public sealed class WholeApp : IDisposable
     /// <summary>The screen in units, at every start from now on; none for the engine's own.</summary>
     public Vector2? ScreenSize { get; set; }
 
+    /// <summary>In every frame. Who measures the app's frames turns it between them instead.</summary>
+    public bool TurnsOperator { get; set; } = true;
+
     public LogRecorder Log { get; } = new();
 
     public IEnumerable<string> Errors =>
@@ -82,7 +85,7 @@ public sealed class WholeApp : IDisposable
         if (ScreenSize is { } size) (App.Screen.Size, App.Screen.SafeArea) = (size, new(Vector2.Zero, size));
         App.Scenes.Register(SceneList.All);
         App.Start(LoadHooks.All, scene);
-        new Node("Operator").Add<Follower>(follower => follower.Passing = Pass).Node.KeepAcrossLoads();
+        new Node("Operator").Add<Follower>(follower => follower.App = this).Node.KeepAcrossLoads();
         Hand.Wait(0.1);
     }
 
@@ -123,6 +126,14 @@ public sealed class WholeApp : IDisposable
         Hand.Frame();
     }
 
+    /// <summary>Brings the operator to the app's time.</summary>
+    public void TurnOperator()
+    {
+        var passed = App.Clock.UtcNow - clock.Now.UtcDateTime;
+        clock.Now += passed;
+        Backend.Pass(passed.TotalSeconds);
+    }
+
     public void WaitForScene(string name, double seconds = 10) => Hand.WaitUntil(() => Scene == name, seconds, name);
 
     public void Dispose()
@@ -132,18 +143,14 @@ public sealed class WholeApp : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    void Pass()
-    {
-        var passed = App.Clock.UtcNow - clock.Now.UtcDateTime;
-        clock.Now += passed;
-        Backend.Pass(passed.TotalSeconds);
-    }
-
     sealed class Follower : Component
     {
-        public Action? Passing;
+        public WholeApp? App;
 
-        protected override void OnUpdate() => Passing?.Invoke();
+        protected override void OnUpdate()
+        {
+            if (App is { TurnsOperator: true }) App.TurnOperator();
+        }
     }
 
     sealed class FollowingClock : TimeProvider

@@ -6,9 +6,9 @@ namespace LudoMivel.Tour;
 /// <summary>Every screen that a player can meet: its name, where its way begins, its sign, and the way.</summary>
 public static class LiveScreens
 {
-    public const string Home = "Home";
+    public const string Home = "Home", Cards = "Game cards", Menu = "Menu";
 
-    const string Cards = "Game cards", Menu = "Menu", Review = "WalletV3ReviewConfirmButton";
+    const string Review = "WalletV3ReviewConfirmButton";
     const string Checkout = "Pay|Payer", PayReview = "MivelPayReviewConfirmButton";
 
     public static readonly IReadOnlyList<LiveScreen> All =
@@ -209,6 +209,10 @@ public static class LiveScreens
 
     /// <summary>Those that show now; a page and the sheet over a part of it may both do so.</summary>
     public static IEnumerable<LiveScreen> Showing => All.Where(screen => screen.Shows);
+
+    /// <summary>Those with one of these words in their name; without words, all.</summary>
+    public static LiveScreen[] With(string[] words) => [.. All.Where(screen =>
+        words is [] || words.Any(word => screen.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))];
 
     public static LiveScreen Named(string name) => All.Single(screen => screen.Name == name);
 }

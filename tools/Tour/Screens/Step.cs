@@ -7,7 +7,10 @@ public sealed record Step(Action<Visitor> Take)
 
     public static readonly Step Enter = new(_ => Hand.Press(Key.Enter));
 
-    public static implicit operator Step(string what) => new(_ => Hand.Tap(OneOf(what)));
+    /// <summary>What it taps, if a tap is all that it is.</summary>
+    public string? Tapped { get; private init; }
+
+    public static implicit operator Step(string what) => new(_ => Hand.Tap(OneOf(what))) { Tapped = what };
 
     public static Step Fill(string field, string text) => new(_ => Hand.Fill(OneOf(field), text));
 

@@ -16,6 +16,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     /// <summary>For a sheet to slide in, and a page to be filled.</summary>
     const double Settling = 0.5;
 
+    const int DeepestScreen = 8;
     const double Patience = 20, LongFrame = 0.25;
 
     /// <summary>People and brands, which stay as they are.</summary>
@@ -66,6 +67,19 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         return language == "fr" && Untranslated is [_, ..] texts
             ? $"{screen} lacks the French of: {string.Join(" | ", texts)}"
             : null;
+    }
+
+    /// <summary>Presses Back until home shows, so that the next way begins there. False where Back does not.</summary>
+    public bool GoHome()
+    {
+        var home = LiveScreens.Named(LiveScreens.Home);
+        for (var press = 0; press < DeepestScreen && !home.Shows; press++)
+        {
+            Hand.Back();
+            Hand.Wait(Settling);
+        }
+        at = home.Shows ? home : null;
+        return at is not null;
     }
 
     /// <summary>Lets time pass in few frames.</summary>

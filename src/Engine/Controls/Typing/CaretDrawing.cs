@@ -5,6 +5,8 @@ namespace LudoMivel.Engine;
 /// <summary>The caret and the selection of a field, drawn behind its letters.</summary>
 sealed class CaretDrawing
 {
+    static readonly SKPaint Paint = new();
+
     readonly List<SKRect> boxes = [];
 
     public Color SelectionColor, CaretColor;
@@ -15,13 +17,13 @@ sealed class CaretDrawing
     public void Draw(SKCanvas canvas, TextLayout text, in Ink ink)
     {
         if (ink.Kind != InkKind.Own) return;
-        using var paint = new SKPaint();
         text.Selection(Start, End, boxes);
-        paint.ColorF = ink.Of(SelectionColor);
-        foreach (var box in boxes) canvas.DrawRect(box, paint);
+        Paint.ColorF = ink.Of(SelectionColor);
+        foreach (var box in boxes) canvas.DrawRect(box, Paint);
         if (!ShowsCaret) return;
         var caret = text.CaretAt(Caret);
-        paint.ColorF = ink.Of(CaretColor);
-        canvas.DrawRect(caret.X - CaretWidth / 2, caret.Top, CaretWidth, caret.Height, paint);
+        Paint.ColorF = ink.Of(CaretColor);
+        // At the start of a line the field would cut half of it off, and a thin one would not show at all.
+        canvas.DrawRect(Math.Max(caret.X - CaretWidth / 2, 0), caret.Top, CaretWidth, caret.Height, Paint);
     }
 }

@@ -11,13 +11,13 @@ namespace LudoMivel.Engine;
 /// </summary>
 sealed class MeshRaster
 {
-    const int Samples = 16, All = 0xFFFF;
+    const int Samples = 16, All = 0xFFFF, MostKept = 1 << 18;
 
     /// <summary>Where in a pixel the samples lie: each in a row and a column of its own.</summary>
     static readonly Vector512<float> SampleX = Places([8, 1, 12, 5, 14, 3, 10, 7, 0, 9, 4, 13, 2, 11, 6, 15]);
     static readonly Vector512<float> SampleY = Places([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
 
-    readonly List<uint> samples = [];
+    List<uint> samples = [];
     MeshPicture? picture;
     uint[] pixels = [];
     int[] slots = [];
@@ -42,6 +42,8 @@ sealed class MeshRaster
         var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)));
         ArrayPool<uint>.Shared.Return(pixels);
         ArrayPool<int>.Shared.Return(slots);
+        // A fine mesh over a whole page needs megabytes, once.
+        if (samples.Capacity > MostKept) samples = [];
         return image;
     }
 

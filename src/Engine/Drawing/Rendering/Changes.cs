@@ -9,8 +9,31 @@ sealed class Changes
 
     public List<SKRectI> Areas { get; } = [];
 
-    /// <summary>Joins areas that overlap, and the two nearest ones when there are too many.</summary>
+    /// <summary>Nothing came, went or jumped: what changed is still there, and where it was.</summary>
+    public bool AreInPlace { get; private set; }
+
+    public void Clear()
+    {
+        Areas.Clear();
+        AreInPlace = true;
+    }
+
     public void Add(SKRectI area)
+    {
+        AreInPlace &= area.Width <= 0 || area.Height <= 0;
+        Join(area);
+    }
+
+    /// <summary>A graphic looks different, or has moved.</summary>
+    public void Add(SKRectI before, SKRectI now)
+    {
+        AreInPlace &= before.IntersectsWith(now);
+        Join(before);
+        Join(now);
+    }
+
+    /// <summary>Joins areas that overlap, and the two nearest ones when there are too many.</summary>
+    void Join(SKRectI area)
     {
         if (area.Width <= 0 || area.Height <= 0) return;
         foreach (var known in Areas)
@@ -30,7 +53,7 @@ sealed class Changes
             if (Growth(Areas[i], area) < Growth(Areas[nearest], area)) nearest = i;
         area.Union(Areas[nearest]);
         Areas.RemoveAt(nearest);
-        Add(area);
+        Join(area);
     }
 
     static long Growth(SKRectI area, SKRectI added) =>

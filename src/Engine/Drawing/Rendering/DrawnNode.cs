@@ -89,8 +89,7 @@ sealed class DrawnNode(Node node)
     void Show(DrawTree tree, in DrawItem item)
     {
         if (item.Graphic is null ? Item.Graphic is null : item == Item) return;
-        if (!isHidden) tree.Changes.Add(Item.Bounds);
-        tree.Changes.Add(item.Bounds);
+        tree.Changes.Add(isHidden ? default : Item.Bounds, item.Bounds);
         Use.Changed(tree.Age, keepsLook: item.Look == Item.Look);
         Item = item;
     }

@@ -6,16 +6,19 @@ namespace LudoMivel.Engine;
 static class Overdraw
 {
     /// <summary>
-    /// Goes from the top down, takes out what is covered and fetches the stills of the rest. True when the whole area
-    /// is covered, so that it needs no clearing.
+    /// Goes from the top down, takes out what is covered and fetches the stills of the rest. Tells whether the whole
+    /// area is covered, so that it needs no clearing, and whether anything down to that cover changed in this drawing.
     /// </summary>
-    public static bool Remove(List<DrawnNode> shown, SKRectI area, Stills stills)
+    public static (bool IsCovered, bool ShowsChange) Remove(
+        List<DrawnNode> shown, SKRectI area, Stills stills, int drawing)
     {
         SKRectI cover = default;
+        var showsChange = false;
         var kept = shown.Count;
         for (var i = shown.Count - 1; i >= 0 && cover != area; i--)
         {
             var drawn = shown[i];
+            showsChange |= drawn.Use.ChangedAt == drawing;
             if (cover.Contains(SKRectI.Intersect(drawn.Item.Bounds, area))) continue;
             shown[--kept] = drawn;
             stills.Fetch(drawn.Item, ref drawn.Use);
@@ -25,7 +28,7 @@ static class Overdraw
             if (PixelGrid.Area(opaque) > PixelGrid.Area(cover)) cover = opaque;
         }
         shown.RemoveRange(0, kept);
-        return cover == area;
+        return (cover == area, showsChange);
     }
 
     static SKRectI Opaque(DrawnNode drawn)

@@ -19,7 +19,7 @@ public sealed class Renderer
     /// </summary>
     public void Draw(SKCanvas target, int width, int height, bool showsLast = false)
     {
-        changes.Areas.Clear();
+        changes.Clear();
         var whole = new SKRectI(0, 0, width, height);
         if (!showsLast || tree is null || tree.Grid.Whole != whole || tree.Grid.Units != App.Screen.Size)
         {
@@ -30,13 +30,16 @@ public sealed class Renderer
         }
         tree.Update();
         stills.Begin(tree.Age);
-        foreach (var area in changes.Areas) Draw(target, area);
+        for (var i = 0; i < changes.Areas.Count; i++)
+            if (!Draw(target, changes.Areas[i])) changes.Areas.RemoveAt(i--);
     }
 
-    void Draw(SKCanvas canvas, SKRectI area)
+    /// <summary>False when all that changed there lies under something opaque.</summary>
+    bool Draw(SKCanvas canvas, SKRectI area)
     {
         tree!.Collect(area, shown);
-        var isCovered = Overdraw.Remove(shown, area, stills);
+        var (isCovered, showsChange) = Overdraw.Remove(shown, area, stills, tree.Age);
+        if (isCovered && !showsChange && changes.AreInPlace) return false;
         canvas.Save();
         canvas.ClipRect(area);
         if (!isCovered) canvas.Clear(SKColors.Black);
@@ -51,5 +54,6 @@ public sealed class Renderer
         }
         Mask.Switch(canvas, open, null, stills);
         canvas.Restore();
+        return true;
     }
 }

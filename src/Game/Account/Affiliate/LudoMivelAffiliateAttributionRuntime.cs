@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Web;
 
 namespace LudoMivel.Game;
@@ -68,9 +69,12 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
 
     static string Capped(string text) => text[..Math.Min(text.Length, Longest)];
 
+    static NameValueCollection ParseQuery(string query) =>
+        HttpUtility.ParseQueryString(query[(query.IndexOf('?') + 1)..].Trim());
+
     static bool Capture(string query, string fallbackSource, string method)
     {
-        var fields = HttpUtility.ParseQueryString(query[(query.IndexOf('?') + 1)..].Trim());
+        var fields = ParseQuery(query);
         string? Last(string key) => fields.GetValues(key)?[^1];
         return CapturePending(Last("affiliate_code").Or(Last("code") ?? ""), Last("click_id"),
             Last("source").Or(fallbackSource), Last("campaign"), method);
@@ -78,10 +82,20 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
 
     static IEnumerator Attribute()
     {
+        yield return CaptureGooglePlayInstallReferrer();
+        yield return ApplyPendingAttributionLoop();
+    }
+
+    static IEnumerator CaptureGooglePlayInstallReferrer()
+    {
         var (referrer, giveUpAt) = (App.Device.InstallReferrer.Read(), App.Clock.RealTime + ReferrerPatience);
         yield return Wait.Until(() => referrer.IsCompleted || App.Clock.RealTime >= giveUpAt);
         if (referrer.IsCompletedSuccessfully) Capture(referrer.Result, "", "google_play_install_referrer");
         else Log.Warning("[Affiliate] Install Referrer gave no answer.");
+    }
+
+    static IEnumerator ApplyPendingAttributionLoop()
+    {
 
         while (!AffiliateRequest.IsApplied)
         {

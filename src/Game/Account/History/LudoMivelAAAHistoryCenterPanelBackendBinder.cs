@@ -49,9 +49,10 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         if (!IsLoading) Load(transactions: true, loadGameHistory);
     }
 
+    /// <summary>A refresh for the transactions alone drops the games, though they once were loaded.</summary>
     public void EnsureGameHistoryLoaded()
     {
-        if (!IsGameHistoryLoaded && !IsLoading) LoadGames();
+        if (!IsLoading && !(IsGameHistoryLoaded && HasAskedForGames && Problem is null)) LoadGames();
     }
 
     /// <summary>Takes the place of a refresh that is under way.</summary>
@@ -67,8 +68,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         (Problem, HasAskedForGames) = (null, true);
         Empty(Transactions, "");
         Empty(Games, "");
-        TakeTransactions(transactions);
-        TakeGames(games);
+        ApplyTransactionRows(transactions);
+        ApplyGameRows(games);
         ItemsChanged?.Invoke();
     }
 
@@ -110,8 +111,9 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         else
         {
             refreshPending = transactions && games ? 2 : 1;
-            if (transactions) Ask(transactionEndpoint, Transactions, "Could not load transactions.", TakeTransactions);
-            if (games) Ask(GamesPath(), Games, "Could not load game history.", TakeGames);
+            if (transactions)
+                Ask(transactionEndpoint, Transactions, "Could not load transactions.", ApplyTransactionRows);
+            if (games) Ask(GamesPath(), Games, "Could not load game history.", ApplyGameRows);
         }
     }
 
@@ -143,7 +145,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         });
     }
 
-    void TakeTransactions(string body)
+    void ApplyTransactionRows(string body)
     {
         var items = HistoryReplies.ParseTransactionItems(body);
         if (items is [] && IsRefused(Transactions, body)) return;
@@ -151,13 +153,13 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         foreach (var (key, item) in Keyed(Transactions, items))
         {
             rows[key] = HistoryRecords.Of(item);
-            if (!Transactions.DrawFromTemplate(key, rows[key].Record, Opener(key)))
+            if (!Transactions.ConfigureRow(key, rows[key].Record, Opener(key)))
                 Transactions.Draw(key, item, Opener(key));
         }
-        Transactions.Finish("No transactions yet.");
+        Transactions.FinalizeGridLayout("No transactions yet.");
     }
 
-    void TakeGames(string body)
+    void ApplyGameRows(string body)
     {
         var items = HistoryReplies.ParseGameItems(body);
         if (items is [] && IsRefused(Games, body)) return;
@@ -166,9 +168,9 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         foreach (var (key, item) in Keyed(Games, items))
         {
             rows[key] = HistoryRecords.Of(item);
-            if (!Games.DrawFromTemplate(key, rows[key].Record, Opener(key))) Games.Draw(key, item, Opener(key));
+            if (!Games.ConfigureRow(key, rows[key].Record, Opener(key))) Games.Draw(key, item, Opener(key));
         }
-        Games.Finish("No game history yet.");
+        Games.FinalizeGridLayout("No game history yet.");
     }
 
     static IEnumerable<(string Key, T Item)> Keyed<T>(HistoryListPanel list, T?[] items) where T : class =>

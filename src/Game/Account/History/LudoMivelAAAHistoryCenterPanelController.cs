@@ -66,7 +66,10 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
 
     public bool TryOpenDetailByReference(string? reference) => TryOpen(new(Reference: reference ?? ""));
 
-    public void OpenMatchResult(int matchId) => TryOpen(new(matchId));
+    public void OpenMatchResult(int matchId)
+    {
+        if (matchId > 0) TryOpen(new(matchId));
+    }
 
     public void OpenHistorySearch()
     {
@@ -86,7 +89,9 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
     {
         PrepareOpenTab(HistoryTabId, HistoryGameModeFilter);
         EnsurePanelReady();
-        if (HistoryDetail.Take() is { } wanted) Timeline?.OpenWhenLoaded(wanted);
+        if (HistoryDetail.Take() is not { } wanted) return;
+        if (wanted.MatchId > 0) OpenMatchResult(wanted.MatchId);
+        else TryOpenDetailByReference(wanted.Reference);
     }
 
     void IOpenedPanel.AfterOpen(PanelWish wish) => EnsurePanelReady();
@@ -117,10 +122,12 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
         if (Timeline is null) Tabbed.OnBackendItemsChanged();
     }
 
+    /// <summary>False for a record that is not loaded yet; the timeline opens it once it is.</summary>
     bool TryOpen(HistoryDetail wanted)
     {
-        if (Binder.KeyOf(wanted) is not { } key) return false;
-        OpenDetail(key);
-        return true;
+        var key = Binder.KeyOf(wanted);
+        if (key is not null) OpenDetail(key);
+        else Timeline?.OpenWhenLoaded(wanted);
+        return key is not null;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder : Component,
         [new("event_type", eventType), new("platform", "Desktop")], InThisVisit(result =>
         {
             if (ReferralSummaryData.In(result.Body) is not { } summary) return;
-            Summary = summary;
+            ApplySummary(summary);
             Tell(StatusMessage);
         }));
 
@@ -106,14 +106,20 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder : Component,
     void Loaded(LudoMivelBackendResult result)
     {
         IsLoading = false;
-        if (!result.Success || ReferralSummaryData.In(result.Body) is not { } summary)
-        {
-            Tell(JsonScan.Text(result.Body, "message").Or(result.Error.Or(Unavailable)));
-            return;
-        }
-        (Summary, RecentReferrals, HasLoaded) = (summary, ReferralHistoryItem.In(result.Body), true);
-        Tell(summary.ReferralEnabled ? BuildCampaignStatus() : "Refer & Earn is currently paused.");
+        if (result.Success && ApplyReferralSummaryJson(result.Body))
+            Tell(Summary.ReferralEnabled ? BuildCampaignStatus() : "Refer & Earn is currently paused.");
+        else Tell(JsonScan.Text(result.Body, "message").Or(result.Error.Or(Unavailable)));
     }
+
+    bool ApplyReferralSummaryJson(string reply)
+    {
+        if (ReferralSummaryData.In(reply) is not { } summary) return false;
+        ApplySummary(summary);
+        (RecentReferrals, HasLoaded) = (ReferralHistoryItem.In(reply), true);
+        return true;
+    }
+
+    void ApplySummary(ReferralSummaryData summary) => Summary = summary.After(Summary);
 
     void Copy(string text, string eventType)
     {

@@ -51,17 +51,19 @@ public sealed class LudoMivelAAAReferEarnPanelController
                 "ReferEarnShareWhatsAppButton" => ShareReferralInvite,
                 _ => null,
             });
-        Backend.StateChanged += () =>
-        {
-            Node.FindBelow("ReferEarnReferCodeText")?.Get<Label>()?.Text = Backend.Summary.ReferralCode.Or("—");
-            Sheet?.RefreshAvailability();
-        };
+        Backend.StateChanged += OnBackendStateChanged;
         if (!Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.HasFunctionalReferEarnLayout(Node)) return;
         Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelInteractions>();
         Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelLayoutDriver>();
     }
 
     protected override void OnEnable() => EnsurePanelReady();
+
+    void OnBackendStateChanged()
+    {
+        Node.FindBelow("ReferEarnReferCodeText")?.Get<Label>()?.Text = Backend.Summary.ReferralCode.Or("—");
+        Sheet?.RefreshAvailability();
+    }
 
     void Act(string subject, string button, Func<string> action)
     {

@@ -25,6 +25,10 @@ public sealed record ReferralSummaryData
 
     public string InviteLink => $"https://{Sites.Current.web}" + (ReferralCode == "" ? "" : "/?ref=" + ReferralCode);
 
+    /// <summary>A reply without the invitation's words leaves the known ones standing.</summary>
+    public ReferralSummaryData After(ReferralSummaryData earlier) =>
+        this with { ShareMessage = ShareMessage.Or(earlier.ShareMessage) };
+
     /// <summary>The named object of a reply that succeeded; else null.</summary>
     public static ReferralSummaryData? In(string reply, string name = "summary")
     {

@@ -30,6 +30,10 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
 
     public bool CanClaimDaily => State == RewardsState.Claimable;
 
+    public bool IsClaiming => State == RewardsState.Claiming;
+
+    public bool HasBackendDailyState => Card is not null;
+
     public string ShareText => Referral.ShareMessage.Or(Invitation.Usual).Adding(" Code: ", Referral.ReferralCode);
 
     /// <summary>What to tell a player who taps a claim that cannot be made.</summary>
@@ -46,7 +50,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
     public void Refresh()
     {
         LudoMivelSession.SyncFromCanonicalLogin();
-        if (State == RewardsState.Claiming) return;
+        if (IsClaiming) return;
         (Card, Referral, RecentReferrals) = (null, new(), []);
         if (!LudoMivelSession.HasAuthToken) Become(RewardsState.SignedOut, "Sign in to load rewards.");
         else if (Client is null) Become(RewardsState.Failed, "Backend unavailable.");
@@ -96,7 +100,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         {
             if (this == null) return;
             (IsLoadingDaily, Card) = (false, result.Success ? RewardsReply.Read(result.Body) : null);
-            if (Referral.ReferralCode == "") Referral = ReferralSummaryData.In(result.Body, "referral") ?? Referral;
+            if (Card is not null) TakeReferral(result.Body, Card.Said);
             var (state, message) = Card switch
             {
                 null => (RewardsState.Failed,
@@ -109,24 +113,38 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         });
     }
 
+    /// <summary>The centre's reply fills what the summary has not said, be it nested or flat.</summary>
+    void TakeReferral(string reply, string flat)
+    {
+        var nested = ReferralSummaryData.In(reply, "referral") ?? new();
+        var known = (Referral.ReferralCode == "" ? nested : Referral).After(nested).After(Referral);
+        Referral = known with
+        {
+            ReferralCode = known.ReferralCode.Or(JsonScan.Text(flat, "referral_code", "invite_code").Or("")),
+            ShareMessage = known.ShareMessage.Or(JsonScan.Text(flat, "share_text", "referral_share_text").Or("")),
+        };
+    }
+
     void RefreshReferralData()
     {
         if (isLoadingReferral) return;
         isLoadingReferral = true;
         Client?.Get("referrals/get-summary.php", summary =>
         {
-            Referral = ReferralSummaryData.In(summary.Body) ?? Referral;
+            Referral = ReferralSummaryData.In(summary.Body)?.After(Referral) ?? Referral;
             Client?.Get("referrals/get-history.php?limit=30", history =>
             {
                 (isLoadingReferral, RecentReferrals) = (false, ReferralHistoryItem.In(history.Body));
-                if (this != null) StateChanged?.Invoke();
+                if (this != null) PublishStateChanged();
             });
         });
     }
 
+    void PublishStateChanged() => StateChanged?.Invoke();
+
     void Become(RewardsState state, string message)
     {
         (State, DailyStatusMessage) = (state, message);
-        StateChanged?.Invoke();
+        PublishStateChanged();
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     public void SelectTab(string? tab, bool scrollToTop)
     {
         if (tab.SameAs("refer")) Home?.OpenReferEarn();
-        else if (!IsRewardsCenterV3Layout) ShowDailyTab(scrollToTop);
+        else if (IsRewardsCenterV3Layout) Get<LudoMivelAAARewardsCenterV3Controller>()?.ShowOverview(scrollToTop);
+        else ShowDailyTab(scrollToTop);
     }
 
     public bool TryHandleBack() =>
@@ -42,7 +43,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
 
     public void ConfirmClaimReward()
     {
-        if (Backend.State != RewardsState.Claiming) Backend.ClaimDailyReward((_, message) => Finish(message));
+        if (!Backend.IsClaiming) Backend.ClaimDailyReward((_, message) => Finish(message));
     }
 
     public void CopyReferralCode()

@@ -12,6 +12,13 @@ public sealed class LudoMivelAAARewardsCenterPanelMotion : Component
     Node? claimButton, burst;
     bool claimReady;
 
+    public void PlayEntrance()
+    {
+        entrance.Take(
+            EntranceNames.Select(name => Node.FindBelow(LudoMivelAAARewardsCenterV3Controller.Prefix + name)?.Box));
+        entrance.Play(new(Vector2.Zero, 0.975f, Seconds: 0.2f, Stagger: 0.235f, Ease.Out));
+    }
+
     public void SetClaimReady(bool ready)
     {
         claimReady = ready;
@@ -29,12 +36,7 @@ public sealed class LudoMivelAAARewardsCenterPanelMotion : Component
     protected override void OnWake() =>
         (entrance, claimButton) = (new(this), Node.FindBelow("RewardsCenterClaimButton"));
 
-    protected override void OnEnable()
-    {
-        entrance.Take(
-            EntranceNames.Select(name => Node.FindBelow(LudoMivelAAARewardsCenterV3Controller.Prefix + name)?.Box));
-        entrance.Play(new(Vector2.Zero, 0.975f, Seconds: 0.2f, Stagger: 0.235f, Ease.Out));
-    }
+    protected override void OnEnable() => PlayEntrance();
 
     protected override void OnDisable()
     {

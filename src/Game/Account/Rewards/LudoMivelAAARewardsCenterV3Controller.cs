@@ -39,6 +39,22 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
         LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(page.GetBelow<ScrollView>());
     }
 
+    public void ShowOverview(bool scrollToTop)
+    {
+        TryHandleBack();
+        EnsureLayout(scrollToTop);
+    }
+
+    /// <summary>The page is columns, so only its scroll position is left to set.</summary>
+    public void EnsureLayout(bool scrollToTop)
+    {
+        if (scrollToTop) LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(Node.GetBelow<ScrollView>());
+    }
+
+    public void OpenOffers() => Home?.OpenMivelShopOffers();
+
+    public void OpenPractice() => Home?.OpenPlayFree();
+
     public void InvokeMainClaim() => Backend.ClaimDailyReward((_, message) => Home?.ShowToast(message));
 
     public void RefreshPresentation()
@@ -59,7 +75,8 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
             Write(row + "/LiSide", mission.ActionLabel);
             Part(row)?.GetOrAdd<FadeGroup>().Alpha = mission.Completed ? 0.68f : 1;
         }
-        foreach (var (index, (reward, state)) in card.Days.Index()) ShowDay(index + 1, reward, state);
+        for (var day = 1; day <= RewardsCard.Week; day++)
+            ShowDay(day, card.GetDayRewardLabel(day), card.GetDayState(day));
         Part("OffersButton/Badge")?.Active = card.OffersCount > 0;
         ShowCoins(LudoMivelHomeDataHub.Instance?.Current ?? default);
         Motion?.SetClaimReady(Backend.CanClaimDaily);
@@ -73,9 +90,9 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
         Bind(Backend.Refresh, "Refresh", "MissionsRefresh", "HistoryRefresh");
         Bind(InvokeMainClaim, "DailyPageClaim", "MissionDailyClaim");
         Bind(() => Home?.OpenMivelShop(), "MivelShop");
-        Bind(() => Home?.OpenMivelShopOffers(), "Offers");
+        Bind(OpenOffers, "Offers");
         Bind(() => Home?.OpenReferEarn(), "Refer", "MissionRefer");
-        Bind(() => Home?.OpenPlayFree(), "MissionPractice");
+        Bind(OpenPractice, "MissionPractice");
         Bind(() => Home?.OpenMivelPay(), "MissionMivelPay");
         Bind(() => Home?.OpenClassic(), "MissionTenMatches");
         foreach (var (name, opener, back) in Pages)

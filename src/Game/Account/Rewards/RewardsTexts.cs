@@ -8,7 +8,7 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
     const string NoMilestone = "Milestone data loads from the server.";
 
     readonly RewardsCard card = backend.Card ?? new();
-    readonly bool loaded = backend.Card is not null;
+    readonly bool loaded = backend.HasBackendDailyState;
 
     public (string Title, string Subtitle, string Status, string Claim, string Pill) Daily => backend.State switch
     {
@@ -87,17 +87,10 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
 
     string Known(string text, string otherwise = "—") => loaded ? text : otherwise;
 
-    (string, MissionPresentation) Mission(string row, string key, string title, string line, string action)
-    {
-        var sent = card.Missions.GetValueOrDefault(key) ?? new("", "", 0, 1, false, "");
-        return ($"Mission{row}Button",
-            sent with
-            {
-                Title = sent.Title.Or(title),
-                Subtitle = sent.Subtitle.Or(line),
-                ActionLabel = sent.ActionLabel.Or(action),
-            });
-    }
+    (string, MissionPresentation) Mission(string row, string key, string title, string line, string action) =>
+        ($"Mission{row}Button", new(card.GetMissionTitle(key, title), card.GetMissionSubtitle(key, line),
+            card.GetMissionProgress(key), card.GetMissionTarget(key), card.IsMissionCompleted(key),
+            card.GetMissionActionLabel(key, action)));
 
     IEnumerable<HistoryPresentation> History()
     {

@@ -35,11 +35,17 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
 
     public void OpenPrototypeBot() => ShowPage(SupportPages.Overview, bot: true);
 
+    public void TogglePrototypeTopic() => prototype?.ToggleTopic();
+
+    public void ClosePrototypeTopic() => prototype?.CloseTopic();
+
+    public void SearchPrototypeArticles(string query) => prototype?.Filter(query);
+
     public bool TryHandleBack() => (HasOpenPage || prototype is { Bot: true }) && ShowPage(SupportPages.Overview);
 
     public void RefreshPresentation()
     {
-        var (count, latest) = (Backend.Tickets.Count, Backend.Tickets.FirstOrDefault());
+        var (count, latest) = (Backend.TicketCount, Backend.TryGetLatestTicket());
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
         Legacy.LudoMivelAAASupportPanelUiFactory.PolishTicketBadge(Node, count);

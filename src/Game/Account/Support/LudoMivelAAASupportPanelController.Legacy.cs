@@ -3,7 +3,7 @@ using LudoMivel.Game.Legacy;
 namespace LudoMivel.Game;
 
 // The panel as one of home's own, in its older looks.
-public sealed partial class LudoMivelAAASupportPanelController : IHomePanelLifecycle
+public sealed partial class LudoMivelAAASupportPanelController : IHomePanelLifecycle, IOpenedPanel
 {
     OlderSupportPanel? older;
 
@@ -19,6 +19,12 @@ public sealed partial class LudoMivelAAASupportPanelController : IHomePanelLifec
     {
         older?.EnsureInteractiveCanvas();
         LudoMivelAAASupportPanelUiFactory.PolishSupportRuntimeUi(Node);
+    }
+
+    public void AfterOpen(PanelWish wish)
+    {
+        Prepare(refresh: true);
+        RefreshRuntimeInteractions();
     }
 
     public void OnPanelCreated() { }

@@ -76,7 +76,8 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         var picture = Node.GetOrAdd<LudoMivelSupportScreenshotSelection>();
         var (subject, message, reference) = (Field("Subject"), Field("Message"), Field("Reference"));
         var draft = new TicketDraft(PrototypeTopic, subject?.Text ?? "", message?.Text ?? "", reference?.Text ?? "");
-        Backend.SubmitTicket(draft with { Jpeg = picture.JpegBytes, Size = picture.Size }, (isSent, text) =>
+        var size = (picture.ImageWidth, picture.ImageHeight);
+        Backend.SubmitTicket(draft with { Jpeg = picture.JpegBytes, Size = size }, (isSent, text) =>
         {
             AccountWords.Toast(text);
             if (!isSent) return;
@@ -88,7 +89,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public bool TryHandleBack()
     {
-        if (Centre?.prototype is { topicPicker.Active: true } layout) layout.topicPicker.Active = false;
+        if (Centre?.prototype is { topicPicker.Active: true }) Centre.ClosePrototypeTopic();
         else if (Get<LudoMivelSupportTicketDetailSystemV4>() is { IsOpen: true } detail) detail.BackToTickets();
         else return CloseClonedPage() || Centre?.TryHandleBack() == true || older?.TryHandleBack() == true;
         return true;
@@ -149,6 +150,6 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     void ShowState()
     {
         Node.FindBelow("SupportChatSendButton")?.Get<Button>()?.Interactable = !Backend.IsBusy;
-        rows.Show(Backend.Tickets, Backend.EmptyText);
+        rows.RebindTicketRows(Backend.Tickets, Backend.EmptyText);
     }
 }

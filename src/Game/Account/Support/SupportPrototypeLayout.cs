@@ -44,9 +44,13 @@ public sealed class SupportPrototypeLayout
         searchEmpty.Active = !articleRows.Exists(row => row.Active);
     }
 
+    public void ToggleTopic() => topicPicker.Active = !topicPicker.Active;
+
+    public void CloseTopic() => topicPicker.Active = false;
+
     public void ShowTopic(string chosen)
     {
-        topicPicker.Active = false;
+        CloseTopic();
         foreach (var (key, caption) in Topics)
         {
             var option = topicPicker.FindBelow(key)!;

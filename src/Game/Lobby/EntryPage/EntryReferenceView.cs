@@ -17,6 +17,7 @@ public sealed partial class EntryReferenceView : Component
         Idle = (Color.Hex("#17314E"), Color.Hex("#081527"), Color.White);
 
     double next;
+    int shownFacts;
     int selectedFee = -1;
     (string? Reply, string Shown) wallet = (null, Nothing);
 
@@ -52,6 +53,7 @@ public sealed partial class EntryReferenceView : Component
     public void Refresh()
     {
         if (Source is not { } source) return;
+        shownFacts = FactsOf(source);
         var selected = Selected = source.ReferenceSelected;
         (Listed, selectedFee) = (source.ReferenceFees, -1);
         for (var i = 0; i < Fees.Count; i++) ShowFee(source, i);
@@ -78,6 +80,9 @@ public sealed partial class EntryReferenceView : Component
     /// <summary>Play money and winnings together; nothing unless the reply tells both.</summary>
     public static decimal? BalanceIn(string reply) => Amount(PlayBalance(), reply) + Amount(Withdrawable(), reply);
 
+    static string? WalletReply =>
+        LudoMivelSession.HasAuthToken ? LudoMivelAAAHomeController.Instance?.LiveData?.ReferenceWalletJson : null;
+
     protected override void OnWake()
     {
         PrototypeRules?.Clicked.Add(OpenRules);
@@ -98,7 +103,17 @@ public sealed partial class EntryReferenceView : Component
     {
         if (App.Clock.UnscaledTime < next || !Node.IsShown) return;
         next = App.Clock.UnscaledTime + RefreshEvery;
-        Refresh();
+        if (Source is { } source && FactsOf(source) != shownFacts) Refresh();
+    }
+
+    /// <summary>Of all that the page shows; while it stays the same, no text need be made again.</summary>
+    static int FactsOf(IEntryReferenceSource source)
+    {
+        var fees = 0;
+        for (var i = 0; i < source.ReferenceFees.Count; i++) fees = 31 * fees + source.ReferenceFees[i].GetHashCode();
+        var switches = (source.ReferenceBusy ? 2 : 0) + (source.ReferenceCanPlay ? 1 : 0);
+        return HashCode.Combine(fees, source.ReferenceSelected.GetHashCode(), switches, source.ReferenceFirst,
+            source.ReferenceSecond, source.ReferenceAction, source.ReferenceStatus, WalletReply);
     }
 
     void OpenRules() => RulesSource.OrNull()?.Clicked.Raise();
@@ -117,9 +132,7 @@ public sealed partial class EntryReferenceView : Component
 
     string ReadBalance()
     {
-        var reply = LudoMivelSession.HasAuthToken
-            ? LudoMivelAAAHomeController.Instance?.LiveData?.ReferenceWalletJson
-            : null;
+        var reply = WalletReply;
         if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
         return wallet.Shown;
     }

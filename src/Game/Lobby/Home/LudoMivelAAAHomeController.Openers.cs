@@ -131,8 +131,9 @@ public sealed partial class LudoMivelAAAHomeController
         OpenUtility(SceneNames.RewardsRefer, refer ? "ReferEarnPanel" : "RewardsCenterPanel", tab);
     }
 
-    public void OpenSupportViewTickets(int ticketId) =>
-        OpenSupportBy(() => NativeSupportRoute.Open(NativeSupportRoute.TicketsPage, ticketId));
+    public void OpenSupportViewTickets(int ticketId) => OpenSupportBy(ticketId < 1
+        ? LudoMivelWebSupportCenterLauncher.OpenTickets
+        : () => LudoMivelWebSupportCenterLauncher.OpenTicket(ticketId));
 
     public void OpenFaq() => OpenSupportBy(() =>
     {

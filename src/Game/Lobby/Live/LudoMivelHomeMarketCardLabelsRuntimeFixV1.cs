@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Words the mode cards for the player's market: the cup's name, its money, and the market's pill.</summary>
 public sealed class LudoMivelHomeMarketCardLabelsRuntimeFixV1 : Component
 {
-    const int Passes = 30;
+    const int Passes = 30, LongestWording = 10;
 
     static readonly Wait Pause = Wait.RealSeconds(0.15f);
 
@@ -64,14 +64,22 @@ public sealed class LudoMivelHomeMarketCardLabelsRuntimeFixV1 : Component
         foreach (var child in node.Children) Apply(child, country, named, onCup);
     }
 
-    static Wording? ByWording(Label label) => label.Text.ReplaceLineEndings(" ").Trim().ToUpperInvariant() switch
+    static Wording? ByWording(Label label)
     {
-        "LOCAL CUP" or "RIDERO VAR" or "DURUZ EVI" or "MIVEL CUP" => Title,
-        "DALASI" or "NAIRA" or "MIVEL" => Money,
-        "GAMBIA" or "NIGERIA" or "INTL"
-            when Has(label.Node, "Pill") || Has(label.Node, "Country") || Has(label.Node, "Market") => Market,
-        _ => null,
-    };
+        var text = label.Text.AsSpan().Trim();
+        if (text.Length > LongestWording) return null;
+        Span<char> upper = stackalloc char[text.Length];
+        text.ToUpperInvariant(upper);
+        upper.Replace('\n', ' ');
+        return upper switch
+        {
+            "LOCAL CUP" or "RIDERO VAR" or "DURUZ EVI" or "MIVEL CUP" => Title,
+            "DALASI" or "NAIRA" or "MIVEL" => Money,
+            "GAMBIA" or "NIGERIA" or "INTL"
+                when Has(label.Node, "Pill") || Has(label.Node, "Country") || Has(label.Node, "Market") => Market,
+            _ => null,
+        };
+    }
 
     /// <summary>The lobby dresses its cards over its first seconds, and the country may come with the wallet.</summary>
     static IEnumerator ApplyForAWhile()

@@ -11,6 +11,9 @@ public sealed partial class LudoMatchState
     bool isLocalCup, startupFailureReported;
     double blockedSince = -1;
 
+    /// <summary>Places the rivals' tokens of a Global Combat run.</summary>
+    public Random Scatter { get; set; } = Random.Shared;
+
     /// <summary>Whether this match is a solo run, of either contest.</summary>
     public bool IsGlobalCombatRuleSetActive => Facts.Solo is { HasGlobalCombatRun: true } || IsLocalCupRuleSetActive;
 
@@ -100,7 +103,7 @@ public sealed partial class LudoMatchState
                 data.SeatName[seat] = Rivals[at];
                 data.SeatNetworkPlayerId[seat] = -771 - at;
             }
-            var steps = localCup ? new Random(Facts.Solo!.LocalCupRunId * 37 + seat) : Random.Shared;
+            var steps = localCup ? new Random(Facts.Solo!.LocalCupRunId * 37 + seat) : Scatter;
             for (var token = 0; token < 4; token++) SetToken(seat, token, steps.Next(4, 42), 0);
         }
     }

@@ -15,7 +15,8 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 
     public static void EnsureWalletLayoutVisible(Node? walletRoot, bool scrollToTop)
     {
-        if (HasFunctionalWalletLayout(walletRoot)) ApplyWalletLayout(walletRoot, scrollToTop);
+        if (!PreserveAuthoredWalletV3Layout(walletRoot) && HasFunctionalWalletLayout(walletRoot))
+            ApplyWalletLayout(walletRoot, scrollToTop);
     }
 
     /// <summary>Lays out an account sheet that has no native view.</summary>

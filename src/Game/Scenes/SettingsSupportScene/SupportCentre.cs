@@ -17,12 +17,12 @@ public static class SupportCentre
         var overview = page.Filled(SupportPages.Overview);
         Home(centre, layout, (layout.homeRoot = overview.Filled("HelpHome")).PageBody(Prefix + "OuterScroll"));
         Chat(layout.botRoot = overview.Filled("SupportChatPanel"));
-        TicketPages.Form(layout, page.Filled(SupportPages.Form).Hidden());
+        TicketPages.Form(centre, page.Filled(SupportPages.Form).Hidden());
         TicketPages.List(page.Filled(SupportPages.List).Hidden());
         TicketPages.Detail(page.Filled(SupportPages.Detail).Hidden());
         (layout.heading, layout.subtitle) =
             (layout.header = page.Filled("Header")).PageHeader("SupportPanelBackButton");
-        TicketPages.TopicPicker(layout.topicPicker = page.Filled("TopicPicker"));
+        TicketPages.TopicPicker(centre, layout.topicPicker = page.Filled("TopicPicker"));
     }
 
     /// <summary>A hidden row to be copied: the player's stands to the right, in gold.</summary>
@@ -54,7 +54,8 @@ public static class SupportCentre
         latest.Prose(Prefix + "LatestTicketBody", "", 13, Font.Regular, Muted);
 
         body.Prose("FaqHeading", "Common questions", 15, Font.Bold, Gold);
-        body.Item("SupportSearch").High(46).SearchInput("Search for an answer").Changed.Add(layout.Filter);
+        body.Item("SupportSearch").High(46).SearchInput("Search for an answer")
+            .Changed.Add(centre.SearchPrototypeArticles);
         var articles = body.Item("Articles").SlabColumn(0).Padded(18, 4, 18, 4);
         foreach (var (question, answer) in FrequentQuestions.All)
         {

@@ -7,11 +7,12 @@ namespace LudoMivel.Game;
 /// <summary>The objects of support's three pages on tickets: a new one, the list, and one with its replies.</summary>
 public static class TicketPages
 {
-    public static void Form(SupportPrototypeLayout layout, Node page)
+    public static void Form(LudoMivelAAASupportCenterV3Controller centre, Node page)
     {
+        var layout = centre.prototype!;
         var card = page.PageBody(SupportPages.Form + "Scroll", bottom: 84).Item("FormCard").SlabColumn(7);
         var topic = Field("Topic", "SupportTopicButton", 46);
-        topic.SlabButton("").Calling(() => layout.topicPicker.Active = true);
+        topic.SlabButton("").Calling(centre.TogglePrototypeTopic);
         layout.topicCaption = topic.GetBelow<Label>(inactive: true)!;
         layout.topicCaption.Align = TextAlign.Left;
         topic.Hung("Chevron", Anchor.Right, new(-14, 0), new(16)).Sign(Kind.Chevron);
@@ -30,9 +31,9 @@ public static class TicketPages
         }
     }
 
-    public static void TopicPicker(Node picker)
+    public static void TopicPicker(LudoMivelAAASupportCenterV3Controller centre, Node picker)
     {
-        var sheet = picker.BottomSheet("TopicSheet", "Choose a topic", () => picker.Active = false);
+        var sheet = picker.BottomSheet("TopicSheet", "Choose a topic", centre.ClosePrototypeTopic);
         foreach (var (key, caption) in SupportPrototypeLayout.Topics) sheet.Item(key).High(44).SlabButton(caption);
     }
 

@@ -8,6 +8,10 @@ public abstract class PatternedNight(float patternAlpha, float middleGlow) : Gra
 {
     static readonly Color PatternInk = Color.Hex("#71A2ED");
     static readonly SKPath Tiles = Tiled(Tile());
+    static readonly SKPaint Fade = new();
+
+    /// <summary>By the middle glow. Its gradients take longer than a frame, and most pages show the same ones.</summary>
+    static readonly Dictionary<float, SKImage> Lightings = [];
 
     public bool Pattern { get; set => Set(ref field, value); }
 
@@ -24,11 +28,27 @@ public abstract class PatternedNight(float patternAlpha, float middleGlow) : Gra
 
     void DrawLighting(SKCanvas canvas, Vector2 size, in Ink ink)
     {
-        canvas.Scale(size.X, size.Y);
-        using var night = new SKPaint { ColorF = ink.Of(Color.Hex("#07182E")) };
-        canvas.DrawPaint(night);
-        Glow(canvas, new(0.5f), new(0.35355f), ink.Of(Color.Hex("#143452").WithAlpha(middleGlow)));
-        Glow(canvas, new(0.5f, -0.05f), 0.56f * new Vector2(0.70711f, 1.48492f), ink.Of(Color.Hex("#24538A")));
+        var pixels = SKRectI.Round(canvas.TotalMatrix.MapRect(SKRect.Create(size.X, size.Y))).Size;
+        if (pixels.Width <= 0 || pixels.Height <= 0) return;
+        if (!Lightings.TryGetValue(middleGlow, out var lighting) || lighting.Info.Size != pixels)
+        {
+            lighting?.Dispose();
+            Lightings[middleGlow] = lighting = Lighting(pixels);
+        }
+        Fade.ColorF = ink.Of(Color.White);
+        canvas.DrawImage(lighting, SKRect.Create(size.X, size.Y), SKSamplingOptions.Default, Fade);
+    }
+
+    SKImage Lighting(SKSizeI pixels)
+    {
+        using var surface =
+            SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var canvas = surface.Canvas;
+        canvas.Scale(pixels.Width, pixels.Height);
+        canvas.Clear((SKColor)Color.Hex("#07182E"));
+        if (middleGlow > 0) Glow(canvas, new(0.5f), new(0.35355f), Color.Hex("#143452").WithAlpha(middleGlow));
+        Glow(canvas, new(0.5f, -0.05f), 0.56f * new Vector2(0.70711f, 1.48492f), Color.Hex("#24538A"));
+        return surface.Snapshot();
     }
 
     static void Glow(SKCanvas canvas, Vector2 centre, Vector2 radii, Color color)
@@ -36,7 +56,7 @@ public abstract class PatternedNight(float patternAlpha, float middleGlow) : Gra
         using var shader = SKShader.CreateRadialGradient(default, 1, new SKColor[] { color, color.WithAlpha(0) }, null,
             SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(radii.X, radii.Y, centre.X, centre.Y));
         using var paint = new SKPaint { Shader = shader, IsDither = true };
-        canvas.DrawPaint(paint);
+        canvas.DrawOval(centre.X, centre.Y, radii.X, radii.Y, paint);
     }
 
     void DrawPattern(SKCanvas canvas, Vector2 size, in Ink ink)

@@ -21,6 +21,8 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     bool IsInteractable => Get<Button>() is not { Interactable: false };
 
+    bool IsCovered => HitTest.At(Box.ToScreen(Box.Rect.Center)) is { } top && !top.Node.IsBelow(Node);
+
     public static void InstallRuntimeBootstrap()
     {
         if (Find.First<LudoMivelAAAModeSubmitIconMotionBootstrap>(inactive: true) is not null) return;
@@ -73,7 +75,7 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     protected override void OnLateUpdate()
     {
-        if ((dice is null && kite is null) || !Node.IsShown) return;
+        if ((dice is null && kite is null) || !Node.IsShown || IsCovered) return;
         var now = App.Clock.UnscaledTime;
         var (speed, reach) = hovered || selected ? (1.55f, 1.45f) : (1, 1);
         var burst = (float)(now - clickBurstStart) / ClickBurstDuration;

@@ -43,8 +43,8 @@ public sealed partial class ActivityPrototypeLayout
 
     public Font FontFor(Label text)
     {
-        foreach (var type in Types)
-            if (type.Text == text) return FontOf(type.Weight);
+        for (var i = 0; i < Types.Count; i++)
+            if (Types[i].Text == text) return FontOf(Types[i].Weight);
         return text.Node.Name is "Title" or "Amount" ? Font.SemiBold : Font.Regular;
     }
 

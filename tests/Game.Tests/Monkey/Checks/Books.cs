@@ -9,7 +9,7 @@ static class Books
     /// <summary>Home asks by itself once a minute, after a request that may have had to run out of time.</summary>
     const double Patience = 120;
 
-    const double LongestMatch = 600;
+    const double OnASoundLine = 5, LongestMatch = 600;
 
     public static void CheckLedger(Walk walk)
     {
@@ -25,7 +25,8 @@ static class Books
 
     public static void CheckShown(Walk walk)
     {
-        if (!walk.PassUntil(() => !WayOut.IsHome || Shown == Held(walk), walk.Line.FailedWithin(120) ? Patience : 5))
+        var patience = walk.Line.FailedWithin(Patience) ? Patience : OnASoundLine;
+        if (!walk.PassUntil(() => !WayOut.IsHome || Shown == Held(walk), patience))
             throw new Finding($"Home shows \"{Total}\" where the ledger holds {Held(walk)}");
     }
 
@@ -33,7 +34,8 @@ static class Books
     public static void CheckAtRest(Walk walk)
     {
         var ledger = walk.Whole.Get<Ledger>();
-        Account[] Lying() => [.. ledger.Accounts().Where(one => one.Holder.StartsWith("entry") && ledger.Balance(one) != 0)];
+        List<Account> Lying() =>
+            ledger.Accounts().FindAll(one => one.Holder.StartsWith("entry") && ledger.Balance(one) != 0);
         if (!walk.PassUntil(() => Lying() is [], LongestMatch)) throw new Finding($"Money lies in {Lying()[0].Name}");
         CheckLedger(walk);
         CheckShown(walk);

@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The same outing from home, made again and again, stops adding objects once the caches are full.</summary>
@@ -10,16 +12,22 @@ static class Growth
         var before = Census();
         for (var made = 1; ; made++)
         {
+            var news = News(walk);
             Repeat(walk, outing);
             WayOut.Take(walk);
             var after = Census();
             if (!WayOut.IsHome || after.Values.Sum() <= before.Values.Sum()) return;
+            // An outing that buys something makes the lists of bookings and notices longer.
+            if (News(walk) != news) return;
             if (made == MostOutings)
                 throw new Finding("More objects after every outing: " + string.Join(", ", after
                     .Where(kind => kind.Value > before.GetValueOrDefault(kind.Key)).Take(5).Select(kind => kind.Key)));
             before = after;
         }
     }
+
+    static int News(Walk walk) => walk.Whole.Get<Database>()
+        .One<int>($"SELECT (SELECT count(*) FROM booking) + (SELECT count(*) FROM notification)");
 
     static void Repeat(Walk walk, string[] outing)
     {

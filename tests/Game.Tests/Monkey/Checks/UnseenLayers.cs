@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Tests;
 
-/// <summary>A control in plain sight gets its taps: no clear sheet keeps them, and no group above it is locked.</summary>
+/// <summary>A control in plain sight gets its taps: no clear sheet keeps them, no locked group refuses them.</summary>
 static class UnseenLayers
 {
     const float Faint = 0.03f;
@@ -10,10 +10,12 @@ static class UnseenLayers
 
     public static void Check(Walk walk)
     {
-        // So may a page while its request is under way.
-        if (!walk.PassUntil(() => App.Http.Open > 0 || First() is null, Patience))
+        if (!walk.PassUntil(() => IsPageLoading || First() is null, Patience))
             throw new Finding($"An unseen layer: {First()}");
     }
+
+    /// <summary>The page before stays in sight, locked, under a bar that says why.</summary>
+    static bool IsPageLoading => PageView.Current?.Node.FindBelow("Progress") is { IsShown: true };
 
     static string? First()
     {

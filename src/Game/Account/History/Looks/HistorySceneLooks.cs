@@ -21,8 +21,6 @@ public static class HistorySceneLooks
                 "HistorySearchInput" => node.GetOrAdd<HistorySearchBackgroundFix>(),
                 "HistoryFilterBackdrop" => node.GetOrAdd<HistoryFilterDropUp>(),
                 "HistoryDetailBackdrop" => node.GetOrAdd<HistoryReceiptDropUp>(),
-                "HistoryDetailSupportButton" or "HistoryDetailShareButton" when !ActivityPrototypeLayout.Owns(node) =>
-                    node.GetOrAdd<LudoMivelAAAHistoryButtonFx>(),
                 _ => (Component?)null,
             };
             if (!ActivityPrototypeLayout.Owns(node)) InstallOlderLook(node);
@@ -31,6 +29,7 @@ public static class HistorySceneLooks
 
     static void InstallOlderLook(Node node)
     {
+        LudoMivelAAAHistoryActionButtonRuntime.ConfigureAction(node);
         if (node.Get<HistoryReferenceTheme>() is not null) node.GetOrAdd<HistoryIconConsistency>();
         if (node.Name == "HistoryDetailSheet") node.GetOrAdd<HistoryReceiptPolish>();
         if (node.Name == "HistoryFilterSheet") node.GetOrAdd<HistoryFilterPanelPolish>();

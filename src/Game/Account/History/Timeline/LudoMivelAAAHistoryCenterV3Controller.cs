@@ -56,8 +56,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
 
     public void ReassertActiveTabState()
     {
-        ShowChoice<LudoMivelAAAHistoryTabVisual, HistoryTab>("HistoryTab", activeTab);
-        Node.MaybeBelow("HistoryFilterActiveDot")?.Active = active != default;
+        ApplyTabVisuals();
+        ApplyFilterVisuals();
     }
 
     public void OpenHistorySearch()
@@ -169,12 +169,17 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     {
         yield return Frames.Pass(2);
         items = Binder is null ? [] : ActivityItem.BuildItemsFromBinder(Binder);
-        Write("HistoryMatchCount", $"{items.Count(item => item.Category == HistoryTab.Matches)}");
-        Write("HistoryEventCount", $"{items.Count(item => item.Category == HistoryTab.Events)}");
-        Write("HistoryNetWinning", ActivityItem.NetResult(items));
+        UpdateHeroStats();
         ShowPage(currentPage);
         if (Binder is { IsLoading: false, Problem: { } problem } && (items.Count > 0 || IsToastUp)) ShowToast(problem);
         TryOpenPendingReference();
+    }
+
+    void UpdateHeroStats()
+    {
+        Write("HistoryMatchCount", $"{items.Count(item => item.Category == HistoryTab.Matches)}");
+        Write("HistoryEventCount", $"{items.Count(item => item.Category == HistoryTab.Events)}");
+        Write("HistoryNetWinning", ActivityItem.NetResult(items));
     }
 
     void ShowPage(int page)
@@ -258,9 +263,18 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     void Draft(HistoryFilter filter)
     {
         draft = filter;
+        ApplyDraftFilterVisuals();
+    }
+
+    void ApplyDraftFilterVisuals()
+    {
         ShowChoice<LudoMivelAAAHistoryFilterChipVisual, StatusFilter>("HistoryStatus", draft.Status);
         ShowChoice<LudoMivelAAAHistoryFilterChipVisual, DateFilter>("HistoryDate", draft.Date);
     }
+
+    void ApplyTabVisuals() => ShowChoice<LudoMivelAAAHistoryTabVisual, HistoryTab>("HistoryTab", activeTab);
+
+    void ApplyFilterVisuals() => Node.MaybeBelow("HistoryFilterActiveDot")?.Active = active != default;
 
     void ShowChoice<TLook, TChoice>(string stem, TChoice chosen)
         where TLook : HistorySelectionVisual, new() where TChoice : struct, Enum

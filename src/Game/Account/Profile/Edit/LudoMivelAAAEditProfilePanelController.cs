@@ -41,10 +41,7 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         Node.BindOnly(CancelAndBack, "EditProfileCancelButton");
         Node.BindOnly(() => Photo.Pick("Photo selected — tap Save Changes to keep it."),
             "EditProfilePickPhotoButton", "EditProfileAvatarPreview");
-        binder?.ProfileChanged -= SyncFromBackend;
-        binder = Node.Root.MaybeBelow("ProfilePanel")?.GetOrAdd<LudoMivelAAAProfilePanelBackendBinder>()
-            ?? Find.First<LudoMivelAAAProfilePanelBackendBinder>(inactive: true);
-        binder?.ProfileChanged += SyncFromBackend;
+        ResolveBackendBinder();
         SyncFromBackend();
         ApplyGenericPanelScrollRepair(Node, EditProfilePanel, scrollToTop: true);
         EnsureFullBleedChrome();
@@ -62,7 +59,7 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
             if (part.Get<Picture>() is { } face)
                 (face.Sprite, face.Color, face.TakesHits) = (null, ShellColor, part == card);
         }
-        Node.Root.MaybeBelow("ProfilePanel")?.Active = false;
+        ForceHideProfileUnderlay();
         SanitizeEditProfileInCardActions(Node);
     }
 
@@ -72,14 +69,13 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
         else if (!Photo.IsUploading && !binder.IsSaving)
             Photo.UploadThen(binder, isUploaded =>
             {
-                if (isUploaded) binder.SaveForm(NameInput?.Text ?? "", PhoneInput?.Text ?? "", Saved);
+                if (isUploaded) binder.PersistProfileIdentity(NameInput?.Text ?? "", PhoneInput?.Text ?? "", Saved);
             });
     }
 
     public void CancelAndBack()
     {
-        NameInput?.Text = filled.PlayerName;
-        PhoneInput?.Text = filled.PhoneNumber;
+        binder?.ApplyToInputs(NameInput, PhoneInput, null);
         HandleBackButton();
     }
 
@@ -102,6 +98,16 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     protected override void OnDestroy() => Photo.Drop();
 
+    void ResolveBackendBinder()
+    {
+        binder?.ProfileChanged -= SyncFromBackend;
+        binder = Node.Root.MaybeBelow("ProfilePanel")?.GetOrAdd<LudoMivelAAAProfilePanelBackendBinder>()
+            ?? Find.First<LudoMivelAAAProfilePanelBackendBinder>(inactive: true);
+        binder?.ProfileChanged += SyncFromBackend;
+    }
+
+    void ForceHideProfileUnderlay() => Node.Root.MaybeBelow("ProfilePanel")?.Active = false;
+
     void Saved(bool isSaved, string message)
     {
         AccountWords.Toast(message);
@@ -110,12 +116,11 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     void SyncFromBackend()
     {
-        var profile = binder?.Profile ?? filled;
-        if (NameInput?.Text == filled.PlayerName) NameInput.Text = profile.PlayerName;
-        if (PhoneInput?.Text == filled.PhoneNumber) PhoneInput.Text = profile.PhoneNumber;
-        if (Node.InputNamed("EditProfileEmailInput") is { } email)
-            (email.Text, email.ReadOnly) = (profile.EmailAddress, true);
-        filled = profile;
+        var email = Node.InputNamed("EditProfileEmailInput");
+        binder?.ApplyToInputs(NameInput?.Text == filled.PlayerName ? NameInput : null,
+            PhoneInput?.Text == filled.PhoneNumber ? PhoneInput : null, email);
+        email?.ReadOnly = true;
+        filled = binder?.Profile ?? filled;
         ShowAvatar();
     }
 

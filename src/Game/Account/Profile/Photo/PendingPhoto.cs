@@ -14,16 +14,9 @@ sealed class PendingPhoto(Component owner, Action changed)
     public bool IsUploading { get; private set; }
 
     /// <param name="hint">Tells how to keep it.</param>
-    public void Pick(string hint) => LudoMivelPhotoPickerService.PickImage(owner, picked =>
-    {
-        var square = CreateSquareCopy(picked, DefaultAvatarSize);
-        picked.Destroy();
-        AccountWords.Toast(square is null ? "Could not prepare photo." : hint);
-        if (square is null) return;
-        Drop();
-        (texture, Sprite) = (square, CreateSprite(square));
-        changed();
-    }, AccountWords.Toast, null, DefaultAvatarSize);
+    public void Pick(string hint) => LudoMivelPhotoPickerService.PickImage(owner,
+        picked => AccountWords.Toast(ApplyCustomPhoto(picked) ? hint : "Could not prepare photo."),
+        AccountWords.Toast, null, DefaultAvatarSize);
 
     public void Drop()
     {
@@ -45,6 +38,17 @@ sealed class PendingPhoto(Component owner, Action changed)
             AccountWords.Toast("Sign in to upload a profile photo.");
             next(false);
         }
+    }
+
+    bool ApplyCustomPhoto(Texture picked)
+    {
+        var square = CreateSquareCopy(picked, DefaultAvatarSize);
+        picked.Destroy();
+        if (square is null) return false;
+        Drop();
+        (texture, Sprite) = (square, CreateSprite(square));
+        changed();
+        return true;
     }
 
     IEnumerator Upload(

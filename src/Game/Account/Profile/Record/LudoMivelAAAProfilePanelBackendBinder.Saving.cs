@@ -33,10 +33,17 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
     }
 
     /// <summary>What a form does: the phone is optional, and a blank one changes nothing.</summary>
-    public void SaveForm(string name, string phone, Action<bool, string> completed)
+    public void PersistProfileIdentity(string name, string phone, Action<bool, string> completed)
     {
         if (phone.IsBlank()) SaveDisplayName(name, completed);
         else SaveChanges(name, phone, completed);
+    }
+
+    public void ApplyToInputs(InputField? nameInput, InputField? phoneInput, InputField? emailInput)
+    {
+        nameInput?.Text = Profile.PlayerName;
+        phoneInput?.Text = Profile.PhoneNumber;
+        emailInput?.Text = Profile.EmailAddress;
     }
 
     public void ShareReferral() => Invitation.Share(Profile.ShareText);

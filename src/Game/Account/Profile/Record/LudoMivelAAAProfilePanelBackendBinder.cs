@@ -23,6 +23,8 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
 
     public ProfileRecord Profile { get; private set; } = new();
 
+    public Sprite? AvatarSprite => PlayerDataManager.Instance?.PlayerAvatar;
+
     public bool IsProfileLoading { get; private set; }
 
     public string ProfileLoadMessage { get; set; } = "";
@@ -50,7 +52,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
             "Performance stats", TakeFigures);
     }
 
-    public void SetKycStatus(string status, string rejection) =>
+    public void ApplyProfileStatus(string status, string rejection) =>
         Show(Profile with { KycStatus = status, KycRejection = rejection });
 
     protected override void OnEnable() =>

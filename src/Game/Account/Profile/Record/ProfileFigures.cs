@@ -2,16 +2,17 @@ namespace LudoMivel.Game;
 
 /// <summary>What a player has achieved. Games and wins count Duel and Arena alone.</summary>
 public sealed record ProfileFigures(
-    int Played = 0, int Won = 0, int DuelWins = 0, int ArenaTop2 = 0, int LocalCupBest = 0, int GlobalCombatBest = 0)
+    int Played = 0, int Won = 0, int DuelWins = 0, int ArenaTop2 = 0,
+    int LocalCupBestScore = 0, int GlobalCombatBestScore = 0)
 {
     public static readonly IReadOnlyList<int> GameMilestones = [10, 25, 50, 100, 250, 500, 1000];
 
     static readonly string[] Keys = ["DUEL_WINS", "ARENA_TOP2", "LOCAL_CUP_BEST_SCORE", "GLOBAL_COMBAT_BEST_SCORE"];
     static readonly string[] Lists = ["items", "games", "matches", "history", "data", "rows", "results"];
 
-    public float WinShare => Played < 1 ? 0 : Math.Clamp((float)Won / Played, 0, 1);
+    public float MilestoneProgress => Played < 1 ? 0 : Math.Clamp((float)Won / Played, 0, 1);
 
-    public string WinRate => $"{Math.Round(WinShare * 100.0)}%";
+    public string WinRate => $"{Math.Round(MilestoneProgress * 100.0)}%";
 
     public int Level => 1 + GameMilestones.Count(rung => rung <= Played);
 
@@ -24,8 +25,8 @@ public sealed record ProfileFigures(
         var played = Told(rows.Played, "competitive_matches", "classic_elite_matches");
         var won = Told(rows.Won, "competitive_wins", "classic_elite_wins");
         return new(played, played > 0 ? Math.Min(won, played) : won, Told(rows.DuelWins, "duel_wins"),
-            Told(rows.ArenaTop2, "arena_top2"), Told(rows.LocalCupBest, "local_cup_best_score"),
-            Told(rows.GlobalCombatBest, "global_combat_best_score"));
+            Told(rows.ArenaTop2, "arena_top2"), Told(rows.LocalCupBestScore, "local_cup_best_score"),
+            Told(rows.GlobalCombatBestScore, "global_combat_best_score"));
 
         int Told(int counted, params string[] keys) => FirstAboveZero(summary, ReplyObjects.Spellings(keys)) ?? counted;
     }
@@ -46,14 +47,14 @@ public sealed record ProfileFigures(
 
     public void Store()
     {
-        foreach (var (key, value) in Keys.Zip([DuelWins, ArenaTop2, LocalCupBest, GlobalCombatBest]))
+        foreach (var (key, value) in Keys.Zip([DuelWins, ArenaTop2, LocalCupBestScore, GlobalCombatBestScore]))
             App.Settings.SetInt("LUDOMIVEL_" + key, value);
         App.Settings.Save();
     }
 
     /// <summary>With what the device remembers in place of the contest figures that are not known yet.</summary>
     public ProfileFigures OrStored() => new(Math.Max(Played, 0), Math.Clamp(Won, 0, Played > 0 ? Played : int.MaxValue),
-        Known(DuelWins, 0), Known(ArenaTop2, 1), Known(LocalCupBest, 2), Known(GlobalCombatBest, 3));
+        Known(DuelWins, 0), Known(ArenaTop2, 1), Known(LocalCupBestScore, 2), Known(GlobalCombatBestScore, 3));
 
     static int Known(int value, int key) =>
         Math.Max(0, value > 0 ? value : Stored("LUDOMIVEL_" + Keys[key]) ?? Stored(Keys[key]) ?? 0);
@@ -76,8 +77,8 @@ public sealed record ProfileFigures(
         {
             "duel" => counted with { DuelWins = DuelWins + win },
             "arena" => counted with { ArenaTop2 = ArenaTop2 + place switch { <= 0 => win, <= 2 => 1, _ => 0 } },
-            "local_cup" => this with { LocalCupBest = Math.Max(LocalCupBest, best) },
-            "global_combat" => this with { GlobalCombatBest = Math.Max(GlobalCombatBest, best) },
+            "local_cup" => this with { LocalCupBestScore = Math.Max(LocalCupBestScore, best) },
+            "global_combat" => this with { GlobalCombatBestScore = Math.Max(GlobalCombatBestScore, best) },
             _ => this,
         };
     }

@@ -60,7 +60,7 @@ static class ProfilePanelTexts
         panel.TextAt("ProfileStat_Games", "Label")?.Text = "Games";
         panel.TextAt("ProfileReferShareButton", "LiMain", "LiSub")?.Text =
             profile.ReferralCode == "" ? "Invite friends and earn." : $"{code} | invite friends and earn.";
-        panel.ShowWinShare(figures.WinShare);
+        panel.ShowWinShare(figures.MilestoneProgress);
     }
 
     public static void Write(Node panel, (string Name, string Text)[] texts)

@@ -19,7 +19,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         Node.InputNamed(PhoneInput)?.Text = Binder.Profile.PhoneNumber;
         Node.InputNamed(BioInput)?.Text = App.Settings.GetText(BioPrefsKey);
         ShowIdle();
-        Sheets.Open(ProfileSheets.Edit);
+        Sheets.OpenLocalSheet(ProfileSheets.Edit);
     }
 
     public void CancelEdit()
@@ -42,7 +42,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         App.Settings.Save();
         Photo.UploadThen(Binder, isUploaded =>
         {
-            if (isUploaded) Binder.SaveForm(name, phone, CompleteProfileSaveUi);
+            if (isUploaded) Binder.PersistProfileIdentity(name, phone, CompleteProfileSaveUi);
             else ShowIdle();
         });
     }

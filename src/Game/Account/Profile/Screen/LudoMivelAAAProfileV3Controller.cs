@@ -33,8 +33,8 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
     {
         Node.Active = true;
         ApplyProfileData();
-        if (route.Word() is "share" or "referral") Sheets.Open(ProfileSheets.Share);
-        else if (route.Word() is "history" or "games") Sheets.Open(ProfileSheets.History);
+        if (route.Word() is "share" or "referral") Sheets.OpenLocalSheet(ProfileSheets.Share);
+        else if (route.Word() is "history" or "games") Sheets.OpenLocalSheet(ProfileSheets.History);
         else if (route.Word() is "edit") OpenEditSheet();
         else CloseAllSheets();
     }
@@ -76,7 +76,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
 
     void ShowAvatar(Sprite? _) => ApplyAvatarViews();
 
-    void ApplyAvatarViews() => Page.ShowAvatar(Node, Photo.Sprite ?? PlayerDataManager.Instance?.PlayerAvatar);
+    void ApplyAvatarViews() => Page.ShowAvatar(Node, Photo.Sprite ?? Binder.AvatarSprite);
 
     void Bind()
     {
@@ -127,7 +127,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
             Toast("Add your phone number, then save Profile.");
         }
         else if (profile.PhoneVerified) Toast("Phone number is verified.");
-        else if (Sheets.Open(ProfileSheets.Phone))
+        else if (Sheets.OpenLocalSheet(ProfileSheets.Phone))
             Node.GetOrAdd<LudoMivelProfilePhoneOtpV3>().Begin(profile.PhoneNumber);
         else Toast("Phone verification UI is unavailable.");
     }

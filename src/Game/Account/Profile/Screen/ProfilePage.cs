@@ -37,12 +37,12 @@ sealed record ProfilePage(ProfileRecord Profile)
             ("ProfileStatWinRate", rate), ("ProfileV3HistoryWinRate", rate), ("PrototypeShareRateStat", rate),
             ("ProfileV3DuelWinsStat", Optional(Figures.DuelWins)),
             ("ProfileV3ArenaTop2Stat", Optional(Figures.ArenaTop2)),
-            ("ProfileV3LocalBestStat", Optional(Figures.LocalCupBest)),
-            ("ProfileV3GlobalBestStat", Optional(Figures.GlobalCombatBest)),
+            ("ProfileV3LocalBestStat", Optional(Figures.LocalCupBestScore)),
+            ("ProfileV3GlobalBestStat", Optional(Figures.GlobalCombatBestScore)),
             ("ProfileV3ShareBadges", $"{ShowBadges(panel)}"),
         ];
         foreach (var (stat, value) in stats) panel.TextAt(stat, "Value")?.Text = value;
-        panel.ShowWinShare(Figures.WinShare);
+        panel.ShowWinShare(Figures.MilestoneProgress);
         ShowRows(panel);
     }
 
@@ -106,7 +106,7 @@ sealed record ProfilePage(ProfileRecord Profile)
         (string Name, bool IsUnlocked, string Locked)[] badges =
         [
             ("ProfileV3Badge50Wins", Figures.Won >= 50, $"{Figures.Won} / 50"),
-            ("ProfileV3BadgeCup", Figures.LocalCupBest > 0 || IsSet("LUDOMIVEL_CUP_PLAYER_BADGE"), "Locked"),
+            ("ProfileV3BadgeCup", Figures.LocalCupBestScore > 0 || IsSet("LUDOMIVEL_CUP_PLAYER_BADGE"), "Locked"),
             ("ProfileV3BadgePlayFree", IsSet("LUDOMIVEL_PLAYFREE_GRADUATED") || IsSet("PRACTICE_GRADUATED"), "Locked"),
         ];
         foreach (var (name, isUnlocked, locked) in badges)

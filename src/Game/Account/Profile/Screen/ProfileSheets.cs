@@ -15,7 +15,7 @@ sealed class ProfileSheets(Component owner)
     IEnumerable<Node> All => Layer?.Children.Where(it => it.Name is Edit or History or Share or Phone) ?? [];
 
     /// <summary>False when this screen has no such sheet.</summary>
-    public bool Open(string name)
+    public bool OpenLocalSheet(string name)
     {
         if (All.FirstOrDefault(sheet => sheet.Name == name) is not { } page) return false;
         Layer!.Active = true;

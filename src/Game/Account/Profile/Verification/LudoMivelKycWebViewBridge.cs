@@ -70,7 +70,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
         var status = kyc.status.SameAs("failed") ? IdentityStatus.Rejected : IdentityStatus.Of(kyc.status);
         kycWasOpened &= !status.IsHandedIn;
         foreach (var binder in Find.All<LudoMivelAAAProfilePanelBackendBinder>())
-            binder.SetKycStatus(status.Words[0], kyc.rejection_reason.Or("").Trim());
+            binder.ApplyProfileStatus(status.Words[0], kyc.rejection_reason.Or("").Trim());
     }
 
     sealed record StatusReply(bool success, Kyc? kyc);

@@ -3,7 +3,6 @@ using LudoMivel.Game.Legacy;
 namespace LudoMivel.Game;
 
 // The details as one page of sections, which ResponsibleHtmlPage replaced; shown in the "Legacy.Responsible" scenes.
-[Order(65620)]
 public sealed partial class ResponsibleReferenceView
 {
     /// <summary>One section at a time, placed and painted from here; without it a column that scrolls.</summary>
@@ -129,11 +128,11 @@ public sealed partial class ResponsibleReferenceView
         breakButton?.Calling(() => OpenDetails(safety, Breaks));
         exclusionButton?.Calling(() => OpenDetails(safety, Breaks));
         detailBack?.Calling(() => CloseDetails());
+        if (polishedDetails) Node.GetOrAdd<ResponsiblePolishPass>();
     }
 
-    protected override void OnLateUpdate()
+    internal void Polish()
     {
-        if (!polishedDetails) return;
         if (details.IsActive) FitDetails();
         ApplyControlVisuals();
         if (confirmRoot is { Node.IsActive: true }) FitConfirmation();

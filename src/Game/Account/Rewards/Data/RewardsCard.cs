@@ -41,5 +41,24 @@ public sealed record RewardsCard
         { } left => $"{left.Minutes}m {left.Seconds}s",
     };
 
+    /// <param name="day">From 1.</param>
+    public string GetDayRewardLabel(int day) => Days.ElementAtOrDefault(day - 1).Reward ?? "—";
+
+    public string GetDayState(int day) => Days.ElementAtOrDefault(day - 1).State ?? "locked";
+
+    public MissionPresentation? TryGetMission(string key) => Missions.GetValueOrDefault(key.Word());
+
+    public string GetMissionTitle(string key, string fallback) => (TryGetMission(key)?.Title).Or(fallback);
+
+    public string GetMissionSubtitle(string key, string fallback) => (TryGetMission(key)?.Subtitle).Or(fallback);
+
+    public string GetMissionActionLabel(string key, string fallback) => (TryGetMission(key)?.ActionLabel).Or(fallback);
+
+    public int GetMissionProgress(string key) => TryGetMission(key)?.Progress ?? 0;
+
+    public int GetMissionTarget(string key) => TryGetMission(key)?.Target ?? 1;
+
+    public bool IsMissionCompleted(string key) => TryGetMission(key) is { Completed: true };
+
     public static string FormatCoins(int coins) => FormattableString.Invariant($"{Math.Max(0, coins):N0} WC");
 }

@@ -44,6 +44,17 @@ sealed class OlderSettingsPanel
         Preferences.ApplyRuntimePreferences();
     }
 
+    static void HandleGoogleLoginRow() => Toast(SignInState);
+
+    static void OpenTermsUrl() => App.Device.Browser.Open(Sites.Current.LegalPage("terms"));
+
+    static void OpenPrivacyUrl() => App.Device.Browser.Open(Sites.Current.LegalPage("privacy"));
+
+    static void OpenLegalPanel() => ThroughHome(home => home.OpenLegal(), "Legal Center is unavailable.");
+
+    static void OpenResponsiblePlayPanel() =>
+        ThroughHome(home => home.OpenResponsiblePlay(), "Responsible Play panel is unavailable.");
+
     static void ThroughHome(Action<LudoMivelAAAHomeController> open, string otherwise)
     {
         if (Home is { } home) open(home);
@@ -54,26 +65,24 @@ sealed class OlderSettingsPanel
     {
         Bind(HandlePanelBackButton, "PanelBackButton", "PanelMenuButton");
         Bind(() => Sheet.Open("language"), "LanguageRow");
-        Bind(() => Toast(SignInState), "GoogleLoginRow");
+        Bind(HandleGoogleLoginRow, "GoogleLoginRow");
         Bind(Sheet.Close, "SheetCloseButton", "PanelScrimButton");
-        Bind(() => App.Device.Browser.Open(Sites.Current.LegalPage("terms")), "LegalOption_Terms");
-        Bind(() => App.Device.Browser.Open(Sites.Current.LegalPage("privacy")), "LegalOption_Privacy");
+        Bind(OpenTermsUrl, "LegalOption_Terms");
+        Bind(OpenPrivacyUrl, "LegalOption_Privacy");
         Bind(() => Toast("Account hold recommended"), "DeleteOption_Hold");
         foreach (var name in Preferences.GetSwitchNames()) Bind(() => ToggleSwitch(name), name["Settings".Length..]);
         foreach (var name in (string[])["English", "French"])
             Bind(() => SelectLanguage(name), "LanguageOption_" + name);
 
         Closing(() => Toast("Language saved"), "SheetBody_LanguageCtaButton");
-        Closing(() => ThroughHome(home => home.OpenLegal(), "Legal Center is unavailable."),
-            "SheetBody_LegalCtaButton");
-        Closing(() => ThroughHome(home => home.OpenResponsiblePlay(), "Responsible Play panel is unavailable."),
+        Closing(OpenLegalPanel, "SheetBody_LegalCtaButton");
+        Closing(OpenResponsiblePlayPanel,
             "ResponsiblePlayRow", "LegalOption_Responsible", "ResponsibleOption_Pause", "ResponsibleOption_Reminder",
             "ResponsibleOption_Deposit", "ResponsibleOption_Exclude");
-        Closing(panel.Get<LudoMivelAAASettingsLogoutFlow>()!.Begin,
-            "LogoutRow", "SheetBody_LogoutCtaButton", "LogoutOption_Action");
-        Closing(panel.Get<LudoMivelAAASettingsDeleteAccountFlow>()!.Begin,
+        Closing(BeginLogout, "LogoutRow", "SheetBody_LogoutCtaButton", "LogoutOption_Action");
+        Closing(BeginDeleteAccount,
             "DeleteAccountButton", "LegalOption_Delete", "SheetBody_DeleteCtaButton", "DeleteOption_Request");
-        Closing(Preferences.OpenSupport, "DeleteOption_Support");
+        Closing(OpenSupportForDelete, "DeleteOption_Support");
     }
 
     /// <param name="names">Each without its leading "Settings".</param>
@@ -83,6 +92,12 @@ sealed class OlderSettingsPanel
     }
 
     void Closing(Action then, params string[] names) => Bind(Sheet.Close + then, names);
+
+    void BeginLogout() => panel.Get<LudoMivelAAASettingsLogoutFlow>()!.Begin();
+
+    void BeginDeleteAccount() => panel.Get<LudoMivelAAASettingsDeleteAccountFlow>()!.Begin();
+
+    void OpenSupportForDelete() => Preferences.OpenSupport();
 
     void HandlePanelBackButton()
     {

@@ -18,6 +18,8 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
 
     public IReadOnlyList<SupportTicketView> Tickets { get; private set; } = [];
 
+    public int TicketCount => Tickets.Count;
+
     /// <summary>What stands in place of a list without tickets.</summary>
     public string EmptyText { get; private set; } = "Loading tickets...";
 
@@ -29,6 +31,8 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
 
     public bool SuggestTicket { get; private set; }
 
+    public string LastAiAnswer { get; private set; } = "";
+
     public string LastUserMessage { get; private set; } = "";
 
     static LudoMivelBackendClient? Client => LudoMivelBackendClient.ResolveActive();
@@ -37,6 +41,8 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
         related = (Math.Max(0, matchId), Math.Max(0, depositId), Math.Max(0, withdrawalId));
 
     public void ClearRelatedContext() => related = default;
+
+    public SupportTicketView? TryGetLatestTicket() => Tickets.FirstOrDefault();
 
     public SupportTicketView? TryGetTicket(int ticketId) => Tickets.LastOrDefault(ticket => ticket.Id == ticketId);
 
@@ -147,6 +153,7 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
             text += "\n\nTicket created: " + reference;
             RefreshTickets();
         }
+        if (isAnswer) LastAiAnswer = text;
         StateChanged?.Invoke();
         completed(isAnswer, text);
     }

@@ -22,8 +22,7 @@ public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinde
         conversation++;
         Content?.DropRows("SupportChatMessage_User_");
         Content?.DropRows("SupportChatMessage_Bot_");
-        AppendChatMessage(
-            $"Hi {LudoMivelSession.PlayerName.Or("there")}, I'm MivelBot. What do you need help with today?");
+        AppendChatMessage(BuildWelcomeMessage());
     }
 
     /// <summary>A chip is sent in English, whatever language the player read it in.</summary>
@@ -49,6 +48,9 @@ public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinde
             suggestsTicket();
         });
     }
+
+    static string BuildWelcomeMessage() =>
+        $"Hi {LudoMivelSession.PlayerName.Or("there")}, I'm MivelBot. What do you need help with today?";
 
     Node? AppendChatMessage(string message, bool isUser = false)
     {

@@ -3,7 +3,7 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>Opens and closes an older support screen as a modal, and keeps its floating button off the board.</summary>
 public abstract class SupportAccess : Component
 {
-    protected const string MatchIssue = "My match had an issue. Please help me check it.";
+    public const string MatchIssue = "My match had an issue. Please help me check it.";
 
     [MayBeEmpty] public Node? modalRoot;
     [MayBeEmpty] public Button? floatingButton, settingsButton, closeButton, dimmerButton;

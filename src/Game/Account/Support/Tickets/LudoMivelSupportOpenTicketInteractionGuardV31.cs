@@ -9,8 +9,7 @@ public sealed class LudoMivelSupportOpenTicketInteractionGuardV31 : Component
     protected override void OnWake()
     {
         var backend = Get<LudoMivelAAASupportPanelBackendBinder>()!;
-        Node.BindAll(() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(AccountWords.Toast),
-            LudoMivelSupportScreenshotSelection.AttachButtonName);
+        Node.BindAll(PickScreenshot, LudoMivelSupportScreenshotSelection.AttachButtonName);
         Node.BindAll(Get<LudoMivelAAASupportPanelController>()!.SubmitTicket, SubmitButtonName);
         backend.StateChanged += () =>
         {
@@ -18,4 +17,6 @@ public sealed class LudoMivelSupportOpenTicketInteractionGuardV31 : Component
                 Node.FindBelow(name)?.Get<Button>()?.Interactable = !backend.IsTicketBusy;
         };
     }
+
+    void PickScreenshot() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(AccountWords.Toast);
 }

@@ -10,7 +10,11 @@ public sealed class LudoMivelSupportScreenshotSelection : Component
 
     public byte[]? JpegBytes { get; private set; }
 
-    public (int Width, int Height) Size { get; private set; }
+    public bool HasScreenshot => JpegBytes is not null;
+
+    public int ImageWidth { get; private set; }
+
+    public int ImageHeight { get; private set; }
 
     /// <summary>Tells how it ended, in words for the player. An earlier picture outlasts a cancel.</summary>
     public void Pick(Action<string> told) => LudoMivelPhotoPickerService.PickImage(this,
@@ -19,16 +23,19 @@ public sealed class LudoMivelSupportScreenshotSelection : Component
             var jpeg = picture.ToJpeg(Quality);
             Keep(jpeg is { Length: > 0 } ? jpeg : null, (picture.Width, picture.Height));
             picture.Destroy();
-            told(JpegBytes is null ? "The selected screenshot could not be prepared." : "Screenshot added.");
+            told(HasScreenshot ? "Screenshot added." : "The selected screenshot could not be prepared.");
         },
         whyNot => told(whyNot.Or("Could not open the photo picker.")),
         () => told("Screenshot selection cancelled."), LongestSide);
 
     public void Clear() => Keep(null, default);
 
+    public void RefreshVisual() =>
+        Node.SetText(AttachButtonName, HasScreenshot ? "SCREENSHOT ADDED" : "ADD SCREENSHOT");
+
     void Keep(byte[]? jpeg, (int, int) size)
     {
-        (JpegBytes, Size) = (jpeg, size);
-        Node.SetText(AttachButtonName, jpeg is null ? "ADD SCREENSHOT" : "SCREENSHOT ADDED");
+        (JpegBytes, (ImageWidth, ImageHeight)) = (jpeg, size);
+        RefreshVisual();
     }
 }

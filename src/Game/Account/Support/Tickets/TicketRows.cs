@@ -7,7 +7,7 @@ sealed class TicketRows(Node panel, Action<int> open)
 
     IReadOnlyList<SupportTicketView>? shown;
 
-    public void Show(IReadOnlyList<SupportTicketView> tickets, string emptyText)
+    public void RebindTicketRows(IReadOnlyList<SupportTicketView> tickets, string emptyText)
     {
         panel.SetText("SupportTicketsEmptyState", emptyText);
         panel.FindBelow("SupportTicketsEmptyState")?.Active = tickets.Count == 0;

@@ -12,16 +12,18 @@ sealed record DeviceRequestKind(string Key, string Path, string Field, string Se
         "auth/device/request_device_recovery.php", "recovery_token", "Sending verified device-recovery request...",
         "Could not submit the device-recovery request.");
 
-    /// <summary>The sign-in site's proof that the account is the player's.</summary>
-    public string Token => SecurePrefs.GetString(Key + "_TOKEN").Trim();
+    readonly string tokenKey = Key + "_TOKEN", pendingKey = Key + "_PENDING";
 
-    public bool IsPending => App.Settings.GetInt(Key + "_PENDING") == 1;
+    /// <summary>The sign-in site's proof that the account is the player's.</summary>
+    public string Token => SecurePrefs.GetString(tokenKey).Trim();
+
+    public bool IsPending => App.Settings.GetInt(pendingKey) == 1;
 
     public void Store(string token = "", bool isPending = false)
     {
-        if (token == "") SecurePrefs.DeleteKey(Key + "_TOKEN");
-        else SecurePrefs.Replace(Key + "_TOKEN", token);
-        App.Settings.SetInt(Key + "_PENDING", isPending ? 1 : 0);
+        if (token == "") SecurePrefs.DeleteKey(tokenKey);
+        else SecurePrefs.Replace(tokenKey, token);
+        App.Settings.SetInt(pendingKey, isPending ? 1 : 0);
         App.Settings.Save();
     }
 }

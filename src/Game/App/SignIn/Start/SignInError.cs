@@ -1,7 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>Why the last sign-in failed. It is stored whole, and shown until the player tries again.</summary>
-public sealed record SignInError(string Code, string Message, string LinkedEmail = "", string RequestedEmail = "")
+public readonly record struct SignInError(
+    string Code, string Message, string LinkedEmail = "", string RequestedEmail = "")
 {
     public const string RequestedEmailKey = "LAST_AUTH_REQUESTED_EMAIL";
 
@@ -17,11 +18,11 @@ public sealed record SignInError(string Code, string Message, string LinkedEmail
 
     /// <summary>The account is bound to another device.</summary>
     public bool IsOtherDeviceCase =>
-        Code.Word() is "google_linked_other_device" or "google_account_linked_other_device";
+        Code.SameAs("google_linked_other_device") || Code.SameAs("google_account_linked_other_device");
 
     /// <summary>This device is bound to another account.</summary>
     public bool IsSamePhoneAccountChangeCase =>
-        Code.Word() is "device_linked" or "device_already_linked" or "account_already_linked";
+        Code.SameAs("device_linked") || Code.SameAs("device_already_linked") || Code.SameAs("account_already_linked");
 
     public static void ClearLastAuthError()
     {

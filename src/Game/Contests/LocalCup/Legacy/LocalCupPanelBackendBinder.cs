@@ -176,6 +176,7 @@ public sealed class LocalCupPanelBackendBinder : Component
 
     bool Begin(string action, string label, string subtitle, string status)
     {
+        if (inFlight) return false;
         if (actionService == null)
         {
             Tell(Cup, action, "Local Cup action service missing.");

@@ -30,9 +30,13 @@ sealed class ContestCountdown(ContestBinder binder)
             Write(CupTexts.Missing);
             yield break;
         }
+        var shown = -1L;
         while (target - App.Clock.UtcNow is { Ticks: > 0 } left)
         {
-            Write(ContestFormats.FormatRemaining(left));
+            // Seconds are told in the last hour only.
+            var figure = left.TotalHours >= 1 ? (long)left.TotalMinutes * 60 : (long)left.TotalSeconds;
+            if (figure != shown) Write(ContestFormats.FormatRemaining(left));
+            shown = figure;
             yield return Wait.RealSeconds(1);
         }
         Write(contest.SaysUpcoming ? binder.Traits.Begun : binder.Traits.Over);

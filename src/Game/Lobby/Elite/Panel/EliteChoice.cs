@@ -5,6 +5,14 @@ namespace LudoMivel.Game;
 /// <summary>The tiers on offer, and the one that the player has chosen in each sub-mode.</summary>
 sealed class EliteChoice
 {
+    static readonly Func<MatchTemplateEntry, MatchTemplateEntry, bool>[] Likenesses =
+    [
+        (tier, wanted) => wanted.EntryFeeId > 0 && tier.EntryFeeId == wanted.EntryFeeId,
+        (tier, wanted) => wanted.TemplateId > 0 && tier.TemplateId == wanted.TemplateId,
+        (tier, wanted) => SameAmount(Resolve(tier), Resolve(wanted)),
+        (_, _) => true,
+    ];
+
     readonly List<MatchTemplateEntry>[] tiers = [[], []];
 
     // What was asked for outlives an empty list, so that "play again" and a failed load keep the player's tier.
@@ -17,11 +25,16 @@ sealed class EliteChoice
     public List<MatchTemplateEntry> Tiers => tiers[(int)Mode];
 
     /// <summary>The wanted tier by its ids or its amount, else the first; empty while there are none.</summary>
-    public MatchTemplateEntry Selected =>
-        Tiers.Where(tier => Wanted.EntryFeeId > 0 && tier.EntryFeeId == Wanted.EntryFeeId)
-            .Concat(Tiers.Where(tier => Wanted.TemplateId > 0 && tier.TemplateId == Wanted.TemplateId))
-            .Concat(Tiers.Where(tier => SameAmount(Resolve(tier), Resolve(Wanted))))
-            .Concat(Tiers).FirstOrDefault();
+    public MatchTemplateEntry Selected
+    {
+        get
+        {
+            foreach (var fits in Likenesses)
+                foreach (var tier in Tiers)
+                    if (fits(tier, Wanted)) return tier;
+            return default;
+        }
+    }
 
     public MatchTemplateEntry Wanted { get => wanted[(int)Mode]; set => wanted[(int)Mode] = value; }
 

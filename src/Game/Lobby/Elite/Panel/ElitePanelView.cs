@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using static LudoMivel.Game.LudoMivelAAAElitePanelVisualUtility;
 using static LudoMivel.Game.LudoMivelCurrencyFormatter;
 
@@ -7,6 +8,9 @@ namespace LudoMivel.Game;
 sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
 {
     const string SlotPrefix = "EliteEntry_";
+
+    /// <summary>Put together once: the entry page asks for its parts several times a second.</summary>
+    static readonly ConcurrentDictionary<string, string> Names = [];
 
     Node? hero, grid;
 
@@ -133,7 +137,9 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         foreach (var (part, text) in texts) LabelOf(part)?.Text = text;
     }
 
-    Label? LabelOf(string part) => (hero.OrNull()?.MaybeBelow("Elite" + part) ?? Named(part))?.Get<Label>();
+    Label? LabelOf(string part) => (hero.OrNull()?.MaybeBelow(NameOf(part)) ?? Named(part))?.Get<Label>();
 
-    Node? Named(string part) => panel.MaybeBelow("Elite" + part);
+    Node? Named(string part) => panel.MaybeBelow(NameOf(part));
+
+    static string NameOf(string part) => Names.GetOrAdd(part, static part => "Elite" + part);
 }

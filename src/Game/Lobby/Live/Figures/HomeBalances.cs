@@ -7,8 +7,13 @@ public static class HomeBalances
     public static void Refresh()
     {
         Find.First<LudoMivelAAAHomeLiveDataBackendBinder>()?.Refresh();
-        foreach (var older in Find.ByClassName(name => name == "LudoMivelLiveHomeBackendBinder", inactive: true))
-            older.Node.Call("RefreshNow");
+        RefreshOlder();
+    }
+
+    /// <summary>Only the binders of the lobbies before today's.</summary>
+    public static void RefreshOlder()
+    {
+        Find.First<Legacy.LudoMivelLiveHomeBackendBinder>(inactive: true)?.RefreshNow();
         Find.First<LudoMivelHomeBackendBinder>(inactive: true)?.Refresh();
     }
 }

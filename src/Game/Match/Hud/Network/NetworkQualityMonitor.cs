@@ -81,9 +81,16 @@ public sealed class NetworkQualityMonitor : Component
 
     void Sample()
     {
-        if (!HasRunningRunner) runner = Find.All<RoomRunner>(inactive: true).Find(room => room.IsRunning);
+        if (!HasRunningRunner) runner = RunningRoom();
         var seconds = runner?.RoundTripSeconds ?? 0;
         Take(seconds > 0 ? (int)Math.Clamp(Math.Round(seconds * 1000), 1, LongestRttMs) : 0);
+    }
+
+    static RoomRunner? RunningRoom()
+    {
+        foreach (var room in Find.Each<RoomRunner>(inactive: true))
+            if (room.IsRunning) return room;
+        return null;
     }
 
     void Take(int rttMs)

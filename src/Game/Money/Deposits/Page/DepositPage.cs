@@ -25,13 +25,9 @@ public sealed class DepositPage
         back = Panel.Maybe<Button>("WalletDepositBackButton");
         refresh = Panel.Maybe<Button>("WalletDepositRefreshButton");
 
-        methods?.Changed.Add(_ => ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin));
+        methods?.Changed.Add(_ => OnDepositMethodChanged());
         amount?.Changed.Add(_ => RefreshDepositSummary());
-        Panel.Maybe<DropDown>("WalletDepositOperatorDropdown")?.Changed.Add(_ =>
-        {
-            RefreshDepositSummary();
-            screen.RequestDepositPageRebuild();
-        });
+        Panel.Maybe<DropDown>("WalletDepositOperatorDropdown")?.Changed.Add(_ => OnDepositOperatorChanged());
         Backend?.DepositMethodConfigChanged += OnDepositMethodConfigChanged;
         new BankTransferDetails(screen).Wire();
     }
@@ -83,6 +79,14 @@ public sealed class DepositPage
 
     /// <summary>The player may leave a deposit that only waits.</summary>
     internal void AllowBack() => back?.Interactable = true;
+
+    void OnDepositMethodChanged() => ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin);
+
+    void OnDepositOperatorChanged()
+    {
+        RefreshDepositSummary();
+        screen.RequestDepositPageRebuild();
+    }
 
     void OnDepositMethodConfigChanged()
     {

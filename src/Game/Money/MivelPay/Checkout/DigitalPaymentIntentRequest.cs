@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using static LudoMivel.Game.LudoMivelDigitalPaymentProductType;
 using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
 
 namespace LudoMivel.Game;
@@ -11,21 +12,18 @@ public sealed record DigitalPaymentIntentRequest(
     string product_name = "", string brand_name = "", string recipient_email = "", string recipient_phone_country = "",
     string recipient_phone_number = "")
 {
-    public const string Airtime = "airtime", Data = "data", GiftCard = "gift_card";
-
-    public static string Provider => LudoMivelSession.CountryCode.SameAs("GM") ? "modempay" : "paystack";
-
-    public static string ProviderLabel => Provider == "paystack" ? "Paystack" : "ModemPay";
+    public static string ProviderLabel =>
+        LudoMivelDigitalPaymentProvider.FormatLabel(LudoMivelDigitalPaymentProvider.ResolveForSessionCountry());
 
     public bool IsGiftCard => product_type == GiftCard;
 
     /// <summary>A hash, since it is stored and the order names a recipient.</summary>
-    public string Fingerprint =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(CreateIntentPayload + recipient_phone_number)));
+    public string Fingerprint => Convert.ToHexStringLower(SHA256.HashData(
+        Encoding.UTF8.GetBytes(LudoMivelDigitalPaymentJson.BuildCreateIntentPayload(this) + recipient_phone_number)));
 
     public string? Objection => this switch
     {
-        { product_type: not (Airtime or Data or GiftCard) } => "Invalid product type for digital payment.",
+        _ when !IsValid(product_type) => "Invalid product type for digital payment.",
         _ when !IsCheckoutMethod(payment_method) => "Select a payment method.",
         { amount: <= 0 } => "Enter a valid amount",
         { IsGiftCard: true, product_id: < 1 } => "Select a gift card product first.",
@@ -33,21 +31,4 @@ public sealed record DigitalPaymentIntentRequest(
         { operator_id: < 1 } => "Select a network/operator first",
         _ => phone_number.IsBlank() ? "Enter a valid phone number." : null,
     };
-
-    public string CreateIntentPayload => OrderBody.Write(
-    [
-        ("product_type", product_type), ("payment_method", payment_method), ("provider", Provider),
-        ("country_iso", country_iso.UnlessBlank()),
-        .. ((string, object?)[])(IsGiftCard
-            ? [("product_id", product_id), ("product_name", product_name.UnlessBlank()),
-                ("brand_name", brand_name.UnlessBlank())]
-            : [("operator_id", operator_id), ("network_name", network_name.UnlessBlank()),
-                ("phone_number", LocalPhone)]),
-        ("amount", amount), ("destination_currency_code", destination_currency_code.UnlessBlank()),
-        ("recipient_email", recipient_email.UnlessBlank()), ("account_name", payment_method == MobileMoney ? "" : null),
-    ]);
-
-    string LocalPhone =>
-        country_iso == "GM" && LudoMivelGmPhoneUtil.TryNormalizeGmMobileMoneyNumber(phone_number, out var local)
-            ? local : phone_number;
 }

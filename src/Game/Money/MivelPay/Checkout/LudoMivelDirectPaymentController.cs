@@ -1,3 +1,5 @@
+using static LudoMivel.Game.LudoMivelDigitalPaymentJson;
+
 namespace LudoMivel.Game;
 
 /// <summary>
@@ -26,11 +28,31 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     public static void Bootstrap() => EnsureInstance();
 
+    public static void OpenCheckoutUrl(string? url)
+    {
+        if (!url.IsBlank()) LudoMivelInAppWebView.OpenCheckout(url!.Trim());
+    }
+
     public void ResumeQuietPollingIfPending() => nextPoll = 0;
+
+    public void ShowTopupPaymentMethodSheet(DirectPaymentContext context) => MethodSheetState.Show(context);
+
+    public void ShowGiftCardPaymentMethodSheet(DirectPaymentContext context) => MethodSheetState.Show(context);
+
+    /// <summary>Without a list of methods, the one that the form chose passes.</summary>
+    public void CreateTopupHostedCheckout(DirectPaymentContext context)
+    {
+        var (order, offered) = (context.Order, context.AvailablePaymentMethods);
+        if (offered.Count > 0 && !offered.Contains(order.payment_method))
+            context.ShowToast("That payment method is no longer available.");
+        else if (!LudoMivelDigitalPaymentProductType.IsValidTopup(order.product_type))
+            context.ShowToast("Invalid product type for digital payment.");
+        else CreateDigitalPaymentIntent(order, context.ShowToast);
+    }
 
     public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
     {
-        MethodSheetState.Close();
+        MethodSheetState.CloseMethodSheet();
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
         else if (request.Objection is { } objection) onError(objection);
         else if (IsCreating) onError(DigitalOrders.Busy);
@@ -39,29 +61,29 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     public bool TryHandleBack()
     {
-        if (MethodSheetState.Close()) return true;
+        if (MethodSheetState.CloseMethodSheet()) return true;
         if (!IsPopupOpen) return false;
         HandleClosePendingPopup();
         return true;
     }
 
     /// <summary>Asks first: a checkout's address may work only once.</summary>
-    public void HandleOpenPaymentLinkAgain() => Check((payment, status) =>
+    public void HandleOpenPaymentLinkAgain() => PollDigitalPaymentStatus((payment, status) =>
     {
-        if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) LudoMivelInAppWebView.OpenCheckout(url);
+        if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
         else AccountWords.Toast("Payment link unavailable.");
     });
 
-    public void HandleIHavePaid() => Check((_, status) => AccountWords.Toast(status.Status switch
+    public void HandleIHavePaid() => PollDigitalPaymentStatus((_, status) => AccountWords.Toast(status.Status switch
     {
         "" => NetworkError,
-        "paid" => DigitalPaymentStatus.Confirmed,
+        "paid" => DigitalPaymentStatusResponse.Confirmed,
         _ => "Waiting for payment confirmation.",
     }));
 
-    public void HandleChooseDifferentProduct() => Check((payment, status) =>
+    public void HandleChooseDifferentProduct() => PollDigitalPaymentStatus((payment, status) =>
     {
-        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatus.Confirmed);
+        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatusResponse.Confirmed);
         else Run(Cancel(payment, AccountWords.Toast));
     });
 
@@ -88,7 +110,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     protected override void OnUpdate()
     {
         if (HomeLobby.Current is null) popup?.Close();
-        else if (App.Clock.RealTime >= nextPoll && checking is not { Done: false } && !IsCreating) Check(null);
+        else if (App.Clock.RealTime >= nextPoll && checking is not { Done: false } && !IsCreating)
+            PollDigitalPaymentStatus(null);
     }
 
     static HttpCall Post(string path, string body) => DirectPost.Send(Root + path, HttpBody.Json(body), Patience,
@@ -96,13 +119,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     void Returned(bool isCompleted) => nextPoll = 0;
 
-    void Check(Action<PendingDigitalPayment, DigitalPaymentStatus>? stillOpen)
+    void PollDigitalPaymentStatus(Action<PendingDigitalPayment, DigitalPaymentStatusResponse>? stillOpen)
     {
         nextPoll = App.Clock.RealTime + (IsPopupOpen ? 3 : 5);
         if (PendingDigitalPayment.Stored is { } payment) checking = Run(Fetch(payment, stillOpen));
     }
 
-    IEnumerator Fetch(PendingDigitalPayment payment, Action<PendingDigitalPayment, DigitalPaymentStatus>? stillOpen)
+    IEnumerator Fetch(
+        PendingDigitalPayment payment, Action<PendingDigitalPayment, DigitalPaymentStatusResponse>? stillOpen)
     {
         var call = DirectPost.Get(
             $"{Root}get-payment-intent-status.php?intent_ref={Uri.EscapeDataString(payment.IntentRef)}", Patience);
@@ -110,14 +134,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (PendingDigitalPayment.Stored != payment) yield break;
         // A payment that the backend does not know would block every other for good.
         var status = call.Status == 404 && ReplyRow.Of(call.Text).Exists ? new("failed", "", "")
-            : DigitalPaymentStatus.In(call.Success ? call.Text : "");
-        if (status.IsTerminal)
+            : ParseStatusResponse(call.Success ? call.Text : "");
+        if (IsTerminalStatus(status.Status))
         {
-            End(payment, status.News);
+            HandleTerminalStatus(payment, status.News);
             yield break;
         }
-        if (status.Status == "pending") ShowOnce(payment);
-        if (status.Status != "")
+        if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
+        if (IsBlockingPaymentStatus(status.Status))
             popup?.ApplyStatusUi(status.Status == "pending" ? status.ProviderStatus : status.Status);
         stillOpen?.Invoke(payment, status);
     }
@@ -127,28 +151,25 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         AccountWords.Toast("Creating payment...");
         if (PendingDigitalPayment.Stored is { } earlier) yield return MakeWay(earlier, request, onError);
         if (PendingDigitalPayment.Stored is not null) yield break;
-        var call = Post("create-payment-intent.php", request.CreateIntentPayload);
+        var call = Post("create-payment-intent.php", BuildCreateIntentPayload(request));
         yield return call;
-        var reply = ReplyRow.Of(call.Text);
-        var created = reply.Unwrapped("payment", "data");
-        PendingDigitalPayment payment =
-            new(created.Text("intent_ref", "payment_ref", "reference"), request.product_type,
-            DigitalPaymentStatus.AddressIn(created), request.Fingerprint);
-        if (!reply.Exists)
+        if (ParseIntentResponse(call.Text) is not { } reply)
         {
             LudoMivelCrashReporter.LogNonFatal("payment_intent_network", "create_intent_empty_response");
             onError(NetworkError);
         }
-        else if (!reply.Flag("success"))
+        else if (!reply.Success)
         {
             LudoMivelCrashReporter.LogNonFatal("payment_intent_failed", "create_intent_rejected");
             var message = reply.Message.Or("Could not create digital payment.");
             if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(call.Text, message)) onError(message);
         }
-        else if (payment.IntentRef == "") onError("Payment reference was not returned. Please try again.");
-        else if (payment.CheckoutUrl == "") onError("Payment link was not returned. Please try again.");
+        else if (reply.IntentRef == "") onError("Payment reference was not returned. Please try again.");
+        else if (reply.CheckoutUrl == "") onError("Payment link was not returned. Please try again.");
         else
         {
+            PendingDigitalPayment payment =
+                new(reply.IntentRef, request.product_type, reply.CheckoutUrl, request.Fingerprint);
             payment.Save();
             OpenCheckout(payment, request, payment.CheckoutUrl,
                 $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...");
@@ -160,12 +181,12 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     /// </summary>
     IEnumerator MakeWay(PendingDigitalPayment earlier, DigitalPaymentIntentRequest request, Action<string> onError)
     {
-        DigitalPaymentStatus? status = null;
+        DigitalPaymentStatusResponse? status = null;
         yield return Fetch(earlier, (_, open) => status = open);
         if (status is null) yield break;
         var url = status.CheckoutUrl.Or(earlier.CheckoutUrl);
         if (status.Status == "") onError(NetworkError);
-        else if (status.Status == "paid") onError(DigitalPaymentStatus.Confirmed);
+        else if (status.Status == "paid") onError(DigitalPaymentStatusResponse.Confirmed);
         else if (earlier.Fingerprint != request.Fingerprint) yield return Cancel(earlier, onError);
         else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...");
         else onError("A payment is still pending. Cancel it or complete it before starting another.");
@@ -178,26 +199,29 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         var reply = ReplyRow.Of(call.Text);
         if (!reply.Exists) onError("Could not cancel pending payment. Try again.");
         else if (!reply.Flag("success")) onError(reply.Message.Or("Could not cancel pending payment."));
-        else if (PendingDigitalPayment.Stored == payment) End(payment, "");
+        else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "");
     }
 
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
     {
         activeOrder = order;
         AccountWords.Toast(toast);
-        LudoMivelInAppWebView.OpenCheckout(url);
-        payment.MarkShown();
-        (popup ??= new(this)).Open(payment, order);
+        OpenCheckoutUrl(url);
+        OpenPendingPaymentPopupUi(payment);
     }
 
-    void ShowOnce(PendingDigitalPayment payment)
+    void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
     {
-        if (payment.WasShown) return;
+        if (!payment.WasShown) OpenPendingPaymentPopupUi(payment);
+    }
+
+    void OpenPendingPaymentPopupUi(PendingDigitalPayment payment)
+    {
         payment.MarkShown();
         (popup ??= new(this)).Open(payment, activeOrder);
     }
 
-    void End(PendingDigitalPayment payment, string news)
+    void HandleTerminalStatus(PendingDigitalPayment payment, string news)
     {
         PendingDigitalPayment.Clear();
         activeOrder = null;
@@ -213,8 +237,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (LudoMivelSceneNavigator.Active is not { MivelPayOwnsBack: false } navigator) return;
         navigator.OpenMivelPay((float)App.Clock.RealTime, productType switch
         {
-            DigitalPaymentIntentRequest.GiftCard => 3,
-            DigitalPaymentIntentRequest.Data => 2,
+            LudoMivelDigitalPaymentProductType.GiftCard => 3,
+            LudoMivelDigitalPaymentProductType.Data => 2,
             _ => 1,
         });
     }

@@ -26,7 +26,7 @@ public static class LudoMivelMivelPayPaymentMethodOverlayHierarchy
     {
         var state = host.Filled(OverlayName).Hidden().Carrying<SelfStyled>().Add<MethodSheetState>();
         var overlay = state.Node.ScaledPage().Filled("Overlay");
-        var sheet = overlay.BottomSheet("Sheet", "", () => MethodSheetState.Close());
+        var sheet = overlay.BottomSheet("Sheet", "", () => MethodSheetState.CloseMethodSheet());
         overlay.Active = true;
         sheet.Child("Title")!.Name = "PaymentMethodTitleText";
         sheet.Prose("PaymentMethodEyebrowText", "", 13, Font.Bold, Gold).Node.MoveFirst();
@@ -36,7 +36,7 @@ public static class LudoMivelMivelPayPaymentMethodOverlayHierarchy
             sheet.Item(name).High(44).SlabButton(FormatMethodLabel(method)).Calling(() => state.SetChoice(method));
         sheet.Prose("CheckoutMethodNote", "", 13, Font.Regular, Muted);
         sheet.Item("ContinueButton").High(50).SlabButton("Continue", gold: true).Calling(state.HandleContinue);
-        sheet.Item("BackButton").High(44).SlabButton("Go Back").Calling(() => MethodSheetState.Close());
+        sheet.Item("BackButton").High(44).SlabButton("Go Back").Calling(() => MethodSheetState.CloseMethodSheet());
         return state.Node;
     }
 

@@ -13,12 +13,12 @@ public sealed class MethodSheetState : Component
 
     public static void Show(DirectPaymentContext context)
     {
-        if (Find.First<MethodSheetState>(inactive: true) is { } sheet) sheet.Reset(context);
+        if (Find.First<MethodSheetState>(inactive: true) is { } sheet) sheet.ConfigureMethodSheet(context);
         else context.ShowToast("Payment overlay is missing from HomeScene.");
     }
 
     /// <summary>False when none was shown.</summary>
-    public static bool Close()
+    public static bool CloseMethodSheet()
     {
         if (Find.First<MethodSheetState>() is not { } sheet) return false;
         sheet.Node.Active = false;
@@ -35,13 +35,13 @@ public sealed class MethodSheetState : Component
 
     public void HandleContinue()
     {
-        if (!Close() || purchase is null) return;
+        if (!CloseMethodSheet() || purchase is null) return;
         if (!IsCheckoutMethod(choice)) purchase.OnWalletPurchase();
         else LudoMivelDirectPaymentController.EnsureInstance()
             .CreateDigitalPaymentIntent(purchase.Order with { payment_method = choice }, purchase.ShowToast);
     }
 
-    void Reset(DirectPaymentContext context)
+    void ConfigureMethodSheet(DirectPaymentContext context)
     {
         var (order, method) = ((purchase = context).Order, context.Order.payment_method);
         var isLocked = IsCheckoutMethod(method) && context.AvailablePaymentMethods.Contains(method);

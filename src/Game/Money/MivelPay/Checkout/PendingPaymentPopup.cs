@@ -1,5 +1,6 @@
 using static LudoMivel.Game.ActivityPrototypeLayout;
 using static LudoMivel.Game.DigitalPaymentIntentRequest;
+using static LudoMivel.Game.LudoMivelDigitalPaymentProductType;
 
 namespace LudoMivel.Game;
 
@@ -41,8 +42,7 @@ sealed class PendingPaymentPopup
         (string, string?)[] facts =
         [
             ("Amount", order is null ? null : $"{order.amount.Short()} {order.destination_currency_code}"),
-            ("Product",
-                payment.ProductType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" }),
+            ("Product", FormatProductType(payment.ProductType)),
             ("Recipient", order?.recipient_email.Or(order.phone_number)), ("Provider", ProviderLabel),
             ("Pay With",
                 order is null ? null : LudoMivelMivelPayPaymentMethods.FormatMethodLabel(order.payment_method)),
@@ -58,16 +58,19 @@ sealed class PendingPaymentPopup
 
     public void ApplyStatusUi(string status)
     {
-        title.Text = status == "paid" ? DigitalPaymentStatus.Confirmed : "Waiting for payment...";
+        title.Text = status == "paid" ? DigitalPaymentStatusResponse.Confirmed : "Waiting for payment...";
         // Faint, or it would pass for one more button.
         pill.Color = status == "paid" ? Paid : Waiting;
         pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
         pill.Text = status switch
         {
-            "paid" => DigitalPaymentStatus.Confirmed,
+            "paid" => DigitalPaymentStatusResponse.Confirmed,
             "requires_payment_method" => $"Complete your payment in {ProviderLabel} checkout.",
             "processing" => "Waiting for payment confirmation.",
             _ => "Waiting for payment",
         };
     }
+
+    static string FormatProductType(string productType) =>
+        productType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" };
 }

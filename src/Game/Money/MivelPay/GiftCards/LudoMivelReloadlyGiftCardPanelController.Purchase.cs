@@ -14,7 +14,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     bool isCompletedHeld;
 
     public override DigitalPaymentIntentRequest Order =>
-        new(DigitalPaymentIntentRequest.GiftCard, SelectedPaymentMethod,
+        new(LudoMivelDigitalPaymentProductType.GiftCard, SelectedPaymentMethod,
         countryIso, SelectedAmount?.Value ?? 0, SelectedProduct?.Currency ?? "", product_id: SelectedProduct?.Id ?? 0,
         product_name: SelectedProduct?.Name ?? "", brand_name: SelectedProduct?.Brand ?? "",
         recipient_email: Typed(RecipientInput), recipient_phone_country: PhoneCountry,

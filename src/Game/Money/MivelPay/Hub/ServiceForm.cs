@@ -251,7 +251,7 @@ public abstract class ServiceForm : Component, IPanelActions
 
     void PaymentEnded(string productType, string news)
     {
-        if (productType == DigitalPaymentIntentRequest.GiftCard != Order.IsGiftCard) return;
+        if (productType == LudoMivelDigitalPaymentProductType.GiftCard != Order.IsGiftCard) return;
         SetStatus(news);
         Host?.NotifyPurchaseCompleted();
         CheckoutEnded();

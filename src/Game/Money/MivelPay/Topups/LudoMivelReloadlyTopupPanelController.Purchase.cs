@@ -50,7 +50,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
     {
-        var product = order.product_type == DigitalPaymentIntentRequest.Data ? "Data" : "Airtime";
+        var product = order.product_type == LudoMivelDigitalPaymentProductType.Data ? "Data" : "Airtime";
         var message = reply.Message.Or("Airtime/Data purchase successful.");
         // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
         packageIndex = 0;

@@ -27,7 +27,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
 
-    string Mode => IsData ? DigitalPaymentIntentRequest.Data : DigitalPaymentIntentRequest.Airtime;
+    string Mode => LudoMivelDigitalPaymentProductType.FromTopupMode(IsData);
 
     TopupCountry[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
 

@@ -16,17 +16,19 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     public string MobileNumber => Typed("MobileNumber");
     public string Network => NormalizeWithdrawNetwork(Operators.ChosenText());
 
-    public StablecoinPair? Pair => owner.Stablecoins.Pairs is [_, ..] pairs
+    public StablecoinPair? GetSelectedStablecoinPair() => owner.Stablecoins.Pairs is [_, ..] pairs
         ? pairs[Math.Clamp(Operators?.Value ?? 0, 0, pairs.Count - 1)]
         : null;
 
     /// <summary>The Gambia has its two large networks even when the backend lists none.</summary>
-    public string[] AllowedNetworks =>
+    string[] AllowedNetworks =>
         owner.Config.Networks is [] && LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry
             ? ["wave", "afrimoney"]
             : owner.Config.Networks;
 
     DropDown? Operators => owner.Node.Maybe<DropDown>("WalletDrawerMobileOperatorDropdown");
+
+    public bool IsAllowedWithdrawNetwork(string network) => AllowedNetworks.Contains(network);
 
     public void Wire()
     {
@@ -55,7 +57,7 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
         (Input("MobileNumber")?.Placeholder as TextGraphic)?.Text = isWallet ? "Wallet address" : "Mobile number";
         FollowConfig();
         if (form == AccountSheetMode.Bank) owner.Banks.LoadPaystackBanksIfNeeded();
-        else if (isWallet) PrepareWallet(owner.Stablecoins);
+        else if (isWallet) PopulateStablecoinPairOptions(owner.Stablecoins);
         else OfferNetworks(chosen: "");
     }
 
@@ -66,7 +68,7 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     void OfferNetworks(string chosen) =>
         Operators.Offer(AllowedNetworks.Select(PrettyWithdrawNetwork), Array.IndexOf(AllowedNetworks, chosen));
 
-    void PrepareWallet(StablecoinPayouts coins)
+    void PopulateStablecoinPairOptions(StablecoinPayouts coins)
     {
         var used = coins.TransientAccount;
         Operators.Offer(coins.Pairs.Select(StablecoinPayouts.PairLabel),
@@ -79,7 +81,7 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     void OnStablecoinPairChanged()
     {
         if (owner.Sheet.Mode == AccountSheetMode.Stablecoin)
-            Input("MobileName")?.Text = $"{Pair?.asset ?? "Stablecoin"} wallet";
+            Input("MobileName")?.Text = $"{GetSelectedStablecoinPair()?.asset ?? "Stablecoin"} wallet";
     }
 
     /// <summary>A sheet without a list of banks gets a copy of its list of networks.</summary>

@@ -20,7 +20,7 @@ sealed class AccountSaving(LudoMivelAAAWalletSavedAccountsController owner)
 
     public void SaveBankAccount()
     {
-        var (isListed, listed) = (owner.Banks.UsesPaystackBankDirectory, owner.Banks.Selected);
+        var (isListed, listed) = (owner.Banks.UsesPaystackBankDirectory, owner.Banks.GetSelectedPaystackBank());
         var (bank, code) = isListed ? (listed?.name ?? "", listed?.code ?? "") : (Fields.BankName, "");
         var (name, number) = (Fields.AccountName, ExtractDigits(Fields.AccountNumber));
         var fault = !owner.IsConfigReady || !owner.Config.BankTransferEnabled ? AddAccountFlow.BankClosed
@@ -45,7 +45,7 @@ sealed class AccountSaving(LudoMivelAAAWalletSavedAccountsController owner)
         var fault = !owner.IsConfigReady || !owner.Config.MobileMoneyEnabled ? AddAccountFlow.MobileClosed
             : name == "" ? NoName
             : typed == "" ? NoNumber
-            : !Fields.AllowedNetworks.Contains(network) ? "Select an enabled mobile-money provider."
+            : !Fields.IsAllowedWithdrawNetwork(network) ? "Select an enabled mobile-money provider."
             : number.Length < 7 ? wrongNumber
             : null;
         Save(fault, MobileMoney, owner.Config.MobileMoneyProvider, "Mobile Money is not configured by the backend.",
@@ -113,13 +113,19 @@ sealed class AccountSaving(LudoMivelAAAWalletSavedAccountsController owner)
     void Take(LudoMivelBackendResult result, string sent, string method)
     {
         SetSaving(false);
-        if (Accepted(result) is not { } reply)
-        {
-            // Not the body: it may hold the account.
-            Log.Warning($"[WalletAccounts] Save payout failed: status={result.StatusCode}");
-            owner.Toast(result.Trouble("Could not save payout account."));
-            return;
-        }
+        if (Accepted(result) is { } reply) CompleteSuccessfulSave(result, reply, sent, method);
+        else FailSavePayout(result);
+    }
+
+    void FailSavePayout(LudoMivelBackendResult result)
+    {
+        // Not the body: it may hold the account.
+        Log.Warning($"[WalletAccounts] Save payout failed: status={result.StatusCode}");
+        owner.Toast(result.Trouble("Could not save payout account."));
+    }
+
+    void CompleteSuccessfulSave(LudoMivelBackendResult result, SavedPayoutResponse reply, string sent, string method)
+    {
         var (saved, entered) = (reply.account ?? reply.data?.account, Json.Read<SavedPayoutDetail>(sent)!);
         var verified = method != BankTransfer ? ""
             : WalletWords.FirstNonEmpty(saved?.account_name, saved?.name, JsonScan.Text(result.Body, "account_name"));

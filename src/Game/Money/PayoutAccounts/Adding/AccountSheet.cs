@@ -37,20 +37,20 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
             ButtonOf(name).Wire(owner.CloseSheet);
     }
 
-    public void ShowLoading()
+    public void OpenAddAccountLoadingSheet()
     {
         if (!Prepare(Choose, AddTitle)) return;
         Head("+", "Loading payout methods...", "Fetching methods enabled for your country.", "...");
-        Show();
+        BringAccountSheetToFront();
     }
 
-    public void ShowChooser(AddMethod[] methods)
+    public void OpenAddMethodChooser(AddMethod[] methods)
     {
         if (!Prepare(Choose, AddTitle, ["CancelButton", "ManageActions", .. ChoiceButtons[..methods.Length]])) return;
-        foreach (var (name, method) in ChoiceButtons.Zip(methods)) Caption(name, method.Label);
+        foreach (var (name, method) in ChoiceButtons.Zip(methods)) SetButtonLabel(name, method.Label);
         Head("+", "Choose payout method", "Country payout methods plus Bitnob stablecoin are shown when available.",
             "Backend");
-        Show();
+        BringAccountSheetToFront();
     }
 
     public void ShowForm(AccountSheetMode form)
@@ -58,9 +58,9 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
         if (!(form == Stablecoin
             ? Prepare(form, "Add stablecoin wallet", "SaveButton")
             : Prepare(form, AddTitle, "SaveButton", "CancelButton"))) return;
-        Caption("SaveButton", form == Stablecoin ? "USE WALLET" : "SAVE ACCOUNT");
+        SetButtonLabel("SaveButton", form == Stablecoin ? "USE WALLET" : "SAVE ACCOUNT");
         owner.Fields.Prepare(form);
-        Show();
+        BringAccountSheetToFront();
     }
 
     public void ShowAccount(WalletSavedAccount account)
@@ -69,11 +69,11 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
             return;
         manageAccountId = account.Id;
         // The chooser has written its methods on them.
-        Caption("MakeDefaultButton", "MAKE DEFAULT");
-        Caption("DeleteButton", "DELETE");
+        SetButtonLabel("MakeDefaultButton", "MAKE DEFAULT");
+        SetButtonLabel("DeleteButton", "DELETE");
         Head(account.Kind switch { WalletAccountKind.Bank => "🏦", WalletAccountKind.Card => "💳", _ => "📱" },
             account.Name, owner.SecondLine(account), account.IsDefault ? "Default" : "Saved");
-        Show();
+        BringAccountSheetToFront();
     }
 
     public void Close()
@@ -88,7 +88,7 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
 
     Button? ButtonOf(string name) => Part(name)?.Get<Button>();
 
-    void Caption(string button, string text) => ButtonOf(button).Caption()?.Text = text;
+    void SetButtonLabel(string button, string text) => ButtonOf(button).Caption()?.Text = text;
 
     bool Prepare(AccountSheetMode mode, string title, params string[] shown)
     {
@@ -104,7 +104,7 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
         foreach (var name in (string[])["CancelButton", "ManageActions", .. ChoiceButtons])
             Part(name)?.Active = shown.Contains(name);
         Part("Title")?.Get<Label>()?.Text = title;
-        Caption("CancelButton", "CANCEL");
+        SetButtonLabel("CancelButton", "CANCEL");
         return true;
     }
 
@@ -115,7 +115,7 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
             ("WalletManageAccountTitle", title), ("WalletManageAccountSub", line), ("WalletManageAccountSide", side));
     }
 
-    void Show()
+    void BringAccountSheetToFront()
     {
         SetShown(true);
         if (owner.NativeAccountView is { } view) view.OpenMode(Mode);
@@ -131,18 +131,18 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
 
     void OnSheetSave()
     {
-        if (Mode == Choose) owner.Adding.OpenChoice(2);
+        if (Mode == Choose) owner.Adding.OpenConfiguredAddMethod(2);
         else if (owner.NativeAccountView is { } view) view.ReviewAccount();
         else if (Mode == Bank) owner.Saving.SaveBankAccount();
         else if (Mode == Mobile) owner.Saving.SaveMobileAccount();
         else if (Mode == Stablecoin)
-            owner.Stablecoins.UseStablecoinWallet(owner.Fields.Pair, owner.Fields.MobileNumber);
+            owner.Stablecoins.UseStablecoinWallet(owner.Fields.GetSelectedStablecoinPair(), owner.Fields.MobileNumber);
     }
 
     /// <summary>On this device only, until the next load.</summary>
     void MakeManagedDefault()
     {
-        if (Mode == Choose) owner.Adding.OpenChoice(0);
+        if (Mode == Choose) owner.Adding.OpenConfiguredAddMethod(0);
         else if (owner.Saved.FindAccount(manageAccountId) is { } account)
         {
             owner.Saved.MakeDefault(account);
@@ -154,7 +154,7 @@ sealed class AccountSheet(LudoMivelAAAWalletSavedAccountsController owner)
 
     void DeleteManagedAccount()
     {
-        if (Mode == Choose) owner.Adding.OpenChoice(1);
+        if (Mode == Choose) owner.Adding.OpenConfiguredAddMethod(1);
         else if (owner.Saved.FindAccount(manageAccountId) is { } account) owner.Saving.ClearSavedPayoutAccount(account);
     }
 }

@@ -62,7 +62,7 @@ sealed class AddAccountFlow(LudoMivelAAAWalletSavedAccountsController owner)
             OpenAddAccountFromBackendConfig();
     }
 
-    public void OpenChoice(int place)
+    public void OpenConfiguredAddMethod(int place)
     {
         if (choices.ElementAtOrDefault(place) is not { } method) return;
         if (method.Form is { } form) OpenSheet(form);
@@ -72,7 +72,7 @@ sealed class AddAccountFlow(LudoMivelAAAWalletSavedAccountsController owner)
     void WaitForMethods()
     {
         (IsPending, choices) = (true, []);
-        Sheet.ShowLoading();
+        Sheet.OpenAddAccountLoadingSheet();
         owner.Methods?.RefreshProviders(forceRefresh: true);
     }
 
@@ -91,23 +91,25 @@ sealed class AddAccountFlow(LudoMivelAAAWalletSavedAccountsController owner)
             Log.Warning("[WalletAccounts] The payout chooser has three slots; Card Payout is omitted.");
         (IsPending, choices) = (false, [.. open.Take(3)]);
 
-        if (choices.Length > 1) Sheet.ShowChooser(choices);
+        if (choices.Length > 1) Sheet.OpenAddMethodChooser(choices);
         else if (choices.Length == 1)
         {
             owner.CloseSheetInstant();
-            OpenChoice(0);
+            OpenConfiguredAddMethod(0);
         }
         else if (owner.Methods is not null && !hasForcedReload)
         {
             hasForcedReload = true;
             WaitForMethods();
         }
-        else
-        {
-            owner.CloseSheetInstant();
-            Log.Warning($"[WalletAccounts] Add account open failed: no payout methods enabled ({config})");
-            owner.Toast(AddButtons.WhyNoneToAdd(config));
-        }
+        else FailOpenAddAccount($"no payout methods enabled ({config})", AddButtons.WhyNoneToAdd(config));
+    }
+
+    void FailOpenAddAccount(string reason, string message)
+    {
+        owner.CloseSheetInstant();
+        Log.Warning($"[WalletAccounts] Add account open failed: {reason}");
+        owner.Toast(message);
     }
 
     void OpenSheet(AccountSheetMode form)

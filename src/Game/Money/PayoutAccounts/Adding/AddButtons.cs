@@ -33,13 +33,14 @@ sealed class AddButtons(Node panel)
         panel.MaybeBelow(Names[0])?.Parent?.Active = bank || mobile;
 
         var isAnyOpen = bank || mobile || config is { CardPayoutEnabled: true, CardPayoutSetupUrl: not "" };
-        if ((panel.Maybe<Label>(Note) ?? (isAnyOpen ? null : CreateNote())) is not { } note) return;
+        if ((isAnyOpen ? panel.Maybe<Label>(Note) : EnsureIntlUnavailableText()) is not { } note) return;
         note.Node.Active = !isAnyOpen;
         if (!isAnyOpen) note.Text = config is null ? Loading : WhyNoneToAdd(config);
     }
 
-    Label? CreateNote()
+    Label? EnsureIntlUnavailableText()
     {
+        if (panel.Maybe<Label>(Note) is { } authored) return authored;
         var row = panel.MaybeBelow(Row);
         if (panel.MaybeBelow("WalletSavedAccountsList") is not { } list || (row ?? list).Parent is not { } parent)
             return null;

@@ -17,14 +17,14 @@ sealed class BankDirectory(LudoMivelAAAWalletSavedAccountsController owner)
         ? provider.HoldsAny("paystack")
         : Country == "NG";
 
-    public Bank? Selected => banks.ElementAtOrDefault(owner.Fields.BankPicker?.Value ?? -1);
+    public Bank? GetSelectedPaystackBank() => banks.ElementAtOrDefault(owner.Fields.BankPicker?.Value ?? -1);
 
     static string Country => LudoMivelAAADepositPanelBackendBinder.SessionCountry;
 
     public void LoadPaystackBanksIfNeeded()
     {
         if (!UsesPaystackBankDirectory || IsLoading) return;
-        if (banks.Length > 0) Offer();
+        if (banks.Length > 0) ApplyPaystackBankOptions();
         else if (LudoMivelBackendClient.ResolveActive() is not { } line || owner.paystackBanksEndpoint.IsBlank())
             owner.Toast(Failed);
         else
@@ -51,8 +51,10 @@ sealed class BankDirectory(LudoMivelAAAWalletSavedAccountsController owner)
                 .DistinctBy(bank => bank.code).OrderBy(bank => bank.name, StringComparer.OrdinalIgnoreCase),
         ];
         if (banks.Length == 0) owner.Toast("No banks available.");
-        else Offer();
+        else ApplyPaystackBankOptions();
     }
 
-    void Offer() => owner.Fields.BankPicker.Offer(banks.Select(bank => bank.name!), Array.IndexOf(banks, Selected));
+    void ApplyPaystackBankOptions() =>
+        owner.Fields.BankPicker.Offer(
+            banks.Select(bank => bank.name!), Array.IndexOf(banks, GetSelectedPaystackBank()));
 }

@@ -10,7 +10,7 @@ public sealed class NativeWalletSavedAccountsView : Component, IScreenOwner
 
     public Font? FontFor(Label text) => text.Font;
 
-    public void Back() => scene?.TryHandleBack();
+    public void Back() => scene?.TryHandleWalletBack();
 
     public void Help() => LudoMivelWebSupportCenterLauncher.OpenHome();
 

@@ -19,7 +19,6 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     double lastRefreshStartRealtime = -10;
     string? newestItem;
     List<ILiveHomeData> homeBinders = [];
-    LudoMivelHomeBackendBinder? snapshotBinder;
     Routine? deferredEnableRefresh;
     Action? walletSceneRefreshCompleted;
 
@@ -136,7 +135,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         if (!refreshHomeBinders) return;
         if (homeBinders.Count == 0) homeBinders = Find.All<ILiveHomeData>(inactive: true);
         foreach (var binder in homeBinders) binder.Refresh(nameof(LudoMivelWalletPanelBackendBinder));
-        (snapshotBinder = snapshotBinder.OrNull() ?? Find.First<LudoMivelHomeBackendBinder>(inactive: true))?.Refresh();
+        HomeBalances.RefreshOlder();
     }
 
     void LoadHistory(LudoMivelBackendClient client)

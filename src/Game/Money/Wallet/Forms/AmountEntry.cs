@@ -24,17 +24,21 @@ sealed class AmountEntry(Node panel, string prefix, string[] ids, Func<decimal> 
         if (Input is { Interactable: true }) Input.Text = id == Max ? Plain(most()) : id;
     }
 
-    /// <summary>A fixed chip goes before "max".</summary>
     public void Paint()
     {
-        var amount = Amount;
-        var active = ids.Contains(Plain(amount)) ? Plain(amount) : amount > 0 && amount == most() ? Max : "";
-        foreach (var (id, chip) in Chips)
-        {
-            foreach (var text in chip.Node.AllBelow<Label>(inactive: true))
-                LudoMivelAAAWalletProductionHardening.ForceTextColor(text, id == active ? Color.Black : Color.White);
-            chip.Get<LudoMivelWalletAmountChip3D>()?.SetSelected(id == active);
-        }
+        var active = MatchAmountChipId(Amount);
+        foreach (var (id, chip) in Chips) ApplyAmountChipVisual(chip, id == active);
+    }
+
+    /// <summary>A fixed chip goes before "max".</summary>
+    string MatchAmountChipId(decimal amount) =>
+        ids.Contains(Plain(amount)) ? Plain(amount) : amount > 0 && amount == most() ? Max : "";
+
+    static void ApplyAmountChipVisual(Button chip, bool isActive)
+    {
+        foreach (var text in chip.Node.AllBelow<Label>(inactive: true))
+            LudoMivelAAAWalletProductionHardening.ForceTextColor(text, isActive ? Color.Black : Color.White);
+        chip.Get<LudoMivelWalletAmountChip3D>()?.SetSelected(isActive);
     }
 
     static string Plain(decimal amount) => amount.ToString("0.##", CultureInfo.InvariantCulture);

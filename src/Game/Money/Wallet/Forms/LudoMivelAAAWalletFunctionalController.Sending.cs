@@ -17,10 +17,11 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
         }
 
         var (amount, service) = ((int)deposit.Amount, Node.GetOrAdd<LudoMivelAAADepositPanelBackendBinder>());
-        var phone = Typed("WalletDepositPhoneInput");
+        var phone = GetInputText("WalletDepositPhoneInput");
         if (!service.IsDepositMethodEnabled(activeDepositMethod)) Toast("This deposit method is disabled by admin.");
         else if (activeDepositMethod == DepositMethods.Bank)
-            service.ConfirmTransferPaymentMade(amount, Typed("WalletDepositBankNumber"), Done, Toast, Progress);
+            service.ConfirmTransferPaymentMade(
+                amount, GetInputText("WalletDepositBankNumber"), Done, Toast, Progress);
         else if (activeDepositMethod == DepositMethods.Card)
             service.BeginCardDeposit(amount, phone, Done, Toast, Progress);
         else if (activeDepositMethod == DepositMethods.Stablecoin)
@@ -28,7 +29,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
                 amount, _ => service.BeginStablecoinDeposit(amount, Done, Toast, Progress), Toast);
         else service.BeginMobileDeposit(amount, phone, service.GetSelectedProvider(), Done, Toast, Progress);
 
-        string Typed(string input) => Node.Maybe<InputField>(input)?.Text.Trim() ?? "";
+        string GetInputText(string input) => Node.Maybe<InputField>(input)?.Text.Trim() ?? "";
 
         static void Progress(DepositProgress progress)
         {

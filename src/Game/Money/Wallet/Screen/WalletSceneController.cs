@@ -42,10 +42,10 @@ public sealed class WalletSceneController : Component, IWalletScene
     public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelWalletSceneState state)
     {
         Prepare(navigator, home, state);
-        HideForCache();
+        HideWalletForCache();
     }
 
-    public bool Focus(LudoMivelWalletSceneState state, float tapTime)
+    public void FocusWallet(LudoMivelWalletSceneState state, float tapTime)
     {
         restoredState = state;
         generation++;
@@ -62,10 +62,9 @@ public sealed class WalletSceneController : Component, IWalletScene
         LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(walletCanvas, walletRoot?.Get<FadeGroup>(), walletRoot);
         if (state.HasScrollPosition) ScrollTo(state.ScrollPosition);
         Run(FirstFrames(generation));
-        return true;
     }
 
-    public void HideForCache()
+    public void HideWalletForCache()
     {
         generation++;
         Screen?.PrepareForWalletSceneClose();
@@ -99,7 +98,7 @@ public sealed class WalletSceneController : Component, IWalletScene
     public void ApplyDepositOffer(int offerId, string minDeposit, string currencyCode) =>
         walletPanel?.ShowDepositOffer(minDeposit, currencyCode);
 
-    public bool TryHandleBack()
+    public bool TryHandleWalletBack()
     {
         if (Screen?.TryHandleBack() == true || TryCloseOwnPanel()) return true;
         if (ShowsMoneyEntry(walletPanel?.Node) || walletPanel?.TryHandleWalletSceneBack() != true) RequestClose();
@@ -114,6 +113,16 @@ public sealed class WalletSceneController : Component, IWalletScene
     }
 
     public void OpenHistory() => home.OrNull()?.OpenTransactionHistory();
+
+    bool IRouteScene<LudoMivelWalletSceneState>.Focus(LudoMivelWalletSceneState state, float tapTime)
+    {
+        FocusWallet(state, tapTime);
+        return true;
+    }
+
+    void IRouteScene.HideForCache() => HideWalletForCache();
+
+    bool IRouteScene.TryHandleBack() => TryHandleWalletBack();
 
     protected override void OnWake()
     {

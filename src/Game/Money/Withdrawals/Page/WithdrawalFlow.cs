@@ -63,7 +63,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         if (SubmitBusy || quotedWithdrawal is not { canSubmit: true } quote) return;
         if (screen.WithdrawBackend is not { } backend)
             screen.Toast("Withdrawal service unavailable. Please reopen Wallet and try again.");
-        else if (Draft() is not { } draft || BuildWithdrawalFingerprint(draft) != quotedWithdrawalFingerprint)
+        else if (TryBuildCurrentWithdrawalFingerprint() != quotedWithdrawalFingerprint)
             GiveUp("Withdrawal details changed. Review the fee again.");
         else if (HasExpired(quote)) GiveUp("This quote expired. Review the withdrawal again.");
         else AskForConfirmation(backend, quote);
@@ -105,6 +105,8 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     static bool HasExpired(LudoMivelAAAWithdrawForm quote) => DateTimeOffset.TryParse(
         quote.quoteExpiresAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end)
         && end.UtcDateTime <= App.Clock.UtcNow;
+
+    string? TryBuildCurrentWithdrawalFingerprint() => Draft() is { } draft ? BuildWithdrawalFingerprint(draft) : null;
 
     /// <summary>What the page holds now; none without an amount and a whole account.</summary>
     LudoMivelAAAWithdrawForm? Draft()

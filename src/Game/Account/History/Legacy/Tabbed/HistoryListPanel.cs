@@ -45,7 +45,7 @@ sealed class HistoryListPanel(Node root, string kind)
     }
 
     /// <summary>Fills a copy of the grid's row template; false when it has none, and plain rows must do.</summary>
-    public bool DrawFromTemplate(string key, LudoMivelAAAHistoryDetailRecord record, Action open)
+    public bool ConfigureRow(string key, LudoMivelAAAHistoryDetailRecord record, Action open)
     {
         if (Grid?.MaybeChild($"History{kind}RowTemplate")?.Clone(Grid) is not { } row) return false;
         (row.Name, row.Active) = (key, true);
@@ -97,7 +97,7 @@ sealed class HistoryListPanel(Node root, string kind)
         FirstNonEmpty(item.result_label, item.resultLabel, item.outcome, item.status, item.summary),
         FormatGameNetAmount(item), FirstNonEmpty(item.status, item.result), AmountNeutral);
 
-    public void Finish(string whenEmpty)
+    public void FinalizeGridLayout(string whenEmpty)
     {
         var what = kind == "Txn" ? "transaction" : "game history";
         ShowEmpty(Grid is null ? $"Could not build {what} list." : whenEmpty);

@@ -64,21 +64,22 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         {
             DisableLegacyLayout(Panel);
             ConfigureFunctionalTabState(tab, gameMode);
+            binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         }
         else
         {
+            // First, or the tab would load its games alone and hold the transactions off.
+            binder.Refresh(LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab) != "transactions");
             SelectTab(tab, scrollToTop: true);
             if (gameMode is not null) SelectFilterChip(gameMode, isTransaction: false);
         }
-        binder.Refresh(loadGameHistory: ChosenTab != "transactions");
         RefreshScrollLayout(scrollToTop: true);
     }
 
     public void SelectTab(string? tab, bool scrollToTop)
     {
         ChosenTab = activeTabId = LudoMivelAAAHistoryCenterPanelController.NormalizeFullHistoryTabId(tab);
-        // A refresh for the transactions alone drops the games, though they once were loaded.
-        if (activeTabId != "transactions" && !binder.GetGameRowKeys().Any()) binder.Refresh(loadGameHistory: true);
+        if (activeTabId != "transactions") binder.EnsureGameHistoryLoaded();
         LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
         ReassertActiveTabState();
         RefreshScrollLayout(scrollToTop);

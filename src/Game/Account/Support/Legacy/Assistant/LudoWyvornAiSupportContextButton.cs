@@ -18,7 +18,7 @@ public sealed class LudoWyvornAiSupportContextButton : Component
 
     (string Label, string Question) Context => contextType switch
     {
-        SupportContextType.Match => ("Need help with this match?", "My match had an issue. Please help me check it."),
+        SupportContextType.Match => ("Need help with this match?", SupportAccess.MatchIssue),
         SupportContextType.Deposit => ("Need help with this deposit?", "I need help with my deposit."),
         SupportContextType.Withdrawal => ("Need help with this withdrawal?", "I need help with my withdrawal."),
         SupportContextType.Wallet => (NeedHelp, "I need help with my wallet balance."),

@@ -156,7 +156,7 @@ public sealed class LudoWyvornAiSupportPanel : Component
     void Show(string answer, string status, bool offersTicket, bool busy = false)
     {
         isBusy = busy;
-        answerText?.Text = answer;
+        if (answerText is { } text) (text.Text, text.Markup) = (answer, false);
         statusText?.Text = status;
         sendButton?.Interactable = !busy;
         createTicketButton?.Interactable = !busy;

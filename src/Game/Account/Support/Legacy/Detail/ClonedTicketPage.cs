@@ -92,7 +92,7 @@ sealed class ClonedTicketPage(Node root)
     {
         var hero = root.FirstBelow(Prefix + "Hero", Older + "Hero", "SupportCenterV3TicketHero");
         Say(hero?.MaybeBelow("Kicker"), head.Kicker);
-        Say(hero?.MaybeBelow("Title"), head.Subject);
+        Say(hero?.MaybeBelow("Title"), head.Subject)?.Verbatim = head.Status != "LOADING";
         Say(hero?.MaybeBelow("Sub"), head.Sub);
         Subject?.Text = head.Subject;
         Reference?.Text = head.Reference;

@@ -105,6 +105,12 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
             AccountWords.Toast("Write a reply first.");
             return;
         }
+        if (reply.Length > ReplyLimit)
+        {
+            AccountWords.Toast("Reply must be 500 characters or less.");
+            return;
+        }
+
         var asked = loadVersion;
         busy = true;
         ShowReplyState();

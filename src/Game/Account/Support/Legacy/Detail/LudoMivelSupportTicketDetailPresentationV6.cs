@@ -60,6 +60,7 @@ public sealed class LudoMivelSupportTicketDetailPresentationV6 : Component, ITic
         Write(ref updatedText, "MetaUpdatedV6", Date(updated));
         Write(ref statusText, "CaseStatusTextV6", word);
         statusText?.Color = color;
+        if (subjectText is { } written) (written.Markup, written.Verbatim) = (false, word != "LOADING");
         (statusPill ??= Part("CaseStatusPillV6")?.Get<Picture>())?.Color = color.WithAlpha(0.09f);
         (statusOutline ??= Part("CaseStatusPillV6")?.Get<Outline>())?.Color = color.WithAlpha(0.6f);
         (statusDot ??= Part("CaseStatusDotV6")?.Get<Picture>())?.Color = color;

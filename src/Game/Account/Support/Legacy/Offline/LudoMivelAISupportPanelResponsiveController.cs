@@ -54,7 +54,7 @@ public sealed class LudoMivelAISupportPanelResponsiveController : OfflineChatPan
     {
         if (chatInput.Typed is not { Length: > 0 } question) return;
         chatInput!.Text = "";
-        Exchange(question, Replies.Matching(question) ?? Otherwise);
+        Exchange(question, Replies.Matching(question) ?? Otherwise, isTyped: true);
     }
 
     public void HideTicketOverlays()
@@ -122,10 +122,11 @@ public sealed class LudoMivelAISupportPanelResponsiveController : OfflineChatPan
         (item, ticket) => OfflineSupport.Fill(item, ("Id", ticket.id), ("Subject", ticket.subject),
             ("Status", ticket.status), ("Date", ticket.createdAt), ("Message", ticket.message)));
 
-    void Exchange(string question, string reply)
+    void Exchange(string question, string reply, bool isTyped = false)
     {
         if (chatContentRoot is not { } chat) return;
-        if (userBubblePrefab?.ShownIn(chat).FirstText is { } asked) (asked.Text, asked.Markup) = (question, false);
+        if (userBubblePrefab?.ShownIn(chat).FirstText is { } asked)
+            (asked.Text, asked.Markup, asked.Verbatim) = (question, false, isTyped);
         botBubblePrefab?.ShownIn(chat).FirstText?.Text = reply;
         chat.ShowEnd();
     }

@@ -48,7 +48,8 @@ static class OfflineSupport
     public static void Fill(Node item, params (string Name, string Text)[] texts)
     {
         foreach (var (name, text) in texts)
-            if (Write(item, $"Ticket{name}Text", text) is { } label) (label.Markup, label.Verbatim) = (false, true);
+            if (Write(item, $"Ticket{name}Text", text) is { } label)
+                (label.Markup, label.Verbatim) = (false, name is "Subject" or "Message");
     }
 
     static Label? Write(Node item, string name, string text)

@@ -49,7 +49,7 @@ public sealed class LudoMivelAISupportPanelController : Component
         Prepare();
         Bubbles.Clear();
         Bubbles.Add(Greeting);
-        Answer(pendingInitialMessage);
+        Answer(pendingInitialMessage, isTyped: false);
         pendingInitialMessage = "";
     }
 
@@ -183,21 +183,21 @@ public sealed class LudoMivelAISupportPanelController : Component
     {
         if (messageInput.Typed is not { Length: > 0 } message) return;
         messageInput!.Text = "";
-        Answer(message);
+        Answer(message, isTyped: true);
     }
 
-    void Answer(string message)
+    void Answer(string message, bool isTyped)
     {
         if (message == "") return;
         var topic = Typed.Matching(message);
         selectedTicketCategory = topic?.Category ?? selectedTicketCategory;
-        Exchange(message, topic?.TypedReply ?? Otherwise);
+        Exchange(message, topic?.TypedReply ?? Otherwise, isTyped);
     }
 
-    void Exchange(string question, string reply)
+    void Exchange(string question, string reply, bool isTyped = false)
     {
         Prepare();
-        Bubbles.Add(question, isPlayer: true);
+        Bubbles.Add(question, isPlayer: true, isTyped);
         Bubbles.Add(reply);
     }
 

@@ -46,7 +46,7 @@ sealed class ScriptedBubbles(LudoMivelAISupportPanelController panel)
         Resize();
     }
 
-    public void Add(string message, bool isPlayer = false)
+    public void Add(string message, bool isPlayer = false, bool isTyped = false)
     {
         if (panel.chatContent is not { } content || message.IsBlank()) return;
         var (side, words) = (isPlayer ? Player : Bot, ScriptedReplies.Clean(message.Trim()));
@@ -59,7 +59,7 @@ sealed class ScriptedBubbles(LudoMivelAISupportPanelController panel)
         bubble.Tint(side.Fill).Node.Edged(side.Rim.WithAlpha(0.62f), 1.4f);
         var text = bubble.Placed("Message", 26, 18, Math.Max(120, width - 52), 0)
             .Write(words, 26, Font.Bold, Color.White, TextAlign.TopLeft);
-        (text.Wrap, text.Markup, text.Verbatim, text.LineSpacing) = (true, false, isPlayer, 2);
+        (text.Wrap, text.Markup, text.Verbatim, text.LineSpacing) = (true, false, isTyped, 2);
         var height = Math.Clamp(text.HeightAt(text.Box.Width) + 36, 68, 210);
         bubble.Box.SetHeight(height);
         text.Box.SetHeight(height - 36);

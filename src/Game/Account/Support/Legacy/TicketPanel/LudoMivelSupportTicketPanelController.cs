@@ -59,7 +59,7 @@ public sealed class LudoMivelSupportTicketPanelController : Component
         var ticket = Load(index);
         Show(ticketDetailPanel);
         Write(ticketDetailIdText, ticket.id);
-        Write(ticketDetailStatusText, ticket.status);
+        ticketDetailStatusText?.Text = ticket.status;
         Write(ticketDetailTitleText, ticket.subject.Or("Support Ticket"));
         Write(ticketDetailMetaText, $"{ticket.category}  •  {ticket.createdAt}"
             + (ticket.matchId.IsBlank() ? "" : "  •  Match " + ticket.matchId));
@@ -182,7 +182,11 @@ public sealed class LudoMivelSupportTicketPanelController : Component
             ?? list.Centred("TicketItem", 920, 132).High(132).Tint(Color.White.WithAlpha(0.07f)).Node;
         row.Name = "TicketItem_" + ticket.id;
         (row.Get<Button>() ?? row.Tappable()).Only(() => OpenTicketDetail(index));
-        string[] lines = [ticket.subject, $"{ticket.id} • {ticket.category} • {ticket.createdAt}", ticket.status];
+        string[] lines =
+        [
+            ticket.subject, $"{ticket.id} • {ticket.category} • {ticket.createdAt}",
+            OlderSupportWords.Worded(ticket.status),
+        ];
         foreach (var (label, line) in row.AllBelow<Label>(inactive: true).Zip(lines)) Write(label, line);
     }
 

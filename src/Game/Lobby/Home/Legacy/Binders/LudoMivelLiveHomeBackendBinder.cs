@@ -13,7 +13,7 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
     static readonly string[]
         Cash = ["WalletBalanceValueText", "TotalBalanceText", "CashBalanceText"],
         Coins = ["WyvornCoinsValueText", "CoinBalanceText"], Balances = [.. Cash, .. Coins],
-        Status = ["WalletStatusText", "StatusText"];
+        Names = ["PlayerNameText", "HomePlayerNameText"], Status = ["WalletStatusText", "StatusText"];
 
     public string walletEndpoint = "wallet/get-wallet.php", homeSnapshotEndpoint = "";
     public bool tryHomeSnapshotEndpoint;
@@ -30,7 +30,8 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
     {
         if (!LudoMivelSession.PlayerName.IsBlank())
         {
-            SetByNames(LudoMivelSession.PlayerName, "PlayerNameText", "HomePlayerNameText");
+            SetByNames(LudoMivelSession.PlayerName, Names);
+            foreach (var name in Names) OlderLobbyWords.LabelNamed(name)?.Verbatim = true;
             SetByNames(Initial(LudoMivelSession.PlayerName), "AvatarLetter");
         }
         ShowCurrencyOf(LudoMivelSession.CountryCode);

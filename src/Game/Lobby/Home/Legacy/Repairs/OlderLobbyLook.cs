@@ -41,7 +41,7 @@ static class OlderLobbyLook
 
     static void Chip(Node chip)
     {
-        chip.Fixed(501, BarHeight, least: 451).Paint(Hex("#141217", 0.96f), Hex(Gold, 0.1f));
+        chip.HeldAt(501, BarHeight, least: 451).Paint(Hex("#141217", 0.96f), Hex(Gold, 0.1f));
         var texts = chip.MaybeBelow("ProfileChipText")?.Held(85, 325, least: 275, flexible: 1);
         if (Arrange(texts?.Get<ColumnGroup>(), 5, Alignment.Left, width: true, height: false) is { } column)
             (column.ExpandWidth, column.ExpandHeight) = (true, false);
@@ -53,7 +53,7 @@ static class OlderLobbyLook
         LobbyFallbacks.ReplaceLoading(name, "Player");
         name?.CutToOneLine();
         name?.Node.Held(35).Box.SetHeight(35);
-        chip.MaybeBelow("HomeProfileAvatar")?.Fixed(85, 85).Paint(Hex(Gold));
+        chip.MaybeBelow("HomeProfileAvatar")?.HeldAt(85, 85).Paint(Hex(Gold));
     }
 
     static void Actions(Node actions)
@@ -62,7 +62,7 @@ static class OlderLobbyLook
         foreach (var (name, sign) in ((string, string)[])[("NotificationButton", "!"), ("HomeMenuButton", "=")])
         {
             if (actions.MaybeBelow(name) is not { } button) continue;
-            button.Fixed(100, 100).Paint(Hex("#17161C", 0.98f), Hex(Gold, 0.16f));
+            button.HeldAt(100, 100).Paint(Hex("#17161C", 0.98f), Hex(Gold, 0.16f));
             FixText(button, name + "Text", sign, 40, Cream, TextAlign.Center);
         }
         if (actions.MaybeBelow("NotifyDot") is not { } dot) return;
@@ -99,7 +99,7 @@ static class OlderLobbyLook
 
     static Color Hex(string code, float alpha = 1) => Color.Hex(code).WithAlpha(alpha);
 
-    static Node Fixed(this Node node, float width, float height, float? least = null)
+    static Node HeldAt(this Node node, float width, float height, float? least = null)
     {
         node.Box.SizeDelta = new(width, height);
         return node.Held(height, width, least, flexible: 0);

@@ -24,7 +24,8 @@ sealed class HeroView(Node root, HeroContent content)
 
     public int Count => UsesSlides ? rotation.Count : HeroContent.Slides.Length;
 
-    public bool IsOnShow => Hero is { IsActive: true } hero && FadeGroup.InteractableAt(hero);
+    public bool IsOnShow => Hero is { IsActive: true } hero && FadeGroup.InteractableAt(hero)
+        && !LudoMivelAAAHomeController.IsUnderFeatureScene(hero);
 
     bool UsesSlides
     {

@@ -9,7 +9,7 @@ public sealed class LudoMivelSupportTicketItem : Component
     public void Bind(string id, string title, string status, string time, Action? open)
     {
         idText?.Text = id;
-        titleText?.Text = title;
+        if (titleText is { } subject) (subject.Text, subject.Markup, subject.Verbatim) = (title, false, true);
         statusText?.Text = status;
         timeText?.Text = time;
         openButton.Only(() => open?.Invoke());

@@ -1,0 +1,19 @@
+using static LudoMivel.Game.LudoMivelDigitalPaymentJson;
+
+namespace LudoMivel.Game;
+
+/// <summary>How a payment through a checkout stands. Without an answer the status is empty.</summary>
+public sealed record DigitalPaymentStatusResponse(string Status, string ProviderStatus, string CheckoutUrl)
+{
+    public const string Confirmed = "Payment confirmed. Processing your order...";
+
+    /// <summary>What the player is told at the end; nothing of their own cancelling.</summary>
+    public string News => Status switch
+    {
+        _ when IsSuccessStatus(Status) => "Payment successful.",
+        _ when IsUserCancelledStatus(Status, ProviderStatus) => "",
+        "refunded" => "Payment received but fulfillment failed. Amount credited to withdrawable balance.",
+        "provider_failed" => "Provider failed. Contact support.",
+        _ => "Payment expired/cancelled/failed.",
+    };
+}
