@@ -39,7 +39,7 @@ static class ComfortHistory
         List(page);
         panel.Item("HistoryPager");
         Finish(panel);
-        panel.FindBelow("HistoryFilterSheet")!.Spanning(0.02f, 0.015f, 0.98f, 0.5f);
+        panel.FindBelow("HistoryFilterSheet")!.Spanning(0.02f, 0.015f, 0.98f, 0.4f);
         panel.FindBelow("HistoryActivityRowTemplate")!.Carrying<LudoMivelAAAHistoryCenterV3RowView>();
         panel.Carrying<LudoMivelAAAHistoryOverlayStructureGuard>().Carrying<LudoMivelHistoryTopOriginLayoutV39>()
             .Carrying<LudoMivelAAAHistoryCenterV3RuntimeLayoutGuard>().Carrying<LudoMivelHistoryFullContentFitV40>()
@@ -171,7 +171,8 @@ static class ComfortHistory
     static void Choices(Node row, string stem, string[] names, string ending = "")
     {
         row.Row(16);
-        foreach (var name in names) Chip(row, stem + name + ending, name).High(96);
+        foreach (var name in names)
+            Chip(row, stem + name + ending, name is "Week" or "Month" ? "This " + name.Word() : name).High(96);
     }
 
     /// <summary>The pager shrinks the scroll at each redraw, as if the blocks stood beside it.</summary>

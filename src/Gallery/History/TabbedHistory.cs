@@ -37,6 +37,7 @@ static class TabbedHistory
 
     public static void Built(Node canvas)
     {
+        LudoMivelAAAHistoryCenterPanelLayoutUtility.Join();
         var panel = canvas.Panel(Name, "").Carrying<SampleHistory>();
         LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = false;
         LudoMivelAAAHistoryCenterFunctionalRuntimeEnsure.Ensure(panel, Name);
@@ -59,7 +60,8 @@ static class TabbedHistory
     static void Page(Node page)
     {
         var head = page.Item(Name + "Head").FixedHeight(170).Tint(Yellow, corner: 32).Node;
-        head.Topped("HeadKicker", 40, down: 24, sides: 36).Write("Records", 26, Font.Bold, Dark, TextAlign.Left);
+        head.Topped("HeadKicker", 40, down: 24, sides: 36)
+            .Write("Recent activity", 26, Font.Bold, Dark, TextAlign.Left);
         head.Footed("BalanceValue", 80, up: 24, sides: 36)
             .Say("Every move, on record", 52, Font.Bold, Dark, TextAlign.Left);
         Chips(page.Item("HistoryCenterTabs").FixedHeight(96).Row(12), "HistoryCenterTab_",
@@ -102,7 +104,8 @@ static class TabbedHistory
     static void Chips(Node row, string prefix, string[] names)
     {
         foreach (var name in names)
-            Chip(row, prefix + name, name.Replace("LocalCup", "Local Cup"), 28).High(84).Edged(Color.Clear);
+            Chip(row, prefix + name, name.Replace("LocalCup", "Local Cup").Replace("Practice", "Play Free"), 28)
+                .High(84).Edged(Color.Clear);
     }
 
     static void Overview(Node page)
@@ -122,7 +125,7 @@ static class TabbedHistory
 
         void Figures(params (string Name, string Caption)[] figures)
         {
-            var row = stats.Item("Figures").Row(12);
+            var row = stats.Item("Figures").FixedHeight(150).Row(12);
             foreach (var (name, caption) in figures)
                 ComfortHistory.Figure(row, name, caption, $"HistoryOverview{name}Value").High(150);
         }

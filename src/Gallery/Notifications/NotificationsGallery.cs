@@ -36,6 +36,7 @@ public static class NotificationsGallery
 
     static void Show(Func<Node, Node> build)
     {
+        LudoMivelAAANotificationsPanelLayoutUtility.Join();
         var panel = build(OnlineStage.Canvas("NotificationsCanvas"));
         Detail(panel.Filled("NotificationsDetailOverlay").Hidden());
         var controller = panel.Add<LudoMivelAAANotificationsPanelController>();
@@ -70,8 +71,9 @@ public static class NotificationsGallery
     {
         Chips(page.Item("Chips"));
         foreach (var chip in page.Child(0).Children) chip.Add<LudoMivelNotificationSafeButtonMotionV1>();
-        ReferenceNotices.Card(page.Item("List").Column().Item(Grid).Column(20).Item("Card"))
-            .Add<LudoMivelNotificationNoticeIconV1>().Styles =
+        var card = ReferenceNotices.Card(page.Item("List").Column().Item(Grid).Column(20).Item("Card"));
+        Plain(card.Child("Side")!.Item("NoticeActionButton").FixedSize(150, 60), "View").MoveFirst();
+        card.Add<LudoMivelNotificationNoticeIconV1>().Styles =
             [
                 new(NoticeIconKind.Generic, "i", Muted), new(NoticeIconKind.Wallet, "D", Color.Hex("#64DC8C")),
                 new(NoticeIconKind.Reward, "★", GoldRim), new(NoticeIconKind.Support, "?", Color.Hex("#80BAFF")),

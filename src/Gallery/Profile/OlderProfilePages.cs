@@ -45,7 +45,8 @@ static class OlderProfilePages
         ];
         foreach (var node in spare) node.DestroyNow();
         identity.Get<Picture>()!.Enabled = false;
-        foreach (var card in identity.Children.Append(hero).ToArray()) Faced(card);
+        foreach (var card in identity.Children.Concat(panel.Part("HeroStats").Children).Append(hero).ToArray())
+            Faced(card);
         foreach (var text in panel.Part("HeroCopy").AllBelow<Label>(inactive: true)) text.Color = Text;
         panel.Part("Scroll").Box.Stretch();
         panel.Part("Header").MoveLast();

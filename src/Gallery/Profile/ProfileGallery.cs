@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.AppVisualPalette;
+using static LudoMivel.Game.LudoMivelStandaloneHomePanelSceneState;
 
 namespace LudoMivel.Gallery;
 
@@ -13,13 +14,21 @@ public static class ProfileGallery
         new("Legacy.Profile.Polished", _ => Show(OlderProfilePages.Polished)),
     ];
 
-    static readonly (string Name, string Glyph, string Title, string Line)[] Rows =
+    /// <summary>They lead into the live app.</summary>
+    static readonly (string Name, string Glyph, string Title, string Line, Action Open)[] Rows =
     [
-        ("GameHistory", "G", "Game History", "Recent results"),
-        ("WalletHistory", "W", "Wallet History", "Deposits, withdrawals and refunds"),
-        ("ReferShare", "R", "Refer & Earn", ""),
-        ("Support", "?", "Support Center", "Answers to your tickets"),
+        ("GameHistory", "G", "Game History", "Recent results", To(SceneNames.History, () => OpenHistory("games"))),
+        ("WalletHistory", "W", "Wallet History", "Deposits, withdrawals and refunds",
+            To(SceneNames.History, () => OpenHistory("transactions"))),
+        ("ReferShare", "R", "Refer & Earn", "", To(SceneNames.RewardsRefer, () => OpenRewardsRefer("refer"))),
+        ("Support", "?", "Support Center", "Answers to your tickets", () => NativeSupportRoute.Open()),
     ];
+
+    static Action To(string scene, Action choosePage) => () =>
+    {
+        choosePage();
+        LudoMivelStandaloneHomePanelSceneController.LoadSceneIfAvailable(scene);
+    };
 
     static void Show(Func<Node, Node> build)
     {
@@ -48,16 +57,18 @@ public static class ProfileGallery
         var copy = top.Item("Copy").Column(8);
         Line(copy.Item("ProfilePlayerName").High(70), "", 56, Text).Verbatim = true;
         Line(copy.Item("ProfilePlayerSub").High(80), "", 30, Muted);
-        page.Item("ProfileEditButton").Tint(Color.White, corner: 32).Node.Tappable().Node.Item("Text")
+        page.Item("ProfileEditButton").Tint(Color.White, corner: 32).Node.Tappable()
+            .Calling(To(SceneNames.Profile, () => OpenProfile("edit"))).Node.Item("Text")
             .Write("Edit profile", 40, Font.Bold, AppVisualPalette.Ink);
         var stats = page.Item("ProfileMiniStats").Row(16);
         foreach (var (name, caption) in new[]
             { ("Games", "Games"), ("Rank", "Rank"), ("Wins", "Wins"), ("WinRate", "Win rate") })
             ComfortHistory.Figure(stats, "ProfileStat_" + name, caption, "Value").High(180);
         var list = page.Card("ProfileMenuCard").Padded(36, 64, 36, 64).Item("ProfileMenuList").Column();
-        foreach (var (name, glyph, title, line) in Rows)
+        foreach (var (name, glyph, title, line, open) in Rows)
         {
             var row = list.Item($"Profile{name}Button").Row(24).Padded(24).Tint(NavyBottom, corner: 28).Node;
+            row.Tappable().Calling(open);
             row.Item("LiIcon").FixedSize(90, 90).Filled("Glyph").Write(glyph, 56, Font.Bold, GoldRim);
             var main = row.Item("LiMain").Column(8);
             Line(main.Item("LiTitle").High(50), title, 38, Text);

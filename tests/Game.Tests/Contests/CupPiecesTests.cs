@@ -54,5 +54,20 @@ public sealed class CupPiecesTests : IDisposable
         Assert.True(Hand.Sees("CombatMainButton"));
     }
 
+    [Fact]
+    public void After_a_run_an_older_panel_without_its_event_says_so_in_the_leaderboard()
+    {
+        App.Scenes.Register(CupGallery.Entries);
+        App.Start(LoadHooks.All, "Legacy.Cup.Hero");
+        Hand.Wait(0.2);
+        LudoMivelLocalCupRunState.SaveReturnLeaderboardContext("5", 400);
+        var panel = Find.First<CupPanelController>()!;
+        panel.Node.GetOrAdd<LudoMivelAAARideroVarPanelBackendBinder>();
+
+        panel.AfterOpen(new("CupLeaderboardSheet"));
+        Hand.Wait(7);
+        Assert.True(Hand.Sees("Could not load cup event for leaderboard."));
+    }
+
     public void Dispose() => app.Dispose();
 }

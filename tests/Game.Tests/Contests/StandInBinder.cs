@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>A binder that shows the event it is given and notes what it is asked.</summary>
@@ -59,6 +61,12 @@ sealed class StandInBinder : Component, IContestBinder
         Kind.Find(Node, "MainButton")!.Get<Button>()!.Interactable = true;
 
     public void LoadLeaderboard() => Asked.Add("leaderboard");
+
+    public IEnumerator WaitForEventThenLoadLeaderboard(float timeout)
+    {
+        LoadLeaderboard();
+        yield break;
+    }
 
     public void ApplyInfo() => Asked.Add("info");
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.HistoryHand;
@@ -82,6 +83,81 @@ public sealed class OlderHistoryTests : IDisposable
         Show("Built");
         Tap("HistoryTxnFilter_Games");
         Assert.Equal((true, false), (Hand.Sees("Elite Arena"), Hand.Sees("Wallet deposit")));
+    }
+
+    [Fact]
+    public void The_built_card_loads_the_games_under_their_chip_and_says_that_there_are_none()
+    {
+        Show("Built", deposits: 1);
+        Assert.False(Hand.Sees("No game history yet."));
+        Tap("HistoryTxnFilter_Games");
+        Assert.True(Hand.Sees("No game history yet."));
+    }
+
+    [Fact]
+    public void Ask_MivelBot_brings_the_record_into_the_chat()
+    {
+        Show("Tabs", deposits: 1);
+        Tap("HistoryCenterTab_Transactions", "HistoryTxnRow_1", "Ask MivelBot");
+        Hand.WaitUntil(() => Find.First<InputField>()?.Text.Contains("DEP-0") == true);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void A_bare_drawer_makes_its_own_rows_and_buttons()
+    {
+        Show("Tabs");
+        var drawer = Find.Active("HistoryCanvas")!.Filled("Bare").Column();
+        drawer.Item("Content").Column();
+        var (shown, closed) = (drawer.Add<LudoMivelHistoryDetailDrawerController>(), 0);
+        shown.RequestClose = () => closed++;
+        shown.Show(LudoMivelAAAHistoryDetailRecord.Empty with { Meta = [("Score", "-"), ("match id", "77")] }, false);
+        Tap("HistoryCenterDetailCopyReferenceButton", "HistoryCenterDetailDoneButton");
+        Assert.Equal(("77", 1), (App.Device.Clipboard.Text, closed));
+        Assert.Equal("HistoryDetailRow_matchid", Assert.Single(shown.detailRowsContainer!.Children).Name);
+    }
+
+    [Fact]
+    public void A_backdrop_of_homes_is_filled_without_a_drawer_and_goes_back_where_it_was()
+    {
+        app.Begin();
+        var home = Find.First<LudoMivelAAAHomeController>()!.Node;
+        var backdrop = home.Filled("Holder").Filled("HistoryDetailBackdrop").Hidden();
+        var panel = home.Filled("OlderHistory").Hidden().Carrying<LudoMivelAAAHistoryCenterV3Controller>();
+        var title = panel.Item("HistoryDetailTitle").Write("", 30, Font.Bold, Color.White);
+        var controller = panel.Add<LudoMivelAAAHistoryCenterPanelController>();
+        panel.Active = true;
+        var binder = panel.Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!;
+        binder.Refresh(loadGameHistory: false);
+        Hand.Wait(0.3);
+        controller.OpenDetail("HistoryTxnRow_1");
+        Assert.True(binder.TryGetDetail("HistoryTxnRow_1", out var record));
+        Assert.Equal((record.Title, home, true), (title.Text, backdrop.Parent, backdrop.Active));
+        Assert.True(controller.TryHandleBack());
+        Assert.Equal(("Holder", false), (backdrop.Parent!.Name, backdrop.Active));
+    }
+
+    [Fact]
+    public void The_repair_gives_a_bare_list_a_viewport_and_a_grid()
+    {
+        Show("Repaired");
+        var panel = Find.Active("HistoryCanvas")!.Filled("Bare");
+        var list = panel.Item("HistoryCenterGamesPanel").Item("HistoryGameListScroll");
+        LudoMivelAAAHistoryCenterPanelLayout.Apply(panel);
+        Assert.Equal(list.Find("Viewport/Content/HistoryGameGrid")!.Parent, list.Get<ScrollView>()!.Content!.Node);
+    }
+
+    [Theory]
+    [InlineData(SceneNames.History, "HistoryCenterPanel")]
+    [InlineData(SceneNames.Notifications, "NotificationsPanel")]
+    [InlineData(SceneNames.Profile, "ProfilePanel")]
+    public void Nothing_older_runs_in_the_frames_of_a_live_page(string scene, string panel)
+    {
+        app.Begin(scene: scene);
+        Assert.DoesNotContain(Find.Active(panel)!.AllBelow<Component>(inactive: true), part =>
+            part.Enabled && Array.Exists(["OnUpdate", "OnLateUpdate"], step => part.GetType()
+                .GetMethod(step, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType!.Namespace
+                == typeof(GameOverview).Namespace));
     }
 
     [Fact]

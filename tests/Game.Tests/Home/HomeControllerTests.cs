@@ -33,6 +33,15 @@ public sealed class HomeControllerTests : AtHome
     }
 
     [Fact]
+    public void TheCupsRulesSayWhatAQuitReallyScores()
+    {
+        Open();
+        Lobby.OpenRulesForCup();
+        var rules = Lobby.Objects.Find("RulesOverlayBodyText")!.Get<TextGraphic>()!.Text;
+        Assert.Contains("your last confirmed score", rules);
+    }
+
+    [Fact]
     public void AMissingScreenSaysSoAndLeavesTheLobbyAlive()
     {
         Open();

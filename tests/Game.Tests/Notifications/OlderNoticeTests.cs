@@ -31,6 +31,20 @@ public sealed class OlderNoticeTests : IDisposable
         Assert.Equal((true, false), (Titles.Contains("Long"), Titles.Contains("Short")));
     }
 
+    [Fact]
+    public void The_bridge_marks_unread_when_its_button_says_so()
+    {
+        app.Tell("system", "News");
+        Show("Icons");
+        Tap("News", "MARK UNREAD");
+        Find.First<LudoMivelAAANotificationsPanelBackendBinder>()!.Refresh();
+        Hand.Wait(0.3);
+        var card = Find.Active("NotificationsNoticeGrid")!.Children
+            .Single(it => it.Find("Copy/Title")?.Get<Label>()!.Text == "News");
+        Assert.Equal("UNREAD", card.Find("Copy/ReadStatus")!.Get<Label>()!.Text);
+        Assert.False(Hand.Sees("NotificationsDetailOverlay"));
+    }
+
     [Theory]
     [InlineData("your deposit was refunded", "deposit")]
     [InlineData("withdrawal prize", "wallet")]

@@ -20,6 +20,18 @@ public sealed class OlderProfileTests : IDisposable
     }
 
     [Theory]
+    [InlineData("ProfileEditButton", "ProfileV3DisplayNameInput")]
+    [InlineData("ProfileWalletHistoryButton", "Welcome credit")]
+    [InlineData("ProfileReferShareButton", "ReferEarnPanel")]
+    [InlineData("ProfileSupportButton", "SupportPanel")]
+    public void The_menu_leads_on(string button, string sight)
+    {
+        Show("Menu");
+        Hand.Tap(button);
+        Hand.WaitFor(sight);
+    }
+
+    [Theory]
     [InlineData("Anchored")]
     [InlineData("Polished")]
     public void All_rows_are_on_the_screen_and_a_name_is_saved(string form)

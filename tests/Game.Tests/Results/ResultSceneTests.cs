@@ -185,6 +185,16 @@ public sealed class ResultSceneTests : IDisposable
     }
 
     [Fact]
+    public void AResultSceneWithoutItsMarkerIsToldFromAWholeOne()
+    {
+        Hand.WaitUntil(LudoMivelAAAResultSceneRuntime.EnsureLoaded);
+        var scene = App.Scenes.Find(SceneNames.Result)!;
+        Assert.True(LudoMivelResultPanelProductionOwnership.ValidateNewResultPanel(scene));
+        Find.First<LudoMivelAAAResultPanelSceneMarker>(inactive: true)!.DestroyNow();
+        Assert.False(LudoMivelResultPanelProductionOwnership.ValidateNewResultPanel(scene));
+    }
+
+    [Fact]
     public void TheBridgeOfAMatchOutlivesTheSweepAndHandsAResultOn()
     {
         var match = App.Scenes.Show(SceneNames.Gameplay, GameplayCleanScene.Entry.Build);

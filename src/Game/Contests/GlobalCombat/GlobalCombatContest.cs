@@ -34,7 +34,7 @@ sealed class GlobalCombatContest : SoloContest
     public override void Clear() => Stored.Clear();
 
     /// <summary>The lobby must not offer the used entry again.</summary>
-    public override void MarkSubmitted(long score)
+    public override void MarkSoloSubmitted(long score)
     {
         Stored.MarkSubmitted(score);
         App.Settings.Delete($"{LobbyKeys}EntryId.{Stored.EventId}");

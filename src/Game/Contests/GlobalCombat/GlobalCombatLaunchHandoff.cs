@@ -10,6 +10,7 @@ public static class GlobalCombatLaunchHandoff
         ["HAS_LAUNCH", "EVENT_ID", "ENTRY_ID", "RUN_ID", "SESSION_NAME", "ALLOWED_MOVES", "SCENE_NAME"];
 
     public static bool HasLaunch => Store.GetInt(Prefix + "HAS_LAUNCH") == 1;
+    public static bool HasPendingLaunch => HasLaunch;
     public static int EventId => Store.GetInt(Prefix + "EVENT_ID");
     public static int EntryId => Store.GetInt(Prefix + "ENTRY_ID");
     public static int RunId => Store.GetInt(Prefix + "RUN_ID");

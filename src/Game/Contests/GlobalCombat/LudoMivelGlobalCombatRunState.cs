@@ -46,7 +46,11 @@ public static class LudoMivelGlobalCombatRunState
                 entry_wyvorn_coins = (contest?.entry_label).Or(reply.Text("entry_wyvorn_coins")),
                 best_score_snapshot = Math.Max(contest?.best_score ?? 0, reply.BestScore),
             },
-            run = new() { run_id = runId, run_ref = runRef, run_token = token, moves_allowed = moves },
+            run = new()
+            {
+                run_id = runId, run_ref = runRef, run_token = token, moves_allowed = moves,
+                server_seed = reply.Text("server_seed"),
+            },
         });
         GlobalCombatLaunchHandoff.Save(eventId, entryId, runId, runRef, moves, sceneName);
         return true;

@@ -28,7 +28,7 @@ sealed class LocalCupContest : SoloContest
     public override void StoreBestScore(long score) => Stored.SetBestScore(score);
     public override void Clear() => LudoMivelLocalCupRunState.Clear();
 
-    public override void MarkSubmitted(long score)
+    public override void MarkSoloSubmitted(long score)
     {
         Stored.MarkSubmitted(score);
         Stored.ClearPendingSubmissionIdentity();

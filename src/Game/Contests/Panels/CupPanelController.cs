@@ -59,6 +59,12 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
 
     public void CloseSheet() => Sheets.Close(atOnce: Tabs?.TryCloseAuthoredOverlay() == true);
 
+    public void CloseAllSheetsInstant() => Sheets.Close(atOnce: true);
+
+    public void OpenHomeMenu() => LudoMivelAAAHomeController.Instance?.ToggleHomeMenu();
+
+    public void OpenHistoryFromHeader() => Kind.OpenHistory();
+
     public void RestartCountdown() => StartOverlay.RestartCountdown();
 
     public void HideStartFlow()
@@ -148,7 +154,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         Binder?.Refresh();
         if (!CupSheets.IsLeaderboard(wish.Tab)) return;
         OpenSheet(wish.Tab);
-        OnceEventIsKnown(() => Binder?.LoadLeaderboard());
+        Stop(reopening);
+        if (Binder is { } binder) reopening = Run(binder.WaitForEventThenLoadLeaderboard(LongestWaitForEvent));
     }
 
     public void InitializeForScene(EventSceneState state)
@@ -190,7 +197,7 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         Tabs?.TryCloseAuthoredOverlay();
         Binder?.PrepareForSceneClose();
         Get<CupEventBlock>()?.TryCloseSchedule();
-        Sheets.Close(atOnce: true);
+        CloseAllSheetsInstant();
         HideStartFlow();
     }
 
@@ -251,7 +258,7 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
 
     void CloseOverlays()
     {
-        Sheets.Close(atOnce: true);
+        CloseAllSheetsInstant();
         StartOverlay.Hide();
     }
 
@@ -291,7 +298,7 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     {
         if (wired) return;
         wired = true;
-        BindHeader(() => LudoMivelAAAHomeController.Instance?.ToggleHomeMenu(), "Menu");
+        BindHeader(OpenHomeMenu, "Menu");
         Bind(() => Kind.OpenContestCentre("leaderboard"),
             "LeaderboardRowButton", "QuickAccessLeaderboardButton", "QuickAccessLeaderboardRow");
         Bind(() => Kind.OpenContestCentre(Tiers), "PrizeTiersButton", "PrizeTiersRowButton");

@@ -33,6 +33,8 @@ public interface IContestBinder
 
     void LoadLeaderboard();
 
+    IEnumerator WaitForEventThenLoadLeaderboard(float timeout);
+
     /// <summary>Fills the summary, the prize tiers and the rules.</summary>
     void ApplyInfo();
 

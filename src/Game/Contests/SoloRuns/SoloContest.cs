@@ -30,7 +30,7 @@ abstract class SoloContest
     /// <summary>The last turn is played: there is nothing left to resume or to forfeit.</summary>
     public abstract void MarkFinished();
 
-    public abstract void MarkSubmitted(long score);
+    public abstract void MarkSoloSubmitted(long score);
     public abstract void StoreBestScore(long score);
     public abstract void Clear();
 

@@ -24,6 +24,7 @@ public static partial class LudoMivelFrenchText
         Pattern(@"WEEK\s+(\d+)", "SEMAINE $1"),
         Pattern(@"(\d+)\s+Moves", "$1 coups"),
         Pattern(@"(\d+)\s+Runs", "$1 parties"),
+        Pattern(@"(\d+) wins", "$1 vict."),
         Pattern(@"Today - (.+)", "Aujourd'hui - $1"),
     ];
 

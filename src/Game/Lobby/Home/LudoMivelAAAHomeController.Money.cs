@@ -40,6 +40,10 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void PreviewGiftCardPurchase() => Ask(PanelAction.PreviewGiftCard);
 
+    public void BuyGiftCard() => PreviewGiftCardPurchase();
+
+    public void SubmitGiftCard() => PreviewGiftCardPurchase();
+
     public void PreviewDepositPurchase() => cashier.PreviewDeposit();
 
     public void SubmitDepositTransferReference() => cashier.SubmitTransferReference();

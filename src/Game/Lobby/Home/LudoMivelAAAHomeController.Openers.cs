@@ -61,6 +61,9 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void PreparePanelNavigation(string panelName) => Router.PrepareNavigate(panelName);
 
+    public bool ShouldPushHistoryNavigation() =>
+        Router.CurrentPanelId.Or(HomeNames.Lobby) is not (HomeNames.Lobby or "HistoryCenterPanel");
+
     public void PrepareLoadedPanel(string panelName, Node panel) => Panels.Prepare(panelName, panel);
 
     public override void OpenSheetFromRouter(string panelName) => OpenPanelFromRouter(panelName);

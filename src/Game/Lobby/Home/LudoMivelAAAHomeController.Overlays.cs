@@ -39,9 +39,9 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenOverlay(string name) => Overlays.Open(name);
 
-    public void HideAllOverlays() => Overlays.HideAll();
+    public void HideAllOverlays() => Overlays.HideAllOverlaysInstant();
 
-    public void ConfirmPrimaryAction() => Overlays.HideAll();
+    public void ConfirmPrimaryAction() => Overlays.HideAllOverlaysInstant();
 
     public void OpenLeaderboard() =>
         Overlays.Open("LeaderboardOverlay", ("LeaderboardOverlayTitleText", "Leaderboard"));
@@ -67,8 +67,8 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenRulesForCup() => ShowRules("Ridero Var Rules",
         "Solo local cash score-run. Join while entries are open, play when live, and your best score appears once on "
-        + "the leaderboard. If you quit or close the app after making at least one move, your score is recorded as 0 "
-        + "and you must pay again to play another run.");
+        + "the leaderboard. If you quit or close the app after making at least one move, your last confirmed score is "
+        + "recorded and you must pay again to play another run.");
 
     public void OpenRulesForCombat() => ShowRules("Global Combat Rules",
         "Coin entry global score-run. Complete the allowed moves, submit your best score, and win cash rewards to "

@@ -51,9 +51,9 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
 
     public void SetHomeMenuOpen(bool open) => Drawer.SetOpen(open);
 
-    public void ToggleHomeMenu() => Drawer.SetOpen(!Drawer.IsOpen);
+    public void ToggleHomeMenu() => SetHomeMenuOpen(!Drawer.IsOpen);
 
-    public void CloseHomeMenu() => Drawer.SetOpen(false);
+    public void CloseHomeMenu() => SetHomeMenuOpen(false);
 
     public void SetNavActive(string key) => Nav.SetActive(key);
 
@@ -86,7 +86,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     {
         if (TryCloseCover() || LudoMivelUtilitySceneCache.TryHandleBack()) return;
         if (Drawer.IsOpen) CloseHomeMenu();
-        else if (Overlays.IsAnyOpen) Overlays.HideAll();
+        else if (Overlays.IsAnyOpen) Overlays.HideAllOverlaysInstant();
         else if (!Find.All<IPaymentSheet>().Exists(sheet => sheet.TryHandleBack())) GoBackInPanels();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     {
         if (!Overlays.IsAnyOpen)
             return Array.Exists(["HistoryCenterPanel", "DepositPanel", "WithdrawPanel"], TryCloseSheet);
-        Overlays.HideAll();
+        Overlays.HideAllOverlaysInstant();
         return true;
     }
 
@@ -109,10 +109,10 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     {
         Router.Clear();
         Panels.CloseAll();
-        Nav.SetActive(HomeNames.Lobby);
-        Drawer.SetOpen(false);
-        Layers.ShowLobby(true);
-        Overlays.HideAll();
+        SetNavActive(HomeNames.Lobby);
+        CloseHomeMenu();
+        Layers.SetHomeLobbyVisible(true);
+        Overlays.HideAllOverlaysInstant();
         deferredHomeReturnRefresh?.Stop();
         deferredHomeReturnRefresh = After(1, () =>
         {
@@ -142,7 +142,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     {
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
         LudoMivelLocalCupQuitHandler.TryFlushPendingQuit();
-        After(3, () => ReturnFromPlay.RestoreClassicElitePlayAgain(this));
+        After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }
 
     protected override void OnDisable()
@@ -166,7 +166,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     /// <summary>What home has laid over another scene is closed before that scene is asked.</summary>
     bool TryCloseCover()
     {
-        if (Overlays.IsOverScene) Overlays.HideAll();
+        if (Overlays.IsOverScene) Overlays.HideAllOverlaysInstant();
         else if (MatchFlow.IsUp && !Overlays.IsAnyOpen) CloseMatchFlowPanel();
         else if (Panels.CurrentSheet is { IsLifted: true } && !SettingsQuickCache.UtilityOwnsBack) GoBackInPanels();
         else return false;

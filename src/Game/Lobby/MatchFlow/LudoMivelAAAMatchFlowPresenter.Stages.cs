@@ -78,8 +78,10 @@ public static partial class LudoMivelAAAMatchFlowPresenter
         var queue = QueueOf(mode);
         if (queue is { } kind && Now.CancelHandlers.GetValueOrDefault(kind) is { } handler) handler();
         else if (Home is not { } home) Hide(mode);
-        else if (queue is null) home.CloseMatchFlowPanel(cancelMatchmaking: false);
-        else MatchFlowHost.Cancel(queue);
+        else if (queue == QueueKind.Duel) home.CancelDuelMatchFlow();
+        else if (queue == QueueKind.Arena) home.CancelArenaMatchFlow();
+        else if (queue == QueueKind.Elite) home.CancelEliteMatchFlow();
+        else home.CloseMatchFlowPanel(cancelMatchmaking: false);
     }
 
     static QueueKind? QueueOf(Mode mode) => mode switch

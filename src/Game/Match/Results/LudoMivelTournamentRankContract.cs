@@ -96,7 +96,7 @@ public static partial class LudoMivelTournamentRankContract
         else completed(0, $"http_{call.Status}");
     }
 
-    public static int ResolveSummaryRank(SoloResultSummary? summary, bool eventEnded)
+    static int ResolveSummaryRank(SoloResultSummary? summary, bool eventEnded)
     {
         if (summary is null) return 0;
         int[] order = eventEnded

@@ -17,8 +17,6 @@ static class AccountArea
         Registration =
         [
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAAHistoryCenterPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAANotificationsPanelLayoutUtility.Join,
             Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
             Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASettingsPanelLayoutUtility.Join,

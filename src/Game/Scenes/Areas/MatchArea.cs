@@ -33,6 +33,7 @@ static class MatchArea
             GameplayResumeBootstrap.HandleRuntimeSceneLoaded,
             LudoMivelGameplayBackendBootstrap.HandleSceneLoaded,
             LeftMatchHomeNotice.OnSceneLoaded,
+            LudoMivelResultPanelProductionOwnership.HandleSceneLoaded,
             LudoMivelResultOverlaySingleAuthorityGuard.HandleSceneLoaded,
             LudoMivelAAAResultSceneScreenCover.HandleSceneLoaded,
             LudoWyvornGameplaySettingsMenu.HandleSceneLoaded,

@@ -34,7 +34,7 @@ public sealed class ResultCupEventTests : IDisposable
         Answer("results", """{"success":true,"available":true,"event_id":7,"my_rank":4}""");
         cup.Follow(7);
         Hand.WaitUntil(() => !cup.IsLoading);
-        Assert.Equal(4, cup.Reply?.my_rank);
+        Assert.Equal(4, cup.ReferenceCup?.my_rank);
 
         cup.Follow(9);
         Hand.WaitUntil(() => !cup.IsLoading);
@@ -48,7 +48,7 @@ public sealed class ResultCupEventTests : IDisposable
         cup.Follow(7);
         cup.Follow(0);
         Hand.Wait(0.5);
-        Assert.Null(cup.Reply);
+        Assert.Null(cup.ReferenceCup);
     }
 
     void Answer(string view, string body)

@@ -72,7 +72,7 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
     static void LetOneGrow(Node column, string name, float least)
     {
         column.Get<FitContent>()?.Height = Fit.Off;
-        Control(column.Get<ColumnGroup>());
+        column.Get<ColumnGroup>()?.SizeAsStack();
         foreach (var child in column.Children.ToArray())
         {
             var hint = child.GetOrAdd<LayoutHint>();
@@ -87,10 +87,10 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
         viewport.Get<Picture>()?.TakesHits = false;
         (list.Viewport, list.Content, list.Horizontal, list.Vertical) = (viewport.Box, content.Box, false, true);
         (list.Movement, list.Sensitivity) = (ScrollMovement.Elastic, 28);
-        Control(content.Get<ColumnGroup>());
+        content.Get<ColumnGroup>()?.SizeAsStack();
         if (content.MaybeChild(NoticeWords.GridName) is not { } grid) return;
         LudoMivelAAAFinalPrototypeLayoutCommon.ResetTopStretchChild(grid.Box, grid.Box.Height);
-        Control(grid.Get<ColumnGroup>());
+        grid.Get<ColumnGroup>()?.SizeAsStack();
         grid.Get<FitContent>()?.Height = Fit.Preferred;
     }
 }

@@ -83,6 +83,11 @@ public sealed class GoogleAuthManager : Component
         }
         (instance.Value = this).Node.KeepAcrossLoads();
         Coordinator.CheckCurrentDeepLinkNow("GoogleAuthManager.Wake");
+        TryClearStaleAuthReturnFlagEarly();
+    }
+
+    void TryClearStaleAuthReturnFlagEarly()
+    {
         if (!SignInFlow.IsReturnExpected || Coordinator.IsBusy) return;
         Log.Info("[GoogleAuthFlow] Clearing the return flag of an earlier run.");
         EndAuthFlow();

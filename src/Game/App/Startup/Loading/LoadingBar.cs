@@ -90,10 +90,11 @@ public sealed class LoadingBar(SplashManager splash)
         if (route.Target is null) TimeOutRoute(waited);
         if (route.Target is null) return;
         SetRouteReady(route.TargetsHome);
-        if (route.TargetsHome && route.CanEnterHomeOrProfileWithSessionTrust
-            && !LudoMivelHomeSceneAsyncLoader.ShouldDeferHomeScenePreload)
-            LudoMivelHomeSceneAsyncLoader.BeginPreload(route.Target);
+        if (ShouldPreloadHomeSceneDuringSplash(route)) LudoMivelHomeSceneAsyncLoader.BeginPreload(route.Target);
     }
+
+    static bool ShouldPreloadHomeSceneDuringSplash(StartupRoute route) => route.TargetsHome
+        && route.CanEnterHomeOrProfileWithSessionTrust && !LudoMivelHomeSceneAsyncLoader.ShouldDeferHomeScenePreload;
 
     void FollowGate(float waited)
     {

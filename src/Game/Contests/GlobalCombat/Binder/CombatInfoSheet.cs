@@ -37,7 +37,7 @@ static partial class CombatInfoSheet
         if (LooksLikeUnrelatedOrRawTier(combat.prize_tiers ?? [], combat.prize_pool_label)) combat.prize_tiers = [];
     }
 
-    public static void Fill(BinderPage page, LocalCupEventDto? combat)
+    public static void ApplyCombatInfo(BinderPage page, LocalCupEventDto? combat)
     {
         var pool = CupTexts.Clean(combat?.prize_pool_label);
         if (combat is not null) ContestCard.ShowSummary(page, combat);

@@ -52,11 +52,14 @@ public static class CombatPoolReader
     public static string NormalizeComparablePrize(string? label) =>
         string.Concat((label ?? "").Where(sign => sign != ',' && !char.IsWhiteSpace(sign)));
 
+    public static string CurrencyPrefixForSession() =>
+        LudoMivelRuntimeFallbackResolver.ResolveCurrencySymbol(null, LudoMivelSession.CountryCode);
+
     static string? NormalizePrizeLabel(string label) =>
         LooksNumeric(label) ? FormatCashPrize(ParseDecimal(label), ContestReply.Empty) : NormalizeCashLabel(label);
 
     static string FormatCashPrize(decimal amount, ContestReply reply) =>
         (FirstLabel(reply["local_currency_symbol currency_symbol prize_currency_symbol"])
-            ?? LudoMivelRuntimeFallbackResolver.ResolveCurrencySymbol(null, LudoMivelSession.CountryCode))
+            ?? CurrencyPrefixForSession())
         + amount.ToString("#,0.##", CultureInfo.InvariantCulture);
 }

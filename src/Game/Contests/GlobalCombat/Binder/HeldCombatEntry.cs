@@ -6,10 +6,10 @@ sealed class HeldCombatEntry
     /// <summary>The event of which an entry is held; its id is among the <see cref="CombatEntries"/>.</summary>
     string heldFor = "";
 
-    public bool IsPlayable(LocalCupEventDto combat) => heldFor == combat.Id && IdFor(combat) != "";
+    public bool IsPlayable(LocalCupEventDto combat) => heldFor == combat.Id && LoadSavedEntryId(combat) != "";
 
     /// <summary>Empty without one that the backend would take.</summary>
-    public string IdFor(LocalCupEventDto combat) =>
+    public string LoadSavedEntryId(LocalCupEventDto combat) =>
         new CombatEntries(combat.event_id) is { HasPlayable: true } entries ? entries.Saved : "";
 
     public void CaptureAndSaveEntryId(LocalCupEventDto combat, LocalCupActionResultDto joined)

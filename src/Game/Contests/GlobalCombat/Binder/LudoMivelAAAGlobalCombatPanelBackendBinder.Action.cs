@@ -125,7 +125,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
 
     void ExecuteStartSession(LocalCupEventDto combat)
     {
-        var entryId = entry.IdFor(combat);
+        var entryId = entry.LoadSavedEntryId(combat);
         if (entryId == "")
         {
             OfferNewEntry(combat, "Global Combat entry missing. Please tap Join again.");

@@ -18,6 +18,8 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
     public override LocalCupEventDto? SettledResultEvent =>
         LudoMivelTournamentLifecycleCache.GetGlobalCombatSettledEvent();
 
+    public override bool HasSettledResultEvent => LudoMivelTournamentLifecycleCache.HasGlobalCombatSettledEvent;
+
     public override bool HasUpcomingEvent => CurrentEvent is { has_upcoming_event: true };
     public override string LeaderboardEventId => CurrentEvent.Id.Or(SettledResultEvent.Id);
 
@@ -33,6 +35,9 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
     public override void LoadLeaderboard() => LoadLeaderboardForEvent(CurrentEvent ?? LastAppliedEvent);
 
     public override string ResolveLeaderboardEventId() => CurrentEvent.Id.Or(LastAppliedEvent.Id);
+
+    public string ResolveCurrentPrizePoolLabel() =>
+        CurrentEvent is { } combat ? corrections.ResolveAuthoritativePrizePoolLabel(combat) : CupTexts.Missing;
 
     /// <summary>For the run's screens.</summary>
     internal static void SaveGlobalCombatLobbySnapshot(LocalCupEventDto combat) =>
@@ -58,7 +63,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
 
     protected override string NoRowsIn(LocalCupEventDto combat) => "Leaderboard rows missing from server.";
 
-    protected override void FillInfo() => CombatInfoSheet.Fill(Page, CurrentEvent);
+    protected override void FillInfo() => CombatInfoSheet.ApplyCombatInfo(Page, CurrentEvent);
 
     protected override void ApplyLoadingState()
     {

@@ -24,7 +24,7 @@ public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelControll
 
     public override void ShowStartFlow(Action? onGameplayReady)
     {
-        Sheets.Close(atOnce: true);
+        CloseAllSheetsInstant();
         if (!StartOverlay.TryShow(onGameplayReady))
             LudoMivelAAAMatchFlowPresenter.ShowSoloRun(Kind.Flow, onGameplayReady, "");
     }

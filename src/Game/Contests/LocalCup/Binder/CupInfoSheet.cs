@@ -12,7 +12,7 @@ static class CupInfoSheet
         body = "Official Local Cup rules have not been published by the server.",
     };
 
-    public static void Fill(BinderPage page, LocalCupEventDto? cup)
+    public static void ApplyCupInfo(BinderPage page, LocalCupEventDto? cup)
     {
         if (cup is not null) ContestCard.ShowSummary(page, cup);
         page.Write("PrizeTiersPoolValueText", CupTexts.Clean(cup?.prize_pool_label));

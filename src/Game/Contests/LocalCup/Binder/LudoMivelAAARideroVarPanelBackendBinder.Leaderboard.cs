@@ -20,6 +20,8 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
         LoadLeaderboard();
     }
 
+    public void OpenLeaderboardSheetAndRefresh() => OpenLeaderboardFromPanel();
+
     public override void LoadLeaderboard()
     {
         var cup = LeaderboardEvent;

@@ -31,6 +31,8 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
         IsShowingUpcomingEvent && UpcomingEvent.IsUsableLobbyEvent ? UpcomingEvent : CurrentEvent;
 
     public override LocalCupEventDto? SettledResultEvent => LudoMivelTournamentLifecycleCache.GetLocalCupSettledEvent();
+    public override bool HasSettledResultEvent => LudoMivelTournamentLifecycleCache.HasLocalCupSettledEvent;
+
     public override bool HasUpcomingEvent => UpcomingEvent.IsUsableLobbyEvent || LifecycleStage == Upcoming;
     public override string LeaderboardEventId => DisplayEvent.Id;
 
@@ -99,7 +101,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
         base.OnEnable();
     }
 
-    protected override void FillInfo() => CupInfoSheet.Fill(Page, DisplayEvent);
+    protected override void FillInfo() => CupInfoSheet.ApplyCupInfo(Page, DisplayEvent);
 
     protected override void ApplyLoadingState()
     {

@@ -26,7 +26,7 @@ public sealed class LudoMivelAAARideroVarPanelController() : CupPanelController(
     {
         if (!LudoMivelLocalCupLaunchTimeoutGuard.TryBegin()) return;
         StartOverlay.OnGameplayReady = onGameplayReady;
-        Sheets.Close(atOnce: true);
+        CloseAllSheetsInstant();
         LudoMivelAAAMatchFlowPresenter.ShowSoloRun(Kind.Flow, onGameplayReady, "");
     }
 

@@ -22,10 +22,11 @@ public abstract partial class ContestBinder
     public IEnumerator WaitForEventThenLoadLeaderboard(float timeout)
     {
         var deadline = App.Clock.RealTime + Math.Max(timeout, 1);
-        while (!IsPanelUnavailable && ResolveLeaderboardEventId() == "" && App.Clock.RealTime < deadline)
+        while (!IsPanelUnavailable && (IsLoading || ResolveLeaderboardEventId() == "") && App.Clock.RealTime < deadline)
             yield return null;
         if (IsPanelUnavailable) yield break;
-        if (ResolveLeaderboardEventId() != "") LoadLeaderboard();
+        // The id that a run has left is not enough: only the event says whether its leaderboard is open.
+        if (CurrentEvent.HasId || LastAppliedEvent.HasId) LoadLeaderboard();
         else Leaderboard.RenderLeaderboardEmpty(Traits.NoLeaderboardEvent);
     }
 

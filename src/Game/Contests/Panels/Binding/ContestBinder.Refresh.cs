@@ -21,12 +21,11 @@ public abstract partial class ContestBinder
         if (refreshQueued) return;
 
         if (!keepsShownContent || !KeepsButtonInSceneRefresh) SetMainButtonInteractable(false);
-        generation++;
+        var started = BeginAsyncRequest();
         AutoWire();
         PrepareHomePanel();
         if (!keepsShownContent) ApplyLoadingState();
         (keepsShownContent, IsLoading) = (false, true);
-        var started = generation;
         PublishChanged();
 
         if (Events is { } events) events.FetchActiveEvent(Complete);
@@ -67,6 +66,9 @@ public abstract partial class ContestBinder
         countdown.Stop();
         gridRepair?.Stop();
     }
+
+    /// <summary>Makes the replies under way stale, and gives the number of the request that follows them.</summary>
+    public int BeginAsyncRequest() => ++generation;
 
     /// <summary>Tells later whether the panel has been refreshed, closed or destroyed since now.</summary>
     internal Func<bool> StaleTest()

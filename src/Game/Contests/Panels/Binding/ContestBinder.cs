@@ -33,7 +33,7 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     public abstract bool HasUpcomingEvent { get; }
     public abstract string LeaderboardEventId { get; }
     public LudoMivelTournamentLifecycleStage LifecycleStage => LudoMivelTournamentLifecycleCache.Resolve(CurrentEvent);
-    public bool HasSettledResultEvent => SettledResultEvent.HasId;
+    public abstract bool HasSettledResultEvent { get; }
     public bool HasAccessibleSettledResultEvent => SettledResultEvent.IsSettledFinalPublic;
     public bool CanViewCurrentEventLeaderboard => CurrentEvent.ShowsLeaderboard;
 
@@ -122,7 +122,7 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     protected void FinishPresentation()
     {
         PublishChanged();
-        RepairScrollGrid();
+        ScheduleDeferredScrollGridRepair();
         CompleteSceneRefreshCallbacks();
     }
 
@@ -145,11 +145,11 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     {
         if (IsBaked) return;
         Leaderboard.PrepareRows();
-        RepairScrollGrid();
+        ScheduleDeferredScrollGridRepair();
     }
 
     // Home's layout passes move the grid after the binder has written, so it is brought back a frame later too.
-    void RepairScrollGrid()
+    void ScheduleDeferredScrollGridRepair()
     {
         if (IsBaked) return;
         CupPanelLayout.Of(Kind).EnsureScrollGridVisible(Node, false);

@@ -20,10 +20,10 @@ sealed class ContestCountdown(ContestBinder binder)
         var stage = LudoMivelTournamentLifecycleCache.ResolveStatus(contest.StatusWord, contest.primary_action);
         binder.Page.Write("TimerLabelText", stage switch { Upcoming => "Starts", Live => "Ends", _ => $"{stage}" });
         if (stage is Ended or Settled) Write(stage == Ended ? "Pending" : "Final");
-        if (!contest.HasEnded && binder.IsActiveAndEnabled) routine = binder.Run(Count(contest));
+        if (!contest.HasEnded && binder.IsActiveAndEnabled) routine = binder.Run(CountdownRoutine(contest));
     }
 
-    IEnumerator Count(LocalCupEventDto contest)
+    IEnumerator CountdownRoutine(LocalCupEventDto contest)
     {
         if (CupTexts.Parse(contest.SaysUpcoming ? contest.starts_at : contest.ends_at) is not { } target)
         {

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
-
 namespace LudoMivel.Game;
 
 /// <summary>What both binders read off an event record.</summary>
@@ -10,7 +8,9 @@ static class EventFacts
         public bool HasId => LudoMivelTournamentLifecycleCache.HasValidEvent(contest);
         public bool IsUsableLobbyEvent => contest.HasId && contest!.StatusWord is not ("unavailable" or "error");
         public bool IsSettledFinalPublic => LudoMivelTournamentLifecycleCache.IsSettled(contest);
-        public bool ShowsLeaderboard => contest.IsSettledFinalPublic || contest is { runs_played_count: > 0 };
+        public bool ShowsLeaderboard => contest.IsSettledFinalPublic || contest.HasParticipatedInEvent;
+
+        public bool HasParticipatedInEvent => contest is { runs_played_count: > 0 };
         public string Id => (contest?.event_id).Or("");
     }
 
@@ -28,7 +28,7 @@ static class EventFacts
         public bool SaysUpcoming => contest.StatusWord.Contains("upcoming");
         public bool SaysLive => contest.StatusWord.Contains("live");
         public bool IsLiveStatus => contest.StatusWord.HoldsAny("live", "active", "open");
-        public bool HasEnded => contest.StatusStage is Ended or Settled;
+        public bool HasEnded => LudoMivelTournamentLifecycleCache.IsEndedOrSettled(contest.StatusWord, null);
         public bool IsResultsAction => contest.ActionWord.Contains("result");
         public bool IsOver => contest.HasEnded || contest.IsResultsAction;
         public bool HasSubmittedRun => contest.runs_played_count > 0 || contest.attempts_used > 0;

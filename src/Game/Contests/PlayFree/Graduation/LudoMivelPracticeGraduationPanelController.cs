@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Home's sheet for a graduate: how the academy went, the starter offer, and the ways on.</summary>
 [Single]
-public sealed class LudoMivelPracticeGraduationPanelController : AcademyView
+public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IOpenedPanel
 {
     const string Prefix = "PracticeGraduation";
 
@@ -23,6 +23,8 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView
     public static void OpenHistory() => Home?.OpenGameHistory();
 
     public void RefreshUi() => Redraw();
+
+    void IOpenedPanel.AfterOpen(PanelWish wish) => RefreshUi();
 
     protected override void OnWake()
     {

@@ -39,7 +39,7 @@ public sealed class LudoMivelAAAPlayFreePanelController : AcademyView, IOpenedPa
         return true;
     }
 
-    void IOpenedPanel.AfterOpen(PanelWish wish) => Redraw();
+    void IOpenedPanel.AfterOpen(PanelWish wish) => RefreshStats();
 
     protected override void OnWake()
     {

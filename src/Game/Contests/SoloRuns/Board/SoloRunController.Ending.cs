@@ -56,7 +56,7 @@ public abstract partial class SoloRunController
             if (LudoMivelAAAResultPanelPresenter.IsVisible) yield break;
         }
         Overlay.ShowModal($"{contest.Name} Submit Failed", message, new("Retry Submit", StartSubmission),
-            new("Return To Lobby", ReturnToLobby));
+            new("Return To Lobby", OnReturnButtonClicked));
     }
 
     /// <summary>The quit handler has closed the run while the app was away.</summary>

@@ -23,7 +23,8 @@ public abstract partial class SoloRunController
     {
         phase = Phase.Recovering;
         LocalCupTransitionOverlay.Hide();
-        Overlay.ShowModal($"{contest.Name} Recovery", message, new("Retry", ReloadBoard), new("Lobby", ReturnToLobby));
+        Overlay.ShowModal($"{contest.Name} Recovery", message, new("Retry", ReloadBoard),
+            new("Lobby", OnReturnButtonClicked));
     }
 
     void ReloadBoard()
@@ -37,7 +38,7 @@ public abstract partial class SoloRunController
             + SceneNames.Gameplay), App.Scenes.Active?.Name, SceneNames.Gameplay));
     }
 
-    void ReturnToLobby()
+    void OnReturnButtonClicked()
     {
         if (!TryLeave()) return;
         GlobalCombatLaunchHandoff.Clear();

@@ -48,7 +48,8 @@ public static partial class LudoMivelSoloContestCheckpointState
     {
         var key = Keys(mode, runId) + "HISTORY";
         if (!IsMode(mode) || runId < 1 || Store.GetText(key) is var text && text.IsBlank()) return [];
-        if (Json.Read<History>(text) is { } history) return history.items.FindAll(board => board is not null);
+        if (Json.Read<LudoMivelSoloContestCheckpointHistory>(text) is { } history)
+            return history.items.FindAll(board => board is not null);
         Log.Warning("[SoloCheckpoint] Failed to read local history. Clearing.");
         Store.Delete(key);
         Store.Save();
@@ -58,13 +59,13 @@ public static partial class LudoMivelSoloContestCheckpointState
     static void SaveHistory(string mode, int runId, List<Board> boards, int move, int score)
     {
         var keys = Keys(mode, runId);
-        Store.SetText(keys + "HISTORY", Json.Write(new History { items = boards }));
+        Store.SetText(keys + "HISTORY", Json.Write(new LudoMivelSoloContestCheckpointHistory { items = boards }));
         Store.SetInt(keys + "LOCAL_MOVE", move);
         Store.SetInt(keys + "LOCAL_SCORE", score);
         Store.Save();
     }
 
-    sealed class History
+    sealed class LudoMivelSoloContestCheckpointHistory
     {
         public List<Board> items = [];
     }

@@ -21,6 +21,11 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     /// <summary>By whole words, or an event that is "pending" would have ended.</summary>
     bool HasEnded => EventStatus.Word().Split(' ').Any(word => EndedWords.Any(word.StartsWith));
 
+    int SummaryRank => Summary is LocalCupResultSummary cup
+        ? LudoMivelTournamentRankContract.ResolveLocalCupSummaryRank(cup, HasEnded)
+        : LudoMivelTournamentRankContract.ResolveGlobalCombatSummaryRank(
+            Summary as GlobalCombatResultSummary, HasEnded);
+
     string Reward => FormatRewardAmount(
         LudoMivelOnboardingPrefs.FirstNonEmpty(Summary?.local_reward_amount, Summary?.best_reward_amount,
             Summary?.reward_amount, Summary?.reward_label, "0"),
@@ -28,8 +33,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
 
     public LudoMivelAAAResultPanelModel BuildModel()
     {
-        var rank = RunReply.First(LudoMivelTournamentRankContract.ResolveSummaryRank(Summary, HasEnded),
-            Standings.Rank, Submitted.Rank, Record.Rank);
+        var rank = RunReply.First(SummaryRank, Standings.Rank, Submitted.Rank, Record.Rank);
         var used = RunReply.First(Summary?.attempts_used ?? 0, Submitted.Attempts.Used, Record.AttemptsUsed,
             IsCup ? 0 : 1);
         var allowed = RunReply.First(Summary?.max_attempts ?? 0, Submitted.Attempts.Max, Record.MaxAttempts);

@@ -24,7 +24,9 @@ sealed class RunStandings(SoloContest contest, SoloRunRecord record)
 
     void TakePersonalResult(string body)
     {
-        Summary = Json.Read<SoloGetMyResultResponse>(body)?.summary;
+        Summary = contest.IsLocalCup
+            ? Json.Read<LocalCupGetMyResultResponse>(body)?.summary
+            : Json.Read<GlobalCombatGetMyResultResponse>(body)?.summary;
         Rank = LudoMivelTournamentRankContract.ResolvePersonalRank(body, eventEnded: false);
         Log.Info($"[ResultTournamentRank] type={contest.Mode} event={record.Run.EventId} rank={Rank}");
         if (Rank > 0) LudoMivelAAAResultPanelPresenter.TryUpdateTournamentRank(Rank);
@@ -35,5 +37,7 @@ sealed class RunStandings(SoloContest contest, SoloRunRecord record)
                 new(known.attempts_used, known.max_attempts, known.attempts_remaining, known.attempts_label));
     }
 
-    sealed record SoloGetMyResultResponse(SoloResultSummary? summary);
+    sealed record LocalCupGetMyResultResponse(LocalCupResultSummary? summary);
+
+    sealed record GlobalCombatGetMyResultResponse(GlobalCombatResultSummary? summary);
 }

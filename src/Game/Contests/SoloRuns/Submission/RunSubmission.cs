@@ -28,7 +28,7 @@ sealed class RunSubmission(FinishedRun run)
             yield return Post(HttpBody.Form(contest.SubmitForm(run).Select(field =>
                 KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!))));
         if (Attempt.IsFinal) RunTraces.Clear(run.Run);
-        if (Attempt.Accepted && contest.Read().Run == run.Run) contest.MarkSubmitted(run.Score);
+        if (Attempt.Accepted && contest.Read().Run == run.Run) contest.MarkSoloSubmitted(run.Score);
     }
 
     IEnumerator PostJson()

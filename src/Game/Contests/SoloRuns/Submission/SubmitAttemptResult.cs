@@ -13,7 +13,8 @@ public sealed record SubmitAttemptResult(int HttpCode, string Body)
     public string Code => verdict?.code.Trim() ?? "";
     public string Message => verdict?.message.Trim() ?? "";
     public bool IsUnauthorized => HttpCode == 401;
-    public bool Accepted => IsAnswered && LooksSuccessful || (IsAnswered || HttpCode == 409) && LooksAlreadySubmitted;
+    public bool Accepted => IsAnswered && BodyLooksSuccessful
+        || (IsAnswered || HttpCode == 409) && BodyLooksAlreadySubmitted;
 
     /// <summary>The backend has not got the last move yet.</summary>
     public bool IsSnapshotPending => HttpCode == 409
@@ -26,11 +27,11 @@ public sealed record SubmitAttemptResult(int HttpCode, string Body)
 
     bool IsAnswered => HttpCode is >= 200 and < 300;
 
-    bool LooksSuccessful => verdict is null
+    bool BodyLooksSuccessful => verdict is null
         ? JsonScan.Flag(Body, "success", "ok") is true
         : verdict.success ?? verdict.ok ?? Accepting.Contains(verdict.status.Or(verdict.result).Word());
 
-    bool LooksAlreadySubmitted => AlreadyCounted.Contains(Code.Word())
+    bool BodyLooksAlreadySubmitted => AlreadyCounted.Contains(Code.Word())
         || Code == "" && Message.Word().TrimEnd('.') is "already submitted" or "run already submitted";
 
     public override string ToString() => $"http={HttpCode} code={Code} accepted={Accepted}";

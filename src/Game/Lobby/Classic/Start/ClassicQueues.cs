@@ -19,6 +19,7 @@ static class ClassicQueues
         var queue = HeadToHeadBinder.OnHost(isDuel ? HeadToHeadMode.Duel : HeadToHeadMode.Arena);
         (queue.Node.Active, queue.Enabled) = (true, true);
         LudoMivelAAAHomeController.Instance?.OpenMatchFlowPanel();
-        queue.StartMatchmaking(entry, failedOrStopped);
+        if (queue is LudoMivelAAADuelPanelBackendBinder duel) duel.StartDuelMatchmaking(entry, failedOrStopped);
+        else ((LudoMivelAAAArenaPanelBackendBinder)queue).StartArenaMatchmaking(entry, failedOrStopped);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class LudoMivelAAAElitePanelController
         RefreshVisuals();
     }
 
-    public void CancelActiveEliteMatchmaking() => search.OrNull()?.CancelActiveMatchmaking();
+    public void CancelActiveEliteMatchmaking() => search.OrNull()?.CancelEliteMatchmaking();
 
     void CheckPreviousMatch()
     {

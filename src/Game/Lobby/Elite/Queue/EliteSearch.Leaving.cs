@@ -7,7 +7,9 @@ sealed partial class EliteSearch
 {
     bool isCancelling;
 
-    public void CancelActiveMatchmaking()
+    void IMatchQueue.CancelActiveMatchmaking() => CancelEliteMatchmaking();
+
+    public void CancelEliteMatchmaking()
     {
         if (IsOver || isCancelling || isLaunched) return;
         StopAllRoutines();

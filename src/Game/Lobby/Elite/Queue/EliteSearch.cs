@@ -27,7 +27,7 @@ sealed partial class EliteSearch : Component, IMatchQueue
         (ticket, panel) = (chosen, asker);
         Roster.Clear(ticket.Flow);
         if (ticket.IsArena) Roster.SetSearchOccupancy(ticket.Flow, 1);
-        Sheet.SetCancelHandler(Sheet.ToMode(ticket.Flow), CancelActiveMatchmaking);
+        Sheet.SetCancelHandler(Sheet.ToMode(ticket.Flow), CancelEliteMatchmaking);
         Say($"Joining {ticket.Mode} Elite with backend entry {ticket.Price}...", "Locking Elite entry...");
         if (LudoMivelBackendClient.ResolveActive() is not { } client)
             FinishJoinFailure("Backend client is not available.");

@@ -79,7 +79,7 @@ sealed class HomeCashier(LudoMivelAAAHomeController home)
 
     void Deposit(IDepositPanel form, LudoMivelAAADepositPanelBackendBinder backend, string method, int amount)
     {
-        Action<string> done = CompleteDeposit, say = home.ShowToast;
+        Action<string> done = home.CompleteDepositAndReturnHome, say = home.ShowToast;
         Action<DepositProgress> tell = progress => say(progress.Text);
         if (method == Transfer)
             backend.ConfirmTransferPaymentMade(amount, form.GetTransferProofText(), done, say, tell);

@@ -28,11 +28,11 @@ sealed class HomeOverlays(LudoMivelAAAHomeController home)
         overlay.MoveLast();
         LudoMivelAAAOverlayLayoutUtility.ApplyOnOpen(overlay);
         overlay.Switch(true);
-        home.Layers.Order();
+        home.Layers.EnsureHomeLobbyLayerOrder();
         home.Layers.GiveInput();
     }
 
-    public void HideAll()
+    public void HideAllOverlaysInstant()
     {
         Summary?.Clear();
         Hide([.. HomeNames.Overlays, HomeNames.Dim]);
@@ -41,7 +41,7 @@ sealed class HomeOverlays(LudoMivelAAAHomeController home)
     public void Hide(params string[] names)
     {
         foreach (var name in names) home.Objects.Find(name)?.Switch(false);
-        home.Layers.Order();
+        home.Layers.EnsureHomeLobbyLayerOrder();
         home.Layers.GiveInput();
     }
 
@@ -60,7 +60,7 @@ sealed class HomeOverlays(LudoMivelAAAHomeController home)
             return;
         }
         var confirmed = Summary?.Take();
-        HideAll();
+        HideAllOverlaysInstant();
         confirmed?.OnConfirm?.Invoke();
     }
 }

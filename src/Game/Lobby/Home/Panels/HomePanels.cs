@@ -18,7 +18,7 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
     /// <summary>Opens it and notes the way back; false when home has no such panel.</summary>
     public bool Open(string name, PanelWish? wish = null)
     {
-        if (Has(name)) home.Router.PrepareNavigate(name);
+        if (Has(name)) home.PreparePanelNavigation(name);
         return Show(name, wish);
     }
 
@@ -30,7 +30,7 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
             && home.TryOpenRoute(Routes.OfPanel(route)!)) return true;
         if (name == "HistoryCenterPanel" && LudoMivelHistoryStandaloneRoute.CanLoad)
             return LudoMivelHistoryStandaloneRoute.OpenCurrent();
-        if ((home.Objects.Find(name) ?? Load(name)) is not { } panel)
+        if (RequirePanel(name) is not { } panel)
         {
             home.SayMissing(name);
             return false;
@@ -46,16 +46,16 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
     {
         var isBase = HomeNames.BasePanels.Contains(panel.Name);
         var overLobby = HomeNames.InstantUtilities.Contains(panel.Name) && home.Nav.Active == HomeNames.Lobby;
-        home.Drawer.SetOpen(false);
+        home.CloseHomeMenu();
         HideAll(HomeNames.Sheets, but: panel);
         if (isBase) HideAll(HomeNames.BasePanels, but: panel);
-        if (isBase) home.Nav.SetActive(HomeNames.PanelNameToNav(panel.Name));
+        if (isBase) home.SetNavActive(HomeNames.PanelNameToNav(panel.Name));
         CurrentSheet = isBase ? null : panel;
-        home.Layers.ShowLobby(overLobby);
+        home.Layers.SetHomeLobbyVisible(overLobby);
         panel.MoveLast();
         panel.LiftOverScenes();
         panel.Switch(true);
-        home.Overlays.HideAll();
+        home.Overlays.HideAllOverlaysInstant();
     }
 
     /// <summary>Back to the base panel under the sheet, else to the lobby.</summary>
@@ -110,8 +110,10 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
         HomeNames.TryGetMigratedPanelId(name, out var id) && Loader is { Registry: { } registry, PanelHost: not null }
         && registry.TryGet(id, out var entry) && entry.Suits(name) && Loader.GetScenePanel(id) is not null ? id : null;
 
+    Node? RequirePanel(string name) => home.Objects.Find(name) ?? TryOpenMigratedPanel(name);
+
     /// <summary>A panel that is bound to the loader from outside home's root.</summary>
-    Node? Load(string name)
+    Node? TryOpenMigratedPanel(string name)
     {
         if (Registered(name) is not { } id) return null;
         Loader!.OpenPanel(id, (float)App.Clock.RealTime);

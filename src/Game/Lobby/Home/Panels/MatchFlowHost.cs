@@ -102,7 +102,7 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
         for (var host = panel.Parent; host is not null; host = host.Parent) host.Active = true;
         panel.Switch(true);
         home.Panels.CurrentSheet = panel;
-        home.Layers.ShowLobby(false);
+        home.Layers.SetHomeLobbyVisible(false);
         if (wired != panel) PanelChrome.WireRuntimePanelChrome(home, wired = panel, HomeNames.MatchFlow);
         SetChrome(true);
     }

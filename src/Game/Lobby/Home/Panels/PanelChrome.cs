@@ -49,8 +49,8 @@ static class PanelChrome
             ],
             "MivelPayPanel" =>
             [
-                Asking(PanelAction.PreviewAirtime, "AirtimeSubmitButton"),
-                Asking(PanelAction.PreviewGiftCard, "GiftCardSubmitButton"),
+                new(home.PreviewAirtimePurchase, "AirtimeSubmitButton"),
+                new(home.PreviewGiftCardPurchase, "GiftCardSubmitButton"),
             ],
             "MivelShopHighVisPanel" =>
             [

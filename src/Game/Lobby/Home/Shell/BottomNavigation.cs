@@ -14,22 +14,22 @@ sealed class BottomNavigation(LudoMivelAAAHomeController home)
     public void SetActive(string key)
     {
         (Active, pressed, hovered) = (key, null, null);
-        Refresh();
+        RefreshNavVisuals();
     }
 
     public void SetPressed(string key, bool on) => Mark(ref pressed, key, on);
 
     public void SetHovered(string key, bool on) => Mark(ref hovered, key, on);
 
-    public void Install()
+    public void InstallNavButtons()
     {
         foreach (var key in Keys)
             if (home.Objects.FindStartupObject($"Nav{key}Button")?.GetOrAdd<LudoMivelAAAHomeNavButton>() is { } button)
                 (button.Controller, button.NavKey) = (home, key);
-        Refresh();
+        RefreshNavVisuals();
     }
 
-    void Refresh()
+    void RefreshNavVisuals()
     {
         foreach (var key in Keys)
         {
@@ -44,6 +44,6 @@ sealed class BottomNavigation(LudoMivelAAAHomeController home)
     void Mark(ref string? marked, string key, bool on)
     {
         if (on || marked == key) marked = on ? key : null;
-        Refresh();
+        RefreshNavVisuals();
     }
 }

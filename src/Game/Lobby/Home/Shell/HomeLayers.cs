@@ -5,7 +5,7 @@ sealed class HomeLayers(LudoMivelAAAHomeController home)
 {
     public Node? Content => home.Objects.FindStartupObject(HomeNames.Content);
 
-    public void Order()
+    public void EnsureHomeLobbyLayerOrder()
     {
         home.Node.MaybeChild(HomeNames.PanelLayer)?.MoveFirst();
         home.Node.MaybeChild(HomeNames.Content)?.MoveFirst();
@@ -15,7 +15,7 @@ sealed class HomeLayers(LudoMivelAAAHomeController home)
     }
 
     /// <summary>The lobby is faded and never switched off, so that it keeps its scroll position.</summary>
-    public void ShowLobby(bool visible)
+    public void SetHomeLobbyVisible(bool visible)
     {
         Content?.GetOrAdd<FadeGroup>().Alpha = visible ? 1 : 0;
         if (!visible) return;

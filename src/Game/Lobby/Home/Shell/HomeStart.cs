@@ -16,18 +16,33 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
 
     public void Wake()
     {
+        EnsureHomeSceneVisibleAfterSplash();
+        EnsureHomeUiShellClickPathReadyFast();
+        ShowHomeShellOnly();
+        HideStartupBlockingOverlaysFast();
+        HomeButtons.WireStartupButtons(home);
+        home.Run(StagedHomeInitialization());
+    }
+
+    void EnsureHomeSceneVisibleAfterSplash()
+    {
         for (var node = home.Node; node is not null; node = node.Parent)
             if (Math.Min(Math.Abs(node.Box.Scale.X), Math.Abs(node.Box.Scale.Y)) < 0.001f) node.Box.Scale = Vector2.One;
+    }
+
+    void EnsureHomeUiShellClickPathReadyFast()
+    {
         if (Find.First<InputRouter>(inactive: true) is null)
             Log.Warning("[HomeController] EventSystem was missing; creating one.");
         LudoMivelEventSystemUtility.EnsureSingle("EventSystem_RuntimeRepair");
         home.Get<FadeGroup>()?.SetShown(true);
+    }
+
+    void ShowHomeShellOnly()
+    {
         home.Layers.Content?.Switch(true);
         foreach (var name in Shell) home.Objects.FindStartupObject(name)?.Active = true;
-        home.Drawer.SetOpen(false);
-        HideStartupBlockingOverlaysFast();
-        HomeButtons.WireStartupButtons(home);
-        home.Run(StagedHomeInitialization());
+        home.CloseHomeMenu();
     }
 
     void HideStartupBlockingOverlaysFast()
@@ -46,9 +61,8 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
             () => LudoMivelSceneReadySignal.MarkReadyNow(home.Node.Scene?.Name),
             StartLiveData,
             InstallServices,
-            () => Later(2, installed: true,
-                () => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(home.Node.Scene)),
-            () => Later(2, installed: false, SanitizeGlyphs),
+            () => Later(2, installed: true, DeferredSceneSanitizer),
+            () => Later(2, installed: false, DeferredTextGlyphSanitizer),
             () =>
             {
                 Later(2, installed: true, () => LudoMivelHomeSystemPanelRegistry.InstallAll());
@@ -56,7 +70,7 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
             },
             () =>
             {
-                Later(1, installed: false, () => LudoMivelAAATextEmojiSupport.ApplyAllInScene(home.Node.Scene!, true));
+                Later(1, installed: false, ReapplyTextGlyphSanitizer);
                 home.Run(ReturnFromPlay.ToLeaderboards(home));
             },
         ];
@@ -84,14 +98,18 @@ sealed class HomeStart(LudoMivelAAAHomeController home)
     {
         LudoMivelHomePanelRouter.Ensure(home);
         LudoMivelHomeMenuSheet.Ensure(home);
-        home.Nav.Install();
+        home.Nav.InstallNavButtons();
         home.Node.GetOrAdd<LudoMivelAAAHomeLobbyInteractions>();
         home.TellLooks(look => look.Install());
         LobbyMotion.ConfigureHomeBackgroundMotion(home.Node);
-        home.Layers.Order();
+        home.Layers.EnsureHomeLobbyLayerOrder();
     }
 
-    void SanitizeGlyphs()
+    void DeferredSceneSanitizer() => LudoMivelAAAHomeSceneProductionSanitizer.TrySanitize(home.Node.Scene);
+
+    void ReapplyTextGlyphSanitizer() => LudoMivelAAATextEmojiSupport.ApplyAllInScene(home.Node.Scene!, true);
+
+    void DeferredTextGlyphSanitizer()
     {
         foreach (var (name, glyph, word) in Glyphs)
             if (home.Objects.Find(name)?.Get<TextGraphic>() is { } text && text.Text == glyph) text.Text = word;

@@ -6,14 +6,20 @@ static class ReturnFromPlay
     /// <summary>A request is kept until the navigator is free to serve it.</summary>
     public static IEnumerator ToLeaderboards(LudoMivelAAAHomeController home)
     {
-        if (LocalCupSessionData.OpenLeaderboardOnReturn)
-        {
-            while (home.Navigator.AnyAdditiveUiVisibleOrOpening) yield return null;
-            LocalCupSessionData.SetOpenLeaderboardOnReturn(false);
-            home.Navigator.SaveLocalCupState(new() { OpenSheetId = "CupLeaderboardSheet", LeaderboardVisible = true });
-            Open(home, Routes.LocalCup, "CupLeaderboard");
-        }
-        if (!GlobalCombatSessionData.OpenLeaderboardOnReturn) yield break;
+        if (LocalCupSessionData.OpenLeaderboardOnReturn) yield return OpenRideroVarLeaderboardAfterReturn(home);
+        if (GlobalCombatSessionData.OpenLeaderboardOnReturn) yield return OpenGlobalCombatLeaderboardAfterReturn(home);
+    }
+
+    static IEnumerator OpenRideroVarLeaderboardAfterReturn(LudoMivelAAAHomeController home)
+    {
+        while (home.Navigator.AnyAdditiveUiVisibleOrOpening) yield return null;
+        LocalCupSessionData.SetOpenLeaderboardOnReturn(false);
+        home.Navigator.SaveLocalCupState(new() { OpenSheetId = "CupLeaderboardSheet", LeaderboardVisible = true });
+        Open(home, Routes.LocalCup, "CupLeaderboard");
+    }
+
+    static IEnumerator OpenGlobalCombatLeaderboardAfterReturn(LudoMivelAAAHomeController home)
+    {
         while (home.Navigator.AnyAdditiveUiVisibleOrOpening) yield return null;
         GlobalCombatSessionData.SetOpenLeaderboardOnReturn(false);
         home.Navigator.SaveGlobalCombatState(
@@ -21,7 +27,7 @@ static class ReturnFromPlay
         Open(home, Routes.GlobalCombat, "CombatLeaderboard");
     }
 
-    public static void RestoreClassicElitePlayAgain(LudoMivelAAAHomeController home)
+    public static void TryRestoreClassicElitePlayAgain(LudoMivelAAAHomeController home)
     {
         if (!LudoMivelClassicEliteMatchContext.TryConsumeReplay(out var chosen)) return;
         var (mode, fee, template) = (chosen.IsArena ? 1 : 0, chosen.EntryFee, chosen.TemplateId);

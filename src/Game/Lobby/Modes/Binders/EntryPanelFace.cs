@@ -35,7 +35,8 @@ sealed class EntryPanelFace(HeadToHeadBinder binder)
         }
         Named("EntryEmptyText")?.Active = entries.Length == 0;
         Write(Named("EntryEmptyText"), whenEmpty);
-        HeadToHeadLayout.EnsureEntryGridVisible(Mode, binder.Node, scrollToTop: false);
+        if (Mode.IsArena) LudoMivelAAAArenaPanelLayoutUtility.EnsureArenaEntryGridVisible(binder.Node, false);
+        else LudoMivelAAADuelPanelLayoutUtility.EnsureDuelEntryGridVisible(binder.Node, false);
     }
 
     public void MarkSelected(string name)

@@ -39,7 +39,7 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
 
     /// <summary>Ignored, without a call back, while a search runs.</summary>
     /// <param name="onFailedOrStopped">Called once when the search ends elsewhere than on the board.</param>
-    public void StartMatchmaking(EntryView entry, Action? onFailedOrStopped)
+    protected void StartMatchmaking(EntryView entry, Action? onFailedOrStopped)
     {
         if (IsMatchmaking) return;
         LudoMivelSession.SyncFromCanonicalLogin();

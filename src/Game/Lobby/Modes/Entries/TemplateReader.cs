@@ -46,7 +46,7 @@ static class TemplateReader
                    let records = Member(holder, list.Key)
                    where records.ValueKind == JsonValueKind.Array
                    from record in records.EnumerateArray()
-                   select FromRecord(record, list.Mode, list.Seats),
+                   select FromDto(record, list.Mode, list.Seats),
             ];
         }
         catch (JsonException failure)
@@ -57,7 +57,7 @@ static class TemplateReader
     }
 
     /// <summary>In a listed record a zero or a blank passes on to the next key.</summary>
-    static MatchTemplateEntry FromRecord(JsonElement record, string listMode, int listSeats)
+    static MatchTemplateEntry FromDto(JsonElement record, string listMode, int listSeats)
     {
         return Entry(Number, Text, ReplyObjects.Cut(Number(TemplateKeys.Fee)), listMode, listSeats);
 

@@ -22,12 +22,15 @@ public static class HeadToHeadLayout
 
     public static void Join()
     {
-        foreach (var mode in (HeadToHeadMode[])[HeadToHeadMode.Duel, HeadToHeadMode.Arena])
-            PanelHooks.Current.Layouts[$"{mode.Name}Panel"] = new((panel, toTop) => Apply(mode, panel, toTop))
-            {
-                When = panel => IsFunctional(mode, panel),
-                Otherwise = mode.IsArena ? null : panel => EnsureEntryGridVisible(mode, panel, scrollToTop: true),
-            };
+        PanelHooks.Current.Layouts["DuelPanel"] = new(LudoMivelAAADuelPanelLayoutUtility.ApplyDuelLayout)
+        {
+            When = LudoMivelAAADuelPanelLayoutUtility.HasFunctionalDuelLayout,
+            Otherwise = panel => LudoMivelAAADuelPanelLayoutUtility.EnsureDuelEntryGridVisible(panel, true),
+        };
+        PanelHooks.Current.Layouts["ArenaPanel"] = new(LudoMivelAAAArenaPanelLayoutUtility.ApplyArenaLayout)
+        {
+            When = LudoMivelAAAArenaPanelLayoutUtility.HasFunctionalArenaLayout,
+        };
     }
 
     public static bool HasEntryGrid(HeadToHeadMode mode, Node? panel) => Part(mode, panel, "EntryGrid") is not null;

@@ -28,6 +28,8 @@ public sealed partial class LudoMivelAAAResultPanelController
         }
     }
 
+    public void HandleHomeFromInspector() => HandleHome();
+
     /// <summary>Another game replaces the panel; everything else finds it gone.</summary>
     public void HandlePrimary()
     {

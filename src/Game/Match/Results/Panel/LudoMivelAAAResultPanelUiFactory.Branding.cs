@@ -84,14 +84,14 @@ public static partial class LudoMivelAAAResultPanelUiFactory
             refs.RankingTitleText);
         Ink(Soft, refs.HeroSubText, refs.MoneyNoteText, refs.RunNoteText);
         Ink(Muted, refs.RunsLabelText);
-        DressRunCard(refs.RunCardRoot, accent);
-        DressStandings(refs, accent, model.IsTournament);
+        ApplyFullTournamentResultBranding(refs.RunCardRoot, accent);
+        ApplyLudoMivelRankRowBranding(refs, accent, model.IsTournament);
         DressButton(refs.BackButton?.Node, isPrimary: false, accent);
         DressButton(refs.ShareButton?.Node, isPrimary: false, accent);
         ApplyFinalResultActionColors(refs, model);
     }
 
-    static void DressRunCard(Node? card, Color accent)
+    static void ApplyFullTournamentResultBranding(Node? card, Color accent)
     {
         Dress(card, Card.WithAlpha(0.985f), accent.WithAlpha(0.72f), Color.Black.WithAlpha(0.3f));
         foreach (var tile in card?.Child("RunMain")?.Children.AsEnumerable() ?? [])
@@ -102,7 +102,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     }
 
     /// <summary>After a solo run the tag is a badge of the accent.</summary>
-    static void DressStandings(UiRefs refs, Color accent, bool isTournament)
+    static void ApplyLudoMivelRankRowBranding(UiRefs refs, Color accent, bool isTournament)
     {
         var tag = refs.RankingTagText?.Node.Parent;
         Dress(refs.RankingCardRoot, Plate.WithAlpha(0.985f), accent.WithAlpha(isTournament ? 0.48f : 0.28f));

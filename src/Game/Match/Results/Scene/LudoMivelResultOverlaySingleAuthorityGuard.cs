@@ -13,10 +13,6 @@ public static class LudoMivelResultOverlaySingleAuthorityGuard
     public static void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
         if (LudoMivelAAAGameplayCleanResultPanelHierarchyMode.IsGameplayCleanScene(scene.Name)) Sweep(scene);
-        if (!LudoMivelAAAGameplayCleanResultPanelHierarchyMode.IsResultScene(scene.Name)) return;
-        foreach (var name in LudoMivelAAAGameplayCleanResultPanelHierarchyMode.AuthoritativeNames)
-            if (Find.In(scene, name) is null)
-                Log.Error($"[ResultSingleAuthority] {scene.Name} has no {name}. No result can be shown.");
     }
 
     /// <summary>Answers how many overlays are gone.</summary>

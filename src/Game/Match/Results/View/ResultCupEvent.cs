@@ -10,7 +10,7 @@ public sealed class ResultCupEvent
     /// <summary>0 while the shown result is no cup run.</summary>
     public int EventId { get; private set; }
 
-    public MivelCupResponse? Reply { get; private set; }
+    public MivelCupResponse? ReferenceCup { get; private set; }
 
     public bool IsLoading { get; private set; }
 
@@ -18,42 +18,42 @@ public sealed class ResultCupEvent
     public bool IsUnavailable { get; private set; }
 
     /// <summary>The player may start another attempt now.</summary>
-    public bool IsOpen => Reply is { can_play: true } cup
-        && (cup.entry_id > 0 || HasAttemptsLeft(cup) && (cup.free_remaining > 0 || HasPrice(cup)));
+    public bool IsOpen => ReferenceCup is { can_play: true } cup
+        && (cup.entry_id > 0 || HasAttemptsLeft(cup) && (cup.free_remaining > 0 || ValidPrice(cup)));
 
     /// <summary>What the player can do about the event, as a button says it.</summary>
     public string Invitation => IsLoading ? "Updating event…"
         : IsUnavailable ? "View leaderboard"
-        : Reply is not { } cup ? "Refresh event"
+        : ReferenceCup is not { } cup ? "Refresh event"
         : !cup.can_play ? "Event closed"
         : cup.entry_id > 0 ? "Play"
         : !HasAttemptsLeft(cup) ? "No attempts left"
         : cup.free_remaining > 0 ? "Play again · Free"
-        : HasPrice(cup) ? $"Play again · {cup.currency_symbol.Or(cup.currency_code)} {cup.next_amount}"
+        : ValidPrice(cup) ? $"Play again · {cup.currency_symbol.Or(cup.currency_code)} {cup.next_amount}"
         : "Entry unavailable";
 
     /// <summary>Turns to another event. Late answers about the last one are not heard.</summary>
     public void Follow(int eventId)
     {
         question++;
-        (EventId, Reply, IsLoading, IsUnavailable) = (eventId, null, false, false);
-        Refresh();
+        (EventId, ReferenceCup, IsLoading, IsUnavailable) = (eventId, null, false, false);
+        RefreshCup();
     }
 
-    public void Refresh()
+    public void RefreshCup()
     {
         if (EventId <= 0 || LudoMivelBackendClient.Instance is not { } backend) return;
         (IsLoading, IsUnavailable) = (true, false);
-        Ask(backend, "live", question);
+        FetchCup(backend, "live", question);
     }
 
     static bool HasAttemptsLeft(MivelCupResponse cup) => cup.attempts_used < cup.max_attempts;
 
-    static bool HasPrice(MivelCupResponse cup) =>
+    static bool ValidPrice(MivelCupResponse cup) =>
         decimal.TryParse(cup.next_amount, NumberStyles.Number, CultureInfo.InvariantCulture, out var price)
         && price > 0;
 
-    void Ask(LudoMivelBackendClient backend, string view, int asked) =>
+    void FetchCup(LudoMivelBackendClient backend, string view, int asked) =>
         backend.Get("mivel-cup/get-event.php?view=" + view, result =>
         {
             if (asked != question) return;
@@ -62,10 +62,10 @@ public sealed class ResultCupEvent
                 var isOurs = reply.available && reply.event_id == EventId;
                 if (!isOurs && view == "live")
                 {
-                    Ask(backend, "results", asked);
+                    FetchCup(backend, "results", asked);
                     return;
                 }
-                if (isOurs) Reply = reply;
+                if (isOurs) ReferenceCup = reply;
                 IsUnavailable = !isOurs;
             }
             IsLoading = false;

@@ -57,8 +57,8 @@ public sealed class ResultReferenceView : Component, IScreenOwner
         if (!Mivel(last)) Source?.ReferencePrimary();
         else if (Look is ResultPrototypeLayout) ReturnToCup(leaders: true);
         else if (Cup.IsLoading) return;
-        else if (Cup.IsUnavailable || Cup.Reply is not null) ReturnToCup(leaders: Cup.IsUnavailable);
-        else Cup.Refresh();
+        else if (Cup.IsUnavailable || Cup.ReferenceCup is not null) ReturnToCup(leaders: Cup.IsUnavailable);
+        else Cup.RefreshCup();
     }
 
     /// <summary>Home, and there back into the cup: to its leaderboard or to the next attempt.</summary>

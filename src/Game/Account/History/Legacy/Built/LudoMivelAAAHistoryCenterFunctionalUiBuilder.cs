@@ -52,7 +52,8 @@ public static class LudoMivelAAAHistoryCenterFunctionalUiBuilder
         var header = chrome.Item(HeaderName).Row(Scaled(12), Alignment.Left).FixedHeight(Scaled(58));
         IconButton(header.Item("HistoryCenterPanelBackButton"), "←");
         var titles = header.Item("HistoryCenterPanelTitleWrap").Column(Scaled(2), Alignment.Left).Wide(flexible: 1);
-        Text(titles, "HistoryCenterPanelKicker", "Records", 10, Muted);
+        // The French table knows this word only as a verb.
+        Text(titles, "HistoryCenterPanelKicker", "Records", 10, Muted).Verbatim = true;
         Text(titles, "HistoryCenterPanelTitleText", "History", 25, Color.White).CharacterSpacing = -0.7f;
         IconButton(header.Item("HistoryCenterPanelSearchButton"), "🔎");
         header.Get<RowGroup>()!.ExpandHeight = false;
@@ -125,7 +126,9 @@ public static class LudoMivelAAAHistoryCenterFunctionalUiBuilder
         var (fill, border, ink) = isActive ? ChipActive : ChipIdle;
         Face(node, fill, border).Pressable().FixedHeight(Scaled(FilterHeight))
             .Wide(Scaled(Math.Max(56, 8 * label.Length + 24)));
-        Text(node, "Label", label, 11, ink, TextAlign.Center);
+        // Its width follows the English word, so a longer translation shrinks.
+        Text(node, "Label", label, 11, ink, TextAlign.Center).SizedBetween(Scaled(8), Scaled(11))
+            .Box.Stretch(left: 10, right: 10);
     }
 
     static Node Face(Node node, Color fill, Color rim)

@@ -88,7 +88,7 @@ public static class LudoMivelAAAHistoryCenterPanelLayoutUtility
     {
         (card.MaybeChild("Inner") ?? card).Stacking(Scaled(8))?.Padding = new(CardPad);
         card.MaybeBelow("HistoryActivityLabel")?.Box.AskForRow(Scaled(14));
-        var games = Rows("HistoryGameGrid").Count(row => row.Name != "HistoryGameEmptyState");
+        var games = Rows("HistoryGameGrid").Count();
         var transactions = Math.Max(Rows("HistoryTxnGrid").Count(), games == 0 ? SeedRowCount : 0);
         var height = Block("HistoryCenterTransactionsPanel", "HistoryTxnGrid", transactions)
             + Block("HistoryCenterGamesPanel", "HistoryGameGrid", games);

@@ -170,6 +170,7 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
     {
         if (isTransaction) binder.SetTransactionFilter(activeTxnChip = chip);
         else binder.SetGameFilter(activeGameChip = chip);
+        if (chip == "Games") binder.EnsureGameHistoryLoaded();
         ApplyChipGroups();
         Find.First<LudoMivelAAAHomeController>(inactive: true)
             ?.ShowToast(isTransaction ? GetTransactionChipToast(chip) : GetGameChipToast(chip));
@@ -192,7 +193,8 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
                 isFunctional ? binder.RowMatchesFunctionalFilter(key)
                 : binder.IsTransactionRowKey(key) ? binder.RowMatchesTransactionFilter(key)
                 : binder.RowMatchesGameFilter(key);
-        if (!isFunctional) LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
+        if (isFunctional) Show("HistoryGameEmptyState", activeTxnChip == "Games" && !binder.GetGameRowKeys().Any());
+        else LudoMivelAAAHistoryCenterPanelLayout.RepairScrollStructure(Panel);
     }
 
     void RefreshScrollLayout(bool scrollToTop)

@@ -13,7 +13,7 @@ public sealed class LudoMivelNotificationDetailButtonBridge : OpeningRepair
         ("NotificationsDetailCloseButton", panel => panel.CloseDetailOverlay()),
         (DeleteButton, panel => panel.DeleteActiveNoticeAndClose()),
         (DimName, panel => panel.CloseDetailOverlay()),
-        (ReadButton, MarkReadAndClose),
+        (ReadButton, MarkAndClose),
         (ActionButton, panel => panel.HandleDetailAction()),
     ];
 
@@ -41,9 +41,11 @@ public sealed class LudoMivelNotificationDetailButtonBridge : OpeningRepair
         else base.OnEnable();
     }
 
-    static void MarkReadAndClose(LudoMivelAAANotificationsPanelController panel)
+    /// <summary>Does what the button says, which for a notice that is read is "MARK UNREAD".</summary>
+    static void MarkAndClose(LudoMivelAAANotificationsPanelController panel)
     {
-        panel.MarkActiveNoticeRead();
+        if (panel.TryGetActiveNoticeForPresentation(out var item) && item.is_read) panel.MarkActiveNoticeUnread();
+        else panel.MarkActiveNoticeRead();
         panel.CloseDetailOverlay();
     }
 

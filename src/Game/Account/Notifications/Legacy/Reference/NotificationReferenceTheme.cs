@@ -41,7 +41,9 @@ public sealed class NotificationReferenceTheme : Component
 
     protected override void OnLateUpdate()
     {
-        if (ActivityPrototypeLayout.Owns(Node)) return;
+        // On the live page it is only a marker, and takes no part in the frames.
+        Enabled = !ActivityPrototypeLayout.Owns(Node);
+        if (!Enabled) return;
         if (roomyLayout) Roomy();
         ActivityPrototypeLayout.Safe(Node.MaybeBelow("NotificationCenterSafeArea")?.Box);
         RefreshEmptyState();

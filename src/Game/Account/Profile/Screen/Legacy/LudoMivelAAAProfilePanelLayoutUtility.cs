@@ -10,9 +10,9 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
 {
     const string Marker = "ProfileFunctionalRoot", Chrome = "ProfilePanelChrome", Header = "ProfilePanelHeader";
     const string Identity = "ProfileWideIdentityCard", Stats = "ProfileMiniStats", Menu = "ProfileMenuCard";
-    const float ContentSpacing = 12, RowHeight = 68, RowSpacing = 9, StatsRowHeight = 78, EditButtonHeight = 48;
-    const float IdentityRowHeight = 86, IdentityCardHeight = 114, LeastTextWidth = 180, MenuRowCount = 4;
-    const float MenuListHeight = MenuRowCount * (RowHeight + RowSpacing) - RowSpacing;
+    const float ContentSpacing = 12, StatsRowHeight = 78, EditButtonHeight = 48;
+    const float IdentityRowHeight = 86, IdentityCardHeight = 114, MenuRowCount = 4;
+    const float MenuListHeight = MenuRowCount * (MenuRows.Height + MenuRows.Spacing) - MenuRows.Spacing;
 
     static readonly OnePass Pass = new();
 
@@ -57,9 +57,9 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
                 repair(block);
                 FinalizeContentStackBlock(block, Scaled(height));
             }
-            RepairTextColumn(panel.MaybeBelow(Header + "TitleWrap"));
+            MenuRows.RepairTextColumn(panel.MaybeBelow(Header + "TitleWrap"), StretchTexts);
             foreach (var button in (string[])["ProfilePanelBackButton", "ProfilePanelMenuButton"])
-                FixGlyph(panel.MaybeBelow(Header)?.Slot(button + "/Label"));
+                MenuRows.FixGlyph(panel.MaybeBelow(Header)?.Slot(button + "/Label"));
             Stack(content);
             Layout.Rebuild(content);
             Layout.Settle();
@@ -78,8 +78,8 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
         FinalizeContentStackBlock(top, Scaled(IdentityRowHeight));
         if (top.Get<RowGroup>() is { } row)
             (row.ControlWidth, row.ControlHeight, row.ExpandWidth) = (true, true, false);
-        RepairTextColumn(top.MaybeChild("Copy"));
-        FixGlyph(top.Slot("ProfileAvatar/ProfileAvatarText") ?? top.MaybeBelow("ProfileAvatarText"));
+        MenuRows.RepairTextColumn(top.MaybeChild("Copy"), StretchTexts);
+        MenuRows.FixGlyph(top.Slot("ProfileAvatar/ProfileAvatarText") ?? top.MaybeBelow("ProfileAvatarText"));
     }
 
     static void RepairEditButton(Node button)
@@ -101,43 +101,8 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
         inner.Get<ColumnGroup>()?.SizeAsStack();
         if ((inner.MaybeChild("ProfileMenuList") ?? card.MaybeBelow("ProfileMenuList")) is not { } list) return;
         FinalizeContentStackBlock(list, Scaled(MenuListHeight));
-        list.Stacking(Scaled(RowSpacing));
-        foreach (var row in list.Children.Where(row => row.Active))
-        {
-            row.Box.HangFromTop().Put(Vector2.Zero, new(0, Scaled(RowHeight))).AskForRow(Scaled(RowHeight));
-            row.SizingRow();
-            foreach (var side in row.Children.Where(child => child.Name is "LiSide" or "Side"))
-                side.Wide(Scaled(56), least: Scaled(46), flexible: 0);
-            RepairTextColumn(row.MaybeChild("LiMain"));
-            FixStretchTexts(row);
-            FixGlyph(row.Slot("LiIcon/Glyph"));
-        }
-    }
-
-    static void RepairTextColumn(Node? column)
-    {
-        if (column is null) return;
-        column.TakingRest(Scaled(LeastTextWidth)).Get<ColumnGroup>()?.SizeAsStack();
-        FixStretchTexts(column);
-    }
-
-    static void FixStretchTexts(Node root)
-    {
-        foreach (var text in root.AllBelow<Label>(inactive: true).Where(text => StretchTexts.Contains(text.Node.Name)))
-        {
-            var height = text.Get<LayoutHint>()?.PreferredHeight is > 0.01f and var own ? own : Scaled(16);
-            text.Box.Span(Anchor.TopLeft, Anchor.TopRight, Anchor.TopLeft).SizeDelta = new(0, height);
-            text.Box.AskForRow(height);
-            text.Wrap = text.Node.Name == "ProfilePlayerSub";
-            text.Overflow = text.Node.Name.EndsInAny("Sub") ? TextOverflow.Ellipsis : TextOverflow.Free;
-        }
-    }
-
-    static void FixGlyph(Node? node)
-    {
-        if (node?.Get<Label>() is not { } glyph) return;
-        glyph.Text = LudoMivelAAATextEmojiSupport.ResolveGlyphIcon(glyph.Text);
-        LudoMivelAAATextEmojiSupport.Apply(glyph);
+        list.Stacking(Scaled(MenuRows.Spacing));
+        foreach (var row in list.Children.Where(row => row.Active)) MenuRows.Repair(row, StretchTexts);
     }
 
     static void FinalizeContentStackBlock(Node block, float height)

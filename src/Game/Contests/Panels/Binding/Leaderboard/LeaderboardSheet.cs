@@ -18,8 +18,11 @@ sealed class LeaderboardSheet(ContestBinder binder)
     /// <summary>Undoes what home's passes may have done to the rows on show.</summary>
     public void PrepareRows()
     {
-        foreach (var row in Lists.SelectMany(list => BinderPage.CollectHierarchyRows(list, RowPrefix(list))))
-            if (row.Active) row.Box.Scale = Vector2.One;
+        var shown = Lists.SelectMany(list => BinderPage.CollectHierarchyRows(list, RowPrefix(list)))
+            .Where(row => row.Active).ToList();
+        // Without rows the message is all that the sheet has to say.
+        if (shown.Count == 0) return;
+        foreach (var row in shown) row.Box.Scale = Vector2.One;
         foreach (var text in Page.All("LeaderboardEmptyText")) text.Active = false;
     }
 

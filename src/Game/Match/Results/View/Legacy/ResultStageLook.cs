@@ -54,7 +54,7 @@ public sealed partial class ResultStageLook : ResultLook
         localRank = model.LocalRank;
         PaintTexts(ResultStageWords.Of(model, isCup ? view.Cup : null));
         PaintRows(model);
-        if (isCup) PaintCells(model, view.Cup.Reply);
+        if (isCup) PaintCells(model, view.Cup.ReferenceCup);
         StatsCard.Node.Active = isCup;
         DetailCard.Node.Active = !isCup && !RankingCard.Node.Active;
 
@@ -62,7 +62,7 @@ public sealed partial class ResultStageLook : ResultLook
         Leaderboard.Node.Active = isCup;
         Home.Interactable = Leaderboard.Interactable = isPreview || view.IsHomeReady;
         Primary.Interactable = isPreview || (isCup
-            ? view.IsHomeReady && !view.Cup.IsLoading && (view.Cup.Reply is null || view.Cup.IsOpen)
+            ? view.IsHomeReady && !view.Cup.IsLoading && (view.Cup.ReferenceCup is null || view.Cup.IsOpen)
             : view.IsPrimaryReady);
         Fireworks.Celebrates = !isCup && model.State == LudoMivelAAAResultPanelState.Victory;
         StyleStage(model);

@@ -68,7 +68,7 @@ public sealed record ResultStageWords(
         model.State == Processing ? model.HeroTitle : "Attempt complete",
         model.EventStatus == "Ended" ? "Mivel Cup · Event ended" : model.State == Defeat ? model.HeroSub : "Mivel Cup",
         "YOUR SCORE", model.Score,
-        cup.Reply is { } reply ? "Personal best " + reply.best_score.Or("—")
+        cup.ReferenceCup is { } reply ? "Personal best " + reply.best_score.Or("—")
             : ResultPageWords.Row(model, "New Best", "Best score updates on the leaderboard"),
         "Rankings provisional until validation", Detail: "", cup.Invitation);
 

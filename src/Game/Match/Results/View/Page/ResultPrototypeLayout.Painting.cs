@@ -21,7 +21,7 @@ public sealed partial class ResultPrototypeLayout
         Support.Node.Active = NativeSupportRoute.IsOpen;
         PaintHero(words, ResultEmblem.Of(model), isWon);
         PaintStandings(model, words, isPractice);
-        PaintDetails(model, isCup, view.Cup.Reply);
+        PaintDetails(model, isCup, view.Cup.ReferenceCup);
         NoteText.Text = words.Note;
         Note.Node.Active = words.Note != "";
 
