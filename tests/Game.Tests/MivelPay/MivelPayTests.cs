@@ -75,7 +75,7 @@ public sealed class MivelPayTests : IDisposable
         FillAirtime();
         Hand.Tap("AirtimeSubmitButton");
         Hand.WaitFor(Confirm);
-        Find.First<LudoMivelReloadlyTopupPanelController>()!.SelectAirtimeAmount("1000");
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.SelectAirtimeAmountChip("1000");
         Hand.Tap(Confirm);
         Hand.WaitFor("Order details changed. Review the order again.");
         Assert.DoesNotContain(BuyTopup, app.Http.Sent);
@@ -113,9 +113,17 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap("GiftCardProductCard_2");
         Buy("GiftCardSubmitButton");
         Hand.WaitFor("Your gift card order is being reviewed. Do not retry. Support will update this shortly.");
+        foreach (var recipient in (string[])[Find.Any("GiftCardRecipientInput")!.Get<InputField>()!.Text, "b@c.gm"])
+        {
+            Hand.Fill("GiftCardRecipientInput", recipient);
+            Hand.Tap("GiftCardSubmitButton");
+            Hand.Wait(0.5);
+            Assert.False(Hand.Sees(Confirm));
+        }
+        Hand.Tap("GiftCardProductCard_0");
         Hand.Tap("GiftCardSubmitButton");
+        Hand.WaitFor(Confirm);
         app.Skip(TimeSpan.FromMinutes(3));
-        Assert.False(Hand.Sees(Confirm));
         Assert.Equal(States.Fulfilled, app.Orders.Single().State);
     }
 

@@ -9,6 +9,12 @@ public sealed record DigitalQuote(
 
     public decimal? Fee => ReplyRow.NumberIn(ServiceFee) is >= 0 and var fee ? fee : null;
 
+    /// <summary>False when it says that it prices another amount or currency than the order's.</summary>
+    public bool Fits(DigitalPaymentIntentRequest order) =>
+        (DestinationAmount == "" || ReplyRow.NumberIn(DestinationAmount) - order.amount is >= -0.02m and <= 0.02m)
+        && (DestinationCurrency == "" || order.destination_currency_code == ""
+            || DestinationCurrency.SameAs(order.destination_currency_code));
+
     /// <summary>None without a price, whatever else the reply says. A receipt is read over its quote.</summary>
     public static DigitalQuote? In(string? body, DigitalQuote? known = null)
     {

@@ -29,13 +29,22 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         foreach (var (index, page) in Pages.Index()) Node.MaybeBelow(page)?.Active = index == (int)ActiveTab;
         foreach (var service in Services) StyleTab(Node.MaybeBelow($"MivelPayTab{service}"), service == ActiveTab);
         if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data)
-            Topups.SetProductMode(isData: ActiveTab == ServiceTab.Data);
+            Topups.EnsureAirtimeDataReady(isData: ActiveTab == ServiceTab.Data);
+        else if (ActiveTab == ServiceTab.GiftCard) GiftCards.EnsureGiftCardTabReady();
+        else RefreshActiveService();
         Get<LudoMivelMivelPayPanelController>()?.SyncPaymentToServices();
-        RefreshActiveService();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
         ActiveScroll.ToTop();
         Get<LudoMivelAAAMivelPayPanelLayoutDriver>()?.ApplySoon();
     }
+
+    public void ShowDashboard() => SetServiceTab(ServiceTab.Dashboard);
+
+    public void OpenAirtimeTab() => SetServiceTab(ServiceTab.Airtime);
+
+    public void OpenDataTab() => SetServiceTab(ServiceTab.Data);
+
+    public void OpenGiftCardTab() => SetServiceTab(ServiceTab.GiftCard);
 
     public void RefreshActiveService()
     {
@@ -46,8 +55,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     public void ReassertPreviewOrderButtons()
     {
-        Topups.Redraw();
-        GiftCards.Redraw();
+        Topups.EnsurePreviewOrderButtonWired();
+        GiftCards.EnsurePreviewOrderButtonWired();
     }
 
     public void OpenOrders()
@@ -61,11 +70,11 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal())
             return true;
         if (ActiveTab == ServiceTab.Dashboard) return false;
-        SetServiceTab(ServiceTab.Dashboard);
+        ShowDashboard();
         return true;
     }
 
-    public void HandleTopBarBack()
+    public void HandleTopBarBackFromInspector()
     {
         if (TryHandleBack()) return;
         if (Node.GetAbove<MivelPaySceneController>() is { } scene) scene.RequestClose();
@@ -74,11 +83,11 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     protected override void OnWake()
     {
-        foreach (var tab in Services)
-            Node.BindAll(() => SetServiceTab(tab), $"MivelPayTab{tab}", $"MivelPayDashboard{tab}Button");
+        foreach (var (tab, open) in Services.Zip<ServiceTab, Action>([OpenAirtimeTab, OpenDataTab, OpenGiftCardTab]))
+            Node.BindAll(open, $"MivelPayTab{tab}", $"MivelPayDashboard{tab}Button");
         Node.BindAll(OpenOrders, "MivelPayOrderHistoryButton", "MivelPayOrderHistoryButtonAction");
         Node.BindAll(() => SetServiceTab(ServiceTab.Orders), "MivelPayDashboardOrdersButton");
-        Node.BindAll(HandleTopBarBack, "MivelPayPanelBackButton");
+        Node.BindAll(HandleTopBarBackFromInspector, "MivelPayPanelBackButton");
     }
 
     protected override void OnEnable()

@@ -36,7 +36,17 @@ public sealed class LudoMivelMivelPayPanelController : Component
     public LudoMivelAAAMivelPayPanelController Tabs => Node.GetOrAdd<LudoMivelAAAMivelPayPanelController>();
 
     public string[] MethodsFor(ServiceTab tab) =>
-        [.. paymentMethods.Where(method => method.Pays(tab)).Select(method => method.method_type)];
+        [.. FilterForProduct(paymentMethods, tab).Select(method => method.method_type)];
+
+    public void OnMivelPaySceneOpened(LudoMivelMivelPaySceneState state)
+    {
+        WishedPaymentMethod = state.PaymentMethod.Or(WishedPaymentMethod);
+        RefreshDashboardData();
+        Tabs.SetServiceTab((ServiceTab)state.ActiveTab);
+    }
+
+    public LudoMivelMivelPaySceneState CaptureMivelPaySceneState(LudoMivelMivelPaySceneState previous) =>
+        previous with { ActiveTab = (int)Tabs.ActiveTab, PaymentMethod = WishedPaymentMethod };
 
     public void RefreshDashboardData()
     {

@@ -20,16 +20,16 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         float tapTime)
     {
         this.navigator = navigator;
-        return Focus(state, tapTime);
+        return FocusMivelPay(state, tapTime);
     }
 
     public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state)
     {
         (this.navigator, this.state, initialized) = (navigator, state, true);
-        HideForCache();
+        HideMivelPayForCache();
     }
 
-    public bool Focus(LudoMivelMivelPaySceneState state, float tapTime)
+    public bool FocusMivelPay(LudoMivelMivelPaySceneState state, float tapTime)
     {
         var (canvas, wasTab) = (Get<Canvas>()!, Page.Tabs.ActiveTab);
         (this.state, initialized, Root.Active) = (state, true, true);
@@ -37,34 +37,35 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
             state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet
                 : CanvasOrders.Route);
         LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(canvas, Root.Get<FadeGroup>(), Root);
-        Page.WishedPaymentMethod = state.PaymentMethod.Or(Page.WishedPaymentMethod);
-        Page.RefreshDashboardData();
-        Page.Tabs.SetServiceTab((ServiceTab)state.ActiveTab);
+        Page.OnMivelPaySceneOpened(state);
         if (state.ScrollPosition > 0 && Page.Tabs.ActiveTab == wasTab)
             Page.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
         return true;
     }
 
-    public void HideForCache()
+    public void HideMivelPayForCache()
     {
         Page.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
         Page.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
         LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(Get<Canvas>(), null);
     }
 
-    public void PrepareForUnload() => HideForCache();
+    public void PrepareForUnload() => HideMivelPayForCache();
 
-    public LudoMivelMivelPaySceneState CaptureState() => state with
-    {
-        ActiveTab = (int)Page.Tabs.ActiveTab,
-        PaymentMethod = Page.WishedPaymentMethod,
-        ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0,
-    };
+    public LudoMivelMivelPaySceneState CaptureState() =>
+        Page.CaptureMivelPaySceneState(state) with { ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0 };
 
-    public bool TryHandleBack() => Page.Tabs.TryHandleBack();
+    public bool TryHandleMivelPayBack() => Page.Tabs.TryHandleBack();
 
     public void RequestClose() => navigator.OrNull()?.CloseMivelPay();
+
+    bool IRouteScene<LudoMivelMivelPaySceneState>.Focus(LudoMivelMivelPaySceneState state, float tapTime) =>
+        FocusMivelPay(state, tapTime);
+
+    void IRouteScene.HideForCache() => HideMivelPayForCache();
+
+    bool IRouteScene.TryHandleBack() => TryHandleMivelPayBack();
 
     protected override void OnStart() => Run(ShowIfAlone());
 
@@ -73,6 +74,6 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         yield return null;
         if (initialized || LudoMivelSceneNavigator.Active is not null) yield break;
         Stage.InputIfMissing();
-        Focus(new(), 0);
+        FocusMivelPay(new(), 0);
     }
 }

@@ -68,6 +68,12 @@ public abstract class ServiceForm : Component, IPanelActions
         Redraw();
     }
 
+    public void EnsurePreviewOrderButtonWired()
+    {
+        Install();
+        Redraw();
+    }
+
     public bool TryRun(PanelAction action, LudoMivelAAAHomeController home)
     {
         if (action != Words.Preview) return false;
@@ -88,13 +94,27 @@ public abstract class ServiceForm : Component, IPanelActions
         if (StatusLine is { } line) (line.Text, line.Color) = (message, warning ? Warning : Calm);
     }
 
-    protected static string CatalogFailure(string prefix, LudoMivelBackendResult result) =>
-        ReplyRow.Of(result.Body).Message.Or(result.StatusCode switch
+    /// <param name="credentialWords">A refusal with one of them points at the backend's own key.</param>
+    protected static string BuildCatalogFailureReason(
+        string prefix, LudoMivelBackendResult result, string[] credentialWords) =>
+        (ReplyRow.Of(result.Body).Message, result.StatusCode) switch
         {
-            0 => NetworkError,
-            401 or 403 => prefix + ": unauthorized. Sign in again.",
-            var status => $"{prefix} (HTTP {status}).",
-        });
+            ("", 0) => NetworkError,
+            ("", 401 or 403) => prefix + ": unauthorized. Sign in again.",
+            ("", var status) => $"{prefix} (HTTP {status}).",
+            var (words, _) when words.HoldsAny(credentialWords) =>
+                words + " (server Reloadly credentials may be missing).",
+            var (words, _) => words,
+        };
+
+    /// <summary>The backend's own words, else the network's, else the fallback.</summary>
+    protected static string Refusal(LudoMivelBackendResult result, string fallback) =>
+        ReplyRow.Of(result.Body).Message switch
+        {
+            "" => result.StatusCode == 0 ? NetworkError : fallback,
+            var words when GiftCardJsonUtil.IsInsufficientBalanceMessage(words) => "Insufficient withdrawable balance.",
+            var words => words,
+        };
 
     /// <summary>The rows that have a value.</summary>
     protected static SummaryRow[] Filled(params (string Label, string? Value)[] rows) =>
@@ -113,11 +133,16 @@ public abstract class ServiceForm : Component, IPanelActions
     /// <summary>Writes all that follows from the form, its quote and whether it is busy.</summary>
     protected abstract void Draw();
 
+    protected virtual DigitalQuote? ParseQuote(string? body) => DigitalQuote.In(body);
+
+    /// <param name="isAwaited">The player asked for a review; else the form asked by itself.</param>
+    protected abstract void QuoteFailed(LudoMivelBackendResult result, bool isAwaited);
+
     protected virtual void Quoted(DigitalQuote quote) { }
 
     protected virtual void CheckoutEnded() { }
 
-    public void Redraw()
+    protected void Redraw()
     {
         if (!isInstalled) return;
         Draw();
@@ -127,8 +152,7 @@ public abstract class ServiceForm : Component, IPanelActions
     protected void FormChanged()
     {
         Redraw();
-        Stop(autoQuote);
-        if (isInstalled && IsActiveAndEnabled && QuoteObjection is null && Quote is null) autoQuote = Run(AutoQuote());
+        ScheduleAutoQuote();
     }
 
     protected void Refuse(string message)
@@ -167,13 +191,11 @@ public abstract class ServiceForm : Component, IPanelActions
         Redraw();
     }
 
-    static string Refusal(LudoMivelBackendResult result, string fallback) => ReplyRow.Of(result.Body).Message switch
+    void ScheduleAutoQuote()
     {
-        "" => result.StatusCode == 0 ? NetworkError : fallback,
-        var words when words.HoldsAny("insufficient") && words.HoldsAny("withdraw") =>
-            "Insufficient withdrawable balance.",
-        var words => words,
-    };
+        Stop(autoQuote);
+        if (isInstalled && IsActiveAndEnabled && QuoteObjection is null && Quote is null) autoQuote = Run(AutoQuote());
+    }
 
     IEnumerator AutoQuote()
     {
@@ -200,13 +222,13 @@ public abstract class ServiceForm : Component, IPanelActions
                 if (showConfirm) ReviewChanged(asked);
                 return;
             }
-            var quote = result.Success ? DigitalQuote.In(result.Body) : null;
+            var quote = result.Success ? ParseQuote(result.Body) : null;
             lastQuote = quote is null ? null : (question, quote);
             if (quote is not null) Quoted(quote);
             Redraw();
-            if (!showConfirm || !Node.IsShown) return;
-            if (quote is null) Refuse(Refusal(result, result.Success ? "Quote failed." : Words.NoQuote));
-            else ShowReview(Order, quote);
+            if (!Node.IsShown) return;
+            if (quote is null) QuoteFailed(result, showConfirm);
+            else if (showConfirm) ShowReview(Order, quote);
         });
     }
 

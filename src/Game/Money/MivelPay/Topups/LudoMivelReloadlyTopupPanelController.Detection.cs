@@ -47,6 +47,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     void PhoneChanged()
     {
         FormChanged();
+        ScheduleAutoDetect();
+    }
+
+    void ScheduleAutoDetect()
+    {
         Stop(autoDetect);
         if (IsActiveAndEnabled) autoDetect = Run(DetectSoon());
     }

@@ -15,7 +15,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewAirtime, Root + "quote-topup.php",
         Root + "buy-topup.php", "LM_RELOADLY_", "Sign in to calculate wallet cost.", "Calculating wallet cost...",
-        "Could not calculate wallet cost.", "Processing...", "Airtime/Data purchase failed.");
+        "Processing...", "Airtime/Data purchase failed.");
 
     protected override string? QuoteObjection => (SelectedOperator, Order) switch
     {
@@ -25,13 +25,30 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var (network, order) => IsData ? null : network.ObjectionTo(order.amount),
     };
 
+    public bool TryGetCurrentDestinationAmountLabel(out string label) =>
+        (label = SelectedOperator is not null && Order.amount > 0 ? DestinationAmountLabel : "") != "";
+
+    public bool TryGetCurrentHeroWalletPayLabel(out string label) => TryLabel(Quote?.Total, out label);
+
+    public bool TryGetCurrentHeroServiceFeeLabel(out string label) => TryLabel(Quote?.Fee, out label);
+
+    /// <summary>A price without its currency is none.</summary>
+    protected override DigitalQuote? ParseQuote(string? body) =>
+        DigitalQuote.In(body) is { WalletCurrency: not "" } quote ? quote : null;
+
+    protected override void QuoteFailed(LudoMivelBackendResult result, bool isAwaited)
+    {
+        if (isAwaited) Refuse(IsDirectPayment ? "Could not calculate the local price. Please try again."
+            : Refusal(result, result.Success ? "Quote failed." : "Could not calculate wallet cost."));
+    }
+
     protected override string QuoteBody(DigitalPaymentIntentRequest order) => BuyBody(order, "");
 
     protected override string BuyBody(DigitalPaymentIntentRequest order, string requestId) => OrderBody.Write(
         ("operator_id", order.operator_id), ("country_iso", order.country_iso), ("product_type", order.product_type),
         ("phone_number", order.phone_number), ("amount", order.amount),
         ("destination_currency_code", order.destination_currency_code), ("network_name", order.network_name),
-        ("payment_source", SourceOf(order.payment_method)), ("client_request_id", requestId.UnlessBlank()));
+        ("payment_source", order.PaymentSource.ToApiValue()), ("client_request_id", requestId.UnlessBlank()));
 
     protected override SheetPresentation Review(DigitalQuote quote) => new()
     {
@@ -44,7 +61,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             ("Operator", Order.network_name), ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(countryIso, Phone)),
             ("Bundle", SelectedPackage?.Label(Order.destination_currency_code, packageIndex)),
             ("Validity", SelectedPackage?.Validity.Or("—")), (IsData ? "Price" : "Amount", DestinationAmountLabel),
-            ("MivelPay Fee", FeeOf(quote)), ("You Pay", WalletMoney(quote.WalletCurrency, quote.Total)),
+            ("MivelPay Fee", FeeOf(quote)), ("You Pay", TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : null),
             ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", quote.FxRate)),
     };
 
@@ -54,7 +71,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var message = reply.Message.Or("Airtime/Data purchase successful.");
         // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
         packageIndex = 0;
-        SelectAirtimeAmount("");
+        SelectAirtimeAmountChip("");
         FormChanged();
         SetStatus(message);
         if (Node.IsShown) Present(new()
@@ -75,6 +92,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             OnConfirm = () => SetStatus("Purchase completed."),
         });
     }
+
+    bool TryLabel(decimal? amount, out string label) =>
+        (label = amount is { } told && Quote is { } quote && quote.Fits(Order)
+            ? WalletMoney(quote.WalletCurrency, told) : "") != "";
 
     static string? FeeOf(DigitalQuote quote) =>
         quote.Fee > 0 ? FormatMoneyLabel(quote.WalletCurrency, FormattableString.Invariant($"{quote.Fee:0.00}")) : null;

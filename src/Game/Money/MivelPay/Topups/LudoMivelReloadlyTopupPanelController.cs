@@ -11,27 +11,34 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     const int MinPhoneDigits = 7;
 
     static readonly string[] Chips = ["100", "250", "500", "1000"];
+    static readonly string[] CredentialWords = ["credential", "reloadly", "auth", "api key"];
 
-    TopupCountry[] countries = [];
-    TopupOperator[] allOperators = [];
+    CountryDto[] countries = [];
+    OperatorDto[] allOperators = [];
     string countryIso = "", noCountries = "Loading countries...", noOperators = "Loading operators...";
     int operatorId, packageIndex, productLoadGeneration;
     bool loadingCountries;
 
     public bool IsData { get; private set; }
 
-    public TopupOperator? SelectedOperator =>
+    public OperatorDto? SelectedOperator =>
         Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
 
-    public TopupPackage? SelectedPackage => IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
+    public FixedProductDto? SelectedPackage =>
+        IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
 
     protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
 
     string Mode => LudoMivelDigitalPaymentProductType.FromTopupMode(IsData);
 
-    TopupCountry[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
+    CountryDto[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
 
-    TopupOperator[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
+    /// <summary>The chosen one, else the player's own, else the first, of those that sell this product.</summary>
+    string OfferedCountry => (Array.Find(Countries, it => it.Iso == countryIso)
+        ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
+        ?? Countries.FirstOrDefault())?.Iso ?? "";
+
+    OperatorDto[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
 
     InputField? AmountInput => Node.FirstBelow("AirtimeAmountInput", "AirtimeCustomAmountInput")?.Get<InputField>();
 
@@ -41,16 +48,21 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
 
-    public void SetProductMode(bool isData)
+    public void EnsureAirtimeDataReady(bool isData)
     {
-        Install();
-        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
-        IsData = isData;
-        SetStatus(isData ? "Select a data operator and package." : "Select an airtime operator and amount.");
-        FormChanged();
+        ApplyMode(isData);
+        Refresh();
     }
 
-    public void SelectAirtimeAmount(string amount) => AmountInput?.Text = amount;
+    /// <summary>A country that lacks the other product gives way to one that has it.</summary>
+    public void SetProductMode(bool isData)
+    {
+        ApplyMode(isData);
+        if (countries is not [] && OfferedCountry != countryIso) SelectCountry(OfferedCountry);
+        else AutoDetect(manual: false);
+    }
+
+    public void SelectAirtimeAmountChip(string amount) => AmountInput?.Text = amount;
 
     public void ClosePanel()
     {
@@ -65,6 +77,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             noCountries = noOperators = "Sign in required";
             SetStatus("Sign in to load operators.", warning: true);
+            AccountWords.Toast("Sign in to load airtime and data operators.");
             Redraw();
             return;
         }
@@ -74,17 +87,15 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             loadingCountries = false;
             if (IsDestroyed) return;
-            if (TopupCountry.In(result.Body) is { Length: > 0 } told) countries = told;
+            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told) countries = told;
             else if (countries is [])
             {
-                countries = [TopupCountry.Registered(LudoMivelSession.CountryCode)];
+                countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
                 SetStatus((result.Success ? "No enabled country list was returned."
-                    : CatalogFailure("Could not load countries", result)) + " Using your registered country.");
+                    : BuildCatalogFailureReason("Could not load countries", result, CredentialWords))
+                    + " Using your registered country.");
             }
-            noCountries = $"No {Mode} countries available";
-            SelectCountry((Array.Find(Countries, it => it.Iso == countryIso)
-                ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
-                ?? Countries.FirstOrDefault())?.Iso ?? "");
+            SelectCountry(OfferedCountry);
         });
     }
 
@@ -107,7 +118,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             FormChanged();
         });
         AmountInput?.Changed.Add(_ => FormChanged());
-        foreach (var chip in Chips) Node.BindOnly(() => SelectAirtimeAmount(chip), "AirtimeAmountChip_" + chip);
+        foreach (var chip in Chips) Node.BindOnly(() => SelectAirtimeAmountChip(chip), "AirtimeAmountChip_" + chip);
         Node.BindOnly(() => AutoDetect(manual: true), "AirtimeDetectButton");
         Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
         return true;
@@ -155,7 +166,16 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     /// <summary>A page with one form for both modes has only the airtime's controls.</summary>
     Node? Control(string name) => (IsData ? Node.MaybeBelow("Data" + name) : null) ?? Node.MaybeBelow("Airtime" + name);
 
-    void SelectOperator(TopupOperator network)
+    void ApplyMode(bool isData)
+    {
+        Install();
+        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
+        IsData = isData;
+        SetStatus(isData ? "Select a data operator and package." : "Select an airtime operator and amount.");
+        FormChanged();
+    }
+
+    void SelectOperator(OperatorDto network)
     {
         if (network.Id != SelectedOperator?.Id) packageIndex = 0;
         operatorId = network.Id;
@@ -165,8 +185,14 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     void SelectCountry(string iso)
     {
         if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
+        noCountries = $"No {Mode} countries available";
         (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
         FormChanged();
+        LoadProducts(iso);
+    }
+
+    void LoadProducts(string iso)
+    {
         var generation = ++productLoadGeneration;
         if (iso != "") Client?.Get($"{Root}get-products.php?country_iso={Uri.EscapeDataString(iso)}&type=all", result =>
         {
@@ -179,8 +205,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         var reply = ReplyRow.Of(result.Body);
         var isGood = result.Success && reply.Exists;
         noOperators = isGood ? "" : "Could not load operators";
-        if (!isGood) Refuse(CatalogFailure(noOperators, result));
-        else if ((allOperators = TopupOperator.In(result.Body)) is [])
+        if (!isGood) Refuse(BuildCatalogFailureReason(noOperators, result, CredentialWords));
+        else if ((allOperators = OperatorDto.ParseOperatorsBody(result.Body)) is [])
             SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."),
                 warning: true);
         FormChanged();

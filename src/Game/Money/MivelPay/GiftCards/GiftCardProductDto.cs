@@ -1,21 +1,17 @@
-using System.Text.RegularExpressions;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 
 namespace LudoMivel.Game;
 
 /// <summary>A gift card, with the amounts in which it can be had.</summary>
-public sealed partial record GiftCardProduct(
-    int Id, string Name, string Brand, string LogoUrl, string Currency, GiftCardProduct.Amount[] Amounts)
+public sealed record GiftCardProductDto(
+    int Id, string Name, string Brand, string LogoUrl, string Currency, GiftCardProductDto.Amount[] Amounts)
 {
     public string Label => Brand.SameAs(Name) || Brand == "" ? Name.Or("Gift Card") : $"{Brand} — {Name}";
-
-    public static GiftCardProduct[] In(string? body) =>
-        [.. ReplyRow.Of(body).Rows("products", "gift_cards").Select(Of).Where(product => product.Id > 0)];
 
     public static string FormatDenominationLabel(decimal amount, string currency) =>
         currency is "USD" or "" ? "$" + amount.Short() : $"{currency} {amount.Short()}";
 
-    static GiftCardProduct Of(ReplyRow row)
+    public static GiftCardProductDto Of(ReplyRow row)
     {
         var (name, maker) = (row.Text("name", "product_name"), row.Inner("brand"));
         var brand = row.Text("brand_name").Or(maker.Text("brand_name"));
@@ -35,7 +31,7 @@ public sealed partial record GiftCardProduct(
         if (row.Texts("denomination_labels") is { Length: > 0 } labels)
             return labels.Select((label, index) => new Amount(label,
                 values.ElementAtOrDefault(index) is > 0 and var value
-                ? value : ReplyRow.NumberIn(FirstNumber().Match(label).Value) ?? 0))
+                ? value : GiftCardJsonUtil.ParseAmountFromLabel(label)))
                 .Where(amount => amount.Label != "");
         var (least, most) =
             (row.Number("min_amount", "min_recipient_denomination"),
@@ -43,9 +39,6 @@ public sealed partial record GiftCardProduct(
         if (values is [] && least > 0 && most > 0) values = [least, decimal.Round(least / 2 + most / 2, 2), most];
         return values.Select(value => new Amount(FormatDenominationLabel(value, currency), value));
     }
-
-    [GeneratedRegex(@"[0-9][0-9,]*(\.[0-9]+)?")]
-    private static partial Regex FirstNumber();
 
     public sealed record Amount(string Label, decimal Value);
 }
