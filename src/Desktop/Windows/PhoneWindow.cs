@@ -154,11 +154,11 @@ sealed unsafe class PhoneWindow : IDisposable
         var (width, height) = options.Size;
         const SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (options.DrawWith != DrawWith.Processor)
+        var onlyOnCard = options.DrawWith == DrawWith.Best;
+        if (options.DrawWith != DrawWith.Processor && (!onlyOnCard || OpenGlDisplay.MayHaveCard))
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            var onlyOnCard = options.DrawWith == DrawWith.Best;
             if (window is not null && OpenGlDisplay.Open(window, onlyOnCard) is { } display) return display;
             Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
             if (window is not null) SDL3.SDL_DestroyWindow(window);
