@@ -45,14 +45,19 @@ sealed unsafe class PhoneWindow : IDisposable
             var now = DateTime.UtcNow;
             if (now - lastSeen > Asleep) Wake();
             lastSeen = now;
-            Listen();
-            App.Frame.Update();
-            if (App.Frame.NeedsDrawing && !minimized) Draw();
-            App.Frame.End();
+            Frame();
             var rest = FrameLength - Stopwatch.GetElapsedTime(begun);
             if (rest > TimeSpan.Zero) SDL3.SDL_Delay((uint)rest.TotalMilliseconds);
         }
         App.Frame.TellQuit();
+    }
+
+    public void Frame()
+    {
+        Listen();
+        App.Frame.Update();
+        if (App.Frame.NeedsDrawing && !minimized) Draw();
+        App.Frame.End();
     }
 
     /// <summary>Asks for the player's eye in the task bar.</summary>
@@ -87,7 +92,7 @@ sealed unsafe class PhoneWindow : IDisposable
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         StartProfile.End();
         Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
-        WarmUp.Begin();
+        WarmUp.Compile();
     }
 
     void Listen()
