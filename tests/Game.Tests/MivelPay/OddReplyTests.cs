@@ -114,5 +114,58 @@ public sealed class OddReplyTests : IDisposable
         Hand.WaitUntil(() => Find.All<Label>().Any(it => it.Text == words && it.Node.Name.Contains("Toast")), 2, words);
     }
 
+    [Theory]
+    [InlineData("""{"success":true}""", "—")]
+    [InlineData("""{"success":true,"wallet_amount":"9","wallet_currency_symbol":"D"}""", "D 9")]
+    [InlineData("""{"success":true,"wallet_amount":"9","wallet_currency_code":"xof","wallet_currency_symbol":"F"}""",
+        "XOF 9")]
+    [InlineData("""{"success":true,"wallet_amount":"9","wallet_currency_code":"XOF","wallet_currency_symbol":"FCFA"}""",
+        "FCFA 9")]
+    public void A_purchase_that_was_never_quoted_has_the_receipt_of_its_reply(string reply, string charged)
+    {
+        app.Http.Answers[QuoteTopup] = (500, "{}");
+        app.Http.Answers[Root + "buy-topup.php"] = (200, reply);
+        app.Begin();
+        Open("Airtime");
+        FillAirtime();
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.ConfirmPurchaseFromSummary();
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(charged, SheetTexts.SkipWhile(text => text != "Wallet Charged").ElementAt(1));
+    }
+
+    [Theory]
+    [InlineData("expired", "Payment failed/expired")]
+    [InlineData("paid", DigitalPaymentStatusResponse.Confirmed)]
+    public void A_waiting_checkout_tells_what_its_provider_says(string status, string words)
+    {
+        app.Http.Answers["wallet/digital/get-payment-intent-status.php"] =
+            (200, $$"""{"status":"pending","provider_status":"{{status}}"}""");
+        app.Begin();
+        new PendingDigitalPayment("R1", "airtime", "", "").Save();
+        LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
+        Hand.WaitFor(words);
+        Assert.Equal("Waiting for payment...", TextOf("StatusTitle"));
+    }
+
+    [Theory]
+    [InlineData("Airtime", "get-countries.php", "Loading countries...")]
+    [InlineData("Airtime", "get-products.php", "Loading operators for GM...")]
+    [InlineData("GiftCard", "get-gift-countries.php", "Loading gift card countries...")]
+    [InlineData("GiftCard", "get-gift-cards.php", "Loading gift cards for GM...")]
+    public void The_status_line_tells_what_is_loading(string service, string slow, string words)
+    {
+        app.Http.FaultOf = path => path == Root + slow ? HttpFault.Silence : HttpFault.None;
+        app.Begin();
+        Open(service);
+        Assert.Equal(words, TextOf(service == "Airtime" ? "AirtimeDetectStatus" : "GiftCardQuoteSummaryText"));
+    }
+
+    [Theory]
+    [InlineData("""{"currency_code":"usd","amounts":[5,10,25]}""", "GM · USD · 3 fixed amount(s)")]
+    [InlineData("""{"currency_code":"EUR","min_amount":5,"max_amount":50}""", "GM · EUR · EUR 5 - EUR 50")]
+    [InlineData("""{"currency_code":"EUR"}""", "GM · EUR")]
+    public void A_card_s_tile_tells_its_country_and_amounts(string product, string line) =>
+        Assert.Equal(line, GiftCardProductDto.Of(ReplyRow.Of(product)).Subtitle("GM"));
+
     static string TextOf(string name) => Find.Any(name)!.Get<Label>()!.Text;
 }

@@ -15,7 +15,7 @@ public static partial class MivelPayScene
     {
         var canvas = Stage.Canvas("MivelPayCanvas").Carrying<LudoMivelMivelPayFreshLayoutMarker>();
         var panel = canvas.Filled("MivelPayRoot").Hidden().Carrying<FadeGroup>().Filled("MivelPayPanel");
-        panel.Add<LudoMivelMivelPayPanelController>(host => host.bakedMivelPaySceneMode = true);
+        panel.Add<LudoMivelMivelPayPanelController>();
         panel.Carrying<LudoMivelAAAMivelPayPanelController>().Carrying<LudoMivelAAAMivelPayV2Controller>()
             .Carrying<LudoMivelReloadlyTopupPanelController>().Carrying<LudoMivelReloadlyGiftCardPanelController>();
         var frame = panel.DesignPage();

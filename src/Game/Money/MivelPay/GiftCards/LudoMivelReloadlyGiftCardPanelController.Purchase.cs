@@ -8,6 +8,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelReloadlyGiftCardPanelController
 {
     const string RecipientInput = "GiftCardRecipientInput";
+    const string Expired = "Price changed or expired. Review the order again.";
     const string HeldWords = "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
 
     // The same order is refused until the player has tried another.
@@ -26,7 +27,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         recipient_phone_number: DigitsOnly(Typed("GiftCardRecipientPhoneInput")));
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewGiftCard, QuotePath, BuyPath, "GIFT_",
-        "Sign in to calculate gift card price.", "Calculating price...", "PROCESSING...", "Gift card purchase failed.");
+        "Sign in to calculate gift card price.", "Calculating price...", "PROCESSING...", "Gift card purchase failed.",
+        Expired, Expired);
 
     protected override string? QuoteObjection =>
         SelectedProduct is null ? "Select a gift card product first."
@@ -52,6 +54,17 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         var cost = ReplyRow.NumberIn(quote.ProviderCost) is > 0 and var told ? told : quote.Total - fee;
         labels = (Exact(cost, quote), Exact(fee, quote), Exact(quote.Total, quote));
         return cost > 0;
+    }
+
+    public override void RefreshSubmitState() =>
+        ShowSubmit("GiftCardSubmitButton", Host is null ? "REVIEW GIFT CARD ORDER" : "PURCHASE GIFT CARD");
+
+    public void AskHowToPay()
+    {
+        if (IsBusy) AccountWords.Toast(DigitalOrders.Busy);
+        else if (Objection is { } objection) Refuse(objection);
+        else LudoMivelDirectPaymentController.EnsureInstance().ShowGiftCardPaymentMethodSheet(
+            ContextOf(Order, SelectedProduct!.Label, CardValue, Quote is { } quote ? TotalOf(quote) : "—"));
     }
 
     public static string FormatWalletAmount(string amount, string currency) =>
@@ -114,8 +127,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         {
             if (IsDestroyed) return;
             SetStatus("Purchase successful.");
-            if (!Node.IsShown) AccountWords.Toast("Purchase successful.");
-            else Present(new()
+            AccountWords.Toast("Purchase successful.");
+            if (Node.IsShown) Present(new()
             {
                 Eyebrow = "Gift Card Purchase",
                 Title = "PURCHASE SUCCESSFUL",

@@ -59,6 +59,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
             Logos.Value.Remove(address);
         if (loadingCountries) return;
         loadingCountries = true;
+        if (countries is []) SetStatus("Loading gift card countries...");
         client.Get(CountriesPath, TakeCountries);
     }
 
@@ -69,7 +70,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         Node.DropDownNamed("GiftCardCountryDropdown")?.Changed.Add(index => SelectCountry(countries[index].Iso));
         Node.DropDownNamed("GiftCardAmountDropdown")?.Changed.Add(index => Select(SelectedProduct!, index));
         Node.FieldNamed("GiftCardProductSearchInput")?.Changed.Add(_ => SelectionChanged());
-        Node.BindOnly(PreviewPurchase, "GiftCardSubmitButton", "MivelPayGiftSummaryItem");
+        if (!IsOnHub) Node.BindOnly(PreviewPurchase, "GiftCardSubmitButton");
+        Node.BindOnly(AskHowToPay, "GiftCardHowToPayButton");
         Node.BindOnly(ViewGiftCardOrders, "GiftCardViewOrdersButton");
         Node.BindOnly(() => CloseCodeReveal(), "GiftCardCodeCloseButton", "GiftCardCodeSheetScrim");
         return true;
@@ -92,7 +94,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
         Node.MaybeBelow("GiftCardLoadingOverlay")?.Active = IsBusy;
         Node.MaybeBelow("GiftCardManualReviewPanel")?.Active = IsHeld;
-        ShowSubmit("GiftCardSubmitButton", Host is null ? "REVIEW GIFT CARD ORDER" : "PURCHASE GIFT CARD");
+        Node.TextAt("GiftCardManualReviewTitle")?.Text = "Order Under Review";
         UpdateTotalPayFromQuote();
     }
 
@@ -115,6 +117,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     {
         if (iso != countryIso) (allProducts, productId, productsIso, manualReviewBlocked) = ([], 0, "", false);
         (countryIso, noProducts, noAmounts) = (iso, "Loading products...", "Loading amounts...");
+        if (allProducts is []) SetStatus($"Loading gift cards for {iso}...");
         FormChanged();
         LoadProducts(iso);
     }
@@ -152,8 +155,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     void ShowCard(Node card, GiftCardProductDto product, bool isChosen)
     {
         if (card.AllBelow<Label>(inactive: true) is [var title, var line, ..])
-            (title.Text, line.Text) = (product.Label, product.Amounts is [var least, .., var most]
-                ? $"{least.Label} - {most.Label}" : product.Amounts.FirstOrDefault()?.Label ?? "");
+            (title.Text, line.Text) = (product.Label, product.Subtitle(productsIso.Or(countryIso)));
         card.Get<ProfileCardSurface>()?.PrototypeRim = isChosen ? ActivityPrototypeLayout.Gold : Color.Hex("#476480");
         card.Wire(() => Select(product, 0));
         ShowLogo(card.MaybeChild("Logo"), product);

@@ -13,6 +13,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     static readonly ServiceTab[] Services = [ServiceTab.Airtime, ServiceTab.Data, ServiceTab.GiftCard];
 
+    bool bakedMivelPaySceneMode;
+
     public ServiceTab ActiveTab { get; private set; }
 
     public LudoMivelReloadlyTopupPanelController Topups => Node.GetOrAdd<LudoMivelReloadlyTopupPanelController>();
@@ -23,7 +25,16 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
     public ScrollView? ActiveScroll => Node.MaybeBelow(Pages[(int)ActiveTab]) is { } page
         ? page.GetBelow<ScrollView>(inactive: true) ?? page.GetAbove<ScrollView>(inactive: true) : null;
 
+    /// <summary>From now on its scene says which page to show.</summary>
+    public void InitializeForMivelPayScene() => bakedMivelPaySceneMode = true;
+
     public void SetServiceTab(ServiceTab tab)
+    {
+        if (Get<LudoMivelMivelPayPanelController>() is { } host) host.SetServiceTab(tab);
+        else ApplyServiceTabFromHost(tab);
+    }
+
+    public void ApplyServiceTabFromHost(ServiceTab tab)
     {
         ActiveTab = Enum.IsDefined(tab) ? tab : ServiceTab.Airtime;
         foreach (var (index, page) in Pages.Index()) Node.MaybeBelow(page)?.Active = index == (int)ActiveTab;
@@ -32,7 +43,6 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
             Topups.EnsureAirtimeDataReady(isData: ActiveTab == ServiceTab.Data);
         else if (ActiveTab == ServiceTab.GiftCard) GiftCards.EnsureGiftCardTabReady();
         else RefreshActiveService();
-        Get<LudoMivelMivelPayPanelController>()?.SyncPaymentToServices();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
         ActiveScroll.ToTop();
         Get<LudoMivelAAAMivelPayPanelLayoutDriver>()?.ApplySoon();
@@ -45,6 +55,18 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
     public void OpenDataTab() => SetServiceTab(ServiceTab.Data);
 
     public void OpenGiftCardTab() => SetServiceTab(ServiceTab.GiftCard);
+
+    public void SelectAirtimeProductModeFromInspector() => Topups.SetProductMode(isData: false);
+
+    public void SelectDataProductModeFromInspector() => Topups.SetProductMode(isData: true);
+
+    public void SelectAirtimeAmountFromInspector(string amount) => Topups.SelectAirtimeAmountFromInspector(amount);
+
+    public void DetectTopupOperatorFromInspector() => Topups.AutoDetectFromInspector();
+
+    public void ReviewTopupFromInspector() => Topups.PreviewPurchase();
+
+    public void ReviewGiftCardFromInspector() => GiftCards.PreviewPurchase();
 
     public void RefreshActiveService()
     {
@@ -88,11 +110,19 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         Node.BindAll(OpenOrders, "MivelPayOrderHistoryButton", "MivelPayOrderHistoryButtonAction");
         Node.BindAll(() => SetServiceTab(ServiceTab.Orders), "MivelPayDashboardOrdersButton");
         Node.BindAll(HandleTopBarBackFromInspector, "MivelPayPanelBackButton");
+        foreach (var chip in LudoMivelReloadlyTopupPanelController.Chips)
+            Node.BindOnly(() => SelectAirtimeAmountFromInspector(chip), "AirtimeAmountChip_" + chip);
+        Node.BindOnly(SelectAirtimeProductModeFromInspector, "AirtimeProductMethod_Airtime");
+        Node.BindOnly(SelectDataProductModeFromInspector, "AirtimeProductMethod_Data");
+        Node.BindOnly(DetectTopupOperatorFromInspector, "AirtimeDetectButton");
+        Node.BindOnly(ReviewTopupFromInspector,
+            "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
+        Node.BindOnly(ReviewGiftCardFromInspector, "GiftCardSubmitButton", "MivelPayGiftSummaryItem");
     }
 
     protected override void OnEnable()
     {
-        if (Get<LudoMivelMivelPayPanelController>() is not { bakedMivelPaySceneMode: true }) SetServiceTab(ActiveTab);
+        if (!bakedMivelPaySceneMode) SetServiceTab(ActiveTab);
     }
 
     static void StyleTab(Node? tab, bool isActive)

@@ -8,6 +8,7 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
 {
     LudoMivelSceneNavigator? navigator;
     LudoMivelMivelPaySceneState state = new();
+    Routine? refreshRoutine;
     bool initialized;
 
     Node Root => Node.FindBelow("MivelPayRoot")!;
@@ -38,12 +39,15 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         Page.OnMivelPaySceneOpened(state);
         if (state.ScrollPosition > 0 && Page.Tabs.ActiveTab == wasTab)
             Page.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
+        Stop(refreshRoutine);
+        refreshRoutine = Run(Page.RefreshMivelPayDataDeferred());
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
         return true;
     }
 
     public void HideMivelPayForCache()
     {
+        Stop(refreshRoutine);
         Page.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
         Page.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
         LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(Get<Canvas>(), null);
@@ -64,6 +68,8 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
     void IRouteScene.HideForCache() => HideMivelPayForCache();
 
     bool IRouteScene.TryHandleBack() => TryHandleMivelPayBack();
+
+    protected override void OnWake() => Page.InitializeForMivelPayScene();
 
     protected override void OnStart() => Run(ShowIfAlone());
 

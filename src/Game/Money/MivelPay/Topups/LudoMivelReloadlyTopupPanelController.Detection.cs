@@ -41,6 +41,12 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         });
     }
 
+    public void AutoDetectFromInspector()
+    {
+        Install();
+        AutoDetect(manual: true);
+    }
+
     string DetectionBody => OrderBody.Write(
         ("country_iso", countryIso), ("country_code", countryIso), ("product_type", Mode), ("phone_number", Phone));
 

@@ -10,7 +10,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     const string Root = "wallet/reloadly/";
     const int MinPhoneDigits = 7;
 
-    static readonly string[] Chips = ["100", "250", "500", "1000"];
+    public static readonly string[] Chips = ["100", "250", "500", "1000"];
+
     static readonly string[] CredentialWords = ["credential", "reloadly", "auth", "api key"];
 
     CountryDto[] countries = [];
@@ -30,6 +31,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
 
     string Mode => LudoMivelDigitalPaymentProductType.FromTopupMode(IsData);
+
+    string Prompt => IsData ? "Select a data operator and package." : "Select an airtime operator and amount.";
+
+    string LoadingOperators => $"Loading operators for {countryIso}...";
 
     CountryDto[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
 
@@ -62,7 +67,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         else AutoDetect(manual: false);
     }
 
-    public void SelectAirtimeAmountChip(string amount) => AmountInput?.Text = amount;
+    public void SelectAirtimeAmountFromInspector(string amount)
+    {
+        if (!amount.IsBlank()) AmountInput?.Text = amount;
+    }
 
     public void ClosePanel()
     {
@@ -83,25 +91,25 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         }
         if (loadingCountries) return;
         loadingCountries = true;
+        if (countries is []) SetStatus("Loading countries...");
         client.Get(Root + "get-countries.php", result =>
         {
             loadingCountries = false;
             if (IsDestroyed) return;
             if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told) countries = told;
-            else if (countries is [])
-            {
-                countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
+            var isGuessed = countries is [];
+            if (isGuessed) countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
+            SelectCountry(OfferedCountry);
+            if (isGuessed)
                 SetStatus((result.Success ? "No enabled country list was returned."
                     : BuildCatalogFailureReason("Could not load countries", result, CredentialWords))
                     + " Using your registered country.");
-            }
-            SelectCountry(OfferedCountry);
         });
     }
 
     protected override bool TryBind()
     {
-        if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && Host is null)
+        if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && !IsOnHub)
             TopupFallbackForm.RebuildPanel(Node, ClosePanel);
         if (Node.DropDownNamed("AirtimeCountryDropdown") is null) return false;
         foreach (var form in (string[])["Airtime", "Data"])
@@ -110,7 +118,6 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => SelectOperator(Operators[index]));
             Node.FieldNamed(form + "PhoneInput")?.Changed.Add(_ => PhoneChanged());
             Node.FieldNamed(form + "PhoneInput")?.Blurred.Add(() => AutoDetect(manual: false));
-            Node.BindOnly(() => SetProductMode(form == "Data"), "AirtimeProductMethod_" + form);
         }
         Node.DropDownNamed("AirtimeDataPackageDropdown")?.Changed.Add(index =>
         {
@@ -118,9 +125,13 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             FormChanged();
         });
         AmountInput?.Changed.Add(_ => FormChanged());
-        foreach (var chip in Chips) Node.BindOnly(() => SelectAirtimeAmountChip(chip), "AirtimeAmountChip_" + chip);
-        Node.BindOnly(() => AutoDetect(manual: true), "AirtimeDetectButton");
-        Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
+        if (IsOnHub) return true;
+        foreach (var chip in Chips)
+            Node.BindOnly(() => SelectAirtimeAmountFromInspector(chip), "AirtimeAmountChip_" + chip);
+        Node.BindOnly(() => SetProductMode(isData: false), "AirtimeProductMethod_Airtime");
+        Node.BindOnly(() => SetProductMode(isData: true), "AirtimeProductMethod_Data");
+        Node.BindOnly(AutoDetectFromInspector, "AirtimeDetectButton");
+        Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton");
         return true;
     }
 
@@ -147,13 +158,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount?.Short() == chip);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
-        ShowSubmit("AirtimeSubmitButton",
-            Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
-        ShowSubmit("DataSubmitButton", "REVIEW DATA ORDER");
-        UpdateListItemSummary(Node, "MivelPayAirtimeSummaryItem", "Purchase Summary",
-            IsDirectPayment ? "Tap to pay with Mobile Money / Card"
-                : "Tap to open summary with network price, FX, and wallet cost",
-            Quote is { } quote ? FormatMoneyLabel(quote.WalletCurrency, quote.WalletAmount) : "Review");
+        RefreshInlinePurchaseSummary();
     }
 
     static void Mark(Node? chip, bool isChosen)
@@ -171,7 +176,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         Install();
         if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
         IsData = isData;
-        SetStatus(isData ? "Select a data operator and package." : "Select an airtime operator and amount.");
+        SetStatus(Prompt);
         FormChanged();
     }
 
@@ -187,6 +192,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
         noCountries = $"No {Mode} countries available";
         (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
+        // A reload goes on behind the list that is there, and leaves the last news alone.
+        if (allOperators is []) SetStatus(iso == "" ? Prompt : LoadingOperators);
         FormChanged();
         LoadProducts(iso);
     }
@@ -204,6 +211,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     {
         var reply = ReplyRow.Of(result.Body);
         var isGood = result.Success && reply.Exists;
+        if (StatusLine?.Text == LoadingOperators) SetStatus(Prompt);
         noOperators = isGood ? "" : "Could not load operators";
         if (!isGood) Refuse(BuildCatalogFailureReason(noOperators, result, CredentialWords));
         else if ((allOperators = OperatorDto.ParseOperatorsBody(result.Body)) is [])
