@@ -53,7 +53,9 @@ sealed class CupHero(CupLook look)
     void ConfigureHeroMainRow(Node row)
     {
         var copy = row.Copy(look["HeroCopy"], 12);
-        var title = copy.Prose(look["TitleText"], look.Title, 72, Font.Bold, look.Accent);
+        var title = look.IsLocal
+            ? copy.Prose(look["TitleText"], look.Title, 72, Font.Bold, look.Accent)
+            : copy.Line(look["TitleText"], look.Title, 72, look.Accent);
         (title.CharacterSpacing, title.LineSpacing) = (-1.2f, -12);
         if (look.IsLocal) title.Node.Add<LudoMivelLocalCupTitleExactClassicMatchV1>().ExactClassicFontSize = 72;
         copy.Lines(look["SubtitleText"], Subtitle, 27, Soft);

@@ -52,7 +52,8 @@ sealed class EntryPanelFrame(EntryPanelLook look)
     }
 
     static Node ConfigureHeaderButton(Node header, string name) =>
-        header.EnsureChild(name).FixedSize(99, 99).RoundFace(White(0.065f), 31.5f).Edged(Line, 1.1f).Pressable();
+        header.EnsureChild(name).FixedSize(99, 99).RoundFace(White(0.065f), 31.5f).Edged(Line, 1.1f)
+            .Pressable(tints: true);
 
     void EnsureCtaDockStructure(Node footer)
     {
