@@ -31,7 +31,7 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
     void Measure()
     {
         // The program does this while its splash shows.
-        Desktop.WarmUp.Begin().Join();
+        Desktop.WarmUp.Compile().Join();
         visitor.Visit(LiveScreens.Named(LiveScreens.Home));
         KeepOperatorApart(visitor.App);
         Hand.PassFrame = Frame;

@@ -13,7 +13,7 @@ static class LongVisit
     {
         using var visitor = new Visitor();
         using var pixels = new Pixels();
-        Desktop.WarmUp.Begin().Join();
+        Desktop.WarmUp.Compile().Join();
         Hand.PassFrame = pixels.Frame;
         var unbroken = LiveScreens.All.Count(screen => Visit(visitor, screen));
         using var program = Process.GetCurrentProcess();

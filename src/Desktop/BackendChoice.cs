@@ -27,6 +27,8 @@ sealed class BackendChoice : IDisposable
 
     public Uri Address { get; }
 
+    public Task Ready => joining ?? Task.CompletedTask;
+
     /// <summary>
     /// Carries the example hosts to a backend on this machine. The app above sees https addresses only, and checks
     /// them as it would anywhere.
@@ -39,21 +41,26 @@ sealed class BackendChoice : IDisposable
         return hosts;
     }
 
-    /// <summary>Points the app at it, and at the relay beside it. Says why not, or nothing.</summary>
-    public string? Connect()
+    /// <summary>Waits until it answers. Says why it never will, or nothing.</summary>
+    public string? Await()
     {
         try
         {
-            joining?.GetAwaiter().GetResult();
+            Ready.GetAwaiter().GetResult();
+            return null;
         }
         catch (CannotStart error)
         {
-            return error.Message;
+            return $"The operator cannot start. {error.Message}";
         }
+    }
+
+    /// <summary>Points the app at it, and at the relay beside it.</summary>
+    public void Connect()
+    {
         LudoMivelBackendConfig.Load().baseUrl =
             Address.IsLoopback ? $"https://{Sites.LocalApi}{Address.AbsolutePath}" : Address.ToString();
         RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
-        return null;
     }
 
     public void Dispose()

@@ -15,10 +15,11 @@ static class Player
         using var running = RunningApps.OfThisUser.Start(folder);
         if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
         StartProfile.Begin(folder);
+        WarmUp.Read();
 
         using var backend = new BackendChoice(options.Backend, options.Port);
         var hosts = backend.CarryHosts();
-        using var transport = new NetworkTransport(hosts);
+        using var transport = new NetworkTransport(hosts) { Ready = backend.Ready };
         var clock = Clock.Real();
         PhoneWindow? window = null;
         App.Begin(new AppOptions
@@ -36,17 +37,23 @@ static class Player
         var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
         using (window = new PhoneWindow(title, options))
         {
-            if (backend.Connect() is { } trouble) return Fail($"The operator cannot start. {trouble}");
-            if (options.Player is { } name && NamedPlayer.SignIn(name, backend.Address, transport) is { } why)
-                return Fail($"{name} cannot be signed in. {why}");
+            backend.Connect();
+            if (options.Player is { } name && (backend.Await() ?? SignIn(name)) is { } why) return Fail(why);
             if (options.Play is { } mode) PlayAtOnce.Ask(mode, options.Fee);
             App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
+            // The first picture does not wait for the operator.
+            window.Frame();
+            if (backend.Await() is { } trouble) return Fail(trouble);
             window.Run();
         }
         return 0;
+
+        string? SignIn(string name) => NamedPlayer.SignIn(name, backend.Address, transport) is { } why
+            ? $"{name} cannot be signed in. {why}"
+            : null;
     }
 
     static int Fail(string why)

@@ -5,20 +5,33 @@ using LudoMivel.Game;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>Compiles the live app on another core once it shows, so that no first tap waits for the compiler.</summary>
+/// <summary>Work done on other cores, so that neither the first picture nor a first tap waits for it.</summary>
 public static class WarmUp
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Instance | BindingFlags.Static;
 
-    public static Thread Begin()
+    /// <summary>Reads what the splash needs. The first drawing that is read takes ten times as long as any other.</summary>
+    public static void Read()
     {
-        var thread = new Thread(Compile) { Name = nameof(WarmUp), IsBackground = true, Priority = ThreadPriority.Lowest };
+        var folder = new AppOptions().ResourceFolder;
+        Task.Run(() => new Resources(folder).Artwork(FullPhoneBackground.ResourcePath));
+        Task.Run(() =>
+        {
+            var resources = new Resources(folder);
+            foreach (var sound in resources.Sounds("Sounds")) resources.Sound(sound);
+        });
+    }
+
+    /// <summary>Compiles the live app.</summary>
+    public static Thread Compile()
+    {
+        var thread = new Thread(CompileAll) { Name = nameof(WarmUp), IsBackground = true, Priority = ThreadPriority.Lowest };
         thread.Start();
         return thread;
     }
 
-    static void Compile()
+    static void CompileAll()
     {
         foreach (var type in typeof(App).Assembly.GetTypes().Concat(typeof(SceneList).Assembly.GetTypes()))
         {

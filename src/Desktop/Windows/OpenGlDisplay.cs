@@ -12,6 +12,7 @@ sealed unsafe class OpenGlDisplay : IDisplay
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
     static readonly string[] OnProcessor =
         ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
+    static readonly string[] CardFiles = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
     static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     readonly SDL_Window* window;
@@ -26,6 +27,9 @@ sealed unsafe class OpenGlDisplay : IDisplay
         this.state = state;
         this.context = context;
     }
+
+    /// <summary>Linux shows its cards as files. To ask OpenGL instead takes a good part of the start.</summary>
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || Array.Exists(CardFiles, Path.Exists);
 
     /// <summary>
     /// Null on a machine without a usable OpenGL, or when a card is asked for and there is none. The window must have

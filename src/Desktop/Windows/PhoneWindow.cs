@@ -45,14 +45,19 @@ sealed unsafe class PhoneWindow : IDisposable
             var now = DateTime.UtcNow;
             if (now - lastSeen > Asleep) Wake();
             lastSeen = now;
-            Listen();
-            App.Frame.Update();
-            if (App.Frame.NeedsDrawing && !minimized) Draw();
-            App.Frame.End();
+            Frame();
             var rest = FrameLength - Stopwatch.GetElapsedTime(begun);
             if (rest > TimeSpan.Zero) SDL3.SDL_Delay((uint)rest.TotalMilliseconds);
         }
         App.Frame.TellQuit();
+    }
+
+    public void Frame()
+    {
+        Listen();
+        App.Frame.Update();
+        if (App.Frame.NeedsDrawing && !minimized) Draw();
+        App.Frame.End();
     }
 
     /// <summary>Asks for the player's eye in the task bar.</summary>
@@ -87,7 +92,7 @@ sealed unsafe class PhoneWindow : IDisposable
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         StartProfile.End();
         Log.Info($"[Window] First picture {passed.TotalMilliseconds:0} ms after the start");
-        WarmUp.Begin();
+        WarmUp.Compile();
     }
 
     void Listen()
@@ -154,11 +159,11 @@ sealed unsafe class PhoneWindow : IDisposable
         var (width, height) = options.Size;
         const SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (options.DrawWith != DrawWith.Processor)
+        var onlyOnCard = options.DrawWith == DrawWith.Best;
+        if (options.DrawWith != DrawWith.Processor && (!onlyOnCard || OpenGlDisplay.MayHaveCard))
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            var onlyOnCard = options.DrawWith == DrawWith.Best;
             if (window is not null && OpenGlDisplay.Open(window, onlyOnCard) is { } display) return display;
             Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
             if (window is not null) SDL3.SDL_DestroyWindow(window);

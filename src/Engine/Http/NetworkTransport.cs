@@ -24,6 +24,9 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    /// <summary>Requests wait for it: a backend that starts together with the app.</summary>
+    public Task Ready { get; init; } = Task.CompletedTask;
+
     // The first request of a process sets up much on its way; none of that may hold up a frame.
     public Task<HttpReply> Send(HttpRequest request, CancellationToken abort) =>
         Task.Run(() => Follow(request, abort), abort);
@@ -32,6 +35,7 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
 
     async Task<HttpReply> Follow(HttpRequest request, CancellationToken abort)
     {
+        await Ready.WaitAsync(abort).ConfigureAwait(false);
         var start = new Uri(request.Url);
         var address = start;
         for (var hop = 0; ; hop++)

@@ -8,7 +8,7 @@ namespace LudoMivel.Engine;
 /// </summary>
 public sealed class Resources
 {
-    /// <summary>Sounds are large and never change, so all runs of the app in one program share them.</summary>
+    /// <summary>Sounds are large and never change, so a program reads them once, on whichever thread.</summary>
     static readonly ConcurrentDictionary<string, SoundClip?> Clips = [];
 
     static readonly string[] PictureKinds = [".svg", ".png", ".jpg", ".jpeg"];

@@ -55,7 +55,10 @@ public sealed class Clock
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
-    public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+    public DateTime LocalNow => Local(UtcNow);
+
+    /// <summary>A moment as the player's wall clock shows it.</summary>
+    public DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Zone);
 
     /// <summary>Turns a held clock; the next frame sees the time that passed.</summary>
     public void Advance(double seconds)

@@ -63,8 +63,8 @@ public static class OlderCupPanels
     static Node Finish(Node panel, CupLook look)
     {
         var overlays = new CupOverlays(look);
-        overlays.Sheets(panel);
-        overlays.Start(panel);
+        overlays.PolishCombatSheetDrawers(panel);
+        overlays.PolishCombatStartOverlay(panel);
         return OlderHomeWords.OverItsButton(panel);
     }
 

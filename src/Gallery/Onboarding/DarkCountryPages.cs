@@ -103,6 +103,7 @@ public static class DarkCountryPages
         (keeper.miniLogoRoot, keeper.heroGroup, keeper.countryPanel) = (page.TopBar.Box, page.Hero.Box, page.Panel.Box);
         (keeper.continueButton, keeper.bottomNote, keeper.blackFade) =
             (page.Continue.Box, page.Note.Box, page.Cover.Box);
+        keeper.notePosition = new(0, -772);
     });
 
     static void SideBrand(DarkCountryPage page)

@@ -3,14 +3,14 @@ using static LudoMivel.Gallery.OlderStartWords;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The older profile form in each of its looks. It needs a player who is signed in.</summary>
+/// <summary>The older profile form in each of its looks. Only a player who is signed in can save it.</summary>
 public static class OlderProfileForms
 {
     public static readonly SceneEntry[] Entries =
     [
         new("Legacy.ProfileSetup.Form", _ => Rebuilt()),
         new("Legacy.ProfileSetup.Polished", _ => Rebuilt().Add<LudoMivelProfileSetupFinalRuntimePolishV14>()),
-        new("Legacy.ProfileSetup.Professional", _ => Rebuilt().Add<LudoMivelProfileSetupProfessionalV2>()),
+        new("Legacy.ProfileSetup.Professional", _ => Professional(Rebuilt())),
         new("Legacy.ProfileSetup.Reference", _ => Reference(Form())),
         new("Legacy.ProfileSetup.Labelled", _ => Labelled(Form())),
         new("Legacy.ProfileSetup.Web", _ => new Node("Opener").Add<Opener>().Show = _ => ShowUnderTheLiveName()),
@@ -21,8 +21,19 @@ public static class OlderProfileForms
             .Between("ProfileProgressFill", 0, 0, 0, 1).Tint(Gold));
 
     /// <summary>The web gate comes by itself to a scene of that name that lacks the live form.</summary>
-    static void ShowUnderTheLiveName() => App.Scenes.Active = App.Scenes.Show(SceneNames.ProfileSetup, _ =>
-        Rebuilt().Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()));
+    static void ShowUnderTheLiveName()
+    {
+        LudoMivelWebProfileSetupGate.Register();
+        App.Scenes.Active = App.Scenes.Show(SceneNames.ProfileSetup, _ =>
+            Rebuilt().Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()));
+    }
+
+    /// <summary>The manager's start would leave for the login before anybody has seen the form.</summary>
+    internal static Node StayingWhenSignedOut(Node page)
+    {
+        if (!AuthService.IsLoggedIn) page.GetOrAdd<ProfileSetupManager>().Enabled = false;
+        return page;
+    }
 
     static Node Form()
     {
@@ -43,8 +54,8 @@ public static class OlderProfileForms
         var overlay = page.Filled("ProfileSetupLoadingOverlay").Hidden()
             .Tint(Night.WithAlpha(0.9f), takesHits: true).Node;
         Heading(overlay.Centred("OverlayLoadingText", 900, 90).Hidden(), "Saving profile...", 48);
-        return page.Carrying<ProfileSetupManager>().Carrying<LudoMivelProfileSetupUiController>()
-            .Carrying<LudoMivelProfileSetupHookup>();
+        return StayingWhenSignedOut(page.Carrying<ProfileSetupManager>())
+            .Carrying<LudoMivelProfileSetupUiController>().Carrying<LudoMivelProfileSetupHookup>();
     }
 
     static void Portrait(Node card)
@@ -95,6 +106,16 @@ public static class OlderProfileForms
         var typed = area.Filled("Text").Write("", 40, Font.Regular, Color.White, TextAlign.Left);
         (typed.Verbatim, typed.Markup) = (true, false);
         field.Add<InputField>(input => (input.Viewport, input.Placeholder, input.Label) = (area.Box, empty, typed));
+    }
+
+    static void Professional(Node page)
+    {
+        foreach (var plate in page.AllBelow<Picture>(inactive: true).Where(picture => picture.Color == Plate))
+            plate.Color = Color.Hex("#122441");
+        // The restyle colours both faces and states; multiplied, they make the gold orange and the fields black.
+        foreach (var field in page.AllBelow<InputField>(inactive: true)) field.ShowsState = false;
+        page.FindBelow("ProfileSetupCtaHost")!.Get<Button>()!.ShowsState = false;
+        page.Add<LudoMivelProfileSetupProfessionalV2>();
     }
 
     static void Reference(Node page) => page.Add<ProfileReferenceView>(view =>

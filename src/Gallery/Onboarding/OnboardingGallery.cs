@@ -49,7 +49,7 @@ public static class OnboardingGallery
             brand.brandTitleText = brand.Node.Filled("BrandTitle").Write("", 64, Font.Black, Gold);
         });
 
-        var panel = safe.Centred("RealMoneyCountryV1", 960, 1000, up: -20).Tint(Color.Hex("#0A1830"), 32).Node;
+        var panel = safe.Centred("RealMoneyCountryV1", 960, 1000, up: 30).Tint(Color.Hex("#0A1830"), 32).Node;
         panel.Placed("Heading", 40, 40, 740, 90)
             .Write("Choose your country", 54, Font.Bold, Color.White, TextAlign.Left);
         panel.Placed("CountryHelpPill", 830, 40, 90, 90).Button(SurfaceLook.NavyButton, "?");
@@ -91,7 +91,7 @@ public static class OnboardingGallery
 
     static Button Continue(Node page)
     {
-        var button = page.Centred("ContinueButton", 960, 140, up: -640).Tint(Gold, 28).Node;
+        var button = page.Centred("ContinueButton", 960, 140, up: -565).Tint(Gold, 28).Node;
         button.Filled("ContinueButtonText").Write("", 42, Font.Bold, Color.Hex("#09090D"));
         return button.Tappable();
     }
@@ -123,13 +123,16 @@ public static class OnboardingGallery
         card.Add<LudoMivelCountryCard>(look => (look.background, look.applyHtmlSelectedColors) =
             (card.Get<Picture>(), false));
         card.Placed("LanguageTitle", 220, 70, 600, 80).Write(name, 52, Font.Bold, default, TextAlign.Left);
-        var tile = card.Placed("Tile", 40, 40, 140, 140).Tint(Navy, 24);
+        // Beside the button, whose labels the kit would all write in white, also on gold.
+        var tile = card.Parent!.Hung("Tile", Anchor.Middle, card.Box.Position with { X = -370 }, new(140))
+            .Tint(Navy, 24);
         return (tile, tile.Node.Filled("Code").Write(code, 48, Font.Bold, Soft));
     }
 
     static void ProfileSetup()
     {
-        var page = Page("ProfileSetupPlainCanvas").Carrying<LudoMivelProfileSetupHookup>();
+        var page = OlderProfileForms.StayingWhenSignedOut(Page("ProfileSetupPlainCanvas"))
+            .Carrying<LudoMivelProfileSetupHookup>();
         page.Centred("Heading", 960, 100, up: 600).Write("Set up your profile", 68, Font.Bold, Color.White);
         Field("SetupDisplayNameInput", "Display name", 320);
         Field("SetupPhoneNumberInput", "Phone number (optional)", 150);

@@ -24,6 +24,8 @@ public static class SettingsGallery
     static Node Panel()
     {
         Stage.Input();
+        // Not a load hook: it looks for its page twice a second, and the live page has no use for it.
+        new Node("Opener").Add<Opener>().Show = _ => LanguageSettingsCleanView.Bootstrap();
         var canvas = Stage.Canvas("SettingsCanvas").Backed();
         canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Settings);
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");

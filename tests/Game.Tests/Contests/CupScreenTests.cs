@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The screens of both contests over home, with a binder that the test feeds.</summary>
@@ -114,6 +116,39 @@ public sealed class CupScreenTests : IDisposable
         Hand.Wait(5);
         Assert.Equal("Starting", Text("TimerText"));
         Assert.Equal(["main", "refresh"], binder.Asked);
+    }
+
+    [Theory]
+    [InlineData("en-GB", 1200, 800, "1,200 / 2,000"), InlineData("fr-FR", 1200, 800, "1\u00A0200 / 2\u00A0000")]
+    [InlineData("en-GB", -3, 0, "0 competing")]
+    public void The_places_are_counted_in_the_figures_of_the_device(string device, int joined, int left, string shown)
+    {
+        var (binder, contest, before) = (Open(local: false), Live(), CultureInfo.CurrentCulture);
+        (contest.joined_count, contest.remaining_count) = (joined, left);
+        CultureInfo.CurrentCulture = new(device);
+        binder.Show(contest);
+        CultureInfo.CurrentCulture = before;
+        Assert.Equal(shown, Text("CapacityText"));
+    }
+
+    [Fact]
+    public void A_long_name_of_a_combat_stays_on_one_line_and_moves_nothing_below_it()
+    {
+        var (binder, contest) = (Open(local: false), Live());
+        binder.Show(contest);
+        var height = kind.Find(Panel, "ModeHero")!.Box.Height;
+        contest.title = "Weekend Worldwide Combat";
+        binder.Show(contest);
+        Assert.Equal(height, kind.Find(Panel, "ModeHero")!.Box.Height);
+    }
+
+    [Fact]
+    public void Combat_hides_its_older_strips_at_every_opening()
+    {
+        Open(local: false);
+        var strip = Panel.Item("CombatBalanceStrip");
+        Panel.Get<CupPanelController>()!.OnSceneOpened(new LudoMivelGlobalCombatSceneState());
+        Assert.False(strip.Active);
     }
 
     [Fact]

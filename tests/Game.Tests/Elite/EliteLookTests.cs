@@ -23,6 +23,24 @@ public sealed class EliteLookTests : IDisposable
     }
 
     [Fact]
+    public void Opening_the_panel_leaves_it_scrolled_where_it_was()
+    {
+        Node panel = null!;
+        LudoMivelAAAElitePanelVisualUtility.Join();
+        App.Scenes.Show("Test", _ =>
+        {
+            panel = Stage.Canvas("Canvas").Filled("ElitePanel");
+            panel.Filled("Scroll").Scrolling().Item("Long").FixedHeight(9000);
+        });
+        Hand.Wait(0.1);
+        var scroll = panel.GetBelow<ScrollView>()!;
+        scroll.VerticalPosition = 0.5f;
+        LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(panel, panel.Name, scrollToTop: true);
+        Hand.Wait(0.1);
+        Assert.Equal(0.5f, scroll.VerticalPosition, 2);
+    }
+
+    [Fact]
     public void A_tier_without_a_colour_state_is_marked_by_its_motion_and_keeps_its_size()
     {
         Button card = null!;

@@ -79,6 +79,19 @@ public sealed class ElitePanelTests : IDisposable
             (OpenEntry.Query, App.Settings.GetText("CurrentMatchModeKey"), Panel.ReferenceCanPlay));
     }
 
+    [Theory]
+    [InlineData("waiting", "Searching opponent")]
+    [InlineData("matched", "Opponent found")]
+    public void The_sheet_follows_a_search_whose_match_is_not_ready_yet(string state, string said)
+    {
+        app.Http.Answers["matchmaking/check-elite-matchmaking-status.php"] = (200,
+            $$$"""{"success":true,"state":"{{{state}}}","message":"Table 12.","data":{"match_id":"12"}}""");
+        Open();
+        Hand.Tap("Find Elite Duel");
+        Hand.WaitUntil(() => Panel.ReferenceStatus.StartsWith("Table 12."));
+        Assert.Equal(said, Find.Active("MatchFlowStatusTitleText")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void Leaving_while_the_last_match_is_checked_pays_nothing()
     {

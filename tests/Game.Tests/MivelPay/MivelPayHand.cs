@@ -24,6 +24,9 @@ static class MivelPayHand
         }
     }
 
+    public static string[] SheetTexts =>
+        [.. Find.Any("MivelPayReviewList")!.AllBelow<Label>().Select(label => label.Text)];
+
     public static void Open(string service)
     {
         Hand.Tap(Find.First<HomeReferenceView>()!.Menu!.Node);

@@ -17,7 +17,7 @@ public sealed class MivelPayReadingTests
     [InlineData("""{"package_label":"500mb daily"}""", "500 MB | 1 Day")]
     [InlineData("{}", "Package 3")]
     public void A_package_is_labelled_from_what_it_has(string row, string label) =>
-        Assert.Equal(label, TopupPackage.Of(ReplyRow.Of(row)).Label("NGN", 2));
+        Assert.Equal(label, FixedProductDto.Of(ReplyRow.Of(row)).Label("NGN", 2));
 
     [Theory]
     [InlineData("NG", "2348031234567", "MTN")]
@@ -36,7 +36,8 @@ public sealed class MivelPayReadingTests
     [InlineData(""" "fixedRecipientDenominations":[25,12.5],"currency_code":"EUR" """, "EUR 25=25 EUR 12.5=12.5")]
     public void A_card_s_amounts_come_from_labels_a_list_or_a_range(string members, string amounts) =>
         Assert.Equal(amounts,
-        string.Join(' ', GiftCardProduct.In($$"""{"data":{"gift_cards":[{"id":1,{{members}} }] } }""").Single().Amounts
+        string.Join(' ', GiftCardResponseParser
+            .ParseProducts($$"""{"data":{"gift_cards":[{"id":1,{{members}} }] } }""", out _).Single().Amounts
             .Select(amount => $"{amount.Label}={amount.Value.Short()}")));
 
     [Theory]
@@ -49,5 +50,5 @@ public sealed class MivelPayReadingTests
 
     [Fact]
     public void A_claim_link_that_is_no_secure_address_is_not_offered() =>
-        Assert.Equal("", new GiftCardDelivery(ReplyRow.Of("""{"giftcard_claim_url":"file:///bin/sh"}""")).ClaimUrl);
+        Assert.Equal("", new GiftCardCodeData(ReplyRow.Of("""{"giftcard_claim_url":"file:///bin/sh"}""")).ClaimUrl);
 }

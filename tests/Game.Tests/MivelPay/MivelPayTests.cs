@@ -75,7 +75,7 @@ public sealed class MivelPayTests : IDisposable
         FillAirtime();
         Hand.Tap("AirtimeSubmitButton");
         Hand.WaitFor(Confirm);
-        Find.First<LudoMivelReloadlyTopupPanelController>()!.SelectAirtimeAmount("1000");
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.SelectAirtimeAmountFromInspector("1000");
         Hand.Tap(Confirm);
         Hand.WaitFor("Order details changed. Review the order again.");
         Assert.DoesNotContain(BuyTopup, app.Http.Sent);
@@ -113,9 +113,17 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap("GiftCardProductCard_2");
         Buy("GiftCardSubmitButton");
         Hand.WaitFor("Your gift card order is being reviewed. Do not retry. Support will update this shortly.");
+        foreach (var recipient in (string[])[Find.Any("GiftCardRecipientInput")!.Get<InputField>()!.Text, "b@c.gm"])
+        {
+            Hand.Fill("GiftCardRecipientInput", recipient);
+            Hand.Tap("GiftCardSubmitButton");
+            Hand.Wait(0.5);
+            Assert.False(Hand.Sees(Confirm));
+        }
+        Hand.Tap("GiftCardProductCard_0");
         Hand.Tap("GiftCardSubmitButton");
+        Hand.WaitFor(Confirm);
         app.Skip(TimeSpan.FromMinutes(3));
-        Assert.False(Hand.Sees(Confirm));
         Assert.Equal(States.Fulfilled, app.Orders.Single().State);
     }
 
@@ -236,6 +244,98 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap(Confirm);
         Hand.WaitFor("PURCHASE SUCCESSFUL");
         Assert.Equal("RiverTel", app.Orders.Single().Product);
+    }
+
+    [Theory]
+    [InlineData(null, "PURCHASE SUCCESSFUL", 1898)]
+    [InlineData("Card", "Secure checkout", 2000)]
+    public void A_top_up_without_a_review_is_checked_and_ordered_once(string? method, string next, decimal left)
+    {
+        Open("Airtime");
+        var form = Find.First<LudoMivelReloadlyTopupPanelController>()!;
+        if (method is not null) Choose("MivelPayPayWithDropdown", method);
+        form.ConfirmPurchaseFromSummary();
+        Hand.WaitFor("Enter a valid phone number.");
+        FillAirtime();
+        for (var tap = 0; tap < 2; tap++) form.ConfirmPurchaseFromSummary();
+        Hand.WaitFor(next);
+        Assert.Equal((1, left), (app.Orders.Count, app.Withdrawable));
+    }
+
+    [Fact]
+    public void A_direct_start_reviews_the_wallet_and_takes_its_own_number_to_a_checkout()
+    {
+        Open("Airtime");
+        FillAirtime();
+        var form = Find.First<LudoMivelReloadlyTopupPanelController>()!;
+        form.StartDirectPurchaseFromHero("7001234", 100);
+        Hand.WaitFor(Confirm);
+        Assert.Contains("MivelPay Fee", SheetTexts);
+        Hand.Back();
+
+        Choose("MivelPayPayWithDropdown", "Card");
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor(Confirm);
+        Assert.Empty(SheetTexts.Intersect(["MivelPay Fee", "FX Rate"]));
+        Hand.Back();
+        form.StartDirectPurchaseFromHero("7005555", 50);
+        Hand.WaitFor("Secure checkout");
+        Assert.Equal(("+2207005555", 51m), (app.Orders.Single().Recipient, app.Orders[0].Total));
+    }
+
+    [Fact]
+    public void A_page_that_is_left_at_once_asks_for_nothing()
+    {
+        Open("Airtime");
+        var scene = Find.First<MivelPaySceneController>()!;
+        var sent = app.Http.Sent.Count(path => path.StartsWith("payments/"));
+        scene.FocusMivelPay(new(), 0);
+        scene.HideMivelPayForCache();
+        Hand.Wait(0.5);
+        Assert.Equal(sent, app.Http.Sent.Count(path => path.StartsWith("payments/")));
+    }
+
+    [Fact]
+    public void A_caller_of_a_purchase_hears_how_it_ended()
+    {
+        List<string> heard = [];
+        Open("Airtime");
+        foreach (var amount in (string[])["5", "2400", "100"])
+        {
+            FillAirtime(amount: amount);
+            Find.First<LudoMivelReloadlyTopupPanelController>()!.SubmitPurchase(() => heard.Add("bought"), heard.Add);
+            Hand.Wait(0.5);
+        }
+        Assert.Equal(["Minimum amount is GMD 10.", "Insufficient withdrawable balance.", "bought"], heard);
+    }
+
+    [Theory]
+    [InlineData("ChoiceWalletButton", "Review gift card order")]
+    [InlineData("ChoiceCardButton", "Secure checkout")]
+    public void A_player_who_asks_how_to_pay_for_a_card_chooses_on_a_sheet(string choice, string next)
+    {
+        Open("GiftCard");
+        Hand.Tap("GiftCardHowToPayButton");
+        Hand.WaitFor("Recipient");
+        Hand.Back();
+        Assert.False(Hand.Sees(choice));
+        Hand.Tap("GiftCardHowToPayButton");
+        Hand.Tap(choice);
+        Hand.Tap("ContinueButton");
+        Hand.WaitFor(next);
+        Assert.Equal(2000, app.Withdrawable);
+    }
+
+    [Fact]
+    public void A_card_whose_amount_changed_under_the_review_is_not_bought()
+    {
+        Open("GiftCard");
+        Hand.Tap("GiftCardSubmitButton");
+        Hand.WaitFor(Confirm);
+        Find.Any("GiftCardAmountDropdown")!.Get<DropDown>()!.Value = 1;
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Price changed or expired. Review the order again.");
+        Assert.Empty(app.Orders);
     }
 
     [Fact]

@@ -217,6 +217,53 @@ public sealed class OlderOnboardingTests : IDisposable
     public void Only_the_profile_sites_own_page_is_opened(string url, bool allowed) =>
         Assert.Equal(allowed, LudoMivelWebProfileSetupGate.IsAllowedProfileUrl(url));
 
+    [Theory]
+    [InlineData("""{"success":false,"message":" Try later. "}""", "Try later.")]
+    [InlineData("""{"success":true,"url":"https://elsewhere.example/session.php"}""",
+        "Profile Setup link was not valid. Please try again.")]
+    public void A_failed_hand_off_is_said_and_the_form_behind_it_saves(string reply, string message)
+    {
+        app.SignIn("Amie");
+        app.Get<Database>().Run($"UPDATE player SET has_profile=0");
+        app.Http.Answers["profile/create-web-handoff.php"] = (200, reply);
+        app.OpenGallery("Legacy.ProfileSetup.Web");
+        Hand.WaitFor(message);
+        Assert.Null(PageView.Current);
+        Hand.Fill("SetupDisplayNameInput", "Amie C");
+        Hand.Tap("Enter LudoMivel");
+        app.WaitForScene(SceneNames.Home);
+    }
+
+    [Theory]
+    [InlineData("Plain", "ContinueButton"), InlineData("Form", "ProfileSetupCtaHost")]
+    public void Signed_out_the_form_can_be_looked_at_and_saving_leads_to_the_login(string look, string button)
+    {
+        app.OpenGallery("Legacy.ProfileSetup." + look);
+        Hand.Wait(0.5);
+        Hand.Fill("SetupDisplayNameInput", "Amie C");
+        Hand.Tap(button);
+        app.WaitForScene(SceneNames.Login);
+    }
+
+    [Theory]
+    [InlineData("", "Method missing for Relay"), InlineData("Fly", "Method not found: CountrySceneUI.Fly")]
+    public void A_relay_says_what_it_cannot_call(string operation, string warning)
+    {
+        app.OpenGallery(FirstOnboarding.Country);
+        new Node("Relay").Add<LudoWyvornLanguageSceneButtonRelay>(relay =>
+            (relay.target, relay.methodName) = (Find.First<CountrySceneUI>(), operation)).Click();
+        Assert.Contains(app.Log.Lines, line => line.Text == "[LanguageSceneRelay] " + warning);
+    }
+
+    [Fact]
+    public void The_country_relay_hands_a_confirmation_to_the_live_controller()
+    {
+        app.OpenGallery("Legacy.Country.Cards");
+        Hand.Tap("NG_CountryCard");
+        new Node("Relay").Add<LudoWyvornCountrySceneButtonRelay>(relay => relay.methodName = "ConfirmCountry").Click();
+        app.WaitForScene(SceneNames.Language);
+    }
+
     void OpenForm(string look)
     {
         app.SignIn("Amie");

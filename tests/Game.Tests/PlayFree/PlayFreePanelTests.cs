@@ -155,6 +155,8 @@ public sealed class PlayFreePanelTests : IDisposable
         App.Scenes.Register(Gallery.PlayFreeGallery.Entries);
         app.Open("Legacy.PlayFree");
         Assert.False(Hand.Sees("PlayFreeHowStep_1"));
+        Assert.Equal(Color.Hex("#07070A"), Find.Active("PlayFreePanelChrome")!.Get<Picture>()!.Color);
+        Assert.Equal(34, Find.First<ScrollView>()!.Sensitivity);
         Hand.Tap("PlayFreeHowDrawerToggle");
         Hand.WaitFor("PlayFreeHowStep_3");
         Assert.Equal("123",

@@ -20,6 +20,20 @@ public sealed class SeatAndTokenViewTests : IDisposable
     }
 
     [Fact]
+    public void ASeatTranslatesItsOwnWordsButNoPlayersName()
+    {
+        App.Wording.Translate = LudoMivelFrenchText.TranslateText;
+        var name = new Node("Name").Add<Label>();
+        var seat = new Node("Seat").Add<GameplaySeatUI>(view => view.NameText = name);
+        seat.ShowPlayer("Victory", 0, 0, 3);
+        Assert.Equal("Victory", name.Shown);
+        seat.ShowWaiting();
+        Assert.Equal("En attente...", name.Shown);
+        seat.ShowPlayer("Opponent", 0, 0, 3);
+        Assert.Equal("Adversaire", name.Shown);
+    }
+
+    [Fact]
     public void ASlideTakesItsTimeAndEndsOnTheLastCell()
     {
         var token = Token(out var cells);

@@ -106,6 +106,21 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_phone_sheet_that_closes_on_its_way_in_leaves_no_layer_over_the_page()
+    {
+        OpenEdit();
+        Hand.Fill(Phone, "+220 700 1234");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Hand.Wait(1);
+        Hand.Tap("ProfileV3PhoneAction");
+        var sheet = Find.First<LudoMivelProfilePhoneOtpV3>()!;
+        sheet.Close();
+        Hand.Wait(0.5);
+        Assert.False(sheet.Node.FindBelow("ProfileV3SheetLayer")!.Active);
+    }
+
+    [Fact]
     public void A_phone_is_verified_after_a_wrong_and_an_expired_code()
     {
         Open();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
@@ -74,6 +75,17 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.Tap("Open Responsible Play");
         Hand.WaitFor("Keep it a game");
         Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_end_of_a_break_is_written_in_English_on_a_French_machine_and_in_the_player_s_zone()
+    {
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("fr-FR");
+        var line = RestrictionText.FormatRestrictionStatus(new(CoolOffUntil: "2099-03-02 14:05:00"), default);
+        CultureInfo.CurrentCulture = own;
+        Assert.Equal("Cool-off active until Mar 2, 2099 3:05 PM", line);
     }
 
     [Fact]

@@ -125,6 +125,63 @@ public sealed class OlderStartTests : IDisposable
         Assert.Equal(!shownAtFirst, Find.Any(piece)!.IsActive);
     }
 
+    [Theory]
+    [InlineData("""{"success":true,"data":{"status":" Linked ","countryCode":"NG","lang":"fr"}}""", true)]
+    [InlineData("""{"success":true,"data":{"is_registered":true,"iso":"NG","language":"fr"}}""", true)]
+    [InlineData("""{"deviceExists":"1","country":"NG","lang":"fr"}""", true)]
+    [InlineData("""{"has_binding":false,"bound":true,"country":"NG","lang":"fr"}""", false)]
+    [InlineData("""{"success":false,"bound":true,"country":"NG","lang":"fr"}""", false)]
+    [InlineData("""{"bound":true,"country":"INTL","lang":"fr"}""", false)]
+    [InlineData("""{"bound":true,"country":"NG","real_country_code":"GH","lang":"fr"}""", false)]
+    public void Only_a_known_device_with_a_fitting_country_restores_the_choices(string reply, bool restores)
+    {
+        app.Http.Answers["auth/device/check_device_status.php"] = (200, reply);
+        app.OpenGallery(Animated);
+        Hand.WaitUntil(() => Find.First<LudoMivelAnimatedSplashController>()!.DisplayedProgress >= 0.85f);
+        Assert.Equal(restores, App.Settings.GetInt("ONBOARDING_DONE") == 1);
+        Assert.Equal(restores, LudoMivelOnboardingPrefs.GetCountryCode() == "NG");
+    }
+
+    [Fact]
+    public void A_scene_that_cannot_be_loaded_is_said_on_the_splash()
+    {
+        App.Scenes.Failing.Add(FirstOnboarding.Country);
+        app.OpenGallery(Animated);
+        Hand.WaitFor("Unable to load the next scene");
+        Assert.Equal(Animated, app.Scene);
+    }
+
+    [Theory]
+    [InlineData("Timetable", false, new[] { 0.75f, 0.45f, 0.55f, 0.35f, 0.28f })]
+    [InlineData("Strict", true, new[] { 0.75f, 0.45f, 0.55f, 0.35f, 0.28f })]
+    [InlineData("Effects", true, new[] { 0.55f, 0.65f, 0.45f, 0.3f })]
+    [InlineData("SequenceBar", true, new[] { 0.38f, 0.32f })]
+    [InlineData("Overlay", true, new[] { 0.55f, 0.55f, 0.65f })]
+    [InlineData("Overlay", false, new float[0])]
+    public void Each_cue_sounds_once_and_only_the_bridge_asks_the_switch(string name, bool soundOn, float[] volumes)
+    {
+        List<float> heard = [];
+        App.Settings.SetInt(AudioManager.SoundEnabledPref, soundOn ? 1 : 0);
+        App.Sound.Started += (clip, volume) =>
+        {
+            if (!clip.Name.Contains("music")) heard.Add(volume);
+        };
+        app.OpenGallery("Legacy.Splash." + name);
+        Hand.Wait(8);
+        Assert.Equal(volumes, heard);
+    }
+
+    [Theory]
+    [InlineData(SceneList.First), InlineData(SceneNames.Country), InlineData(SceneNames.Language)]
+    [InlineData(SceneNames.Login), InlineData(SceneNames.ProfileSetup)]
+    public void The_live_start_carries_nothing_of_the_older_ones(string scene)
+    {
+        if (scene == SceneNames.ProfileSetup) app.SignIn("Amie");
+        app.Open(scene);
+        Assert.Empty(Find.All<Component>(inactive: true).Select(part => part.GetType().FullName!)
+            .Where(name => name.StartsWith("LudoMivel.Game.Legacy.")).ToList());
+    }
+
     static float Alpha(string name) => FadeGroup.AlphaAt(Find.Any(name)!);
 
     void Start(string expected)

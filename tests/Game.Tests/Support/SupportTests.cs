@@ -108,6 +108,14 @@ public sealed class SupportTests : IDisposable
         Assert.Contains(Find.All<InputField>(), field => field.Text == "Problème de dépôt");
     }
 
+    [Fact]
+    public void A_message_s_time_is_the_player_s_own_and_has_its_French()
+    {
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);
+        Assert.Equal("05 févr.  •  15:07",
+            LudoMivelFrenchText.TranslateText(TicketWording.Time("2025-02-05 14:07:00")));
+    }
+
     [Theory]
     [InlineData("#12", 12, "M")]
     [InlineData("Match 1234 / deposit 77", 1234, "M\nRef: Match 1234 / deposit 77")]

@@ -140,6 +140,7 @@ public static class LiveScreens
         new("Gift cards", "MivelPay", "GiftCardProductSearchInput", "MivelPayDashboardGiftCardButton"),
         new("Gift card review", "Gift cards", "Review gift card order", "GiftCardSubmitButton"),
         new("Gift card code", "Gift card review", "Copy code", PayReview, PayReview),
+        new("How to pay", "Gift cards", "ChoiceWalletButton", "GiftCardHowToPayButton"),
         new("My gift cards", "MivelPay", "MivelPayOrdersScreen", "MivelPayDashboardOrdersButton"),
         new("Shop", "Wallet", "MivelShopFeaturedBuyButton", "WalletListMivelShopButton"),
         new("Pack review", "Shop", "CONFIRM PURCHASE", "MivelShopPack_SlotB"),

@@ -20,10 +20,12 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
 
     public void OpenInformation() => information.Active = true;
 
+    public void CloseInformation() => information.Active = false;
+
     public bool TryCloseInformation()
     {
         var wasOpen = information.Active;
-        information.Active = false;
+        CloseInformation();
         return wasOpen;
     }
 

@@ -26,8 +26,7 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         Write("EventSeasonText", shown.status.Or("Current Event").ToUpperInvariant());
         Write("FirstPrizeText",
             (shown.prize_tiers?.FirstOrDefault()?.amount_label).Or(CupTexts.Clean(shown.prize_pool_label)));
-        Write("CapacityText",
-            $"{CupTexts.Count(joined)} {(places < 1 ? Words.Counted : "/ " + CupTexts.Count(places))}");
+        Write("CapacityText", $"{Grouped(joined)} {(places < 1 ? Words.Counted : "/ " + Grouped(places))}");
         Part("ParticipantProgressFill")?.Box.AnchorMax = new(places < 1 ? 0 : (float)joined / places, 1);
         ApplyScheduleCopy();
         if (Tabs?.IsShowingUpcomingPreview != true) Present(shown);
@@ -85,6 +84,9 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         Stop(deferred);
         if (IsActiveAndEnabled) deferred = Run(PresentAgain());
     }
+
+    // French devices group digits by a narrow space, which not every font has.
+    static string Grouped(int count) => $"{count:N0}".Replace('\u202F', '\u00A0');
 
     // The binder goes on writing after it has told of a change.
     IEnumerator PresentAgain()

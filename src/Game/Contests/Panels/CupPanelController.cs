@@ -208,6 +208,8 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
 
     protected virtual void EndLaunch() { }
 
+    protected virtual void OnSceneEntered() { }
+
     /// <summary>The second and third of the older panel's stat cards.</summary>
     protected abstract (string Rank, string Attempts) Standing(LocalCupEventDto? contest);
 
@@ -254,6 +256,7 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
     {
         BakedSceneMode = CupPanelLayout.Of(Kind).IsBaked = true;
         ActiveInfoTab = state.InfoTabId.Or(Tiers);
+        OnSceneEntered();
     }
 
     void CloseOverlays()

@@ -22,8 +22,15 @@ public sealed class CupPanelLayout(CupKind kind, float headHeight)
 
     public static void Join()
     {
-        foreach (var kind in (CupKind[])[CupKind.LocalCup, CupKind.GlobalCombat])
-            PanelHooks.Current.Layouts[kind.Panel] = new(Of(kind).Apply) { When = Of(kind).IsFunctional };
+        var layouts = PanelHooks.Current.Layouts;
+        layouts[CupKind.LocalCup.Panel] = new(LudoMivelAAARideroVarPanelLayoutUtility.ApplyRideroVarLayout)
+        {
+            When = LudoMivelAAARideroVarPanelLayoutUtility.HasFunctionalRideroVarLayout,
+        };
+        layouts[CupKind.GlobalCombat.Panel] = new(LudoMivelAAAGlobalCombatPanelLayoutUtility.ApplyGlobalCombatLayout)
+        {
+            When = LudoMivelAAAGlobalCombatPanelLayoutUtility.HasFunctionalGlobalCombatLayout,
+        };
     }
 
     public bool HasScrollGrid(Node? panel) => kind.Find(panel, "ScrollGrid") is not null;

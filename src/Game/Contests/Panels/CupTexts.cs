@@ -55,7 +55,7 @@ public static class CupTexts
     public static string Stamp(string? time, string pattern, string blank)
     {
         if (Parse(time) is not { } utc) return time.Or(blank);
-        var local = TimeZoneInfo.ConvertTimeFromUtc(utc, App.Clock.Zone);
+        var local = App.Clock.Local(utc);
         if (!SettingsWords.IsFrench) return local.ToString(pattern, CultureInfo.InvariantCulture);
         var french = pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm");
         return local.ToString(french, CultureInfo.GetCultureInfo("fr"));

@@ -40,7 +40,8 @@ public sealed class GameplayPracticePresentation : Component
     void Show(SeatPlate plate)
     {
         plate.Node.Active = plate.Seat is { SeatHasPlayer: true, Node.IsActive: true };
-        if (plate.Seat.NameText != null) plate.Owner.Text = plate.Seat.NameText.Text;
+        if (plate.Seat.NameText.OrNull() is { } name)
+            (plate.Owner.Verbatim, plate.Owner.Text) = (name.Verbatim, name.Text);
         if (LogicalSeat == null) return;
         var seat = LogicalSeat(plate.Seat);
         plate.Surface.Top = SeatColors.PlateTop(seat);

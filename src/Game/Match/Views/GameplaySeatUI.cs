@@ -62,7 +62,7 @@ public sealed partial class GameplaySeatUI : Component
         SeatHasPlayer = true;
         SetVisible(true);
         ShowNormalLayout();
-        if (shownName != playerName || playerName is null) Write(NameText, FormatName(playerName));
+        if (shownName != playerName || playerName is null) NameText.OrNull()?.ShowName(FormatName(playerName));
         shownName = playerName;
         SetScore(score);
         SetSkipCount(skipsUsed, totalSkips);
@@ -124,6 +124,7 @@ public sealed partial class GameplaySeatUI : Component
     {
         SeatHasPlayer = false;
         SetVisible(true);
+        NameText.OrNull()?.Verbatim = false;
         Write(NameText, name);
         shownName = null;
         Write(ScoreText, "");

@@ -8,9 +8,7 @@ public static class LudoMivelWebMivelPayLauncher
     /// <summary>In the order of the screen's tabs.</summary>
     static readonly string[] Pages = ["dashboard", "airtime", "data", "gift-card", "orders"];
 
-    static readonly HandOff Site = new("MivelPay", "mivelpay/create-web-handoff.php",
-        address => address.IsOn(Sites.Current.mivelPay, LudoMivelBackendConfig.Load().ApiHost)
-            && address.IsBelow(Centre),
+    static readonly HandOff Site = new("MivelPay", "mivelpay/create-web-handoff.php", IsAllowedUrl,
         "MivelPay link was not valid. Please try again.", AccountWords.Toast);
 
     public static string NormalizePage(string? page) => Pages[TabOf(page)];
@@ -33,6 +31,9 @@ public static class LudoMivelWebMivelPayLauncher
             TabOf(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]));
         return true;
     }
+
+    static bool IsAllowedUrl(Uri address) =>
+        address.IsOn(Sites.Current.mivelPay, LudoMivelBackendConfig.Load().ApiHost) && address.IsBelow(Centre);
 
     static int TabOf(string? page) => Math.Max(0, Array.IndexOf(Pages, page.Word().Replace('_', '-')));
 }

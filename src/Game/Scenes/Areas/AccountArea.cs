@@ -38,7 +38,6 @@ static class AccountArea
         AfterFirstScene =
         [
             LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
-            Legacy.LanguageSettingsCleanView.Bootstrap,
             Legacy.LudoMivelAAARewardsCenterDirectTabBinder.AutoInstall,
             LudoMivelPushNotificationManager.EnsureExists,
             LudoMivelAndroidNotificationTapBridge.EnsureExists,

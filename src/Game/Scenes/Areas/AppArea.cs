@@ -30,7 +30,6 @@ static class AppArea
             LudoMivelWebViewDeepLinkRouter.Bootstrap,
             LudoMivelGoogleAuthCallbackCoordinator.Bootstrap,
             LudoMivelHomeSceneAsyncLoader.LogStartupBuildMarker,
-            Legacy.LudoMivelWebProfileSetupGate.Register,
         ],
         AfterFirstScene =
         [

@@ -16,6 +16,7 @@ static class LobbyArea
         [
             LudoMivelAAAHomeThemeApplier.Join,
             HeadToHeadLayout.Join,
+            LudoMivelAAAElitePanelVisualUtility.Join,
             Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
         ],
         AfterFirstScene =

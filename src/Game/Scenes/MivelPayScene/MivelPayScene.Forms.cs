@@ -42,7 +42,10 @@ public static partial class MivelPayScene
         Choice(card, "GiftCardAmountDropdown", "Amount");
         Caption(card, "Recipient email");
         card.Item("GiftCardRecipientInput").High(48).SlabInput("name@example.com").Limit = 120;
-        Choice(card, "MivelPayGiftPayWithDropdown", "Pay with");
+        var ask = Choice(card, "MivelPayGiftPayWithDropdown", "Pay with")
+            .Hung("GiftCardHowToPayButton", Anchor.Right, new(0, 0), new(170, 36), Anchor.Right).Tint(Color.Clear).Node;
+        ask.Tappable();
+        ask.Filled("Label", bottom: 8).Say("How to pay?", 13, Font.SemiBold, Gold, TextAlign.BottomRight);
         body.Item("GiftCardViewOrdersButton").High(48).SlabButton("View Orders");
     }
 
@@ -72,8 +75,8 @@ public static partial class MivelPayScene
         return card;
     }
 
-    static void Caption(Node card, string text) =>
-        card.Item("Caption").High(20).Write(text, 13, Font.SemiBold, Muted, TextAlign.BottomLeft);
+    static Node Caption(Node card, string text) => card.Item("Caption").High(20)
+        .With(caption => caption.Write(text, 13, Font.SemiBold, Muted, TextAlign.BottomLeft));
 
     static InputField Prefixed(Node card, string name, string caption, string hint)
     {
@@ -83,14 +86,15 @@ public static partial class MivelPayScene
         return input;
     }
 
-    /// <summary>A drop-down that opens the wallet's picker.</summary>
-    static void Choice(Node card, string name, string caption)
+    /// <summary>A drop-down that opens the wallet's picker. What comes back is the caption over it.</summary>
+    static Node Choice(Node card, string name, string caption)
     {
-        Caption(card, caption);
+        var heading = Caption(card, caption);
         var field = card.Item(name).High(48).Slab(12).Sunk();
         field.Get<ProfileCardSurface>()!.TakesHits = true;
         field.BareDropDown().Caption = field.Filled("Label", 14, 4, 40, 4)
             .Say("", 15, Font.SemiBold, White, TextAlign.Left);
         field.Hung("Arrow", Anchor.Right, new(-14, 0), new(18)).Icon(WalletIcon.Kind.ChevronDown, Gold);
+        return heading;
     }
 }

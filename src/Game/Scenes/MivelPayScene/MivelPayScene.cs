@@ -15,7 +15,7 @@ public static partial class MivelPayScene
     {
         var canvas = Stage.Canvas("MivelPayCanvas").Carrying<LudoMivelMivelPayFreshLayoutMarker>();
         var panel = canvas.Filled("MivelPayRoot").Hidden().Carrying<FadeGroup>().Filled("MivelPayPanel");
-        panel.Add<LudoMivelMivelPayPanelController>(host => host.bakedMivelPaySceneMode = true);
+        panel.Add<LudoMivelMivelPayPanelController>();
         panel.Carrying<LudoMivelAAAMivelPayPanelController>().Carrying<LudoMivelAAAMivelPayV2Controller>()
             .Carrying<LudoMivelReloadlyTopupPanelController>().Carrying<LudoMivelReloadlyGiftCardPanelController>();
         var frame = panel.DesignPage();
@@ -75,6 +75,7 @@ public static partial class MivelPayScene
         figures.Figure("Completed", "Completed").Node.Name = "MivelPayOrdersCompletedText";
         figures.Figure("Processing", "Processing").Node.Name = "MivelPayOrdersProcessingText";
         var row = body.Item("GiftCardOrdersList").Column(10).Item("GiftCardOrderRow_0").High(88).Slab(17).Node;
+        row.Tappable();
         row.Hung("Icon", Anchor.Left, new(18, 0), new(28)).Sign(Kind.Gift);
         row.Filled("Title", 62, 54, 120, 12).Say("", 16, Font.SemiBold, White, TextAlign.Left);
         row.Filled("Subtitle", 62, 8, 120, 38).Say("", 13, Font.Regular, Muted, TextAlign.TopLeft);

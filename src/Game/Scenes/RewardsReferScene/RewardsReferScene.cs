@@ -55,10 +55,10 @@ public static class RewardsReferScene
         view.rewards = note.Prose("Rewards", "", 14, Font.Regular, Muted);
 
         var about = (view.information = page.Filled("ReferInformation"))
-            .BottomSheet("ReferInfoSheet", "About Refer & Earn", () => view.TryCloseInformation());
+            .BottomSheet("ReferInfoSheet", "About Refer & Earn", view.CloseInformation);
         view.informationText = about.Prose("ReferInfoText", "", 14, Font.Regular, Muted);
         about.Item("ReferInfoClose").High(48).SlabButton("Got it", gold: true)
-            .Calling(() => view.TryCloseInformation());
+            .Calling(view.CloseInformation);
         ApplyCodeSheet(panel, page, entry);
 
         view.toast = page.Topped("ReferToast", 0, down: 96, sides: 35).Hidden().Column().Padded(14, 12, 14, 12)

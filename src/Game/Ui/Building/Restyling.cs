@@ -39,11 +39,11 @@ public static class Restyling
             return node;
         }
 
-        /// <summary>Makes a button of the object's face, with no tint of its own.</summary>
-        public Node Pressable()
+        /// <summary>Makes a button of the object's face, which the pointer tints only if asked to.</summary>
+        public Node Pressable(bool tints = false)
         {
             var (button, face) = (node.GetOrAdd<Button>(), node.GetOrAdd<Picture>());
-            (button.TargetGraphic, button.ShowsState, button.CanBeSelected) = (face, false, false);
+            (button.TargetGraphic, button.ShowsState, button.CanBeSelected) = (face, tints, false);
             face.TakesHits = true;
             return node;
         }

@@ -46,9 +46,6 @@ public static class PanelTools
         if (label.Text.Contains("<color=", StringComparison.OrdinalIgnoreCase)) label.Markup = true;
     }
 
-    public static void StyleNamedImage(Node? root, string name, Color color, float cssRadius) =>
-        FindDeep(root, name)?.Get<Picture>()?.Node.RoundFace(color, cssRadius);
-
     /// <summary>Colours the text or picture of an object.</summary>
     public static void Recolor(Node? node, Color color)
     {

@@ -57,6 +57,21 @@ public sealed class ResultPageTests : IDisposable
         Assert.Equal("Match nul", Page().Hero.Title.Shown);
     }
 
+    [Theory]
+    [InlineData("Victory", "Victory")]
+    [InlineData("Player 2", "Joueur 2")]
+    [InlineData("You", "Vous")]
+    public void APlayersOwnNameIsNeverTranslated(string name, string shown)
+    {
+        Show("ResultGallery.DuelWin");
+        App.Wording.Translate = LudoMivelFrenchText.TranslateText;
+        Find.First<LudoMivelAAAResultPanelController>()!.Show(
+            new() { State = LudoMivelAAAResultPanelState.Victory, RankRows = [new(PlayerName: name, Initials: "ON")] },
+            null, null, null);
+        Hand.Wait(1);
+        Assert.Equal((shown, "ON"), (Page().Rows[0].Name.Shown, Page().Rows[0].Initials.Shown));
+    }
+
     [Fact]
     public void ThePageStaysHiddenUntilThePanelShowsItsResult()
     {

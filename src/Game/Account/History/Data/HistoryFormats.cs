@@ -16,13 +16,11 @@ public static class HistoryFormats
             { TotalMinutes: < 60 } age => $"{age.Minutes}m ago",
             { TotalHours: < 24 } age => $"{age.Hours}h ago",
             { TotalDays: < 7 } age => $"{age.Days}d ago",
-            _ => Local(time).ToString("MMM d", InvariantCulture),
+            _ => App.Clock.Local(time).ToString("MMM d", InvariantCulture),
         };
 
     public static string FormatDetailDateTime(string? raw) =>
-        Utc(raw) is { } time ? Local(time).ToString("dd MMM yyyy HH:mm", InvariantCulture) : raw.Or("");
-
-    public static DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, App.Clock.Zone);
+        Utc(raw) is { } time ? App.Clock.Local(time).ToString("dd MMM yyyy HH:mm", InvariantCulture) : raw.Or("");
 
     public static string BuildGameSubtitle(GameHistoryItem item)
     {

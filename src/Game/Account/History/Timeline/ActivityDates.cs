@@ -43,6 +43,6 @@ public static class ActivityDates
 
     static DateTime? Parse(string text, CultureInfo culture) =>
         !DateTime.TryParse(text, culture, DateTimeStyles.AdjustToUniversal, out var time) ? null
-        : time.Kind == DateTimeKind.Utc ? HistoryFormats.Local(time)
+        : time.Kind == DateTimeKind.Utc ? App.Clock.Local(time)
         : time;
 }

@@ -11,7 +11,7 @@ public static class NoticeTimes
         : null;
 
     public static DateTime? Local(string? raw) =>
-        ParseCreatedOffset(raw) is { } at ? TimeZoneInfo.ConvertTimeFromUtc(at.UtcDateTime, App.Clock.Zone) : null;
+        ParseCreatedOffset(raw) is { } at ? App.Clock.Local(at.UtcDateTime) : null;
 
     public static string FormatRelativeTime(string? createdAt) =>
         (App.Clock.UtcNow - ParseCreatedOffset(createdAt)?.UtcDateTime) switch

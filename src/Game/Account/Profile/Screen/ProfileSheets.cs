@@ -56,6 +56,7 @@ sealed class ProfileSheets(Component owner)
             yield return null;
         }
         layer.Get<FadeGroup>()?.Alpha = 1;
-        layer.Active = opening;
+        // A sheet may have closed itself on its way in; its empty layer must not come back.
+        if (!opening) layer.Active = false;
     }
 }

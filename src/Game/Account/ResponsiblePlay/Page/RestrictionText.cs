@@ -24,5 +24,7 @@ public static class RestrictionText
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var at)
         || DateTimeOffset.TryParse(text, out at) ? at : null;
 
-    static string FormatUntil(DateTimeOffset at) => at.ToLocalTime().ToString("MMM d, yyyy h:mm tt");
+    /// <summary>In English whatever the machine speaks: the label puts it into the player's language.</summary>
+    static string FormatUntil(DateTimeOffset at) =>
+        App.Clock.Local(at.UtcDateTime).ToString("MMM d, yyyy h:mm tt", CultureInfo.InvariantCulture);
 }

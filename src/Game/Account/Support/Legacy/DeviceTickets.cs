@@ -26,7 +26,7 @@ static class DeviceTickets
 
     public static string NewId(string form) => "LM-" + App.Clock.UtcNow.ToString(form, Invariant);
 
-    public static string Now(string form) => App.Clock.UtcNow.ToLocalTime().ToString(form, Invariant);
+    public static string Now(string form) => App.Clock.LocalNow.ToString(form, Invariant);
 
     static IFormatProvider Invariant => System.Globalization.CultureInfo.InvariantCulture;
 

@@ -38,6 +38,6 @@ public static class TicketWording
 
     static string Local(string stamp, string form) =>
         DateTimeOffset.TryParse(stamp, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var at)
-            ? at.ToLocalTime().ToString(form, CultureInfo.InvariantCulture)
+            ? App.Clock.Local(at.UtcDateTime).ToString(form, CultureInfo.InvariantCulture)
             : stamp.Trim();
 }

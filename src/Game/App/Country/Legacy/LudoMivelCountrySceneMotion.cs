@@ -22,7 +22,7 @@ public sealed class LudoMivelCountrySceneMotion : AmbientMotion
     }
 
     /// <summary>A card is in motion when it is tapped, so its rest is noted before.</summary>
-    protected override void OnEnable() => countryCards.ForEach(card => Rest(card));
+    protected override void OnEnable() => Rests.Record(countryCards);
 
     protected override void OnUpdate()
     {

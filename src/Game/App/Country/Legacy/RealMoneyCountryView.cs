@@ -4,9 +4,14 @@ namespace LudoMivel.Game.Legacy;
 /// Keeps the page of cards in the safe area. <see cref="CountryPrototypeView"/> replaced it; shown in
 /// "Legacy.Country.Cards".
 /// </summary>
+[Single]
 public sealed class RealMoneyCountryView : Component
 {
     public Box? SafeArea { get; set; }
 
-    protected override void OnLateUpdate() => ActivityPrototypeLayout.Safe(SafeArea);
+    public void Fit() => ActivityPrototypeLayout.Safe(SafeArea);
+
+    protected override void OnEnable() => Fit();
+
+    protected override void OnUpdate() => Fit();
 }

@@ -1,3 +1,5 @@
+using static LudoMivel.Game.Legacy.StartMotion;
+
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -107,7 +109,7 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
     }
 
     void BreatheScale(Picture? picture, float most, float period) => Forever(time =>
-        picture?.Box.Scale = new Vector2(float.Lerp(1, most, (MathF.Sin(time * MathF.Tau / period) + 1) / 2)));
+        picture?.Box.Scale = new Vector2(float.Lerp(1, most, Swell(time * MathF.Tau / period))));
 
     void Forever(Action<float> show)
     {
@@ -117,7 +119,7 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
         {
             while (true)
             {
-                show((float)App.Clock.Time);
+                show(GameNow);
                 yield return null;
             }
         }
@@ -129,15 +131,5 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
     static IEnumerator FadeIn(FadeGroup? group, float duration) =>
         Tween(group is null ? 0 : duration, share => group?.Alpha = share);
 
-    static IEnumerator Tween(float duration, Action<float> show)
-    {
-        for (var elapsed = 0f; elapsed < duration; elapsed += App.Clock.Step)
-        {
-            show(elapsed / duration);
-            yield return null;
-        }
-        show(1);
-    }
-
-    static void SetAlpha(Picture? picture, float alpha) => picture?.Color = picture.Color.WithAlpha(alpha);
+    static IEnumerator Tween(float duration, Action<float> show) => Over(duration, show, real: false);
 }

@@ -11,6 +11,13 @@ sealed class RestingPlaces
         foreach (var box in boxes.OfType<Box>()) Of(box);
     }
 
+    public void PutBack()
+    {
+        foreach (var (box, rest) in rests)
+            if (!box.Node.IsDestroyed) (box.Position, box.Scale) = rest;
+        rests.Clear();
+    }
+
     public void Grow(Box? box, float factor) => box?.Scale = Of(box).Scale * factor;
 
     public void Shift(Box? box, float right, float up) => box?.Position = Of(box).Position + new Vector2(right, up);

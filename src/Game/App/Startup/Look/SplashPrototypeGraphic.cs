@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace LudoMivel.Game;
 
 /// <summary>The splash's backdrop, or its loading track with the segment that slides to and fro.</summary>
@@ -10,6 +12,11 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
         Night = Color.Hex("#07182E"), Pool = Color.Hex("#1E4D86"), Middle = Color.Hex("#153964"),
         Glow = Color.Hex("#3977C1"), Rail = Color.Hex("#52749644"), Tail = Color.Hex("#D3AA50"),
         Head = Color.Hex("#FFE8A4");
+
+    /// <summary>A few pixels, stretched: as many triangles would hold up the app's first picture.</summary>
+    static readonly SKImage Backdrop = PaintBackdrop();
+
+    static readonly SKPaint Fade = new();
 
     public bool LoadingTrack { get; set => Set(ref field, value); }
     public float AnimationSeconds { get; set => Set(ref field, value); } = 1.25f;
@@ -27,30 +34,34 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
         }
     }
 
+    protected override Rect Reach => LoadingTrack ? base.Reach : Box.Rect;
+
+    protected override void Draw(SKCanvas canvas, in Ink ink)
+    {
+        if (LoadingTrack)
+        {
+            base.Draw(canvas, ink);
+            return;
+        }
+        Fade.ColorF = ink.Of(Color.White);
+        canvas.DrawImage(Backdrop, SKRect.Create(Box.Width, Box.Height), new SKSamplingOptions(SKFilterMode.Linear), Fade);
+    }
+
     protected override void Fill(Mesh mesh)
     {
         if (Box.Rect is not { Width: > 0, Height: > 0 } rect) return;
-        if (!LoadingTrack)
-        {
-            Backdrop(mesh, rect);
-            return;
-        }
         Pill(mesh, rect, Rail, Rail);
         if (Segment is var (left, right) && right > left)
             Pill(mesh, new(rect.X + left * rect.Width, rect.Y, (right - left) * rect.Width, rect.Height), Tail, Head);
     }
 
-    static void Backdrop(Mesh mesh, Rect rect)
+    static SKImage PaintBackdrop()
     {
+        using var pixels = new SKBitmap(Columns, Rows, isOpaque: true);
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
-            {
-                var at = new Vector2(column / (Columns - 1f), row / (Rows - 1f));
-                var corner = mesh.Add(rect.Min + at * rect.Size, Light(at.X - 0.5f, at.Y));
-                if (row == 0 || column == 0) continue;
-                mesh.Join(corner - Columns - 1, corner - 1, corner);
-                mesh.Join(corner - Columns - 1, corner, corner - Columns);
-            }
+                pixels.SetPixel(column, row, Light(column / (Columns - 1f) - 0.5f, 1 - row / (Rows - 1f)));
+        return SKImage.FromBitmap(pixels);
     }
 
     static Color Light(float aside, float up) => Night

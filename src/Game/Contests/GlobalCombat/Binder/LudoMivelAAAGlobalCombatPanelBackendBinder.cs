@@ -65,6 +65,9 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
 
     protected override void FillInfo() => CombatInfoSheet.ApplyCombatInfo(Page, CurrentEvent);
 
+    protected override void EnsureScrollGridVisible() =>
+        LudoMivelAAAGlobalCombatPanelLayoutUtility.EnsureGlobalCombatScrollGridVisible(Node, scrollToTop: false);
+
     protected override void ApplyLoadingState()
     {
         CombatCard.ShowLoading(Page);

@@ -54,6 +54,9 @@ public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelControll
     internal override void OnCovered(bool covered) =>
         LudoMivelAAAGlobalCombatPanelVisualUtility.SetCtaDockVisible(Node, !covered);
 
+    protected override void OnSceneEntered() =>
+        LudoMivelAAAGlobalCombatPanelVisualUtility.EnsureLegacyStripsHidden(Node);
+
     protected override (string Rank, string Attempts) Standing(LocalCupEventDto? contest)
     {
         if (contest is null) return (CupTexts.Missing, CupTexts.Missing);

@@ -4,6 +4,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelGlobalCombatV5Controller() : CupEventBlock(CupKind.GlobalCombat)
 {
+    static readonly string[] UntintedButtons = ["MivelShopButton", "V5ScheduleCloseButton"];
+
     protected override (string Upcoming, string Ended, string Running, string Counted) Words => (
         "Join early and keep one unused entry ready for the worldwide score run.",
         "The event has ended. Open Leaderboard to view finalized results.",
@@ -23,6 +25,12 @@ public sealed class LudoMivelGlobalCombatV5Controller() : CupEventBlock(CupKind.
         base.OnWake();
         BindHeader(() => Binder?.Refresh(), "History");
         Bind(() => LudoMivelAAAHomeController.Instance?.OpenMivelShop(), "MivelShopButton");
+        foreach (var part in UntintedButtons) Part<Button>(part)?.ShowsState = false;
+    }
+
+    protected override void OnEnable()
+    {
         LudoMivelAAAGlobalCombatPanelVisualUtility.EnsureLegacyStripsHidden(Node);
+        base.OnEnable();
     }
 }

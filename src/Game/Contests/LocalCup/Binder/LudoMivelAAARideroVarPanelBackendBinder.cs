@@ -103,6 +103,9 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
 
     protected override void FillInfo() => CupInfoSheet.ApplyCupInfo(Page, DisplayEvent);
 
+    protected override void EnsureScrollGridVisible() =>
+        LudoMivelAAARideroVarPanelLayoutUtility.EnsureRideroVarScrollGridVisible(Node, scrollToTop: false);
+
     protected override void ApplyLoadingState()
     {
         lastPresentationKey = null;

@@ -98,6 +98,8 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
 
     protected abstract void FillInfo();
 
+    protected abstract void EnsureScrollGridVisible();
+
     protected abstract void ApplyLoadingState();
 
     /// <param name="action">The reply that has led to this refresh.</param>
@@ -152,7 +154,7 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     void ScheduleDeferredScrollGridRepair()
     {
         if (IsBaked) return;
-        CupPanelLayout.Of(Kind).EnsureScrollGridVisible(Node, false);
+        EnsureScrollGridVisible();
         if (IsActiveAndEnabled && gridRepair is not { Done: false }) gridRepair = Run(DeferredScrollGridRepair());
     }
 
@@ -160,6 +162,6 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     {
         yield return null;
         Leaderboard.PrepareRows();
-        CupPanelLayout.Of(Kind).EnsureScrollGridVisible(Node, false);
+        EnsureScrollGridVisible();
     }
 }

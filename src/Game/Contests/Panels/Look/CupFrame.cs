@@ -23,42 +23,42 @@ sealed class CupFrame(CupLook look)
         var inner = panel.Filled("SheetCard").Tint(Night, takesHits: true).Node.Filled("Inner");
         var content = inner.Filled("Scroll", 33, 0, 33).Scrolling().EnsureColumn(29.25f, padding: new(3, 3, 0, 234));
         content.Item(look.Kind.Family + "V5HeaderSpacer").FixedHeight(Band - 24);
-        Switcher(content.Item(look["EventSwitcher"]));
-        new CupHero(look).Build(content.Item(look["ModeHero"]));
+        EnsureEventSwitcher(content.Item(look["EventSwitcher"]));
+        new CupHero(look).RebuildHeroStack(content.Item(look["ModeHero"]));
         var sections = new CupSections(look);
-        sections.Status(content.Item(look["V5StatusSection"]));
-        Information(content.Item(look["V5PanelLaunchRow"]));
+        sections.RebuildStatusSection(content.Item(look["V5StatusSection"]));
+        RebuildPanelActionList(content.Item(look["V5PanelLaunchRow"]));
         content.Item(look["V5SettlementNote"]).EnsureColumn(0, padding: new(8, 8, 0, 0))
             .Lines(look["SettlementNoteText"], Settlement, 26, Muted);
         sections.EventCard(content.Item(look["EventBlock"]));
         sections.Purse(content.Item(look["Purse"]));
 
-        MainButton(inner.Footed("PanelFooter", Dock).Tint(Night, takesHits: true).Node
+        EnsureCtaDockStructure(inner.Footed("PanelFooter", Dock).Tint(Night, takesHits: true).Node
             .Filled(look["MainButton"], 36, 31.5f, 36, 31.5f));
         inner.Topped("HeaderBand", Band - 6).Tint(Night, takesHits: true);
-        Header(inner.Topped(Panel + "Chrome", 121.5f, 100, 36).Filled(Panel + "Header").EnsureRow(18));
+        PolishTopbar(inner.Topped(Panel + "Chrome", 121.5f, 100, 36).Filled(Panel + "Header").EnsureRow(18));
         new CupOverlays(look).Build(panel);
     }
 
-    void Header(Node header)
+    void PolishTopbar(Node header)
     {
-        HeaderButton(header, "Back").Filled("Label").Lettered("‹", 56, Color.White);
+        StyleHeaderGlassShell(header, "Back").Filled("Label").Lettered("‹", 56, Color.White);
 
         // As wide as the refresh button, so that the title stands in the middle.
         header.Item("HeaderBalance").FixedSize(99, 1);
         var titles = header.Item(Panel + "HeaderTitleWrap").Wide(0, 180, 1).EnsureColumn(4, Alignment.Center);
         titles.Line(Panel + "HeaderTitleText", look.Title, 42, Color.White, TextAlign.Center).Markup = false;
         titles.Line(Panel + "HeaderKicker", look.Kicker, 23, Muted, TextAlign.Center, 3.6f);
-        HeaderButton(header, "Refresh").Centred("Icon", 52, 52)
+        StyleHeaderGlassShell(header, "Refresh").Centred("Icon", 52, 52)
             .Sign(LegalPrototypeIcon.Kind.Refresh).Color = Color.White;
-        HeaderButton(header, "History").Centred(Panel + "HistoryButtonIcon", 50, 50)
+        StyleHeaderGlassShell(header, "History").Centred(Panel + "HistoryButtonIcon", 50, 50)
             .IconFace(GetHistoryIconSprite(), Color.White);
     }
 
-    Node HeaderButton(Node header, string role) =>
+    Node StyleHeaderGlassShell(Node header, string role) =>
         Dress(header.Item($"{Panel}{role}Button").FixedSize(99, 99).Glass(31.5f).Pressable(), MotionRole.Header);
 
-    void Switcher(Node row)
+    void EnsureEventSwitcher(Node row)
     {
         row.FixedHeight(112.5f).RoundFace(White(0.03f), 36).Edged(White(0.065f)).EnsureRow(13.5f, padding: new(11));
         foreach (var (name, text) in Tabs)
@@ -70,7 +70,7 @@ sealed class CupFrame(CupLook look)
         }
     }
 
-    void Information(Node list)
+    void RebuildPanelActionList(Node list)
     {
         list.EnsureColumn(18)
             .SectionHead(look[$"V5{look.Kind.Prefix}Info"], look.Information.Title, look.Information.Line);
@@ -88,7 +88,7 @@ sealed class CupFrame(CupLook look)
         }
     }
 
-    void MainButton(Node button)
+    void EnsureCtaDockStructure(Node button)
     {
         var row = button.RoundFace(look.Accent, 40.5f).Pressable().Filled(look["CtaContent"], 33.75f, 0, 33.75f)
             .EnsureRow(22.5f);

@@ -11,7 +11,7 @@ sealed class CupHero(CupLook look)
     const string Subtitle =
         "Play a solo score-run, post your best result and climb the national leaderboard before the cup closes.";
 
-    public void Build(Node hero)
+    public void RebuildHeroStack(Node hero)
     {
         hero.RoundFace(look.Hero, 54).Edged(look.HeroEdge, 1.2f).EnsureColumn(24.75f, padding: new(34));
         var top = hero.Item(look["HeroTopRow"]).EnsureRow(22.5f);
@@ -22,10 +22,10 @@ sealed class CupHero(CupLook look)
             .Filled(look["CountryPillText"], 24, 0, 24).Lettered(look.Country, 25, Soft);
 
         var terms = hero.Item(look["V5HeroPills"]).EnsureRow(18);
-        Term(terms, "Moves", look.Moves, GetLocalCupMovesIconSprite());
-        Term(terms, "Runs", "Attempts", GetLocalCupRunsIconSprite());
-        Term(terms, "Score", "Best Score", GetLocalCupBestScoreIconSprite());
-        MainRow(hero.Item(look["HeroMainRow"]).EnsureRow(31.5f));
+        EnsureMetaPill(terms, "Moves", look.Moves, GetLocalCupMovesIconSprite());
+        EnsureMetaPill(terms, "Runs", "Attempts", GetLocalCupRunsIconSprite());
+        EnsureMetaPill(terms, "Score", "Best Score", GetLocalCupBestScoreIconSprite());
+        ConfigureHeroMainRow(hero.Item(look["HeroMainRow"]).EnsureRow(31.5f));
 
         var stats = hero.Item(look["V5HeroStats"]).EnsureRow(18);
         stats.Stat(look["PrizePoolHeroStat"], "PRIZE POOL", look["PoolText"], look.SoftAccent);
@@ -40,7 +40,7 @@ sealed class CupHero(CupLook look)
             .Filled(look["TimerText"], 22, 0, 22).Lettered(CupTexts.Missing, 29, look.SoftAccent);
     }
 
-    void Term(Node row, string name, string text, Sprite icon)
+    void EnsureMetaPill(Node row, string name, string text, Sprite icon)
     {
         var pill = row.Item(look[$"HeroMeta{name}Pill"]).Capsule(look.Accent, 0.05f).Share(width: 1)
             .EnsureRow(14, Alignment.Left, new(16, 20, 0, 0));
@@ -50,10 +50,12 @@ sealed class CupHero(CupLook look)
         pill.Line(look["HeroMeta" + name], text, 26, Soft).Node.Share(width: 1);
     }
 
-    void MainRow(Node row)
+    void ConfigureHeroMainRow(Node row)
     {
         var copy = row.Copy(look["HeroCopy"], 12);
-        var title = copy.Prose(look["TitleText"], look.Title, 72, Font.Bold, look.Accent);
+        var title = look.IsLocal
+            ? copy.Prose(look["TitleText"], look.Title, 72, Font.Bold, look.Accent)
+            : copy.Line(look["TitleText"], look.Title, 72, look.Accent);
         (title.CharacterSpacing, title.LineSpacing) = (-1.2f, -12);
         if (look.IsLocal) title.Node.Add<LudoMivelLocalCupTitleExactClassicMatchV1>().ExactClassicFontSize = 72;
         copy.Lines(look["SubtitleText"], Subtitle, 27, Soft);

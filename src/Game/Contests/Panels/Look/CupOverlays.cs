@@ -17,15 +17,15 @@ public sealed class CupOverlays(CupLook look)
         if (look.IsLocal) InformationPanels(panel.Filled("CupInformationOverlay").Hidden());
         else
         {
-            Sheets(panel);
-            Start(panel);
+            PolishCombatSheetDrawers(panel);
+            PolishCombatStartOverlay(panel);
         }
         var toast = panel.Footed(look["Toast"], 120, up: 230, sides: 72).Hidden().RoundFace(look.Emblem, 36)
             .Edged(look.Accent);
         toast.Filled(look["ToastText"], 28, 8, 28, 8).Worded("", 30, Color.White, TextAlign.Center);
     }
 
-    public void Sheets(Node panel)
+    public void PolishCombatSheetDrawers(Node panel)
     {
         var overlay = panel.Filled(look["SheetOverlay"]).Hidden().Carrying<CupScreenOwner>();
         overlay.Filled(look["PanelScrim"]).Tint(Color.Clear).Node.Filled(look["PanelScrimButton"]).Tappable();
@@ -43,7 +43,7 @@ public sealed class CupOverlays(CupLook look)
         lists.RuleCards(body.Item(look["InfoRulesPanel"]));
     }
 
-    public void Start(Node panel)
+    public void PolishCombatStartOverlay(Node panel)
     {
         var overlay = panel.Filled(look["StartOverlay"]).Hidden().Carrying<FadeGroup>();
         overlay.Tint(new(0.012f, 0.012f, 0.012f, 0.96f), takesHits: true);

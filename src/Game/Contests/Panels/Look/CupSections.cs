@@ -8,7 +8,7 @@ namespace LudoMivel.Game;
 /// </summary>
 sealed class CupSections(CupLook look)
 {
-    public void Status(Node section)
+    public void RebuildStatusSection(Node section)
     {
         section.EnsureColumn(18).SectionHead(look["V5StatusSection"], "Your cup status", look.Standing.Line);
         var row = section.Item(look["V5StatusRow"]).EnsureRow(18);

@@ -45,7 +45,7 @@ static class CupWords
 
         public Node FilledButton(string text, Color face, Color ink, string labelName = "Label")
         {
-            node.RoundFace(face, 31.5f).Pressable().Get<Button>()!.ShowsState = true;
+            node.RoundFace(face, 31.5f).Pressable(tints: true);
             node.Filled(labelName, 18, 0, 18).Lettered(text, 30, ink);
             return node;
         }

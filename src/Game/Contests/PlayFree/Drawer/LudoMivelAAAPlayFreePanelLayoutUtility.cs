@@ -27,9 +27,9 @@ public static class LudoMivelAAAPlayFreePanelLayoutUtility
         if (!HasFunctionalPlayFreeLayout(panel)) return;
         EnsurePlayFreeScrollButtonInContent(panel);
         EnsureHowItWorksDrawerStructure(FindDeep(panel, CardName));
+        LayoutChromeAndScroll(panel);
         ApplyHowDrawerLayout(panel, IsHowDrawerExpanded(panel));
-        LudoMivelAAAPracticeGraduationPanelLayoutUtility.LayoutShell(panel!, PanelName, scrollToTop);
-        ConfigurePlayFreeSmoothScroll(ResolveOuterPanelScroll(panel));
+        LudoMivelAAAPracticeGraduationPanelLayoutUtility.FinishShell(panel!, PanelName, scrollToTop);
     }
 
     public static void EnsurePlayFreeScrollButtonInContent(Node? panel)
@@ -39,6 +39,15 @@ public static class LudoMivelAAAPlayFreePanelLayoutUtility
             || FindDeep(panel, "PlayFreeStartButton") is not { } start) return;
         if (content.MaybeBelow(start.Name) is null) start.SetParent(content);
         start.FixedHeight(PrimaryButtonHeight).Wide(flexible: 1).Active = true;
+    }
+
+    public static void LayoutChromeAndScroll(Node? panel)
+    {
+        LayoutChromeAndScrollViewport(
+            panel, PanelName + "Chrome", PanelName + "Header", PadTop, PadBottom, PadX, ChromeScrollGap);
+        if (FindDeep(panel, PanelName + "Chrome")?.GetOrAdd<Picture>() is { } band)
+            (band.Color, band.TakesHits) = (Color.Hex("#07070A"), false);
+        ConfigurePlayFreeSmoothScroll(ResolveOuterPanelScroll(panel));
     }
 
     public static void ConfigurePlayFreeSmoothScroll(ScrollView? scroll)
@@ -65,10 +74,8 @@ public static class LudoMivelAAAPlayFreePanelLayoutUtility
     {
         if (FindDeep(panel, CardName) is not { } card) return;
         card.MaybeBelow("PlayFreeHowDrawerBody")?.Active = expanded;
-        card.Get<Picture>()?.Color = PanelTools.White(0.035f);
-        card.Get<Outline>()?.Color = PanelTools.White(0.075f);
-        card.Get<FitContent>()?.Enabled = false;
-        card.FixedHeight(MeasureHowDrawerCardHeight(card, expanded)).Wide(flexible: 1);
+        ConfigureHowDrawerChrome(card);
+        SetDrawerCardHeight(card, MeasureHowDrawerCardHeight(card, expanded));
         if (ResolveOuterPanelScroll(panel)?.Content is { } content) Layout.Rebuild(content);
     }
 
@@ -79,6 +86,18 @@ public static class LudoMivelAAAPlayFreePanelLayoutUtility
         return Layout.PreferredHeight(inner.Box) is > 1 and var height
             ? height
             : Wf(32) + DrawerToggleHeight + 3 * DrawerStepHeight;
+    }
+
+    static void ConfigureHowDrawerChrome(Node card)
+    {
+        card.Get<Picture>()?.Color = PanelTools.White(0.035f);
+        card.Get<Outline>()?.Color = PanelTools.White(0.075f);
+    }
+
+    static void SetDrawerCardHeight(Node card, float height)
+    {
+        card.Get<FitContent>()?.Enabled = false;
+        card.FixedHeight(height).Wide(flexible: 1);
     }
 
     static void UpgradeLegacyHowCardToDrawer(Node inner)

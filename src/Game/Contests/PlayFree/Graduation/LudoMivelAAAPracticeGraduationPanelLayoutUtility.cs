@@ -16,14 +16,15 @@ public static class LudoMivelAAAPracticeGraduationPanelLayoutUtility
 
     public static void ApplyGraduationLayout(Node? panel, bool scrollToTop)
     {
-        if (HasFunctionalGraduationLayout(panel)) LayoutShell(panel!, PanelName, scrollToTop);
+        if (!HasFunctionalGraduationLayout(panel)) return;
+        LayoutChromeAndScrollViewport(
+            panel, PanelName + "Chrome", PanelName + "Header", PadTop, PadBottom, PadX, ChromeScrollGap);
+        FinishShell(panel!, PanelName, scrollToTop);
     }
 
     /// <summary>The shell that the older Play Free panel has too.</summary>
-    internal static void LayoutShell(Node panel, string name, bool scrollToTop)
+    internal static void FinishShell(Node panel, string name, bool scrollToTop)
     {
-        LayoutChromeAndScrollViewport(
-            panel, name + "Chrome", name + "Header", PadTop, PadBottom, PadX, ChromeScrollGap);
         EnsurePanelHeaderButtons(panel, name);
         FixFunctionalHeaderTitleWrap(FindDeep(panel, name + "HeaderTitleWrap")?.Box, Scaled(180));
         LudoMivelScrollViewportRaycastUtility.FixTransparentViewportClickBlockers(panel);

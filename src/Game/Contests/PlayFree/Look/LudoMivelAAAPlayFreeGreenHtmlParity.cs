@@ -5,16 +5,16 @@ public static class LudoMivelAAAPlayFreeGreenHtmlParity
 {
     const string Tag = "[PlayFreeGreenHtmlParity]";
 
-    static readonly (string Name, Action<Node> Run, bool IsCritical)[] Steps =
+    static readonly (Action<Node> Run, bool IsCritical)[] Steps =
     [
-        ("PolishTopbar", PlayFreeFrame.Topbar, false),
-        ("RebuildHeroStack", PlayFreeHero.Stack, false),
-        ("PolishHeroStats", PlayFreeHero.Stats, false),
-        ("NestProgressInsideHero", PlayFreeHero.Progress, true),
-        ("PolishGoalsSection", PlayFreeSections.Goals, true),
-        ("PolishRewardCard", PlayFreeSections.Reward, true),
-        ("EnsureCtaDockStructure", PlayFreeFrame.Dock, false),
-        ("FinalizeContentStackLayout", FinalizeContentStackLayout, true),
+        (PlayFreeFrame.PolishTopbar, false),
+        (PlayFreeHero.RebuildHeroStack, false),
+        (PlayFreeHero.PolishHeroStats, false),
+        (PlayFreeHero.NestProgressInsideHero, true),
+        (PlayFreeSections.PolishGoalsSection, true),
+        (PlayFreeSections.PolishRewardCard, true),
+        (PlayFreeFrame.EnsureCtaDockStructure, false),
+        (FinalizeContentStackLayout, true),
     ];
 
     /// <summary>Every step runs; the first critical failure is thrown after the last.</summary>
@@ -26,7 +26,8 @@ public static class LudoMivelAAAPlayFreeGreenHtmlParity
             RepairRuntimeLayout(panel);
             return;
         }
-        var failures = Steps.Select(step => RunParityStep(step.Name, () => step.Run(panel), step.IsCritical)).ToList();
+        var failures = Steps
+            .Select(step => RunParityStep(step.Run.Method.Name, () => step.Run(panel), step.IsCritical)).ToList();
         if (failures.Find(failure => failure is not null) is { } first)
             throw new InvalidOperationException(
                 $"{Tag} Critical parity failed (progress nest / goals / reward): {first.Message}", first);

@@ -22,10 +22,10 @@ static class PlayFreeFrame
         foreach (var section in PlayFreeChecks.Sections) overview.EnsureChild(section);
     }
 
-    public static void Topbar(Node panel)
+    public static void PolishTopbar(Node panel)
     {
         var header = Header(panel.FindBelow("Inner")!, "PlayFreePanel", "PlayFreePanelBackButton", "Play Free");
-        HeaderButton(header, "PlayFreePanelHistoryButton")
+        ConfigureHeaderButton(header, "PlayFreePanelHistoryButton")
             .EnsureFilled("PlayFreePanelHistoryButtonIcon", 24.75f, 24.75f, 24.75f, 24.75f)
             .IconFace(GetHistoryIconSprite(), White(0.78f));
     }
@@ -35,7 +35,7 @@ static class PlayFreeFrame
     {
         var chrome = page.MaybeChild(prefix + "Chrome") ?? page.Topped(prefix + "Chrome", 94.5f, 108, 36);
         var header = chrome.EnsureFilled(prefix + "Header").EnsureRow(22.5f);
-        HeaderButton(header, backName).EnsureFilled("Label").Lettered("‹", 56, White(0.78f));
+        ConfigureHeaderButton(header, backName).EnsureFilled("Label").Lettered("‹", 56, White(0.78f));
         var titles = header.EnsureChild(prefix + "HeaderTitleWrap").Share(width: 1).EnsureColumn(6.75f);
         titles.EnsureChild(prefix + "HeaderTitleText").FixedHeight(52).Lettered(title, 42, TextWhite, spacing: -0.9f);
         titles.EnsureChild(prefix + "HeaderKicker").FixedHeight(34)
@@ -43,7 +43,7 @@ static class PlayFreeFrame
         return header;
     }
 
-    public static void Dock(Node panel)
+    public static void EnsureCtaDockStructure(Node panel)
     {
         var inner = panel.FindBelow("Inner")!;
         var footer = inner.MaybeChild("PlayFreeFixedFooter") ?? inner.Footed("PlayFreeFixedFooter", FooterHeight);
@@ -62,6 +62,6 @@ static class PlayFreeFrame
         row.EnsureChild("PlayFreeCtaArrow").FixedSize(40.5f, 54).IconFace(GetChevronIconSprite(), GreenInk);
     }
 
-    static Node HeaderButton(Node header, string name) =>
-        header.EnsureChild(name).FixedSize(99, 99).Plate(White(0.065f), Backdrop, 31.5f).Pressable();
+    static Node ConfigureHeaderButton(Node header, string name) =>
+        header.EnsureChild(name).FixedSize(99, 99).Plate(White(0.065f), Backdrop, 31.5f).Pressable(tints: true);
 }

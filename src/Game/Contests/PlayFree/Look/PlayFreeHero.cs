@@ -19,19 +19,19 @@ static class PlayFreeHero
         ("EarnedStat", "REWARD / WIN", "PlayFreeV3HeroEarnedText", "—"),
     ];
 
-    public static void Stack(Node panel)
+    public static void RebuildHeroStack(Node panel)
     {
         var hero = Of(panel).RoundFace(HeroFill, 54).Edged(Green.WithAlpha(0.16f), 1.2f)
             .EnsureColumn(24.75f, padding: new(34));
-        TopRow(hero.EnsureChild(V3 + "HeroTop").EnsureRow(22.5f));
+        ConfigureTopRow(hero.EnsureChild(V3 + "HeroTop").EnsureRow(22.5f));
         var facts = hero.EnsureChild(V3 + "HeroMetaRow").EnsureRow(18, Alignment.Left);
-        Fact(facts, "PlayFreeHeroMetaOne", "2 Players", GetPlayersIconSprite());
-        Fact(facts, "PlayFreeHeroMetaTwo", "5 Mins", GetClockIconSprite());
-        Fact(facts, "PlayFreeHeroMetaThree", "12 Sec", GetBoltIconSprite());
-        MainRow(hero.EnsureChild(V3 + "HeroMain").EnsureRow(31.5f));
+        EnsureMetaPill(facts, "PlayFreeHeroMetaOne", "2 Players", GetPlayersIconSprite());
+        EnsureMetaPill(facts, "PlayFreeHeroMetaTwo", "5 Mins", GetClockIconSprite());
+        EnsureMetaPill(facts, "PlayFreeHeroMetaThree", "12 Sec", GetBoltIconSprite());
+        ConfigureMainRow(hero.EnsureChild(V3 + "HeroMain").EnsureRow(31.5f));
     }
 
-    public static void Stats(Node panel)
+    public static void PolishHeroStats(Node panel)
     {
         var strip = Of(panel).EnsureChild(V3 + "HeroStats").EnsureRow(18);
         foreach (var (at, figure) in Figures.Index())
@@ -43,7 +43,7 @@ static class PlayFreeHero
         }
     }
 
-    public static void Progress(Node panel)
+    public static void NestProgressInsideHero(Node panel)
     {
         var card = Of(panel).EnsureChild(V3 + "ProgressCard").FixedHeight(ProgressHeight)
             .Plate(White(0.035f), HeroFill, 36).EnsureFilled("Inner").EnsureColumn(20.25f, padding: new(25));
@@ -58,7 +58,7 @@ static class PlayFreeHero
 
     static Node Of(Node panel) => panel.FindBelow(V3 + "Hero")!;
 
-    static void TopRow(Node row)
+    static void ConfigureTopRow(Node row)
     {
         var badge = row.EnsureChild(V3 + "FreePill").FixedSize(380, 65.25f)
             .Plate(Green.WithAlpha(0.08f), HeroFill, Pill, Green.WithAlpha(0.22f))
@@ -70,7 +70,7 @@ static class PlayFreeHero
             .Lettered("The Gambia", 25, White(0.68f), TextAlign.Right);
     }
 
-    static void Fact(Node row, string name, string text, Sprite? icon)
+    static void EnsureMetaPill(Node row, string name, string text, Sprite? icon)
     {
         var pill = row.EnsureChild(name + "Pill").FixedSize(243, 67.5f)
             .Plate(Green.WithAlpha(0.05f), HeroFill, Pill, Green.WithAlpha(0.13f))
@@ -79,7 +79,7 @@ static class PlayFreeHero
         pill.EnsureLine(name, text, 26, White(0.74f)).Node.Share(width: 1);
     }
 
-    static void MainRow(Node row)
+    static void ConfigureMainRow(Node row)
     {
         var copy = row.EnsureChild("PlayFreeHeroCopy").Share(width: 1).EnsureColumn(12);
         copy.EnsureLine(V3 + "HeroTitle", "Play <color=#35E08A>Free</color>", 81, TextWhite, spacing: -2.7f)

@@ -9,7 +9,7 @@ static class PlayFreeSections
 {
     const float HeadHeight = 88, Gap = 20.25f, GoalHeight = 364, RewardHeight = 148.5f;
 
-    public static void Goals(Node panel)
+    public static void PolishGoalsSection(Node panel)
     {
         var section = panel.FindBelow("PlayFreeAcademyV3MissionsCard")!
             .FixedHeight(HeadHeight + Gap + GoalHeight).EnsureColumn(Gap);
@@ -19,13 +19,16 @@ static class PlayFreeSections
             .EnsureFilled("PlayFreeGoalsRulesButtonText").Lettered("View rules", 28, GreenSoft, TextAlign.Right);
 
         var grid = section.EnsureChild("PlayFreeGoalsGrid").FixedHeight(GoalHeight).EnsureRow(18);
-        Goal(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning", GetPlayIconSprite());
-        Goal(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring", GetPlayersIconSprite());
-        Goal(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer", GetClockIconSprite());
+        RestyleGoalRow(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning",
+            GetPlayIconSprite());
+        RestyleGoalRow(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring",
+            GetPlayersIconSprite());
+        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer",
+            GetClockIconSprite());
         grid.FindBelow("PlayFreeV3FirstMissionText")!.Get<Label>()!.Text = "Play your first game.";
     }
 
-    public static void Reward(Node panel)
+    public static void PolishRewardCard(Node panel)
     {
         var section = panel.FindBelow("PlayFreeRewardSection")!
             .FixedHeight(HeadHeight + Gap + RewardHeight).EnsureColumn(Gap);
@@ -59,7 +62,7 @@ static class PlayFreeSections
         return head;
     }
 
-    static void Goal(Node grid, string row, string texts, string title, string body, Sprite? icon)
+    static void RestyleGoalRow(Node grid, string row, string texts, string title, string body, Sprite? icon)
     {
         var card = grid.EnsureChild("PlayFreeAcademyV3Mission_" + row).FixedHeight(GoalHeight).Share(width: 1)
             .Plate(White(0.04f), Backdrop, 36);

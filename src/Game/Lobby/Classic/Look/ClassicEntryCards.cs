@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Hands an entry card to the components that move and colour it in its sub-mode.</summary>
 static class ClassicEntryCards
 {
-    public static void ShowState(Button card, bool selected, bool duel)
+    public static void StyleAuthoredEntryCardState(Button card, bool selected, bool duel)
     {
         var node = card.Node;
         if (node.Get<LudoMivelClassicControl3D>() is { } depth)
@@ -12,7 +12,7 @@ static class ClassicEntryCards
             return;
         }
         if (node.MaybeBelow("ClassicEntryCheck") is { } check) check.Active = true;
-        ConfigureMotion(card, selected, duel);
+        ConfigureEntryButtonMotion(card, selected, duel);
         EntryColorState own = duel
             ? node.GetOrAdd<LudoMivelAAAClassicDuelEntryColorState>()
             : node.GetOrAdd<LudoMivelAAAClassicArenaEntryColorState>();
@@ -20,7 +20,7 @@ static class ClassicEntryCards
         own.Configure(selected);
     }
 
-    public static void ConfigureMotion(Button card, bool selected, bool duel)
+    public static void ConfigureEntryButtonMotion(Button card, bool selected, bool duel)
     {
         card.ShowsState = false;
         if (card.Get<LudoMivelClassicControl3D>() != null) return;

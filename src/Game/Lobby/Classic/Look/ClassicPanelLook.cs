@@ -18,11 +18,11 @@ static class ClassicPanelLook
         [
             (10, "STARTER"), (25, "POPULAR"), (50, "PRO"), (100, "HIGH ROLL"), (250, "ELITE BET"), (500, "CHAMPION"),
         ],
-        Art = Board,
+        Art = EnsureBoardArt,
         Dress = Colour,
     };
 
-    static void Board(Node tile, EntryModeLook mode)
+    static void EnsureBoardArt(Node tile, EntryModeLook mode)
     {
         var board = tile.EnsureChild("ClassicHeroBoard").RoundFace(Hex("#F7F7F2"), 27);
         board.Box.At(Anchor.Middle, Vector2.Zero, new(157.5f)).Turn = -7;

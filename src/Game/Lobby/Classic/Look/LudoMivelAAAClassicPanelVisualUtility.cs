@@ -29,6 +29,8 @@ public static class LudoMivelAAAClassicPanelVisualUtility
         if (RuntimeMode != ClassicVisualRuntimeMode.BakedScene) ApplyAuthoredStructuralBake(panel);
     }
 
+    public static void ApplyClassicPanelLayout(Node? panel) => ApplyClassicHtmlExact(panel);
+
     public static void RepairBakedClassicSceneLayout(Node? panel)
     {
         if (!RespectAuthoredLayoutAtRuntime && FindDeep(panel, "Content") is { } content) Layout.Rebuild(content.Box);
@@ -38,7 +40,7 @@ public static class LudoMivelAAAClassicPanelVisualUtility
     {
         if (LayoutMutationRolledBack || RuntimeMode == ClassicVisualRuntimeMode.BakedScene) return;
         if (FindDeep(panel, "ClassicEntryCard") is { } section)
-            new EntryPanelChoice(ClassicPanelLook.Look).Build(section);
+            new EntryPanelChoice(ClassicPanelLook.Look).PolishEntrySection(section);
     }
 
     /// <summary>All cards are built alike, so only the check mark can differ.</summary>
@@ -71,14 +73,15 @@ public static class LudoMivelAAAClassicPanelVisualUtility
 
     public static void StyleAuthoredEntryCardsForMode(Node? grid, bool duel, Button? selected)
     {
-        foreach (var card in CardsOf(grid)) ClassicEntryCards.ShowState(card, card == selected, duel);
+        foreach (var card in CardsOf(grid))
+            ClassicEntryCards.StyleAuthoredEntryCardState(card, card == selected, duel);
     }
 
     /// <summary>For a panel with one shared grid: only the cards' motion follows the mode.</summary>
     public static void StyleAllEntryCardsForMode(Node? panel, bool duel, Button? selected)
     {
         foreach (var card in CardsOf(FindDeep(panel, "ClassicEntryGrid")))
-            ClassicEntryCards.ConfigureMotion(card, card == selected, duel);
+            ClassicEntryCards.ConfigureEntryButtonMotion(card, card == selected, duel);
     }
 
     public static void SanitizeEntryCheckMarkText(Node? card)
@@ -88,6 +91,13 @@ public static class LudoMivelAAAClassicPanelVisualUtility
 
     internal static List<Button> CardsOf(Node? grid) => grid == null ? [] : grid.AllBelow<Button>(inactive: true)
         .FindAll(button => button.Node.Name.StartsWith("ClassicEntry_", StringComparison.Ordinal));
+
+    static void RefreshSwitchInteractiveFx(Node tab)
+    {
+        var motion = tab.Get<LudoMivelAAAClassicButtonMotionFX>();
+        motion?.RefreshBaseMotion();
+        motion?.RehookClick();
+    }
 
     static void StyleSwitch(Node? panel, ClassicModeLook mode, bool active)
     {
@@ -100,9 +110,7 @@ public static class LudoMivelAAAClassicPanelVisualUtility
         var (fill, ink) = active ? (mode.Tab, mode.Ink) : (SwitchShell, White(0.45f));
         SetButtonFill(tab.Get<Button>(), fill, ink, "ClassicEntryAmount");
         EnsureSwitchClickable(tab);
-        var motion = tab.Get<LudoMivelAAAClassicButtonMotionFX>();
-        motion?.RefreshBaseMotion();
-        motion?.RehookClick();
+        RefreshSwitchInteractiveFx(tab);
 
         // After the motion, which puts back the colours it first saw.
         EnsureSwitchActiveFill(tab, "ClassicSwitchActiveFill", active, mode.Tab);

@@ -20,6 +20,10 @@ public static class LudoMivelAAAElitePanelVisualUtility
 
     static bool IsAuthored => RuntimeMode == EliteVisualRuntimeMode.BakedScene && RespectAuthoredLayoutAtRuntime;
 
+    /// <summary>Keeps the kit's generic repair off the panel when it opens.</summary>
+    public static void Join() => PanelHooks.Current.Layouts["ElitePanel"] =
+        new((panel, _) => ApplyElitePanelLayout(panel));
+
     /// <summary>Builds the panel, whatever an earlier Elite scene has left in <see cref="RuntimeMode"/>.</summary>
     public static void ApplyAuthoredStructuralBake(Node? panel)
     {

@@ -102,6 +102,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         WatchBalance();
         RefreshVisuals();
         if (BakedEliteSceneMode) return;
+        if (!hasOpenedOnce) EnsurePrototypePolish();
         Run(HoldHeaderButtons());
         LoadBackendEntries(forceRefresh: hasOpenedOnce);
         hasOpenedOnce = true;
@@ -111,6 +112,13 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         affordabilityHomeDataHub?.SnapshotChanged -= OnSnapshotChanged;
         if (!BakedEliteSceneMode) PrepareForEliteSceneClose();
+    }
+
+    void EnsurePrototypePolish()
+    {
+        if (Look.RuntimeMode == EliteVisualRuntimeMode.BakedScene) return;
+        Look.ApplyElitePanelLayout(Node);
+        Look.EnsureScrollContentLayout(Node);
     }
 
     void WireButtons()

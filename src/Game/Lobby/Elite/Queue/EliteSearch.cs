@@ -128,7 +128,9 @@ sealed partial class EliteSearch : Component, IMatchQueue
             }
             Capture(answer, reply);
             if (TryLaunchEliteIfReady(reply)) yield break;
-            if (!isUncertain) Say(reply.message.Or(Searching) + Remaining(reply));
+            // By the reply, not by its words: the seconds in them would read as a countdown.
+            var stage = reply.LooksMatched(ticket.Flow.Seats) ? StageId.Found : StageId.Search;
+            if (!isUncertain) Say(reply.message.Or(Searching) + Remaining(reply), stage: stage);
         }
         Run(CancelEliteMatchmakingRoutine(Leaving.TimedOut));
     }
@@ -169,10 +171,10 @@ sealed partial class EliteSearch : Component, IMatchQueue
 
     static string Trouble(QueueAnswer answer) => Message(answer).Or(answer.Result?.Error ?? "").Or(TryAgain);
 
-    void Say(string status, string? onSheet = null)
+    void Say(string status, string? onSheet = null, StageId stage = StageId.Search)
     {
         panel.OrNull()?.SetStatus(status);
-        ShowStage(StageId.Search, onSheet ?? status);
+        ShowStage(stage, onSheet ?? status);
     }
 
     void ShowStage(StageId stage, string text) => Sheet.ShowStage(ticket.Flow, stage, ticket.Price, text);

@@ -42,6 +42,9 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
             tiers is [] ? [new("Prize Pool", "Prize Pool", PoolSource)] : tiers);
     }
 
+    public ModeInfoData TellRun(int moves, string pool) =>
+        new(Title, Subtitle, UsualRules(moves), [new("Prize Pool", pool, PoolSource)]);
+
     static IEnumerable<InfoRow> Tiers(LocalCupEventDto contest)
     {
         foreach (var (index, tier) in (contest.prize_tiers ?? []).Index())

@@ -21,6 +21,18 @@ static class MatchInfo
         new("Entry Fee", terms.Entry, "Selected entry fee for this Duel match."),
     ]);
 
+    /// <summary>A Duel's clocks and skips, without its money.</summary>
+    public static ModeInfoData FreeDuel(MatchTerms terms) => new("Play Free", "No entry fee · Practice Duel",
+    [
+        new("1v1 Match", "Two players", "A Duel of the Practice Academy. Nobody pays to play."),
+        .. Duel(terms).Rules[1..^1],
+        new("Winner", "Highest valid result", "The winner earns the practice reward."),
+    ],
+    [
+        new("Winner", terms.Pool, "The winner earns the practice reward."),
+        new("Entry Fee", "Free", ""),
+    ]);
+
     public static ModeInfoData Arena(MatchTerms terms) => new("Arena",
         "4-player cash match. Top players share the prize pool.",
     [

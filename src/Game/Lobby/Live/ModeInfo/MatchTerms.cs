@@ -28,14 +28,23 @@ sealed record MatchTerms(int MatchSeconds, int TurnSeconds, string Entry, string
     /// <summary>The board has no lobby to ask.</summary>
     static MatchTerms? OfStoredMatch()
     {
-        if (!GameplaySessionData.HasData || Find.First<LudoMivelGameplayCleanUIShell>() is null) return null;
-        var (pool, split) = (GameplaySessionData.PrizePoolAmount, LudoMivelHomeDataHub.FindOrCreate().Current);
+        if (!GameplaySessionData.HasData || !ModeInfoData.IsOnBoard) return null;
+        var (pool, (first, second)) = (GameplaySessionData.PrizePoolAmount, StoredShares());
         return new(GameplaySessionData.MatchTimeSeconds, GameplaySessionData.TurnTimeSeconds,
             Money(GameplaySessionData.EntryFeeAmount), Money(pool),
-            Money(pool * (decimal)split.ArenaFirstPercent / 100),
-            Money(pool * (decimal)split.ArenaSecondPercent / 100));
+            Money(pool * first / 100), Money(pool * second / 100));
 
         static string Money(decimal amount) =>
             LudoMivelExactMoney.FormatLocal(amount, GameplaySessionData.Currency, GameplaySessionData.CountryCode);
+    }
+
+    /// <summary>An entry may have shares of its own. A match that no queue here has launched gets the usual.</summary>
+    static (decimal First, decimal Second) StoredShares()
+    {
+        if (MatchmakingSelectionSession.GetWinnerCount() == 2)
+            return (LudoMivelExactMoney.Parse(MatchmakingSelectionSession.GetFirstPrizePercent()),
+                LudoMivelExactMoney.Parse(MatchmakingSelectionSession.GetSecondPrizePercent()));
+        var usual = LudoMivelHomeDataHub.FindOrCreate().Current;
+        return ((decimal)usual.ArenaFirstPercent, (decimal)usual.ArenaSecondPercent);
     }
 }

@@ -70,7 +70,7 @@ static class HudWords
     static string MatchPrize => GameplaySessionData.DisplayPrizePoolAmount is > 0 and var pool ? Money(pool) : Missing;
 
     /// <summary>A free match that was left leaves its keys behind, so the stored match decides.</summary>
-    static bool IsPractice => GameplaySessionData.Mode.Or(App.Settings.GetText("CurrentMatchModeKey"))
+    public static bool IsPractice => GameplaySessionData.Mode.Or(App.Settings.GetText("CurrentMatchModeKey"))
         .Or(App.Settings.GetText("SelectedModeKey")).Word() == "practice_duel";
 
     /// <summary>What the match would pay if it were played for money.</summary>

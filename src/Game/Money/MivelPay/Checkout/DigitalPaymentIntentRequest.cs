@@ -17,6 +17,9 @@ public sealed record DigitalPaymentIntentRequest(
 
     public bool IsGiftCard => product_type == GiftCard;
 
+    public MivelPayPaymentSourceKind PaymentSource => IsCheckoutMethod(payment_method)
+        ? MivelPayPaymentSourceKind.DirectPayment : MivelPayPaymentSourceKind.WithdrawableBalance;
+
     /// <summary>A hash, since it is stored and the order names a recipient.</summary>
     public string Fingerprint => Convert.ToHexStringLower(SHA256.HashData(
         Encoding.UTF8.GetBytes(LudoMivelDigitalPaymentJson.BuildCreateIntentPayload(this) + recipient_phone_number)));

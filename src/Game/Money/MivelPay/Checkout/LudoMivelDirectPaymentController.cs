@@ -16,9 +16,6 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     Routine? creating, checking;
     double nextPoll;
 
-    /// <summary>With the product type and what the player was told.</summary>
-    public event Action<string, string>? PaymentEnded;
-
     public bool IsCreating => creating is { Done: false };
 
     bool IsPopupOpen => popup is { IsOpen: true };
@@ -141,8 +138,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             yield break;
         }
         if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
-        if (IsBlockingPaymentStatus(status.Status))
-            popup?.ApplyStatusUi(status.Status == "pending" ? status.ProviderStatus : status.Status);
+        if (IsBlockingPaymentStatus(status.Status)) popup?.ApplyStatusUi(status);
         stillOpen?.Invoke(payment, status);
     }
 
@@ -229,7 +225,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (news != "") AccountWords.Toast(news);
         DigitalOrders.MoneyMoved();
         if (!IsCreating) ReturnToMivelPayProductSelection(payment.ProductType);
-        PaymentEnded?.Invoke(payment.ProductType, news);
+        foreach (var form in Find.All<ServiceForm>(inactive: true))
+            form.ReleaseDirectPaymentLock(payment.ProductType, news);
     }
 
     static void ReturnToMivelPayProductSelection(string productType)

@@ -55,6 +55,7 @@ public sealed class MethodSheetState : Component
             context.ProductLabel, context.PriceLabel, context.WalletPayLabel,
         ];
         foreach (var (row, value) in Summary.Zip(values)) Node.SetText(row.Name, value);
+        Node.SetText("Row_Phone", order.IsGiftCard ? "Recipient" : "Phone");
         var (eyebrow, note) = method switch
         {
             MobileMoney => ("Mobile money", MobileNote),

@@ -51,24 +51,29 @@ sealed class PendingPaymentPopup
             + "if you have not paid yet.\n" + string.Concat(facts.Where(fact => fact.Item2 is not null)
                 .Select(fact => $"\n{fact.Item1}: {fact.Item2}"));
         root.Active = true;
-        ApplyStatusUi("pending");
+        ApplyStatusUi(new("pending", "", ""));
     }
 
     public void Close() => root.Active = false;
 
-    public void ApplyStatusUi(string status)
+    /// <summary>Until the backend calls it paid, the pill tells what the provider says.</summary>
+    public void ApplyStatusUi(DigitalPaymentStatusResponse payment)
     {
-        title.Text = status == "paid" ? DigitalPaymentStatusResponse.Confirmed : "Waiting for payment...";
-        // Faint, or it would pass for one more button.
-        pill.Color = status == "paid" ? Paid : Waiting;
-        pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
-        pill.Text = status switch
+        var isPaid = payment.Status == "paid";
+        title.Text = isPaid ? DigitalPaymentStatusResponse.Confirmed : "Waiting for payment...";
+        (pill.Text, pill.Color) = (isPaid ? "paid" : payment.ProviderStatus) switch
         {
-            "paid" => DigitalPaymentStatusResponse.Confirmed,
-            "requires_payment_method" => $"Complete your payment in {ProviderLabel} checkout.",
-            "processing" => "Waiting for payment confirmation.",
-            _ => "Waiting for payment",
+            "fulfilled" => ("Payment successful.", Color.Bytes(72, 196, 120)),
+            "paid" => (DigitalPaymentStatusResponse.Confirmed, Paid),
+            "requires_payment_method" => ($"Complete your payment in {ProviderLabel} checkout.", Waiting),
+            "processing" => ("Waiting for payment confirmation.", Waiting),
+            "refunded" => ("Refunded to withdrawable balance", Color.Bytes(255, 180, 72)),
+            "provider_failed" => ("Provider failed. Contact support.", Color.Bytes(255, 120, 84)),
+            "failed" or "expired" or "cancelled" or "canceled" => ("Payment failed/expired", Color.Bytes(255, 96, 96)),
+            _ => ("Waiting for payment", Waiting),
         };
+        // Faint, or it would pass for one more button.
+        pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
     }
 
     static string FormatProductType(string productType) =>

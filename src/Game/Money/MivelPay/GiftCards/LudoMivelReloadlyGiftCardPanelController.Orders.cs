@@ -1,15 +1,16 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Game.ReloadlyGiftCardApi;
 
 namespace LudoMivel.Game;
 
 // The cards that were bought, and their codes.
 public sealed partial class LudoMivelReloadlyGiftCardPanelController
 {
-    const string CodePath = Root + "get-gift-card-code.php", RevealPanel = "GiftCardCodeRevealPanel";
+    const string RevealPanel = "GiftCardCodeRevealPanel";
 
     static readonly Color Done = new(0.39f, 0.87f, 0.53f), Waiting = new(1, 0.84f, 0.16f);
 
-    GiftCardOrder[]? orders;
+    GiftCardOrderDto[]? orders;
     bool isRevealing;
 
     public void ViewGiftCardOrders()
@@ -26,11 +27,11 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             return;
         }
         if (orders is null) RenderOrdersList([], "Loading...");
-        client.Get(Root + "get-gift-card-orders.php", result =>
+        client.Get(OrdersPath, result =>
         {
             if (IsDestroyed) return;
             var isGood = result.Success && ReplyRow.Of(result.Body).Exists;
-            if (isGood) orders = GiftCardOrder.In(result.Body);
+            if (isGood) orders = GiftCardResponseParser.ParseOrders(result.Body);
             RenderOrdersList(orders ?? [],
                 isGood ? "Your completed and processing orders will appear here." : NetworkError);
             if (showOverlayWhenReady && isGood) ShowOrdersOverlay(orders!);
@@ -38,17 +39,17 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         });
     }
 
-    public void RevealOrderCode(GiftCardOrder order)
+    public void RevealOrderCode(GiftCardOrderDto order)
     {
-        if (isRevealing || Client is not { } client) return;
+        if (isRevealing || order is { Reference: "", Id: <= 0 } || Client is not { } client) return;
         isRevealing = true;
-        client.PostJson(CodePath,
-            OrderBody.Write(order.Reference == "" ? ("order_id", order.Id) : ("order_ref", order.Reference)), result =>
+        client.PostJson(CodePath, BuildCodePayload(order.Reference, order.Id), result =>
         {
             isRevealing = false;
             var reply = ReplyRow.Of(result.Body);
             if (IsDestroyed || !Node.IsShown) return;
-            if (reply.Flag("success") && reply.Inner("data") is { Exists: true } data) ShowCodeReveal(new(data));
+            if (reply.Flag("success") && GiftCardResponseParser.ParseCodeData(result.Body) is { } delivery)
+                ShowCodeReveal(delivery);
             else AccountWords.Toast(reply.Message.Or(result.Success ? "Could not load gift card delivery status."
                 : NetworkError));
         });
@@ -70,7 +71,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         AccountWords.Toast("Copied.");
     }
 
-    static void ShowOrdersOverlay(GiftCardOrder[] all)
+    static void ShowOrdersOverlay(GiftCardOrderDto[] all)
     {
         if (all is []) AccountWords.Toast("No gift card orders yet.");
         else LudoMivelAAAHomeController.Instance?.ShowPurchaseSummary(new()
@@ -85,7 +86,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         });
     }
 
-    void RenderOrdersList(GiftCardOrder[] all, string whenEmpty)
+    void RenderOrdersList(GiftCardOrderDto[] all, string whenEmpty)
     {
         var done = all.Count(order => order.IsSuccessful);
         ProfilePanelTexts.Write(Node,
@@ -105,11 +106,12 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
                     (order?.DisplayStatus ?? "", order is { IsSuccessful: true } ? Done : Waiting);
             row.MaybeChild("ViewCodeButton")?.Active = order is { IsSuccessful: true };
             row.MaybeChild("ViewCodeButton").Wire(() => RevealOrderCode(order!));
+            row.Wire(() => RevealOrderCode(order!))?.Interactable = order is { IsSuccessful: true };
         }
         LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
     }
 
-    void ShowCodeReveal(GiftCardDelivery delivery)
+    void ShowCodeReveal(GiftCardCodeData delivery)
     {
         if (Node.MaybeBelow(RevealPanel) is not { } panel)
         {

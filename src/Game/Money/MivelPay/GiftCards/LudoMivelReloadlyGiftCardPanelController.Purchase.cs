@@ -1,34 +1,34 @@
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
 using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
+using static LudoMivel.Game.ReloadlyGiftCardApi;
 
 namespace LudoMivel.Game;
 
 public sealed partial class LudoMivelReloadlyGiftCardPanelController
 {
     const string RecipientInput = "GiftCardRecipientInput";
+    const string Expired = "Price changed or expired. Review the order again.";
     const string HeldWords = "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
 
     // The same order is refused until the player has tried another.
     DigitalPaymentIntentRequest? completed;
     bool isCompletedHeld;
 
+    // A held order stops every amount and recipient of its card, until the brand changes or the page opens anew.
+    bool manualReviewBlocked;
+
     public override DigitalPaymentIntentRequest Order =>
         new(LudoMivelDigitalPaymentProductType.GiftCard, SelectedPaymentMethod,
-        countryIso, SelectedAmount?.Value ?? 0, SelectedProduct?.Currency ?? "", product_id: SelectedProduct?.Id ?? 0,
-        product_name: SelectedProduct?.Name ?? "", brand_name: SelectedProduct?.Brand ?? "",
+        productsIso.Or(countryIso), SelectedAmount?.Value ?? 0, SelectedProduct?.Currency ?? "",
+        product_id: SelectedProduct?.Id ?? 0, product_name: SelectedProduct?.Name ?? "",
+        brand_name: SelectedProduct?.Brand ?? "",
         recipient_email: Typed(RecipientInput), recipient_phone_country: PhoneCountry,
         recipient_phone_number: DigitsOnly(Typed("GiftCardRecipientPhoneInput")));
 
-    /// <summary>What the card costs, the fee and the total; none until a quote tells all three.</summary>
-    public (string Cost, string Fee, string Total)? HeroPricing => Quote is { Fee: { } fee, Total: > 0 } quote
-        ? (Exact(ReplyRow.NumberIn(quote.ProviderCost) ?? quote.Total - fee, quote), Exact(fee, quote),
-            Exact(quote.Total, quote))
-        : null;
-
-    protected override ServiceWords Words { get; } = new(PanelAction.PreviewGiftCard, Root + "quote-gift-card.php",
-        Root + "buy-gift-card-v2.php", "GIFT_", "Sign in to calculate gift card price.", "Calculating price...",
-        "Could not calculate gift card price.", "PROCESSING...", "Gift card purchase failed.");
+    protected override ServiceWords Words { get; } = new(PanelAction.PreviewGiftCard, QuotePath, BuyPath, "GIFT_",
+        "Sign in to calculate gift card price.", "Calculating price...", "PROCESSING...", "Gift card purchase failed.",
+        Expired, Expired);
 
     protected override string? QuoteObjection =>
         SelectedProduct is null ? "Select a gift card product first."
@@ -38,7 +38,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         : completed == Order ? "This purchase is already completed. Change the order details to make another purchase."
         : QuoteObjection ?? (Order.recipient_email.IndexOf('@') > 0 ? null : "Enter recipient email.");
 
-    bool IsHeld => isCompletedHeld && completed == Order;
+    bool IsHeld => manualReviewBlocked || (isCompletedHeld && completed == Order);
 
     string CardValue => FormatMoneyLabel(Order.destination_currency_code, Order.amount.Short());
 
@@ -46,20 +46,44 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         && list.Options.ElementAtOrDefault(list.Value)?.Text is { Length: >= 2 } option
             ? option[..2].ToUpperInvariant() : LudoMivelSession.CountryCode;
 
+    /// <summary>What the card costs, the fee and the total; false until a quote tells all three.</summary>
+    public bool TryGetCurrentHeroPricing(out (string Cost, string Fee, string Total) labels)
+    {
+        labels = default;
+        if (Quote is not { Fee: { } fee, Total: > 0 } quote || !quote.Fits(Order)) return false;
+        var cost = ReplyRow.NumberIn(quote.ProviderCost) is > 0 and var told ? told : quote.Total - fee;
+        labels = (Exact(cost, quote), Exact(fee, quote), Exact(quote.Total, quote));
+        return cost > 0;
+    }
+
+    public override void RefreshSubmitState() =>
+        ShowSubmit("GiftCardSubmitButton", Host is null ? "REVIEW GIFT CARD ORDER" : "PURCHASE GIFT CARD");
+
+    public void AskHowToPay()
+    {
+        if (IsBusy) AccountWords.Toast(DigitalOrders.Busy);
+        else if (Objection is { } objection) Refuse(objection);
+        else LudoMivelDirectPaymentController.EnsureInstance().ShowGiftCardPaymentMethodSheet(
+            ContextOf(Order, SelectedProduct!.Label, CardValue, Quote is { } quote ? TotalOf(quote) : "—"));
+    }
+
     public static string FormatWalletAmount(string amount, string currency) =>
         FormatMoneyLabel(currency.SameAs("GMD") ? "D" : currency, amount.Or("0"));
 
-    protected override string QuoteBody(DigitalPaymentIntentRequest order) => OrderBody.Write(
-        ("product_id", order.product_id), ("country_iso", order.country_iso), ("amount", order.amount),
-        ("destination_currency_code", order.destination_currency_code.UnlessBlank()));
+    protected override string QuoteBody(DigitalPaymentIntentRequest order) => BuildQuotePayload(order);
 
-    protected override string BuyBody(DigitalPaymentIntentRequest order, string requestId) => OrderBody.Write(
-        ("client_request_id", requestId), ("product_id", order.product_id), ("country_iso", order.country_iso),
-        ("amount", order.amount), ("recipient_email", order.recipient_email),
-        ("destination_currency_code", order.destination_currency_code.UnlessBlank()),
-        ("recipient_phone_country", order.recipient_phone_number == "" ? null : order.recipient_phone_country),
-        ("recipient_phone_number", order.recipient_phone_number.UnlessBlank()),
-        ("payment_source", SourceOf(order.payment_method)));
+    protected override string BuyBody(DigitalPaymentIntentRequest order, string requestId) =>
+        BuildBuyPayload(order, requestId);
+
+    /// <summary>Also unasked: the page waits for a price, and must say why none comes.</summary>
+    protected override void QuoteFailed(LudoMivelBackendResult result, bool isAwaited)
+    {
+        var words = Refusal(result, result.Success ? "Quote failed."
+            : result.StatusCode >= 500 ? "Gift card pricing is temporarily unavailable. Please try again shortly."
+            : "Could not calculate gift card price.");
+        if (isAwaited || !result.Success) Refuse(words);
+        else SetStatus(words, warning: true);
+    }
 
     protected override SheetPresentation Review(DigitalQuote quote) => new()
     {
@@ -67,7 +91,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         Title = "Review gift card order",
         Note = "Gift cards are final after delivery.",
         Rows = Filled(("Brand", quote.BrandName.Or(Order.brand_name)),
-            ("Value", GiftCardProduct.FormatDenominationLabel(Order.amount, Order.destination_currency_code)),
+            ("Value", GiftCardProductDto.FormatDenominationLabel(Order.amount, Order.destination_currency_code)),
             ("Recipient", Order.recipient_email), ("MivelPay Fee", FeeOf(quote)), ("You Pay", TotalOf(quote)),
             ("Payment", FormatMethodLabel(SelectedPaymentMethod))),
     };
@@ -78,27 +102,33 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         UpdateQuoteSummaryPreview();
     }
 
-    protected override void CheckoutEnded() => LoadOrders();
+    protected override void CheckoutEnded()
+    {
+        LoadOrders();
+        RefreshWalletBalance();
+    }
 
     protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
     {
         var data = reply.Unwrapped("data");
-        (completed, isCompletedHeld) = (order, reply.Text("status").Or(data.Text("status")).SameAs("manual_review"));
+        (completed, isCompletedHeld) =
+            (order, GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status"))));
+        manualReviewBlocked = isCompletedHeld && order.product_id == Order.product_id;
         Redraw();
         LoadOrders();
+        RefreshWalletBalance();
         if (isCompletedHeld) Refuse(HeldWords);
         else if (data.Text("order_ref") is { Length: > 0 } reference && Client is { } client)
-            client.PostJson(CodePath, OrderBody.Write(("order_ref", reference)),
-                result => Receipt(ReplyRow.Of(result.Body).Inner("data") is { Exists: true } details ? details : data));
-        else Receipt(data);
+            client.PostJson(CodePath, BuildCodePayload(reference),
+                result => Receipt(GiftCardResponseParser.ParseCodeData(result.Body) ?? new(data)));
+        else Receipt(new(data));
 
-        void Receipt(ReplyRow details)
+        void Receipt(GiftCardCodeData delivery)
         {
             if (IsDestroyed) return;
-            var delivery = new GiftCardDelivery(details);
             SetStatus("Purchase successful.");
-            if (!Node.IsShown) AccountWords.Toast("Purchase successful.");
-            else Present(new()
+            AccountWords.Toast("Purchase successful.");
+            if (Node.IsShown) Present(new()
             {
                 Eyebrow = "Gift Card Purchase",
                 Title = "PURCHASE SUCCESSFUL",
@@ -124,13 +154,14 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     void UpdateQuoteSummaryPreview()
     {
-        if (completed != Order) completed = null;
+        manualReviewBlocked &= completed?.product_id == Order.product_id;
+        if (completed != Order && !manualReviewBlocked) completed = null;
         SetStatus(Quote is { } quote ? $"You pay {TotalOf(quote)} for {CardValue}."
             : QuoteObjection is null ? $"Selected: {Order.brand_name} {CardValue}. Tap Continue."
             : "Choose a brand, amount, and recipient.");
     }
 
-    void ShowTotal()
+    void UpdateTotalPayFromQuote()
     {
         var (quote, isChosen) = (Quote, QuoteObjection is null);
         UpdateListItemSummary(Node, "MivelPayGiftSummaryItem", "Purchase Summary",
@@ -143,7 +174,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             isChosen ? $"{Order.brand_name} · {CardValue}" : "Price loads after amount selection";
     }
 
-    void RefreshWalletBalance(LudoMivelBackendClient client) => client.Get("wallet/get-wallet.php", result =>
+    /// <summary>On the services' page the balance is the host's to show.</summary>
+    void RefreshWalletBalance() => (Host is null ? Client : null)?.Get(WalletPath, result =>
     {
         if (!IsDestroyed && ReplyText.FirstNumber(result.Body, "withdrawable_balance") is { } balance)
             UpdateWithdrawableBalance(FormattableString.Invariant($"{balance}"),

@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Game.ReloadlyGiftCardApi;
 
 namespace LudoMivel.Game;
 
@@ -6,30 +7,39 @@ namespace LudoMivel.Game;
 [Single, Order(11000)]
 public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceForm
 {
-    const string Root = "wallet/reloadly/";
     const int MostCards = 12;
     const float LogoPatience = 20;
 
-    // An address is asked once; until its picture is there, and when it never comes, it has none.
+    static readonly string[] CredentialWords =
+        ["credential", "reloadly", "unauthorized", "api key", "auth_token", "auth token"];
+
+    // An address has no picture until it has come; one that failed is asked again with the next catalogue.
     static readonly PerRun<Dictionary<string, Sprite?>> Logos = new(() => new(StringComparer.OrdinalIgnoreCase));
 
     (string Iso, string Name)[] countries = [];
-    GiftCardProduct[] allProducts = [];
+    GiftCardProductDto[] allProducts = [];
     string countryIso = "", noCountries = "Loading countries...", noProducts = "Loading products...";
+    string productsIso = "", noAmounts = "Select amount";
     int productId, amountIndex, productLoadGeneration;
     bool loadingCountries;
 
-    public GiftCardProduct? SelectedProduct =>
+    public GiftCardProductDto? SelectedProduct =>
         Products.FirstOrDefault(it => it.Id == productId) ?? Products.FirstOrDefault();
 
-    public GiftCardProduct.Amount? SelectedAmount =>
+    public GiftCardProductDto.Amount? SelectedAmount =>
         SelectedProduct?.Amounts.ElementAtOrDefault(SelectedProduct.Id == productId ? amountIndex : 0);
 
     protected override Label? StatusLine =>
         Node.TextAt("GiftCardQuoteSummaryText") ?? Node.TextAt("GiftCardBackendNote");
 
-    GiftCardProduct[] Products => Typed("GiftCardProductSearchInput") is { Length: > 0 } search
+    GiftCardProductDto[] Products => Typed("GiftCardProductSearchInput") is { Length: > 0 } search
         ? Array.FindAll(allProducts, it => $"{it.Brand} {it.Name}".HoldsAny(search)) : allProducts;
+
+    public void EnsureGiftCardTabReady()
+    {
+        manualReviewBlocked = false;
+        Refresh();
+    }
 
     public override void Refresh()
     {
@@ -40,14 +50,17 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         {
             noCountries = noProducts = "Sign in required";
             Redraw();
-            SetStatus("Sign in to load gift cards.", warning: true);
+            Refuse("Sign in to load gift cards.");
             return;
         }
         LoadOrders();
-        if (Host is null) RefreshWalletBalance(client);
+        RefreshWalletBalance();
+        foreach (var (address, _) in Logos.Value.Where(logo => logo.Value is null).ToArray())
+            Logos.Value.Remove(address);
         if (loadingCountries) return;
         loadingCountries = true;
-        client.Get(Root + "get-gift-countries.php", TakeCountries);
+        if (countries is []) SetStatus("Loading gift card countries...");
+        client.Get(CountriesPath, TakeCountries);
     }
 
     protected override bool TryBind()
@@ -57,7 +70,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         Node.DropDownNamed("GiftCardCountryDropdown")?.Changed.Add(index => SelectCountry(countries[index].Iso));
         Node.DropDownNamed("GiftCardAmountDropdown")?.Changed.Add(index => Select(SelectedProduct!, index));
         Node.FieldNamed("GiftCardProductSearchInput")?.Changed.Add(_ => SelectionChanged());
-        Node.BindOnly(PreviewPurchase, "GiftCardSubmitButton", "MivelPayGiftSummaryItem");
+        if (!IsOnHub) Node.BindOnly(PreviewPurchase, "GiftCardSubmitButton");
+        Node.BindOnly(AskHowToPay, "GiftCardHowToPayButton");
         Node.BindOnly(ViewGiftCardOrders, "GiftCardViewOrdersButton");
         Node.BindOnly(() => CloseCodeReveal(), "GiftCardCodeCloseButton", "GiftCardCodeSheetScrim");
         return true;
@@ -72,7 +86,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
             .Offer(products.Select(it => it.Label), Array.IndexOf(products, product),
             noProducts.Or("No gift cards available"));
         Node.DropDownNamed("GiftCardAmountDropdown").Offer(product?.Amounts.Select(it => it.Label) ?? [],
-            Array.IndexOf(product?.Amounts ?? [], SelectedAmount), "Select amount");
+            Array.IndexOf(product?.Amounts ?? [], SelectedAmount), noAmounts);
         var cards = Node.MaybeBelow("GiftCardProductList")
             .Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));
         foreach (var (card, shown) in cards.Zip(products)) ShowCard(card, shown, shown == product);
@@ -80,9 +94,11 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
         Node.MaybeBelow("GiftCardLoadingOverlay")?.Active = IsBusy;
         Node.MaybeBelow("GiftCardManualReviewPanel")?.Active = IsHeld;
-        ShowSubmit("GiftCardSubmitButton", Host is null ? "REVIEW GIFT CARD ORDER" : "PURCHASE GIFT CARD");
-        ShowTotal();
+        Node.TextAt("GiftCardManualReviewTitle")?.Text = "Order Under Review";
+        UpdateTotalPayFromQuote();
     }
+
+    protected override void OnDisable() => manualReviewBlocked = false;
 
     string Typed(string field) => Node.FieldNamed(field)?.Text.Trim() ?? "";
 
@@ -90,14 +106,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     {
         loadingCountries = false;
         if (IsDestroyed) return;
-        var (reply, own) = (ReplyRow.Of(result.Body), LudoMivelSession.CountryCode);
-        (string Iso, string Name)[] told =
-        [
-            .. from row in reply.Rows("countries")
-               let iso = row.Text("iso", "iso_code", "code", "isoName").ToUpperInvariant()
-               where iso != ""
-               select (iso, row.Text("name", "iso_name").Or(iso)),
-        ];
+        var (told, own) = (GiftCardResponseParser.ParseCountries(result.Body), LudoMivelSession.CountryCode);
         if (told is not []) countries = told;
         else if (countries is []) countries = [(own, LudoMivelRealCountryPrefs.GetEnglishCountryName(own).Or(own))];
         SelectCountry(((string[])[countryIso, own])
@@ -106,24 +115,32 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
 
     void SelectCountry(string iso)
     {
-        if (iso != countryIso) (allProducts, productId) = ([], 0);
-        (countryIso, noProducts) = (iso, "Loading products...");
+        if (iso != countryIso) (allProducts, productId, productsIso, manualReviewBlocked) = ([], 0, "", false);
+        (countryIso, noProducts, noAmounts) = (iso, "Loading products...", "Loading amounts...");
+        if (allProducts is []) SetStatus($"Loading gift cards for {iso}...");
         FormChanged();
+        LoadProducts(iso);
+    }
+
+    void LoadProducts(string iso)
+    {
         var generation = ++productLoadGeneration;
-        Client?.Get($"{Root}get-gift-cards.php?country_iso={Uri.EscapeDataString(iso)}", result =>
+        Client?.Get($"{ProductsPath}?country_iso={Uri.EscapeDataString(iso)}", result =>
         {
             if (IsDestroyed || generation != productLoadGeneration) return;
             var reply = ReplyRow.Of(result.Body);
             var isGood = result.Success && reply.Exists;
-            (allProducts, noProducts) = isGood ? (GiftCardProduct.In(result.Body), "")
-                : (allProducts, "Could not load brands");
+            if (isGood) allProducts = GiftCardResponseParser.ParseProducts(result.Body, out productsIso);
+            (noProducts, noAmounts) =
+                isGood ? ("", "Select amount") : ("Could not load brands", "Could not load amounts");
             SelectionChanged();
-            if (!isGood) Refuse(CatalogFailure("Could not load gift cards for " + iso, result));
+            if (!isGood)
+                Refuse(BuildCatalogFailureReason("Could not load gift cards for " + iso, result, CredentialWords));
             else if (allProducts is []) Refuse(reply.Message.Or($"No gift cards available for {iso}."));
         });
     }
 
-    void Select(GiftCardProduct product, int amount)
+    void Select(GiftCardProductDto product, int amount)
     {
         (productId, amountIndex) = (product.Id, amount);
         SelectionChanged();
@@ -135,17 +152,16 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         UpdateQuoteSummaryPreview();
     }
 
-    void ShowCard(Node card, GiftCardProduct product, bool isChosen)
+    void ShowCard(Node card, GiftCardProductDto product, bool isChosen)
     {
         if (card.AllBelow<Label>(inactive: true) is [var title, var line, ..])
-            (title.Text, line.Text) = (product.Label, product.Amounts is [var least, .., var most]
-                ? $"{least.Label} - {most.Label}" : product.Amounts.FirstOrDefault()?.Label ?? "");
+            (title.Text, line.Text) = (product.Label, product.Subtitle(productsIso.Or(countryIso)));
         card.Get<ProfileCardSurface>()?.PrototypeRim = isChosen ? ActivityPrototypeLayout.Gold : Color.Hex("#476480");
         card.Wire(() => Select(product, 0));
         ShowLogo(card.MaybeChild("Logo"), product);
     }
 
-    void ShowLogo(Node? frame, GiftCardProduct? product)
+    void ShowLogo(Node? frame, GiftCardProductDto? product)
     {
         if (frame?.Get<Picture>() is not { } picture) return;
         var address = product?.LogoUrl ?? "";

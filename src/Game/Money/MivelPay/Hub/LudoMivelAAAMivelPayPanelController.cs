@@ -13,6 +13,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     static readonly ServiceTab[] Services = [ServiceTab.Airtime, ServiceTab.Data, ServiceTab.GiftCard];
 
+    bool bakedMivelPaySceneMode;
+
     public ServiceTab ActiveTab { get; private set; }
 
     public LudoMivelReloadlyTopupPanelController Topups => Node.GetOrAdd<LudoMivelReloadlyTopupPanelController>();
@@ -23,19 +25,48 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
     public ScrollView? ActiveScroll => Node.MaybeBelow(Pages[(int)ActiveTab]) is { } page
         ? page.GetBelow<ScrollView>(inactive: true) ?? page.GetAbove<ScrollView>(inactive: true) : null;
 
+    /// <summary>From now on its scene says which page to show.</summary>
+    public void InitializeForMivelPayScene() => bakedMivelPaySceneMode = true;
+
     public void SetServiceTab(ServiceTab tab)
+    {
+        if (Get<LudoMivelMivelPayPanelController>() is { } host) host.SetServiceTab(tab);
+        else ApplyServiceTabFromHost(tab);
+    }
+
+    public void ApplyServiceTabFromHost(ServiceTab tab)
     {
         ActiveTab = Enum.IsDefined(tab) ? tab : ServiceTab.Airtime;
         foreach (var (index, page) in Pages.Index()) Node.MaybeBelow(page)?.Active = index == (int)ActiveTab;
         foreach (var service in Services) StyleTab(Node.MaybeBelow($"MivelPayTab{service}"), service == ActiveTab);
         if (ActiveTab is ServiceTab.Airtime or ServiceTab.Data)
-            Topups.SetProductMode(isData: ActiveTab == ServiceTab.Data);
-        Get<LudoMivelMivelPayPanelController>()?.SyncPaymentToServices();
-        RefreshActiveService();
+            Topups.EnsureAirtimeDataReady(isData: ActiveTab == ServiceTab.Data);
+        else if (ActiveTab == ServiceTab.GiftCard) GiftCards.EnsureGiftCardTabReady();
+        else RefreshActiveService();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
         ActiveScroll.ToTop();
         Get<LudoMivelAAAMivelPayPanelLayoutDriver>()?.ApplySoon();
     }
+
+    public void ShowDashboard() => SetServiceTab(ServiceTab.Dashboard);
+
+    public void OpenAirtimeTab() => SetServiceTab(ServiceTab.Airtime);
+
+    public void OpenDataTab() => SetServiceTab(ServiceTab.Data);
+
+    public void OpenGiftCardTab() => SetServiceTab(ServiceTab.GiftCard);
+
+    public void SelectAirtimeProductModeFromInspector() => Topups.SetProductMode(isData: false);
+
+    public void SelectDataProductModeFromInspector() => Topups.SetProductMode(isData: true);
+
+    public void SelectAirtimeAmountFromInspector(string amount) => Topups.SelectAirtimeAmountFromInspector(amount);
+
+    public void DetectTopupOperatorFromInspector() => Topups.AutoDetectFromInspector();
+
+    public void ReviewTopupFromInspector() => Topups.PreviewPurchase();
+
+    public void ReviewGiftCardFromInspector() => GiftCards.PreviewPurchase();
 
     public void RefreshActiveService()
     {
@@ -46,8 +77,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     public void ReassertPreviewOrderButtons()
     {
-        Topups.Redraw();
-        GiftCards.Redraw();
+        Topups.EnsurePreviewOrderButtonWired();
+        GiftCards.EnsurePreviewOrderButtonWired();
     }
 
     public void OpenOrders()
@@ -61,11 +92,11 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal())
             return true;
         if (ActiveTab == ServiceTab.Dashboard) return false;
-        SetServiceTab(ServiceTab.Dashboard);
+        ShowDashboard();
         return true;
     }
 
-    public void HandleTopBarBack()
+    public void HandleTopBarBackFromInspector()
     {
         if (TryHandleBack()) return;
         if (Node.GetAbove<MivelPaySceneController>() is { } scene) scene.RequestClose();
@@ -74,16 +105,24 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
 
     protected override void OnWake()
     {
-        foreach (var tab in Services)
-            Node.BindAll(() => SetServiceTab(tab), $"MivelPayTab{tab}", $"MivelPayDashboard{tab}Button");
+        foreach (var (tab, open) in Services.Zip<ServiceTab, Action>([OpenAirtimeTab, OpenDataTab, OpenGiftCardTab]))
+            Node.BindAll(open, $"MivelPayTab{tab}", $"MivelPayDashboard{tab}Button");
         Node.BindAll(OpenOrders, "MivelPayOrderHistoryButton", "MivelPayOrderHistoryButtonAction");
         Node.BindAll(() => SetServiceTab(ServiceTab.Orders), "MivelPayDashboardOrdersButton");
-        Node.BindAll(HandleTopBarBack, "MivelPayPanelBackButton");
+        Node.BindAll(HandleTopBarBackFromInspector, "MivelPayPanelBackButton");
+        foreach (var chip in LudoMivelReloadlyTopupPanelController.Chips)
+            Node.BindOnly(() => SelectAirtimeAmountFromInspector(chip), "AirtimeAmountChip_" + chip);
+        Node.BindOnly(SelectAirtimeProductModeFromInspector, "AirtimeProductMethod_Airtime");
+        Node.BindOnly(SelectDataProductModeFromInspector, "AirtimeProductMethod_Data");
+        Node.BindOnly(DetectTopupOperatorFromInspector, "AirtimeDetectButton");
+        Node.BindOnly(ReviewTopupFromInspector,
+            "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
+        Node.BindOnly(ReviewGiftCardFromInspector, "GiftCardSubmitButton", "MivelPayGiftSummaryItem");
     }
 
     protected override void OnEnable()
     {
-        if (Get<LudoMivelMivelPayPanelController>() is not { bakedMivelPaySceneMode: true }) SetServiceTab(ActiveTab);
+        if (!bakedMivelPaySceneMode) SetServiceTab(ActiveTab);
     }
 
     static void StyleTab(Node? tab, bool isActive)

@@ -3,8 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>What the forms of the services do alike.</summary>
 public static class LudoMivelAAAMivelPayUiUtility
 {
-    public static string FormatMoneyLabel(string? code, string? amount) =>
-        amount.IsBlank() ? "—" : $"{code?.Trim().ToUpperInvariant()} {amount!.Trim()}".Trim();
+    /// <param name="symbol">Stands in for a code that is missing, and a spelt-out one for any.</param>
+    public static string FormatMoneyLabel(string? code, string? amount, string symbol = "") => amount.IsBlank() ? "—"
+        : $"{(code.IsBlank() || symbol.Length > 3 ? symbol : code!.Trim().ToUpperInvariant())} {amount!.Trim()}".Trim();
 
     /// <summary>The symbol of a wallet's currency, else its code.</summary>
     public static string WalletCurrencyDisplay(string? code) => LudoMivelRuntimeFallbackResolver

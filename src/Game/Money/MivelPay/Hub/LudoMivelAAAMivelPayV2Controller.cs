@@ -40,22 +40,23 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         var unknown = WalletCurrencyDisplay(Host?.WalletCurrencyCode) + " —";
         if (Get<LudoMivelReloadlyTopupPanelController>() is { } topup)
         {
-            var (quote, amount) = (topup.Quote, topup.Order.amount > 0 ? topup.DestinationAmountLabel : "—");
+            var amount = topup.TryGetCurrentDestinationAmountLabel(out var label) ? label : "—";
             var (network, package) = (topup.SelectedOperator?.Name ?? "Select operator", topup.SelectedPackage);
             Hero(topup.IsData ? "Data" : "Airtime",
                 ("Value", topup.IsData ? package?.Size.Or(package.Description) ?? "Choose bundle" : amount),
                 ("Operator", network), ("Validity", (package?.Validity).Or("—")), ("SummaryAmount", amount),
-                ("SummaryFee", quote?.Fee is { } fee ? WalletMoney(quote.WalletCurrency, fee) : unknown),
-                ("SummaryTotal", quote is null ? unknown : WalletMoney(quote.WalletCurrency, quote.Total)));
+                ("SummaryFee", topup.TryGetCurrentHeroServiceFeeLabel(out var fee) ? fee : unknown),
+                ("SummaryTotal", topup.TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : unknown));
         }
         if (Get<LudoMivelReloadlyGiftCardPanelController>() is not { } gift) return;
-        var (cost, giftFee, total) = gift.HeroPricing ?? (unknown, unknown, unknown);
+        var (cost, giftFee, total) =
+            gift.TryGetCurrentHeroPricing(out var pricing) ? pricing : (unknown, unknown, unknown);
         Hero("Gift", ("Value", gift.SelectedProduct?.Brand ?? "Gift Card"),
             ("CardValue", gift.SelectedAmount?.Label ?? "—"),
             ("SummaryAmount", cost), ("SummaryFee", giftFee), ("SummaryTotal", total));
     }
 
-    public void RefreshMivelPay()
+    public void RefreshMivelPayFromInspector()
     {
         if (App.Clock.RealTime - lastRefresh < RefreshPause) return;
         lastRefresh = App.Clock.RealTime;
@@ -63,15 +64,15 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         Get<LudoMivelAAAMivelPayPanelController>()?.RefreshActiveService();
     }
 
-    public static void OpenWallet()
+    public static void OpenWalletFromInspector()
     {
         if (LudoMivelSceneNavigator.Active?.CloseMivelPayThenOpenWallet() != true) HomeLobby.Current?.OpenWallet();
     }
 
     protected override void OnWake()
     {
-        Node.BindAll(RefreshMivelPay, "MivelPayPanelRefreshButton");
-        Node.BindAll(OpenWallet, "MivelPayViewWalletButton");
+        Node.BindAll(RefreshMivelPayFromInspector, "MivelPayPanelRefreshButton");
+        Node.BindAll(OpenWalletFromInspector, "MivelPayViewWalletButton");
     }
 
     protected override void OnEnable() => LudoMivelAAAMivelPayPanelLayoutUtility.SuppressReloadlyVisualChrome(Node);

@@ -16,11 +16,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         (ServiceTab.GiftCard, "MivelPayGiftPayWithDropdown"),
     ];
 
-    /// <summary>Its scene says when to load; a panel of home loads whenever it is shown.</summary>
-    public bool bakedMivelPaySceneMode;
-
     MivelPayPaymentMethodDto[] paymentMethods = [];
-    bool isLoadingMethods;
+    bool isLoadingMethods, bakedMivelPaySceneMode;
 
     public enum ServiceTab { Dashboard, Airtime, Data, GiftCard, Orders }
 
@@ -35,8 +32,37 @@ public sealed class LudoMivelMivelPayPanelController : Component
 
     public LudoMivelAAAMivelPayPanelController Tabs => Node.GetOrAdd<LudoMivelAAAMivelPayPanelController>();
 
-    public string[] MethodsFor(ServiceTab tab) =>
-        [.. paymentMethods.Where(method => method.Pays(tab)).Select(method => method.method_type)];
+    public string[] GetEnabledPaymentMethodsForActiveTab() => MethodsFor(Tabs.ActiveTab);
+
+    /// <summary>From now on its scene says when to load; a panel of home loads whenever it is shown.</summary>
+    public void InitializeForMivelPayScene()
+    {
+        bakedMivelPaySceneMode = true;
+        Tabs.InitializeForMivelPayScene();
+    }
+
+    public void SetServiceTab(ServiceTab tab)
+    {
+        Tabs.ApplyServiceTabFromHost(tab);
+        SyncPaymentToServices();
+    }
+
+    public void OnMivelPaySceneOpened(LudoMivelMivelPaySceneState state)
+    {
+        WishedPaymentMethod = state.PaymentMethod.Or(WishedPaymentMethod);
+        SetServiceTab((ServiceTab)state.ActiveTab);
+    }
+
+    /// <summary>After the page's first pictures, so that opening it waits for nothing.</summary>
+    public IEnumerator RefreshMivelPayDataDeferred()
+    {
+        yield return null;
+        yield return null;
+        RefreshDashboardData();
+    }
+
+    public LudoMivelMivelPaySceneState CaptureMivelPaySceneState(LudoMivelMivelPaySceneState previous) =>
+        previous with { ActiveTab = (int)Tabs.ActiveTab, PaymentMethod = WishedPaymentMethod };
 
     public void RefreshDashboardData()
     {
@@ -84,7 +110,7 @@ public sealed class LudoMivelMivelPayPanelController : Component
         {
             var offered = MethodsFor(tab);
             Node.DropDownNamed(name).Offer(offered.Select(FormatMethodLabel), Array.IndexOf(offered, MethodFor(tab)),
-                isLoadingMethods ? Loading : "Unavailable");
+                PaymentConfigurationMessage is "" or Loading ? Loading : "Unavailable");
         }
         Tabs.Topups.SelectedPaymentMethod =
             MethodFor(Tabs.ActiveTab == ServiceTab.Data ? ServiceTab.Data : ServiceTab.Airtime);
@@ -93,6 +119,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
 
     protected override void OnWake()
     {
+        Tabs.Topups.SetMivelPayHost(this);
+        Tabs.GiftCards.SetMivelPayHost(this);
         foreach (var (tab, name) in Dropdowns)
             Node.DropDownNamed(name)?.Changed.Add(index =>
             {
@@ -112,6 +140,9 @@ public sealed class LudoMivelMivelPayPanelController : Component
         RefreshDashboardData();
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
     }
+
+    string[] MethodsFor(ServiceTab tab) =>
+        [.. FilterForProduct(paymentMethods, tab).Select(method => method.method_type)];
 
     string MethodFor(ServiceTab tab) =>
         MethodsFor(tab).Contains(WishedPaymentMethod) ? WishedPaymentMethod : WithdrawableBalance;

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelMivelPayPanelController;
-
 namespace LudoMivel.Game;
 
 /// <summary>
@@ -10,6 +8,7 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
 {
     LudoMivelSceneNavigator? navigator;
     LudoMivelMivelPaySceneState state = new();
+    Routine? refreshRoutine;
     bool initialized;
 
     Node Root => Node.FindBelow("MivelPayRoot")!;
@@ -20,16 +19,16 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         float tapTime)
     {
         this.navigator = navigator;
-        return Focus(state, tapTime);
+        return FocusMivelPay(state, tapTime);
     }
 
     public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state)
     {
         (this.navigator, this.state, initialized) = (navigator, state, true);
-        HideForCache();
+        HideMivelPayForCache();
     }
 
-    public bool Focus(LudoMivelMivelPaySceneState state, float tapTime)
+    public bool FocusMivelPay(LudoMivelMivelPaySceneState state, float tapTime)
     {
         var (canvas, wasTab) = (Get<Canvas>()!, Page.Tabs.ActiveTab);
         (this.state, initialized, Root.Active) = (state, true, true);
@@ -37,34 +36,40 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
             state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet
                 : CanvasOrders.Route);
         LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(canvas, Root.Get<FadeGroup>(), Root);
-        Page.WishedPaymentMethod = state.PaymentMethod.Or(Page.WishedPaymentMethod);
-        Page.RefreshDashboardData();
-        Page.Tabs.SetServiceTab((ServiceTab)state.ActiveTab);
+        Page.OnMivelPaySceneOpened(state);
         if (state.ScrollPosition > 0 && Page.Tabs.ActiveTab == wasTab)
             Page.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
+        Stop(refreshRoutine);
+        refreshRoutine = Run(Page.RefreshMivelPayDataDeferred());
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
         return true;
     }
 
-    public void HideForCache()
+    public void HideMivelPayForCache()
     {
+        Stop(refreshRoutine);
         Page.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
         Page.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
         LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(Get<Canvas>(), null);
     }
 
-    public void PrepareForUnload() => HideForCache();
+    public void PrepareForUnload() => HideMivelPayForCache();
 
-    public LudoMivelMivelPaySceneState CaptureState() => state with
-    {
-        ActiveTab = (int)Page.Tabs.ActiveTab,
-        PaymentMethod = Page.WishedPaymentMethod,
-        ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0,
-    };
+    public LudoMivelMivelPaySceneState CaptureState() =>
+        Page.CaptureMivelPaySceneState(state) with { ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0 };
 
-    public bool TryHandleBack() => Page.Tabs.TryHandleBack();
+    public bool TryHandleMivelPayBack() => Page.Tabs.TryHandleBack();
 
     public void RequestClose() => navigator.OrNull()?.CloseMivelPay();
+
+    bool IRouteScene<LudoMivelMivelPaySceneState>.Focus(LudoMivelMivelPaySceneState state, float tapTime) =>
+        FocusMivelPay(state, tapTime);
+
+    void IRouteScene.HideForCache() => HideMivelPayForCache();
+
+    bool IRouteScene.TryHandleBack() => TryHandleMivelPayBack();
+
+    protected override void OnWake() => Page.InitializeForMivelPayScene();
 
     protected override void OnStart() => Run(ShowIfAlone());
 
@@ -73,6 +78,6 @@ public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMi
         yield return null;
         if (initialized || LudoMivelSceneNavigator.Active is not null) yield break;
         Stage.InputIfMissing();
-        Focus(new(), 0);
+        FocusMivelPay(new(), 0);
     }
 }

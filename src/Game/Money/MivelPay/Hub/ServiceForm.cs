@@ -11,7 +11,6 @@ public abstract class ServiceForm : Component, IPanelActions
 {
     protected const string NetworkError = "Network error. Please check your connection and try again.";
 
-    const string Changed = "Order details changed. Review the order again.";
     const float AutoQuoteDebounceSeconds = 0.85f;
 
     static readonly Color Calm = Color.Hex("#E2D3AE"), Warning = Color.Hex("#FF7854");
@@ -45,7 +44,10 @@ public abstract class ServiceForm : Component, IPanelActions
     protected static LudoMivelBackendClient? Client =>
         LudoMivelSession.HasAuthToken ? LudoMivelBackendClient.ResolveActive() : null;
 
-    protected LudoMivelMivelPayPanelController? Host => Get<LudoMivelMivelPayPanelController>();
+    protected LudoMivelMivelPayPanelController? Host { get; private set; }
+
+    /// <summary>The hub binds the buttons of the forms on its pages.</summary>
+    protected bool IsOnHub => Get<LudoMivelAAAMivelPayPanelController>() is not null;
 
     protected abstract ServiceWords Words { get; }
 
@@ -59,12 +61,31 @@ public abstract class ServiceForm : Component, IPanelActions
     /// <summary>Reloads the catalogue; what is chosen stays while it is still offered.</summary>
     public abstract void Refresh();
 
+    /// <summary>Writes the submit buttons, which wait for the payment methods and for an order under way.</summary>
+    public abstract void RefreshSubmitState();
+
+    public void SetMivelPayHost(LudoMivelMivelPayPanelController host) => Host = host;
+
+    /// <summary>A checkout has ended; the form that it was for tells how.</summary>
+    public void ReleaseDirectPaymentLock(string productType, string news)
+    {
+        if (!isInstalled || productType == LudoMivelDigitalPaymentProductType.GiftCard != Order.IsGiftCard) return;
+        SetStatus(news);
+        Host?.NotifyPurchaseCompleted();
+        CheckoutEnded();
+    }
+
     /// <summary>Binds the form's controls, once it has them.</summary>
     public void Install()
     {
         if (isInstalled || !(isInstalled = TryBind())) return;
         (orders, checkout) = (DigitalOrders.Instance, LudoMivelDirectPaymentController.EnsureInstance());
-        checkout.PaymentEnded += PaymentEnded;
+        Redraw();
+    }
+
+    public void EnsurePreviewOrderButtonWired()
+    {
+        Install();
         Redraw();
     }
 
@@ -88,13 +109,27 @@ public abstract class ServiceForm : Component, IPanelActions
         if (StatusLine is { } line) (line.Text, line.Color) = (message, warning ? Warning : Calm);
     }
 
-    protected static string CatalogFailure(string prefix, LudoMivelBackendResult result) =>
-        ReplyRow.Of(result.Body).Message.Or(result.StatusCode switch
+    /// <param name="credentialWords">A refusal with one of them points at the backend's own key.</param>
+    protected static string BuildCatalogFailureReason(
+        string prefix, LudoMivelBackendResult result, string[] credentialWords) =>
+        (ReplyRow.Of(result.Body).Message, result.StatusCode) switch
         {
-            0 => NetworkError,
-            401 or 403 => prefix + ": unauthorized. Sign in again.",
-            var status => $"{prefix} (HTTP {status}).",
-        });
+            ("", 0) => NetworkError,
+            ("", 401 or 403) => prefix + ": unauthorized. Sign in again.",
+            ("", var status) => $"{prefix} (HTTP {status}).",
+            var (words, _) when words.HoldsAny(credentialWords) =>
+                words + " (server Reloadly credentials may be missing).",
+            var (words, _) => words,
+        };
+
+    /// <summary>The backend's own words, else the network's, else the fallback.</summary>
+    protected static string Refusal(LudoMivelBackendResult result, string fallback) =>
+        ReplyRow.Of(result.Body).Message switch
+        {
+            "" => result.StatusCode == 0 ? NetworkError : fallback,
+            var words when GiftCardJsonUtil.IsInsufficientBalanceMessage(words) => "Insufficient withdrawable balance.",
+            var words => words,
+        };
 
     /// <summary>The rows that have a value.</summary>
     protected static SummaryRow[] Filled(params (string Label, string? Value)[] rows) =>
@@ -113,22 +148,27 @@ public abstract class ServiceForm : Component, IPanelActions
     /// <summary>Writes all that follows from the form, its quote and whether it is busy.</summary>
     protected abstract void Draw();
 
+    protected virtual DigitalQuote? ParseQuote(string? body) => DigitalQuote.In(body);
+
+    /// <param name="isAwaited">The player asked for a review; else the form asked by itself.</param>
+    protected abstract void QuoteFailed(LudoMivelBackendResult result, bool isAwaited);
+
     protected virtual void Quoted(DigitalQuote quote) { }
 
     protected virtual void CheckoutEnded() { }
 
-    public void Redraw()
+    protected void Redraw()
     {
         if (!isInstalled) return;
         Draw();
+        RefreshSubmitState();
         Get<LudoMivelAAAMivelPayV2Controller>()?.RefreshHeroPresentation();
     }
 
     protected void FormChanged()
     {
         Redraw();
-        Stop(autoQuote);
-        if (isInstalled && IsActiveAndEnabled && QuoteObjection is null && Quote is null) autoQuote = Run(AutoQuote());
+        ScheduleAutoQuote();
     }
 
     protected void Refuse(string message)
@@ -136,6 +176,39 @@ public abstract class ServiceForm : Component, IPanelActions
         if (IsDestroyed) return;
         SetStatus(message, warning: true);
         AccountWords.Toast(message);
+    }
+
+    /// <summary>What a checkout, or the sheet that asks how to pay, is told of an order.</summary>
+    protected DirectPaymentContext ContextOf(DigitalPaymentIntentRequest order, string product, string price,
+        string? walletPay) => new(order, product, price, walletPay ?? price,
+        Host?.GetEnabledPaymentMethodsForActiveTab() ?? [], PreviewPurchase, Refuse);
+
+    protected void BuyFromWallet(DigitalPaymentIntentRequest order, DigitalQuote? quote,
+        Action? onSuccess = null, Action<string>? onError = null)
+    {
+        var id = DigitalOrders.NewRequestId(Words.IdPrefix);
+        if (Client is null) Fail("Sign in required");
+        else if (orders!.Place(this, Words.BuyPath, BuyBody(order, id), id, Answered))
+            SetStatus("Processing purchase...");
+        else Fail(DigitalOrders.Busy);
+
+        void Answered(LudoMivelBackendResult result)
+        {
+            var reply = ReplyRow.Of(result.Body);
+            Host?.NotifyPurchaseCompleted();
+            if (result.Success && reply.Flag("success"))
+            {
+                Bought(order, (quote ?? DigitalQuote.Untold).Under(result.Body), reply);
+                onSuccess?.Invoke();
+            }
+            else Fail(Refusal(result, Words.Failed));
+        }
+
+        void Fail(string message)
+        {
+            Refuse(message);
+            onError?.Invoke(message);
+        }
     }
 
     protected void ShowSubmit(string button, string label)
@@ -158,8 +231,6 @@ public abstract class ServiceForm : Component, IPanelActions
         if (isInstalled && Host is null) Refresh();
     }
 
-    protected override void OnDestroy() => checkout?.PaymentEnded -= PaymentEnded;
-
     protected override void OnUpdate()
     {
         if (IsBusy == wasBusy) return;
@@ -167,13 +238,11 @@ public abstract class ServiceForm : Component, IPanelActions
         Redraw();
     }
 
-    static string Refusal(LudoMivelBackendResult result, string fallback) => ReplyRow.Of(result.Body).Message switch
+    void ScheduleAutoQuote()
     {
-        "" => result.StatusCode == 0 ? NetworkError : fallback,
-        var words when words.HoldsAny("insufficient") && words.HoldsAny("withdraw") =>
-            "Insufficient withdrawable balance.",
-        var words => words,
-    };
+        Stop(autoQuote);
+        if (isInstalled && IsActiveAndEnabled && QuoteObjection is null && Quote is null) autoQuote = Run(AutoQuote());
+    }
 
     IEnumerator AutoQuote()
     {
@@ -200,13 +269,13 @@ public abstract class ServiceForm : Component, IPanelActions
                 if (showConfirm) ReviewChanged(asked);
                 return;
             }
-            var quote = result.Success ? DigitalQuote.In(result.Body) : null;
+            var quote = result.Success ? ParseQuote(result.Body) : null;
             lastQuote = quote is null ? null : (question, quote);
             if (quote is not null) Quoted(quote);
             Redraw();
-            if (!showConfirm || !Node.IsShown) return;
-            if (quote is null) Refuse(Refusal(result, result.Success ? "Quote failed." : Words.NoQuote));
-            else ShowReview(Order, quote);
+            if (!Node.IsShown) return;
+            if (quote is null) QuoteFailed(result, showConfirm);
+            else if (showConfirm) ShowReview(Order, quote);
         });
     }
 
@@ -214,7 +283,7 @@ public abstract class ServiceForm : Component, IPanelActions
     void ReviewChanged(DigitalPaymentIntentRequest asked)
     {
         if (asked.operator_id != Order.operator_id && asked.phone_number == Order.phone_number) PreviewPurchase();
-        else SetStatus(Changed, warning: true);
+        else SetStatus(Words.ChangedStatus, warning: true);
     }
 
     void ShowReview(DigitalPaymentIntentRequest order, DigitalQuote quote)
@@ -227,33 +296,18 @@ public abstract class ServiceForm : Component, IPanelActions
 
     void Confirm(DigitalPaymentIntentRequest order, DigitalQuote quote)
     {
-        var id = DigitalOrders.NewRequestId(Words.IdPrefix);
-        if (Objection is not null || Order != order) Refuse(Changed);
+        if (Objection is not null || Order != order)
+        {
+            SetStatus(Objection ?? Words.ChangedStatus, warning: true);
+            AccountWords.Toast(Words.Changed);
+        }
         else if (IsDirectPayment) StartCheckout(order);
-        else if (orders!.Place(this, Words.BuyPath, BuyBody(order, id), id, result => Answered(order, quote, result)))
-            SetStatus("Processing purchase...");
-        else AccountWords.Toast(DigitalOrders.Busy);
-    }
-
-    void Answered(DigitalPaymentIntentRequest order, DigitalQuote quote, LudoMivelBackendResult result)
-    {
-        var reply = ReplyRow.Of(result.Body);
-        Host?.NotifyPurchaseCompleted();
-        if (result.Success && reply.Flag("success")) Bought(order, DigitalQuote.In(result.Body, quote)!, reply);
-        else Refuse(Refusal(result, Words.Failed));
+        else BuyFromWallet(order, quote);
     }
 
     void StartCheckout(DigitalPaymentIntentRequest order)
     {
         SetStatus("");
         checkout!.CreateDigitalPaymentIntent(order, Refuse);
-    }
-
-    void PaymentEnded(string productType, string news)
-    {
-        if (productType == LudoMivelDigitalPaymentProductType.GiftCard != Order.IsGiftCard) return;
-        SetStatus(news);
-        Host?.NotifyPurchaseCompleted();
-        CheckoutEnded();
     }
 }

@@ -1,3 +1,5 @@
+using static LudoMivel.Game.LudoMivelMivelPayPanelController;
+
 namespace LudoMivel.Game;
 
 /// <summary>The ways to pay for a service, however a backend spells them.</summary>
@@ -27,15 +29,17 @@ public static class LudoMivelMivelPayPaymentMethods
     public static string FormatMethodLabel(string? type) =>
         Array.Find(Kinds, kind => kind.Type == NormalizeMethodType(type)).Label ?? type.Or("Payment Method").Trim();
 
-    /// <summary>What a purchase names as its source.</summary>
-    public static string SourceOf(string? type) => IsCheckoutMethod(type) ? "direct_payment" : WithdrawableBalance;
+    public static MivelPayPaymentMethodDto[] FilterForProduct(
+        IEnumerable<MivelPayPaymentMethodDto> methods, ServiceTab tab) => [.. methods.Where(it => it.Pays(tab))];
+
+    public static MivelPayPaymentMethodDto CreateWithdrawableBalanceMethod() => new(WithdrawableBalance);
 
     /// <summary>
     /// The balance first, always, then each checkout once. A kind that nothing can pay with is left out.
     /// </summary>
     public static MivelPayPaymentMethodDto[] ParseMethods(string? body) =>
     [
-        new(WithdrawableBalance),
+        CreateWithdrawableBalanceMethod(),
         .. ReplyRow.Of(body).Rows("methods").GroupBy(row => NormalizeMethodType(row.Text("method_type")))
             .Where(twins => IsCheckoutMethod(twins.Key))
             .Select(twins => new MivelPayPaymentMethodDto(twins.Key, twins.Any(row => row.Flag("is_airtime_enabled")),

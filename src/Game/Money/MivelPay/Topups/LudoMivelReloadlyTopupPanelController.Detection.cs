@@ -41,12 +41,23 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         });
     }
 
+    public void AutoDetectFromInspector()
+    {
+        Install();
+        AutoDetect(manual: true);
+    }
+
     string DetectionBody => OrderBody.Write(
         ("country_iso", countryIso), ("country_code", countryIso), ("product_type", Mode), ("phone_number", Phone));
 
     void PhoneChanged()
     {
         FormChanged();
+        ScheduleAutoDetect();
+    }
+
+    void ScheduleAutoDetect()
+    {
         Stop(autoDetect);
         if (IsActiveAndEnabled) autoDetect = Run(DetectSoon());
     }

@@ -15,7 +15,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewAirtime, Root + "quote-topup.php",
         Root + "buy-topup.php", "LM_RELOADLY_", "Sign in to calculate wallet cost.", "Calculating wallet cost...",
-        "Could not calculate wallet cost.", "Processing...", "Airtime/Data purchase failed.");
+        "Processing...", "Airtime/Data purchase failed.", "Order details changed. Review the order again.",
+        "Order details changed. Review again.");
 
     protected override string? QuoteObjection => (SelectedOperator, Order) switch
     {
@@ -25,13 +26,78 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var (network, order) => IsData ? null : network.ObjectionTo(order.amount),
     };
 
+    string? BundleLabel => SelectedPackage?.Label(Order.destination_currency_code, packageIndex);
+
+    public bool TryGetCurrentDestinationAmountLabel(out string label) =>
+        (label = SelectedOperator is not null && Order.amount > 0 ? DestinationAmountLabel : "") != "";
+
+    public bool TryGetCurrentHeroWalletPayLabel(out string label) => TryLabel(Quote?.Total, out label);
+
+    public bool TryGetCurrentHeroServiceFeeLabel(out string label) => TryLabel(Quote?.Fee, out label);
+
+    /// <summary>Buys what the form holds without a review, by checkout or from the wallet.</summary>
+    public void ConfirmPurchaseFromSummary()
+    {
+        Install();
+        if (Objection is { } objection) Refuse(objection);
+        else if (IsDirectPayment) StartDirectPurchaseFromHero(Phone, Order.amount);
+        else BuyFromWallet(Order, Quote);
+    }
+
+    /// <summary>Buys from the wallet without a review, whatever method is chosen.</summary>
+    public void SubmitPurchase(Action? onSuccess, Action<string>? onError)
+    {
+        Install();
+        if (Objection is not { } objection)
+        {
+            BuyFromWallet(Order with { payment_method = WithdrawableBalance }, Quote, onSuccess, onError);
+            return;
+        }
+        SetStatus(objection, warning: true);
+        onError?.Invoke(objection);
+    }
+
+    /// <summary>Opens a checkout at once. The wallet is never charged so: it gets the review of the form.</summary>
+    public void StartDirectPurchaseFromHero(string phone, decimal amount)
+    {
+        var order = Order with { phone_number = phone, amount = amount };
+        var price = $"{order.destination_currency_code} {amount.Short()}";
+        if (SelectedOperator is null) AccountWords.Toast("Select an operator first.");
+        else if (!IsDirectPayment) PreviewPurchase();
+        else LudoMivelDirectPaymentController.EnsureInstance().CreateTopupHostedCheckout(
+            ContextOf(order, BundleLabel ?? "Airtime " + price, price, Quote?.InWalletMoney(Quote.WalletAmount)));
+    }
+
+    public void RefreshInlinePurchaseSummary() =>
+        UpdateListItemSummary(Node, "MivelPayAirtimeSummaryItem", "Purchase Summary",
+            IsDirectPayment ? "Tap to pay with Mobile Money / Card"
+                : "Tap to open summary with network price, FX, and wallet cost",
+            Quote is { } quote ? quote.InWalletMoney(quote.WalletAmount) : "Review");
+
+    public override void RefreshSubmitState()
+    {
+        ShowSubmit("AirtimeSubmitButton",
+            Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
+        ShowSubmit("DataSubmitButton", "REVIEW DATA ORDER");
+    }
+
+    /// <summary>A price without its currency is none.</summary>
+    protected override DigitalQuote? ParseQuote(string? body) =>
+        DigitalQuote.In(body) is { WalletCurrency: not "" } quote ? quote : null;
+
+    protected override void QuoteFailed(LudoMivelBackendResult result, bool isAwaited)
+    {
+        if (isAwaited) Refuse(IsDirectPayment ? "Could not calculate the local price. Please try again."
+            : Refusal(result, result.Success ? "Quote failed." : "Could not calculate wallet cost."));
+    }
+
     protected override string QuoteBody(DigitalPaymentIntentRequest order) => BuyBody(order, "");
 
     protected override string BuyBody(DigitalPaymentIntentRequest order, string requestId) => OrderBody.Write(
         ("operator_id", order.operator_id), ("country_iso", order.country_iso), ("product_type", order.product_type),
         ("phone_number", order.phone_number), ("amount", order.amount),
         ("destination_currency_code", order.destination_currency_code), ("network_name", order.network_name),
-        ("payment_source", SourceOf(order.payment_method)), ("client_request_id", requestId.UnlessBlank()));
+        ("payment_source", order.PaymentSource.ToApiValue()), ("client_request_id", requestId.UnlessBlank()));
 
     protected override SheetPresentation Review(DigitalQuote quote) => new()
     {
@@ -42,10 +108,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             : "Confirm the number, operator, amount, and payment source.",
         Rows = Filled(
             ("Operator", Order.network_name), ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(countryIso, Phone)),
-            ("Bundle", SelectedPackage?.Label(Order.destination_currency_code, packageIndex)),
-            ("Validity", SelectedPackage?.Validity.Or("—")), (IsData ? "Price" : "Amount", DestinationAmountLabel),
-            ("MivelPay Fee", FeeOf(quote)), ("You Pay", WalletMoney(quote.WalletCurrency, quote.Total)),
-            ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", quote.FxRate)),
+            ("Bundle", BundleLabel), ("Validity", SelectedPackage?.Validity.Or("—")),
+            (IsData ? "Price" : "Amount", DestinationAmountLabel),
+            ("MivelPay Fee", IsDirectPayment ? null : FeeOf(quote)),
+            ("You Pay", TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : null),
+            ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", IsDirectPayment ? null : quote.FxRate)),
     };
 
     protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
@@ -54,7 +121,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var message = reply.Message.Or("Airtime/Data purchase successful.");
         // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
         packageIndex = 0;
-        SelectAirtimeAmount("");
+        AmountInput?.Text = "";
         FormChanged();
         SetStatus(message);
         if (Node.IsShown) Present(new()
@@ -65,9 +132,9 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             Rows = Filled(("Product", product), ("Operator", order.network_name),
                 ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(order.country_iso, order.phone_number)),
                 ("Amount", FormatMoneyLabel(price.DestinationCurrency.Or(order.destination_currency_code),
-                    price.DestinationAmount.Or(order.amount.Short()))),
+                    price.DestinationAmount.Or(order.amount.Short()), price.DestinationSymbol)),
                 ("MivelPay Fee", FeeOf(price)),
-                ("Wallet Charged", FormatMoneyLabel(price.WalletCurrency, price.WalletAmount)),
+                ("Wallet Charged", price.InWalletMoney(price.WalletAmount)),
                 ("Reference", price.Reference),
                 ("Delivery", reply.Text("status") == "processing" ? "Processing" : "Successful")),
             ConfirmLabel = "OK",
@@ -76,6 +143,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         });
     }
 
+    bool TryLabel(decimal? amount, out string label) =>
+        (label = amount is { } told && Quote is { } quote && quote.Fits(Order)
+            ? WalletMoney(quote.WalletCurrency, told) : "") != "";
+
     static string? FeeOf(DigitalQuote quote) =>
-        quote.Fee > 0 ? FormatMoneyLabel(quote.WalletCurrency, FormattableString.Invariant($"{quote.Fee:0.00}")) : null;
+        quote.Fee > 0 ? quote.InWalletMoney(FormattableString.Invariant($"{quote.Fee:0.00}")) : null;
 }

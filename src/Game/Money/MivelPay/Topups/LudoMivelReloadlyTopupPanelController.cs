@@ -10,28 +10,40 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     const string Root = "wallet/reloadly/";
     const int MinPhoneDigits = 7;
 
-    static readonly string[] Chips = ["100", "250", "500", "1000"];
+    public static readonly string[] Chips = ["100", "250", "500", "1000"];
 
-    TopupCountry[] countries = [];
-    TopupOperator[] allOperators = [];
+    static readonly string[] CredentialWords = ["credential", "reloadly", "auth", "api key"];
+
+    CountryDto[] countries = [];
+    OperatorDto[] allOperators = [];
     string countryIso = "", noCountries = "Loading countries...", noOperators = "Loading operators...";
     int operatorId, packageIndex, productLoadGeneration;
     bool loadingCountries;
 
     public bool IsData { get; private set; }
 
-    public TopupOperator? SelectedOperator =>
+    public OperatorDto? SelectedOperator =>
         Operators.FirstOrDefault(it => it.Id == operatorId) ?? Operators.FirstOrDefault();
 
-    public TopupPackage? SelectedPackage => IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
+    public FixedProductDto? SelectedPackage =>
+        IsData ? SelectedOperator?.Packages.ElementAtOrDefault(packageIndex) : null;
 
     protected override Label? StatusLine => Control("DetectStatus")?.GetBelow<Label>(inactive: true);
 
     string Mode => LudoMivelDigitalPaymentProductType.FromTopupMode(IsData);
 
-    TopupCountry[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
+    string Prompt => IsData ? "Select a data operator and package." : "Select an airtime operator and amount.";
 
-    TopupOperator[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
+    string LoadingOperators => $"Loading operators for {countryIso}...";
+
+    CountryDto[] Countries => Array.FindAll(countries, it => IsData ? it.SupportsData : it.SupportsAirtime);
+
+    /// <summary>The chosen one, else the player's own, else the first, of those that sell this product.</summary>
+    string OfferedCountry => (Array.Find(Countries, it => it.Iso == countryIso)
+        ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
+        ?? Countries.FirstOrDefault())?.Iso ?? "";
+
+    OperatorDto[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
 
     InputField? AmountInput => Node.FirstBelow("AirtimeAmountInput", "AirtimeCustomAmountInput")?.Get<InputField>();
 
@@ -41,16 +53,24 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
 
-    public void SetProductMode(bool isData)
+    public void EnsureAirtimeDataReady(bool isData)
     {
-        Install();
-        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
-        IsData = isData;
-        SetStatus(isData ? "Select a data operator and package." : "Select an airtime operator and amount.");
-        FormChanged();
+        ApplyMode(isData);
+        Refresh();
     }
 
-    public void SelectAirtimeAmount(string amount) => AmountInput?.Text = amount;
+    /// <summary>A country that lacks the other product gives way to one that has it.</summary>
+    public void SetProductMode(bool isData)
+    {
+        ApplyMode(isData);
+        if (countries is not [] && OfferedCountry != countryIso) SelectCountry(OfferedCountry);
+        else AutoDetect(manual: false);
+    }
+
+    public void SelectAirtimeAmountFromInspector(string amount)
+    {
+        if (!amount.IsBlank()) AmountInput?.Text = amount;
+    }
 
     public void ClosePanel()
     {
@@ -65,32 +85,31 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             noCountries = noOperators = "Sign in required";
             SetStatus("Sign in to load operators.", warning: true);
+            AccountWords.Toast("Sign in to load airtime and data operators.");
             Redraw();
             return;
         }
         if (loadingCountries) return;
         loadingCountries = true;
+        if (countries is []) SetStatus("Loading countries...");
         client.Get(Root + "get-countries.php", result =>
         {
             loadingCountries = false;
             if (IsDestroyed) return;
-            if (TopupCountry.In(result.Body) is { Length: > 0 } told) countries = told;
-            else if (countries is [])
-            {
-                countries = [TopupCountry.Registered(LudoMivelSession.CountryCode)];
+            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told) countries = told;
+            var isGuessed = countries is [];
+            if (isGuessed) countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
+            SelectCountry(OfferedCountry);
+            if (isGuessed)
                 SetStatus((result.Success ? "No enabled country list was returned."
-                    : CatalogFailure("Could not load countries", result)) + " Using your registered country.");
-            }
-            noCountries = $"No {Mode} countries available";
-            SelectCountry((Array.Find(Countries, it => it.Iso == countryIso)
-                ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
-                ?? Countries.FirstOrDefault())?.Iso ?? "");
+                    : BuildCatalogFailureReason("Could not load countries", result, CredentialWords))
+                    + " Using your registered country.");
         });
     }
 
     protected override bool TryBind()
     {
-        if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && Host is null)
+        if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && !IsOnHub)
             TopupFallbackForm.RebuildPanel(Node, ClosePanel);
         if (Node.DropDownNamed("AirtimeCountryDropdown") is null) return false;
         foreach (var form in (string[])["Airtime", "Data"])
@@ -99,7 +118,6 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => SelectOperator(Operators[index]));
             Node.FieldNamed(form + "PhoneInput")?.Changed.Add(_ => PhoneChanged());
             Node.FieldNamed(form + "PhoneInput")?.Blurred.Add(() => AutoDetect(manual: false));
-            Node.BindOnly(() => SetProductMode(form == "Data"), "AirtimeProductMethod_" + form);
         }
         Node.DropDownNamed("AirtimeDataPackageDropdown")?.Changed.Add(index =>
         {
@@ -107,9 +125,13 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             FormChanged();
         });
         AmountInput?.Changed.Add(_ => FormChanged());
-        foreach (var chip in Chips) Node.BindOnly(() => SelectAirtimeAmount(chip), "AirtimeAmountChip_" + chip);
-        Node.BindOnly(() => AutoDetect(manual: true), "AirtimeDetectButton");
-        Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton", "MivelPayAirtimeSummaryItem");
+        if (IsOnHub) return true;
+        foreach (var chip in Chips)
+            Node.BindOnly(() => SelectAirtimeAmountFromInspector(chip), "AirtimeAmountChip_" + chip);
+        Node.BindOnly(() => SetProductMode(isData: false), "AirtimeProductMethod_Airtime");
+        Node.BindOnly(() => SetProductMode(isData: true), "AirtimeProductMethod_Data");
+        Node.BindOnly(AutoDetectFromInspector, "AirtimeDetectButton");
+        Node.BindOnly(PreviewPurchase, "AirtimeSubmitButton", "DataSubmitButton");
         return true;
     }
 
@@ -136,13 +158,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount?.Short() == chip);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
-        ShowSubmit("AirtimeSubmitButton",
-            Host is not null ? "REVIEW AIRTIME ORDER" : IsData ? "Buy Data" : "Buy Airtime");
-        ShowSubmit("DataSubmitButton", "REVIEW DATA ORDER");
-        UpdateListItemSummary(Node, "MivelPayAirtimeSummaryItem", "Purchase Summary",
-            IsDirectPayment ? "Tap to pay with Mobile Money / Card"
-                : "Tap to open summary with network price, FX, and wallet cost",
-            Quote is { } quote ? FormatMoneyLabel(quote.WalletCurrency, quote.WalletAmount) : "Review");
+        RefreshInlinePurchaseSummary();
     }
 
     static void Mark(Node? chip, bool isChosen)
@@ -155,7 +171,16 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     /// <summary>A page with one form for both modes has only the airtime's controls.</summary>
     Node? Control(string name) => (IsData ? Node.MaybeBelow("Data" + name) : null) ?? Node.MaybeBelow("Airtime" + name);
 
-    void SelectOperator(TopupOperator network)
+    void ApplyMode(bool isData)
+    {
+        Install();
+        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
+        IsData = isData;
+        SetStatus(Prompt);
+        FormChanged();
+    }
+
+    void SelectOperator(OperatorDto network)
     {
         if (network.Id != SelectedOperator?.Id) packageIndex = 0;
         operatorId = network.Id;
@@ -165,8 +190,16 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     void SelectCountry(string iso)
     {
         if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
+        noCountries = $"No {Mode} countries available";
         (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
+        // A reload goes on behind the list that is there, and leaves the last news alone.
+        if (allOperators is []) SetStatus(iso == "" ? Prompt : LoadingOperators);
         FormChanged();
+        LoadProducts(iso);
+    }
+
+    void LoadProducts(string iso)
+    {
         var generation = ++productLoadGeneration;
         if (iso != "") Client?.Get($"{Root}get-products.php?country_iso={Uri.EscapeDataString(iso)}&type=all", result =>
         {
@@ -178,9 +211,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     {
         var reply = ReplyRow.Of(result.Body);
         var isGood = result.Success && reply.Exists;
+        if (StatusLine?.Text == LoadingOperators) SetStatus(Prompt);
         noOperators = isGood ? "" : "Could not load operators";
-        if (!isGood) Refuse(CatalogFailure(noOperators, result));
-        else if ((allOperators = TopupOperator.In(result.Body)) is [])
+        if (!isGood) Refuse(BuildCatalogFailureReason(noOperators, result, CredentialWords));
+        else if ((allOperators = OperatorDto.ParseOperatorsBody(result.Body)) is [])
             SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."),
                 warning: true);
         FormChanged();

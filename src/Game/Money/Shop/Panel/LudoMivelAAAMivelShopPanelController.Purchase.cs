@@ -133,7 +133,12 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
             PanelAction.PreviewShopPurchase =>
                 BuildPurchasePresentation(() =>
                     ConfirmReviewedPurchase(pack!, (_, message) => home.ShowToast(message))),
-            PanelAction.PreviewShopOffer => BuildOfferPresentation(() => HandleOfferDepositClick(offer!.Id)),
+            PanelAction.PreviewShopOffer => BuildOfferPresentation(() =>
+            {
+                // A reload under the sheet may have selected another.
+                SelectOffer(offer!.Id, animate: false);
+                ConfirmActiveOfferDeposit();
+            }),
             _ => BuildTopUpPresentation(),
         };
         if (sheet is not null || action == PanelAction.PreviewShopPurchase) home.ShowPurchaseSummary(sheet);

@@ -64,7 +64,7 @@ public sealed record MivelShopOfferView(MivelShopDepositOffer Offer)
     string Percent => ParseDecimal(BonusCashPercent) is > 0 and var percent ? percent.Short() : "";
     string Coins => BonusWyvornCoins > 0 ? FormatCoins(BonusWyvornCoins) : "";
 
-    public static string IconAt(int row) => Icons[row % Icons.Length];
+    public static string PickOfferIcon(int row) => Icons[row % Icons.Length];
 
     /// <summary>Turns "welcome_pack" into "Welcome Pack"; what a person wrote stays.</summary>
     public static string HumanizeBackendLabel(string? raw)

@@ -60,10 +60,10 @@ public sealed record MivelShopPackView(MivelShopCoinPack Pack, MivelShopWallets?
     };
 
     decimal Price => ParseDecimal(Pack.PurchasePrice);
-    decimal Available => Wallet?.BalanceFor(Pack.PurchaseWalletType) ?? 0;
+    decimal Available => Wallet?.WalletCombinedBalance(Pack.PurchaseWalletType) ?? 0;
     decimal TopUp => RequiresTopUp ? Price - Available : 0;
 
-    public static string IconAt(int row) => Icons[row % Icons.Length];
+    public static string PickPackIcon(int row) => Icons[row % Icons.Length];
 
     /// <summary>Whether a yes to the other is a yes to this.</summary>
     public bool IsSameDeal(MivelShopPackView other) =>

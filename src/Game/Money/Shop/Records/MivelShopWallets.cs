@@ -11,7 +11,7 @@ public sealed record MivelShopWallets(string PlayBalance, string WithdrawableBal
         row.Exists ? new(row.Text("play_balance"), row.Text("withdrawable_balance"), row.Text(coinsKey)) : null;
 
     /// <summary>What may pay for a pack of this wallet type.</summary>
-    public decimal BalanceFor(string? walletType) => walletType.Word() switch
+    public decimal WalletCombinedBalance(string? walletType) => walletType.Word() switch
     {
         "play_balance" => ParseDecimal(PlayBalance),
         "withdrawable_balance" => ParseDecimal(WithdrawableBalance),

@@ -24,7 +24,7 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     {
         Write(row, ("OfferTop/Copy/Title", view.Title), ("OfferTop/Copy/Sub", view.Receives),
             ("OfferTop/Badge/Label", view.Bonus), ("OfferBottom/Note", view.Note),
-            ("OfferTop/OfferIcon/Icon", MivelShopOfferView.IconAt(index)),
+            ("OfferTop/OfferIcon/Icon", MivelShopOfferView.PickOfferIcon(index)),
             ("OfferBottom/OfferCta/Label", "Deposit Now"));
         (string, string)[] details =
         [
@@ -41,7 +41,8 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     protected override void FillSlot(Node slot, MivelShopOfferView view, int index)
     {
         Write(slot, ("LiMain/LiTitle", view.Title), ("LiMain/LiSub", view.CardSubtitle),
-            ("LiSide", view.Offer.IsActive ? "Active" : "Locked"), ("LiIcon/Glyph", MivelShopOfferView.IconAt(index)));
+            ("LiSide", view.Offer.IsActive ? "Active" : "Locked"),
+            ("LiIcon/Glyph", MivelShopOfferView.PickOfferIcon(index)));
         LudoMivelAAAMivelShopCardClick.WireOfferRow(slot, view.Id);
         if (Binder.IsFreshAuthoredRuntime) return;
         ShopLabels.SetOptionalDetailLabel(slot, "LiMain/LiDetail", view.Detail);

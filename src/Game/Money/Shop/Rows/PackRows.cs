@@ -24,7 +24,7 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         var isFeatured = view == Featured;
         LudoMivelAAAMivelShopCardClick.WirePackRow(row, view.Id);
         Write(row, ("TextCol/Title", view.Title), ("TextCol/Sub", view.Subtitle), ("PriceSide/Price", view.Cost),
-            ("PackIcon/Icon", MivelShopPackView.IconAt(index)), ("TextCol/BonusPill/Label", view.BonusPill));
+            ("PackIcon/Icon", MivelShopPackView.PickPackIcon(index)), ("TextCol/BonusPill/Label", view.BonusPill));
         ShopLabels.At(row, "TextCol/BonusPill")?.Active = view.BonusPill != "";
         ShopLabels.SetOptionalDetailLabel(row, "TextCol/WalletTypeLabel", view.Source);
         ShopLabels.SetOptionalDetailLabel(row, "TextCol/WpuLabel", view.WpuValue);

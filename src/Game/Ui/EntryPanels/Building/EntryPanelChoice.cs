@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// <summary>The choice of an entry: its head with the rules link, and six cards for each sub-mode.</summary>
 sealed class EntryPanelChoice(EntryPanelLook look)
 {
-    public void Build(Node section)
+    public void PolishEntrySection(Node section)
     {
         var head = section.EnsureColumn(20.25f).EnsureChild(look["EntrySectionHead"])
             .EnsureRow(27, Alignment.Bottom, new(4, 4, 0, 0));
@@ -15,11 +15,11 @@ sealed class EntryPanelChoice(EntryPanelLook look)
         copy.EnsureChild(look.NoteName).FixedHeight(34).Worded(look.Note, 26, Soft);
         head.EnsureChild(look["EntryRulesLink"]).FixedSize(220, 84).RoundFace(Color.Clear).Pressable()
             .EnsureFilled(look["EntryRulesLinkText"]).Lettered("View rules", 28, look.Duel.Prize, TextAlign.Right);
-        Grid(section.EnsureChild(look["DuelEntryGrid"]), duel: true);
-        Grid(section.EnsureChild(look["ArenaEntryGrid"]).Hidden(), duel: false);
+        EnsureEntryGrid(section.EnsureChild(look["DuelEntryGrid"]), duel: true);
+        EnsureEntryGrid(section.EnsureChild(look["ArenaEntryGrid"]).Hidden(), duel: false);
     }
 
-    void Grid(Node grid, bool duel)
+    void EnsureEntryGrid(Node grid, bool duel)
     {
         if (grid.Get<GridGroup>() == null) grid.Grid(new(324, 171), new(18), columns: 3).Carrying<ColumnsFillWidth>();
 

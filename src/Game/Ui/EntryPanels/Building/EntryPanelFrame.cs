@@ -10,22 +10,22 @@ sealed class EntryPanelFrame(EntryPanelLook look)
     public void Build(Node panel)
     {
         panel.RoundFace(Bg);
-        var content = Scroll(panel.EnsureFilled(look["Scroll"], 33, 49.5f, 33, 231.75f));
+        var content = EnsureScrollContentLayout(panel.EnsureFilled(look["Scroll"], 33, 49.5f, 33, 231.75f));
         var switcher = content.EnsureChild(look["ModeSwitcher"]).FixedHeight(117)
             .RoundFace(new(0, 0, 0, 0.26f), 36).Edged(White(0.065f)).EnsureRow(15.75f, padding: new(11));
         foreach (var mode in look.Modes)
         {
-            Tab(switcher.EnsureChild(mode.SwitchName), mode);
-            new EntryPanelHero(look).Build(content.EnsureChild($"{look.Name}{mode.Name}ModeHero"), mode);
+            EnsureOneSwitchTab(switcher.EnsureChild(mode.SwitchName), mode);
+            new EntryPanelHero(look).RebuildHeroStack(content.EnsureChild($"{look.Name}{mode.Name}ModeHero"), mode);
         }
-        new EntryPanelChoice(look).Build(content.EnsureChild(look["EntryCard"]));
+        new EntryPanelChoice(look).PolishEntrySection(content.EnsureChild(look["EntryCard"]));
         content.EnsureChild(look["StatusText"]).FixedHeight(72).Worded("", 27, EmptyMuted, TextAlign.Top);
-        Dock(panel.MaybeChild(look["FixedFooter"]) ?? panel.Footed(look["FixedFooter"], 198));
+        EnsureCtaDockStructure(panel.MaybeChild(look["FixedFooter"]) ?? panel.Footed(look["FixedFooter"], 198));
         var chrome = panel.MaybeChild(look["PanelChrome"]) ?? panel.Topped(look["PanelChrome"], 94.5f, 108, 36);
-        Header(chrome.EnsureFilled(look["PanelHeader"]).EnsureRow(27, Alignment.Left));
+        PolishTopbar(chrome.EnsureFilled(look["PanelHeader"]).EnsureRow(27, Alignment.Left));
     }
 
-    static Node Scroll(Node scroll)
+    static Node EnsureScrollContentLayout(Node scroll)
     {
         var content = scroll.MaybeBelow("Content") ?? scroll.Scrolling();
         var view = scroll.Get<ScrollView>()!;
@@ -33,28 +33,29 @@ sealed class EntryPanelFrame(EntryPanelLook look)
         return content.EnsureColumn(29.25f, padding: new(3, 3, 2, 216));
     }
 
-    void Tab(Node tab, EntryModeLook mode)
+    void EnsureOneSwitchTab(Node tab, EntryModeLook mode)
     {
         tab.FixedHeight(94.5f).Share(width: 1).RoundFace(SwitchShell, 27).Edged(mode.Accent, 1.2f).Pressable();
         EnsureSwitchActiveFill(tab, look["SwitchActiveFill"], active: false, mode.Tab);
         tab.EnsureFilled(tab.Name + "Text", 18, 0, 18).Lettered(mode.SwitchText, 31, Soft, spacing: 0.45f);
     }
 
-    void Header(Node header)
+    void PolishTopbar(Node header)
     {
-        HeaderButton(header, look["PanelBackButton"]).EnsureFilled("Label").Lettered("‹", 56, Text);
+        ConfigureHeaderButton(header, look["PanelBackButton"]).EnsureFilled("Label").Lettered("‹", 56, Text);
         var titles = header.EnsureChild(look["PanelTitleWrap"]).Wide(0, 180, 1).EnsureColumn(6.75f, Alignment.Center);
         titles.EnsureChild(look["PanelTitle"]).FixedHeight(52).Lettered(look.Name, 42, Text, spacing: -0.9f);
         titles.EnsureChild(look["PanelKicker"]).FixedHeight(34).Lettered(look.Kicker, 24, Soft, spacing: 3.6f);
-        HeaderButton(header, look["PanelHistoryButton"])
+        ConfigureHeaderButton(header, look["PanelHistoryButton"])
             .EnsureFilled(look["PanelHistoryButtonIcon"], 24.75f, 24.75f, 24.75f, 24.75f)
             .IconFace(GetHistoryIconSprite(), Text);
     }
 
-    static Node HeaderButton(Node header, string name) =>
-        header.EnsureChild(name).FixedSize(99, 99).RoundFace(White(0.065f), 31.5f).Edged(Line, 1.1f).Pressable();
+    static Node ConfigureHeaderButton(Node header, string name) =>
+        header.EnsureChild(name).FixedSize(99, 99).RoundFace(White(0.065f), 31.5f).Edged(Line, 1.1f)
+            .Pressable(tints: true);
 
-    void Dock(Node footer)
+    void EnsureCtaDockStructure(Node footer)
     {
         footer.RoundFace(new(0.012f, 0.012f, 0.012f, 0.92f)).Get<Picture>()!.TakesHits = true;
         var row = footer.EnsureFilled(look["FixedActionButton"], 36, 31.5f, 36, 31.5f)

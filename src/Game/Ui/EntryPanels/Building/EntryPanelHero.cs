@@ -10,15 +10,15 @@ sealed class EntryPanelHero(EntryPanelLook look)
     static readonly (string Suffix, string Label)[] Prizes =
         [("One", "PRIZE POOL"), ("Two", "1ST WINNER"), ("Three", "2ND WINNER")];
 
-    public void Build(Node hero, EntryModeLook mode)
+    public void RebuildHeroStack(Node hero, EntryModeLook mode)
     {
         hero.RoundFace(mode.Hero, 54).Edged(mode.HeroEdge, 1.2f).EnsureColumn(24.75f, padding: new(34));
-        TopRow(hero.EnsureChild(look["HeroTopRow"]).EnsureRow(22.5f), mode);
+        ConfigureTopRow(hero.EnsureChild(look["HeroTopRow"]).EnsureRow(22.5f), mode);
         var facts = hero.EnsureChild(look["HeroMetaRow"]).EnsureRow(18, Alignment.Left);
-        Fact(facts, mode, "One", mode.Players, GetPlayersIconSprite(), Hex("#B794F6"), Hex("#8B5CF6"));
-        Fact(facts, mode, "Two", mode.Minutes, GetClockIconSprite(), Hex("#7DD3FC"), Hex("#55BFF9"));
-        Fact(facts, mode, "Three", "12 Sec", GetBoltIconSprite(), Hex("#FBBF24"), Hex("#FBBF24"));
-        MainRow(hero.EnsureChild(look["HeroMainRow"]).EnsureRow(27), mode);
+        EnsureMetaPill(facts, mode, "One", mode.Players, GetPlayersIconSprite(), Hex("#B794F6"), Hex("#8B5CF6"));
+        EnsureMetaPill(facts, mode, "Two", mode.Minutes, GetClockIconSprite(), Hex("#7DD3FC"), Hex("#55BFF9"));
+        EnsureMetaPill(facts, mode, "Three", "12 Sec", GetBoltIconSprite(), Hex("#FBBF24"), Hex("#FBBF24"));
+        ConfigureMainRow(hero.EnsureChild(look["HeroMainRow"]).EnsureRow(27), mode);
         var prizes = hero.EnsureChild(look["PrizeCard"]).FixedHeight(148.5f)
             .EnsureFilled(look["PrizeRow"]).EnsureRow(18);
         foreach (var (suffix, label) in Prizes)
@@ -33,7 +33,7 @@ sealed class EntryPanelHero(EntryPanelLook look)
         hero.Active = mode.IsDuel;
     }
 
-    void TopRow(Node row, EntryModeLook mode)
+    void ConfigureTopRow(Node row, EntryModeLook mode)
     {
         row.EnsureChild(look["HeroBadgePill"]).FixedSize(297, 65.25f)
             .RoundFace(mode.Accent.WithAlpha(0.08f), P(99)).Edged(mode.Accent.WithAlpha(0.2f))
@@ -46,7 +46,7 @@ sealed class EntryPanelHero(EntryPanelLook look)
             .EnsureFilled(look["HeroCountryText"], 28, 0, 28).Lettered("", 25, White(0.68f), TextAlign.Right);
     }
 
-    void Fact(Node row, EntryModeLook mode, string suffix, string text, Sprite? icon, Color ink, Color well)
+    void EnsureMetaPill(Node row, EntryModeLook mode, string suffix, string text, Sprite? icon, Color ink, Color well)
     {
         var pill = row.EnsureChild($"{look.Name}HeroMeta{suffix}Pill").FixedSize(suffix == "One" ? 243 : 216, 67.5f)
             .RoundFace(mode.Pill, P(99)).Edged(mode.PillEdge).EnsureRow(15.75f, Alignment.Left, new(18, 25, 11, 11));
@@ -57,7 +57,7 @@ sealed class EntryPanelHero(EntryPanelLook look)
             .Lettered(text, 26, White(0.74f), TextAlign.Left);
     }
 
-    void MainRow(Node row, EntryModeLook mode)
+    void ConfigureMainRow(Node row, EntryModeLook mode)
     {
         var copy = row.EnsureChild(look["HeroCopy"]).Share(width: 1).EnsureColumn(12);
         var title = copy.EnsureChild(look["HeroTitle"]).FixedHeight(185)

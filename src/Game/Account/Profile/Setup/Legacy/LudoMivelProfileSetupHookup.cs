@@ -20,7 +20,7 @@ public sealed class LudoMivelProfileSetupHookup : Component
     {
         foreach (var input in Find.All<InputField>(inactive: true))
         {
-            var (path, name) = (Normalize(input.Node.FullPath), Normalize(input.Node.Name));
+            var (path, name) = (OlderChoices.Plain(input.Node.FullPath), OlderChoices.Plain(input.Node.Name));
             if (path.Contains("displayname")) displayNameInputField ??= input;
             if (path.Contains("phone") && !name.Contains("dial") && !path.Contains("setupdialcode"))
                 phoneInputField ??= input;
@@ -79,8 +79,6 @@ public sealed class LudoMivelProfileSetupHookup : Component
         HookFinishButton();
         MakeFinishAlwaysActive();
     }
-
-    static string Normalize(string text) => string.Concat(text.Where(char.IsLetterOrDigit)).ToLowerInvariant();
 
     T? Part<T>(params string[] names) where T : Component =>
         names.Select(name => Node.InScene(name)?.Get<T>()).FirstOrDefault(part => part != null);

@@ -13,7 +13,7 @@ public sealed class LudoMivelWebProfileSetupGate : Component
 
     static bool IsOnShow => App.Scenes.Active?.Name == SceneNames.ProfileSetup;
 
-    /// <summary>Before the first scene, so that it hears of that one too.</summary>
+    /// <summary>For whoever is about to show the older form; beside the live one it has nothing to do.</summary>
     public static void Register()
     {
         App.Scenes.Loaded -= OnSceneLoaded;

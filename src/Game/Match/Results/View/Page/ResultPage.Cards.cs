@@ -62,6 +62,7 @@ public static partial class ResultPage
         var avatar = row.Filled("Avatar");
         var face = page.Face(page.Filled(avatar, "Face"), radius: 18);
         var initials = page.Write(page.Filled(avatar, "Initials"), 14, 700, White);
+        initials.Verbatim = true;
         var frame = row.Filled("ResultCountryFlag");
         page.Face(frame, radius: 3.5f).Depth = 0;
         frame.Add<ClipShape>().ShowsGraphic = false;

@@ -27,7 +27,7 @@ public sealed partial class ResultPrototypeLayout
         var isNumber = int.TryParse(line.Rank.AsSpan().TrimStart('#'), CultureInfo.InvariantCulture, out var rank);
         var isOwn = isPractice ? line.PlayerName == "You" : isNumber && rank >= 1 && rank == model.LocalRank;
         row.Number.Text = line.Rank;
-        row.Name.Text = line.PlayerName;
+        row.Name.ShowName(line.PlayerName);
         row.Score.Text = line.Score;
         ResultCountryFlags.Apply(row.Flag, line.CountryCode);
         // Where there is a flag, the country's name only takes the room of the rest.

@@ -1,12 +1,12 @@
 namespace LudoMivel.Game;
 
 /// <summary>How a bought card reaches its owner. Code, PIN and link are worth money, and are never logged.</summary>
-public sealed class GiftCardDelivery(ReplyRow data)
+public sealed class GiftCardCodeData(ReplyRow data)
 {
     const string Delivered =
         "Purchase successful. Your gift card has been delivered to the recipient email or provider delivery channel.";
 
-    public string Kind => data.Text("code_delivery").Word().Replace('-', '_').Replace(' ', '_');
+    public string Kind => GiftCardJsonUtil.NormalizeCodeDelivery(data.Text("code_delivery"));
 
     public string Code => data.Text("giftcard_code", "code", "redeem_code");
 

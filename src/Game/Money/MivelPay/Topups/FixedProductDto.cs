@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Game;
 
 /// <summary>A data bundle. Size and validity come from its description where they are not given.</summary>
-public sealed partial record TopupPackage(string Size, string Validity, decimal Price, string Description)
+public sealed partial record FixedProductDto(string Size, string Validity, decimal Price, string Description)
 {
-    public static TopupPackage Of(ReplyRow row)
+    public static FixedProductDto Of(ReplyRow row)
     {
         string[] texts = [row.Text("description"), row.Text("package_label"), row.Text("raw_description")];
         return new(row.Text("data_amount").Or(First(ExtractDataSize)), row.Text("validity").Or(First(ExtractValidity)),

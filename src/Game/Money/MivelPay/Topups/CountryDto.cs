@@ -1,18 +1,18 @@
 namespace LudoMivel.Game;
 
 /// <summary>A country whose phones can be topped up.</summary>
-public sealed record TopupCountry(string Iso, string Name, string DialCode, bool SupportsAirtime, bool SupportsData)
+public sealed record CountryDto(string Iso, string Name, string DialCode, bool SupportsAirtime, bool SupportsData)
 {
     public string DisplayName => Name.Or(Iso) + (DialCode == "" ? "" : $" ({DialCode})");
 
     /// <summary>Stands in for a list that could not be had.</summary>
-    public static TopupCountry Registered(string iso) => new(iso, LudoMivelRealCountryPrefs.GetEnglishCountryName(iso),
+    public static CountryDto Registered(string iso) => new(iso, LudoMivelRealCountryPrefs.GetEnglishCountryName(iso),
         LudoMivelCountryCallingCodeDirectory.Resolve(iso), SupportsAirtime: true, SupportsData: true);
 
-    public static TopupCountry[] In(string? body) =>
+    public static CountryDto[] ParseCountriesBody(string? body) =>
         [.. ReplyRow.Of(body).Rows("countries").Select(Of).Where(it => it.Iso != "")];
 
-    static TopupCountry Of(ReplyRow row)
+    static CountryDto Of(ReplyRow row)
     {
         var iso = row.Text("iso_name", "iso_code", "code").ToUpperInvariant();
         var dial = row.Text("phone_code").Or(row.Texts("calling_codes").FirstOrDefault(code => code != "", ""))

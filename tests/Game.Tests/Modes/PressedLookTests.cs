@@ -1,0 +1,31 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>How the buttons of the modes' panels show a press.</summary>
+public sealed class PressedLookTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(SceneNames.Elite, "ElitePanelBackButton ElitePanelHistoryButton", true)]
+    [InlineData(SceneNames.Practice, "PlayFreePanelBackButton PlayFreePanelHistoryButton", true)]
+    [InlineData(SceneNames.Classic, "ClassicPanelBackButton ClassicPanelHistoryButton", false)]
+    [InlineData(SceneNames.GlobalCombat, "CombatMivelShopButton", false)]
+    public void A_held_button_shrinks_and_only_some_darken(string scene, string names, bool isTinted)
+    {
+        app.SignIn("Amie");
+        app.Open(scene);
+        Hand.Wait(1);
+        foreach (var node in names.Split(' ').Select(name => Find.Active(name)!))
+        {
+            foreach (var part in node.All<Component>())
+            {
+                (part as IPointerEnter)?.OnPointerEnter(new(0));
+                (part as IPointerPress)?.OnPointerPress(new(0));
+            }
+            Hand.Wait(0.3);
+            Assert.Equal((isTinted, true), (node.Get<Picture>()!.Tint.R < 0.9f, node.Box.Scale.X < 0.999f));
+        }
+    }
+}
