@@ -18,7 +18,7 @@ public sealed class OlderShopTests : IDisposable
     [InlineData("Repaired", "MivelShopPackBuy_102")]
     [InlineData("OnePage", "MivelShopPack_102")]
     [InlineData("V2", "MivelShopPack_102")]
-    public void A_panel_buys_once_though_the_reply_is_lost_and_Back_leaves_it(string form, string pack)
+    public void A_panel_buys_once_though_the_reply_is_lost_and_can_be_left_and_entered_again(string form, string pack)
     {
         Show(form);
         var coins = app.Get<Wallets>().Coins(app.Player);
@@ -31,6 +31,9 @@ public sealed class OlderShopTests : IDisposable
         Hand.Wait(0.5);
         Hand.Back();
         Hand.WaitUntil(() => !Hand.Sees(pack));
+        Hand.Wait(0.5);
+        Hand.Tap("CoinWalletButton");
+        Hand.WaitFor(pack);
         Assert.Empty(app.Errors);
     }
 
