@@ -25,7 +25,7 @@ public static class ShopGallery
         }),
     ];
 
-    /// <summary>After Back, home's coin card leads into this panel again.</summary>
+    /// <summary>After Back, home's ways into the shop lead to this panel.</summary>
     static SceneEntry AsHomesShop(string name, Func<Node, Node> build, Action? opened = null) =>
         InHome(name, build, (_, _) =>
         {
