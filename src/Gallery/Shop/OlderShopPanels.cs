@@ -17,6 +17,9 @@ static class OlderShopPanels
             var main = page.Item(Shop + "MainCard").Column(20);
             Tabs(main, Shop + "TabsCard");
             foreach (var section in ShopSection.Both) main.Item(section.Panel).Column().Item(section.Grid);
+            PackDetails(LudoMivelAAAMivelShopCardFactory.EnsurePackTemplate(main.FindBelow(ShopSection.Packs.Grid)!));
+            OfferDetails(
+                LudoMivelAAAMivelShopCardFactory.EnsureOfferTemplate(main.FindBelow(ShopSection.Offers.Grid)!));
         });
 
     /// <summary>No controller and no binder: the repair brings them.</summary>
@@ -60,6 +63,32 @@ static class OlderShopPanels
         sheet.Span(new(0, 1 - (1 / times)), new(1 / times, 1), Anchor.TopLeft).Put(corner, size).Scale = new(times);
     }
 
+    /// <summary>The lines that the binder would add by itself are too small to read, and overfill the row.</summary>
+    static void PackDetails(Node row)
+    {
+        var texts = row.Child("TextCol")!;
+        row.Child("PriceSide")!.Wide(160, 160, 0);
+        Line(texts, "DescriptionLabel", "", 17, Dim).CutToOneLine();
+        foreach (var (name, y) in ((string, float)[])[("WalletTypeLabel", 22), ("WpuLabel", 0)])
+            texts.Hung(name, Anchor.BottomRight, new(176, y), new(160, 22)).Loose()
+                .Write("", 16, Font.Regular, Dim, TextAlign.Right);
+    }
+
+    /// <summary>Each of these lines repeats the row's terms or its note, so they have no label to write into.</summary>
+    static void OfferDetails(Node row)
+    {
+        foreach (var name in (string[])["Detail", "Description", "Subtitle"])
+            foreach (var part in row.EachNamed("Copy", "OfferBottom").ToArray()) part.Item(name).Loose();
+    }
+
+    /// <summary>The binder's own would be too small to read or to hit. Both fit the room of one offer.</summary>
+    static void Notices(Node list, ShopSection section)
+    {
+        foreach (var plain in list.EachNamed(section.EmptyState, section.RetryButton).ToArray()) plain.DestroyNow();
+        list.Item(section.EmptyState).Hidden().FixedHeight(56).Say(section.Nothing, 32, Font.Bold, Dim);
+        Chip(list, section.RetryButton, "Retry", gold: true).Node.Hidden().FixedHeight(96);
+    }
+
     /// <summary>The plain slots are lettered for a smaller canvas.</summary>
     static Node Stocked(Node panel)
     {
@@ -72,6 +101,8 @@ static class OlderShopPanels
             text.Node.High((text.Size *= text.Node.Name == "PackPrice" ? 3.2f : 2.3f) * 1.5f);
         foreach (var text in offers.AllBelow<Label>(inactive: true)) text.Size *= 1.9f;
         foreach (var side in offers.AllNamed("LiSide")) side.Wide(110);
+        Notices(packs, ShopSection.Packs);
+        Notices(offers, ShopSection.Offers);
         return panel.Carrying<LudoMivelAAAMivelShopPanelController>();
     }
 

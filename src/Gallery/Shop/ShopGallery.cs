@@ -10,13 +10,13 @@ public static class ShopGallery
     public static readonly SceneEntry[] Entries =
     [
         new("Legacy.Shop.InHome", _ => Oldest(Bare().Carrying<WithoutHomeSystem>().Carrying<ShopAsPanel>())),
-        InHome("Legacy.Shop.Tabs", layer => OlderShopPanels.Tabbed(layer, "MivelShopPanel")
-            .Carrying<LudoMivelAAAMivelShopPanelController>(), (_, _) => { }),
-        InHome("Legacy.Shop.Repaired", OlderShopPanels.WithShortcuts, (_, _) =>
+        AsHomesShop("Legacy.Shop.Tabs", layer => OlderShopPanels.Tabbed(layer, "MivelShopPanel")
+            .Carrying<LudoMivelAAAMivelShopPanelController>()),
+        AsHomesShop("Legacy.Shop.Repaired", OlderShopPanels.WithShortcuts, () =>
             new Node(LudoMivelAAAMivelShopHighVisRuntimeFix.ServiceName).Carrying<WithoutHomeSystem>()
                 .Add<LudoMivelAAAMivelShopHighVisRuntimeFix>()),
-        InHome("Legacy.Shop.OnePage", OlderShopPanels.OnePage, (_, _) => { }),
-        InHome("Legacy.Shop.V2", OlderShopPanels.Dashboard, (_, _) => { }),
+        AsHomesShop("Legacy.Shop.OnePage", OlderShopPanels.OnePage),
+        AsHomesShop("Legacy.Shop.V2", OlderShopPanels.Dashboard),
         new("Legacy.Shop.Standalone", scene =>
         {
             MivelShopScene.Entry.Build(scene);
@@ -24,6 +24,14 @@ public static class ShopGallery
                 _ => LudoMivelMivelShopStandaloneRuntimeBootstrap.EnsureStandaloneRuntimeForScene(scene);
         }),
     ];
+
+    /// <summary>After Back, home's ways into the shop lead to this panel.</summary>
+    static SceneEntry AsHomesShop(string name, Func<Node, Node> build, Action? opened = null) =>
+        InHome(name, build, (_, _) =>
+        {
+            new Node("Switches").Add<ShopAsPanel>();
+            opened?.Invoke();
+        });
 
     /// <summary>A lobby of two ways into a panel that has nothing but its close button.</summary>
     static void Oldest(Node canvas)

@@ -45,6 +45,20 @@ public sealed class RewardsTests : IDisposable
     }
 
     [Fact]
+    public void The_older_centre_shows_the_words_that_only_it_reads()
+    {
+        app.Http.Answers["rewards/get-center.php"] = (200, """
+            {"success":true,"card_sub":"Own line","helper_text":"Own note","practice_reward_label":"D7",
+             "last_claim_title":"Own claim"}
+            """);
+        app.SignIn("Amie");
+        app.OpenGallery("Legacy.Rewards.Tabs");
+        Hand.Wait(1);
+        Assert.Superset(new HashSet<string> { "Own line", "Own note", "D7", "Own claim" },
+            Find.All<Label>(inactive: true).Select(label => label.Text).ToHashSet());
+    }
+
+    [Fact]
     public void The_direct_tabs_switch_their_panels()
     {
         app.SignIn("Amie");

@@ -18,7 +18,7 @@ public sealed class OlderShopTests : IDisposable
     [InlineData("Repaired", "MivelShopPackBuy_102")]
     [InlineData("OnePage", "MivelShopPack_102")]
     [InlineData("V2", "MivelShopPack_102")]
-    public void A_panel_buys_once_though_the_reply_is_lost_and_Back_leaves_it(string form, string pack)
+    public void A_panel_buys_once_though_the_reply_is_lost_and_can_be_left_and_entered_again(string form, string pack)
     {
         Show(form);
         var coins = app.Get<Wallets>().Coins(app.Player);
@@ -31,7 +31,26 @@ public sealed class OlderShopTests : IDisposable
         Hand.Wait(0.5);
         Hand.Back();
         Hand.WaitUntil(() => !Hand.Sees(pack));
+        Hand.Wait(0.5);
+        LudoMivelAAAHomeController.Instance!.OpenMivelShop();
+        Hand.Wait(1);
+        Hand.Tap(pack);
+        Hand.WaitFor(Confirm);
         Assert.Empty(app.Errors);
+    }
+
+    [Theory, InlineData("Tabs"), InlineData("OnePage"), InlineData("V2")]
+    public void A_panel_that_could_not_load_is_filled_by_its_retry_button(string form)
+    {
+        app.Http.Fault = HttpFault.NoConnection;
+        Show(form);
+        Hand.WaitUntil(() => Shopper.Binder.LastRefreshFailed, 30);
+        Hand.Wait(0.2);
+        Assert.False(Hand.Sees("Loading..."));
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("MivelShopPackRetryButton");
+        Hand.WaitUntil(() => Find.Active("MivelShopPack_102") is not null);
+        Assert.False(Hand.Sees("MivelShopPackRetryButton") || Hand.Sees("MivelShopPackEmptyState"));
     }
 
     [Fact]
@@ -151,6 +170,12 @@ public sealed class OlderShopTests : IDisposable
         meanwhile();
         Hand.Wait(0.3);
         app.Http.FaultOf = _ => HttpFault.None;
+        // From now on the line delivers every order twice.
+        app.Transport.Answer = request =>
+        {
+            if (request.Url.EndsWith("buy-coin-pack.php")) app.Http.Answer(request);
+            return app.Http.Answer(request);
+        };
         app.Skip(TimeSpan.FromSeconds(50));
     }
 

@@ -9,6 +9,25 @@ public sealed class OlderWalletTests : IDisposable
     readonly Depositor player = new();
 
     [Fact]
+    public void The_repair_puts_strayed_parts_back_and_adds_one_way_into_the_shop()
+    {
+        Open("Legacy.Wallet.Panel");
+        var (tabs, page) = (Find.Active("WalletTabRow")!, Find.Active("WalletOverviewSubPanel")!);
+        var (panel, chrome, content) = (Find.Active("WalletPanel")!, tabs.Parent!, page.Parent!);
+        tabs.SetParent(content);
+        page.SetParent(chrome);
+        content.Item("WalletBalanceHero");
+        page.Item("WalletMivelPayButton");
+        LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = false;
+        for (var pass = 0; pass < 2; pass++) LudoMivelAAAWalletPanelLayoutUtility.ApplyWalletLayout(panel, true);
+        LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly = true;
+        Assert.Equal((chrome, content, null), (tabs.Parent, page.Parent, content.MaybeChild("WalletBalanceHero")));
+        Assert.Single(panel.SelfAndBelow(), node => node.Name == "WalletMivelShopButton");
+        Tap("WalletTabWithdrawButton");
+        Assert.True(Hand.SeesUncovered("WalletWithdrawAmountInput"));
+    }
+
+    [Fact]
     public void The_panel_takes_a_deposit_and_pays_a_withdrawal()
     {
         player.Own(1000, "mobile_money");

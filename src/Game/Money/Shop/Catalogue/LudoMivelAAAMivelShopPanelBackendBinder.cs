@@ -160,6 +160,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
         if (!IsFreshAuthoredRuntime) Chrome.ShowCards();
         if (!load.ReadPacks) Chrome.ShowFailure(ShopSection.Packs);
         if (!load.ReadOffers) Chrome.ShowFailure(ShopSection.Offers);
+        if (WalletSnapshot is null && LudoMivelSession.HasAuthToken)
+            Chrome.SetFunctionalWyvornCoinsMessage("Unavailable");
         Chrome.ApplyFunctionalWalletDisplay();
         if (logBinding) Log.Info($"[MivelShop] Bound {packs.Length} packs and {offers.Length} offers.");
         PublishItemsChanged();
