@@ -8,9 +8,9 @@ namespace LudoMivel.Desktop;
 /// <summary>The backend that the settings name or, where they name none, the operator of this machine.</summary>
 sealed class BackendChoice : IDisposable
 {
+    readonly TaskCompletionSource wanted = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly Task<SharedOperator>? joining;
 
-    /// <summary>The operator starts at once, off this thread, while the window opens.</summary>
     public BackendChoice(Uri? asked, int port)
     {
         var shipped = new Resources(new AppOptions().ResourceFolder).Text(LudoMivelBackendConfig.ResourcePath);
@@ -22,7 +22,7 @@ sealed class BackendChoice : IDisposable
         }
         var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder, Port = port };
         Address = local.Address;
-        joining = Task.Run(() => SharedOperator.JoinAsync(local));
+        joining = wanted.Task.ContinueWith(_ => SharedOperator.JoinAsync(local)).Unwrap();
     }
 
     public Uri Address { get; }
@@ -41,9 +41,13 @@ sealed class BackendChoice : IDisposable
         return hosts;
     }
 
+    /// <summary>The operator starts, off this thread.</summary>
+    public void Start() => wanted.TrySetResult();
+
     /// <summary>Waits until it answers. Says why it never will, or nothing.</summary>
     public string? Await()
     {
+        Start();
         try
         {
             Ready.GetAwaiter().GetResult();

@@ -18,6 +18,7 @@ static class Player
         WarmUp.Read();
 
         using var backend = new BackendChoice(options.Backend, options.Port);
+        if (options.Player is not null) backend.Start();
         var hosts = backend.CarryHosts();
         using var transport = new NetworkTransport(hosts) { Ready = backend.Ready };
         var clock = Clock.Real();
@@ -44,12 +45,14 @@ static class Player
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
-            // The first picture does not wait for the operator.
+            // The operator starts behind the splash: beside it, it would hold up the first picture.
             window.Frame();
-            if (backend.Await() is { } trouble) return Fail(trouble);
+            backend.Start();
+            backend.Ready.ContinueWith(_ => App.MainThread.Post(() => App.Frame.WantsToQuit = true),
+                TaskContinuationOptions.OnlyOnFaulted);
             window.Run();
         }
-        return 0;
+        return backend.Await() is { } trouble ? Fail(trouble) : 0;
 
         string? SignIn(string name) => NamedPlayer.SignIn(name, backend.Address, transport) is { } why
             ? $"{name} cannot be signed in. {why}"
