@@ -42,7 +42,8 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
         foreach (var (name, first, again) in taps)
             Console.WriteLine($"{name,-26}{first.Milliseconds,5:0} ms in {first.Frames,2} frames, "
                 + $"then {again.Milliseconds,5:0.0} ms in {again.Frames}");
-        Console.WriteLine($"taps: {taps.Count} entries; the first time at most {taps.Max(tap => tap.First.Milliseconds):0} "
+        Console.WriteLine($"taps: {taps.Count} entries; "
+            + $"the first time at most {taps.Max(tap => tap.First.Milliseconds):0} "
             + $"ms (100 are allowed), then at most {taps.Max(tap => tap.Again.Milliseconds):0.0} ms");
     }
 

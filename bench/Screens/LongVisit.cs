@@ -17,7 +17,8 @@ static class LongVisit
         Hand.PassFrame = pixels.Frame;
         var unbroken = LiveScreens.All.Count(screen => Visit(visitor, screen));
         using var program = Process.GetCurrentProcess();
-        Console.WriteLine($"memory: {program.WorkingSet64 / Megabyte} MB after {LiveScreens.All.Count} screens, at most "
+        Console.WriteLine($"memory: {program.WorkingSet64 / Megabyte} MB after "
+            + $"{LiveScreens.All.Count} screens, at most "
             + $"{program.PeakWorkingSet64 / Megabyte} (400 are allowed); {unbroken} were reached by Back and taps, "
             + "the others from a fresh install");
     }

@@ -11,7 +11,9 @@ public static class WarmUp
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Instance | BindingFlags.Static;
 
-    /// <summary>Reads what the splash needs. The first drawing that is read takes ten times as long as any other.</summary>
+    /// <summary>
+    /// Reads what the splash needs. The first drawing that is read takes ten times as long as any other.
+    /// </summary>
     public static void Read()
     {
         var folder = new AppOptions().ResourceFolder;
@@ -26,7 +28,8 @@ public static class WarmUp
     /// <summary>Compiles the live app.</summary>
     public static Thread Compile()
     {
-        var thread = new Thread(CompileAll) { Name = nameof(WarmUp), IsBackground = true, Priority = ThreadPriority.Lowest };
+        var thread = new Thread(CompileAll) { Name = nameof(WarmUp), IsBackground = true,
+            Priority = ThreadPriority.Lowest };
         thread.Start();
         return thread;
     }
@@ -37,7 +40,8 @@ public static class WarmUp
         {
             if (type.ContainsGenericParameters || type.Namespace?.EndsWith("Legacy") == true) continue;
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
-                if (method is { IsAbstract: false, ContainsGenericParameters: false } && method.GetMethodBody() is not null)
+                if (method is { IsAbstract: false, ContainsGenericParameters: false }
+                    && method.GetMethodBody() is not null)
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
     }

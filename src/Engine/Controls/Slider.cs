@@ -39,8 +39,6 @@ public sealed class Slider : Control, IDrag
 
     public Listeners<float> Changed { get; set; } = new();
 
-    public void SetSilently(float newValue) => Take(newValue);
-
     public bool TakesDrag(System.Numerics.Vector2 way) =>
         MathF.Abs(way[(int)Direction.Axis()]) >= MathF.Abs(way[1 - (int)Direction.Axis()]);
 

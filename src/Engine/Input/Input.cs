@@ -22,8 +22,6 @@ public sealed class Input
     /// </summary>
     public Rect? TextArea { get; internal set; }
 
-    public bool IsDown(Key key) => down.Contains(key);
-
     /// <summary>In this frame. For the phone's Back ask <see cref="App.Back"/>.</summary>
     public bool WentDown(Key key) => wentDown.Contains(key);
 

@@ -14,12 +14,8 @@ public static class Layout
 
     public static float FlexibleWidth(Box box) => Wanted(box.Node, Axis.Horizontal).Flexible;
 
-    public static float MinHeight(Box box) => Wanted(box.Node, Axis.Vertical).Min;
-
     /// <summary>At the widths that the texts inside have now.</summary>
     public static float PreferredHeight(Box box) => Wanted(box.Node, Axis.Vertical).Preferred;
-
-    public static float FlexibleHeight(Box box) => Wanted(box.Node, Axis.Vertical).Flexible;
 
     /// <summary>What this object wants has changed; it is brought into order when the frame's layout settles.</summary>
     public static void Mark(Node node)

@@ -58,8 +58,6 @@ public sealed class Resources
 
     public string? Text(string path) => Load(others, path, File.ReadAllText);
 
-    public byte[]? Bytes(string path) => Load(others, path, File.ReadAllBytes);
-
     /// <summary>Registers a resource that is made in code, at its first use.</summary>
     public void Add(string path, Func<object> make) => made[path] = new(make);
 

@@ -19,9 +19,6 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
 
     public int Frames => Samples.Length / Channels;
 
-    /// <summary>Seconds.</summary>
-    public double Length => (double)Frames / Rate;
-
     /// <summary>
     /// Reads a WAV file of whole or floating numbers; null when it is none, or has more than two channels.
     /// </summary>

@@ -46,12 +46,6 @@ public sealed class Label : TextGraphic
         set => TextStyle = TextStyle with { LineSpacing = value };
     }
 
-    public float ParagraphSpacing
-    {
-        get => TextStyle.ParagraphSpacing;
-        set => TextStyle = TextStyle with { ParagraphSpacing = value };
-    }
-
     public Margins Margins { get => TextStyle.Margins; set => TextStyle = TextStyle with { Margins = value }; }
 
     public bool HasGradient { get; set => Set(ref field, value); }

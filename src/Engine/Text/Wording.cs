@@ -14,4 +14,7 @@ public sealed class Wording
             foreach (var text in Find.All<TextGraphic>(inactive: true)) text.Reword();
         }
     }
+
+    /// <summary>What the player reads for a text.</summary>
+    public string Shown(string text) => Translate?.Invoke(text) ?? text;
 }

@@ -30,8 +30,9 @@ static class OlderCupCards
         var overlay = safe.Filled("MatchmakingOverlay");
         var card = overlay.Centred("Card", 900, 0).Column(20).Padded(56).Fitted();
         card.Surface(SurfaceLook.Navy);
-        overlay.Add<MatchmakingOverlayController>().SetReferences(overlay, null, card.Line("Heading", "", 56, GoldRim),
-            card.Line("Step", "", 44, Text), card.Paragraph("Message", "", 38));
+        overlay.Add<MatchmakingOverlayController>()
+            .SetReferences(overlay, null, card.OlderLine("Heading", "", 56, GoldRim),
+            card.OlderLine("Step", "", 44, Text), card.Paragraph("Message", "", 38));
     }
 
     public static void Leaderboard(Node safe)
@@ -42,10 +43,10 @@ static class OlderCupCards
         (panel.backButton, panel.titleText) = (Header(sheet), sheet.LabelAt("Title"));
         sheet.Topped("About", 250, down: 190, sides: 48).Column(4).With(about =>
         {
-            panel.subtitleText = about.Line("Subtitle", "", 34, Muted);
-            panel.eventTitleText = about.Line("EventTitle", "", 52, GoldRim);
-            panel.eventStatusText = about.Line("EventState", "", 30, Muted);
-            panel.statusText = about.Line("Count", "", 34, Text);
+            panel.subtitleText = about.OlderLine("Subtitle", "", 34, Muted);
+            panel.eventTitleText = about.OlderLine("EventTitle", "", 52, GoldRim);
+            panel.eventStatusText = about.OlderLine("EventState", "", 30, Muted);
+            panel.statusText = about.OlderLine("Count", "", 34, Text);
         });
         panel.refreshButton = sheet.Footed("RefreshButton", 124, up: 40, sides: 48)
             .Button(SurfaceLook.NavyButton, "Refresh");
@@ -80,7 +81,7 @@ static class OlderCupCards
             row.Tile("StatusStat", "Status", "Value");
         });
         var live = body.Item("LiveEventCard").Column(10).Padded(36).Surface(SurfaceLook.Navy).Node;
-        live.Line("Main", "", 44, Text);
+        live.OlderLine("Main", "", 44, Text);
         live.Paragraph("Sub", "");
         body.Item("JoinButton").High(150).Button(SurfaceLook.GoldButton, "...", "JoinText", 46);
         body.Offer("LeaderboardButton", "Leaderboard");

@@ -49,14 +49,14 @@ static class OlderHomeWords
             .Tappable().ShowsState = false;
         var card = overlay.Centred(name + "Sheet", 920, 0).Column(32).Padded(56).Fitted();
         card.Surface(SurfaceLook.Navy, takesHits: true);
-        card.Line(name + "TitleText", title, 56, GoldRim);
+        card.OlderLine(name + "TitleText", title, 56, GoldRim);
         card.Paragraph(name + "BodyText", body, 40);
         return card;
     }
 
     extension(Node node)
     {
-        public Label Line(string name, string text, float size, Color color, TextAlign align = TextAlign.Left) =>
+        public Label OlderLine(string name, string text, float size, Color color, TextAlign align = TextAlign.Left) =>
             node.Item(name).High(size * 1.4f).Say(text, size, Font.Bold, color, align);
 
         /// <summary>A card in a row: a caption over a value.</summary>
@@ -69,7 +69,7 @@ static class OlderHomeWords
         }
 
         /// <summary>A button in a row.</summary>
-        public Button Key(string name, string text) =>
+        public Button OlderKey(string name, string text) =>
             node.Item(name).Share(1).Button(SurfaceLook.NavyButton, text, size: 34);
 
         public Button ButtonAt(string name) => node.FindBelow(name)!.Get<Button>()!;

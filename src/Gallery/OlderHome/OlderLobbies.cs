@@ -92,7 +92,7 @@ static class OlderLobbies
         {
             var drawer = templates.Footed(id + "Drawer", 440).Column(24).Padded(56);
             drawer.Surface(SurfaceLook.Navy, takesHits: true);
-            drawer.Line("Heading", title, 56, Text);
+            drawer.OlderLine("Heading", title, 56, Text);
             drawer.Paragraph("Body", Sample);
             var close = drawer.Offer("CloseButton", "Close");
             manager.Drawers.Add(new(id, drawer.Carrying<BackCloses>().Add<DrawerBase>(it => it.CloseButton = close)));
@@ -115,7 +115,7 @@ static class OlderLobbies
                 row.Tile("CashCard", "Cash Wallet", "CashBalanceText");
                 row.Tile("CoinWalletCard", "Wyvorn Coins", "CoinBalanceText").Tappable();
             });
-            page.Line("WalletStatusText", "", 28, DangerRim, TextAlign.Center);
+            page.OlderLine("WalletStatusText", "", 28, DangerRim, TextAlign.Center);
             Hero(page.Item("Banner").High(430));
             page.Item("Figures").High(150).Row(20).With(row =>
             {
@@ -150,7 +150,7 @@ static class OlderLobbies
     static void Keys(Node row, params (string Name, string Text)[] keys)
     {
         row.High(124).Row(16);
-        foreach (var (name, text) in keys) row.Key(name, text);
+        foreach (var (name, text) in keys) row.OlderKey(name, text);
     }
 
     static void TopBar(Node bar)

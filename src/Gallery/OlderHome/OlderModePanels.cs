@@ -17,7 +17,7 @@ static class OlderModePanels
         var panel = Over().Panel("DuelEntryPanel", "Duel", "2 Players").Holding(page =>
         {
             var card = page.Card("FeeCard");
-            card.Line("SelectedFee", "", 42, GoldRim);
+            card.OlderLine("SelectedFee", "", 42, GoldRim);
             card.Item("Fees").Grid(new(270, 130), new(20));
             page.Offer("EntryRulesButton", "Rules");
             page.MainButton("PrimaryButton", "Find Duel Match");
@@ -42,7 +42,7 @@ static class OlderModePanels
         {
             foreach (var entry in binder.Entries.Skip(view.feeButtons.Count))
                 view.feeButtons.Add(panel.FindBelow("Fees")!
-                    .Key($"Fee_{entry.Entry}", HeadToHeadBinder.FormatMoney(entry.EntryAmount)));
+                    .OlderKey($"Fee_{entry.Entry}", HeadToHeadBinder.FormatMoney(entry.EntryAmount)));
             view.BindButtons();
         };
         binder.Refresh();
@@ -56,13 +56,13 @@ static class OlderModePanels
         {
             page = page.Item("DuelFunctionalRoot").Column(32);
             var hero = page.Card("DuelModeHero");
-            hero.Line("HeroTitle", "Duel", 110, Color.White);
+            hero.OlderLine("HeroTitle", "Duel", 110, Color.White);
             hero.Paragraph("HeroSub", HeadToHeadMode.Duel.HeroLine).Color = Color.White;
             var entry = page.Card("DuelChooseEntryCard");
-            entry.Line("DuelChooseEntryLabel", "Choose entry fee", 42, grey);
+            entry.OlderLine("DuelChooseEntryLabel", "Choose entry fee", 42, grey);
             entry.Paragraph("DuelEntryEmptyText", HeadToHeadBinder.LoadingText);
             var prizes = page.Card("DuelPrizeCard");
-            prizes.Line("PrizePreviewTitle", "Prize Preview", 42, grey);
+            prizes.OlderLine("PrizePreviewTitle", "Prize Preview", 42, grey);
             prizes.Paragraph("PrizeNote", HeadToHeadMode.Duel.PrizeLine).Color = grey;
             page.Card("DuelRulesSheetCoreCard").Paragraph("RulesBody", Rules);
             page.Item("DuelFindMatchButton").High(60).Tint(Color.Hex("#E8C040"), corner: 36).Node.Tappable().Node

@@ -18,9 +18,9 @@ static class ControlSamples
         var volume = Line(inside, "Volume", 1);
         var slider = Slot(volume, "Slider", 4).MakeSlider(0, 100).Dress(default, AppVisualPalette.Text);
         var shown = Slot(volume, "Value", 1).Write("", 28, Font.Bold, AppVisualPalette.Text, TextAlign.Right);
-        slider.Node.Child("Background").Paint(Color.Hex("#050D1A"), 8);
-        slider.Fill!.Node.Paint(AppVisualPalette.GoldBottom, 8);
-        slider.Handle!.Node.Paint(AppVisualPalette.GoldTop, 22);
+        slider.Node.Child("Background").PaintRound(Color.Hex("#050D1A"), 8);
+        slider.Fill!.Node.PaintRound(AppVisualPalette.GoldBottom, 8);
+        slider.Handle!.Node.PaintRound(AppVisualPalette.GoldTop, 22);
         slider.WholeNumbers = true;
         slider.Changed.Add(value => shown.Text = $"{value}");
         slider.Value = 65;
@@ -46,8 +46,8 @@ static class ControlSamples
     {
         var node = Slot(line, text, 1);
         var toggle = node.MakeToggle(text).Dress(default, AppVisualPalette.Text);
-        toggle.TargetGraphic!.Node.Paint(Color.Hex("#050D1A"), 12);
-        toggle.Mark!.Node.Sign("2713", AppVisualPalette.GoldRim);
+        toggle.TargetGraphic!.Node.PaintRound(Color.Hex("#050D1A"), 12);
+        toggle.Mark!.Node.ShowSign("2713", AppVisualPalette.GoldRim);
         return toggle;
     }
 }

@@ -13,7 +13,7 @@ static class EffectSamples
         Add<Shadow>(both, Color.Black.WithAlpha(0.6f), 10);
 
         var round = Tile(row.Node, "Cut out");
-        round.Paint(Color.White, 30);
+        round.PaintRound(Color.White, 30);
         round.Add<ClipShape>().ShowsGraphic = false;
         round.Filled("Face").Show("Avatars/avatar_3");
         var soft = Tile(row.Node, "Soft edge");

@@ -20,13 +20,13 @@ static class FieldSamples
         foreach (var label in message.Node.AllBelow<Label>()) label.Align = TextAlign.TopLeft;
 
         var country = Slot(inside, "Country", 1).MakeDropDown(Countries).Dress(Sample.Sunk, AppVisualPalette.Text, 28);
-        country.Node.Child("Arrow")!.Sign("25bc", AppVisualPalette.GoldRim);
+        country.Node.Child("Arrow")!.ShowSign("25bc", AppVisualPalette.GoldRim);
         country.Template!.Node.Add<Outline>(rim => (rim.Color, rim.Distance) = (AppVisualPalette.BlueRim, new(2, -2)));
         country.Template.Node.Add<Shadow>(shadow =>
             (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.15f), new(0, -12)));
         var row = country.Template.Node.FindBelow("Item")!.Get<Toggle>()!;
         (row.Colors, row.TargetGraphic!.Color) = (Sample.States, AppVisualPalette.NavyTop);
-        row.Mark!.Node.Sign("2713", AppVisualPalette.GoldRim);
+        row.Mark!.Node.ShowSign("2713", AppVisualPalette.GoldRim);
         country.Template.Node.GetBelow<ScrollView>(inactive: true)!.Dress();
     }
 

@@ -18,8 +18,8 @@ static class ListSample
 
     public static void Dress(this ScrollView view)
     {
-        view.VerticalBar!.Node.Paint(Color.Hex("#050D1A"), 8);
-        view.VerticalBar.Handle!.Node.Paint(AppVisualPalette.GoldBottom, 8);
+        view.VerticalBar!.Node.PaintRound(Color.Hex("#050D1A"), 8);
+        view.VerticalBar.Handle!.Node.PaintRound(AppVisualPalette.GoldBottom, 8);
     }
 
     static void Row(Node column, int place)
@@ -28,7 +28,7 @@ static class ListSample
         row.Surface(Sample.Dark with { Depth = 0, Radius = 16 }, takesHits: true);
         row.Add<Button>().Colors = Sample.States;
         var frame = row.Hung("Frame", Anchor.Left, new(12, 0), new(56));
-        frame.Paint(Color.White, 28);
+        frame.PaintRound(Color.White, 28);
         frame.Add<ClipShape>().ShowsGraphic = false;
         frame.Filled("Avatar").Show($"Avatars/avatar_{place + 1}");
         row.Filled("Name", left: 84).Write(Players[place], 28, Font.Medium, AppVisualPalette.Text, TextAlign.Left);

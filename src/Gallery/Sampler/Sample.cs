@@ -39,13 +39,13 @@ static class Sample
     }
 
     /// <summary>Shows one of the app's signs, white in itself.</summary>
-    public static void Sign(this Node part, string code, Color color)
+    public static void ShowSign(this Node part, string code, Color color)
     {
         var picture = part.Get<Picture>()!;
         (picture.Sprite, picture.KeepAspect, picture.Color) = (Art.Sprite($"Emoji/{code}"), true, color);
     }
 
-    public static void Paint(this Node? part, Color color, float radius)
+    public static void PaintRound(this Node? part, Color color, float radius)
     {
         if (part is null) return;
         var picture = part.GetOrAdd<Picture>();

@@ -50,7 +50,7 @@ static class OlderOverlays
         var review = Key(card, "REVIEW CONNECTION");
 
         card = screen.decisionPanel = Card("REVIEW THIS BROWSER");
-        screen.reviewDetails = card.Line("", 26, 110, Color.White);
+        screen.reviewDetails = card.TextLine("", 26, 110, Color.White);
         var choices = card.Item("Choices").Row(20);
         var (approve, deny) = (Key(choices, "APPROVE"), Key(choices, "DENY"));
         foreach (var choice in choices.Children) choice.Share(1);
@@ -87,12 +87,12 @@ static class OlderOverlays
 
     /// <summary>Answers the last of them.</summary>
     static PlainLabel Lines(Node parent, params string[] texts) =>
-        texts.Select(text => parent.Line(text, 26, 44, Color.White)).ToArray()[^1];
+        texts.Select(text => parent.TextLine(text, 26, 44, Color.White)).ToArray()[^1];
 
     static Button Key(Node parent, string caption)
     {
         var button = parent.Item("Button_" + caption).High(110).Tappable();
-        button.Node.Line(caption, 25, -1, Color.White, bold: true, TextAlign.Center).Box.Stretch();
+        button.Node.TextLine(caption, 25, -1, Color.White, bold: true, TextAlign.Center).Box.Stretch();
         return button;
     }
 }

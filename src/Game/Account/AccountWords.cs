@@ -12,18 +12,6 @@ static class AccountWords
 
     extension(Node root)
     {
-        public void BindAll(Action tapped, params string[] names)
-        {
-            foreach (var button in root.AllBelow<Button>(inactive: true))
-                if (names.Contains(button.Node.Name)) button.Calling(tapped);
-        }
-
-        /// <summary>In place of all that these buttons did; a look may lack them.</summary>
-        public void BindOnly(Action tapped, params ReadOnlySpan<string> names)
-        {
-            foreach (var name in names) root.MaybeBelow(name).Wire(tapped);
-        }
-
         public Label? SetText(string name, string text)
         {
             var label = root.FindBelow(name)?.GetBelow<Label>(inactive: true);

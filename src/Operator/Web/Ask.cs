@@ -56,15 +56,6 @@ public sealed class Ask
         _ => throw Wrong(name, "must be one of " + string.Join(", ", words))
     };
 
-    /// <summary>A JSON list, or a field that a form sent several times.</summary>
-    public string[] Texts(string name) => Field(name) switch
-    {
-        null => [],
-        JsonArray { Count: > Bounds.Count } => throw Wrong(name, "has too many items"),
-        JsonArray list => [.. list.Select(item => TextOf(item, name, Bounds.Text))],
-        _ => [Text(name)]
-    };
-
     public int Int(string name, int least = int.MinValue, int most = int.MaxValue, int otherwise = 0)
     {
         if (Text(name) is not { Length: > 0 } text) return otherwise;

@@ -87,8 +87,6 @@ sealed class RoadPlayer
         if (app.IsOn) Do(() => RoadApp.TryTap(buttons));
     }
 
-    public void Shoot(string file, int width = 450) => Do(() => Snapshot.Save(file, width));
-
     /// <summary>Closes the app and leaves this account, made on first use, signed in on the device.</summary>
     public void SignIn(string name)
     {

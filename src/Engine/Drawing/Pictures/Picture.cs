@@ -56,14 +56,6 @@ public class Picture : Graphic, ISized
 
     internal int Manner => HashCode.Combine(Mode, KeepAspect, FillMiddle, PixelsPerUnitMultiplier);
 
-    /// <summary>Gives the rectangle the sprite's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite is not { } shown) return;
-        Box.AnchorMax = Box.AnchorMin;
-        Box.SizeDelta = shown.NativeSize;
-    }
-
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {
         var color = ink.Of(Color);

@@ -15,14 +15,6 @@ public class TexturePicture : Graphic
 
     internal override bool IsPlain => Texture is null;
 
-    /// <summary>Gives the rectangle the size of what shows, a unit for each pixel.</summary>
-    public void SetNativeSize()
-    {
-        if (Texture is not { } shown) return;
-        Box.AnchorMax = Box.AnchorMin;
-        Box.SizeDelta = new System.Numerics.Vector2(shown.Width, shown.Height) * Source.Size;
-    }
-
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {
         var color = ink.Of(Color);

@@ -22,7 +22,7 @@ static class AccountShapes
 
         public Node MovedUnder(Node parent)
         {
-            if (node.Parent != parent) node.SetParent(parent);
+            node.SetParent(parent);
             return node;
         }
 
@@ -37,12 +37,7 @@ static class AccountShapes
         }
 
         /// <summary>Its row, if it has one, sizes the children and stretches no heights.</summary>
-        public RowGroup? SizingRow(bool expand = false)
-        {
-            if (node.Get<RowGroup>() is not { } row) return null;
-            (row.ControlWidth, row.ControlHeight, row.ExpandWidth, row.ExpandHeight) = (true, true, expand, false);
-            return row;
-        }
+        public RowGroup? SizingRow(bool expand = false) => (RowGroup?)node.Get<RowGroup>()?.Steer(expand);
 
         /// <summary>Takes the width that its row has left, but no less than this.</summary>
         public Node TakingRest(float least)
@@ -69,7 +64,4 @@ static class AccountShapes
             return text;
         }
     }
-
-    public static void ShowFully(this FadeGroup group) =>
-        (group.Alpha, group.Interactable, group.TakesHits) = (1, true, true);
 }

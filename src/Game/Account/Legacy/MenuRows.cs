@@ -15,7 +15,7 @@ static class MenuRows
             side.Wide(Scaled(56), least: Scaled(46), flexible: 0);
         RepairTextColumn(row.MaybeChild("LiMain"), []);
         FixStretchTexts(row, stretchTexts);
-        FixGlyph(row.Slot("LiIcon/Glyph"));
+        FixGlyph(row.MaybeAt("LiIcon/Glyph"));
     }
 
     public static void RepairTextColumn(Node? column, string[] stretchTexts)

@@ -3,12 +3,12 @@ namespace LudoMivel.Game;
 /// <summary>A button as the rules router reads it: name, path and texts, in lower-case letters and digits.</summary>
 sealed class RulesButton(Button button)
 {
-    readonly string name = Bare(button.Node.Name);
+    readonly string name = button.Node.Name.Bare();
 
     string Text => field ??=
-        Bare(string.Concat(button.Node.AllBelow<TextGraphic>(inactive: true).Select(text => text.Text)));
+        Words.Bare(string.Concat(button.Node.AllBelow<TextGraphic>(inactive: true).Select(text => text.Text)));
 
-    string Path => field ??= Bare(button.Node.FullPath);
+    string Path => field ??= button.Node.FullPath.Bare();
 
     bool LooksLikeRules => name.Contains("rulesbutton") || name.EndsWith("rules") || Text.Contains("rules");
 
@@ -32,8 +32,6 @@ sealed class RulesButton(Button button)
         _ when (Path + Text).Contains("duelrules") => Page("duel"),
         _ => null,
     };
-
-    static string Bare(string text) => string.Concat(text.Where(char.IsLetterOrDigit)).ToLowerInvariant();
 
     static Action Page(string key) => () => LudoMivelWebLegalRulesRuntimeRouter.OpenPage(key);
 

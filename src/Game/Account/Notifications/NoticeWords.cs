@@ -29,14 +29,12 @@ static class NoticeWords
         public Node[] NoticeCards => [.. root.Children.Where(child =>
             child.Name.StartsWithAny([LudoMivelAAANotificationsPanelBackendBinder.CardPrefix]))];
 
-        public Node? Slot(string path) => path.Split('/').Aggregate((Node?)root, (at, name) => at?.MaybeChild(name));
-
-        public string? SlotText(string path) => root.Slot(path)?.Get<Label>()?.Text;
+        public string? SlotText(string path) => root.MaybeAt(path)?.Get<Label>()?.Text;
 
         /// <summary>Writes the text of that name, letter for letter.</summary>
         public Label? Inscribe(string name, string? text) => Literally(root.MaybeBelow(name), text);
 
-        public Label? InscribeSlot(string path, string? text) => Literally(root.Slot(path), text);
+        public Label? InscribeSlot(string path, string? text) => Literally(root.MaybeAt(path), text);
 
         /// <summary>Makes the action the only thing that the named button does.</summary>
         public Button? Claim(string name, Action tapped)

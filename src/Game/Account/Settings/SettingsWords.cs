@@ -25,24 +25,6 @@ static class SettingsWords
         AuthService.Logout();
     }
 
-    /// <summary>Makes this the only thing that the object's button does.</summary>
-    public static Button? Wire(this Node? node, Action tapped)
-    {
-        if (node?.Get<Button>() is not { } button) return null;
-        button.Clicked.RemoveAll();
-        (button.ShowsState, button.Interactable) = (false, true);
-        (button.TargetGraphic ??= node.GetBelow<Graphic>(inactive: true))?.TakesHits = true;
-        return button.Calling(tapped);
-    }
-
-    public static void ToTop(this ScrollView? scroll)
-    {
-        if (scroll?.Content is not { } content) return;
-        Layout.Rebuild(content);
-        scroll.Stop();
-        scroll.VerticalPosition = 1;
-    }
-
     /// <summary>Lets a page stay still while all of it fits.</summary>
     public static void ScrollOnlyIfNeeded(this ScrollView scroll)
     {
@@ -50,13 +32,4 @@ static class SettingsWords
         (scroll.Movement, scroll.Vertical) = (ScrollMovement.Clamped, content.Height > scroll.Viewport!.Height + 0.5f);
         if (!scroll.Vertical) content.Position = Vector2.Zero;
     }
-
-    public static void ShowOnTop(this Node overlay)
-    {
-        overlay.Active = true;
-        overlay.MoveLast();
-    }
-
-    /// <summary>Fast at first, and gentle at the end.</summary>
-    public static float EaseOut(float share) => 1 - MathF.Pow(1 - Math.Clamp(share, 0, 1), 3);
 }

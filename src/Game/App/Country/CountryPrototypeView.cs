@@ -68,7 +68,7 @@ public sealed class CountryPrototypeView : OnboardingView
     public void Filter(string query)
     {
         var key = CountrySearch.Plain(query).Trim();
-        var named = rows.Select(row => (Row: row, Name: CountrySearch.Plain(CountrySearch.Shown(row.Country))))
+        var named = rows.Select(row => (Row: row, Name: CountrySearch.Plain(App.Wording.Shown(row.Country))))
             .OrderBy(entry => entry.Name, StringComparer.Ordinal).ToList();
         foreach (var (row, name) in named)
             row.Node.Active = row.Code.Equals(key, StringComparison.OrdinalIgnoreCase) || name.Contains(key)

@@ -9,7 +9,4 @@ static class CountrySearch
     public static string Plain(string text) => string.Concat(text.Normalize(NormalizationForm.FormD)
         .Where(letter => char.GetUnicodeCategory(letter) != UnicodeCategory.NonSpacingMark))
         .ToLowerInvariant().Normalize(NormalizationForm.FormC);
-
-    /// <summary>The name in the player's language.</summary>
-    public static string Shown(string country) => App.Wording.Translate?.Invoke(country) ?? country;
 }

@@ -107,8 +107,7 @@ public sealed class LudoMivelCountrySceneController : Component
         }
         WireContinueButton();
         helpButton ??= Node.Named("CountryHelpPill")?.Get<Button>();
-        helpButton?.Clicked.RemoveAll();
-        helpButton?.Clicked.Add(Help);
+        helpButton.Wire(Help);
     }
 
     void WireContinueButton()
@@ -116,8 +115,7 @@ public sealed class LudoMivelCountrySceneController : Component
         continueButton = CountryPageParts.ContinueButton(Node) ?? continueButton;
         if (continueButton is not { } button) return;
         (button.Enabled, button.Node.Active, button.Interactable) = (true, true, selected is not null);
-        button.Clicked.RemoveAll();
-        button.Clicked.Add(Continue);
+        button.Wire(Continue);
         button.Get<Graphic>()?.TakesHits = true;
         LudoMivelOnboardingInteractiveFx.EnsureOn(button);
     }

@@ -91,11 +91,12 @@ public sealed class LudoMivelLanguageSceneHookup : Component
             card.Card ??= Part<LudoMivelCountryCard>(card.ObjectName);
             card.Button ??= card.Card?.button ?? Part<Button>(card.ObjectName);
             if (card.Button == null) Log.Warning($"[LanguageScene] Missing language card object: {card.ObjectName}");
-            Bind(card.Button, () => SelectLanguage(card, userInitiated: true));
+            card.Button.Wire(() => SelectLanguage(card, userInitiated: true));
         }
-        Bind(continueButton = Part<Button>(continueButtonName), ConfirmAndContinue);
+        continueButton = Part<Button>(continueButtonName);
+        continueButton.Wire(ConfirmAndContinue);
         LudoMivelOnboardingInteractiveFx.EnsureOn(continueButton);
-        Bind(Part<Button>(backButtonName), GoBack);
+        Part<Button>(backButtonName).Wire(GoBack);
     }
 
     protected override void OnEnable() => App.Back.Add(this, BackRanks.Lobby, () =>
@@ -111,12 +112,6 @@ public sealed class LudoMivelLanguageSceneHookup : Component
                 ?? (requireExplicitSelection ? null : CardOf("en") ?? languageCards.FirstOrDefault());
         Refresh();
         if (Protects) Run(ProtectTexts());
-    }
-
-    static void Bind(Button? button, Action clicked)
-    {
-        button?.Clicked.RemoveAll();
-        button?.Clicked.Add(clicked);
     }
 
     static void Save(LanguageCard card)

@@ -51,7 +51,7 @@ public static class LudoMivelInAppWebView
     {
         if (message.IsBlank()) return;
         var text = message!.Trim();
-        if (!App.Device.Notice.Show(App.Wording.Translate?.Invoke(text) ?? text)) PageToast.Show(text);
+        if (!App.Device.Notice.Show(App.Wording.Shown(text))) PageToast.Show(text);
     }
 
     /// <summary>None where the screen that asks has said it already.</summary>

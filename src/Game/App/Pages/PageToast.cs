@@ -23,7 +23,7 @@ public sealed class PageToast : Component
         var pill = Node.Layered(CanvasOrders.SystemToast).Hung("Pill", Anchor.Bottom, new(0, 150), default);
         pill.Row().Padded(44, 26, 44, 26).Fitted().Surface(PageLook.Card with { Radius = 46 });
         pill.Get<FitContent>()!.Width = Fit.Preferred;
-        words = pill.Item("Words").Prose("", 35, Font.Medium, Color.White, TextAlign.Center);
+        words = pill.Item("Words").PageProse("", 35, Font.Medium, Color.White, TextAlign.Center);
         fade = pill.Add<FadeGroup>(group => group.TakesHits = false);
     }
 

@@ -16,12 +16,12 @@ public readonly record struct MivelCupOffer(string Label, bool IsOpen = false)
         _ when cup.attempts_used >= cup.max_attempts => new("No attempts left"),
         { free_remaining: > 0 } => new("Join · Free", true),
         _ when IsTooDear(cup, balance) => new("Insufficient balance"),
-        _ when MivelCupResponse.Amount(cup.next_amount) > 0 =>
+        _ when ReplyRow.NumberIn(cup.next_amount) > 0 =>
             new($"{(cup.attempts_used > 0 ? "Play again" : "Join")} · {cup.Money(cup.next_amount)}", true),
         _ => new("Refresh price"),
     };
 
     public static bool IsTooDear(MivelCupResponse? cup, decimal? balance) =>
         cup is { available: true, can_play: true, entry_id: < 1, free_remaining: < 1 }
-        && cup.attempts_used < cup.max_attempts && MivelCupResponse.Amount(cup.next_amount) > balance;
+        && cup.attempts_used < cup.max_attempts && ReplyRow.NumberIn(cup.next_amount) > balance;
 }

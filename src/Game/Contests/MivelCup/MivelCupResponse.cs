@@ -16,10 +16,6 @@ public sealed class MivelCupResponse
     public string prize_pool = "", first_prize = "", second_prize = "", third_prize = "";
     public MivelCupLeader?[]? leaders;
 
-    /// <summary>Null for a text that is no number.</summary>
-    public static decimal? Amount(string? text) =>
-        decimal.TryParse(text, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount) ? amount : null;
-
     public string Money(string? figure) => $"{currency_symbol.Or(currency_code)} {figure}".Trim();
 
     public string Money(decimal sum) => Money(sum.ToString("N2", CultureInfo.InvariantCulture));

@@ -27,8 +27,7 @@ public abstract class CupComponent(CupKind kind) : Component
     protected static void Bind(Action action, Button? button)
     {
         if (button == null) return;
-        button.Clicked.RemoveAll();
-        button.Clicked.Add(action);
+        button.Wire(action);
         button.Get<LudoMivelAAAModeSubmitIconMotion>()?.Configure();
         button.Get<LudoMivelAAAPanelInteractiveFX>()?.RehookClick();
     }

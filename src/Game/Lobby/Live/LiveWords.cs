@@ -6,14 +6,6 @@ static class LiveWords
     public static string InCountry(string path) =>
         $"{path}?country_code={Uri.EscapeDataString(LudoMivelSession.CountryCode)}";
 
-    /// <summary>The first text that is not blank, trimmed; empty without one.</summary>
-    public static string FirstNonEmpty(params ReadOnlySpan<string?> texts)
-    {
-        foreach (var text in texts)
-            if (!text.IsBlank()) return text!.Trim();
-        return "";
-    }
-
     extension(LudoMivelBackendResult result)
     {
         public bool HasBody => result.Success && !result.Body.IsBlank();
@@ -27,22 +19,4 @@ static class LiveWords
             return record;
         }
     }
-
-    /// <summary>Every object of these names here and below, but for backup copies.</summary>
-    public static List<Node> AllNamed(this Node root, params string[] names)
-    {
-        List<Node> found = [];
-        Visit(root);
-        return found;
-
-        void Visit(Node node)
-        {
-            if (node.Name.EndsWith("_SceneBackup", StringComparison.Ordinal)) return;
-            if (names.Contains(node.Name)) found.Add(node);
-            foreach (var child in node.Children) Visit(child);
-        }
-    }
-
-    /// <summary>A direct child before a deeper one.</summary>
-    public static Node? Near(this Node node, string name) => node.MaybeChild(name) ?? node.MaybeBelow(name);
 }

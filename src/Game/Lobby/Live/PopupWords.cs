@@ -6,7 +6,7 @@ static class PopupWords
     extension(Node node)
     {
         /// <summary>A text from anywhere that shrinks, and then ends in an ellipsis.</summary>
-        public Label Worded(string text, float size, Font font, Color color, float spacing = 0)
+        public Label PopupText(string text, float size, Font font, Color color, float spacing = 0)
         {
             var label = node.Say(text, size, font, color);
             (label.Overflow, label.CharacterSpacing) = (TextOverflow.Ellipsis, spacing);
@@ -14,10 +14,10 @@ static class PopupWords
         }
 
         /// <summary>A flat button with its caption in a child.</summary>
-        public Button Key(string text, float size, Color face, Color ink, string textName = "Label")
+        public Button PopupKey(string text, float size, Color face, Color ink, string textName = "Label")
         {
             node.Tint(face, corner: 24);
-            node.Filled(textName).Worded(text, size, Font.Bold, ink);
+            node.Filled(textName).PopupText(text, size, Font.Bold, ink);
             return node.Tappable();
         }
     }

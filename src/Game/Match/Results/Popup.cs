@@ -86,7 +86,7 @@ public sealed partial class Popup : Component
 
     public void HideImmediate(bool notify)
     {
-        if (Group.OrNull() is { } group) (group.Alpha, group.Interactable, group.TakesHits) = (0, false, false);
+        if (Group.OrNull() is { } group) group.SetShown(false);
         Root?.Active = false;
         hasBeenShown = false;
         if (notify) OnClosed?.Invoke();

@@ -34,9 +34,6 @@ public sealed class RoomRunner : Component
 
     public double RoundTripSeconds => room?.RoundTripSeconds ?? 0;
 
-    /// <summary>What the relay said when it ended the connection.</summary>
-    public string ServerMessage => room?.ServerMessage ?? "";
-
     public bool HasPlayer(int number)
     {
         foreach (var player in Players)

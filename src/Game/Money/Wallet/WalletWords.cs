@@ -3,21 +3,10 @@ namespace LudoMivel.Game;
 /// <summary>How the wallet's components reach their controls: by name, and any may be missing.</summary>
 static class WalletWords
 {
-    public static T? Maybe<T>(this Node root, string name) where T : class => root.MaybeBelow(name)?.Get<T>();
-
     public static void WriteAll(this Node root, params ReadOnlySpan<(string Name, string Text)> texts)
     {
         foreach (var (name, text) in texts) root.Maybe<Label>(name)?.Text = text;
     }
-
-    /// <summary>Makes this the one thing that code does on a tap.</summary>
-    public static void Wire(this Button? button, Action action)
-    {
-        button?.Clicked.RemoveAll();
-        button?.Clicked.Add(action);
-    }
-
-    public static Label? Caption(this Button? button) => button?.Node.GetBelow<Label>(inactive: true);
 
     public static string ChosenText(this DropDown? dropdown) => dropdown is { Options: [_, ..] options }
         ? options[Math.Min(dropdown.Value, options.Count - 1)].Text
@@ -34,13 +23,5 @@ static class WalletWords
                 Log.Info($"[{logTag}] Backend binder auto-installed on {name}.");
                 return;
             }
-    }
-
-    /// <summary>The first that is not blank, trimmed; else empty.</summary>
-    public static string FirstNonEmpty(params ReadOnlySpan<string?> texts)
-    {
-        foreach (var text in texts)
-            if (!text.IsBlank()) return text!.Trim();
-        return "";
     }
 }

@@ -22,7 +22,7 @@ public static class CountryScene
                 "Browse the country list · USD");
             view.other.Flag.Node.Parent!.Hidden();
             view.otherGlobe = view.other.Button.Node.Placed("OtherGlobe", 26, 20, 42, 42).Show("Brand/globe").Node;
-            body.Placed("DetailText", 22, 530, 386, 36).Line(
+            body.Placed("DetailText", 22, 530, 386, 36).Readable(
                 "Not in The Gambia or Nigeria? Tap <b>Other countries</b> and search for your country.",
                 13, Font.Regular, Muted).Markup = true;
             view.selectionValue = body.Placed("Selection", 20, 585, 390, 69).Summary("SELECTED COUNTRY");
@@ -43,15 +43,16 @@ public static class CountryScene
         Face: row.Choice(),
         Button: row.Get<Button>()!,
         Flag: row.Placed("Flag", 20, 23, 54, 36).Flag(CountryFlags.Of(code), 6),
-        Title: row.Placed("Name", 90, 17, 256, 26).Line(name, 18, Font.Bold, Color.White),
-        Detail: row.Placed("Detail", 90, 44, 256, 20).Line(detail, 13, Font.Regular, Muted),
+        Title: row.Placed("Name", 90, 17, 256, 26).Readable(name, 18, Font.Bold, Color.White),
+        Detail: row.Placed("Detail", 90, 44, 256, 20).Readable(detail, 13, Font.Regular, Muted),
         Radio: row.Placed("Radio", 346, 29, 24, 24).Add<CountryPrototypeRadio>(radio => radio.TakesHits = false));
 
     static void Picker(CountryPrototypeView view)
     {
         view.picker = view.Sheet("CountryPicker", "Other countries", 710, 155, view.ClosePicker);
         var sheet = view.picker.sheet.Node;
-        sheet.Placed("SheetNote", 22, 58, 340, 22).Line("Your wallet will be in US dollars.", 13, Font.Regular, Muted);
+        sheet.Placed("SheetNote", 22, 58, 340, 22)
+            .Readable("Your wallet will be in US dollars.", 13, Font.Regular, Muted);
         view.search = sheet.Placed("SearchCountry", 20, 93, 390, 50).Entry("Search by country name or code...");
         view.search.Changed.Add(view.Filter);
 
@@ -59,8 +60,8 @@ public static class CountryScene
         foreach (var (code, name) in LudoMivelRealCountryPrefs.BuildOtherCountries())
         {
             var row = list.Placed("Country_" + code, 20, 0, 390, 60).ListRow(() => view.ChooseOther(code, name));
-            row.Placed("Name", 54, 9, 297, 22).Line(name, 16, Font.SemiBold, Color.White);
-            row.Placed("Detail", 54, 34, 297, 17).Line(CountryPrototypeView.OtherDetail, 12, Font.Regular, Muted);
+            row.Placed("Name", 54, 9, 297, 22).Readable(name, 16, Font.SemiBold, Color.White);
+            row.Placed("Detail", 54, 34, 297, 17).Readable(CountryPrototypeView.OtherDetail, 12, Font.Regular, Muted);
             view.rows.Add(new(code, name, row, row.Placed("Flag", 9, 16.5f, 32, 27).Cloth(),
                 row.Placed("Check", 359, 20, 18, 18).Check()));
         }

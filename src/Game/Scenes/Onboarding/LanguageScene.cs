@@ -27,15 +27,16 @@ public static class LanguageScene
             view.french = Choice(body.Item("FrenchCardBorder"), "FR", "Français", "French · Français");
             view.hintPanel = body.Item("HintPanel").Plate(16, "#10253B", "#2E4863").With(panel =>
             {
-                panel.Hung("Sign", Anchor.Left, new(15, 0), new(20)).Sign(ProfilePrototypeGraphic.Shape.Globe, Gold);
+                panel.Hung("Sign", Anchor.Left, new(15, 0), new(20))
+                    .ProfileSign(ProfilePrototypeGraphic.Shape.Globe, Gold);
                 view.hint = panel.Placed("Hint", 46, 15, 315, 36)
-                    .Line("You can change your language anytime in Settings.", 13, Font.Regular, Muted);
+                    .Readable("You can change your language anytime in Settings.", 13, Font.Regular, Muted);
             }).Box;
             view.preview = body.Item("Selection").With(summary =>
             {
                 view.selectionValue = summary.Summary("SELECTED LANGUAGE");
                 view.selectionNote = summary.Placed("SelectionState", 168, 35, 200, 20)
-                    .Line("", 12, Font.Regular, Muted, TextAlign.Right);
+                    .Readable("", 12, Font.Regular, Muted, TextAlign.Right);
             }).Box;
         });
         view.Dock(94, "Your choice can be changed later", "#15202C", "#B8C5D5");
@@ -60,8 +61,8 @@ public static class LanguageScene
         var badge = card.Placed("Badge", 20, 24, 54, 54).Plate(15, "#2F5A86", bottom: "#1A3859");
         var letters = badge.Node.Filled("Code").Write(code, 18, Font.Bold, Gold);
         letters.Verbatim = true;
-        card.Placed("Name", 90, 26, 244, 28).Line(name, 19, Font.Bold, Color.White).Verbatim = true;
-        card.Placed("Detail", 90, 55, 244, 20).Line(detail, 13, Font.Regular, Muted).Verbatim = true;
+        card.Placed("Name", 90, 26, 244, 28).Readable(name, 19, Font.Bold, Color.White).Verbatim = true;
+        card.Placed("Detail", 90, 55, 244, 20).Readable(detail, 13, Font.Regular, Muted).Verbatim = true;
         return new(card.Get<Button>()!, face, badge, letters,
             card.Placed("Radio", 346, 39, 24, 24).Add<LanguagePrototypeGraphic>(radio => radio.TakesHits = false));
     }

@@ -60,7 +60,7 @@ static class OnboardingWords
             // Its lower corners lie beyond the screen.
             sheet.Filled("Face", bottom: -120).Plate(24, "#1C354D", "#59748E").TakesHits = true;
             sheet.Hung("Grip", Anchor.Top, new(0, -8), new(40, 4)).Plate(2, "#59748E", "#59748E", "#59748E");
-            sheet.Placed("SheetTitle", 22, 19, 330, 40).Line(title, 20, Font.Bold, Color.White);
+            sheet.Placed("SheetTitle", 22, 19, 330, 40).Readable(title, 20, Font.Bold, Color.White);
             var cross = sheet.Placed("CloseButton", 370, 19, 40, 40).Plate(12).Node;
             cross.Filled("Cross", 10, 10, 10, 10).LoginSign(LoginIcon.Kind.Close, Gold);
             cross.Tappable().Clicked.Add(close);
@@ -74,7 +74,7 @@ static class OnboardingWords
         DesignFrame Framed() => node.Filled("Safe").Centred("Page", DesignFrame.Width, 860).Add<DesignFrame>();
 
         /// <summary>As large as is well read, and smaller where its French needs the room.</summary>
-        public Label Line(string text, float size, Font font, Color color, TextAlign align = TextAlign.Left)
+        public Label Readable(string text, float size, Font font, Color color, TextAlign align = TextAlign.Left)
         {
             var label = node.Say(text, size, font, color, align);
             ReadableTypography.Apply(label, size, 1);
@@ -90,17 +90,17 @@ static class OnboardingWords
             return face;
         }
 
-        public Node Sign(ProfilePrototypeGraphic.Shape shape, Color color) => node.Add<ProfilePrototypeGraphic>(
+        public Node ProfileSign(ProfilePrototypeGraphic.Shape shape, Color color) => node.Add<ProfilePrototypeGraphic>(
             sign => (sign.Shows, sign.Color, sign.TakesHits) = (shape, color, false)).Node;
 
         /// <summary>Answers the button that leads back.</summary>
         public Button Heading(string title, string subtitle)
         {
             var head = node.Topped("Header", 86);
-            head.Placed("Title", 78, 31, 332, 30).Line(title, 22, Font.Bold, Color.White);
-            head.Placed("Subtitle", 78, 60, 332, 20).Line(subtitle, 13, Font.Regular, Muted);
+            head.Placed("Title", 78, 31, 332, 30).Readable(title, 22, Font.Bold, Color.White);
+            head.Placed("Subtitle", 78, 60, 332, 20).Readable(subtitle, 13, Font.Regular, Muted);
             var back = head.Placed("BackButton", 20, 34, 44, 44).Plate(13).Node;
-            back.Centred("Arrow", 22, 22).Sign(ProfilePrototypeGraphic.Shape.Back, Gold);
+            back.Centred("Arrow", 22, 22).ProfileSign(ProfilePrototypeGraphic.Shape.Back, Gold);
             return back.Tappable();
         }
 
@@ -110,15 +110,15 @@ static class OnboardingWords
         /// <summary>Answers the description.</summary>
         public Label HeroWords(string eyebrow, string title, string description)
         {
-            node.Placed("Eyebrow", 22, 17, 250, 18).Line(eyebrow, 11, Font.Bold, Gold).CharacterSpacing = 8;
-            node.Placed("HeroTitle", 22, 38, 250, 68).Line(title, 26, Font.Bold, Color.White);
-            return node.Placed("HeroDescription", 22, 109, 250, 52).Line(description, 13, Font.Regular, Muted);
+            node.Placed("Eyebrow", 22, 17, 250, 18).Readable(eyebrow, 11, Font.Bold, Gold).CharacterSpacing = 8;
+            node.Placed("HeroTitle", 22, 38, 250, 68).Readable(title, 26, Font.Bold, Color.White);
+            return node.Placed("HeroDescription", 22, 109, 250, 52).Readable(description, 13, Font.Regular, Muted);
         }
 
         public Node Section(string title, string note) => node.With(section =>
         {
-            section.Placed("SectionTitle", 0, -2, 250, 24).Line(title, 16, Font.Bold, Color.White);
-            section.Placed("SectionCount", 250, 0, 136, 20).Line(note, 12, Font.Regular, Muted, TextAlign.Right);
+            section.Placed("SectionTitle", 0, -2, 250, 24).Readable(title, 16, Font.Bold, Color.White);
+            section.Placed("SectionCount", 250, 0, 136, 20).Readable(note, 12, Font.Regular, Muted, TextAlign.Right);
         });
 
         /// <summary>Makes this a card that only tells of its taps; the view paints the face that is answered.</summary>
@@ -159,7 +159,7 @@ static class OnboardingWords
             var face = node.Plate(12, "#081627", "#486682");
             (face.TakesHits, face.Depth) = (true, 0);
             var area = node.Filled("TextArea", 16, 4, 16, 4).Clipped();
-            var hint = area.Filled("Placeholder").Line(placeholder, 15, Font.Regular, Color.Hex("#7F96AF"));
+            var hint = area.Filled("Placeholder").Readable(placeholder, 15, Font.Regular, Color.Hex("#7F96AF"));
             var typed = area.Filled("Text").Write("", 16, Font.Regular, Color.White, TextAlign.Left);
             (typed.Verbatim, typed.Markup) = (true, false);
             return node.Add<InputField>(input =>
@@ -171,8 +171,8 @@ static class OnboardingWords
         public Label Summary(string heading)
         {
             node.Plate(16, "#10253B", "#2E4863");
-            node.Placed("SelectionTitle", 18, 12, 354, 18).Line(heading, 11, Font.Bold, Gold).CharacterSpacing = 8;
-            return node.Placed("SelectionValue", 18, 32, 354, 26).Line("", 16, Font.SemiBold, Color.White);
+            node.Placed("SelectionTitle", 18, 12, 354, 18).Readable(heading, 11, Font.Bold, Gold).CharacterSpacing = 8;
+            return node.Placed("SelectionValue", 18, 32, 354, 26).Readable("", 16, Font.SemiBold, Color.White);
         }
     }
 }

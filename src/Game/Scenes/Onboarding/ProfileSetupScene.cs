@@ -41,12 +41,12 @@ public static class ProfileSetupScene
         frame.Get<ProfileCardSurface>()!.Gold = true;
         view.photo = frame.Filled("Photo").Show("Avatars/default");
         AvatarPhotoViewport.Configure(frame, view.photo, 3);
-        hero.Placed("HeroTitle", 140, 22, 232, 28).Line("Add a photo", 20, Font.Bold, Color.White);
-        hero.Placed("HeroLine", 140, 51, 232, 20).Line("Put a face to your name.", 13, Font.Regular, Muted);
+        hero.Placed("HeroTitle", 140, 22, 232, 28).Readable("Add a photo", 20, Font.Bold, Color.White);
+        hero.Placed("HeroLine", 140, 51, 232, 20).Readable("Put a face to your name.", 13, Font.Regular, Muted);
         var button = hero.Placed("ChangePhotoButton", 140, 82, 178, 42).Plate(13).Node;
         button.Placed("Camera", 14, 11, 20, 20)
             .Add<ProfileSetupCameraGraphic>(camera => (camera.Color, camera.TakesHits) = (Gold, false));
-        button.Placed("Label", 42, 9, 128, 24).Line("Change photo", 14, Font.SemiBold, Color.White);
+        button.Placed("Label", 42, 9, 128, 24).Readable("Change photo", 14, Font.SemiBold, Color.White);
         view.changePhoto = button.Tappable();
         view.changePhoto.Clicked.Add(view.ChangePhoto);
     }
@@ -61,7 +61,7 @@ public static class ProfileSetupScene
         Caption("Phone number (optional)", 127);
         var dial = form.Placed("DialButton", 18, 151, 112, 48).Plate(12).Node;
         view.dialFlag = dial.Placed("Flag", 12, 15, 27, 18).Cloth();
-        view.dialLabel = dial.Placed("DialLabel", 45, 9, 46, 30).Line("", 15, Font.SemiBold, Color.White);
+        view.dialLabel = dial.Placed("DialLabel", 45, 9, 46, 30).Readable("", 15, Font.SemiBold, Color.White);
         dial.Placed("Chevron", 91, 18, 13, 13).LoginSign(LoginIcon.Kind.Chevron, Gold);
         view.dialButton = dial.Tappable();
         view.dialButton.Clicked.Add(view.OpenDial);
@@ -73,18 +73,18 @@ public static class ProfileSetupScene
         Help("ReferralHelp", "Leave it empty if nobody invited you.", 315);
 
         void Caption(string text, float y) =>
-            form.Placed("Caption", 18, y, 270, 20).Line(text, 14, Font.SemiBold, Color.White);
+            form.Placed("Caption", 18, y, 270, 20).Readable(text, 14, Font.SemiBold, Color.White);
 
         Label Help(string name, string text, float y) =>
-            form.Placed(name, 18, y, 354, 20).Line(text, 12, Font.Regular, ProfileSetupPrototypeView.Muted);
+            form.Placed(name, 18, y, 354, 20).Readable(text, 12, Font.Regular, ProfileSetupPrototypeView.Muted);
     }
 
     static void Promise(Node card)
     {
-        card.Placed("Shield", 18, 24, 25, 25).Sign(ProfilePrototypeGraphic.Shape.Shield, Gold);
+        card.Placed("Shield", 18, 24, 25, 25).ProfileSign(ProfilePrototypeGraphic.Shape.Shield, Gold);
         card.Placed("Private", 56, 15, 318, 22)
-            .Line("Your phone number stays private.", 14, Font.SemiBold, Color.White);
-        card.Placed("Later", 56, 38, 318, 20).Line("You can change these details later.", 12, Font.Regular, Muted);
+            .Readable("Your phone number stays private.", 14, Font.SemiBold, Color.White);
+        card.Placed("Later", 56, 38, 318, 20).Readable("You can change these details later.", 12, Font.Regular, Muted);
     }
 
     static void DialSheet(ProfileSetupPrototypeView view)
@@ -99,9 +99,9 @@ public static class ProfileSetupScene
             var index = view.dialOptions.Count;
             var row = view.dialSheet.scroll.Content!.Node.Placed("Dial_" + code.Or("Extra"), 20, 0, 390, 46)
                 .ListRow(() => view.SelectDialRow(index));
-            row.Placed("Code", 290, 11, 58, 24).Line(dial, 15, Font.Regular, Muted, TextAlign.Right);
+            row.Placed("Code", 290, 11, 58, 24).Readable(dial, 15, Font.Regular, Muted, TextAlign.Right);
             return new(name, code, dial, row, row.Placed("Flag", 9, 12, 32, 22).Cloth(),
-                row.Placed("Name", 54, 11, 236, 24).Line(name, 15, Font.SemiBold, Color.White),
+                row.Placed("Name", 54, 11, 236, 24).Readable(name, 15, Font.SemiBold, Color.White),
                 row.Placed("Check", 359, 13, 20, 20).Check());
         }
     }

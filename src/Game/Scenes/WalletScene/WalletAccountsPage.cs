@@ -39,8 +39,8 @@ static class WalletAccountsPage
         header.Placed(prefix + "HelpButton", 366, 24, 44, 44).IconSlab(LegalPrototypeIcon.Kind.Support).Calling(help);
         page.Footed(prefix + "Footer", 22, up: 10, sides: 20)
             .Say("LudoMivel never sees your card details or PIN.", 12, Font.Regular, WalletLook.Faint);
-        return (header.Placed(prefix + "Title", 78, 21, 276, 30).Line("", 22, Font.Bold, White),
-            header.Placed(prefix + "Subtitle", 78, 50, 276, 20).Line("", 13, Font.Regular, Muted));
+        return (header.Placed(prefix + "Title", 78, 21, 276, 30).Readable("", 22, Font.Bold, White),
+            header.Placed(prefix + "Subtitle", 78, 50, 276, 20).Readable("", 13, Font.Regular, Muted));
     }
 
     /// <summary>Where the gold button of every money page stands.</summary>

@@ -12,19 +12,6 @@ static class WalletLook
         /// <summary>The ground of a page; it takes the taps that would reach what lies below.</summary>
         public void Night() => node.Filled("NightBackground").Add<LoginPrototypeBackgroundGraphic>();
 
-        public void Icon(WalletIcon.Kind kind, Color color) =>
-            node.Add<WalletIcon>(icon => (icon.Shows, icon.Color, icon.TakesHits) = (kind, color, false));
-
-        /// <summary>A drop-down without caption and arrow, which opens the wallet's picker.</summary>
-        public DropDown BareDropDown()
-        {
-            var dropdown = node.MakeDropDown();
-            node.Child("Label")!.DestroyNow();
-            node.Child("Arrow")!.DestroyNow();
-            node.Add<LudoMivelAAAWalletDropdownRuntimeFix>();
-            return dropdown;
-        }
-
         /// <summary>A scroll view whose content its page's layout sizes.</summary>
         public ScrollView PageScroll()
         {

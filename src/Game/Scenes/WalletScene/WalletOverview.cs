@@ -34,17 +34,18 @@ static class WalletOverview
         page.Topped("WalletPanelHeader", 87).With(header =>
         {
             IconButton(header.Placed("WalletPanelBackButton", 20, 24, 44, 44), WalletIcon.Kind.Back);
-            header.Placed("WalletTitle", 78, 21, 276, 30).Line("Wallet", 22, Font.Bold, White);
-            header.Placed("WalletSubtitle", 78, 50, 276, 20).Line("Your money, in and out", 13, Font.Regular, Muted);
+            header.Placed("WalletTitle", 78, 21, 276, 30).Readable("Wallet", 22, Font.Bold, White);
+            header.Placed("WalletSubtitle", 78, 50, 276, 20)
+                .Readable("Your money, in and out", 13, Font.Regular, Muted);
             IconButton(header.Placed("WalletPanelHistoryButton", 366, 24, 44, 44), WalletIcon.Kind.History);
         });
     }
 
     static void Balances(Node card)
     {
-        card.Placed("Eyebrow", 22, 20, 270, 16).Line("TOTAL BALANCE", 12, Font.Bold, Gold);
-        card.Placed("BalanceValue", 22, 39, 280, 52).Line("—", 42, Font.Bold, White).Wrap = false;
-        card.Placed("WalletStatusText", 22, 92, 346, 20).Line("", 13, Font.Regular, Muted);
+        card.Placed("Eyebrow", 22, 20, 270, 16).Readable("TOTAL BALANCE", 12, Font.Bold, Gold);
+        card.Placed("BalanceValue", 22, 39, 280, 52).Readable("—", 42, Font.Bold, White).Wrap = false;
+        card.Placed("WalletStatusText", 22, 92, 346, 20).Readable("", 13, Font.Regular, Muted);
         card.Placed("Badge", 308, 24, 60, 60).Slab(30).Sunk()
             .Filled("Icon", 15, 15, 15, 15).Icon(WalletIcon.Kind.Wallet, Gold);
         card.Placed("Well", 12, 120, 366, 68).Slab(16).Sunk();
@@ -75,12 +76,12 @@ static class WalletOverview
         node.Tappable().ShowsState = false;
         node.Add<LudoMivelAAAWalletActionButtonFX>();
         node.Hung("Icon", Anchor.Left, new(14, 0), new(28, 28)).Icon(icon, Gold);
-        node.Placed("TitleValue", 52, 14, 128, 21).Line(title, 15, Font.Bold, White);
-        node.Placed("Subtitle", 52, 36, 130, 18).Line(subtitle, 12.5f, Font.Regular, Muted).Wrap = false;
+        node.Placed("TitleValue", 52, 14, 128, 21).Readable(title, 15, Font.Bold, White);
+        node.Placed("Subtitle", 52, 36, 130, 18).Readable(subtitle, 12.5f, Font.Regular, Muted).Wrap = false;
     }
 
     static Node Section(Node list, string heading) => list.Item("Section").High(30).With(section =>
-        section.Footed("Heading", 18, sides: 2).Line(heading, 12, Font.Bold, Gold));
+        section.Footed("Heading", 18, sides: 2).Readable(heading, 12, Font.Bold, Gold));
 
     static void ViewAll(Node section)
     {

@@ -10,7 +10,9 @@ public abstract class PatternedNight(float patternAlpha, float middleGlow) : Gra
     static readonly SKPath Tiles = Tiled(Tile());
     static readonly SKPaint Fade = new();
 
-    /// <summary>By the middle glow. Its gradients take longer than a frame, and most pages show the same ones.</summary>
+    /// <summary>
+    /// By the middle glow. Its gradients take longer than a frame, and most pages show the same ones.
+    /// </summary>
     static readonly Dictionary<float, SKImage> Lightings = [];
 
     public bool Pattern { get; set => Set(ref field, value); }

@@ -169,7 +169,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
         isEdgeShown = edge.Enabled = true;
         Stop(edgeMotion);
         if (isAtOnce) (edge.Color, edge.Distance) = (to, distance);
-        else edgeMotion = Run(Over(pressed ? PressDuration : OutlineTransitionDuration, Cubic, share =>
+        else edgeMotion = Run(Over(pressed ? PressDuration : OutlineTransitionDuration, Ease.Out, share =>
             (edge.Color, edge.Distance) = (from.Blend(to, share), Vector2.Lerp(fromDistance, distance, share))));
     }
 
@@ -185,7 +185,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
     {
         var whole = Math.Max(ClickPopDuration, 0.04f);
         var rise = Math.Max(whole * Math.Clamp(ClickPopPeakFraction, 0.2f, 0.7f), 0.02f);
-        for (var up = Move(Math.Max(ClickPopScale, 1), lift, rise, Cubic); up.MoveNext();) yield return null;
+        for (var up = Move(Math.Max(ClickPopScale, 1), lift, rise, Ease.Out); up.MoveNext();) yield return null;
         for (var down = Move(TargetFactor, TargetLift, Math.Max(whole - rise, 0.02f), Back); down.MoveNext();)
             yield return null;
     }
@@ -215,8 +215,6 @@ public abstract class PanelButtonMotion(string[] chromeNames)
         }
         show(1);
     }
-
-    protected static float Cubic(float time) => 1 - MathF.Pow(1 - time, 3);
 
     float Back(float time)
     {

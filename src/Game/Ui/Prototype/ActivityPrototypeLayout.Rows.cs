@@ -93,10 +93,10 @@ public sealed partial class ActivityPrototypeLayout
         var copy = 290 - side;
         var pillTop = PlaceCopy(title, subtitle, copy, mostBelow: 28) + 7;
         var height = Math.Max(pillTop + 51, 74);
-        RowIcon(Part(row, "EntryIcon"), $"{title?.Text} {subtitle?.Text}", height);
-        Put(Part(row, "Copy")?.Box, 71, 16, copy, pillTop + 19);
-        Put(Part(row, "Side")?.Box, 374 - side, (height - 34) / 2, side, 34);
-        if (Part(row, "Copy/StatusPill") is { } pill) StatusPill(pill, pillTop, copy);
+        RowIcon(row.MaybeAt("EntryIcon"), $"{title?.Text} {subtitle?.Text}", height);
+        Put(row.MaybeAt("Copy")?.Box, 71, 16, copy, pillTop + 19);
+        Put(row.MaybeAt("Side")?.Box, 374 - side, (height - 34) / 2, side, 34);
+        if (row.MaybeAt("Copy/StatusPill") is { } pill) StatusPill(pill, pillTop, copy);
         return height;
     }
 
@@ -117,17 +117,17 @@ public sealed partial class ActivityPrototypeLayout
         var (copy, title) = (isUnread ? 283 : 303, TextAt(row, "Copy/Title"));
         var end = PlaceCopy(title, TextAt(row, "Copy/Sub"), copy, mostBelow: 42);
         var height = end + 51;
-        RowIcon(Part(row, "NoticeIcon"), $"{notice?.Category} {notice?.Type} {title?.Text}", height);
-        Put(Part(row, "Copy")?.Box, 71, 16, copy, height - 32);
+        RowIcon(row.MaybeAt("NoticeIcon"), $"{notice?.Category} {notice?.Type} {title?.Text}", height);
+        Put(row.MaybeAt("Copy")?.Box, 71, 16, copy, height - 32);
 
         var meta = TextAt(row, "Copy/PrototypeNoticeMeta");
-        var type = Part(row, "Copy/TypePill")?.GetBelow<Label>(inactive: true)?.Text;
+        var type = row.MaybeAt("Copy/TypePill")?.GetBelow<Label>(inactive: true)?.Text;
         meta?.Text = $"{TextAt(row, "Side/Time")?.Text} · {type.Or((notice?.Category).Or("System"))}";
         Put(meta?.Box, 0, end + 5, copy, 14);
         Text(meta, 10, 400, Muted, TextAlign.Left);
 
-        Fill(Part(row, "Side")?.Box);
-        if (Part(row, "Side/UnreadDot") is { } dot)
+        Fill(row.MaybeAt("Side")?.Box);
+        if (row.MaybeAt("Side/UnreadDot") is { } dot)
         {
             dot.Active = isUnread;
             Put(dot.Box, 367, (height - 7) / 2, 7, 7);
@@ -136,7 +136,7 @@ public sealed partial class ActivityPrototypeLayout
         }
         foreach (var path in (string[])
             ["Side/ReadDot", "Side/Time", "Side/MarkReadButton", "Copy/TypePill", "Copy/ReadStatus"])
-            Part(row, path)?.Active = false;
+            row.MaybeAt(path)?.Active = false;
         return height;
     }
 
@@ -190,8 +190,5 @@ public sealed partial class ActivityPrototypeLayout
     /// <summary>Rounded up, so that a box of this width does not break the line.</summary>
     float WidthOf(Label? text, float without) => text == null ? without : MathF.Ceiling(text.PreferredWidth / unit);
 
-    static Node? Part(Node row, string path) =>
-        path.Split('/').Aggregate((Node?)row, (at, name) => at?.MaybeChild(name));
-
-    static Label? TextAt(Node row, string path) => Part(row, path)?.Get<Label>();
+    static Label? TextAt(Node row, string path) => row.MaybeAt(path)?.Get<Label>();
 }

@@ -23,7 +23,8 @@ public sealed class LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure : Component
         if (scene is not { IsValid: true, IsLoaded: true }) return;
         if (Equip(In(scene, LudoMivelAAAPurchaseSummaryOverlay.ObjectName)))
             Log.Info($"{Tag} Added LudoMivelAAAPurchaseSummaryOverlay (production attach).");
-        if (IsHomeSystemInstalled || First<LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure>(scene) is not null) return;
+        if (IsHomeSystemInstalled || scene.FirstIn<LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure>() is not null)
+            return;
 
         var service = new Node(ServiceName, In(scene, HomeRoot));
         service.MoveTo(scene);
@@ -61,7 +62,7 @@ public sealed class LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure : Component
             if (!builtOrConfirmed) Log.Info($"{Tag} PurchaseSummaryOverlay found.");
             builtOrConfirmed = true;
         }
-        else if ((In(scene, HomeRoot) ?? In(scene, "SafeAreaRoot") ?? First<Canvas>(scene)?.Node) is { } parent)
+        else if ((In(scene, HomeRoot) ?? In(scene, "SafeAreaRoot") ?? scene.FirstIn<Canvas>()?.Node) is { } parent)
         {
             FallbackSummary.Build(parent);
             PanelHooks.Current.FallbackSummaryBuilt?.Invoke();
@@ -81,13 +82,6 @@ public sealed class LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure : Component
     {
         foreach (var root in scene.Roots)
             if (root.MaybeBelow(name) is { } found) return found;
-        return null;
-    }
-
-    static T? First<T>(Scene scene) where T : Component
-    {
-        foreach (var root in scene.Roots)
-            if (root.GetBelow<T>(inactive: true) is { } found) return found;
         return null;
     }
 }

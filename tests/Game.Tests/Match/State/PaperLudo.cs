@@ -21,7 +21,6 @@ sealed class PaperLudo
 
     readonly bool isDuel;
     readonly List<int> order;
-    readonly int starter;
     readonly HashSet<int> away = [], gone = [];
     readonly Dictionary<int, int> sleeps = [];
     List<int>? lastRound;
@@ -33,7 +32,7 @@ sealed class PaperLudo
     {
         this.isDuel = isDuel;
         this.order = [.. order];
-        Turn = starter = this.order[0];
+        Turn = this.order[0];
         foreach (var seat in this.order)
         {
             Tokens[seat] = [new(), new(), new(), new()];

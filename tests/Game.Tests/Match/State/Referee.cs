@@ -37,7 +37,6 @@ sealed class Referee
 
     public int Moves { get; private set; }
     public bool TimeIsUp => timeIsUp;
-    public PaperLudo Paper => paper!;
 
     /// <summary>After every step of the clock.</summary>
     public void Check()

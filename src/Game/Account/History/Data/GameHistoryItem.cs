@@ -1,4 +1,4 @@
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

@@ -12,5 +12,5 @@ public sealed class GameHistorySummary
 
     internal int BestScore => best_score > 0 ? best_score : bestScore;
 
-    internal string BestScoreLabel => WalletWords.FirstNonEmpty(best_score_label, bestScoreLabel);
+    internal string BestScoreLabel => Words.FirstNonEmpty(best_score_label, bestScoreLabel);
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 using static System.Globalization.CultureInfo;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.HistoryFormats;
 using static LudoMivel.Game.HistoryKinds;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

@@ -52,7 +52,7 @@ public sealed class HistoryComfortLayout : Component, IActivityPage, IBeforeDraw
         Strip(Node.MaybeBelow("HistoryResponsibleFooter"), edge: 0, 64, 40);
         if (Pager is { } pager)
         {
-            if (pager.Parent != Node) pager.SetParent(Node);
+            pager.SetParent(Node);
             Strip(pager, edge: 0, 132, 88);
             KeepUnder(pager, Detail);
             KeepUnder(pager, Filter);
@@ -113,6 +113,6 @@ public sealed class HistoryComfortLayout : Component, IActivityPage, IBeforeDraw
     void ShowPager(bool isShown)
     {
         if (Pager?.GetOrAdd<FadeGroup>() is { } group)
-            (group.Alpha, group.Interactable, group.TakesHits) = (isShown ? 1 : 0, isShown, isShown);
+            group.SetShown(isShown);
     }
 }

@@ -13,8 +13,6 @@ public abstract class HistoryDropUp(string stem) : Component
 
     Vector2 Hidden => visible - new Vector2(0, sheet!.Box.Height * hiddenOffsetMultiplier);
 
-    public static float EaseOutCubic(float p) => 1 - MathF.Pow(1 - Math.Clamp(p, 0, 1), 3);
-
     /// <summary>A fast start and a soft landing.</summary>
     public static float DrawerEase(float p)
     {
@@ -94,7 +92,7 @@ public abstract class HistoryDropUp(string stem) : Component
         {
             elapsed += App.Clock.UnscaledStep;
             yield return (DrawerEase(elapsed / Math.Max(duration, 0.001f)),
-                EaseOutCubic(elapsed / Math.Max(shadeFadeDuration, 0.001f)));
+                Ease.OutWithin(elapsed / Math.Max(shadeFadeDuration, 0.001f)));
         }
     }
 

@@ -35,7 +35,7 @@ public static class HistoryPager
     {
         var pager = panel.MaybeBelow("HistoryPager") ?? panel.Item("HistoryPager");
         if (ActivityPrototypeLayout.Owns(panel)) return pager;
-        if (pager.Parent != panel) pager.SetParent(panel);
+        pager.SetParent(panel);
         panel.MaybeBelow("HistoryMainScroll")?.Spanning(0.055f, 0.15f, 0.945f, 0.512f);
         return pager.EnsureRow(36).FixedHeight(100).Wide(flexible: 1).Spanning(0.055f, 0.075f, 0.945f, 0.135f);
     }

@@ -41,8 +41,8 @@ static class NoticeCard
         dot.Get<Picture>()?.Color = palette.Dot;
     }
 
-    public static bool IsNoticeUnread(Node card) => card.Slot("Meta/UnreadFlag") is null
-        ? card.Slot("Side/UnreadDot") is not null
+    public static bool IsNoticeUnread(Node card) => card.MaybeAt("Meta/UnreadFlag") is null
+        ? card.MaybeAt("Side/UnreadDot") is not null
         : card.SlotText("Meta/UnreadFlag") != "0";
 
     /// <summary>For a list that brings no card to copy.</summary>
@@ -66,7 +66,7 @@ static class NoticeCard
     static void EnsureNoticeActionButton(Node card, LudoMivelAAANotificationItem item)
     {
         if (card.MaybeChild("Side") is not { } side) return;
-        if (card.Slot(ActionButton) is not { } button)
+        if (card.MaybeAt(ActionButton) is not { } button)
         {
             (button = side.Item("NoticeActionButton").FixedSize(100, 34)).MoveFirst();
             AddText(button.Filled("Label", 6, 2, 6, 2), 12);
@@ -87,7 +87,7 @@ static class NoticeCard
     static void Ink(Node card, Color color, bool bold, params ReadOnlySpan<string> paths)
     {
         foreach (var path in paths)
-            if (card.Slot(path)?.Get<Label>() is { } label)
+            if (card.MaybeAt(path)?.Get<Label>() is { } label)
                 (label.Color, label.Font) = (color, bold ? Font.Bold : Font.Regular);
     }
 }

@@ -9,7 +9,7 @@ sealed class SlidingSheet(Component owner, Node overlay, Box sheet, float small)
     readonly FadeGroup fade = overlay.GetOrAdd<FadeGroup>();
     readonly LudoMivelAAANotificationCenterRuntimeLayoutGuard? guard =
         overlay.Get<LudoMivelAAANotificationCenterRuntimeLayoutGuard>() is { filterSheet: not null } fit ? fit : null;
-    readonly Vector2 authoredPosition = sheet.Position, scale = StaggeredEntrance.ScaleOf(sheet);
+    readonly Vector2 authoredPosition = sheet.Position, scale = Glide.RestingScale(sheet);
     Routine? routine;
 
     Vector2 Rest => guard?.RestingPosition ?? authoredPosition;

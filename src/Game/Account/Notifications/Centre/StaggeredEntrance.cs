@@ -8,12 +8,10 @@ sealed class StaggeredEntrance(Component owner, float stagger, float small)
     (FadeGroup Fade, Vector2 Scale)[] entering = [];
     Routine? routine;
 
-    public static Vector2 ScaleOf(Box box) => box.Scale.LengthSquared() < 1e-10f ? Vector2.One : box.Scale;
-
     public void Play(IEnumerable<Node> nodes)
     {
         Restore();
-        entering = [.. nodes.Select(node => (node.GetOrAdd<FadeGroup>(), ScaleOf(node.Box)))];
+        entering = [.. nodes.Select(node => (node.GetOrAdd<FadeGroup>(), Glide.RestingScale(node.Box)))];
         if (entering is []) return;
         var total = (entering.Length - 1) * stagger + Duration;
         routine = owner.Run(UIEase.Tween(owner, total, share => Show(share < 1 ? share * total : float.MaxValue)));

@@ -35,8 +35,8 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
     {
         if (panelRoot is not { IsAuthored: false }) return;
         panelRoot.Get<LudoMivelAAANotificationsPanelLayout>()?.applied = false;
-        if (panelRoot.Slot("SheetCard/Inner/Scroll")?.Get<ScrollView>() is not { } outer
-            || outer.Node.Slot("Viewport/Content") is not { } content) return;
+        if (panelRoot.MaybeAt("SheetCard/Inner/Scroll")?.Get<ScrollView>() is not { } outer
+            || outer.Node.MaybeAt("Viewport/Content") is not { } content) return;
         (outer.Horizontal, outer.Vertical, outer.Movement) = (false, false, ScrollMovement.Clamped);
         content.Box.Stretch().Pivot = Anchor.Middle;
         LetOneGrow(content, MainCardName, least: 240);
@@ -83,7 +83,7 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
 
     static void ConfigureList(ScrollView list)
     {
-        if (list.Node.Slot("Viewport/Content") is not { Parent: { } viewport } content) return;
+        if (list.Node.MaybeAt("Viewport/Content") is not { Parent: { } viewport } content) return;
         viewport.Get<Picture>()?.TakesHits = false;
         (list.Viewport, list.Content, list.Horizontal, list.Vertical) = (viewport.Box, content.Box, false, true);
         (list.Movement, list.Sensitivity) = (ScrollMovement.Elastic, 28);

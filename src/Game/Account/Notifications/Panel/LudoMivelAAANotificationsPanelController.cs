@@ -155,7 +155,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     void BindNoticeCards()
     {
         foreach (var card in Grid?.Children.ToArray() ?? [])
-            foreach (var target in new[] { card, card.Slot(NoticeCard.ActionButton) }.OfType<Node>())
+            foreach (var target in new[] { card, card.MaybeAt(NoticeCard.ActionButton) }.OfType<Node>())
                 Cleared(target).Node.GetOrAdd<LudoMivelAAANotificationNoticeClick>().Configure(card.Name);
         LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(Node);
     }

@@ -8,14 +8,6 @@ static class ProfilePanelTexts
 
     extension(Node panel)
     {
-        /// <summary>The text of the object of this name, or of the one at a path below it.</summary>
-        public Label? TextAt(string name, params ReadOnlySpan<string> path)
-        {
-            var found = panel.MaybeBelow(name);
-            foreach (var step in path) found = found?.MaybeBelow(step);
-            return found?.GetBelow<Label>(inactive: true);
-        }
-
         public void ShowWinShare(float share)
         {
             if (panel.MaybeBelow("ProfileProgressFill") is not { } fill) return;

@@ -50,7 +50,7 @@ sealed class ProfileSheets(Component owner)
         for (var t = 0f; t < 1;)
         {
             t = Math.Min(1, t + App.Clock.UnscaledStep / SlideSeconds);
-            var gone = SettingsWords.EaseOut(t);
+            var gone = Ease.OutWithin(t);
             page.Box.Position = new(width * (opening ? 1 - gone : gone), 0);
             layer.Get<FadeGroup>()?.Alpha = opening ? 0.75f + 0.25f * gone : 1 - 0.22f * gone;
             yield return null;

@@ -37,7 +37,7 @@ public sealed partial class ProfileSetupPrototypeView
         dialSheet.scroll.Reveal(Array.Find(rows, row => row.Check.Active)!.Node.Box, 3 * DialRowHeight);
 
         static string SortKey(DialOption row) =>
-            row.Code is "GM" or "NG" ? "" : CountrySearch.Plain(CountrySearch.Shown(row.Country));
+            row.Code is "GM" or "NG" ? "" : CountrySearch.Plain(App.Wording.Shown(row.Country));
     }
 
     public void CloseDial()

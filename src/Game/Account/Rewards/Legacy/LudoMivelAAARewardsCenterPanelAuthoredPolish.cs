@@ -56,7 +56,7 @@ public static class LudoMivelAAARewardsCenterPanelAuthoredPolish
             [Claim, .. Look.V3("DailyPageClaimButton", "MissionDailyClaimButton"), "RewardsCenterClaimRewardButton"]))
         {
             Look.Brand(button);
-            if (CaptionOf(button) is { } text) Caption(text, TextOnYellow);
+            if (button.OwnLabel is { } text) Caption(text, TextOnYellow);
         }
     }
 

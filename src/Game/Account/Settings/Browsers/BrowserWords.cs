@@ -12,7 +12,7 @@ static class BrowserWords
     extension(Node parent)
     {
         /// <param name="height">Below 0 it takes what its text needs.</param>
-        public PlainLabel Line(string text, float size, float height, Color color, bool bold = false,
+        public PlainLabel TextLine(string text, float size, float height, Color color, bool bold = false,
             TextAlign align = TextAlign.Left)
         {
             var line = parent.Item("Text").High(height).Add<PlainLabel>(label =>
@@ -42,7 +42,7 @@ static class BrowserWords
                 Disabled = new(0.65f, 0.68f, 0.74f, 0.7f),
                 FadeSeconds = 0.09f,
             };
-            var label = node.Line(caption, size, -1, gold ? NavyBottom : Color.White, bold: true, TextAlign.Center);
+            var label = node.TextLine(caption, size, -1, gold ? NavyBottom : Color.White, bold: true, TextAlign.Center);
             label.Box.Stretch();
             SettingsPrototypeLayout.For(parent)?.StyleDynamicButton(button, label);
             return button;

@@ -219,11 +219,13 @@ public sealed class LudoMivelLinkedBrowsersPreview : Component
         var linked = (reply.sessions ?? []).OfType<BrowserSession>().Where(it => it.revoked_at == "").ToList();
         foreach (var session in linked)
         {
-            sessionRows.Line(session.label.Or("Browser"), 25, 42, AppVisualPalette.Text, bold: true).Verbatim = true;
-            sessionRows.Line("Expires: " + session.expires_at, 19, 34, AppVisualPalette.Muted, bold: true);
+            sessionRows.TextLine(session.label.Or("Browser"), 25, 42, AppVisualPalette.Text, bold: true)
+                .Verbatim = true;
+            sessionRows.TextLine("Expires: " + session.expires_at, 19, 34, AppVisualPalette.Muted, bold: true);
             sessionRows.LineButton("Disconnect this browser", 22, 64, () => RevokeBrowser(session.id));
         }
-        if (linked.Count == 0) sessionRows.Line("No browsers linked yet.", 23, 48, AppVisualPalette.Muted, bold: true);
+        if (linked.Count == 0) sessionRows.TextLine("No browsers linked yet.", 23, 48, AppVisualPalette.Muted,
+            bold: true);
         connectionStatus.Text = linked.Count == 0 ? "READY TO LINK" : $"CONNECTED · {linked.Count} LINKED";
         SetMessage("Browser list updated.");
     }

@@ -32,26 +32,26 @@ sealed class BuiltBrowsersScreen : Component, IScreenOwner
         screen.mainScroll = content.GetAbove<ScrollView>(inactive: true)!;
         screen.mainScroll.Movement = ScrollMovement.Clamped;
         var card = Card(content, "Introduction");
-        card.Line("Play on your browser", 34, 44, Text, bold: true);
-        card.Line("Scan the website QR code, then approve this browser.", 23, 62, Muted);
-        screen.connectionStatus = card.Line("CHECKING CONNECTION...", 17, 25, GoldRim, bold: true);
-        (screen.feedback = content.Line("", 22, -1, GoldRim)).Node.Hidden();
+        card.TextLine("Play on your browser", 34, 44, Text, bold: true);
+        card.TextLine("Scan the website QR code, then approve this browser.", 23, 62, Muted);
+        screen.connectionStatus = card.TextLine("CHECKING CONNECTION...", 17, 25, GoldRim, bold: true);
+        (screen.feedback = content.TextLine("", 22, -1, GoldRim)).Node.Hidden();
         NewBrowser(screen, Card(content, "LinkNewBrowser"));
 
         card = screen.decisionPanel = Card(content, "InspectedBrowserDecisionOnly").Hidden();
-        card.Line("Review this browser", 28, 40, GoldRim, bold: true);
-        screen.reviewDetails = card.Line("", 23, -1, Text, align: TextAlign.TopLeft);
+        card.TextLine("Review this browser", 28, 40, GoldRim, bold: true);
+        screen.reviewDetails = card.TextLine("", 23, -1, Text, align: TextAlign.TopLeft);
         card.LineButton("Approve this browser", 26, 80, screen.ApproveInspected, gold: true);
         card.LineButton("Deny request", 24, 68, screen.DenyCode);
         content.Item("LinkedDevicesSectionGap").High(14);
 
         card = Card(content, "LinkedDevices");
-        card.Line("Your linked browsers", 28, 38, Text, bold: true);
-        card.Line("Manage browsers connected to your account.", 22, 58, Muted);
+        card.TextLine("Your linked browsers", 28, 38, Text, bold: true);
+        card.TextLine("Manage browsers connected to your account.", 22, 58, Muted);
         (screen.sessionRows = card.Item("Sessions").Column(10))
-            .Line("Linked browsers will appear here.", 23, 48, Muted);
+            .TextLine("Linked browsers will appear here.", 23, 48, Muted);
         card.LineButton("Refresh browsers", 22, 64, screen.RefreshBrowsers);
-        content.Line("Access stays in your control. Disconnect a browser here at any time.", 18, 52, Muted,
+        content.TextLine("Access stays in your control. Disconnect a browser here at any time.", 18, 52, Muted,
             align: TextAlign.Center);
         return root;
     }
@@ -76,24 +76,24 @@ sealed class BuiltBrowsersScreen : Component, IScreenOwner
         header.Get<RowGroup>()!.ExpandHeight = false;
         header.LineButton("‹", 42, 64, screen.Close).Node.Wide(64, 64);
         var titles = header.Item("Titles").Column(2).Share(1);
-        titles.Line("Linked browsers", 33, 42, Text, bold: true);
-        titles.Line("SECURE WEB ACCESS", 17, 26, GoldRim, bold: true);
+        titles.TextLine("Linked browsers", 33, 42, Text, bold: true);
+        titles.TextLine("SECURE WEB ACCESS", 17, 26, GoldRim, bold: true);
         header.LineButton("?", 26, 64, screen.ShowHelp).Node.Wide(64, 64);
     }
 
     static void NewBrowser(LudoMivelLinkedBrowsersPreview screen, Node card)
     {
-        card.Line("Link a new browser", 28, 38, Text, bold: true);
-        card.Line("01  OPEN ON YOUR COMPUTER", 17, 26, GoldRim, bold: true);
-        card.Line(Sites.Current.web + LudoMivelBrowserQrScanner.LinkPath, 23, 34, Muted);
-        card.Line("02  SCAN WITH THIS PHONE", 17, 26, GoldRim, bold: true);
+        card.TextLine("Link a new browser", 28, 38, Text, bold: true);
+        card.TextLine("01  OPEN ON YOUR COMPUTER", 17, 26, GoldRim, bold: true);
+        card.TextLine(Sites.Current.web + LudoMivelBrowserQrScanner.LinkPath, 23, 34, Muted);
+        card.TextLine("02  SCAN WITH THIS PHONE", 17, 26, GoldRim, bold: true);
         card.LineButton("Scan QR code", 28, 84, screen.ScanQr, gold: true);
-        card.Line("Review the browser before you approve.", 19, 30, Muted, align: TextAlign.Center);
-        card.Line("—  OR ENTER A PAIRING CODE  —", 16, 32, Muted, bold: true, TextAlign.Center);
+        card.TextLine("Review the browser before you approve.", 19, 30, Muted, align: TextAlign.Center);
+        card.TextLine("—  OR ENTER A PAIRING CODE  —", 16, 32, Muted, bold: true, TextAlign.Center);
         var field = card.Item("PairingCodeInput").High(76);
         field.Surface(new(NavyBottom, NavyBottom, BlueRim, 24), takesHits: true);
         var (hint, typed) =
-            (field.Line("Enter the code from your browser", 22, -1, Muted), field.Line("", 25, -1, Text));
+            (field.TextLine("Enter the code from your browser", 22, -1, Muted), field.TextLine("", 25, -1, Text));
         hint.Box.Stretch(20, 0, 20);
         typed.Box.Stretch(20, 0, 20);
         (typed.Font, typed.Verbatim) = (Font.Bold, true);

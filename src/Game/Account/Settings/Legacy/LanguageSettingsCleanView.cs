@@ -36,7 +36,7 @@ public sealed class LanguageSettingsCleanView : Component
             before = page.Get<FadeGroup>() is { } own ? (own.Alpha, own.Interactable, own.TakesHits) : null;
             hidden = page.GetOrAdd<FadeGroup>();
         }
-        (hidden.Alpha, hidden.Interactable, hidden.TakesHits) = (0, false, false);
+        hidden.SetShown(false);
         screen.Active = true;
         screen.Get<Canvas>()!.Order = (page.GetAbove<Canvas>()?.Root.Order ?? 0) + 100;
         ActivityPrototypeLayout.Safe(safe);

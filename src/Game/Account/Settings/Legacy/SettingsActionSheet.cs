@@ -105,7 +105,7 @@ sealed class SettingsActionSheet(Component owner)
         var duration = SheetAnimDuration * (opens ? 1 : 0.85f);
         for (var elapsed = 0f; ; elapsed += App.Clock.UnscaledStep)
         {
-            var share = SettingsWords.EaseOut(elapsed / duration);
+            var share = Ease.OutWithin(elapsed / duration);
             sheet!.Box.Position = new(0, float.Lerp(from, to, share));
             Darken(Darkest * (opens ? share : 1 - share));
             if (elapsed >= duration) break;

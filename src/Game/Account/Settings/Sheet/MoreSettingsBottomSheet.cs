@@ -102,7 +102,7 @@ public sealed class MoreSettingsBottomSheet : Component, ISettingsSheet
         {
             yield return null;
             elapsed += App.Clock.UnscaledStep;
-            visible = float.Lerp(from, target, SettingsWords.EaseOut(elapsed / SlideSeconds));
+            visible = float.Lerp(from, target, Ease.OutWithin(elapsed / SlideSeconds));
             shade?.Alpha = visible;
         }
         then?.Invoke();

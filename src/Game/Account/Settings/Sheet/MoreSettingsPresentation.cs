@@ -28,7 +28,7 @@ public sealed class MoreSettingsPresentation : Component, ISettingsPresentation
         for (var node = Node; node is not null; node = node.Parent)
         {
             node.Active = true;
-            if (node.Get<FadeGroup>() is { } fade) (fade.Alpha, fade.Interactable, fade.TakesHits) = (1, true, true);
+            if (node.Get<FadeGroup>() is { } fade) fade.SetShown(true);
         }
         // The cache may have hidden the sheet with something still open on it.
         Get<LudoMivelLinkedBrowsersPreview>()?.Close();

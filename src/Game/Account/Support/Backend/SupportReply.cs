@@ -11,7 +11,7 @@ sealed record SupportReply(
     [
         .. from row in tickets ?? []
            where row is { id: > 0 }
-           let stamp = First(row.last_message_at, row.updated_at, row.created_at)
+           let stamp = Words.FirstNonEmpty(row.last_message_at, row.updated_at, row.created_at)
            select new SupportTicketView(row.id, row.ticket_ref ?? "", row.category ?? "",
                row.subject.Or("Support ticket"), row.ticket_ref.Or("Ticket") + (stamp == "" ? "" : " · " + stamp),
                row.status.Or("OPEN").ToUpperInvariant()),
@@ -25,16 +25,14 @@ sealed record SupportReply(
             from entry in Array.Find(lists, list => list is { Length: > 0 }) ?? []
             where entry is { internal_note: 0 }
             select new SupportTicketMessageView(entry.id,
-                First(entry.sender_type, entry.sender, entry.role, entry.author_type),
-                First(entry.message, entry.body, entry.text, entry.content),
-                First(entry.created_at, entry.created, entry.timestamp));
+                Words.FirstNonEmpty(entry.sender_type, entry.sender, entry.role, entry.author_type),
+                Words.FirstNonEmpty(entry.message, entry.body, entry.text, entry.content),
+                Words.FirstNonEmpty(entry.created_at, entry.created, entry.timestamp));
         return new(own.id, own.ticket_ref ?? "", own.category ?? "", own.subject ?? "Support Ticket",
-            own.status ?? "open", First(own.message, own.body, own.description, own.initial_message),
+            own.status ?? "open", Words.FirstNonEmpty(own.message, own.body, own.description, own.initial_message),
             own.last_message_at ?? "", own.created_at ?? "", own.updated_at ?? "",
             [.. conversation.Where(entry => entry.Message != "")]);
     }
-
-    static string First(params string?[] texts) => Array.Find(texts, text => !text.IsBlank()).Or("");
 
     public sealed record Ticket(
         int id, string? ticket_ref, string? category, string? subject, string? status, string? message, string? body,

@@ -11,9 +11,6 @@ static class OlderSupportWords
     /// <summary>Somebody's words inside a text with tags: an empty pair breaks up whatever would be a tag.</summary>
     public static string Literal(string? words) => (words ?? "").Replace("<", "<<b></b>");
 
-    /// <summary>Our own words inside a text that is not translated, because somebody's words are in it too.</summary>
-    public static string Worded(string english) => App.Wording.Translate?.Invoke(english) ?? english;
-
     /// <summary>The answer of the first rule that has a word of the message.</summary>
     public static T? Matching<T>(this (string[] Words, T Answer)[] rules, string message) where T : class =>
         Array.Find(rules, rule => message.HoldsAny(rule.Words)).Answer;

@@ -30,7 +30,7 @@ static class SupportSizes
         Icon(panel.MaybeBelow("SupportLiveBadge"), 72, 34);
         if (panel.MaybeBelow("SupportChatHeader") is { } header) ChatHeader(header);
         panel.MaybeBelow("SupportChatInputRow")?.Get<RowGroup>()?.Steer();
-        panel.MaybeBelow("SupportChatSendButton")?.Fixed(96, 64).Box.At(Anchor.Middle, default, new(96, 64));
+        panel.MaybeBelow("SupportChatSendButton")?.FixedSize(96, 64).Box.At(Anchor.Middle, default, new(96, 64));
     }
 
     public static void InputRow(Node row)
@@ -59,24 +59,6 @@ static class SupportSizes
         Icon(row.MaybeChild("Avatar"), 36, 36);
     }
 
-    public static Node Tall(this Node node, float least, float preferred = -1, float flexible = 0)
-    {
-        var hint = node.GetOrAdd<LayoutHint>();
-        (hint.MinHeight, hint.PreferredHeight, hint.FlexibleHeight) = (least, preferred, flexible);
-        return node;
-    }
-
-    public static Node Fixed(this Node node, float width, float height) =>
-        node.Wide(width, width, 0).Tall(height, height);
-
-    /// <summary>The group sizes its children, and gives none more height than it wants.</summary>
-    public static LineGroup Steer(this LineGroup group, bool expandWidth = false)
-    {
-        (group.ControlWidth, group.ControlHeight) = (true, true);
-        (group.ExpandWidth, group.ExpandHeight) = (expandWidth, false);
-        return group;
-    }
-
     static void Space(this LineGroup group, float spacing, Padding padding) =>
         (group.Spacing, group.Padding) = (spacing, padding);
 
@@ -93,7 +75,7 @@ static class SupportSizes
 
     static void Icon(Node? icon, float width, float height)
     {
-        icon?.Fixed(width, height).Box.At(Anchor.Middle, default, new(width, height));
+        icon?.FixedSize(width, height).Box.At(Anchor.Middle, default, new(width, height));
         if (icon?.Get<Picture>() is { } picture) (picture.TakesHits, picture.KeepAspect) = (false, true);
     }
 

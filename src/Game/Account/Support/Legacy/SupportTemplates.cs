@@ -29,7 +29,8 @@ static class SupportTemplates
     {
         row.Row(16, Alignment.Left).Padded(18).Wide(flexible: 1).Tall(114, 114).Get<RowGroup>()!.Steer();
         row.Tint(new(1, 1, 1, 0.065f)).Node.Tappable();
-        row.Item("TicketIcon").Fixed(42, 42).Tint(TicketIconFill).Node.Filled("Icon").Text(Initial, 18, BrandYellow);
+        row.Item("TicketIcon").FixedSize(42, 42).Tint(TicketIconFill).Node.Filled("Icon")
+            .Text(Initial, 18, BrandYellow);
         var copy = row.Item("Copy").Column(6).Share(1);
         copy.Item("Title").Text("Ticket subject", 23, TextMain, TextAlign.Left).Overflow = TextOverflow.Ellipsis;
         copy.Item("Sub").Text("Ticket reference", 16, TextMuted, TextAlign.Left);

@@ -51,7 +51,7 @@ public sealed class LudoWyvornLanguageSceneAAABridge : Component
     {
         foreach (var label in Find.All<Label>(inactive: true))
         {
-            var (name, text) = (Plain(label.Node.Name), Plain(label.Text));
+            var (name, text) = (label.Node.Name.Bare(), label.Text.Bare());
             if (Array.Find(Rules, rule => !Labels.ContainsKey(rule.Key) && rule.Meets(name, text)) is { } unset)
                 Labels[unset.Key] = label;
             if (Rules.Take(Everywhere).FirstOrDefault(rule => rule.Meets(name, text)) is { } met) label.Text = met.Text;
@@ -63,11 +63,11 @@ public sealed class LudoWyvornLanguageSceneAAABridge : Component
         AutoWire();
         var country = First("PLAYER_COUNTRY", "country_name", "selected_country", "country_code",
             "selected_country_code", "SELECTED_COUNTRY_CODE");
-        var language = Plain(country) is "sn" or "senegal" ? "French" : "English";
+        var language = country.Bare() is "sn" or "senegal" ? "French" : "English";
         foreach (var rule in Rules)
             Labels.GetValueOrDefault(rule.Key).OrNull()?.Text = rule.Key switch
             {
-                Country when country != "" => CountryName(Plain(country)) ?? country,
+                Country when country != "" => CountryName(country.Bare()) ?? country,
                 Suggestion => rule.Text.Replace("{0}", Text(language.Word(), language)),
                 _ => rule.Text,
             };

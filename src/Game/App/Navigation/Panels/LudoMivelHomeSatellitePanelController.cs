@@ -57,8 +57,7 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
     void LeadBack(Node? node)
     {
         if (node?.Get<Button>() is not { } button) return;
-        button.Clicked.RemoveAll();
-        button.Clicked.Add(GoBack);
+        button.Wire(GoBack);
     }
 
     void GoBack()

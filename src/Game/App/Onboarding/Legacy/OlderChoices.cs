@@ -35,9 +35,6 @@ static class OlderChoices
         return "";
     }
 
-    /// <summary>Its letters and digits, in lower case.</summary>
-    public static string Plain(string text) => string.Concat(text.Where(char.IsLetterOrDigit)).ToLowerInvariant();
-
     /// <summary>The name for a code or name in lower case, in the language spoken; null for any other.</summary>
     public static string? CountryName(string word) =>
         Array.Find(Named, row => row.Code == word || row.Name.Word() == word).Name is { } name

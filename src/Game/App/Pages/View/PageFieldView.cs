@@ -17,11 +17,11 @@ sealed class PageFieldView
     {
         (this.node, this.field) = (node.Column(14), field);
         if (field.Caption != "")
-            node.Item("Caption").Prose(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
+            node.Item("Caption").PageProse(field.Caption, Small + 2, Font.Medium, AppVisualPalette.Text);
         if (field.Kind is PageFieldKind.Tick or PageFieldKind.Choice) field.Options.ForEach(AddBox);
         else if (field.Kind == PageFieldKind.Select) AddList();
         else AddInput();
-        note = node.Item("Note").Prose("", Small - 2, Font.Regular, Faint);
+        note = node.Item("Note").PageProse("", Small - 2, Font.Regular, Faint);
         if (field.IsDisabled) node.Add<FadeGroup>(group => (group.Alpha, group.Interactable) = (0.5f, false));
         Show();
     }

@@ -29,9 +29,9 @@ sealed class PageFrame
 
         Trouble = Body.Filled("PageTrouble", Side, Side, Side).Column(Gap, Alignment.Center).Padded(bottom: 80);
         Trouble.Item("MrMivel").High(440).Filled("Picture").Show("Brand/mivelSad");
-        TroubleTitle = Trouble.Item("Title").Prose("", 60, Font.Bold, AppVisualPalette.Text, TextAlign.Top);
+        TroubleTitle = Trouble.Item("Title").PageProse("", 60, Font.Bold, AppVisualPalette.Text, TextAlign.Top);
         TroubleAdvice = Trouble.Item("Words").Column().Padded(Inset, Gap, Inset).Item("Advice")
-            .Prose("", PageLook.Body, Font.Regular, AppVisualPalette.Muted, TextAlign.Top);
+            .PageProse("", PageLook.Body, Font.Regular, AppVisualPalette.Muted, TextAlign.Top);
         Retry = Trouble.Item("PageRetryButton").WideButton("Retry", isQuiet: false, retry).Node;
         Trouble.Item("PageLeaveButton").WideButton("Close", isQuiet: true, close);
     }

@@ -26,7 +26,7 @@ static class PageLook
     extension(Node node)
     {
         /// <summary>Text that wraps and is as high as it needs. It is shown as it is written.</summary>
-        public Label Prose(string text, float size, Font font, Color color, TextAlign align = TextAlign.TopLeft)
+        public Label PageProse(string text, float size, Font font, Color color, TextAlign align = TextAlign.TopLeft)
         {
             var label = node.Write(text, size, font, color, align);
             (label.Wrap, label.Markup, label.LineSpacing) = (true, false, size > 50 ? 0 : 22);
@@ -37,8 +37,8 @@ static class PageLook
         public Node Captioned(string title, string detail, Font font)
         {
             node.Column(4, Alignment.Left).Share(width: 1);
-            node.Item("Title").Prose(title, Body, font, AppVisualPalette.Text);
-            if (detail != "") node.Item("Detail").Prose(detail, Small, Font.Regular, Faint);
+            node.Item("Title").PageProse(title, Body, font, AppVisualPalette.Text);
+            if (detail != "") node.Item("Detail").PageProse(detail, Small, Font.Regular, Faint);
             return node;
         }
 

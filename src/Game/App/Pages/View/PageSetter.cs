@@ -62,7 +62,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
 
     public Label Write(Node node, PageText text, float size, Font font, Color color, TextAlign align)
     {
-        var label = node.Prose(text.Markup, size, font, color, align);
+        var label = node.PageProse(text.Markup, size, font, color, align);
         (label.Markup, label.TakesHits) = (true, text.Links.Count > 0);
         if (label.TakesHits) node.Add<PageLinks>().Follow = link => go(new(text.Links[link]));
         return label;
@@ -86,7 +86,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
     void SetImage(Node node, Image image)
     {
         var height = Math.Min(image.Height * Pixel, 2 * WidestPicture);
-        var standIn = node.Prose(image.Description, Small, Font.Regular, Faint, TextAlign.Center);
+        var standIn = node.PageProse(image.Description, Small, Font.Regular, Faint, TextAlign.Center);
         if (height > 0) node.High(height);
         pictures.Bring(image.Source, sprite =>
         {

@@ -35,7 +35,7 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
     /// <summary>Places a block, which rises into its place as it fades in.</summary>
     public static void Place(Box block, Vector4 design, float unit, float elapsed, float delay, bool reduced)
     {
-        var shown = reduced ? 1 : 1 - MathF.Pow(1 - Math.Clamp((elapsed - delay) / ArrivalSeconds, 0, 1), 3);
+        var shown = reduced ? 1 : Ease.OutWithin((elapsed - delay) / ArrivalSeconds);
         block.Node.Get<FadeGroup>()?.Alpha = shown;
         ActivityPrototypeLayout.At(block, design.X, design.Y + (1 - shown) * 10, design.Z, design.W, unit);
     }

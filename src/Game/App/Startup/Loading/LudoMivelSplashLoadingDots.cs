@@ -47,7 +47,7 @@ public sealed class LudoMivelSplashLoadingDots : Component
         ApplyIdle();
         if (Dots.Count == 0)
             Dots = [.. Enumerable.Range(1, 3).Select(number => $"LoadingDot_{number}")
-                .Select(name => Node.MaybeChild(name) ?? Node.MaybeBelow(name)).OfType<Node>()];
+                .Select(name => Node.Nearest(name)).OfType<Node>()];
         cache = [.. Dots.Where(dot => dot != null).Select(Gather)];
         ApplyIdle();
     }

@@ -44,7 +44,8 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
             return;
         }
         Fade.ColorF = ink.Of(Color.White);
-        canvas.DrawImage(Backdrop, SKRect.Create(Box.Width, Box.Height), new SKSamplingOptions(SKFilterMode.Linear), Fade);
+        canvas.DrawImage(Backdrop, SKRect.Create(Box.Width, Box.Height), new SKSamplingOptions(SKFilterMode.Linear),
+            Fade);
     }
 
     protected override void Fill(Mesh mesh)

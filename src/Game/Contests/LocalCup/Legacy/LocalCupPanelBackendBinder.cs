@@ -95,7 +95,7 @@ public sealed class LocalCupPanelBackendBinder : Component
     }
 
     T? Part<T>(string path, string name) where T : Component =>
-        path.Split('/').Aggregate((Node?)Node, (node, step) => node?.MaybeChild(step))?.Get<T>()
+        Node.MaybeAt(path)?.Get<T>()
         ?? Node.AllBelow<T>(inactive: true).Find(part => part.Node.Name == name);
 
     void Apply(LocalCupEventDto? cup)

@@ -23,7 +23,7 @@ public sealed class MivelCupWinnerNotificationSource : Component
         if (data is not { success: true, available: true, event_id: > 0 } || data.status.Word() != "settled")
             return false;
         winner = Array.Find(data.Leaders(), leader => leader.rank == 1 && !leader.name.IsBlank());
-        if (winner is not null && MivelCupResponse.Amount(data.first_prize) is >= 0 and var first
+        if (winner is not null && ReplyRow.NumberIn(data.first_prize) is >= 0 and var first
             && data.Money("") != "") prize = data.Money(first);
         return winner is not null;
     }

@@ -11,7 +11,7 @@ sealed class EventSwitcher(ContestBinder binder)
     public void CaptureAuthoredSwitcherPalette() => authored ??= (
         Tab("Live")?.Get<Picture>()?.Color ?? Color.Hex("#176B4D"),
         (Tab("Upcoming") ?? Tab("Ended"))?.Get<Picture>()?.Color ?? Color.Clear,
-        LabelOf(Tab("Live"))?.Color ?? Color.White);
+        Tab("Live")?.OwnLabel?.Color ?? Color.White);
 
     public void Show(LudoMivelTournamentLifecycleStage stage, bool offersNext)
     {
@@ -31,8 +31,6 @@ sealed class EventSwitcher(ContestBinder binder)
         StyleEventTab("Ended", "Result", false, binder.HasResultEvent);
     }
 
-    static Label? LabelOf(Node? tab) => tab?.MaybeChild("Label")?.Get<Label>() ?? tab?.GetBelow<Label>(inactive: true);
-
     Node? Tab(string name) => binder.Page.First("EventTab" + name);
 
     void StyleEventTab(string name, string text, bool chosen, bool available)
@@ -40,10 +38,10 @@ sealed class EventSwitcher(ContestBinder binder)
         if (binder.Get<CupEventTabs>() is { Enabled: true } || Tab(name) is not { } tab) return;
         tab.Active = available;
         tab.Get<Button>()?.Interactable = available;
-        LabelOf(tab)?.Text = text;
+        tab.OwnLabel?.Text = text;
         if (Colors(chosen) is not var (fill, ink)) return;
         tab.Get<Picture>()?.Color = fill;
-        LabelOf(tab)?.Color = ink;
+        tab.OwnLabel?.Color = ink;
     }
 
     (Color Fill, Color Ink)? Colors(bool chosen)

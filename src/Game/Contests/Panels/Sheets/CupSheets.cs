@@ -92,7 +92,7 @@ public sealed class CupSheets(CupPanelController panel)
         {
             yield return null;
             time += App.Clock.UnscaledStep;
-            var way = 1 - MathF.Pow(1 - Math.Min(time / seconds, 1), 3);
+            var way = Ease.OutWithin(time / seconds);
             sheet.Position = new(0, float.Lerp(from, to, way));
             PanelTools.Recolor(scrim, Color.Black.WithAlpha(Dim * (isClosing ? 1 - way : way)));
         }

@@ -63,5 +63,5 @@ static class PlayFreeFrame
     }
 
     static Node ConfigureHeaderButton(Node header, string name) =>
-        header.EnsureChild(name).FixedSize(99, 99).Plate(White(0.065f), Backdrop, 31.5f).Pressable(tints: true);
+        header.EnsureChild(name).FixedSize(99, 99).Veiled(White(0.065f), Backdrop, 31.5f).Pressable(tints: true);
 }

@@ -37,7 +37,7 @@ static class PlayFreeHero
         foreach (var (at, figure) in Figures.Index())
         {
             var box = strip.EnsureChild(V3 + figure.Box).FixedHeight(148.5f).Share(width: 1)
-                .Plate(White(0.045f), HeroFill, 33.75f).EnsureColumn(8, Alignment.Center, new(14));
+                .Veiled(White(0.045f), HeroFill, 33.75f).EnsureColumn(8, Alignment.Center, new(14));
             box.EnsureLine(box.Name + "Label", figure.Label, 23, Soft, TextAlign.Center, 2.7f);
             box.EnsureLine(figure.Value, figure.Blank, 42, at == 0 ? GreenSoft : TextWhite, TextAlign.Center);
         }
@@ -46,7 +46,7 @@ static class PlayFreeHero
     public static void NestProgressInsideHero(Node panel)
     {
         var card = Of(panel).EnsureChild(V3 + "ProgressCard").FixedHeight(ProgressHeight)
-            .Plate(White(0.035f), HeroFill, 36).EnsureFilled("Inner").EnsureColumn(20.25f, padding: new(25));
+            .Veiled(White(0.035f), HeroFill, 36).EnsureFilled("Inner").EnsureColumn(20.25f, padding: new(25));
         var head = card.EnsureChild(V3 + "ProgressHead").FixedHeight(80).EnsureRow(27);
         var copy = head.EnsureChild("Copy").Share(width: 1).EnsureColumn(6);
         copy.EnsureLine(V3 + "ProgressLabel", "PRACTICE ACADEMY", 22, Muted, spacing: 2.475f);
@@ -61,19 +61,19 @@ static class PlayFreeHero
     static void ConfigureTopRow(Node row)
     {
         var badge = row.EnsureChild(V3 + "FreePill").FixedSize(380, 65.25f)
-            .Plate(Green.WithAlpha(0.08f), HeroFill, Pill, Green.WithAlpha(0.22f))
+            .Veiled(Green.WithAlpha(0.08f), HeroFill, Pill, Green.WithAlpha(0.22f))
             .EnsureRow(15.75f, padding: new(26, 22, 0, 0));
         badge.EnsureChild("PlayFreeModeBadgeDot").FixedSize(13.5f, 13.5f).IconFace(GetAuthoredCircleSprite(), Green);
         badge.EnsureLine("Label", "PRACTICE DUEL", 25, GreenSoft, spacing: 2.475f).Node.Share(width: 1);
         row.EnsureChild("PlayFreeHeroCountryPill").FixedHeight(65.25f).Share(width: 1)
-            .Plate(White(0.035f), HeroFill, Pill).EnsureFilled("PlayFreeHeroCountryText", 28, 0, 28)
+            .Veiled(White(0.035f), HeroFill, Pill).EnsureFilled("PlayFreeHeroCountryText", 28, 0, 28)
             .Lettered("The Gambia", 25, White(0.68f), TextAlign.Right);
     }
 
     static void EnsureMetaPill(Node row, string name, string text, Sprite? icon)
     {
         var pill = row.EnsureChild(name + "Pill").FixedSize(243, 67.5f)
-            .Plate(Green.WithAlpha(0.05f), HeroFill, Pill, Green.WithAlpha(0.13f))
+            .Veiled(Green.WithAlpha(0.05f), HeroFill, Pill, Green.WithAlpha(0.13f))
             .EnsureRow(15.75f, Alignment.Left, new(18, 25, 0, 0));
         pill.IconTile(pill.Name + "Well", 40.5f, Green.WithAlpha(0.12f), "Icon", icon, GreenSoft);
         pill.EnsureLine(name, text, 26, White(0.74f)).Node.Share(width: 1);

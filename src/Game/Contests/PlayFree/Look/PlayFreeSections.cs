@@ -36,19 +36,19 @@ static class PlayFreeSections
             "Small rewards are added after eligible wins");
 
         var row = section.EnsureChild("PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
-            .Plate(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().EnsureRow(24.75f, padding: new(29));
+            .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().EnsureRow(24.75f, padding: new(29));
         row.IconTile("PlayFreeAcademyV3RewardIcon", 90, Green, "PlayFreeRewardStarGlyph", GetStarIconSprite(),
             GreenInk);
         var copy = row.EnsureChild("Copy").Share(width: 1).EnsureColumn(6);
         copy.EnsureLine("Title", "NEXT ELIGIBLE WIN", 22, Muted, spacing: 2.475f);
         copy.EnsureLine("PlayFreeV3RewardBodyText", "Keep learning and earn a small reward", 29, White(0.86f));
         row.EnsureChild("PlayFreeRewardPill").FixedSize(144, 65.25f)
-            .Plate(Green.WithAlpha(0.1f), Backdrop, P(99), Green.WithAlpha(0.15f))
+            .Veiled(Green.WithAlpha(0.1f), Backdrop, P(99), Green.WithAlpha(0.15f))
             .EnsureFilled("PlayFreeV3RewardValueText", 16, 0, 16).Lettered("—", 30, GreenSoft);
 
         // "View rules" is led to the published page, so the academy's own page needs a way in.
         section.Parent!.EnsureChild("PlayFreeRulesRowButton").FixedHeight(104)
-            .Plate(White(0.04f), Backdrop, 36).Pressable()
+            .Veiled(White(0.04f), Backdrop, 36).Pressable()
             .EnsureFilled("Label", 29, 0, 29).Lettered("How Play Free Works", 30, GreenSoft);
     }
 
@@ -65,7 +65,7 @@ static class PlayFreeSections
     static void RestyleGoalRow(Node grid, string row, string texts, string title, string body, Sprite? icon)
     {
         var card = grid.EnsureChild("PlayFreeAcademyV3Mission_" + row).FixedHeight(GoalHeight).Share(width: 1)
-            .Plate(White(0.04f), Backdrop, 36);
+            .Veiled(White(0.04f), Backdrop, 36);
         card.IconTile("PlayFreeGoalIconWell", 65.25f, Green.WithAlpha(0.1f), "PlayFreeGoalIcon", icon, GreenSoft)
             .Box.At(Anchor.Top, new(0, -25), new(65.25f));
         var copy = card.EnsureFilled("Copy", 14, 130, 14, 104).EnsureColumn(6.75f);

@@ -6,7 +6,7 @@ static class PlayFreeWords
     extension(Node node)
     {
         /// <summary>A faint card with a hairline, on a ground of that colour.</summary>
-        public Node Plate(Color veil, Color ground, float radius, Color? edge = null) =>
+        public Node Veiled(Color veil, Color ground, float radius, Color? edge = null) =>
             node.RoundFace(veil.Over(ground), radius).Edged(edge ?? PlayFreePalette.Line);
 
         /// <summary>One bold line in a column.</summary>

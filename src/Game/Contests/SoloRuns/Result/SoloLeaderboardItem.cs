@@ -54,11 +54,7 @@ public sealed class SoloLeaderboardItem(JsonElement row, int position)
         Texts(row, ["local_reward_amount", "reward_amount", "reward_label"]).FirstOrDefault(),
         Text(row, "currency_symbol"), Text(row, "currency_code"));
 
-    IEnumerable<JsonElement> Inside => Inner.Select(name => Member(row, name));
-
-    /// <summary>Nothing for what is no object, or has no such member.</summary>
-    public static JsonElement Member(JsonElement place, string name) =>
-        place.ValueKind == JsonValueKind.Object && place.TryGetProperty(name, out var value) ? value : default;
+    IEnumerable<JsonElement> Inside => Inner.Select(name => row.Member(name));
 
     /// <summary>Empty without one.</summary>
     public static string Text(JsonElement place, string name)
@@ -66,7 +62,7 @@ public sealed class SoloLeaderboardItem(JsonElement row, int position)
         var camel = string.Concat(
             name.Split('_').Select((word, at) => at == 0 ? word : char.ToUpperInvariant(word[0]) + word[1..]));
         foreach (var spelling in (string[])[name, camel, camel.Replace("Url", "URL")])
-            if (Member(place, spelling) is { ValueKind: JsonValueKind.String or JsonValueKind.Number } value
+            if (place.Member(spelling) is { ValueKind: JsonValueKind.String or JsonValueKind.Number } value
                 && value.ToString().Trim() is { Length: > 0 } text) return text;
         return "";
     }

@@ -13,8 +13,8 @@ public sealed record SoloLeaderboardResponse(string EventStatus, SoloLeaderboard
         try
         {
             var reply = JsonElement.Parse(body);
-            return new(Text(Member(reply, "event"), "status"),
-                Member(reply, "leaderboard") is { ValueKind: JsonValueKind.Array } rows
+            return new(Text(reply.Member("event"), "status"),
+                reply.Member("leaderboard") is { ValueKind: JsonValueKind.Array } rows
                     ? [.. rows.EnumerateArray().Select((row, at) => new SoloLeaderboardItem(row, at))]
                     : []);
         }

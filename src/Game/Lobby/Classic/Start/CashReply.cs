@@ -37,10 +37,7 @@ public sealed record CashReply(decimal? Cash, string Message = "", string Countr
     static decimal? Amount(JsonElement record, string[] numbers, string[] labels) =>
         numbers.Select(key => Value(record, key))
             .Concat(labels.Select(key => string.Concat(Value(record, key).Or("").Where("0123456789,.-".Contains))))
-            .Select(Number).FirstOrDefault(amount => amount is not null);
-
-    static decimal? Number(string? text) =>
-        decimal.TryParse(text, NumberStyles.Number, CultureInfo.InvariantCulture, out var number) ? number : null;
+            .Select(ReplyRow.NumberIn).FirstOrDefault(amount => amount is not null);
 
     static string? Value(JsonElement record, string key) => record.EnumerateObject()
         .Where(member => member.Name.SameAs(key) && member.Value.ValueKind != JsonValueKind.Null)

@@ -57,7 +57,7 @@ public static class LudoMivelAAAElitePurpleHtmlParity
         foreach (var part in (string[])["ModeSwitcher", "DuelModeHero", "ArenaModeHero", "EntryCard", "StatusText"])
         {
             if (FindDeep(panel, Look[part]) is not { } section) continue;
-            if (section.Parent != content) section.SetParent(content);
+            section.SetParent(content);
             section.SiblingIndex = index++;
         }
     }

@@ -38,14 +38,6 @@ public static class HomeDesign
 
     extension(Node node)
     {
-        internal Label? FirstText => node.GetBelow<Label>(inactive: true);
-
-        /// <summary>Gives its layout hint, when it has one, this height.</summary>
-        internal void HoldHeight(float height)
-        {
-            if (node.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = height;
-        }
-
         internal void Remove<T>() where T : Component => node.Get<T>()?.DestroyNow();
     }
 }

@@ -46,11 +46,9 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         var start = App.Clock.RealTime;
         for (var age = 0f; age < FadeIn + stay + FadeOut; age = (float)(App.Clock.RealTime - start))
         {
-            group.Alpha = EaseOutCubic(age / FadeIn) - EaseOutCubic((age - FadeIn - stay) / FadeOut);
+            group.Alpha = Ease.OutWithin(age / FadeIn) - Ease.OutWithin((age - FadeIn - stay) / FadeOut);
             yield return null;
         }
         group.Node.Active = false;
     }
-
-    static float EaseOutCubic(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
 }

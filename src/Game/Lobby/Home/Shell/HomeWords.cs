@@ -11,16 +11,6 @@ static class HomeWords
             node.Active = on;
         }
 
-        /// <summary>Makes it a button if it is none; a second binding replaces the first.</summary>
-        public Button Bind(Action? action)
-        {
-            var button = node.GetOrAdd<Button>();
-            button.TargetGraphic = button.TargetGraphic.OrNull() ?? node.Get<Graphic>() ?? node.Tint(Color.Clear);
-            button.TargetGraphic.TakesHits = true;
-            button.Clicked.RemoveAll();
-            return button.Calling(action);
-        }
-
         /// <summary>Draws it over the scene that covers home, or in its own place when none does.</summary>
         public void LiftOverScenes()
         {

@@ -26,7 +26,7 @@ sealed record ThemeRule(Func<Node, IEnumerable<Node?>> Pick)
 
     /// <summary>The first of these paths of direct children that is there.</summary>
     public static ThemeRule At(params string[] paths) =>
-        new(node => paths.Select(path => Walk(node, path)).OfType<Node>().Take(1));
+        new(node => paths.Select(path => node.MaybeAt(path)).OfType<Node>().Take(1));
 
     /// <summary>The first of these names that is there, at any depth.</summary>
     public static ThemeRule Deep(params string[] names) =>
@@ -43,9 +43,6 @@ sealed record ThemeRule(Func<Node, IEnumerable<Node?>> Pick)
     });
 
     public static ThemeRule Ending(string end) => All(node => node.Name.EndsWith(end, StringComparison.Ordinal));
-
-    public static Node? Walk(Node? node, string path) =>
-        path.Split('/').Aggregate(node, (parent, name) => parent?.MaybeChild(name));
 
     /// <summary>Its first object, or else the other's first.</summary>
     public ThemeRule Or(ThemeRule other) =>

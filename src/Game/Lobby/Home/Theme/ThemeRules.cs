@@ -182,7 +182,7 @@ static class ThemeRules
         panel.Name is "MivelShopPanel" or "MivelShopHighVisPanel" && panel.MaybeBelow("MivelShopMainCard") != null;
 
     static bool IsBalanceCard(Node node) => node.Parent is { } grid && Ends(grid, "BalanceGrid")
-        && (Walk(node, "Inner/Amount") ?? Walk(node, "Inner/Label")) != null;
+        && (node.MaybeAt("Inner/Amount") ?? node.MaybeAt("Inner/Label")) != null;
 
     static bool IsUtilityGlassCard(Node node) => node.Get<Picture>() != null && (Starts(node, "WithdrawSavedAccount_")
         || node.Name is "WithdrawAddAccountBox" or "DepositReferenceBox" or "DepositPaystackCard");

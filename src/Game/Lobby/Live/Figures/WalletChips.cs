@@ -37,6 +37,6 @@ sealed class WalletChips(Node root)
     public void Forget() => (cash, coins, online) = (null, null, null);
 
     static Label? ValueOf(Node root, string name) => root.MaybeBelow(name) is { } chip
-        ? (chip.MaybeChild("Inner")?.MaybeChild("Value") ?? chip.Near("Value"))?.Get<Label>()
+        ? (chip.MaybeChild("Inner")?.MaybeChild("Value") ?? chip.Nearest("Value"))?.Get<Label>()
         : null;
 }

@@ -41,7 +41,7 @@ public sealed partial record WalletFigures(string Country, string Currency, stri
     static string NameIn(string reply)
     {
         var top = Json.Read<Named>(reply);
-        return LiveWords.FirstNonEmpty(FirstFilled(reply, "player_name"), top?.name, top?.player?.name, top?.user?.name,
+        return Words.FirstNonEmpty(FirstFilled(reply, "player_name"), top?.name, top?.player?.name, top?.user?.name,
             top?.display_name, top?.player?.display_name, top?.user?.display_name);
     }
 

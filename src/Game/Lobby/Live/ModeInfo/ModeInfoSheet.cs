@@ -25,12 +25,12 @@ sealed class ModeInfoSheet
         title = words.Item("InfoOverlayTitle").High(58).Say("Rules", 42, Font.Bold, Color.White, TextAlign.Left);
         subtitle = words.Item("InfoOverlaySubtitle").High(42)
             .Say("", 28, Font.Regular, Color.White.WithAlpha(0.68f), TextAlign.Left);
-        header.Item("InfoOverlayCloseButton").Wide(96, least: 96).Key("X", 26, Brown, Color.White).Calling(close);
+        header.Item("InfoOverlayCloseButton").Wide(96, least: 96).PopupKey("X", 26, Brown, Color.White).Calling(close);
 
         var tabs = Strip("InfoOverlayTabs", 96);
-        rulesTab = tabs.Item("InfoOverlayRulesTab").Share(width: 1).Key("Rules", 28, Gold, Color.Black)
+        rulesTab = tabs.Item("InfoOverlayRulesTab").Share(width: 1).PopupKey("Rules", 28, Gold, Color.Black)
             .Calling(() => showTab("rules"));
-        tiersTab = tabs.Item("InfoOverlayTiersTab").Share(width: 1).Key("Prize Tiers", 28, Brown, Color.White)
+        tiersTab = tabs.Item("InfoOverlayTiersTab").Share(width: 1).PopupKey("Prize Tiers", 28, Brown, Color.White)
             .Calling(() => showTab("tiers"));
 
         var list = sheet.Item("InfoOverlayScroll").Share(height: 1);

@@ -34,8 +34,8 @@ static class ContestWinners
         LudoMivelPublicWinnerAnnouncementPopup.Enqueue(modeKey, spotlight.event_id, spotlight.event_title.Or(title),
             label, Shortened(winner.player_name.Or("Champion")),
             winner.score > 0 ? winner.score.ToString("N0", CultureInfo.InvariantCulture) : winner.score_label.Or("0"),
-            LiveWords.FirstNonEmpty(winner.reward_label, winner.reward_amount, "Prize awarded"),
-            LiveWords.FirstNonEmpty(winner.avatar_url, winner.avatarUrl, winner.profile_photo_url,
+            Words.FirstNonEmpty(winner.reward_label, winner.reward_amount, "Prize awarded"),
+            Words.FirstNonEmpty(winner.avatar_url, winner.avatarUrl, winner.profile_photo_url,
                 winner.profilePhotoUrl, winner.photo_url, winner.photoUrl, winner.picture, winner.image_url,
                 winner.imageUrl, winner.avatar),
             winner.country_code, "");

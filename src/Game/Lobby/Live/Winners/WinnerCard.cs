@@ -19,11 +19,11 @@ static class WinnerCard
         card.Hung("BottomGoldBar", Anchor.Bottom, new(0, 5), new(300, 3), Anchor.Middle).Loose().Tint(Golden(105));
 
         card.Item("OfficialWinnerBadge").High(46).Faced(Color.Bytes(37, 30, 9), Golden(75), 1).Filled("Label")
-            .Worded("LUDOMIVEL  |  OFFICIAL WINNER", 21, Font.Bold, Color.Bytes(255, 214, 82), 1.5f);
-        var eyebrow = card.Item("EventText").High(42).Worded("", 26, Font.Bold, Color.Bytes(178, 178, 178), 1.5f);
-        var title = card.Item("ChampionLabel").High(62).Worded("CHAMPION", 42, Font.Bold, Gold, 2);
+            .PopupText("LUDOMIVEL  |  OFFICIAL WINNER", 21, Font.Bold, Color.Bytes(255, 214, 82), 1.5f);
+        var eyebrow = card.Item("EventText").High(42).PopupText("", 26, Font.Bold, Color.Bytes(178, 178, 178), 1.5f);
+        var title = card.Item("ChampionLabel").High(62).PopupText("CHAMPION", 42, Font.Bold, Gold, 2);
         var (photo, initial) = Avatar(card.Item("AvatarStage").High(218));
-        var player = card.Item("PlayerName").High(68).Worded("Player", 46, Font.Bold, Color.White);
+        var player = card.Item("PlayerName").High(68).PopupText("Player", 46, Font.Bold, Color.White);
         var stats = card.Item("StatsRow").High(164).Row(16, expand: true);
         stats.GetOrAdd<LayoutHint>().FlexibleHeight = 0;
         var score = Stat(stats.Item("ScoreCard").Faced(Color.Bytes(22, 22, 22), Color.Bytes(255, 255, 255, 18), 1),
@@ -31,8 +31,8 @@ static class WinnerCard
         var prize = Stat(stats.Item("PrizeCard").Faced(Color.Bytes(49, 38, 6), Golden(110), 1),
             "PRIZE WON", Color.Bytes(255, 218, 94), 35, Gold);
         card.Item("Message").High(62)
-            .Worded("Top of the leaderboard. Officially crowned.", 24, Font.Regular, Color.Bytes(190, 190, 190));
-        var okay = card.Item("OkayButton").High(98).Key("CONTINUE", 29, Gold, Ink, "Text");
+            .PopupText("Top of the leaderboard. Officially crowned.", 24, Font.Regular, Color.Bytes(190, 190, 190));
+        var okay = card.Item("OkayButton").High(98).PopupKey("CONTINUE", 29, Gold, Ink, "Text");
         okay.Node.Shaded(Golden(38), 5);
         okay.Colors = okay.Colors with
         {
@@ -52,10 +52,10 @@ static class WinnerCard
         var frame = Disc(stage.Centred("AvatarFrame", 178, 178), Gold);
         var avatar = Disc(frame.Centred("WinnerAvatar", 164, 164), Color.Bytes(26, 26, 26)).Carrying<ClipShape>();
         var photo = avatar.Filled("AvatarPhoto").Add<Picture>(picture => picture.TakesHits = false);
-        var initial = avatar.Filled("AvatarInitial").Worded("P", 62, Font.Bold, Color.Bytes(255, 244, 210));
+        var initial = avatar.Filled("AvatarInitial").PopupText("P", 62, Font.Bold, Color.Bytes(255, 244, 210));
         var badge = stage.Hung("RankBadge", Anchor.Middle, new(105, -65), new(94, 54));
         badge.Tint(Gold, corner: 27);
-        badge.Filled("Label").Worded("#1", 28, Font.Bold, Ink);
+        badge.Filled("Label").PopupText("#1", 28, Font.Bold, Ink);
         return (photo, initial);
     }
 
@@ -68,8 +68,8 @@ static class WinnerCard
     static Label Stat(Node card, string caption, Color captionInk, float size, Color ink)
     {
         card.Share(width: 1).Column(7, Alignment.Center).Padded(14, 18, 14, 20);
-        card.Item("Label").High(36).Worded(caption, 19, Font.Bold, captionInk, 1.2f);
-        return card.Item("Value").High(66).Worded("0", size, Font.Bold, ink);
+        card.Item("Label").High(36).PopupText(caption, 19, Font.Bold, captionInk, 1.2f);
+        return card.Item("Value").High(66).PopupText("0", size, Font.Bold, ink);
     }
 
     static Node Faced(this Node node, Color face, Color rim, float width)

@@ -69,7 +69,7 @@ public sealed class LudoMivelAAAMatchFlowCompactRuntimeGuard : Component
         stage?.GetBelow<LudoMivelAAASpinner>(inactive: true)?.Enabled = false;
         Restyle(stage?.MaybeBelow("Emoji"), DarkInk, 13, 30, rows switch { 4 => "4P", 1 => "RUN", _ => "1V1" });
         Restyle(title, DarkInk, 18, 34, align: title?.Get<Label>()?.Align ?? default)?.Node.Active = true;
-        title.FixHeight(40);
+        title.HoldHeight(40);
         if (Part("MatchFlowHeroSubText")?.Get<Label>() is { } sub)
             (sub.Color, sub.Wrap, sub.Overflow) = (DarkInk, true, TextOverflow.Free);
     }
@@ -146,7 +146,7 @@ public sealed class LudoMivelAAAMatchFlowCompactRuntimeGuard : Component
     {
         if (height <= 0) return;
         node?.Get<LayoutHint>()?.Ignore = false;
-        node.FixHeight(height);
+        node.HoldHeight(height);
     }
 
     /// <summary>One line that shrinks between two sizes.</summary>

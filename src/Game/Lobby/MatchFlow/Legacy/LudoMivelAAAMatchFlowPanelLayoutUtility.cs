@@ -47,7 +47,7 @@ public static class LudoMivelAAAMatchFlowPanelLayoutUtility
         if (rect is null) return;
         rect.HangFromTop().Put(Vector2.Zero, new(0, height));
         rect.Node.GetOrAdd<LayoutHint>().FlexibleWidth = flexibleWidth ? 1 : -1;
-        rect.Node.FixHeight(height);
+        rect.Node.HoldHeight(height);
     }
 
     static void Repair(Node panel)
@@ -180,7 +180,7 @@ public static class LudoMivelAAAMatchFlowPanelLayoutUtility
         card.Box.HangFromTop().SizeDelta = card.Box.SizeDelta with { X = 0 };
         Layout.Rebuild(card.Box);
         if (Layout.PreferredHeight(card.Box) is not (> 1 and var height)) return;
-        card.FixHeight(height);
+        card.HoldHeight(height);
         card.Box.SetHeight(height);
     }
 }

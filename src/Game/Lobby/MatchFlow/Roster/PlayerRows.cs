@@ -5,12 +5,12 @@ static class PlayerRows
 {
     extension(MatchmakingPlayerData row)
     {
-        public string DisplayName => First(row.display_name, row.name, row.player_name, row.username);
+        public string DisplayName => Words.FirstNonEmpty(row.display_name, row.name, row.player_name, row.username);
 
-        public string AvatarUrl => First(row.avatar_url, row.avatar, row.photo_url, row.profile_photo_url,
+        public string AvatarUrl => Words.FirstNonEmpty(row.avatar_url, row.avatar, row.photo_url, row.profile_photo_url,
             row.profile_image_url, row.image_url);
 
-        public string Country => First([.. new[]
+        public string Country => Words.FirstNonEmpty([.. new[]
         {
             row.real_country_code, row.country_code, row.countryCode, row.user_country_code, row.player_country_code,
             row.country,
@@ -24,6 +24,4 @@ static class PlayerRows
         public bool HasId(string userId, string playerId) =>
             (userId != "" && userId == row.user_id.Or("")) || (playerId != "" && playerId == row.player_id.Or(""));
     }
-
-    static string First(params string?[] texts) => Array.Find(texts, text => !text.IsBlank()).Or("");
 }

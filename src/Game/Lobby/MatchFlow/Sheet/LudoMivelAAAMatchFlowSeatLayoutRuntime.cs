@@ -14,7 +14,7 @@ public static class LudoMivelAAAMatchFlowSeatLayoutRuntime
         if (panel == null || new SeatSection(panel) is not { Summary: { }, Card: { }, List: { } list } section) return;
         var baseline = Baselines.GetValue(panel, _ => Measure(section));
         list.Get<ColumnGroup>()?.Spacing = SpacingFor(baseline, rows);
-        foreach (var (node, height) in Heights(section, baseline, rows)) node.FixHeight(Math.Max(1, height));
+        foreach (var (node, height) in Heights(section, baseline, rows)) node.HoldHeight(Math.Max(1, height));
         Layout.Settle();
     }
 

@@ -27,10 +27,5 @@ static class SheetWords
 
         /// <summary>Active, and not faded by a group of its own.</summary>
         public bool IsSolid => node is { Active: true } && node.Get<FadeGroup>() is not { Alpha: <= 0.99f };
-
-        public void FixHeight(float height)
-        {
-            if (node?.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = height;
-        }
     }
 }

@@ -41,9 +41,9 @@ static class TemplateReader
             using var document = JsonDocument.Parse(reply);
             return
             [
-                .. from holder in (JsonElement[])[document.RootElement, Member(document.RootElement, "data")]
+                .. from holder in (JsonElement[])[document.RootElement, document.RootElement.Member("data")]
                    from list in Lists
-                   let records = Member(holder, list.Key)
+                   let records = holder.Member(list.Key)
                    where records.ValueKind == JsonValueKind.Array
                    from record in records.EnumerateArray()
                    select FromDto(record, list.Mode, list.Seats),
@@ -61,7 +61,7 @@ static class TemplateReader
     {
         return Entry(Number, Text, ReplyObjects.Cut(Number(TemplateKeys.Fee)), listMode, listSeats);
 
-        IEnumerable<string> Values(string[] keys) => keys.Select(key => Member(record, key))
+        IEnumerable<string> Values(string[] keys) => keys.Select(key => record.Member(key))
             .Where(value => value.ValueKind is JsonValueKind.String or JsonValueKind.Number)
             .Select(value => value.ToString());
 
@@ -90,7 +90,4 @@ static class TemplateReader
     static bool IsSame(MatchTemplateEntry known, MatchTemplateEntry entry, decimal amount) => entry.EntryFeeId > 0
         ? entry.EntryFeeId == known.EntryFeeId || entry.TemplateId > 0 && entry.TemplateId == known.TemplateId
         : (entry.Mode == "" || entry.Mode.Word() == known.Mode.Word()) && SameAmount(Resolve(known), amount);
-
-    static JsonElement Member(JsonElement holder, string key) =>
-        holder.ValueKind == JsonValueKind.Object && holder.TryGetProperty(key, out var value) ? value : default;
 }

@@ -42,7 +42,7 @@ static class DuelPanelColors
         foreach (var label in panel.EachNamed(Cards).SelectMany(card => card.AllBelow<Label>(inactive: true)))
         {
             var name = label.Node.Name;
-            if (IsNestedUnderNamed(label, Actions) || name is "Index" or "Icon" or "Glyph" or "BigSymbol") continue;
+            if (label.IsUnder(Actions) || name is "Index" or "Icon" or "Glyph" or "BigSymbol") continue;
             if (name.HoldsAny("Label") && !name.HoldsAny("Value"))
                 label.Color = label.Color is { R: > 0.9f, G: > 0.7f, B: < 0.4f } ? label.Color : SectionLabel;
             else if (label.Color is { A: > 0.5f, R: > 0.55f and < 0.85f, G: > 0.5f, B: > 0.45f })
@@ -54,7 +54,7 @@ static class DuelPanelColors
     {
         foreach (var label in TextsOf(panel, Notes))
         {
-            if (!IsNestedUnderNamed(label, "DuelModeHero", "DuelRulesSheetHero")) label.Color = EmptyMuted;
+            if (!label.IsUnder("DuelModeHero", "DuelRulesSheetHero")) label.Color = EmptyMuted;
             else if (label.Color is { A: < 0.01f } or { R: > 0.95f, G: > 0.95f, B: > 0.95f }) label.Color = BodyMuted;
             (label.Wrap, label.Overflow) = (true, TextOverflow.Free);
         }
@@ -74,9 +74,6 @@ static class DuelPanelColors
     }
 
     static bool IsYellowAccent(Picture face) => face.Color is { A: > 0.08f, R: > 0.75f, G: > 0.65f, B: < 0.45f };
-
-    static bool IsNestedUnderNamed(Label label, params string[] names) =>
-        label.Node.SelfAndAbove().Any(above => names.Contains(above.Name));
 
     static void EvenYellow(Node node)
     {

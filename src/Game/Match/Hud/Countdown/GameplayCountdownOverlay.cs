@@ -71,7 +71,7 @@ public sealed class GameplayCountdownOverlay : Component
         foreach (var root in BoardRoots)
         {
             var group = root.GetOrAdd<FadeGroup>();
-            (group.Alpha, group.Interactable, group.TakesHits) = (visible ? 1 : 0, visible, visible);
+            group.SetShown(visible);
         }
     }
 

@@ -106,7 +106,7 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         for (var node = Node; node is not null; node = node.Parent)
         {
             if (node.Get<FadeGroup>() is { } group)
-                (group.Alpha, group.Interactable, group.TakesHits) = (1, true, true);
+                group.SetShown(true);
             if (node.Get<Canvas>() is { } layer) layer.Enabled = true;
             if (node.Get<HitTester>() is { } tester) tester.Enabled = true;
             node.Active = true;

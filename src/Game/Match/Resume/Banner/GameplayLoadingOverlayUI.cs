@@ -35,7 +35,7 @@ public sealed class GameplayLoadingOverlayUI : Component
     {
         fade?.Stop();
         if (CanvasGroup is { } group)
-            (group.Alpha, group.Interactable, group.TakesHits) = (visible ? 1 : 0, visible, visible);
+            group.SetShown(visible);
         Node.Active = isWanted = visible;
     }
 

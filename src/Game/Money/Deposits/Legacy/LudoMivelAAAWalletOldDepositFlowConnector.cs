@@ -30,7 +30,7 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
 
     public sealed class OldDepositFlowMarker : WalletBindingMarker;
 
-    static string Country => WalletWords.FirstNonEmpty([.. CountryKeys.Select(Stored), "GM"]).ToUpperInvariant();
+    static string Country => Words.FirstNonEmpty([.. CountryKeys.Select(Stored), "GM"]).ToUpperInvariant();
 
     static string Network => Stored("lm_deposit_network").Or("wave").Word() switch
     {
@@ -46,7 +46,7 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
         string.Concat((text ?? "").Where(sign => char.IsAsciiDigit(sign) || sign == '.')),
         CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
-    public static string ErrorMessage(LudoMivelBackendResult result) => WalletWords.FirstNonEmpty(
+    public static string ErrorMessage(LudoMivelBackendResult result) => Words.FirstNonEmpty(
         JsonScan.Text(result.Body, "message"), JsonScan.Text(result.Body, "error"),
         (JsonScan.Text(result.Body, "code"), result.StatusCode) switch
         {
@@ -147,7 +147,7 @@ public sealed class LudoMivelAAAWalletOldDepositFlowConnector : Component
         else if (!LudoMivelInAppWebView.TryOpenCheckout(address)) Say("This link cannot be opened.");
 
         string First(params string[] keys) =>
-            WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
+            Words.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
     }
 
     void Say(string message)

@@ -80,12 +80,12 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     protected override void Draw()
     {
         var (products, product) = (Products, SelectedProduct);
-        Node.DropDownNamed("GiftCardCountryDropdown").Offer(countries.Select(it => $"{it.Iso} {it.Name}"),
+        Node.DropDownNamed("GiftCardCountryDropdown").OfferOrSay(countries.Select(it => $"{it.Iso} {it.Name}"),
             Array.FindIndex(countries, it => it.Iso == countryIso), noCountries);
         Node.DropDownNamed("GiftCardBrandDropdown")
-            .Offer(products.Select(it => it.Label), Array.IndexOf(products, product),
+            .OfferOrSay(products.Select(it => it.Label), Array.IndexOf(products, product),
             noProducts.Or("No gift cards available"));
-        Node.DropDownNamed("GiftCardAmountDropdown").Offer(product?.Amounts.Select(it => it.Label) ?? [],
+        Node.DropDownNamed("GiftCardAmountDropdown").OfferOrSay(product?.Amounts.Select(it => it.Label) ?? [],
             Array.IndexOf(product?.Amounts ?? [], SelectedAmount), noAmounts);
         var cards = Node.MaybeBelow("GiftCardProductList")
             .Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));

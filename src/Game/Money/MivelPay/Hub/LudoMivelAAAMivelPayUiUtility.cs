@@ -35,7 +35,7 @@ public static class LudoMivelAAAMivelPayUiUtility
     /// Shows these options without notice. The same ones are left alone, so an open list survives a reload.
     /// </summary>
     /// <param name="empty">Said in place of a list without options.</param>
-    public static void Offer(this DropDown? dropdown, IEnumerable<string> options, int chosen, string empty)
+    public static void OfferOrSay(this DropDown? dropdown, IEnumerable<string> options, int chosen, string empty)
     {
         if (dropdown == null) return;
         string[] texts = [.. options];

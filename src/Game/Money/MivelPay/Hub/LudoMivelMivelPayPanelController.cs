@@ -109,7 +109,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         foreach (var (tab, name) in Dropdowns)
         {
             var offered = MethodsFor(tab);
-            Node.DropDownNamed(name).Offer(offered.Select(FormatMethodLabel), Array.IndexOf(offered, MethodFor(tab)),
+            Node.DropDownNamed(name).OfferOrSay(offered.Select(FormatMethodLabel),
+                Array.IndexOf(offered, MethodFor(tab)),
                 PaymentConfigurationMessage is "" or Loading ? Loading : "Unavailable");
         }
         Tabs.Topups.SelectedPaymentMethod =

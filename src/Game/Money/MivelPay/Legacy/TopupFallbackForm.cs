@@ -118,7 +118,7 @@ sealed class TopupFallbackForm
 
     void CreateDropdown(Node parent, string name, string placeholder) =>
         Lighten(Copy(dropdown, parent, name, PlainDropdown), 22)
-            .Get<DropDown>().Offer([], 0, placeholder);
+            .Get<DropDown>().OfferOrSay([], 0, placeholder);
 
     InputField CreateInput(Node parent, string name, string placeholder)
     {

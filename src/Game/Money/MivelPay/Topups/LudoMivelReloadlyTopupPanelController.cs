@@ -138,11 +138,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     protected override void Draw()
     {
         var network = SelectedOperator;
-        Control("CountryDropdown")?.Get<DropDown>().Offer(Countries.Select(it => it.DisplayName),
+        Control("CountryDropdown")?.Get<DropDown>().OfferOrSay(Countries.Select(it => it.DisplayName),
             Array.FindIndex(Countries, it => it.Iso == countryIso), noCountries);
-        Control("OperatorDropdown")?.Get<DropDown>().Offer(Operators.Select(it => it.Name),
+        Control("OperatorDropdown")?.Get<DropDown>().OfferOrSay(Operators.Select(it => it.Name),
             Array.IndexOf(Operators, network), noOperators.Or($"No {Mode} operators available"));
-        Node.DropDownNamed("AirtimeDataPackageDropdown").Offer(
+        Node.DropDownNamed("AirtimeDataPackageDropdown").OfferOrSay(
             (IsData ? network?.Packages : null)?.Select((package, index) => package.Label(network!.Currency, index))
                 ?? [],
             packageIndex, IsData && network is not null ? "No packages available" : "Select data package");

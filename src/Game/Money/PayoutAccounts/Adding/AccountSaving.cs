@@ -128,7 +128,7 @@ sealed class AccountSaving(LudoMivelAAAWalletSavedAccountsController owner)
     {
         var (saved, entered) = (reply.account ?? reply.data?.account, Json.Read<SavedPayoutDetail>(sent)!);
         var verified = method != BankTransfer ? ""
-            : WalletWords.FirstNonEmpty(saved?.account_name, saved?.name, JsonScan.Text(result.Body, "account_name"));
+            : Words.FirstNonEmpty(saved?.account_name, saved?.name, JsonScan.Text(result.Body, "account_name"));
         entered.account_name = verified.Or(entered.account_name ?? "");
         owner.Saved.AddSavedPayoutDetail(saved ?? entered);
         owner.RenderAccounts();

@@ -1,5 +1,5 @@
 using static LudoMivel.Game.PayoutWords;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

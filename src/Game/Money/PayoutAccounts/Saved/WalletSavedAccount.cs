@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using static LudoMivel.Game.PayoutWords;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

@@ -29,13 +29,6 @@ static class ShopShapes
             (canvas.HasOwnOrder, canvas.Order) = (true, order);
             node.GetOrAdd<HitTester>();
         }
-
-        /// <summary>How high it would like to be once laid out.</summary>
-        public float Measured()
-        {
-            Layout.Rebuild(node.Box);
-            return Layout.PreferredHeight(node.Box);
-        }
     }
 
     public static void MakeElastic(this ScrollView scroll) =>

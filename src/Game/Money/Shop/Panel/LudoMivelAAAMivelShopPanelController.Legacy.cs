@@ -117,7 +117,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
         {
             var card = Binder.Offers.CardOf(id);
             Own(card, () => SelectOffer(id, animate: false));
-            Own(ShopLabels.At(card, LudoMivelAAAMivelShopCardClick.OfferButton) ?? card,
+            Own(card.MaybeAt(LudoMivelAAAMivelShopCardClick.OfferButton) ?? card,
                 () => HandleOfferDepositClick(id));
         }
         RepairLists();

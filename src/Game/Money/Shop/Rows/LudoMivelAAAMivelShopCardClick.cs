@@ -11,7 +11,7 @@ public sealed class LudoMivelAAAMivelShopCardClick : Component, IPointerClick
     bool invokedByButton;
 
     public static Node? BuyButtonOf(Node row, string packId) =>
-        ShopLabels.At(row, $"PriceSide/{BuyPrefix}{packId}") ?? ShopLabels.At(row, "PriceSide/MivelShopPackBuyButton");
+        row.MaybeAt($"PriceSide/{BuyPrefix}{packId}") ?? row.MaybeAt("PriceSide/MivelShopPackBuyButton");
 
     public static void WirePackRow(Node? row, string? packId)
     {
@@ -24,7 +24,7 @@ public sealed class LudoMivelAAAMivelShopCardClick : Component, IPointerClick
     public static void WireOfferRow(Node? row, string? offerId)
     {
         if (row == null || offerId.IsBlank()) return;
-        Wire(row, ShopLabels.At(row, OfferButton), ShopLabels.At(row, "LiMain/LiTitle"),
+        Wire(row, row.MaybeAt(OfferButton), row.MaybeAt("LiMain/LiTitle"),
             ShopClickAction.DepositOffer, ShopClickAction.SelectOffer, offerId!);
     }
 

@@ -12,11 +12,11 @@ public static class LudoMivelAAAMivelShopCardFactory
         TitleColor = new(1, 0.97f, 0.9f), SubColor = new(0.83f, 0.79f, 0.71f), BuyYellow = new(1, 0.82f, 0.08f),
         Ink = new(0.08f, 0.08f, 0.08f);
 
-    public static bool IsValidPackTemplate(Node? row) => ShopLabels.At(row, "TextCol/Title") is not null
+    public static bool IsValidPackTemplate(Node? row) => row.MaybeAt("TextCol/Title") is not null
         && row!.MaybeChild("PriceSide") is not null && row.Get<RowGroup>() is not null;
 
-    public static bool IsValidOfferTemplate(Node? row) => ShopLabels.At(row, "OfferTop/Copy/Title") is not null
-        && ShopLabels.At(row, LudoMivelAAAMivelShopCardClick.OfferButton) is not null
+    public static bool IsValidOfferTemplate(Node? row) => row.MaybeAt("OfferTop/Copy/Title") is not null
+        && row.MaybeAt(LudoMivelAAAMivelShopCardClick.OfferButton) is not null
         && row!.Get<ColumnGroup>() is not null;
 
     public static Node EnsurePackTemplate(Node grid) => Ensure(grid, ShopSection.Packs.Template, IsValidPackTemplate,

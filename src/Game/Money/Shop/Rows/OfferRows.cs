@@ -33,7 +33,7 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
             ("OfferBottom/Detail", view.Detail),
         ];
         foreach (var (path, text) in details) ShopLabels.SetOptionalDetailLabel(row, path, text);
-        if (ShopLabels.At(row, LudoMivelAAAMivelShopCardClick.OfferButton) is { } action)
+        if (row.MaybeAt(LudoMivelAAAMivelShopCardClick.OfferButton) is { } action)
             action.GetOrAdd<Button>().TargetGraphic = action.Get<Picture>();
         LudoMivelAAAMivelShopCardClick.WireOfferRow(row, view.Id);
     }
@@ -47,9 +47,9 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         if (Binder.IsFreshAuthoredRuntime) return;
         ShopLabels.SetOptionalDetailLabel(slot, "LiMain/LiDetail", view.Detail);
         foreach (var path in SpareLabels.Concat(SpareLabels.Select(name => "LiMain/" + name)))
-            ShopLabels.At(slot, path)?.Active = false;
+            slot.MaybeAt(path)?.Active = false;
         foreach (var (path, wraps, size) in SlotTexts)
-            ShopLabels.PolishFunctionalText(ShopLabels.At(slot, path), wraps, size);
+            ShopLabels.PolishFunctionalText(slot.MaybeAt(path), wraps, size);
         if (slot.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = FunctionalOfferRowHeight;
     }
 

@@ -25,7 +25,7 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         LudoMivelAAAMivelShopCardClick.WirePackRow(row, view.Id);
         Write(row, ("TextCol/Title", view.Title), ("TextCol/Sub", view.Subtitle), ("PriceSide/Price", view.Cost),
             ("PackIcon/Icon", MivelShopPackView.PickPackIcon(index)), ("TextCol/BonusPill/Label", view.BonusPill));
-        ShopLabels.At(row, "TextCol/BonusPill")?.Active = view.BonusPill != "";
+        row.MaybeAt("TextCol/BonusPill")?.Active = view.BonusPill != "";
         ShopLabels.SetOptionalDetailLabel(row, "TextCol/WalletTypeLabel", view.Source);
         ShopLabels.SetOptionalDetailLabel(row, "TextCol/WpuLabel", view.WpuValue);
         ShopLabels.SetOptionalDetailLabel(row, "TextCol/DescriptionLabel", view.Pack.Description);

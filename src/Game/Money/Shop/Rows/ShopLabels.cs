@@ -3,15 +3,11 @@ namespace LudoMivel.Game;
 /// <summary>The texts of a row that its author may have left out, or made too small.</summary>
 static class ShopLabels
 {
-    /// <summary>Follows a path of direct children that need not exist.</summary>
-    public static Node? At(Node? row, string path) =>
-        path.Split('/').Aggregate(row, (parent, name) => parent?.MaybeChild(name));
-
     /// <summary>Only the label itself is made when it is missing, never what leads to it.</summary>
     public static void SetOptionalDetailLabel(Node row, string path, string value)
     {
         var cut = path.LastIndexOf('/');
-        if (At(row, path[..cut]) is not { } parent) return;
+        if (row.MaybeAt(path[..cut]) is not { } parent) return;
         var label = parent.MaybeChild(path[(cut + 1)..]) ?? DetailLabel(parent.Item(path[(cut + 1)..]));
         label.Active = !value.IsBlank() && value != "—";
         if (label.Active) ShopChrome.SetText(label, value);

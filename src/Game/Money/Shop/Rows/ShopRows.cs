@@ -59,7 +59,7 @@ abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, S
 
     protected static void Write(Node row, params (string Path, string Text)[] texts)
     {
-        foreach (var (path, text) in texts) ShopChrome.SetText(ShopLabels.At(row, path), text);
+        foreach (var (path, text) in texts) ShopChrome.SetText(row.MaybeAt(path), text);
     }
 
     void BindSlots(Node list, TView[] views, Func<TView, string> idOf)

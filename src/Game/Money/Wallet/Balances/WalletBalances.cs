@@ -1,5 +1,5 @@
 using System.Globalization;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

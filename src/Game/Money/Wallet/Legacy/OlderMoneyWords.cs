@@ -77,8 +77,7 @@ static class OlderMoneyWords
 
     public static void BringForward(this Node panel)
     {
-        panel.Active = true;
-        panel.MoveLast();
+        panel.ShowOnTop();
         panel.Get<FadeGroup>()?.SetShown(true);
     }
 

@@ -7,5 +7,5 @@ public sealed record LudoMivelAAAWithdrawSubmitResponse(
     public sealed record Payload(string? request_ref, string? requestRef);
 
     public string Reference() =>
-        WalletWords.FirstNonEmpty(request_ref, requestRef, withdrawal?.request_ref, withdrawal?.requestRef);
+        Words.FirstNonEmpty(request_ref, requestRef, withdrawal?.request_ref, withdrawal?.requestRef);
 }

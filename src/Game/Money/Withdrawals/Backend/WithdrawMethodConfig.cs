@@ -44,7 +44,7 @@ public sealed record WithdrawMethodConfig
         bool Opens(string[] flags, params string[] marks) => IsOn(config, flags) || Scan(scope, flags)
             || listed.Any(name => name.HoldsAny(marks[0])) || entries.Any(entry => Kind(entry).HoldsAny(marks));
 
-        string Provider(string method, string payout, params string[] marks) => WalletWords.FirstNonEmpty(
+        string Provider(string method, string payout, params string[] marks) => Words.FirstNonEmpty(
             TextOf([config], method + "_provider"),
             TextOf(entries.Where(entry => Kind(entry).HoldsAny(marks)), "provider"),
             TextOf([config], $"withdrawal_{method}_provider", payout + "_payout_provider", "withdrawal_provider",

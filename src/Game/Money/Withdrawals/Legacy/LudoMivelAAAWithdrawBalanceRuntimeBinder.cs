@@ -24,7 +24,7 @@ public sealed class LudoMivelAAAWithdrawBalanceRuntimeBinder : Component
             : "";
 
         string First(params string[] keys) =>
-            WalletWords.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
+            Words.FirstNonEmpty([.. keys.Select(key => JsonScan.Text(reply, key))]);
     }
 
     public IEnumerator RefreshWithdrawableBalance()

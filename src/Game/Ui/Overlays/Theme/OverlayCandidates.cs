@@ -5,6 +5,8 @@ namespace LudoMivel.Game;
 /// <summary>Which objects the overlay theme takes for overlays. A search that finds none allocates nothing.</summary>
 static class OverlayCandidates
 {
+    static readonly string[] DrawnCards = ["ReceiptPremiumGraphic"];
+
     static readonly HashSet<string> Exact =
     [
         "SettingsV3LanguagePanel", "OfferCard", "WinnerAnnouncementCard", "MatchLeftCard", "ReconnectCard",
@@ -81,7 +83,8 @@ static class OverlayCandidates
         return false;
     }
 
-    static bool IsDrawn(Node node) => node.Get<Graphic>() is HomeReferenceSurface or ReceiptPremiumGraphic;
+    static bool IsDrawn(Node node) =>
+        node.Get<Graphic>() is { } face && (face is HomeReferenceSurface || face.IsClass(DrawnCards));
 
     static bool Holds(string name, ReadOnlySpan<string> terms)
     {

@@ -24,7 +24,7 @@ public static class LudoMivelAAAModeHeroSideIconUtility
         if (hero == null || string.IsNullOrEmpty(iconName)) return 0;
         var (_, _, color, rimAlpha) = Modes[Enum.IsDefined(accent) ? (int)accent : 0];
 
-        var icon = hero.MaybeChild(iconName) ?? hero.MaybeBelow(iconName) ?? new Node(iconName, hero);
+        var icon = hero.Nearest(iconName) ?? new Node(iconName, hero);
         icon.GetOrAdd<LayoutHint>().Ignore = true;
         icon.Box.At(Vector2.One, new(-Scaled(RightCss), -Scaled(TopCss)), new(Scaled(SizeCss)));
         var face = icon.GetOrAdd<Picture>();

@@ -9,11 +9,6 @@ static class OlderShapes
 
         public bool IsDocked => node.MaybeAbove("PanelFooter") is not null;
 
-        /// <summary>The first object of each name, where there is one.</summary>
-        public IEnumerable<Node> EachNamed(params string[] names) => names.Select(node.MaybeBelow).OfType<Node>();
-
-        public Node? Nearest(string name) => node.MaybeChild(name) ?? node.MaybeBelow(name);
-
         /// <summary>
         /// Switches its column on, if it has one. With <paramref name="keep"/> a spacing of its own stays.
         /// </summary>
@@ -50,8 +45,23 @@ static class OlderShapes
 
         public void EndIn(Node parent)
         {
-            if (node.Parent != parent) node.SetParent(parent);
+            node.SetParent(parent);
             node.MoveLast();
         }
+    }
+
+    public static Node Tall(this Node node, float least, float preferred = -1, float flexible = 0)
+    {
+        var hint = node.GetOrAdd<LayoutHint>();
+        (hint.MinHeight, hint.PreferredHeight, hint.FlexibleHeight) = (least, preferred, flexible);
+        return node;
+    }
+
+    /// <summary>The group sizes its children, and gives none more height than it wants.</summary>
+    public static LineGroup Steer(this LineGroup group, bool expandWidth = false)
+    {
+        (group.ControlWidth, group.ControlHeight) = (true, true);
+        (group.ExpandWidth, group.ExpandHeight) = (expandWidth, false);
+        return group;
     }
 }

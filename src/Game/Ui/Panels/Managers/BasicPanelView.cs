@@ -24,8 +24,7 @@ public sealed class BasicPanelView : PanelBase
     {
         foreach (var button in (ReadOnlySpan<Button?>)[BackButton, CloseButton])
         {
-            button?.Clicked.RemoveAll();
-            button?.Clicked.Add(Close);
+            button.Wire(Close);
         }
     }
 }

@@ -62,4 +62,31 @@ public static class LayoutRules
     /// <summary>A rim of one unit that fades with its graphic.</summary>
     public static void MakeHairline(this Outline outline, Color color) =>
         (outline.Color, outline.Distance, outline.FollowsAlpha) = (color, new Vector2(1, -1), true);
+
+    /// <summary>How high it would like to be once laid out.</summary>
+    public static float WantedHeight(this Node node)
+    {
+        Layout.Rebuild(node.Box);
+        return Layout.PreferredHeight(node.Box);
+    }
+
+    /// <summary>Gives its layout hint, when it has one, this height.</summary>
+    public static void HoldHeight(this Node? node, float height)
+    {
+        if (node?.Get<LayoutHint>() is { } hint) hint.MinHeight = hint.PreferredHeight = height;
+    }
+
+    public static void ShowOnTop(this Node overlay)
+    {
+        overlay.Active = true;
+        overlay.MoveLast();
+    }
+
+    public static void ToTop(this ScrollView? scroll)
+    {
+        if (scroll?.Content is not { } content) return;
+        Layout.Rebuild(content);
+        scroll.Stop();
+        scroll.VerticalPosition = 1;
+    }
 }

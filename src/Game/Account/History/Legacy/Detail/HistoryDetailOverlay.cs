@@ -169,7 +169,7 @@ sealed class HistoryDetailOverlay(Component owner, LudoMivelAAAHistoryCenterPane
     static IEnumerable<float> Steps(float seconds)
     {
         for (var elapsed = 0f; elapsed < seconds;)
-            yield return HistoryDropUp.EaseOutCubic((elapsed += App.Clock.UnscaledStep) / seconds);
+            yield return Ease.OutWithin((elapsed += App.Clock.UnscaledStep) / seconds);
     }
 
     void Dim(float share)

@@ -1,6 +1,6 @@
 using System.Globalization;
 using static LudoMivel.Game.HistoryFormats;
-using static LudoMivel.Game.WalletWords;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game.Legacy;
 

@@ -9,7 +9,7 @@ public static partial class LudoMivelAAAHistoryCenterPanelAuthoredPolish
 
     static int Whole(float pixels) => (int)MathF.Round(Scaled(pixels));
 
-    static Node? ContentOf(Node holder) => holder.Slot("Viewport/Content") ?? holder.MaybeBelow("Content");
+    static Node? ContentOf(Node holder) => holder.MaybeAt("Viewport/Content") ?? holder.MaybeBelow("Content");
 
     /// <summary>An expansion that is not given stays as it is.</summary>
     static RowGroup? Line(Node? node, Alignment align, float leastSpacing, bool controlWidth, bool? expand = null)

@@ -16,8 +16,8 @@ public sealed class LudoMivelAAAHistoryCenterPanelLayout : Component
     public static void RepairScrollStructure(Node? panelRoot)
     {
         if (LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly || panelRoot == null) return;
-        var outer = panelRoot.Slot("SheetCard/Inner/Scroll") ?? panelRoot.MaybeBelow("Scroll");
-        var content = outer?.Slot("Viewport/Content");
+        var outer = panelRoot.MaybeAt("SheetCard/Inner/Scroll") ?? panelRoot.MaybeBelow("Scroll");
+        var content = outer?.MaybeAt("Viewport/Content");
         if (content is not null && outer!.Get<ScrollView>() is { } view) ConfigureOuterScroll(view, content);
         ConfigureTabListPanel(panelRoot.MaybeBelow("HistoryCenterTransactionsPanel"), "HistoryTxn");
         ConfigureTabListPanel(panelRoot.MaybeBelow("HistoryCenterGamesPanel"), "HistoryGame");
@@ -75,7 +75,7 @@ public sealed class LudoMivelAAAHistoryCenterPanelLayout : Component
         }
         Stack(content, spacing: 0, new(0, 0, 8, 8));
         Stack(grid, spacing: 10, default);
-        grid.GetOrAdd<FadeGroup>().ShowFully();
+        grid.GetOrAdd<FadeGroup>().SetShown(true);
         foreach (var row in grid.Children)
         {
             row.Box.AskForRow(RowHeight);

@@ -46,7 +46,7 @@ public sealed class LudoMivelAAAHistoryCenterV3RuntimeLayoutGuard : OpeningRepai
         var canvas = Node.GetOrAdd<Canvas>();
         (canvas.HasOwnOrder, canvas.Order) = (true, HistorySortingOrder);
         Node.GetOrAdd<HitTester>().Enabled = true;
-        Get<FadeGroup>()?.ShowFully();
+        Get<FadeGroup>()?.SetShown(true);
         if (ActivityPrototypeLayout.Owns(Node)) return;
 
         foreach (var row in Node.EachNamed(Rows)) row.SizingRow();

@@ -17,7 +17,7 @@ public sealed class LudoMivelHistoryFullContentFitV40 : OpeningRepair
 
     public override void ApplyNow()
     {
-        if (Node.MaybeBelow("SheetCard")?.Slot("HistoryMainScroll/Viewport/Content") is not { } content) return;
+        if (Node.MaybeBelow("SheetCard")?.MaybeAt("HistoryMainScroll/Viewport/Content") is not { } content) return;
         content.HangKeepingHeight();
         if (content.Get<ColumnGroup>() is { } column)
         {

@@ -26,7 +26,7 @@ public abstract class BlendingTab : PointerAware
         if (face == null) return;
         if (look != to) (from, blend, to) = (face.Look, to is null ? 1 : 0, look);
         blend = Math.Min(1, blend + App.Clock.UnscaledStep / Seconds);
-        var done = HistoryDropUp.EaseOutCubic(blend);
+        var done = Ease.OutWithin(blend);
         face.Look = blend == 1 ? look : look with
         {
             Top = from.Top.Blend(look.Top, done),

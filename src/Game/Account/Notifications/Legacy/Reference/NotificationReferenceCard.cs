@@ -46,7 +46,7 @@ public sealed class NotificationReferenceCard : Component
                 || part.GetType().Name.HoldsAny("NoticeHistoryFx", "ShadowOnlyFx", "FinalPolish")) part.Enabled = false;
         if (Node.FixedHeight(240).Get<Picture>() is { } face && theme.rounded is { } sprite)
             (face.Sprite, face.Mode) = (sprite, PictureMode.Sliced);
-        foreach (var (path, x, y, width, height) in Places) Node.Slot(path)?.AtShares(x, y, width, height);
+        foreach (var (path, x, y, width, height) in Places) Node.MaybeAt(path)?.AtShares(x, y, width, height);
         StyleTexts();
         ShowIcon();
     }
@@ -73,12 +73,12 @@ public sealed class NotificationReferenceCard : Component
             Font(text, text.Node.Name switch { "Title" => 40, "Time" => 24, _ => 30 },
                 text.Node.Name == "Title" ? Color.White : Muted);
         foreach (var (name, lines) in ((string, int)[])[("Title", 1), ("Sub", 2)])
-            if (Node.Slot("Copy/" + name)?.Get<Label>() is { } text)
+            if (Node.MaybeAt("Copy/" + name)?.Get<Label>() is { } text)
                 (text.MaxLines, text.Wrap, text.Overflow) = (lines, lines > 1, TextOverflow.Ellipsis);
-        Badge(Node.Slot("Copy/TypePill"));
-        Badge(Node.Slot("Copy/ReadStatus"));
-        if (Node.Slot("Side/Time")?.Get<Label>() is { } time) (time.Align, time.Wrap) = (TextAlign.Right, false);
-        foreach (var text in Node.Slot("Side/MarkReadButton")?.AllBelow<Label>(inactive: true) ?? [])
+        Badge(Node.MaybeAt("Copy/TypePill"));
+        Badge(Node.MaybeAt("Copy/ReadStatus"));
+        if (Node.MaybeAt("Side/Time")?.Get<Label>() is { } time) (time.Align, time.Wrap) = (TextAlign.Right, false);
+        foreach (var text in Node.MaybeAt("Side/MarkReadButton")?.AllBelow<Label>(inactive: true) ?? [])
         {
             LudoMivelButtonTypography.ApplyFont(text);
             (text.SizedBetween(20, 23).Size, text.Wrap, text.Color) = (23, false, Color.White);

@@ -34,7 +34,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
             .SheetCard("ProfileV3PhoneVerifyCard").With(card =>
             {
                 card.Small("ProfileV3PhoneVerifyCopy", "", 12);
-                card.Entry("ProfileV3PhoneOtpInput", "VERIFICATION CODE", "000000", 6);
+                card.YellowEntry("ProfileV3PhoneOtpInput", "VERIFICATION CODE", "000000", 6);
                 card.PrimaryKey("ProfileV3PhoneVerifyButton", "VERIFY");
                 card.SecondaryKey("ProfileV3PhoneResendButton", "Resend code");
             });
@@ -46,9 +46,9 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         card.Strong("Title", "Editable profile details", 15, White);
         card.Small("Copy", "Your display name and player bio can be changed. Verified email, country, and device "
             + "authorization remain locked.", 9.7f);
-        card.Entry(NameInput, "DISPLAY NAME", "Player", 24);
-        card.Entry(PhoneInput, "PHONE NUMBER", "Start with + and your country code", 20);
-        card.Entry(BioInput, "PLAYER BIO", "Tell players about your style", 60);
+        card.YellowEntry(NameInput, "DISPLAY NAME", "Player", 24);
+        card.YellowEntry(PhoneInput, "PHONE NUMBER", "Start with + and your country code", 20);
+        card.YellowEntry(BioInput, "PLAYER BIO", "Tell players about your style", 60);
         card.PrimaryKey("ProfileV3EditSaveButton", "SAVE PROFILE");
         page.Note(
             "Profile names may be reviewed or changed when they violate community, impersonation, or safety rules.");
@@ -61,7 +61,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         preview.Filled("ProfileV3EditAvatarGradient").Add<LudoMivelAAAHomeVerticalGradient>(shine =>
             (shine.TopColor, shine.BottomColor, shine.TakesHits) = (Color.Hex("#FFF5D6"), Color.Hex("#8A4C00"), false));
         preview.Strong("ProfileV3EditAvatarEmoji", "P", 36, Dark, TextAlign.Center).Verbatim = true;
-        card.Key(PickPhoto, "Change photo", 12, Yellow.WithAlpha(0.14f), Yellow).Tall(46);
+        card.YellowKey(PickPhoto, "Change photo", 12, Yellow.WithAlpha(0.14f), Yellow).PixelsHigh(46);
         card.Small("ProfileV3EditAvatarNote", "Tap Change photo to pick a gallery image for your avatar.", 9.2f,
             TextAlign.Center);
         return card;
@@ -76,7 +76,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         card.Strong("Title", "Recent results", 15, White);
         card.Small("ProfileV3HistoryEmpty",
             "Open the full Game History to load match-by-match results and filters.", 10,
-            TextAlign.Center).Node.Tall(70);
+            TextAlign.Center).Node.PixelsHigh(70);
         card.PrimaryKey("ProfileV3OpenFullHistoryButton", "OPEN FULL GAME HISTORY");
     }
 
@@ -85,7 +85,7 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         card.Portrait("ProfileV3ShareAvatar", 72, Dark)
             .Strong("ProfileHeadAvatarText", "P", 27, Yellow, TextAlign.Center).Verbatim = true;
         card.Strong("ProfileV3ShareName", "Player", 20, White, TextAlign.Center).Verbatim = true;
-        card.Small("ProfileV3ShareSub", "Player ID -", 9.7f, TextAlign.Center).Node.Tall(32);
+        card.Small("ProfileV3ShareSub", "Player ID -", 9.7f, TextAlign.Center).Node.PixelsHigh(32);
         card.Tiles("ProfileV3ShareSummary", 64, Panel2, 12, White,
             ("ProfileV3ShareMatches", "MATCHES"), ("ProfileV3ShareWins", "WINS"), ("ProfileV3ShareBadges", "BADGES"));
         card.PrimaryKey("ProfileV3ShareCardButton", "SHARE PLAYER CARD");

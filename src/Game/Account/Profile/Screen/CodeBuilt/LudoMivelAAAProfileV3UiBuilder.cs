@@ -53,20 +53,20 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
     static void BuildMainScreen(Node page)
     {
         BuildHero(page.Item("ProfileV3Hero").Rounded(Yellow).Clipped().Column(S(16)).Inside(18, 18, 18));
-        page.Section("Account Identity");
+        page.YellowSection("Account Identity");
         var identity = page.Item("ProfileV3IdentityCard").Rounded(Panel, Line).Column();
         foreach (var (row, glyph, color, title, name) in Identity)
         {
             var pill = identity.IconRow(row, glyph, color, title, "").Pill(name, "-", PillFill, PillInk);
             if (name.EndsWith("Action")) pill.Tappable();
         }
-        page.Section("Referral", "Open Refer & Earn", "ProfileV3ReferButton");
+        page.YellowSection("Referral", "Open Refer & Earn", "ProfileV3ReferButton");
         BuildReferralCard(page.SheetCard("ProfileV3ReferralCard"));
-        page.Section("Performance", "View History", "ProfileV3GameHistoryButton");
+        page.YellowSection("Performance", "View History", "ProfileV3GameHistoryButton");
         BuildPerformanceCard(page.SheetCard("ProfileV3PerformanceCard"));
-        page.Section("Player Badges");
-        BuildBadges(page.Item("ProfileV3Badges").Row(S(8)).Tall(112));
-        page.Section("Profile Actions");
+        page.YellowSection("Player Badges");
+        BuildBadges(page.Item("ProfileV3Badges").Row(S(8)).PixelsHigh(112));
+        page.YellowSection("Profile Actions");
         var actions = page.Item("ProfileV3ActionsCard").Rounded(Panel, Line).Column();
         foreach (var (name, glyph, color, title, line) in Actions)
             actions.IconRow($"ProfileV3{name}Button", glyph, color, title, line).Tappable().Node
@@ -79,14 +79,16 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
     {
         hero.Between("HeroShine", 0.7f, 0.53f, 1.1f, 1.12f).Loose().Oval(White.WithAlpha(0.22f));
         hero.Between("HeroPaleOverlay", 0, 0.45f, 1, 1).Loose().Tint(Color.Hex("#FFEB7A").WithAlpha(0.48f), corner: 14);
-        var head = hero.Item("ProfileV3HeroHead").Tall(72).Beside(12);
-        head.Item("ProfileV3Avatar").Square(72).Rounded(Dark)
+        var head = hero.Item("ProfileV3HeroHead").PixelsHigh(72).Beside(12);
+        head.Item("ProfileV3Avatar").Boxed(72).Rounded(Dark)
             .Strong("ProfileAvatarText", "P", 27, Yellow, TextAlign.Center).Verbatim = true;
         var copy = head.Item("ProfileV3HeroCopy").Share(1).Column(S(2));
         copy.Strong("ProfileV3VerifiedLabel", "PLAYER", 8, Color.Hex("#6B5400"));
-        copy.Item("ProfilePlayerName").Tall(30).Say("Player", S(23), Font.Bold, Dark, TextAlign.Left).Verbatim = true;
+        copy.Item("ProfilePlayerName").PixelsHigh(30).Say("Player", S(23), Font.Bold, Dark, TextAlign.Left)
+            .Verbatim = true;
         copy.Strong("ProfilePlayerSub", "Loading profile...", 9, Color.Hex("#665100")).CutToOneLine();
-        head.Key("ProfileV3EditButton", "EDIT", 8, new(0.067f, 0.067f, 0.067f, 0.92f), White).Tall(34).Wide(S(54));
+        head.YellowKey("ProfileV3EditButton", "EDIT", 8, new(0.067f, 0.067f, 0.067f, 0.92f), White).PixelsHigh(34)
+            .Wide(S(54));
         hero.Tiles("ProfileV3HeroStats", 48, new(0.045f, 0.035f, 0.004f, 0.92f), 13, Yellow,
             ("ProfileStatMatches", "MATCHES"), ("ProfileStat_Wins", "WINS"), ("ProfileStatWinRate", "WIN RATE"));
     }
@@ -96,9 +98,9 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
         var top = card.Item("ProfileV3ReferralTop").Beside(0);
         top.Strong("Label", "YOUR REFERRAL CODE", 8, Yellow).Node.Share(1);
         top.Pill("ProfileV3ReferralStatus", "ACTIVE", Yellow.WithAlpha(0.1f), Yellow);
-        var row = card.Item("ProfileV3ReferralCodeRow").Tall(52).Rounded(Panel2).Beside(10).Inside(12, 8, 8);
+        var row = card.Item("ProfileV3ReferralCodeRow").PixelsHigh(52).Rounded(Panel2).Beside(10).Inside(12, 8, 8);
         row.Strong("ProfileReferCodeText", "-", 21, White).Node.Share(1);
-        row.Key("ProfileV3CopyReferralButton", "COPY", 8, Yellow, Dark).Tall(36).Wide(S(64));
+        row.YellowKey("ProfileV3CopyReferralButton", "COPY", 8, Yellow, Dark).PixelsHigh(36).Wide(S(64));
         card.Small("ProfileV3ReferralNote", "Share your code with eligible friends. Rewards are credited only after "
             + "the active referral requirements are completed.", 9);
     }
@@ -110,9 +112,9 @@ public static partial class LudoMivelAAAProfileV3UiBuilder
             .TextAt("Value")!.Color = Green;
         card.Tiles("PerformanceRow2", 62, Panel2, 18, White,
             ("ProfileV3LocalBestStat", "LOCAL CUP BEST"), ("ProfileV3GlobalBestStat", "GLOBAL BEST"));
-        card.Item("ProfileV3WinRateProgress").Tall(9).Rounded(Color.Hex("#2D2D28"))
+        card.Item("ProfileV3WinRateProgress").PixelsHigh(9).Rounded(Color.Hex("#2D2D28"))
             .Filled("ProfileProgressFill").Tint(Yellow);
-        var copy = card.Item("ProfileV3ProgressCopy").Tall(18).Beside(0);
+        var copy = card.Item("ProfileV3ProgressCopy").PixelsHigh(18).Beside(0);
         copy.Strong("Label", "Current win rate", 8, Muted).Node.Share(1);
         copy.Strong("ProfileV3ProgressValue", "-", 8, Muted, TextAlign.Right);
     }

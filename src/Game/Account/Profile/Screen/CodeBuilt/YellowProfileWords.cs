@@ -15,9 +15,9 @@ static class YellowProfileWords
 
     extension(Node node)
     {
-        public Node Tall(float height) => node.High(S(height));
+        public Node PixelsHigh(float height) => node.High(S(height));
 
-        public Node Square(float side) => node.Tall(side).Wide(S(side), S(side), 0);
+        public Node Boxed(float side) => node.PixelsHigh(side).Wide(S(side), S(side), 0);
 
         public Node Inside(float sides, float top, float bottom) =>
             node.Padded(Inset(sides), Inset(bottom), Inset(sides), Inset(top));
@@ -53,40 +53,41 @@ static class YellowProfileWords
             return label;
         }
 
-        public Node Key(string name, string text, float size, Color fill, Color ink, Color? rim = null)
+        public Node YellowKey(string name, string text, float size, Color fill, Color ink, Color? rim = null)
         {
             var key = node.Item(name).Rounded(fill, rim);
             key.Filled("Label", 6, 0, 6).Say(text, S(size), Font.Bold, ink);
             return key.Tappable().Node;
         }
 
-        public Node PrimaryKey(string name, string text) => node.Key(name, text, 12, Yellow, Dark).Tall(52);
+        public Node PrimaryKey(string name, string text) => node.YellowKey(name, text, 12, Yellow, Dark).PixelsHigh(52);
 
-        public Node SecondaryKey(string name, string text) => node.Key(name, text, 12, Panel2, White, Line).Tall(50);
+        public Node SecondaryKey(string name, string text) =>
+            node.YellowKey(name, text, 12, Panel2, White, Line).PixelsHigh(50);
 
         /// <summary>A header over a list; what comes back is the list's column.</summary>
         public Node YellowPage(string prefix, string kicker, string title, string rightText = "", string rightName = "")
         {
             var header = node.Topped(prefix + "Header", S(96)).Beside(10).Inside(16, 20, 12);
-            header.Key(prefix + "BackButton", "<", 14, Panel, White, Line).Square(44);
+            header.YellowKey(prefix + "BackButton", "<", 14, Panel, White, Line).Boxed(44);
             var heading = header.Item(prefix + "Heading").Column(S(3)).Share(1);
             heading.Strong(prefix + "HeaderKicker", kicker, 9, Yellow);
             heading.Strong(prefix + "HeaderTitle", title, 24, White);
             (rightName == ""
                 ? header.Item(prefix + "HeaderSpacer")
-                : header.Key(rightName, rightText, 14, Panel, White, Line))
-                .Square(44);
+                : header.YellowKey(rightName, rightText, 14, Panel, White, Line))
+                .Boxed(44);
             return node.Filled(prefix + "Scroll", top: S(96)).Scrolling(S(8)).Inside(14, 8, 44);
         }
 
-        public void Section(string title, string action = "", string actionName = "")
+        public void YellowSection(string title, string action = "", string actionName = "")
         {
             var section = node.Item("ProfileV3Section_" + title.Replace(" ", "").Replace("&", "And"))
-                .Beside(8).Inside(2, 10, 0).Tall(34);
+                .Beside(8).Inside(2, 10, 0).PixelsHigh(34);
             section.Strong("Title", title, 13, White).Node.Share(1);
             if (action != "")
-                section.Key(actionName, action, 10, Color.Clear, Yellow)
-                    .Tall(24).Wide(S(Math.Max(72, 5.8f * action.Length)));
+                section.YellowKey(actionName, action, 10, Color.Clear, Yellow)
+                    .PixelsHigh(24).Wide(S(Math.Max(72, 5.8f * action.Length)));
         }
 
         public Node SheetCard(string name) => node.Item(name).Rounded(Panel, Line).Column(S(10)).Inside(14, 14, 14);
@@ -98,7 +99,7 @@ static class YellowProfileWords
         /// <summary>Tiles of a "Label" over a "Value", side by side.</summary>
         public Node Tiles(string name, float height, Color fill, float size, Color ink,
             params (string, string)[] tiles) =>
-            node.Item(name).Row(S(8)).Tall(height).With(row =>
+            node.Item(name).Row(S(8)).PixelsHigh(height).With(row =>
             {
                 foreach (var (tileName, caption) in tiles)
                 {
@@ -108,14 +109,14 @@ static class YellowProfileWords
                 }
             });
 
-        public Node IconBox(string name, string glyph, Color color, float side) => node.Item(name).Square(side)
+        public Node IconBox(string name, string glyph, Color color, float side) => node.Item(name).Boxed(side)
             .Rounded(color.WithAlpha(0.1f)).With(box => box.Strong("Glyph", glyph, 15, color, TextAlign.Center));
 
         /// <summary>An icon beside a "Title" over a "Sub", with a line above all rows but the first.</summary>
         public Node IconRow(string name, string glyph, Color color, string title, string line)
         {
             if (node.Children.Count > 0) node.Item("Divider").High(1).Tint(Line);
-            var row = node.Item(name).Tall(72).Beside(11).Inside(13, 13, 13);
+            var row = node.Item(name).PixelsHigh(72).Beside(11).Inside(13, 13, 13);
             row.IconBox("Icon", glyph, color, 46);
             var copy = row.Item("Copy").Share(1).Column(S(3));
             copy.Strong("Title", title, 12, White);
@@ -124,17 +125,17 @@ static class YellowProfileWords
         }
 
         public Node Pill(string name, string text, Color fill, Color ink) =>
-            node.Item(name).Tall(28).Wide(S(84), S(76), 0).With(pill =>
+            node.Item(name).PixelsHigh(28).Wide(S(84), S(76), 0).With(pill =>
             {
                 pill.Tint(fill, corner: 31);
                 pill.Filled("Label", 12, 0, 12).Say(text, S(8.5f), Font.Bold, ink);
             });
 
-        public void Entry(string name, string caption, string hint, int limit)
+        public void YellowEntry(string name, string caption, string hint, int limit)
         {
             var group = node.Item(name + "Group").Column(S(6));
             group.Strong("Label", caption, 8.5f, Color.Hex("#C7C3B8"));
-            var face = group.Item(name).Tall(48).Rounded(Color.Hex("#10100E"), Line);
+            var face = group.Item(name).PixelsHigh(48).Rounded(Color.Hex("#10100E"), Line);
             face.Get<Picture>()!.TakesHits = true;
             var area = face.Filled("Text Area", S(12), S(4), S(12), S(4)).Clipped();
             var empty = area.Filled("Placeholder")
@@ -150,6 +151,6 @@ static class YellowProfileWords
 
         /// <summary>A square in the middle of a column.</summary>
         public Node Portrait(string name, float side, Color fill) =>
-            node.Item(name + "Row").Tall(side).Centred(name, S(side), S(side)).Rounded(fill);
+            node.Item(name + "Row").PixelsHigh(side).Centred(name, S(side), S(side)).Rounded(fill);
     }
 }

@@ -59,7 +59,7 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
             }
             MenuRows.RepairTextColumn(panel.MaybeBelow(Header + "TitleWrap"), StretchTexts);
             foreach (var button in (string[])["ProfilePanelBackButton", "ProfilePanelMenuButton"])
-                MenuRows.FixGlyph(panel.MaybeBelow(Header)?.Slot(button + "/Label"));
+                MenuRows.FixGlyph(panel.MaybeBelow(Header)?.MaybeAt(button + "/Label"));
             Stack(content);
             Layout.Rebuild(content);
             Layout.Settle();
@@ -79,7 +79,7 @@ public static class LudoMivelAAAProfilePanelLayoutUtility
         if (top.Get<RowGroup>() is { } row)
             (row.ControlWidth, row.ControlHeight, row.ExpandWidth) = (true, true, false);
         MenuRows.RepairTextColumn(top.MaybeChild("Copy"), StretchTexts);
-        MenuRows.FixGlyph(top.Slot("ProfileAvatar/ProfileAvatarText") ?? top.MaybeBelow("ProfileAvatarText"));
+        MenuRows.FixGlyph(top.MaybeAt("ProfileAvatar/ProfileAvatarText") ?? top.MaybeBelow("ProfileAvatarText"));
     }
 
     static void RepairEditButton(Node button)

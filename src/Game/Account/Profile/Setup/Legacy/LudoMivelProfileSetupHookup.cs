@@ -20,7 +20,7 @@ public sealed class LudoMivelProfileSetupHookup : Component
     {
         foreach (var input in Find.All<InputField>(inactive: true))
         {
-            var (path, name) = (OlderChoices.Plain(input.Node.FullPath), OlderChoices.Plain(input.Node.Name));
+            var (path, name) = (input.Node.FullPath.Bare(), input.Node.Name.Bare());
             if (path.Contains("displayname")) displayNameInputField ??= input;
             if (path.Contains("phone") && !name.Contains("dial") && !path.Contains("setupdialcode"))
                 phoneInputField ??= input;
@@ -49,8 +49,7 @@ public sealed class LudoMivelProfileSetupHookup : Component
 
     public void HookFinishButton()
     {
-        finishButton?.Clicked.RemoveAll();
-        finishButton?.Clicked.Add(OnFinishPressed);
+        finishButton.Wire(OnFinishPressed);
     }
 
     public void MakeFinishAlwaysActive()

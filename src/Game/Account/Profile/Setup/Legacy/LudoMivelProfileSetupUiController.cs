@@ -61,12 +61,6 @@ public sealed class LudoMivelProfileSetupUiController : Component
             (caption.Text, caption.Color) = ("Applied", Success);
     }
 
-    internal static void Hook(Button? button, Action clicked)
-    {
-        button?.Clicked.RemoveAll();
-        button?.Clicked.Add(clicked);
-    }
-
     internal static void Hook(InputField? field, int limit, Action<string> changed)
     {
         field?.Limit = limit;
@@ -76,8 +70,8 @@ public sealed class LudoMivelProfileSetupUiController : Component
     protected override void OnWake()
     {
         Bind();
-        Hook(backButton, OnBackPressed);
-        Hook(referralApplyButton, OnReferralApplyPressed);
+        backButton.Wire(OnBackPressed);
+        referralApplyButton.Wire(OnReferralApplyPressed);
         Hook(displayNameInput, LongestName, OnFormChanged);
         Hook(referralInput, LongestReferral, OnReferralChanged);
         Phone.Bind(Node, SyncContinueInteractable);

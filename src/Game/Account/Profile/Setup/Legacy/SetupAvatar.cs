@@ -49,8 +49,8 @@ public sealed class SetupAvatar
         if (avatarChipButtons.Length == 0)
             avatarChipButtons = Array.ConvertAll(Chips, chip => Part<Button>(form.Node, chip.Name));
         foreach (var (index, button) in avatarChipButtons.Index())
-            LudoMivelProfileSetupUiController.Hook(button, () => SelectChip(index, byPlayer: true));
-        LudoMivelProfileSetupUiController.Hook(changePhotoButton, () => LudoMivelPhotoPickerService.PickImage(
+            button.Wire(() => SelectChip(index, byPlayer: true));
+        changePhotoButton.Wire(() => LudoMivelPhotoPickerService.PickImage(
             form, TakePhoto, message => Log.Warning($"[ProfileSetup] {message}"), null, PhotoSide));
         SelectChip(0, byPlayer: false);
     }

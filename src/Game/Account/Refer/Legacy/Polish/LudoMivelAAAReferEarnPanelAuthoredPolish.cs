@@ -69,7 +69,7 @@ public static class LudoMivelAAAReferEarnPanelAuthoredPolish
         foreach (var button in panel.EachNamed(YellowButtons)) YellowButton(button);
         foreach (var button in panel.EachNamed(DarkButtons))
         {
-            if (CaptionOf(button) is not { } text) continue;
+            if (button.OwnLabel is not { } text) continue;
             Caption(text, text.Color.A < 0.01f || IsPale(text.Color, 0.95f) ? BrandYellow : text.Color);
             AtLeastHigh(button, 44);
         }
@@ -80,7 +80,7 @@ public static class LudoMivelAAAReferEarnPanelAuthoredPolish
 
     static void YellowButton(Node button)
     {
-        if (!Look.Brand(button) || CaptionOf(button) is not { } text) return;
+        if (!Look.Brand(button) || button.OwnLabel is not { } text) return;
         Caption(text, TextOnYellow);
         AtLeastHigh(button, 48);
         if (button.Get<LayoutHint>() is not { } hint) return;
@@ -107,7 +107,7 @@ public static class LudoMivelAAAReferEarnPanelAuthoredPolish
         foreach (var text in cards.SelectMany(card => card.AllBelow<Label>(inactive: true)))
         {
             var name = text.Node.Name;
-            if (name is "Index" or "Icon" || IsUnder(text, [.. YellowButtons, .. DarkButtons])) continue;
+            if (name is "Index" or "Icon" || text.IsUnder([.. YellowButtons, .. DarkButtons])) continue;
             if (name.HoldsAny("Label") && !name.HoldsAny("Value"))
             {
                 if (text.Color is not { B: < 0.4f, R: > 0.9f, G: > 0.7f }) text.Color = SectionLabel;
@@ -121,6 +121,6 @@ public static class LudoMivelAAAReferEarnPanelAuthoredPolish
         foreach (var note in panel.EachNamed(
             ["ReferEarnCodeNote", .. Look.V3("HowNote", "IntegrityText", "HowSubtitle", "MilestonesSubtitle")]))
             if (note.GetBelow<Label>(inactive: true) is { } text)
-                Wrapped(text, IsUnder(text, Look.V3(Look.Heroes)) ? TextOnYellowMuted : EmptyMuted);
+                Wrapped(text, text.IsUnder(Look.V3(Look.Heroes)) ? TextOnYellowMuted : EmptyMuted);
     }
 }

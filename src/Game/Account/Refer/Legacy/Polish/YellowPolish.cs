@@ -28,13 +28,7 @@ sealed record YellowPolish(string Screen, float LeastAlpha)
     /// <summary>What a wrapped text on a hero does with what does not fit; none leaves it.</summary>
     public TextOverflow? Overflow { get; init; }
 
-    public static bool IsUnder(Label text, params string[] names) =>
-        text.Node.SelfAndAbove().Any(above => names.Contains(above.Name));
-
     public static bool IsPale(Color color, float above) => color.R > above && color.G > above && color.B > above;
-
-    public static Label? CaptionOf(Node button) =>
-        button.MaybeChild("Label")?.Get<Label>() ?? button.GetBelow<Label>(inactive: true);
 
     public static void Caption(Label text, Color ink)
     {
@@ -98,8 +92,8 @@ sealed record YellowPolish(string Screen, float LeastAlpha)
             Brand(hero);
             foreach (var text in hero.AllBelow<Label>(inactive: true))
             {
-                if (IsUnder(text, V3(Stats))) continue;
-                if (IsUnder(text, V3(Pills))) text.Color = PillInk;
+                if (text.IsUnder(V3(Stats))) continue;
+                if (text.IsUnder(V3(Pills))) text.Color = PillInk;
                 else if (text.Node.Name.HoldsAny("Kicker", "Eyebrow")) text.Color = TextOnYellowKicker;
                 else if (text.Node.Name.HoldsAny("Sub", "Body", "Note")) Wrapped(text, TextOnYellowMuted, Overflow);
                 else text.Color = TextOnYellow;

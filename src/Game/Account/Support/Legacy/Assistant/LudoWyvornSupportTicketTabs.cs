@@ -91,7 +91,7 @@ public sealed class LudoWyvornSupportTicketTabs : Component
             _ => "Support",
         };
         var time = entry.created_at.IsBlank() ? "" : $" <color=#9FA0C0>{Literal(entry.created_at)}</color>";
-        return $"<color=#FFE18A><b>{Worded(sender)}</b></color>{time}\n{Literal(entry.message)}";
+        return $"<color=#FFE18A><b>{App.Wording.Shown(sender)}</b></color>{time}\n{Literal(entry.message)}";
     }
 
     static void PaintTab(Button? tab, bool isActive)
@@ -148,7 +148,7 @@ public sealed class LudoWyvornSupportTicketTabs : Component
         Write(ticketDetailTitleText, Heading(ticket) + Literal(ticket.subject));
         Write(ticketMessagesText,
             string.Join("\n\n", (ticket.messages ?? []).OfType<SupportReply.Entry>().Select(Entry))
-                .Or(Worded("No messages yet.")));
+                .Or(App.Wording.Shown("No messages yet.")));
         replyInput?.Text = "";
         Say("Ticket opened.");
     }

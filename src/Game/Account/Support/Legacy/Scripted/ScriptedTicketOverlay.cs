@@ -19,8 +19,9 @@ sealed class ScriptedTicketOverlay(LudoMivelAISupportPanelController panel)
         var tickets = DeviceTickets.Load<TicketRecord>(LudoMivelAISupportPanelController.TicketsPrefsKey);
         foreach (var ticket in tickets)
         {
-            var words = $"{Literal(ticket.subject)}\n<size=70%><color=#FFD634>{Literal(Worded(ticket.status))}</color>"
-                + $"  -  {Literal(Worded(ticket.category))}  -  {Literal(ticket.createdAt)}</size>";
+            var words = $"{Literal(ticket.subject)}\n"
+                + $"<size=70%><color=#FFD634>{Literal(App.Wording.Shown(ticket.status))}</color>"
+                + $"  -  {Literal(App.Wording.Shown(ticket.category))}  -  {Literal(ticket.createdAt)}</size>";
             var label = Key(content.Item("TicketRow_" + ticket.id).High(92), words, new(0.1f, 0.1f, 0.09f), Color.White,
                 () => ShowDetail(ticket));
             (label.Align, label.Margins, label.Verbatim) = (TextAlign.Left, new(18, 0, 18, 0), true);
@@ -35,7 +36,7 @@ sealed class ScriptedTicketOverlay(LudoMivelAISupportPanelController panel)
     public void ShowForm(string category, string details, string matchId)
     {
         if (Begin("OPEN TICKET", 14) is not { } content) return;
-        InfoLine(content, "Category", Worded(category), Yellow);
+        InfoLine(content, "Category", App.Wording.Shown(category), Yellow);
         panel.ticketSubjectInput = Input(content.Item("TicketSubjectInput"), "Subject - Short title of the issue", "");
         panel.ticketMessageInput = Input(
             content.Item("TicketMessageInput"), "Issue Details - Describe what happened", details, manyLines: true);
@@ -63,7 +64,7 @@ sealed class ScriptedTicketOverlay(LudoMivelAISupportPanelController panel)
     static void InfoLine(Node content, string name, string value, Color color)
     {
         var line = content.Item(name.Replace(" ", "") + "InfoLine").High(60).Tint(Field.WithAlpha(0.95f)).Node;
-        var words = $"{Worded(name)}:  <color={color.ToHex()[..7]}>{Literal(value)}</color>";
+        var words = $"{App.Wording.Shown(name)}:  <color={color.ToHex()[..7]}>{Literal(value)}</color>";
         Text(line.Filled("Text", 18, 8, 18, 8), words, 20, Color.White, TextAlign.Left).Verbatim = true;
     }
 
@@ -82,14 +83,14 @@ sealed class ScriptedTicketOverlay(LudoMivelAISupportPanelController panel)
     void ShowDetail(TicketRecord ticket)
     {
         if (Begin(ticket.id, 12) is not { } content) return;
-        InfoLine(content, "Status", Worded(ticket.status), new(0.3f, 1, 0.35f));
-        InfoLine(content, "Category", Worded(ticket.category), Yellow);
+        InfoLine(content, "Status", App.Wording.Shown(ticket.status), new(0.3f, 1, 0.35f));
+        InfoLine(content, "Category", App.Wording.Shown(ticket.category), Yellow);
         InfoLine(content, "Subject", ticket.subject, Color.White);
         InfoLine(content, "Created", ticket.createdAt, new(0.75f, 0.75f, 0.75f));
         if (!ticket.matchId.IsBlank()) InfoLine(content, "Match / Ref", ticket.matchId, Color.White);
         var block = content.Item("MessageInfoBlock").High(190).Tint(new(0.07f, 0.12f, 0.14f, 0.95f)).Node;
         Text(block.Filled("Text", 18, 12, 18, 12),
-            $"{Worded("Message")}\n<size=80%><color=#FFFFFF>{Literal(ticket.message)}</color></size>", 20,
+            $"{App.Wording.Shown("Message")}\n<size=80%><color=#FFFFFF>{Literal(ticket.message)}</color></size>", 20,
             Color.White, TextAlign.TopLeft).Verbatim = true;
         Key(content.Item("BackToTicketListButton").High(62), "BACK TO TICKETS", ActionFill, ActionInk, ShowList);
     }

@@ -185,7 +185,7 @@ public sealed class LudoMivelSupportTicketPanelController : Component
         string[] lines =
         [
             ticket.subject, $"{ticket.id} • {ticket.category} • {ticket.createdAt}",
-            OlderSupportWords.Worded(ticket.status),
+            App.Wording.Shown(ticket.status),
         ];
         foreach (var (label, line) in row.AllBelow<Label>(inactive: true).Zip(lines)) Write(label, line);
     }

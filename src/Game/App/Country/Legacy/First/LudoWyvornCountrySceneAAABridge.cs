@@ -73,8 +73,8 @@ public sealed class LudoWyvornCountrySceneAAABridge : Component
     {
         "CountryName" or "CountryNameText" or "SuggestedText" => CountryName(text.Word()),
         "CountrySubText" or "SubText" or "SuggestedSubText" =>
-            Array.Find(Subtitles, row => row.Words.Any(Plain(text).Contains)).Key is { } key ? Text(key, text) : null,
-        "CurrencyRegionText" => CurrencyRegion(text.Trim(), Plain(text)),
+            Array.Find(Subtitles, row => row.Words.Any(text.Bare().Contains)).Key is { } key ? Text(key, text) : null,
+        "CurrencyRegionText" => CurrencyRegion(text.Trim(), text.Bare()),
         "SuggestedLabelText" => Text("suggested", "SUGGESTED"),
         "HintText" => Text("hint_not_your_country", CountrySceneUI.Hint),
         _ => null,

@@ -219,7 +219,6 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
     {
         if (button == null) return;
         foreach (var listener in button.Clicked.InScene) listener.Enabled = false;
-        button.Clicked.RemoveAll();
-        button.Clicked.Add(handler);
+        button.Wire(handler);
     }
 }

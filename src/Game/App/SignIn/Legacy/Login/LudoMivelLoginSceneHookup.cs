@@ -126,8 +126,7 @@ public sealed class LudoMivelLoginSceneHookup : Component
     static Button? Hook(Node? node, Action clicked)
     {
         var button = node?.Get<Button>();
-        button?.Clicked.RemoveAll();
-        button?.Clicked.Add(clicked);
+        button.Wire(clicked);
         return button;
     }
 

@@ -26,7 +26,7 @@ public sealed class LudoWyvornLoginSceneAAABridge : Component
         statusText ??= Named("statustext");
         googleButtonText ??= Named("googleloginbuttontext", "buttontext", "continuebuttontext");
 
-        Label? Named(params string[] names) => labels.Find(label => names.Contains(Plain(label.Node.Name)));
+        Label? Named(params string[] names) => labels.Find(label => names.Contains(label.Node.Name.Bare()));
     }
 
     public void Refresh()

@@ -31,8 +31,6 @@ sealed class LeaderboardSheet(ContestBinder binder)
     static string RowPrefix(Node list) =>
         list.Children.Any(row => row.Name.StartsWith("CombatLeaderRow")) ? "CombatLeaderRow" : "CupLeaderRow";
 
-    static Node? At(Node? row, string path) => path.Split('/').Aggregate(row, (node, name) => node?.MaybeChild(name));
-
     // Names come from strangers: they are neither markup nor to be translated.
     static void WriteName(Node? node, string name)
     {
@@ -41,7 +39,8 @@ sealed class LeaderboardSheet(ContestBinder binder)
 
     Node? FindLeaderboardContent(Node sheet) =>
         Page.Kind.Find(sheet, "LeaderboardList")
-        ?? At(sheet.MaybeBelow("BodyScroll") ?? Page.Kind.Find(sheet, "LeaderboardBodyScroll"), "Viewport/Content")
+        ?? (sheet.MaybeBelow("BodyScroll") ?? Page.Kind.Find(sheet, "LeaderboardBodyScroll"))
+            .MaybeAt("Viewport/Content")
         ?? sheet.MaybeBelow("Content") ?? Page.Kind.Find(sheet, "LeaderboardContent");
 
     void Render(IReadOnlyList<LeaderboardRowView> rows, string message)
@@ -56,16 +55,17 @@ sealed class LeaderboardSheet(ContestBinder binder)
 
     void ConfigureLeaderRow(Node row, LeaderboardRowView view)
     {
-        var isCompact = Array.TrueForAll(["Rank", "Copy/Name", "Copy/Subtitle", "Score"], at => At(row, at) != null);
+        var isCompact = Array.TrueForAll(["Rank", "Copy/Name", "Copy/Subtitle", "Score"],
+            at => row.MaybeAt(at) != null);
         var country = LudoMivelCountryDisplayHelper.FormatName(view.Country);
-        Page.SetText(At(row, "Rank/Label") ?? row.MaybeBelow("Rank"), view.Rank);
-        Page.SetText(At(row, "RowIcon/Emoji"), view.Icon);
-        Page.SetText(At(row, "TrailingLabel"), view.Trailing);
+        Page.SetText(row.MaybeAt("Rank/Label") ?? row.MaybeBelow("Rank"), view.Rank);
+        Page.SetText(row.MaybeAt("RowIcon/Emoji"), view.Icon);
+        Page.SetText(row.MaybeAt("TrailingLabel"), view.Trailing);
         Page.SetText(row.FirstBelow("Score", "Amount"), view.Score);
-        Page.SetText(At(row, "Copy/Subtitle") ?? At(row, "Copy/Sub"),
+        Page.SetText(row.MaybeAt("Copy/Subtitle") ?? row.MaybeAt("Copy/Sub"),
             country.IsBlank() ? view.Subtitle : $"{country} {(isCompact ? '•' : '|')} {view.Subtitle}");
         WriteName(row.MaybeBelow("Name"), view.PlayerName);
-        if (!isCompact) WriteName(At(row, "Copy/Title"), view.PlayerName);
+        if (!isCompact) WriteName(row.MaybeAt("Copy/Title"), view.PlayerName);
         avatars.Apply(row, view);
     }
 }

@@ -33,7 +33,7 @@ public sealed class LudoMivelAAAEliteButtonMotionFX : PanelButtonMotion
     {
         Stop(easing);
         if (!App.IsRunning || !IsActiveAndEnabled) Transition()(1);
-        else easing = Run(Over(State.Pressed ? PressDuration : OutlineTransitionDuration, Cubic, Transition()));
+        else easing = Run(Over(State.Pressed ? PressDuration : OutlineTransitionDuration, Ease.Out, Transition()));
     }
 
     /// <summary>Shows a share of the way from the present look to that of the state.</summary>

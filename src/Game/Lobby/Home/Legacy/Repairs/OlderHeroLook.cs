@@ -14,14 +14,14 @@ static class OlderHeroLook
         if (stack.MaybeBelow("HeroSlider") is not { } hero) return;
         hero.Held(Height, flexible: 1).Box.SizeDelta = new(Width, Height);
         var inner = hero.MaybeBelow("HeroBreathInner") ?? hero.Item("HeroBreathInner");
-        if (inner.Parent != hero) inner.SetParent(hero);
+        inner.SetParent(hero);
         inner.Box.Stretch().Node.MoveFirst();
         var track = inner.MaybeChild("HeroTrack") ?? inner.Filled("HeroTrack").Row(align: Alignment.TopLeft);
 
         foreach (var (index, name) in HeroSlideOrder.Index())
         {
             if ((track.MaybeChild(name) ?? stack.MaybeBelow(name)) is not { } slide) continue;
-            if (slide.Parent != track) slide.SetParent(track);
+            slide.SetParent(track);
             (slide.SiblingIndex, slide.Active) = (Math.Min(index, track.ChildCount - 1), index == 0);
             slide.Held(Height, Width).Box.Stretch().SizeDelta = new(Width, Height);
             slide.AllBelow<Label>(inactive: true).ForEach(FitText);

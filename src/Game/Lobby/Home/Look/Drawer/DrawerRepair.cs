@@ -45,13 +45,13 @@ static class DrawerRepair
 
     static void RepairList(Node list)
     {
-        foreach (var name in RemovedDuplicateItems) RowOf(list, name)?.DestroyNow();
+        foreach (var name in RemovedDuplicateItems) list.Nearest(name)?.DestroyNow();
         if (list.MaybeChild(Refer) is null) list.MaybeChild(OlderRefer)?.Name = Refer;
         else list.MaybeChild(OlderRefer)?.DestroyNow();
         foreach (var copy in ItemCopy.AsEnumerable().Reverse())
         {
             list.MaybeChild(copy.Name)?.MoveFirst();
-            if (RowOf(list, copy.Name) is not { } row) continue;
+            if (list.Nearest(copy.Name) is not { } row) continue;
             row.MaybeBelow("HubTitle")?.Get<Label>()?.Text = copy.Title;
             row.MaybeBelow("HubSubtitle")?.Get<Label>()?.Text = copy.Subtitle;
             (row.FirstBelow("IconText", "HubIconText")?.Get<Label>() ?? row.MaybeBelow("HubIcon")?.FirstText)?.Text =
@@ -81,6 +81,4 @@ static class DrawerRepair
         (text.Wrap, text.Overflow) = (false, TextOverflow.Ellipsis);
         return text;
     }
-
-    static Node? RowOf(Node list, string name) => list.MaybeChild(name) ?? list.MaybeBelow(name);
 }

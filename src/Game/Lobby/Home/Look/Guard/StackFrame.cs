@@ -75,7 +75,7 @@ sealed class StackFrame(Node stack)
         var host = viewport.Parent!;
         foreach (var node in (ReadOnlySpan<Node?>)[host.Parent!.Parent, host.Parent, host, viewport])
             node?.Box.Stretch().Scale = Vector2.One;
-        if (stack.Parent != viewport) stack.SetParent(viewport);
+        stack.SetParent(viewport);
         var box = stack.Box;
         (box.AnchorMin, box.AnchorMax, box.Pivot, box.Scale) =
             (Anchor.TopLeft, Anchor.TopRight, Anchor.Top, Vector2.One);

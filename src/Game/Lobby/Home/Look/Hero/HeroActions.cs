@@ -20,9 +20,9 @@ static class HeroActions
 
     public static Node Ensure(Node hero)
     {
-        var row = hero.MaybeChild(RowName) ?? hero.MaybeBelow(RowName)
+        var row = hero.Nearest(RowName)
             ?? hero.Footed(RowName, Hpx(HeroActionHeightCss), Hpx(HeroActionsBottomCss), Hpx(HeroActionsSideCss));
-        if (row.Parent != hero) row.SetParent(hero);
+        row.SetParent(hero);
         row.Loose().Active = true;
         row.Get<FadeGroup>()?.SetShown(true);
         EnsureButton(row, Primary, "START FREE", Color.Hex("#08080E"));

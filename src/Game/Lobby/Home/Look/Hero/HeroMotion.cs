@@ -8,7 +8,7 @@ static class HeroMotion
         hero.Get<LudoMivelAAAHomeHeroBreath>()?.Enabled = false;
         var inner = hero.MaybeChild("HeroBreathInner");
         var slides = ((Node?[])[LudoMivelAAAHomeHeroAuthoredSlidesHost.FindHost(hero), inner, hero])
-            .Select(host => host?.Children.Where(IsSlide).ToArray() ?? [])
+            .Select(host => host?.Children.Where(LudoMivelAAAHomeHeroAuthoredSlidesHost.IsSlide).ToArray() ?? [])
             .FirstOrDefault(found => found.Length > 0) ?? [];
         foreach (var slide in slides)
             Configure(LudoMivelAAAHomeLobbyInteractions.RemoveGenericEffects(slide, panelEffectToo: true),
@@ -25,9 +25,6 @@ static class HeroMotion
             stage.Filled("MascotGlow", 13, 13, 13, 13).Tint(Color.Black.WithAlpha(0.17f)).Node.MoveFirst();
         stage.MaybeChild("HeroMivelHead")?.GetOrAdd<LudoMivelAAAHomeMascotFloatFx>();
     }
-
-    static bool IsSlide(Node node) => node.Get<LudoMivelAAAHomeHeroAuthoredSlide>() is not null
-        || node.Name.StartsWith("HeroSlide_", StringComparison.Ordinal);
 
     static LudoMivelAAAHomeHeroPressFX Configure(Node node, bool moves)
     {

@@ -9,7 +9,7 @@ public static partial class CupPrize
     public static string In(BackendHeroResponse? reply, string body)
     {
         var label =
-            LiveWords.FirstNonEmpty(reply?.FirstLabel(), reply?.data?.FirstLabel(), OnSlides(reply), InText(body));
+            Words.FirstNonEmpty(reply?.FirstLabel(), reply?.data?.FirstLabel(), OnSlides(reply), InText(body));
         label = label.Replace("<br>", "\n").Replace("<br/>", "\n").Replace("<br />", "\n");
         return Amount().Match(label).Value.Or(label);
     }
@@ -25,11 +25,11 @@ public static partial class CupPrize
     }
 
     static bool IsCup(BackendHeroSlide slide) =>
-        LiveWords.FirstNonEmpty(slide.key, slide.target, slide.primary_action, slide.eyebrow, slide.badge, slide.title)
+        Words.FirstNonEmpty(slide.key, slide.target, slide.primary_action, slide.eyebrow, slide.badge, slide.title)
             .Word().Replace(" ", "").Replace("_", "").Replace("-", "") is var kind
         && (kind == "" || kind.Contains("cup") || kind.Contains("dalasi") || kind.Contains("local"));
 
-    static string InText(string body) => LiveWords.FirstNonEmpty(
+    static string InText(string body) => Words.FirstNonEmpty(
         ReplyText.FirstFilled(body, "dalasi_cup_prize_label", "local_cup_prize_label", "prize_pool_label",
             "prize_label", "amount_label"),
         ReplyText.FirstNumber(body, "dalasi_cup_prize_amount", "local_cup_prize_amount", "prize_pool", "prize_amount")

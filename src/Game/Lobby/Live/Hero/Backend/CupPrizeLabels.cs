@@ -6,5 +6,5 @@ public abstract record CupPrizeLabels
     public string? dalasi_cup_prize_label, local_cup_prize_label, prize_pool_label, prize_label;
 
     internal string FirstLabel() =>
-        LiveWords.FirstNonEmpty(dalasi_cup_prize_label, local_cup_prize_label, prize_pool_label, prize_label);
+        Words.FirstNonEmpty(dalasi_cup_prize_label, local_cup_prize_label, prize_pool_label, prize_label);
 }

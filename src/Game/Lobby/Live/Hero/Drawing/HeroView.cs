@@ -107,7 +107,7 @@ sealed class HeroView(Node root, HeroContent content)
         var index = PromoIndex(node);
         ShowAlone(node);
         if (dressedHost != host) Dress(hero);
-        if (node.Near(SlideIconName) is null) AddIcon(node, index ?? position);
+        if (node.Nearest(SlideIconName) is null) AddIcon(node, index ?? position);
 
         if (index is HeroContent.PlayFree or HeroContent.Cup or HeroContent.Combat) HeroTexts.WriteSlide(node, slide);
         HeroTexts.WriteButtons(hero, slide);

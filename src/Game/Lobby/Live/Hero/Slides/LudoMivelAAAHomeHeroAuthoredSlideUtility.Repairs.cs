@@ -10,12 +10,12 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     ];
 
     public static bool HasAuthoredBackgroundSprite(Node? slide) =>
-        slide.OrNull()?.Near(SlideBackgroundName)?.Get<Picture>()
+        slide.OrNull()?.Nearest(SlideBackgroundName)?.Get<Picture>()
             is { Sprite: not null, Enabled: true, Color.A: > 0.05f };
 
     public static void EnsureSlideBackgroundVisible(Node? slide)
     {
-        if (slide.OrNull()?.Near(SlideBackgroundName) is not { } background) return;
+        if (slide.OrNull()?.Nearest(SlideBackgroundName) is not { } background) return;
         background.Active = true;
         background.MoveFirst();
         if (background.Get<Picture>() is not { } picture) return;
@@ -26,7 +26,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     public static void DisableScriptedGradientsOnSlide(Node? slide)
     {
         if (!HasAuthoredBackgroundSprite(slide)) return;
-        foreach (var name in GradientLayers) slide!.Near(name)?.Active = false;
+        foreach (var name in GradientLayers) slide!.Nearest(name)?.Active = false;
         foreach (var graphic in slide!.EachBelow<Graphic>(inactive: true))
         {
             if (graphic is not (LudoMivelAAAHomeVerticalGradient or LudoMivelAAAHomeMultiStopAngularGradient)
@@ -38,7 +38,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
 
     public static void EnsureSlideIconVisible(Node? slide)
     {
-        if (slide.OrNull()?.Near(SlideIconName) is not { } icon) return;
+        if (slide.OrNull()?.Nearest(SlideIconName) is not { } icon) return;
         icon.Active = true;
         icon.MoveLast();
         icon.Get<FadeGroup>()?.Alpha = 1;
@@ -52,7 +52,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     /// <summary>Makes the round badge of a slide that has no icon, or completes the one it has.</summary>
     public static Node EnsureSlideIcon(Node slide, string? glyph, Color fill)
     {
-        var authored = slide.Near(SlideIconName);
+        var authored = slide.Nearest(SlideIconName);
         var icon = (authored ?? slide.Item(SlideIconName)).Loose();
         (icon.Active, icon.Box.Scale) = (true, Vector2.One);
         icon.Box.At(Anchor.BottomRight, new(-Hpx(SlideIconRightCss), Hpx(SlideIconBottomCss)),

@@ -5,7 +5,7 @@ public sealed class LudoMivelAAAHomeHeroAuthoredSlidesHost : Component
 {
     public const string HostName = "HeroAuthoredSlides";
 
-    public static Node? FindHost(Node? hero) => hero.OrNull()?.Near(HostName);
+    public static Node? FindHost(Node? hero) => hero.OrNull()?.Nearest(HostName);
 
     public static bool HasAuthoredSlides(Node? hero) => GetSlide(FindHost(hero), 0) is not null;
 

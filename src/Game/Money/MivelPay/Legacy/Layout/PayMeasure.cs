@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>How high the blocks of the <see cref="StackedPayPage"/> are: each asks until an answer counts.</summary>
 public static class PayMeasure
 {
-    public static float MeasureRowHeight(Node row) => Counting(Rebuilt(row)) ?? row.Get<LayoutHint>() switch
+    public static float MeasureRowHeight(Node row) => Counting(row.WantedHeight()) ?? row.Get<LayoutHint>() switch
     {
         { PreferredHeight: > 0 } hint => hint.PreferredHeight,
         { MinHeight: > 0 } hint => hint.MinHeight,
@@ -31,7 +31,7 @@ public static class PayMeasure
         .DefaultIfEmpty().Max();
 
     public static float MeasurePreferredHeight(Node block) =>
-        Counting(Rebuilt(block)) ?? ComputeVerticalStackHeight(block);
+        Counting(block.WantedHeight()) ?? ComputeVerticalStackHeight(block);
 
     public static float ResolveContentBlockHeight(Node block) =>
         Counting(block.Get<LayoutHint>()?.PreferredHeight) ?? Own(block) ?? block.Name switch
@@ -39,7 +39,7 @@ public static class PayMeasure
             "MivelPayHero" => HeroHeight,
             "MivelPayChooseServiceCard" or "MivelPayImportantCard" => Math.Max(72 * Dp, MeasureRowHeight(block)),
             var name when PayNames.Pages.Contains(name) => PageHeight(block),
-            _ => Counting(Rebuilt(block)) ?? Counting(block.Get<LayoutHint>()?.MinHeight)
+            _ => Counting(block.WantedHeight()) ?? Counting(block.Get<LayoutHint>()?.MinHeight)
                 ?? Counting(ComputeVerticalStackHeight(block)) ?? 0,
         };
 
@@ -48,7 +48,7 @@ public static class PayMeasure
     {
         var inner = card.MaybeChild("Inner");
         var height = inner is null ? ComputeVerticalStackHeight(card)
-            : Counting(Rebuilt(inner)) ?? (inner.MaybeBelow("AirtimeFormCard") is { } form
+            : Counting(inner.WantedHeight()) ?? (inner.MaybeBelow("AirtimeFormCard") is { } form
                 ? (Own(form) ?? MeasurePreferredHeight(form)) + (30 * Dp) : ComputeVerticalStackHeight(inner));
         var column = inner?.Get<ColumnGroup>() ?? card.Get<ColumnGroup>();
         return Math.Max(40 * Dp, height + (column is null ? 28 * Dp : column.Padding.Top + column.Padding.Bottom));
@@ -73,10 +73,4 @@ public static class PayMeasure
     static float? Counting(float? height) => height > 1 ? height : null;
 
     static float? Own(Node block) => Counting(block.Box.SizeDelta.Y);
-
-    static float Rebuilt(Node block)
-    {
-        Layout.Rebuild(block.Box);
-        return Layout.PreferredHeight(block.Box);
-    }
 }

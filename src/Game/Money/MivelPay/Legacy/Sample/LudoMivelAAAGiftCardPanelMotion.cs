@@ -23,7 +23,7 @@ public sealed class LudoMivelAAAGiftCardPanelMotion : Component
             var fade = block.GetOrAdd<FadeGroup>();
             for (var start = App.Clock.RealTime; ;)
             {
-                var eased = 1 - MathF.Pow(1 - Math.Min((float)(App.Clock.RealTime - start) / IntroSeconds, 1), 3);
+                var eased = Ease.OutWithin((float)(App.Clock.RealTime - start) / IntroSeconds);
                 (fade.Alpha, block.Box.Scale) = (eased, new(0.97f + (0.03f * eased)));
                 if (eased >= 1) break;
                 yield return null;

@@ -128,7 +128,7 @@ public static class LudoMivelAAAMivelShopPanelLayoutUtility
     static void Unwrap(Node panel, string listName)
     {
         if (panel.MaybeBelow(listName + "Scroll") is not { Parent: { } parent } scroll) return;
-        if (ShopLabels.At(scroll, "Viewport/" + listName) is { } list)
+        if (scroll.MaybeAt("Viewport/" + listName) is { } list)
         {
             list.SetParent(parent);
             list.SiblingIndex = scroll.SiblingIndex;
@@ -177,7 +177,7 @@ public static class LudoMivelAAAMivelShopPanelLayoutUtility
             inner.Growing(least: -1);
         }
         var measured = card.MaybeChild("Inner") ?? card;
-        card.AsRow(Math.Max(LeastCardHeight, measured.Measured() is > 1 and var own ? own : measured.Box.Height));
+        card.AsRow(Math.Max(LeastCardHeight, measured.WantedHeight() is > 1 and var own ? own : measured.Box.Height));
     }
 
     static void Remeasure(Node panel)
@@ -189,7 +189,7 @@ public static class LudoMivelAAAMivelShopPanelLayoutUtility
         {
             if (!node.IsActive) continue;
             node.Get<FitContent>()?.FitHeightOnly();
-            if (node.Measured() is > 0 and var height && node.Get<LayoutHint>() is { } hint)
+            if (node.WantedHeight() is > 0 and var height && node.Get<LayoutHint>() is { } hint)
                 (hint.MinHeight, hint.PreferredHeight, hint.FlexibleHeight) =
                     (Math.Max(hint.MinHeight, height), height, 0);
         }

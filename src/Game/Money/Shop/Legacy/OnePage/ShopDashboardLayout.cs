@@ -90,6 +90,6 @@ static class ShopDashboardLayout
     {
         if (card?.MaybeChild("Inner") is not { } inner) return;
         inner.Get<FitContent>()?.FitHeightOnly();
-        Fix(card, Math.Max(Wf(leastPx), inner.Measured()));
+        Fix(card, Math.Max(Wf(leastPx), inner.WantedHeight()));
     }
 }

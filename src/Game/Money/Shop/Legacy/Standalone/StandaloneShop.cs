@@ -22,7 +22,8 @@ sealed class StandaloneShop(Scene scene)
     public bool IsHidden => Canvas is not { Enabled: true } || Root is not { Active: true } root
         || root.Get<FadeGroup>() is not (null or { Interactable: true, TakesHits: true, Alpha: > 0.001f });
 
-    public Node? Named(string name) => scene.Roots.Select(root => root.MaybeBelow(name)).OfType<Node>().FirstOrDefault();
+    public Node? Named(string name) => scene.Roots.Select(root => root.MaybeBelow(name)).OfType<Node>()
+        .FirstOrDefault();
 
     public T? Named<T>(string name) where T : Component => Named(name)?.Get<T>();
 

@@ -51,13 +51,13 @@ public static class LudoMivelAAAMivelShopListLayout
             UpgradeRowVisuals(row, isOfferList);
             DisableTextRaycasts(row);
         }
-        Layout.Rebuild((ShopLabels.At(scroll, "Viewport/Content") ?? grid).Box);
+        Layout.Rebuild((scroll.MaybeAt("Viewport/Content") ?? grid).Box);
     }
 
     public static void NormalizeScrollHost(Node? scroll, float least = 140)
     {
         scroll?.Box.FillParent().Node.TakeRest(least);
-        if (ShopLabels.At(scroll, "Viewport/Content") is not { Parent: { } viewport } content) return;
+        if (scroll.MaybeAt("Viewport/Content") is not { Parent: { } viewport } content) return;
         // Only sideways: a list that is bound anew stays where the player has scrolled it.
         content.Box.HangFromTop().Put(content.Box.Position with { X = 0 }, content.Box.SizeDelta with { X = 0 });
         content.Stacking(0)?.ChildAlignment = Alignment.TopLeft;
@@ -111,14 +111,14 @@ public static class LudoMivelAAAMivelShopListLayout
             (title.Wrap, title.Overflow, title.Size) =
                 (true, TextOverflow.Ellipsis, Math.Max(title.Size, isOfferList ? 28 : 30));
         if (Copy("Sub") is { } sub) (sub.Wrap, sub.LineSpacing, sub.Overflow) = (true, -4, TextOverflow.Cut);
-        var buy = ShopLabels.At(row, "PriceSide/MivelShopPackBuyButton") ?? row.MaybeChild("PriceSide")?.Children
+        var buy = row.MaybeAt("PriceSide/MivelShopPackBuyButton") ?? row.MaybeChild("PriceSide")?.Children
             .FirstOrDefault(child => child.Name.StartsWith(LudoMivelAAAMivelShopCardClick.BuyPrefix));
         buy?.Get<Picture>()?.Color = new(1, 0.82f, 0.08f);
         if (buy?.GetBelow<Label>(inactive: true) is { } caption)
             (caption.Font, caption.Color) = (Font.Bold, new(0.08f, 0.08f, 0.08f));
 
         Label? Copy(string name) =>
-            (ShopLabels.At(row, "TextCol/" + name) ?? ShopLabels.At(row, "OfferTop/Copy/" + name))?.Get<Label>();
+            (row.MaybeAt("TextCol/" + name) ?? row.MaybeAt("OfferTop/Copy/" + name))?.Get<Label>();
     }
 
     public static void DisableTextRaycasts(Node? root) =>

@@ -80,8 +80,8 @@ public sealed class LudoMivelAAAMivelShopPanelLayout : Component
     /// <summary>Stops the sheet's own scroll; what comes back is its content, which now fills it.</summary>
     static Node? StillContent(Node panel)
     {
-        if (ShopLabels.At(panel, "SheetCard/Inner/Scroll")?.Get<ScrollView>() is not { } scroll
-            || ShopLabels.At(scroll.Node, InScroll) is not { } content) return null;
+        if (panel.MaybeAt("SheetCard/Inner/Scroll")?.Get<ScrollView>() is not { } scroll
+            || scroll.Node.MaybeAt(InScroll) is not { } content) return null;
         (scroll.Horizontal, scroll.Vertical, scroll.Movement) = (false, false, ScrollMovement.Clamped);
         content.Get<FitContent>()?.Height = Fit.Off;
         content.Box.FillParent().Node.Stacking();
@@ -133,7 +133,7 @@ public sealed class LudoMivelAAAMivelShopPanelLayout : Component
         if (grid is not null && mayBuild && page.MaybeChild(scrollName) is null)
             page.Filled(scrollName).Scrolling().GetAbove<ScrollView>(inactive: true)!.Node.SiblingIndex =
                 grid.SiblingIndex;
-        if (ShopLabels.At(page, $"{scrollName}/{InScroll}") is { } content && grid?.Parent != content)
+        if (page.MaybeAt($"{scrollName}/{InScroll}") is { } content && grid?.Parent != content)
             grid?.SetParent(content);
         foreach (var child in page.Children) child.GetOrAdd<LayoutHint>().FlexibleHeight = 0;
         NormalizeScrollHost(page.MaybeChild(scrollName), LeastScroll);
@@ -144,7 +144,7 @@ public sealed class LudoMivelAAAMivelShopPanelLayout : Component
     static void Unwrap(Node? page)
     {
         if (page?.MaybeChild(LegacyPanelScrollName) is not { } scroll) return;
-        foreach (var child in ShopLabels.At(scroll, InScroll)?.Children.ToArray() ?? []) child.SetParent(page);
+        foreach (var child in scroll.MaybeAt(InScroll)?.Children.ToArray() ?? []) child.SetParent(page);
         scroll.Hidden().Destroy();
     }
 }

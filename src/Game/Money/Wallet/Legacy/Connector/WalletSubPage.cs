@@ -33,7 +33,7 @@ sealed record WalletSubPage(
         Array.Find(All, page => page.Word == word) ?? new(word, word, [], _ => { }, All[^1].Names);
 
     public List<Node> Below(Node? panel) =>
-        panel is null ? [] : [.. panel.Present(Names).Union(panel.SelfAndBelow().Where(LooksLikeIt))];
+        panel is null ? [] : [.. panel.EachNamed(Names).Union(panel.SelfAndBelow().Where(LooksLikeIt))];
 
     bool LooksLikeIt(Node node) => node.Get<Button>() is null && OlderMoneyWords.Squeezed(node.Name) is var name
         && name.HoldsAny("panel", "content", "screen", "sub", "page") && name.HoldsAny(Hints);

@@ -40,7 +40,7 @@ public static class LudoMivelAAAWalletPanelHierarchyUtility
         EnsureScrollRectConfigured(scroll.Get<ScrollView>());
         content.Box.HangFromTop().Position = Vector2.Zero;
         content.GetOrAdd<ColumnGroup>().ChildAlignment = Alignment.Top;
-        content.Stacking<ColumnGroup>(ChromeSpacing);
+        content.WalletStack<ColumnGroup>(ChromeSpacing);
         content.GetOrAdd<FitContent>().FitHeightOnly();
         foreach (var name in SubPanelNames) ResetTopStretchChild(content.MaybeChild(name)?.Box);
         EnsureWalletMivelShopButton(walletRoot);

@@ -54,7 +54,7 @@ public static class WalletAccountSheetLayout
     {
         inner.Get<FitContent>()?.Enabled = false;
         inner.Box.FillParent();
-        inner.Stacking<ColumnGroup>(inner.Get<ColumnGroup>()?.Spacing < 1 ? 12 : null);
+        inner.WalletStack<ColumnGroup>(inner.Get<ColumnGroup>()?.Spacing < 1 ? 12 : null);
         if (inner.MaybeChild(Part + "Grabber")?.InStack(Wf(19)).Get<Picture>() is { } grabber)
             (grabber.Color, grabber.TakesHits) = (Color.White.WithAlpha(0.18f), false);
         if (inner.MaybeChild(Part + "Head") is { } head)
@@ -77,7 +77,7 @@ public static class WalletAccountSheetLayout
     static void Pile(Node row)
     {
         Regroup<RowGroup, ColumnGroup>(row);
-        row.FixedHeight(-1).Stacking<ColumnGroup>(8);
+        row.FixedHeight(-1).WalletStack<ColumnGroup>(8);
         foreach (var child in row.Children) ConfigureAction(child);
     }
 
@@ -100,7 +100,7 @@ public static class WalletAccountSheetLayout
             StyleV3SheetButton(button, look);
             found.Add((button, look));
         }
-        var group = row.Stacking<RowGroup>(10);
+        var group = row.WalletStack<RowGroup>(10);
         group?.ChildAlignment = Alignment.Center;
         foreach (var child in row.Children)
         {

@@ -11,7 +11,7 @@ public static class WalletFooter
     const string DepositTab = "WalletDepositSubPanel", WithdrawTab = "WalletWithdrawSubPanel";
 
     public static string ResolveActiveWalletSubPanel(Node walletRoot) =>
-        walletRoot.Present(SubPanelNames).FirstOrDefault(page => page.IsActive)?.Name ?? "";
+        walletRoot.EachNamed(SubPanelNames).FirstOrDefault(page => page.IsActive)?.Name ?? "";
 
     public static bool IsUnderPanelFooter(Node node) => node.SelfAndAbove().Any(it => it.Name == PanelFooterName);
 

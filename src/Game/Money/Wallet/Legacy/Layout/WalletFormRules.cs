@@ -22,7 +22,7 @@ public static class WalletFormRules
 
     internal static void ConfigureHorizontalRow(Node row)
     {
-        if (row.InStack().Stacking<RowGroup>(7) is not null) Layout.Rebuild(row.Box);
+        if (row.InStack().WalletStack<RowGroup>(7) is not null) Layout.Rebuild(row.Box);
     }
 
     internal static void ConfigureChipOrMethodRow(Node row) => ShareRow(row, FormChipRowHeight, spacing: 8);
@@ -34,7 +34,7 @@ public static class WalletFormRules
     internal static void ConfigureFieldGroup(Node group)
     {
         EnableAutoHeightStackItem(group.Box);
-        group.Stacking<ColumnGroup>(8);
+        group.WalletStack<ColumnGroup>(8);
         foreach (var child in group.Children.Where(child => child.Active))
         {
             if (child.NameEnds("Field")) ConfigureFormFieldBlock(child);
@@ -66,7 +66,7 @@ public static class WalletFormRules
 
     internal static void ConfigureTwoColumnRow(Node row)
     {
-        row.InStack(FormFieldBlockHeight).Stacking<RowGroup>(10);
+        row.InStack(FormFieldBlockHeight).WalletStack<RowGroup>(10);
         foreach (var column in row.Children) ConfigureFormFieldBlock(column);
     }
 
@@ -129,7 +129,7 @@ public static class WalletFormRules
 
     static void ShareRow(Node row, float height, float spacing)
     {
-        if (row.InStack(height).Stacking<RowGroup>(spacing) is null) return;
+        if (row.InStack(height).WalletStack<RowGroup>(spacing) is null) return;
         foreach (var child in row.Children) child.Box.AskForRow(height);
         Layout.Rebuild(row.Box);
     }
@@ -139,11 +139,11 @@ public static class WalletFormRules
         if (!field.Active) return;
         field.InStack().Box.AskForRow(FormFieldBlockHeight);
         field.Get<FitContent>()?.Enabled = false;
-        field.Stacking<ColumnGroup>(6);
+        field.WalletStack<ColumnGroup>(6);
         foreach (var child in field.Children) child.Box.AskForRow(Wf(child.NameEnds("Label") ? 14 : 46));
     }
 
-    static void ConfigureSummaryLine(Node line) => line.InStack(FormSummaryLineHeight).Stacking<RowGroup>();
+    static void ConfigureSummaryLine(Node line) => line.InStack(FormSummaryLineHeight).WalletStack<RowGroup>();
 
     static void ConfigureWrappingNote(Node note)
     {

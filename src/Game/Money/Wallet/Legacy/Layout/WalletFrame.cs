@@ -65,14 +65,14 @@ public static class WalletFrame
                 list.PutUnder(host, own.SiblingIndex);
             if (root.MaybeBelow(name + "Scroll") is { } wrapper && list?.IsBelow(wrapper) != true) wrapper.DestroyNow();
         }
-        foreach (var card in root.Present([.. CardNames, .. FormCardNames])) SizeExpandingSectionCard(card);
+        foreach (var card in root.EachNamed([.. CardNames, .. FormCardNames])) SizeExpandingSectionCard(card);
     }
 
     internal static void SizeContent(Node root, bool scrollToTop)
     {
         if (OuterScroll(root) is not { Content: { } content } scroll) return;
-        var forms = root.Present(FormCardNames).SelectMany(card => new[] { card.MaybeChild("Inner"), card });
-        foreach (var block in root.Present([Hero, TabRow, .. SubPanelNames]).Concat(forms))
+        var forms = root.EachNamed(FormCardNames).SelectMany(card => new[] { card.MaybeChild("Inner"), card });
+        foreach (var block in root.EachNamed([Hero, TabRow, .. SubPanelNames]).Concat(forms))
             if (block is { IsActive: true }) Layout.Rebuild(block.Box);
         Layout.Rebuild(content);
         Layout.Settle();
@@ -81,7 +81,7 @@ public static class WalletFrame
         if (scrollToTop && scroll.Vertical) (content.Position, scroll.VerticalPosition) = (Vector2.Zero, 1);
     }
 
-    static float MeasureActiveSubPanelHeight(Node root) => root.Present(SubPanelNames)
+    static float MeasureActiveSubPanelHeight(Node root) => root.EachNamed(SubPanelNames)
         .Where(page => page.IsActive).Select(page => page.WantedHeight()).FirstOrDefault(height => height > 1);
 
     static void SizeExpandingSectionCard(Node card)
@@ -90,7 +90,7 @@ public static class WalletFrame
         if (inner is not null)
         {
             inner.Box.HangFromTop().Put(Vector2.Zero, inner.Box.SizeDelta with { X = 0 });
-            inner.Stacking<ColumnGroup>();
+            inner.WalletStack<ColumnGroup>();
             inner.Box.AskForRow(-1);
             inner.GetOrAdd<FitContent>().FitHeightOnly();
         }

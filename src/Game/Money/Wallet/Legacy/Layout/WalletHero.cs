@@ -35,8 +35,8 @@ static class WalletHero
 
     static void FixBalanceCardTexts(Node inner)
     {
-        inner.Stacking<ColumnGroup>();
-        foreach (var text in inner.Present("WalletTotalBalanceLabel", Balance, Play, Withdrawable, Note, Sub, Coins))
+        inner.WalletStack<ColumnGroup>();
+        foreach (var text in inner.EachNamed("WalletTotalBalanceLabel", Balance, Play, Withdrawable, Note, Sub, Coins))
             ApplyStretchLayoutText(text, wrap: text.Name is Note or Sub);
     }
 
@@ -68,7 +68,7 @@ static class WalletHero
         if (inner.MaybeChild(MiniRow) is { } row)
         {
             row.Loose().FixedHeight(Wf(54)).Box.StandOnBottom().Put(new(0, Wf(9)), new(-Wf(24), Wf(54)));
-            row.Stacking<RowGroup>(9);
+            row.WalletStack<RowGroup>(9);
             foreach (var card in row.Children) PolishMiniCard(card);
         }
         inner.MaybeChild("WalletMascotStage")?.Loose().Box

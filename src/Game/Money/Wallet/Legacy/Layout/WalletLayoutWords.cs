@@ -8,9 +8,6 @@ static class WalletLayoutWords
 {
     extension(Node node)
     {
-        /// <summary>Those of these names that are here or below, in the order given.</summary>
-        public IEnumerable<Node> Present(params string[] names) => names.Select(node.MaybeBelow).OfType<Node>();
-
         public bool NameHas(string part) => node.Name.Contains(part, StringComparison.Ordinal);
 
         public bool NameEnds(string ending) => node.Name.EndsWith(ending, StringComparison.Ordinal);
@@ -25,7 +22,7 @@ static class WalletLayoutWords
         }
 
         /// <summary>Makes its group, if it has one, the standard stack. Without a spacing it keeps its own.</summary>
-        public T? Stacking<T>(float? spacing = null) where T : LineGroup
+        public T? WalletStack<T>(float? spacing = null) where T : LineGroup
         {
             if (node.Get<T>() is not { } group) return null;
             group.SizeAsStack();
@@ -35,7 +32,7 @@ static class WalletLayoutWords
 
         public void PutUnder(Node parent, int index)
         {
-            if (node.Parent != parent) node.SetParent(parent);
+            node.SetParent(parent);
             node.SiblingIndex = Math.Min(index, parent.ChildCount - 1);
         }
 
@@ -45,7 +42,7 @@ static class WalletLayoutWords
             node.InStack().Get<FitContent>()?.Enabled = false;
             if (node.MaybeChild("Inner") is not { } inner) return null;
             inner.Box.HangFromTop().Put(Vector2.Zero, Vector2.Zero);
-            inner.Stacking<ColumnGroup>(spacing);
+            inner.WalletStack<ColumnGroup>(spacing);
             inner.Get<FitContent>()?.FitHeightOnly();
             return inner;
         }
@@ -56,12 +53,6 @@ static class WalletLayoutWords
             var height = inner.WantedHeight();
             if (height < 1) height = estimate?.Invoke(inner) ?? 0;
             if (height > 1) SetFixedHeight(node.Box, height + GetVerticalPadding(inner.Box));
-        }
-
-        public float WantedHeight()
-        {
-            Layout.Rebuild(node.Box);
-            return Layout.PreferredHeight(node.Box);
         }
     }
 

@@ -40,10 +40,10 @@ public static class WalletStacks
         if (OuterScroll(walletRoot)?.Content?.Node is not { } content) return;
         ResetScrollContentRoot(content.Box, Wf(ChromeSpacing));
         PinStickyWalletChrome(walletRoot);
-        foreach (var (i, page) in walletRoot.Present(SubPanelNames).Index()) page.InStack().PutUnder(content, i);
+        foreach (var (i, page) in walletRoot.EachNamed(SubPanelNames).Index()) page.InStack().PutUnder(content, i);
         NormalizeGridChildren(content);
         foreach (var (rule, names) in Rules)
-            foreach (var block in walletRoot.Present(names)) rule(block);
+            foreach (var block in walletRoot.EachNamed(names)) rule(block);
         FixWalletDropdowns(walletRoot);
         FixStretchTexts(content);
         WalletAccountSheetLayout.ConfigureWalletAccountSheet(walletRoot, null);
@@ -53,7 +53,7 @@ public static class WalletStacks
     {
         ClearIgnoreLayout(header.Box);
         SetFixedHeight(header.Box, Wf(CompactHeaderHeightPx));
-        if (header.Stacking<RowGroup>(9) is not { } row) return;
+        if (header.WalletStack<RowGroup>(9) is not { } row) return;
         (row.ChildAlignment, row.ExpandWidth, row.ExpandHeight) = (Alignment.Left, false, false);
         foreach (var name in (string[])["WalletPanelBackButton", "WalletPanelHistoryButton"])
             header.MaybeChild(name)?.FixedSize(Wf(42), Wf(42));
@@ -79,7 +79,7 @@ public static class WalletStacks
         else row.InStack();
         SetFixedHeight(row.Box, Wf(CompactTabRowHeightPx));
         if (row.Get<Picture>() is { } face) (face.Color, face.TakesHits) = (WalletTabRowBg, false);
-        row.Edged(Color.White.WithAlpha(0.06f)).Stacking<RowGroup>(7)?.Padding = new(WholeUnits(6));
+        row.Edged(Color.White.WithAlpha(0.06f)).WalletStack<RowGroup>(7)?.Padding = new(WholeUnits(6));
         foreach (var tab in row.Children.Where(child => child.Name.StartsWithAny(["WalletTab"])))
         {
             tab.Box.AskForRow(Wf(CompactTabPillHeightPx));
@@ -93,7 +93,7 @@ public static class WalletStacks
     static void ConfigureSubPanel(Node page)
     {
         page.InStack().GetOrAdd<ColumnGroup>();
-        page.Stacking<ColumnGroup>(ChromeSpacing);
+        page.WalletStack<ColumnGroup>(ChromeSpacing);
         EnableAutoHeightStackItem(page.Box);
         foreach (var child in page.Children) child.InStack();
     }
@@ -108,7 +108,7 @@ public static class WalletStacks
     static void ConfigureListContainer(Node list)
     {
         EnableAutoHeightStackItem(list.Box);
-        list.Stacking<ColumnGroup>(9);
+        list.WalletStack<ColumnGroup>(9);
         foreach (var row in list.Children) ResetTopStretchChild(row.Box);
     }
 
@@ -127,13 +127,13 @@ public static class WalletStacks
         foreach (var item in list.Children)
         {
             var spacing = item.Get<RowGroup>()?.Spacing < 1 ? 10 : (float?)null;
-            item.InStack(Wf(68)).Stacking<RowGroup>(spacing)?.ExpandWidth = false;
+            item.InStack(Wf(68)).WalletStack<RowGroup>(spacing)?.ExpandWidth = false;
             item.MaybeChild("LiIcon")?.FixedSize(Wf(38), Wf(38));
             if (item.MaybeChild("LiMain") is { } main)
             {
                 var hint = main.GetOrAdd<LayoutHint>();
                 (hint.FlexibleWidth, hint.MinWidth, hint.FlexibleHeight) = (1, Wf(140), 0);
-                main.Stacking<ColumnGroup>();
+                main.WalletStack<ColumnGroup>();
                 ApplyStretchLayoutText(main.MaybeChild("LiTitle"), wrap: false);
                 ApplyStretchLayoutText(main.MaybeChild("LiSub"), wrap: true);
             }

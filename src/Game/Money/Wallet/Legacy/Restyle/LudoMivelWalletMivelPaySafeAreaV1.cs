@@ -61,7 +61,7 @@ public sealed class LudoMivelWalletMivelPaySafeAreaV1 : Component
         if (App.Screen.Width < 1 || App.Screen.Height < 1) return;
         lastScreen = (App.Screen.SafeArea, App.Screen.Size);
         FitToSafeArea();
-        foreach (var page in Node.Present(Stretched)) StretchFull(page.Box);
+        foreach (var page in Node.EachNamed(Stretched)) StretchFull(page.Box);
         Frame("WalletDeposit");
         Frame("WalletWithdraw");
     }
