@@ -1,5 +1,6 @@
 namespace LudoMivel.Operator;
 
+/// <summary>How the operator is started.</summary>
 public sealed record OperatorOptions
 {
     public const int DefaultPort = 47470;

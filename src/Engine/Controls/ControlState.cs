@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>What a control shows of the pointer and of itself.</summary>
 public enum ControlState
 {
     Normal,

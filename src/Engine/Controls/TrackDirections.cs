@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace LudoMivel.Engine;
 
+/// <summary>Sums along the track of a slider or scrollbar.</summary>
 static class TrackDirections
 {
     public static Axis Axis(this TrackDirection direction) =>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>The device's clipboard.</summary>
 public interface IClipboard
 {
     /// <summary>Empty when nothing or no text was copied.</summary>

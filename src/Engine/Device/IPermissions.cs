@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>What the player has allowed the app.</summary>
 public interface IPermissions
 {
     bool Has(string name);

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>The device's region, and the names of regions.</summary>
 public interface IRegions
 {
     /// <summary>The two letters of the region the device is set to; empty when it is set to none.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>How the device reaches the network.</summary>
 public enum Reachability
 {
     None,

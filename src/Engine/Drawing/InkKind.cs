@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>Where a drawn graphic takes its colours from.</summary>
 public enum InkKind
 {
     /// <summary>The graphic's own colours, tinted.</summary>

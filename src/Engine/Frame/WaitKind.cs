@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>What a routine waits for.</summary>
 internal enum WaitKind
 {
     NextFrame,

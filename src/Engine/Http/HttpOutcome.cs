@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>How a request ended.</summary>
 public enum HttpOutcome
 {
     Pending,

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>The keys that are held with another.</summary>
 [Flags]
 public enum KeyModifiers
 {

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A button of the mouse.</summary>
 public enum PointerButton
 {
     /// <summary>A finger, or the mouse's main button.</summary>

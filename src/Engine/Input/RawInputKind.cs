@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>What the window reports of pointers and keys.</summary>
 public enum RawInputKind
 {
     Move,

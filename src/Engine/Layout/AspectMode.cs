@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>How a rectangle keeps its proportions.</summary>
 public enum AspectMode
 {
     Off,

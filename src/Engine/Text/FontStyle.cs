@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>How letters are styled.</summary>
 [Flags]
 public enum FontStyle
 {

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>Lets what is destroyed read as null.</summary>
 public static class EntityExtensions
 {
     /// <summary>The reference itself, or null when it was destroyed: for <c>?.</c>, <c>??</c> and patterns.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's controls.</summary>
 static class ControlSamples
 {
     public static void Fill(Node inside)

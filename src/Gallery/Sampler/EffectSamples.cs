@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's effects.</summary>
 static class EffectSamples
 {
     public static void Fill(Node inside)

@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's fields.</summary>
 static class FieldSamples
 {
     static readonly string[] Countries = ["The Gambia", "Ghana", "Liberia", "Nigeria", "Senegal", "Sierra Leone"];

@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's layouts.</summary>
 static class LayoutSamples
 {
     public static void Fill(Node inside)

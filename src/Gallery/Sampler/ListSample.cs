@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's scrolling list.</summary>
 static class ListSample
 {
     static readonly string[] Players =

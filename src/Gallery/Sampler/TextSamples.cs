@@ -1,5 +1,6 @@
 namespace LudoMivel.Gallery;
 
+/// <summary>The sampler's texts.</summary>
 static class TextSamples
 {
     static readonly TextLook Raised = new()

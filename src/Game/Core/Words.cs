@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>Small things that all code does with texts.</summary>
 static class Words
 {
     /// <summary>A backend word as it is compared: trimmed, in lower case.</summary>

@@ -1,7 +1,5 @@
 namespace LudoMivel.Operator;
 
-public enum EventStage { Upcoming, Live, Ended, Settled }
-
 /// <summary>One round of a contest. Its stage follows from the clock, until it is settled.</summary>
 public sealed record ContestEvent(
     int Id, string Contest, string Market, int No, DateTimeOffset StartsAt, DateTimeOffset EndsAt,

@@ -1,10 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>
-/// Preparing until every player is ready, live while it is played, ended until its result is certain.
-/// </summary>
-public enum MatchState { Preparing, Live, Ended, Settled, Cancelled }
-
+/// <summary>A match as the operator keeps it.</summary>
 public sealed record Match(
     int Id, string Ref, string Code, int TemplateId, string Currency, MatchState State,
     DateTimeOffset CreatedAt, DateTimeOffset? StartedAt, DateTimeOffset? EndedAt, string Reason)

@@ -9,9 +9,3 @@ public sealed record SettlementReport(int MatchId, IReadOnlyList<ReportedSeat>? 
     public SettlementReport Trimmed() =>
         this with { Players = [.. Enumerable.Range(1, 4).Select(Seat).OfType<ReportedSeat>()] };
 }
-
-public sealed record ReportedSeat(int SeatNo, int Score, int SkipsUsed, bool Disconnected, int MovesMade)
-{
-    public bool IsOut => Disconnected || SkipsUsed > Seat.SkipsAllowed;
-    public bool IsPossible => Score is >= 0 and <= Board.BestScore && MovesMade >= 0;
-}

@@ -13,5 +13,3 @@ public sealed record TurnEvent(
     public bool HasFinished => ToStep == Board.Finish;
     public bool WinsAnotherTurn => IsSix || HasKilled || HasFinished;
 }
-
-public sealed record TurnDetail(bool Killed, bool Finished, int SkipCount);

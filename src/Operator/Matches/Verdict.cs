@@ -1,7 +1,5 @@
 namespace LudoMivel.Operator;
 
-public sealed record Place(int SeatNo, int Score, int Rank, bool IsWinner, decimal Prize);
-
 /// <summary>Who gets what: the operator's own table, whatever the players' programs say.</summary>
 public sealed class Verdict
 {

@@ -1,7 +1,5 @@
 namespace LudoMivel.Operator;
 
-public enum EntryState { Waiting, Matched, Refunded, Settled }
-
 /// <summary>One paid place in a queue, later in a match.</summary>
 public sealed record Entry(
     int Id, int PlayerId, int TemplateId, string Currency, EntryState State,

@@ -1,7 +1,5 @@
 namespace LudoMivel.Operator;
 
-public enum RunState { Active, Submitted, Forfeited, Expired }
-
 /// <summary>One score run of a contest, "local_cup" or "global_combat".</summary>
 public sealed record SoloRun(
     int Id, int PlayerId, string Contest, int EventId, int EntryId, string Token, int AllowedMoves, RunState State,

@@ -6,6 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace LudoMivel.Operator;
 
+/// <summary>How the operator reads and writes JSON.</summary>
 internal static class Json
 {
     const int Deepest = 32;

@@ -1,5 +1,6 @@
 namespace LudoMivel.Operator;
 
+/// <summary>Where a withdrawal stands.</summary>
 public enum WithdrawalState
 {
     /// <summary>Waits for the player's word; nothing is booked.</summary>

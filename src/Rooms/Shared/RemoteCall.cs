@@ -57,8 +57,3 @@ public sealed class RemoteCall<T> : RemoteCall
 
     CallData Pack(T arguments) => new(id, MessagePackSerializer.Serialize(arguments, Packing.Arguments));
 }
-
-public static class RemoteCallExtensions
-{
-    public static void Send(this RemoteCall<ValueTuple> call) => call.Send(default);
-}

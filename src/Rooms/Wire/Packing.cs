@@ -3,6 +3,7 @@ using MessagePack.Resolvers;
 
 namespace LudoMivel.Rooms.Wire;
 
+/// <summary>How messages and arguments are packed.</summary>
 static class Packing
 {
     /// <summary>For the arguments of remote calls: any plain type of the caller's.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>When a scrollbar is shown.</summary>
 public enum ScrollbarMode
 {
     Always,

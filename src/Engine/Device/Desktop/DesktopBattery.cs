@@ -2,6 +2,7 @@ using SDL;
 
 namespace LudoMivel.Engine;
 
+/// <summary>This computer's battery.</summary>
 public sealed unsafe class DesktopBattery : IBattery
 {
     public float Level

@@ -2,6 +2,7 @@ using SDL;
 
 namespace LudoMivel.Engine;
 
+/// <summary>The desktop's clipboard.</summary>
 public sealed class DesktopClipboard : IClipboard
 {
     public string Text

@@ -3,6 +3,7 @@ using SDL;
 
 namespace LudoMivel.Engine;
 
+/// <summary>What this computer says of itself.</summary>
 public sealed class DesktopHardware : IHardware
 {
     public string Maker { get; } = Describe("sys_vendor") ?? "Unknown";

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace LudoMivel.Engine;
 
+/// <summary>The region that this computer is set to.</summary>
 public sealed class DesktopRegions : IRegions
 {
     public string Current => CultureInfo.CurrentCulture.IsNeutralCulture || CultureInfo.CurrentCulture.Name == ""

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IAppLinks"/>.</summary>
 public sealed class AppLinksStandIn : IAppLinks
 {
     public string Latest { get; set; } = "";

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IBrowser"/>.</summary>
 public sealed class BrowserStandIn : IBrowser
 {
     public List<string> Opened { get; } = [];

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="ICrashReports"/>.</summary>
 public sealed class CrashReportsStandIn : ICrashReports
 {
     /// <summary>Makes every call throw.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IHardware"/>.</summary>
 public sealed class HardwareStandIn : IHardware
 {
     public string Maker { get; set; } = "Test maker";

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="INotice"/>.</summary>
 public sealed class NoticeStandIn : INotice
 {
     public List<string> Shown { get; } = [];

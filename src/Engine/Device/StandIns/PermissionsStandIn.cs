@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IPermissions"/>.</summary>
 public sealed class PermissionsStandIn : IPermissions
 {
     public HashSet<string> Granted { get; } = [];

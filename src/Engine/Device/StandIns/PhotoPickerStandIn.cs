@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IPhotoPicker"/>.</summary>
 public sealed class PhotoPickerStandIn : IPhotoPicker
 {
     /// <summary>What the player picks next; null leaves the picker open.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IPushMessages"/>.</summary>
 public sealed class PushMessagesStandIn : IPushMessages
 {
     /// <summary>Until a test gives one, the app registers nothing.</summary>

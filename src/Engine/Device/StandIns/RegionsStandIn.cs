@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IRegions"/>.</summary>
 public sealed class RegionsStandIn : IRegions
 {
     readonly DesktopRegions names = new();

@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>A stand-in for the device's <see cref="IShareSheet"/>.</summary>
 public sealed class ShareSheetStandIn : IShareSheet
 {
     public List<string> Shared { get; } = [];

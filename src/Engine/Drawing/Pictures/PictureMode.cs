@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>How a sprite fills its rectangle.</summary>
 public enum PictureMode
 {
     /// <summary>The whole sprite, stretched.</summary>

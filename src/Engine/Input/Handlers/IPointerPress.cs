@@ -1,5 +1,6 @@
 namespace LudoMivel.Engine;
 
+/// <summary>Hears that a pointer went down on its object.</summary>
 public interface IPointerPress
 {
     void OnPointerPress(PointerEvent pointer);

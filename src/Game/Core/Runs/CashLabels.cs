@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>Judges the texts in which a prize is named.</summary>
 static class CashLabels
 {
     /// <summary>Blank, a dash or nothing to win: a placeholder, and no amount to keep.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The entry in the reply to joining Global Combat.</summary>
 public sealed class GlobalCombatJoinEntryData
 {
     public int entry_id;

@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The event in the reply to joining Global Combat.</summary>
 public sealed class GlobalCombatJoinEventData
 {
     public int event_id;

@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>A Global Combat run as the backend tells it.</summary>
 public sealed class GlobalCombatRunData
 {
     public int run_id;

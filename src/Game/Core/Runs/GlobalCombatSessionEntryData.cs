@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The entry in a Global Combat session.</summary>
 public sealed class GlobalCombatSessionEntryData
 {
     public int entry_id;

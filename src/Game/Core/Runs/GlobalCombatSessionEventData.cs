@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The event in a Global Combat session.</summary>
 public sealed class GlobalCombatSessionEventData
 {
     public int event_id;

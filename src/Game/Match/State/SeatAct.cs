@@ -1,7 +1,5 @@
 namespace LudoMivel.Game;
 
-public enum SeatActKind { Wait, Roll, Move }
-
 /// <summary>What a seat does now; the token counts for a move.</summary>
 public readonly record struct SeatAct(SeatActKind Kind, int Token = 0)
 {

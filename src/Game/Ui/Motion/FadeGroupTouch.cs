@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>Words that switch what is in a fade group.</summary>
 static class FadeGroupTouch
 {
     /// <summary>Lets what is in a group catch pointers and be used, or neither.</summary>

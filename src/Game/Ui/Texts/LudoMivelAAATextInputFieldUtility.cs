@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>Readies input fields for typing.</summary>
 public static class LudoMivelAAATextInputFieldUtility
 {
     /// <summary>A field without a viewport takes its "Text Area" for one.</summary>

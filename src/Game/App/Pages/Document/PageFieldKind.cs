@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>What a field of a page's form takes.</summary>
 public enum PageFieldKind
 {
     Text,

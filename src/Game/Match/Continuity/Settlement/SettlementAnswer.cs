@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The backend's answer to a settlement.</summary>
 enum SettlementAnswer
 {
     /// <summary>Nobody answered, or the backend does not have it yet.</summary>

@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>The backend's answer to a reported turn.</summary>
 enum TurnEventAnswer
 {
     Taken,

@@ -1,3 +1,4 @@
 namespace LudoMivel.Game;
 
+/// <summary>Which look a short hero has.</summary>
 public enum ShortHeroVariant { RewardGold, ReferGreen, SupportBlue }

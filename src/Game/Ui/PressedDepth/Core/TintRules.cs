@@ -1,5 +1,6 @@
 namespace LudoMivel.Game;
 
+/// <summary>Applies a tint rule to a control.</summary>
 static class TintRules
 {
     public static bool Has(this TintRule rule, TintRule part) => (rule & part) != 0;

@@ -1,3 +1,4 @@
 namespace LudoMivel.Game;
 
+/// <summary>What Elite keeps between two visits.</summary>
 public sealed record LudoMivelEliteSceneState : HeadToHeadSceneState;
