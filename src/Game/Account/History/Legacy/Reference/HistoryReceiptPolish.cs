@@ -1,5 +1,5 @@
 using static LudoMivel.Game.Legacy.ReceiptWords;
-using Sign = LudoMivel.Game.ReceiptPremiumGraphic.Sign;
+using Sign = LudoMivel.Game.Legacy.ReceiptPremiumGraphic.Sign;
 
 namespace LudoMivel.Game.Legacy;
 

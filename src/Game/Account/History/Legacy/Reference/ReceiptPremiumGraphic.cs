@@ -1,4 +1,4 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>A raised card of the older receipt; as a badge it carries a symbol in the graphic's own colour.</summary>
 public sealed class ReceiptPremiumGraphic : MeshGraphic

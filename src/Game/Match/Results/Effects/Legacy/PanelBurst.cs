@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Chance;
 
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>The small fireworks over a result panel: a rocket's burst, and sparkles that sink.</summary>
 static class PanelBurst
