@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;

@@ -76,7 +76,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
         ShowOlderClaim();
         ShowDailyTab(scrollToTop: false);
         Node.GetOrAdd<Legacy.TabbedRewardsView>();
-        Node.GetOrAdd<Legacy.LudoMivelAAARewardsCenterPanelInteractions>();
+        Node.GetOrAdd<LudoMivelAAARewardsCenterPanelInteractions>();
         Node.GetOrAdd<Legacy.LudoMivelAAARewardsCenterPanelLayoutDriver>();
     }
 

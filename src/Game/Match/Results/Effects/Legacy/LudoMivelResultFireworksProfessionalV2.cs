@@ -1,4 +1,4 @@
-using static LudoMivel.Game.PanelBurst;
+using static LudoMivel.Game.Legacy.PanelBurst;
 
 namespace LudoMivel.Game.Legacy;
 

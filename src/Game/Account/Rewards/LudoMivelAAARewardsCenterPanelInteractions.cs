@@ -1,6 +1,6 @@
-namespace LudoMivel.Game.Legacy;
+namespace LudoMivel.Game;
 
-/// <summary>Gives the buttons of the tabbed rewards centre the kit's press effect.</summary>
+/// <summary>Gives the buttons of the rewards centre the kit's press effect.</summary>
 [Single]
 public sealed class LudoMivelAAARewardsCenterPanelInteractions : Component
 {
