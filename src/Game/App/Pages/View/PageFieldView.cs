@@ -96,7 +96,7 @@ sealed class PageFieldView
         Dress(list.ItemLabel!, AppVisualPalette.Text);
         frame.Child("Arrow")!.Active = false;
         frame.Hung("Chevron", Anchor.Right, new(-54, 0), new(40), Anchor.Middle)
-            .Icon(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim).Box.Turn = -90;
+            .PageSign(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim).Box.Turn = -90;
 
         var sheet = list.Template!.Node;
         sheet.Box.SetHeight(560);
@@ -116,7 +116,7 @@ sealed class PageFieldView
         var rowFace = row.Surface(Field);
         var box = row.Square("Box", 56).Surface(Field with { Radius = isTick ? 14 : 28 });
         var mark = isTick
-            ? box.Node.Centred("Mark", 36, 36).Icon(PageIcon.Kind.Check, AppVisualPalette.Ink).Node
+            ? box.Node.Centred("Mark", 36, 36).PageSign(PageIcon.Kind.Check, AppVisualPalette.Ink).Node
             : box.Node.Centred("Mark", 22, 22).Tint(AppVisualPalette.Ink, corner: 11).Node;
         row.Item("Words").Captioned(option.Title, option.Detail, isTick ? Font.Regular : Font.SemiBold);
         row.Does(() => Take(isTick && field.Value is not null ? null : option.Value));

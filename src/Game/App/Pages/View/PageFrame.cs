@@ -20,7 +20,7 @@ sealed class PageFrame
         AddKey(bar.Hung("PageCloseButton", Anchor.Right, new(12 - Side, 0), new(Key)), PageIcon.Kind.Close, close);
         Title = OneLine(bar.Topped("PageTitle", 60, down: 32, sides: 170), 44, Font.Bold, AppVisualPalette.Text);
         var site = bar.Topped("Site", 44, down: 98, sides: 170).Row(10);
-        site.Square("Secure", 32).Icon(PageIcon.Kind.Shield, Green);
+        site.Square("Secure", 32).PageSign(PageIcon.Kind.Shield, Green);
         Host = OneLine(site.Item("PageHost"), 31, Font.Regular, Faint);
 
         Loading = Body.Centred("PageLoading", 800, 300, up: 120);
@@ -51,7 +51,7 @@ sealed class PageFrame
     static Node AddKey(Node key, PageIcon.Kind icon, Action tapped)
     {
         key.Surface(SurfaceLook.NavyButton with { Radius = 32 });
-        key.Centred("Icon", 50, 50).Icon(icon, AppVisualPalette.Text);
+        key.Centred("Icon", 50, 50).PageSign(icon, AppVisualPalette.Text);
         return key.Does(tapped).Node;
     }
 

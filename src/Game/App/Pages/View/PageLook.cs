@@ -46,7 +46,7 @@ static class PageLook
         public Node Square(string name, float side) =>
             node.Item(name).Wide(side, side).High(side).Centred("Face", side, side);
 
-        public PageIcon Icon(PageIcon.Kind kind, Color color) =>
+        public PageIcon PageSign(PageIcon.Kind kind, Color color) =>
             node.Add<PageIcon>(icon => (icon.Shows, icon.Color, icon.TakesHits) = (kind, color, false));
 
         public void Hairline() => node.Item("Line").High(LineWidth).Tint(Line);

@@ -130,7 +130,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
     void SetNote(Node node, Group note, SurfaceLook look, PageIcon.Kind icon, Color tone)
     {
         node.Row(24).Padded(32).Surface(look);
-        node.Square("Sign", 52).Icon(icon, tone);
+        node.Square("Sign", 52).PageSign(icon, tone);
         var words = node.Item("Words").Column(12, Alignment.Left).Share(width: 1);
         Set(words, note.Blocks, TextAlign.TopLeft);
         foreach (var label in words.AllBelow<Label>(inactive: true)) label.Size = Math.Min(label.Size, Small + 2);
@@ -161,7 +161,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
         node.Row(Gap).Padded(Gap, 26, 20, 26).Tint(Color.White, corner: 28);
         if (entry.Picture is { } image) SetThumbnail(node, image, 108);
         node.Item("Words").Captioned(entry.Title, entry.Detail, Font.SemiBold);
-        node.Square("Chevron", 40).Icon(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim);
+        node.Square("Chevron", 40).PageSign(PageIcon.Kind.Chevron, AppVisualPalette.GoldRim);
         var unlit = Color.White.WithAlpha(0);
         node.Does(() => Follow(entry.Target)).Colors = new()
         {

@@ -1,5 +1,4 @@
 using LudoMivel.Game.Legacy;
-using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 
 namespace LudoMivel.Game;
 
