@@ -28,8 +28,11 @@ public static class WarmUp
     /// <summary>Compiles the live app.</summary>
     public static Thread Compile()
     {
-        var thread = new Thread(CompileAll) { Name = nameof(WarmUp), IsBackground = true,
-            Priority = ThreadPriority.Lowest };
+        var thread = new Thread(CompileAll)
+        {
+            Name = nameof(WarmUp), IsBackground = true,
+            Priority = ThreadPriority.Lowest
+        };
         thread.Start();
         return thread;
     }

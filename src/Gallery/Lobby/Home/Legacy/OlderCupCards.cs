@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
-using static LudoMivel.Game.AppVisualPalette;
 using static LudoMivel.Gallery.OlderHomeWords;
+using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;
 
