@@ -5,7 +5,6 @@ public interface IHardware
 {
     string Maker { get; }
     string Model { get; }
-    string System { get; }
     string Processor { get; }
     int MemoryMegabytes { get; }
 }

@@ -8,7 +8,6 @@ public sealed class DesktopHardware : IHardware
 {
     public string Maker { get; } = Describe("sys_vendor") ?? "Unknown";
     public string Model { get; } = Describe("product_name") ?? "Desktop";
-    public string System { get; } = RuntimeInformation.OSDescription;
     public string Processor { get; } = $"{RuntimeInformation.OSArchitecture} x {Environment.ProcessorCount}";
     public int MemoryMegabytes { get; } = SDL3.SDL_GetSystemRAM();
 

@@ -5,7 +5,6 @@ public sealed class HardwareStandIn : IHardware
 {
     public string Maker { get; set; } = "Test maker";
     public string Model { get; set; } = "Test phone";
-    public string System { get; set; } = "Test system";
     public string Processor { get; set; } = "Test processor";
     public int MemoryMegabytes { get; set; } = 4096;
 }
