@@ -12,7 +12,7 @@ namespace LudoMivel.Game.Tests;
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
     const int StepsOfASeed = 250;
-    const string UsualSeeds = "4,8,45";
+    const string UsualSeeds = "4,8,45,1284,1426,1448";
 
     static readonly string? Asked = Environment.GetEnvironmentVariable("LUDOMIVEL_MONKEY");
     static readonly string Folder = Path.Combine(Path.GetTempPath(), "ludomivel-monkey");

@@ -42,7 +42,11 @@ public sealed class ProfileSetupManager : Component
         else SetError(message);
     }
 
-    public void OnBackToLogin() => ForceLogoutToLogin();
+    /// <summary>Too late once home is on its way: it would open for nobody.</summary>
+    public void OnBackToLogin()
+    {
+        if (!LudoMivelHomeSceneAsyncLoader.IsLoadInProgress(homeSceneName)) ForceLogoutToLogin();
+    }
 
     public void ForceLogoutToLogin()
     {

@@ -125,5 +125,10 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         }
         Log.Warning($"[PhysicalQuitAuthority] The backend did not accept the quit. {detail}");
         panel.Release(words.NotAccepted);
+        // No second try could succeed. The backend ends the match by itself.
+        if (!detail.StartsWith("http=401")) return;
+        LeftMatchHomeNotice.CancelExplicitQuit();
+        LoginNotice.Leave(LoginWords.Expired);
+        GameplayResumeBootstrap.ForceLogout();
     }
 }

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>A notice on the screen, until the player puts it away or its scene goes.</summary>
 public sealed class LeftMatchCard : Component
 {
-    const float Width = 850, Height = 700, Corner = 26;
+    const float Width = 850, Height = 700, Corner = 26, Settling = 3;
     const string Eyebrow = "MATCH UPDATE";
 
     public static LeftMatchCard ShowPopup(HomeNotice notice)
@@ -18,6 +18,7 @@ public sealed class LeftMatchCard : Component
         var card = canvas.Add<LeftMatchCard>();
         card.Build(canvas.Filled("Root"), notice);
         LegacyOverlayTheme.ApplyTree(canvas);
+        LudoMivelAAAHomeController.Instance.OrNull()?.Run(AskForRefund());
         return card;
     }
 
@@ -35,6 +36,15 @@ public sealed class LeftMatchCard : Component
     });
 
     protected override void OnDestroy() => LeftMatchHomeNotice.CancelExplicitQuit();
+
+    /// <summary>
+    /// A refund is booked when the others have reported the end, which is after home has read the wallet.
+    /// </summary>
+    static IEnumerator AskForRefund()
+    {
+        yield return Wait.RealSeconds(Settling);
+        HomeBalances.Refresh();
+    }
 
     void Build(Node root, HomeNotice notice)
     {
