@@ -4,7 +4,7 @@ using LudoMivel.Tour;
 
 namespace LudoMivel.Bench;
 
-/// <summary>From the lifted finger to the picture of its screen, for every entry of home, in one run.</summary>
+/// <summary>From the lifted finger to the picture of its screen, for every entry of home, twice.</summary>
 sealed class HomeTaps(Visitor visitor, Pixels pixels)
 {
     const double Patience = 5;
@@ -32,12 +32,10 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
     {
         // The program does this while its splash shows.
         Desktop.WarmUp.Compile().Join();
-        visitor.Visit(LiveScreens.Named(LiveScreens.Home));
-        KeepOperatorApart(visitor.App);
         Hand.PassFrame = Frame;
-        Hand.Wait(FirstLook);
+        StartAtHome();
         var entries = Pages.SelectMany(page =>
-            LiveScreens.All.Where(screen => screen.From == page && screen.Way is [{ Tapped: not (null or Hero) }]));
+            LiveScreens.All.Where(screen => screen.From == page && screen.Way is [{ Tapped: not (null or Hero) }, ..]));
         var taps = entries.Select(screen => (screen.Name, First: Tap(screen), Again: Tap(screen))).ToList();
         foreach (var (name, first, again) in taps)
             Console.WriteLine($"{name,-26}{first.Milliseconds,5:0} ms in {first.Frames,2} frames, "
@@ -47,10 +45,18 @@ sealed class HomeTaps(Visitor visitor, Pixels pixels)
             + $"ms (100 are allowed), then at most {taps.Max(tap => tap.Again.Milliseconds):0.0} ms");
     }
 
+    void StartAtHome()
+    {
+        visitor.Visit(LiveScreens.Named(LiveScreens.Home));
+        KeepOperatorApart(visitor.App);
+        Hand.Wait(FirstLook);
+    }
+
     /// <summary>The work of the frames that it takes; several where its scene loads in steps.</summary>
     (double Milliseconds, int Frames) Tap(LiveScreen screen)
     {
-        if (!visitor.GoHome()) visitor.Visit(LiveScreens.Named(LiveScreens.Home));
+        // On the practice board Back only asks.
+        if (!visitor.GoHome()) StartAtHome();
         visitor.Visit(LiveScreens.Named(screen.From!));
         screen.Way[0].Take(visitor);
         frames.RemoveRange(0, frames.Count - 1);

@@ -30,8 +30,9 @@ public static class WarmUp
     {
         var thread = new Thread(CompileAll)
         {
-            Name = nameof(WarmUp), IsBackground = true,
-            Priority = ThreadPriority.Lowest
+            Name = nameof(WarmUp),
+            IsBackground = true,
+            Priority = ThreadPriority.Lowest,
         };
         thread.Start();
         return thread;
@@ -41,7 +42,7 @@ public static class WarmUp
     {
         foreach (var type in typeof(App).Assembly.GetTypes().Concat(typeof(SceneList).Assembly.GetTypes()))
         {
-            if (type.ContainsGenericParameters || type.Namespace?.EndsWith("Legacy") == true) continue;
+            if (type.ContainsGenericParameters || type.Namespace?.Contains("Legacy") == true) continue;
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
                 if (method is { IsAbstract: false, ContainsGenericParameters: false }
                     && method.GetMethodBody() is not null)

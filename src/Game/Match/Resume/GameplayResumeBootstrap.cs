@@ -69,6 +69,13 @@ public sealed class GameplayResumeBootstrap : Component
         return App.Scenes.Load(AuthService.LOGIN_SCENE);
     }
 
+    /// <summary>From a board, which is gone at once, so the login tells why.</summary>
+    internal static void LeaveExpired()
+    {
+        LoginNotice.Leave(LoginWords.Expired);
+        ForceLogout();
+    }
+
     protected override void OnEnable()
     {
         if (AutoResumeOnStart) TryResumeGameplay();

@@ -186,7 +186,7 @@ public sealed class TurnEventTests : IDisposable
         (bool, bool)? answer = null;
         var reporter = MatchTurnEventReporter.EnsureInstance();
         reporter.Run(reporter.ReportAuthoritativeQuitAndWait(seat, 3, 99, 0, 1,
-            (taken, done, _) => answer = (taken, done)));
+            (taken, done, _, _) => answer = (taken, done)));
         phone.Pass(9);
         Assert.Equal((accepted, ready), answer);
         Assert.Equal(seat == 1 ? 1 : 0, phone.Sent(Match).Length);

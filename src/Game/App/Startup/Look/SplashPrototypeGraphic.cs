@@ -14,9 +14,8 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
         Head = Color.Hex("#FFE8A4");
 
     /// <summary>A few pixels, stretched: as many triangles would hold up the app's first picture.</summary>
-    static readonly SKImage Backdrop = PaintBackdrop();
-
-    static readonly SKPaint Fade = new();
+    static readonly Texture Backdrop =
+        Texture.Paint(Columns, Rows, (column, row) => Light(column / (Columns - 1f) - 0.5f, row / (Rows - 1f)));
 
     public bool LoadingTrack { get; set => Set(ref field, value); }
     public float AnimationSeconds { get; set => Set(ref field, value); } = 1.25f;
@@ -38,14 +37,8 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
 
     protected override void Draw(SKCanvas canvas, in Ink ink)
     {
-        if (LoadingTrack)
-        {
-            base.Draw(canvas, ink);
-            return;
-        }
-        Fade.ColorF = ink.Of(Color.White);
-        canvas.DrawImage(Backdrop, SKRect.Create(Box.Width, Box.Height), new SKSamplingOptions(SKFilterMode.Linear),
-            Fade);
+        if (LoadingTrack) base.Draw(canvas, ink);
+        else Backdrop.Draw(canvas, SKRect.Create(Box.Width, Box.Height), ink.Of(Color.White));
     }
 
     protected override void Fill(Mesh mesh)
@@ -54,15 +47,6 @@ public sealed class SplashPrototypeGraphic : MeshGraphic
         Pill(mesh, rect, Rail, Rail);
         if (Segment is var (left, right) && right > left)
             Pill(mesh, new(rect.X + left * rect.Width, rect.Y, (right - left) * rect.Width, rect.Height), Tail, Head);
-    }
-
-    static SKImage PaintBackdrop()
-    {
-        using var pixels = new SKBitmap(Columns, Rows, isOpaque: true);
-        for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
-                pixels.SetPixel(column, row, Light(column / (Columns - 1f) - 0.5f, 1 - row / (Rows - 1f)));
-        return SKImage.FromBitmap(pixels);
     }
 
     static Color Light(float aside, float up) => Night

@@ -4,7 +4,8 @@ namespace LudoMivel.Game;
 public sealed partial class MatchTurnEventReporter
 {
     /// <summary>Answers once: whether the backend took the quit, whether there is a result, and what it said.</summary>
-    public delegate void QuitAnswered(bool accepted, bool resultReady, string detail);
+    /// <param name="status">The reply's; 0 without one.</param>
+    public delegate void QuitAnswered(bool accepted, bool resultReady, string detail, int status = 0);
 
     /// <summary>Gives the match up for good. To be run by the caller, which decides whether it leaves.</summary>
     public IEnumerator ReportAuthoritativeQuitAndWait(int seatNo, int turnNo, int actionNo, int score,
@@ -32,6 +33,6 @@ public sealed partial class MatchTurnEventReporter
         var isSettled = JsonScan.Flag(call.Text, "result_ready") == true
             || JsonScan.Text(call.Text, "settlement_status").Word() == "settled";
         done?.Invoke(call.Success, call.Success && isSettled,
-            $"http={call.Status} code={TurnEventPost.CodeOf(call)} error={call.Error}");
+            $"http={call.Status} code={TurnEventPost.CodeOf(call)} error={call.Error}", call.Status);
     }
 }

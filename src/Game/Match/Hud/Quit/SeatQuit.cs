@@ -114,7 +114,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         panel.Release(why);
     }
 
-    void Answered(bool accepted, bool resultReady, string detail)
+    void Answered(bool accepted, bool resultReady, string detail, int status)
     {
         if (accepted)
         {
@@ -126,9 +126,8 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         Log.Warning($"[PhysicalQuitAuthority] The backend did not accept the quit. {detail}");
         panel.Release(words.NotAccepted);
         // No second try could succeed. The backend ends the match by itself.
-        if (!detail.StartsWith("http=401")) return;
+        if (status != 401) return;
         LeftMatchHomeNotice.CancelExplicitQuit();
-        LoginNotice.Leave(LoginWords.Expired);
-        GameplayResumeBootstrap.ForceLogout();
+        GameplayResumeBootstrap.LeaveExpired();
     }
 }
