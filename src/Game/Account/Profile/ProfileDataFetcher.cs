@@ -17,15 +17,6 @@ public sealed class ProfileDataFetcher : Component
     public static bool IsSessionRevoked(string? code) =>
         code.Word() is "auth_session_revoked" or "auth_token_revoked" or "auth_session_expired";
 
-    public static void ForceLogout()
-    {
-        // The player did not choose to go: an open match or its result waits for the next sign-in.
-        if (GameplayResumeState.HasPendingResume || PendingMatchResultState.HasPendingResultOrSettlement)
-            GameplayResumeBootstrap.ForceLogout();
-        else if (GoogleAuthManager.Instance is { } signIn) signIn.Logout();
-        else AuthService.Logout();
-    }
-
     /// <summary>The profile decides the market and the country, but only with a pair that fits.</summary>
     public static void SyncBrandingFromProfile(string? serverCountryCode, string? serverRealCountryCode)
     {
@@ -76,8 +67,7 @@ public sealed class ProfileDataFetcher : Component
         if (call.Status == 401 || (reply is { success: false } && IsSessionRevoked(reply.code)))
         {
             Log.Warning("ProfileDataFetcher: backend revoked the session. Forcing logout.");
-            LoginNotice.Leave(LoginWords.Expired);
-            ForceLogout();
+            GameplayResumeBootstrap.ForceLogout();
         }
         else if (reply is { success: true, data: { } data })
         {

@@ -60,20 +60,14 @@ public sealed class GameplayResumeBootstrap : Component
         ReconnectBannerText?.Text = message;
     }
 
+    /// <summary>The player did not choose to go: an open match, or its result, waits for the next sign-in.</summary>
     /// <returns>The login's load. A loop waits for it, so that nothing starts a second one meanwhile.</returns>
-    internal static SceneLoad? ForceLogout()
+    internal static SceneLoad? ForceLogout(string loginScene = AuthService.LOGIN_SCENE)
     {
         Log.Warning("[Resume] The backend does not know the player any more.");
         MatchExit.SignedOut.Take(GameplayResumeState.ResumeMatchId.Or(GameplaySessionData.MatchId));
-        AuthService.ClearAuthState();
-        return App.Scenes.Load(AuthService.LOGIN_SCENE);
-    }
-
-    /// <summary>From a board, which is gone at once, so the login tells why.</summary>
-    internal static void LeaveExpired()
-    {
-        LoginNotice.Leave(LoginWords.Expired);
-        ForceLogout();
+        ExpiredSession.End();
+        return App.Scenes.Load(loginScene);
     }
 
     protected override void OnEnable()

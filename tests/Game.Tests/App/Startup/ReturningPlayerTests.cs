@@ -78,6 +78,7 @@ public sealed class ReturningPlayerTests : IDisposable
         app.Open();
         app.WaitForScene(SceneNames.Login);
         Assert.False(AuthService.HasStoredSession);
+        Hand.WaitFor("Session expired. Please login again.");
     }
 
     [Theory]

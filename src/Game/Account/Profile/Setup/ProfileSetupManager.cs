@@ -35,7 +35,7 @@ public sealed class ProfileSetupManager : Component
         if (!HasValidLocalSession())
         {
             SetError(LoginWords.Expired);
-            LeaveExpired();
+            GameplayResumeBootstrap.ForceLogout(loginSceneName);
         }
         else if (TryBuildSubmission(out var name, out var phone, out var referral, out var message))
             Run(Save(name, phone, referral));
@@ -148,7 +148,7 @@ public sealed class ProfileSetupManager : Component
         {
             EndSubmission();
             Log.Warning($"ProfileSetupManager: the profile was not saved. code={call.Status}");
-            if (call.Status == 401) LeaveExpired();
+            if (call.Status == 401) GameplayResumeBootstrap.ForceLogout(loginSceneName);
             else SetError(refusal);
             yield break;
         }
@@ -159,13 +159,6 @@ public sealed class ProfileSetupManager : Component
         Record(name, phone);
         EndSubmission();
         LudoMivelHomeSceneAsyncLoader.Load(this, homeSceneName);
-    }
-
-    /// <summary>This page is gone at once, so the login tells why.</summary>
-    void LeaveExpired()
-    {
-        LoginNotice.Leave(LoginWords.Expired);
-        ForceLogoutToLogin();
     }
 
     void EndSubmission()

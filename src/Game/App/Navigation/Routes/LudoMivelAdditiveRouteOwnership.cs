@@ -51,9 +51,6 @@ public static class LudoMivelAdditiveRouteOwnership
     public static bool TryOpenAdditiveRoute(HomePanelId id, float tapTime) =>
         IsAdditiveFeatureEnabled(id) && LudoMivelSceneNavigator.Active?.Open(Routes.OfPanel(id)!, tapTime) == true;
 
-    /// <summary>Where callers report a blocked open; nothing is recorded.</summary>
-    public static void LogBlockedLegacyOpen(HomePanelId id, string? source) { }
-
     /// <summary>What every opener of a panel asks first. True: the scene was asked, and the panel stays shut.</summary>
     public static bool Reroute(HomePanelId id, float tapTime = 0)
     {

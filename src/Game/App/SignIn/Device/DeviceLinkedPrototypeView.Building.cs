@@ -24,43 +24,43 @@ public sealed partial class DeviceLinkedPrototypeView
 
     void BuildOptions(Node page)
     {
-        Text(page.Item("Eyebrow"), "ONE DEVICE · ONE ACCOUNT", 9, Gold, Font.SemiBold);
+        Text(page.Item("Eyebrow"), "ONE DEVICE · ONE ACCOUNT", 11, Gold, Font.SemiBold);
         manager.deviceLinkedTitleText =
             title = Text(page.Item("Headline"), ThisPhone.Headline, 24, Color.White, Font.Bold);
-        manager.deviceLinkedMessageText = copy = Text(page.Item("Copy"), ThisPhone.Copy, 12, Muted);
+        manager.deviceLinkedMessageText = copy = Text(page.Item("Copy"), ThisPhone.Copy, 13, Muted);
         page.Item("LinkedAccount").LoginFace(13, "#081B2EDC", "#081B2EDC", "#405B76").With(account =>
         {
             account.Item("AccountIcon").LoginFace(11, "#122D45", "#122D45", "#48637F")
                 .With(icon => icon.Item("Envelope").LoginSign(LoginIcon.Kind.Envelope, Color.Hex("#C1D3E5")));
-            Text(account.Item("AccountCaption"), "LINKED GOOGLE ACCOUNT", 9, Color.Hex("#8FA8C1")).Align =
+            Text(account.Item("AccountCaption"), "LINKED GOOGLE ACCOUNT", 11, Color.Hex("#8FA8C1")).Align =
                 TextAlign.Left;
             manager.linkedEmailText = linked =
-                Text(account.Item("LinkedValue"), "Account details unavailable", 12, Color.White, Font.SemiBold, 9);
+                Text(account.Item("LinkedValue"), "Account details unavailable", 14, Color.White, Font.SemiBold, 10);
         });
         page.Item("InfoIcon").Add<ActivityPrototypeIcon>(icon =>
             (icon.Shows, icon.Color, icon.TakesHits) = (ActivityPrototypeIcon.Kind.Info, Gold, false));
-        info = Text(page.Item("Info"), ThisPhone.Info, 10, Color.Hex("#9FB6CE"));
+        info = Text(page.Item("Info"), ThisPhone.Info, 12, Color.Hex("#9FB6CE"));
         linked.Align = info.Align = TextAlign.Left;
         useLinked = Action(page.Item("UseLinked"), ThisPhone.UseLinked, Emphasis.Gold, UseLinkedAccount);
         change = Action(page.Item("RequestChange"), ThisPhone.Change, Emphasis.Normal, ShowRequest);
         Action(page.Item("Support"), "I can’t access this account", Emphasis.Plain, OpenSupport);
         Text(page.Item("Fine"), "For your protection, signing in with another Google account does not replace the "
-            + "existing device link.", 9, Faint);
+            + "existing device link.", 11, Faint);
     }
 
     void BuildRequest(Node page)
     {
-        Text(page.Item("Eyebrow"), "VERIFIED CHANGE REQUEST", 9, Gold, Font.SemiBold);
+        Text(page.Item("Eyebrow"), "VERIFIED CHANGE REQUEST", 11, Gold, Font.SemiBold);
         requestTitle = Text(page.Item("RequestHeadline"), ThisPhone.Request, 24, Color.White, Font.Bold);
         Text(page.Item("RequestCopy"), "Only the Google account verified during sign-in can be requested. Approval is "
-            + "required before the existing device link changes.", 12, Muted);
-        requested = Text(page.Item("RequestedAccount"), "", 11, Muted);
-        manager.requestStatusText = Text(page.Item("RequestStatus"), "Checking Google verification…", 11, Muted);
+            + "required before the existing device link changes.", 13, Muted);
+        requested = Text(page.Item("RequestedAccount"), "", 13, Muted);
+        manager.requestStatusText = Text(page.Item("RequestStatus"), "Checking Google verification…", 13, Muted);
         manager.requestAdminChangeButton = Action(page.Item("SubmitVerifiedRequest"), ThisPhone.Change, Emphasis.Gold);
         manager.requestAdminChangeButton.Interactable = false;
         manager.closePanelButton =
             Action(page.Item("BackToOptions"), "Back to account options", Emphasis.Normal, ShowMain);
-        Text(page.Item("RequestFine"), "Your device link remains protected until the request is approved.", 9, Faint);
+        Text(page.Item("RequestFine"), "Your device link remains protected until the request is approved.", 11, Faint);
         manager.requestedEmailInputField = page.Item("VerifiedEmail").Hidden().Add<InputField>();
     }
 

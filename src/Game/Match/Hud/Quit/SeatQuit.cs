@@ -128,6 +128,6 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         // No second try could succeed. The backend ends the match by itself.
         if (status != 401) return;
         LeftMatchHomeNotice.CancelExplicitQuit();
-        GameplayResumeBootstrap.LeaveExpired();
+        GameplayResumeBootstrap.ForceLogout();
     }
 }

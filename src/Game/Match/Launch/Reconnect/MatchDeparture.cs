@@ -51,11 +51,8 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
 
     public void ForceLogoutToLogin()
     {
-        Log.Warning("[Reconnect] The sign-in does not hold any more.");
         Begin();
-        MatchExit.SignedOut.Take(LaunchedMatch.ResolveBestMatchId());
-        AuthService.ClearAuthState();
-        App.Scenes.Load(launcher.Settings.LoginSceneName);
+        GameplayResumeBootstrap.ForceLogout(launcher.Settings.LoginSceneName);
     }
 
     /// <summary>To the backend's result, over the board.</summary>

@@ -21,7 +21,7 @@ sealed class AnimatedSessionCheck(SplashSettings settings)
         // A sign-in may have ended meanwhile; the reply says nothing about its session.
         Result = token == AuthService.GetAuthToken() ? Judge(request.Call) : Verdict.Unavailable;
         NeedsProfile = App.Settings.GetInt("NEEDS_PROFILE_SETUP") == 1;
-        if (Result == Verdict.Invalid) AuthService.ClearAuthState();
+        if (Result == Verdict.Invalid) ExpiredSession.End();
         if (Result != Verdict.Valid) yield break;
         var body = request.Call.Text;
         NeedsProfile = FirstBool(body, "needs_profile_setup", "needsProfileSetup") == true

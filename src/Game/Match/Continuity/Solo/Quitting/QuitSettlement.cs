@@ -95,7 +95,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
         if (read is { Ok: true }) yield break;
         // No second try could succeed. The quit waits for the next sign-in.
         if (read is { IsUnauthorized: true } && quit.IsExplicit && quit.Run.IsOwn && GameplayScene.IsActive)
-            GameplayResumeBootstrap.LeaveExpired();
+            GameplayResumeBootstrap.ForceLogout();
         var failure = QuitAnswer.Refused(quit.IsExplicit ? rules.QuitUnverified : rules.ForfeitUnverified,
             read?.Detail ?? "");
         var stays = failure.Kind == QuitAnswer.Kinds.Failed && !rules.LeavesUnverified;
