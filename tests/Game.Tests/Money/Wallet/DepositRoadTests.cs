@@ -201,6 +201,15 @@ public sealed class DepositRoadTests
         Hand.Tap(Confirm);
         Hand.WaitFor("No connection. Nothing was charged. Please try again.");
         Assert.StartsWith("The payment methods could not be loaded.", Text("WalletDepositStatusText"));
+
+        Hand.Tap("WalletV3ReviewEditButton");
+        Hand.Wait(3);
+        Hand.Tap("WalletDepositRefreshButton");
+        Hand.WaitFor("Unable to load wallet.", 2);
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Wait(3);
+        Hand.Tap("WalletDepositRefreshButton");
+        Hand.WaitFor("Wallet refreshed", 2);
     }
 
     [Fact]
