@@ -94,15 +94,16 @@ public sealed class Deposits(
                 new(Account.Bank(player.Currency), -deposit.Amount - deposit.Fee),
                 new(Account.Play(player), deposit.Amount),
                 new(Account.Fees(player.Currency), deposit.Fee));
-            Put(deposit, DepositState.Completed);
-            offers.Reward(player, deposit.Reference, deposit.Amount);
-            academy.RewardDeposit(player, deposit.Amount);
         }
         catch (Refusal)
         {
             // A limit was reached or a break begun since the checkout opened.
             Put(deposit, DepositState.Failed, "Your own limits do not allow this deposit. The payment was returned.");
+            return;
         }
+        Put(deposit, DepositState.Completed);
+        offers.Reward(player, deposit.Reference, deposit.Amount);
+        academy.RewardDeposit(player, deposit.Amount);
     }
 
     void Put(Deposit deposit, DepositState state, string reason = "") =>

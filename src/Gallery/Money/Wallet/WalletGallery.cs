@@ -10,7 +10,9 @@ public static class WalletGallery
 
     public static readonly SceneEntry[] Entries =
     [
-        InHome("Legacy.Wallet.Panel", OlderWalletPanel.Build, (_, _) => { }),
+        InHome("Legacy.Wallet.Panel", OlderWalletPanel.Build, (_, panel) => panel
+            .Maybe<Button>("WalletPanelBackButton")
+            .Wire(panel.Get<LudoMivelAAAWalletPanelController>()!.HandleTopBarBack)),
         InHome("Legacy.Wallet.Accounts", OlderWalletPanel.Build, (_, panel) => panel
             .Carrying<LudoMivelWalletAddAccountBlackScreenGuard>()
             .Carrying<LudoMivelWalletAddAccountDropdownAuditRepair>()

@@ -177,6 +177,25 @@ public sealed class MivelPayTests : IDisposable
         Assert.Null(PendingDigitalPayment.Stored);
     }
 
+    [Fact]
+    public void A_paid_checkout_that_is_not_delivered_yet_cannot_be_paid_again()
+    {
+        Open("Airtime");
+        FillAirtime("7009999");
+        Choose("MivelPayPayWithDropdown", "Card");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Secure checkout");
+        PageView.Current!.Close();
+        Hand.WaitFor("Open Payment Link Again");
+        app.Get<Orders>().Pay(app.Player, app.Orders[0]);
+        Hand.Tap("Open Payment Link Again");
+        Hand.WaitFor("Payment confirmed. Processing your order...");
+        Assert.Null(PageView.Current);
+        Assert.False(Hand.Sees("Open Payment Link Again"));
+        Hand.WaitFor("Payment successful.", 30);
+        Assert.Equal(States.Fulfilled, app.Orders.Single().State);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

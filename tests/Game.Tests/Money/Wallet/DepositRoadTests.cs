@@ -74,6 +74,22 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
+    public void A_checkout_closed_unpaid_can_be_begun_again_at_once()
+    {
+        using var player = new Depositor();
+        Checkout("500");
+        Hand.Back();
+        Hand.WaitFor("WAITING");
+        Hand.Back();
+        Hand.WaitFor("Payment confirmation continues in the background.");
+        Checkout("500");
+        Answer("Pay");
+        Assert.Equal("", Named("WalletDepositAmountInput").Get<InputField>()!.Text);
+        Hand.WaitFor("Deposit confirmed.");
+        Assert.Equal((1500, 2), (player.Cash, player.Deposits.Count));
+    }
+
+    [Fact]
     public void A_payment_that_clears_after_a_restart_reaches_the_open_wallet()
     {
         using var player = new Depositor();
@@ -201,6 +217,15 @@ public sealed class DepositRoadTests
         Hand.Tap(Confirm);
         Hand.WaitFor("No connection. Nothing was charged. Please try again.");
         Assert.StartsWith("The payment methods could not be loaded.", Text("WalletDepositStatusText"));
+
+        Hand.Tap("WalletV3ReviewEditButton");
+        Hand.Wait(3);
+        Hand.Tap("WalletDepositRefreshButton");
+        Hand.WaitFor("Unable to load wallet.", 2);
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Wait(3);
+        Hand.Tap("WalletDepositRefreshButton");
+        Hand.WaitFor("Wallet refreshed", 2);
     }
 
     [Fact]

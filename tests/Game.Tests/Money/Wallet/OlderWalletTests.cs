@@ -43,6 +43,11 @@ public sealed class OlderWalletTests : IDisposable
         Tap("WalletTabDepositButton", "WalletDepositAmountChip_250", "WalletDepositContinueButton");
         Pay();
         Assert.Equal(before + 250, player.Cash);
+
+        Tap("WalletPanelBackButton");
+        Assert.True(Hand.Sees("WalletQuickActionsList"));
+        Tap("WalletPanelBackButton");
+        Assert.False(Hand.Sees("WalletQuickActionsList"));
     }
 
     [Fact]

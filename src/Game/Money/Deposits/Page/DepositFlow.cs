@@ -64,6 +64,11 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     public void OnPaymentCheckoutReturned(bool completed)
     {
         if (!IsBusy && Sheet.Kind != ReviewKind.Deposit) return;
+        if (IsBusy && completed)
+        {
+            LetGo();
+            Page.ClearAmount();
+        }
         IsOnlyWaiting = true;
         Sheet.Hide();
         screen.Tabs?.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
@@ -73,7 +78,14 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             : "Payment checkout closed. Returned to Add Money.");
     }
 
-    /// <summary>Lets go of whatever runs, and frees the page.</summary>
+    /// <summary>The deposit waits on by itself, and the page is free for another.</summary>
+    internal void LetGo()
+    {
+        SetBusy(false);
+        Sheet.CloseReview(force: true);
+    }
+
+    /// <summary>Forgets whatever runs, and frees the page.</summary>
     internal void Reset()
     {
         current = null;
@@ -144,7 +156,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     {
         var holdsSheet = order == current && IsBusy;
         // A form that still asks for the amount looks as if nothing had been paid.
-        if (holdsSheet) Page.ClearAmount();
+        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.Confirmed(order.Review, message));

@@ -67,7 +67,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     /// <summary>Asks first: a checkout's address may work only once.</summary>
     public void HandleOpenPaymentLinkAgain() => PollDigitalPaymentStatus((payment, status) =>
     {
-        if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
+        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatusResponse.Confirmed);
+        else if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
         else AccountWords.Toast("Payment link unavailable.");
     });
 

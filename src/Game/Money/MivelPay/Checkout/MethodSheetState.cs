@@ -8,6 +8,10 @@ public sealed class MethodSheetState : Component
 {
     const string MobileNote = "Choose your mobile money provider securely in ModemPay checkout.";
 
+    /// <summary>What the rows of a top-up are called on a gift card's sheet.</summary>
+    static readonly (string Row, string OfGiftCard)[] GiftCardLabels =
+        [("Operator", "Service"), ("Phone", "Recipient"), ("Network Price", "Price")];
+
     DirectPaymentContext? purchase;
     string choice = WithdrawableBalance;
 
@@ -55,7 +59,8 @@ public sealed class MethodSheetState : Component
             context.ProductLabel, context.PriceLabel, context.WalletPayLabel,
         ];
         foreach (var (row, value) in Summary.Zip(values)) Node.SetText(row.Name, value);
-        Node.SetText("Row_Phone", order.IsGiftCard ? "Recipient" : "Phone");
+        foreach (var (row, ofGiftCard) in GiftCardLabels)
+            Node.SetText("Row_" + row, order.IsGiftCard ? ofGiftCard : row);
         var (eyebrow, note) = method switch
         {
             MobileMoney => ("Mobile money", MobileNote),

@@ -12,6 +12,11 @@ sealed class PendingPaymentPopup
     readonly Node root;
     readonly Label title, body, pill;
 
+    /// <summary>All but the one that closes it.</summary>
+    readonly Node[] untilPaid;
+
+    string request = "", details = "";
+
     public PendingPaymentPopup(LudoMivelDirectPaymentController owner)
     {
         root = owner.Node.Item("LudoMivelDigitalPaymentStatusDrawer").Hidden().Layered(CanvasOrders.Notice)
@@ -32,6 +37,7 @@ sealed class PendingPaymentPopup
         ];
         foreach (var (name, text, gold, tapped) in buttons)
             sheet.Item(name).High(48).SlabButton(text, gold).Calling(tapped);
+        untilPaid = [.. buttons[..^1].Select(button => sheet.Child(button.Item1)!)];
     }
 
     public bool IsOpen => root.Active;
@@ -47,9 +53,10 @@ sealed class PendingPaymentPopup
             ("Pay With",
                 order is null ? null : LudoMivelMivelPayPaymentMethods.FormatMethodLabel(order.payment_method)),
         ];
-        body.Text = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product "
-            + "if you have not paid yet.\n" + string.Concat(facts.Where(fact => fact.Item2 is not null)
-                .Select(fact => $"\n{fact.Item1}: {fact.Item2}"));
+        request = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product "
+            + "if you have not paid yet.\n\n";
+        details = string.Join('\n', facts.Where(fact => fact.Item2 is not null)
+            .Select(fact => $"{fact.Item1}: {fact.Item2}"));
         root.Active = true;
         ApplyStatusUi(new("pending", "", ""));
     }
@@ -61,6 +68,8 @@ sealed class PendingPaymentPopup
     {
         var isPaid = payment.Status == "paid";
         title.Text = isPaid ? DigitalPaymentStatusResponse.Confirmed : "Waiting for payment...";
+        body.Text = isPaid ? details : request + details;
+        foreach (var button in untilPaid) button.Active = !isPaid;
         (pill.Text, pill.Color) = (isPaid ? "paid" : payment.ProviderStatus) switch
         {
             "fulfilled" => ("Payment successful.", Color.Bytes(72, 196, 120)),

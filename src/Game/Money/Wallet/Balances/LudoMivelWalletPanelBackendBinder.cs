@@ -25,6 +25,9 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     /// <summary>The last load failed, or found money on the move: what is shown may soon be out of date.</summary>
     public bool MayBeBehind { get; private set; }
 
+    /// <summary>Why the balances could not be loaded last; empty when they were.</summary>
+    public string Problem { get; private set; } = "";
+
     BalanceTexts Texts => field ??= new(Node);
 
     RequestRows Rows => field ??= new(Node);
@@ -172,9 +175,10 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         });
     }
 
-    void Complete(string? status = null)
+    /// <param name="problem">None when nothing was asked, and the last answer holds.</param>
+    void Complete(string? problem = null)
     {
-        if (status is not null) Texts.Status = status;
+        if (problem is not null) Texts.Status = Problem = problem;
         var completed = walletSceneRefreshCompleted;
         walletSceneRefreshCompleted = null;
         completed?.Invoke();

@@ -223,11 +223,14 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             SayWhatRuns();
             return;
         }
-        WalletBackend?.Refresh();
+        var generation = Generation;
+        WalletBackend?.RefreshForWalletScene(() =>
+        {
+            if (generation == Generation) Toast(WalletBackend.Problem.Or("Wallet refreshed"));
+        });
         DepositBackend?.RefreshProviders(forceRefresh: true);
         WithdrawBackend?.RefreshProviders(forceRefresh: true);
         RefreshScreen();
-        Toast("Wallet refreshed");
     }
 
     void EnsurePresentationPrepared()

@@ -83,7 +83,7 @@ public sealed class WalletReviewSheet
     {
         if (Deposit.IsOnlyWaiting && Kind == ReviewKind.Deposit)
         {
-            Hide();
+            Deposit.LetGo();
             screen.Toast(LudoMivelAAAWalletV3Controller.ContinuesInBackground);
         }
         else if (Deposit.IsBusy || Withdrawal.SubmitBusy || Withdrawal.QuoteBusy) screen.SayWhatRuns();
