@@ -18,6 +18,7 @@ public static class OlderHomeGallery
         InHome("Legacy.Home.ModeEntry", _ => OlderModePanels.Entry()),
         InHome("Legacy.Home.Leaderboard", Leaderboard),
         InHome("Legacy.Home.Overlays", UnseenOverlays),
+        InHome("Legacy.Home.Cinematic", Moved),
         new("Legacy.Duel.Polished", _ => OlderModePanels.Polished(Page())),
         .. Moments.Select(moment => new SceneEntry($"Legacy.DuelOverlay.{moment}", _ => DuelOverlay(moment))),
         new("Legacy.Cup.Card", _ => OlderCupCards.Card(Page())),
@@ -53,6 +54,21 @@ public static class OlderHomeGallery
         card.MainButton("LeaderboardCloseButton", "Got it").Calling(home.HideAllOverlays);
         home.Objects.PrimeObjectCache();
         home.OpenLeaderboard();
+    }
+
+    /// <summary>With the movements that fast navigation leaves out.</summary>
+    static void Moved(LudoMivelAAAHomeController home)
+    {
+        FastNavigation.IsOn = false;
+        var cinema = home.Node.Add<LudoMivelAAAHomeCinematicController>();
+        Find.First<LobbyPages>()!.ShowCards();
+        cinema.Initialize(home.Node);
+        cinema.PlayHomeIntroOnce();
+        home.Objects.Find("NotificationButton")!.Bind(() =>
+        {
+            home.OpenRulesForDuel();
+            cinema.PlayOverlayOpen(home.Objects.Find("RulesOverlay"));
+        });
     }
 
     /// <summary>These two start and stop a search, and stay unseen behind the match-flow sheet.</summary>
