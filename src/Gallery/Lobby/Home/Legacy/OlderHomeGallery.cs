@@ -29,11 +29,10 @@ public static class OlderHomeGallery
     static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
     {
         HomeScene.Entry.Build(scene);
-        new Node("Opener").Add<Opener>().Show = _ =>
-        {
-            var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-            home.After(8, () => show(home));
-        };
+        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
+        // The hook that gives home its hero knows it by the name of its scene.
+        home.Node.Add<LudoMivelAAAHomeLobbyActionBinder>();
+        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => show(home));
     });
 
     static void DuelOverlay(string shown)
