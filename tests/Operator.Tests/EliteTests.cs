@@ -1,3 +1,4 @@
+using System.Net.Http.Json;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator.Tests;
@@ -67,6 +68,10 @@ public class EliteTests
         var player = town.Get<Players>().WithId(amie.Id);
         town.Get<Ledger>().Move(new("test", "1", "Spent"), Account.Play(player), Account.Bank(player.Currency), 1);
         Assert.Equal("INSUFFICIENT_BALANCE", Code(await Join(amie, token)));
+        // With an error status the app would put "Elite queue failed." before the reason.
+        var reply =
+            await amie.Http.PostAsJsonAsync("matchmaking/join-elite-queue.php", new { quote_token = token });
+        Assert.True(reply.IsSuccessStatusCode);
         Assert.Empty(town.Get<MatchQueue>().Waiting());
     }
 

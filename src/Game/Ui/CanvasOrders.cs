@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public static class CanvasOrders
 {
     public const int Stars = -32000;
+    public const int LobbyInformation = 100;
     public const int LoginFallback = 5000;
     public const int UtilityScene = 5000;
     public const int CountryCards = 5000;

@@ -3,6 +3,8 @@ namespace LudoMivel.Operator;
 /// <summary>The way into an Elite match: a quote buys one place in the queue of its tier.</summary>
 public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wallets, MatchQueue queue) : IArea
 {
+    const string InAnotherQueue = "ACTIVE_NORMAL_QUEUE_EXISTS";
+
     public static readonly TimeSpan QuoteLife = TimeSpan.FromSeconds(60);
 
     DateTimeOffset Now => clock.GetUtcNow();
@@ -15,8 +17,8 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
             tiers = EliteTiers.In(ask.Player.Currency).Select(EliteTiers.Describe),
             wallet = Wallets.Display(ask.Player),
         });
-        desk.Post("game/get-elite-entry-quote.php", Quote);
-        desk.Post("matchmaking/join-elite-queue.php", Join);
+        desk.Post("game/get-elite-entry-quote.php", ask => Worded(Quote, ask));
+        desk.Post("matchmaking/join-elite-queue.php", ask => Worded(Join, ask));
         desk.Get("matchmaking/check-elite-matchmaking-status.php", queue.Status);
         desk.Post("matchmaking/cancel-elite-queue.php", Cancel);
     }
@@ -59,7 +61,7 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
         if (quote is null || quote.ExpiresAt <= Now)
             throw new Refusal(410, "QUOTE_EXPIRED", "This price has expired. Please try again.");
         if (queue.WaitingOf(ask.Player) is { Template.IsElite: false })
-            throw new Refusal(409, "ACTIVE_NORMAL_QUEUE_EXISTS", "You are still in another queue.");
+            throw new Refusal(409, InAnotherQueue, "You are still in another queue.");
 
         database.Run($"UPDATE elite_quote SET is_spent=1 WHERE token={quote.Token}");
         return queue.Join(Template.WithId(quote.TemplateId), ask);
@@ -70,6 +72,22 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
     {
         Withdraw(ask.Player);
         return queue.CancelMatch(ask);
+    }
+
+    /// <summary>
+    /// The app puts "Elite queue failed." before whatever comes with an error status, so a reason that speaks for itself
+    /// comes without one.
+    /// </summary>
+    static object Worded(Func<Ask, object> answer, Ask ask)
+    {
+        try
+        {
+            return answer(ask);
+        }
+        catch (Refusal refusal) when (refusal.Code != InAnotherQueue)
+        {
+            throw new Refusal(200, refusal.Code, refusal.Message) { More = refusal.More };
+        }
     }
 
     void Withdraw(Player player) => database.Run($"DELETE FROM elite_quote WHERE player_id={player.Id}");

@@ -54,6 +54,7 @@ public static class HomeScene
 
         // For a ticket that has outlasted the resume's patience.
         var rejoin = content.Footed("RejoinButton", 130, up: 190, sides: 110).Hidden();
+        rejoin.Add<RejoinOffer>(offer => offer.Resume = resume);
         rejoin.Button(SurfaceLook.GoldButton, "Rejoin your match", size: 48).Calling(resume.TryResumeGameplay);
         resume.Ended += () => rejoin.Active =
             GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement;

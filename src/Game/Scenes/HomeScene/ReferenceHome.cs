@@ -191,7 +191,10 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
 
     HomePrototypeLayout.Information Sheet(Node root)
     {
+        // Over the button that leads back into a match, which both pages of the lobby share.
         var overlay = view.InfoOverlay = root.Filled(HomePrototypeLayout.OverlayName).Hidden();
+        overlay.Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.LobbyInformation, true));
+        overlay.Carrying<HitTester>();
         var dim = overlay.Filled("InfoDim").Tint(AppVisualPalette.ModalScrim);
         (view.InfoDim = dim.Node.Tappable()).ShowsState = false;
         var safe = overlay.Filled("InfoSafe");

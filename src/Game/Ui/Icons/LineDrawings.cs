@@ -14,7 +14,6 @@ static class LineDrawings
         ["Book"] = SKPath.ParseSvgPathData("M12 6V20M3 5Q7 3 12 6Q17 3 21 5V19Q17 17 12 20Q7 17 3 19Z"),
         ["Clock"] = New.Circle(12, 12, 9).Line(12, 7, 12, 12, 15, 14),
         ["Refund"] = New.Line(3, 7, 16, 7).Arc(16, 13, 6, -90, 90).Line(16, 19, 12, 19).Line(7, 3, 3, 7, 7, 11),
-        ["Refresh"] = New.Arc(12, 12, 8, 20, 325).Line(19, 3, 19, 8, 14, 8),
         ["Search"] = New.Circle(10, 10, 6).Line(15, 15, 20, 20),
         ["Filter"] = New
             .Line(3, 6, 6, 6).Circle(8, 6, 2).Line(10, 6, 21, 6)

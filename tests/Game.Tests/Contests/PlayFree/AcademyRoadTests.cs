@@ -97,7 +97,8 @@ public sealed class AcademyRoadTests
         }
         (amie.Http.Fault, amie.Rooms.IsDown, amie.Rooms.IsSilent) = (HttpFault.None, false, false);
         road.PassUntil(() => road.IsOver, 400, "the end of the match");
-        road.Pass(15);
+        // Home may bring up the result, which leads back by itself.
+        road.Pass(40);
         amie.TryTap("OkayButton");
 
         Assert.False(road.SeatOf(amie).IsWinner);

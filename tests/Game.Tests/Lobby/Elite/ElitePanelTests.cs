@@ -67,6 +67,7 @@ public sealed class ElitePanelTests : IDisposable
     [InlineData(402, "INSUFFICIENT_BALANCE", "Elite queue failed. No.")]
     [InlineData(409, "ACTIVE_NORMAL_QUEUE_EXISTS", "Elite queue failed. No.")]
     [InlineData(403, "COOL_OFF_ACTIVE", "No.")]
+    [InlineData(200, "QUOTE_EXPIRED", "No.")]
     public void A_refused_join_is_told_and_leaves_nothing_behind(int status, string code, string said)
     {
         const string Join = "matchmaking/join-elite-queue.php";

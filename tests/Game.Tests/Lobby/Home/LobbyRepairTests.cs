@@ -68,7 +68,7 @@ public sealed class LobbyRepairTests : IDisposable
     public void ASheetReopenedInMotionEndsWhereItWasAuthored(bool fast)
     {
         FastNavigation.IsOn = fast;
-        var cinema = root.Add<LudoMivelAAAHomeCinematicController>();
+        var cinema = root.Add<Legacy.LudoMivelAAAHomeCinematicController>();
         var (dim, overlay) = (root.Item("DimOverlay").Hidden(), root.Filled("Overlay").Hidden());
         var sheet = overlay.Footed("PurchaseSummarySheet", 300, up: 20).Box;
         cinema.PlayOverlayOpen(overlay);

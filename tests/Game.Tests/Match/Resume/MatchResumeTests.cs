@@ -117,6 +117,20 @@ public sealed class MatchResumeTests : AtHome
     }
 
     [Fact]
+    public void AnOfferToRejoinGoesByItselfOnceTheMatchIsKnownToBeOver()
+    {
+        phone.Answer(Session, 0, null);
+        Open();
+        phone.Pass(90);
+        Assert.True(Hand.Sees("Rejoin your match"));
+
+        phone.Answer(Session, 200, """{"success":true,"started":true,"terminal":true}""");
+        phone.PassUntil(() => PendingMatchResultState.PendingMatchId == "77", 25);
+        phone.Pass(1);
+        Assert.False(Hand.Sees("Rejoin your match"));
+    }
+
+    [Fact]
     public void FocusStartsNoSecondLoop()
     {
         phone.Answer(Session, 0, null);

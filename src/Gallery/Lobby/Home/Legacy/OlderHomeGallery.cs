@@ -18,6 +18,7 @@ public static class OlderHomeGallery
         InHome("Legacy.Home.ModeEntry", _ => OlderModePanels.Entry()),
         InHome("Legacy.Home.Leaderboard", Leaderboard),
         InHome("Legacy.Home.Overlays", UnseenOverlays),
+        InHome("Legacy.Home.Cinematic", Moved),
         new("Legacy.Duel.Polished", _ => OlderModePanels.Polished(Page())),
         .. Moments.Select(moment => new SceneEntry($"Legacy.DuelOverlay.{moment}", _ => DuelOverlay(moment))),
         new("Legacy.Cup.Card", _ => OlderCupCards.Card(Page())),
@@ -28,11 +29,10 @@ public static class OlderHomeGallery
     static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
     {
         HomeScene.Entry.Build(scene);
-        new Node("Opener").Add<Opener>().Show = _ =>
-        {
-            var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-            home.After(8, () => show(home));
-        };
+        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
+        // The hook that gives home its hero knows it by the name of its scene.
+        home.Node.Add<LudoMivelAAAHomeLobbyActionBinder>();
+        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => show(home));
     });
 
     static void DuelOverlay(string shown)
@@ -53,6 +53,21 @@ public static class OlderHomeGallery
         card.MainButton("LeaderboardCloseButton", "Got it").Calling(home.HideAllOverlays);
         home.Objects.PrimeObjectCache();
         home.OpenLeaderboard();
+    }
+
+    /// <summary>With the movements that fast navigation leaves out.</summary>
+    static void Moved(LudoMivelAAAHomeController home)
+    {
+        FastNavigation.IsOn = false;
+        var cinema = home.Node.Add<LudoMivelAAAHomeCinematicController>();
+        Find.First<LobbyPages>()!.ShowCards();
+        cinema.Initialize(home.Node);
+        cinema.PlayHomeIntroOnce();
+        home.Objects.Find("NotificationButton")!.Bind(() =>
+        {
+            home.OpenRulesForDuel();
+            cinema.PlayOverlayOpen(home.Objects.Find("RulesOverlay"));
+        });
     }
 
     /// <summary>These two start and stop a search, and stay unseen behind the match-flow sheet.</summary>

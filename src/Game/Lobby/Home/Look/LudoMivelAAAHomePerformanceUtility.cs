@@ -1,12 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>The switches that keep navigation fast, and the small passes over a scene that home shares.</summary>
+/// <summary>The small passes over a scene that home shares.</summary>
 public static class LudoMivelAAAHomePerformanceUtility
 {
-    public const bool InstantNavigationSurfaces = true, DeferredAdditiveLayoutMaintenance = true;
-    public const bool WarmFrequentHomePanels = true;
-    public const int FrequentPanelCacheLimit = 16;
-
     static readonly PerRun<HashSet<int>> SanitizedSceneHandles = new(() => []);
 
     static readonly string[] LegacyServiceNames =
@@ -24,8 +20,6 @@ public static class LudoMivelAAAHomePerformanceUtility
         typeof(LudoMivelAAAPulseGraphic), typeof(LudoMivelAAAHomeHeroBreath), typeof(LudoMivelAAAHomeHeroShine),
         typeof(LudoMivelAAAHomeOutlinePulse), typeof(LudoMivelAAAHomeArtboardGlowPulse),
     ];
-
-    public static bool FastNavigationMode { get => FastNavigation.IsOn; set => FastNavigation.IsOn = value; }
 
     /// <summary>False only for the first who asks about a scene.</summary>
     public static bool ShouldSkipDuplicateScenePass(Scene? scene) =>

@@ -3,6 +3,10 @@ namespace LudoMivel.Game;
 /// <summary>Small things that all of home says.</summary>
 static class HomeWords
 {
+    /// <summary>A feature or a utility scene lies over all of home.</summary>
+    public static bool IsHomeCovered =>
+        LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack || SettingsQuickCache.UtilityOwnsBack;
+
     extension(Node node)
     {
         public void Switch(bool on)
@@ -14,7 +18,7 @@ static class HomeWords
         /// <summary>Draws it over the scene that covers home, or in its own place when none does.</summary>
         public void LiftOverScenes()
         {
-            var lifted = LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack || SettingsQuickCache.UtilityOwnsBack;
+            var lifted = IsHomeCovered;
             if (!lifted && node.Get<Canvas>() is null) return;
             var canvas = node.GetOrAdd<Canvas>();
             (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SheetOverRoute, lifted);

@@ -5,6 +5,10 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
 {
     const float BackendReadyRetrySeconds = 1, DuplicateRefreshWindowSeconds = 2, GlobalRefreshWatchdogSeconds = 45;
     const float ShortestInterval = 60;
+
+    /// <summary>So long the figures on show stay while new ones are on their way.</summary>
+    const float PatienceSeconds = 2;
+
     const string Loading = "...", Unknown = WalletFigures.Unknown, Tag = "[AAAHomeLiveData]";
 
     // The spacing outlasts a lobby: one that is loaded again keeps it.
@@ -76,6 +80,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
             inFlight = null;
             Log.Info("[HomeDataHub] snapshotIgnored reason=request_watchdog_released");
         }
+        if (inFlight is { } round && Now - LastStart.Value > PatienceSeconds) ShowLoading(round);
         if ((isOwed || (refreshIntervalSeconds > 0 && Now >= nextRefreshAt)) && MayStart) Start("interval");
     }
 
@@ -89,11 +94,11 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         Log.Info($"[HomeDataHub] initialRequestStarted owner={owner}");
         LudoMivelSession.SyncFromCanonicalLogin();
         LudoMivelHomeDataHub.FindOrCreate();
-        Show(Loading, Loading);
         if (!LudoMivelSession.HasAuthToken) Show("Sign in", Unknown);
         else if (ReadyClient() is { } client) Ask(client, inFlight = new());
         else
         {
+            Show(Loading, Loading);
             RestFor(BackendReadyRetrySeconds);
             if (logBinding) Log.Warning($"{Tag} Backend client/config not ready; retrying wallet refresh.");
         }
@@ -111,9 +116,8 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     {
         // The answer to an older round must not replace a newer one.
         if (IsDestroyed || round.StartedAt != LastStart.Value) return;
-        round.Awaited--;
         read(round, result);
-        if (round.Awaited > 0) return;
+        if (!round.HasWallet || !round.HasCounts) return;
         inFlight = null;
         RestFor(refreshIntervalSeconds, ShortestInterval);
         // Laid over what the hub holds now: others may have written to it meanwhile.
@@ -124,7 +128,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
 
     void TakeCounts(Round round, LudoMivelBackendResult result)
     {
-        round.Counts = IsGood(result) ? LiveCounts.Read(result.Body) : null;
+        (round.HasCounts, round.Counts) = (true, IsGood(result) ? LiveCounts.Read(result.Body) : null);
         chips.ShowOnline(round.Counts?.OnlineText ?? Unknown);
         if (logBinding && round.Counts is { } counts)
             Log.Info($"{Tag} Live counts applied. online={counts.OnlineText} matches={counts.Matches}");
@@ -133,7 +137,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     void TakeWallet(Round round, LudoMivelBackendResult result)
     {
         ReferenceWalletJson = result.HasBody ? result.Body : """{"success":false}""";
-        round.Wallet = IsGood(result) ? WalletFigures.Read(result.Body) : null;
+        (round.HasWallet, round.Wallet) = (true, IsGood(result) ? WalletFigures.Read(result.Body) : null);
         chips.Show(round.Wallet?.Cash ?? Unknown, round.Wallet?.Coins ?? Unknown);
         // The fetcher signs out a player whose session has ended.
         if (result.StatusCode == 401) Find.First<ProfileDataFetcher>()?.FetchProfile();
@@ -154,9 +158,20 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
 
     void Show(string onChips, string online)
     {
-        ReferenceWalletJson = "";
-        chips.Show(onChips, onChips);
+        ShowWallet(onChips);
         chips.ShowOnline(online);
+    }
+
+    void ShowWallet(string text)
+    {
+        ReferenceWalletJson = "";
+        chips.Show(text, text);
+    }
+
+    void ShowLoading(Round round)
+    {
+        if (!round.HasWallet) ShowWallet(Loading);
+        if (!round.HasCounts) chips.ShowOnline(Loading);
     }
 
     void RestFor(float seconds, float least = 0) => nextRefreshAt = Now + Math.Max(seconds, least);
@@ -165,7 +180,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     sealed class Round
     {
         public readonly double StartedAt = Now;
-        public int Awaited = 2;
+        public bool HasWallet, HasCounts;
         public WalletFigures? Wallet;
         public LiveCounts? Counts;
     }

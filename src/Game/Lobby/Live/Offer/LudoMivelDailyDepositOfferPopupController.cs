@@ -16,7 +16,9 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     static LudoMivelAAAHomeController? ActiveHome =>
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
 
-    static bool IsHomeReady => ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true } };
+    /// <summary>Not over the search for an opponent, which may end in a match at any moment.</summary>
+    static bool IsHomeReady =>
+        ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false };
 
     public static void Bootstrap() => EnsureExists();
 

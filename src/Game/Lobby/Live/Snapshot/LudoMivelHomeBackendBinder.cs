@@ -21,9 +21,6 @@ public sealed class LudoMivelHomeBackendBinder : Component
         FindReferences();
     }
 
-    /// <summary>Does nothing: the lobby never shows made-up figures.</summary>
-    public void SetUseMockData(bool value) { }
-
     public void Refresh()
     {
         FindReferences();

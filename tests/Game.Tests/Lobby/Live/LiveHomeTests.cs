@@ -51,6 +51,18 @@ public sealed class LiveHomeTests : IDisposable
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
     }
 
+    [Fact]
+    public void The_balance_stays_while_it_is_read_again_and_gives_way_only_to_a_long_wait()
+    {
+        Open();
+        app.Http.Fault = HttpFault.Silence;
+        app.Skip(TimeSpan.FromSeconds(61));
+        Hand.Wait(0.5);
+        Assert.True(Hand.Sees("D1,000"));
+        Hand.Wait(3);
+        Assert.False(Hand.Sees("D1,000"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_daily_bonus_is_booked_once_a_day_and_grows(bool replyIsLost)
     {
@@ -124,7 +136,12 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(3);
         Assert.False(Hand.Sees("OfferCard"));
         app.Skip(DepositOffers.Grace);
+        LudoMivelAAAHomeController.Instance!.OpenMatchFlowPanel();
         Hand.Wait(0.5);
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.5);
+        LudoMivelAAAHomeController.Instance.CloseMatchFlowPanel();
+        Assert.False(Hand.Sees("OfferCard"));
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 // Sheets, overlays and tab panels. In fast navigation every movement takes no time.
 public sealed partial class LudoMivelAAAHomeCinematicController

@@ -1,7 +1,8 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// The lobby's entrance and its promo swap, for a lobby that is given one. Home switches at once and does without.
+/// Moves the lobby in, and its sheets and overlays up. Home's fast navigation replaced it; shown in
+/// "Legacy.Home.Cinematic".
 /// </summary>
 public sealed partial class LudoMivelAAAHomeCinematicController : Component
 {
