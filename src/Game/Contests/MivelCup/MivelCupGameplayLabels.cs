@@ -10,8 +10,10 @@ public sealed class MivelCupGameplayLabels : Component
     string entryText = "";
     double nextAt;
 
-    public static bool IsCupRun => GlobalCombatSessionData.HasData
-        && GlobalCombatSessionData.EventId == App.Settings.GetInt(MivelCupReferenceView.EventKey, -1);
+    public static bool IsCupRun => GlobalCombatSessionData.HasData && IsCupEvent(GlobalCombatSessionData.EventId);
+
+    /// <summary>The cup in which this device has played last.</summary>
+    public static bool IsCupEvent(int eventId) => eventId == App.Settings.GetInt(MivelCupReferenceView.EventKey, -1);
 
     public static void Loaded(Scene scene)
     {
