@@ -91,6 +91,8 @@ public static class LiveScreens
         new("MivelCup prizes", "MivelCup", "MivelCupPrizePopup", "MivelCupTiers"),
         new("MivelCup rules", "MivelCup", "MivelCupRulesPopup", "PageInfoButton"),
         new("MivelCup entry", "MivelCup", "MivelCupConfirm", Amie.UsedHerFreeRun, "MivelCupRefresh", "PagePlayButton"),
+        new("MivelCup board", "MivelCup", "TURNS LEFT", "PagePlayButton", Play.ToTheFirstTurn, Play.For(8)),
+        new("MivelCup board rules", "MivelCup board", "Up to 8 attempts per event", "RulesButton"),
         new("Local Cup", Cards, "CupMainButton", "DalasiCardButton"),
         new("Local Cup event", "Local Cup", "CupV5ScheduleCloseButton", "CupEventSeasonPill"),
         new("Local Cup rules", "Local Cup", "CupRuleQuitButton", "CupV5RulesButton"),

@@ -8,12 +8,16 @@ sealed class GlobalCombatContest : SoloContest
     const string Wallet = "withdrawable_balance", LobbyKeys = "LudoMivel.GlobalCombat.";
 
     public override string Mode => SoloRun.GlobalCombat;
-    public override string Name => "Global Combat";
+    public override string Name => NameOf(Stored.EventId);
     public override bool HasRun => Stored.HasStartedRun;
     public override string Status => Stored.Status;
     public override int MovesAllowed => Stored.MovesAllowed;
     public override SoloResumeMarker Marker => GlobalCombatResumeState.Marker;
     public override float SubmitPatience => 20;
+
+    /// <summary>Runs of the MivelCup are played as Global Combat, too.</summary>
+    public override string NameOf(int eventId) =>
+        MivelCupGameplayLabels.IsCupEvent(eventId) ? MivelCupReferenceView.Title : Stored.ModeDisplayName;
 
     public override SoloRunRecord Read() => new(new(Mode, Stored.EventId, Stored.EntryId, Stored.RunId),
         Stored.RunToken, Stored.EventTitle, Stored.EntryNo, Stored.CurrentScore, Stored.BestScore,

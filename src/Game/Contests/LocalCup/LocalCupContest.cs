@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 sealed class LocalCupContest : SoloContest
 {
     public override string Mode => SoloRun.LocalCup;
-    public override string Name => "Local Cup";
+    public override string Name => Stored.ModeDisplayName;
     public override bool HasRun => Stored.HasData;
     public override string Status => Stored.Status;
     public override int MovesAllowed => Stored.AllowedMoves;

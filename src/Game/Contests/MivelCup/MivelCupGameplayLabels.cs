@@ -6,12 +6,13 @@ public sealed class MivelCupGameplayLabels : Component
 {
     const double Pause = 0.2;
 
-    Label? mode, entry;
     string entryText = "";
     double nextAt;
 
-    public static bool IsCupRun => GlobalCombatSessionData.HasData
-        && GlobalCombatSessionData.EventId == App.Settings.GetInt(MivelCupReferenceView.EventKey, -1);
+    public static bool IsCupRun => GlobalCombatSessionData.HasData && IsCupEvent(GlobalCombatSessionData.EventId);
+
+    /// <summary>The cup in which this device has played last.</summary>
+    public static bool IsCupEvent(int eventId) => eventId == App.Settings.GetInt(MivelCupReferenceView.EventKey, -1);
 
     public static void Loaded(Scene scene)
     {
@@ -26,11 +27,7 @@ public sealed class MivelCupGameplayLabels : Component
     {
         if (App.Clock.UnscaledTime < nextAt) return;
         nextAt = App.Clock.UnscaledTime + Pause;
-        if (mode == null || entry == null)
-            foreach (var text in Find.Each<Label>(inactive: true))
-                if (text.Node.Name == "ReferenceMode") mode = text;
-                else if (text.Node.Name == "ReferenceEntry") entry = text;
-        mode.OrNull()?.Text = "MIVEL CUP";
-        entry.OrNull()?.Text = entryText;
+        if (Find.First<LudoMivelGameplayCleanUIShell>() is { } shell)
+            (shell.Kicker.Text, shell.ModeTitle.Text) = ("MIVEL CUP", entryText);
     }
 }

@@ -85,6 +85,7 @@ public sealed partial class MivelCupReferenceView
         App.Settings.SetText(EntryLabelKey, played.entry_label);
         App.Settings.SetText("GC_PRIZE_POOL_LABEL", played.prize_pool_label);
         App.Settings.SetText("GC_PRIZE_CURRENCY_CODE", cup.currency_code);
+        MivelCupInfo.Keep(cup);
         App.Settings.Save();
         App.Scenes.Load(SceneNames.Gameplay);
     }

@@ -70,13 +70,8 @@ public sealed partial class MivelCupReferenceView
         leaderPersonal.Text = cup is null
             ? "Your rank appears after a valid attempt"
             : $"YOUR RANK   {RankOf(cup)}     •     BEST SCORE   {best}";
-        rulesLimits.Text =
-            $"{cup?.allowed_moves ?? 30} moves per attempt\nUp to {cup?.max_attempts ?? 8} attempts per event";
-        rulesEntry.Text =
-            $"{OneFree} per event\nExtra attempts {cup?.Money(cup.entry_amount) ?? "shown in your currency"}";
-        rulesText.Text = "Your best valid score counts\nOne worldwide leaderboard";
-        rulesPrize.Text =
-            $"{cup?.Money(cup.prize_pool) ?? "Prizes"} shared among the top 3\nPaid after final validation";
+        foreach (var (text, rule) in new[] { rulesLimits, rulesEntry, rulesText, rulesPrize }.Zip(MivelCupInfo.Rules(cup)))
+            text.Text = $"{rule.Subtitle}\n{rule.Body}";
     }
 
     /// <summary>For tabs with a raised surface; the page layout paints the faces of its own.</summary>

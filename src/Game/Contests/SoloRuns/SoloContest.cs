@@ -8,7 +8,13 @@ abstract class SoloContest
     public static SoloContest Of(string mode) => mode.Word() == SoloRun.LocalCup ? LocalCup : GlobalCombat;
 
     public abstract string Mode { get; }
+
+    /// <summary>What the player knows the stored run as.</summary>
     public abstract string Name { get; }
+
+    /// <summary>The same for a run of any event.</summary>
+    public virtual string NameOf(int eventId) => Name;
+
     public bool IsLocalCup => this == LocalCup;
 
     /// <summary>Where its addresses are at the backend.</summary>

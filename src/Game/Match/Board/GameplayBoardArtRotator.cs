@@ -10,6 +10,9 @@ public sealed class GameplayBoardArtRotator : Component
     [MayBeEmpty] public GameplaySessionLauncher? Launcher { get; set; }
     public Node? BoardRoot { get; set; }
 
+    /// <summary>The panels beside the board, which stand still.</summary>
+    public Node? SeatsUiRoot { get; set; }
+
     protected override void OnWake() => Launcher = Launcher.OrNull() ?? Find.First<GameplaySessionLauncher>();
 
     protected override void OnStart() => OnUpdate();
@@ -25,6 +28,8 @@ public sealed class GameplayBoardArtRotator : Component
         BoardRoot.Box.Turn = SeatMapping.BoardTurn(seat);
         foreach (var token in Find.All<GameplayTokenUI>(inactive: true))
             token.SetBoardRotationDirect(BoardRoot.Box.Turn);
+        if (SeatsUiRoot != null)
+            foreach (var panel in SeatsUiRoot.AllBelow<GameplaySeatUI>(inactive: true)) panel.SetVisualRotation(0);
         Log.Info(
             $"GameplayBoardArtRotator: Applied board-only rotation for local seat {seat} => z={BoardRoot.Box.Turn}");
     }

@@ -103,7 +103,7 @@ public sealed partial class LudoMatchState
         // The seat's own user comes back on a new connection.
         var gone = !IsNetworkPlayerCurrentlyActive(holder);
         if (data.MatchStarted == 0) return gone;
-        return IsRunning && IsClassicEliteBackendMatchActive && !IsSeatSkippedOut(seat) && (gone || player > holder);
+        return IsRunning && !IsSeatSkippedOut(seat) && (gone || player > holder);
     }
 
     bool IsRequiredSeat(int seat) => IsSeat(seat) && (seat <= TOP_SEAT || GetRequiredPlayersForPreStartSync() == 4);

@@ -63,7 +63,8 @@ static class MatchBoard
                 new SeatPath(corner.Name, Way(cells, corner.QuarterTurns)), InYard(yards, corner, "Home", 1)))];
             view.ActiveTurnLayer = root.Filled("ActiveTurnLayer");
         });
-        existing.Add<GameplayBoardArtRotator>(rotator => (rotator.BoardRoot, rotator.Launcher) = (root, launcher));
+        existing.Add<GameplayBoardArtRotator>(rotator =>
+            (rotator.BoardRoot, rotator.SeatsUiRoot, rotator.Launcher) = (root, seats, launcher));
         room.Add<GameplayReferenceView>(view =>
             (view.BoardSlot, view.BoardScaler, view.Status) = (slot, scaler, status));
     }

@@ -109,6 +109,25 @@ public sealed class AcademyRoadTests
         Assert.Equal(1000, amie.Cash);
     }
 
+    [Theory, InlineData("line"), InlineData("app")]
+    public void After_five_seconds_away_the_player_has_the_seat_back(string lost)
+    {
+        using var road = new Road(Road.Short(150, house: true), "Amie");
+        var amie = road["Amie"];
+        amie.Open();
+        amie.Do(() => Search());
+        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+        road.Play();
+        road.Pass(10);
+        if (lost == "line") amie.Rooms.IsDown = true;
+        else amie.Kill();
+        road.Pass(5);
+        amie.Rooms.IsDown = false;
+        if (lost == "app") amie.Open();
+        var moves = road.SeatOf(amie).Moves;
+        road.PassUntil(() => road.SeatOf(amie).Moves > moves + 2, 60, "her next moves");
+    }
+
     static void PlayOne(Road road)
     {
         foreach (var player in road.All) player.Do(() => Search());

@@ -42,4 +42,20 @@ public sealed class BoardRulesTests : IDisposable
         var sheet = ModeInfoData.Of("combat");
         Assert.Equal(("40 moves per run", "$1,250"), (sheet.Rules[1].Subtitle, sheet.Tiers[0].Subtitle));
     }
+
+    [Fact]
+    public void A_run_of_the_MivelCup_has_the_cups_own_rules_and_prizes()
+    {
+        HudOnScreen.StoreGlobalCombat();
+        App.Settings.SetInt(MivelCupReferenceView.EventKey, GlobalCombatSessionData.EventId);
+        MivelCupInfo.Keep(new()
+        {
+            allowed_moves = 30, max_attempts = 8, currency_symbol = "D", entry_amount = "50", first_prize = "5,000",
+        });
+        screen.Open();
+        Hand.Tap("RulesButton");
+        Hand.WaitFor("Extra attempts D 50");
+        Hand.Tap("InfoOverlayTiersTab");
+        Hand.WaitFor("D 5,000");
+    }
 }

@@ -18,6 +18,7 @@ public sealed class RunQuitTests
         app.Confirm(run);
         Hand.Back();
         Assert.StartsWith(question, Text("QuitWarningRow"));
+        Assert.True(LudoMivelFrenchText.Knows(Text("QuitWarningRow")));
         Quit();
         Hand.WaitUntil(() => IsHome);
         Assert.Equal(("Forfeited 4", 1, null, false),

@@ -9,7 +9,7 @@ public abstract partial class SoloRunController
         if (phase is not (Phase.Playing or Phase.Recovering)) return;
         Recover($"Connection interrupted.\n{reason.Or("Connection was interrupted.")}\n\nYour {contest.Name} entry is "
             + "safe. Tap Retry to reload the board, or return to "
-            + (contest.IsLocalCup ? "Home." : "the Global Combat lobby."));
+            + (contest.Name == GlobalCombatSessionData.ModeDisplayName ? "the Global Combat lobby." : "Home."));
     }
 
     void WaitForBoard()

@@ -38,8 +38,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
             IsCup ? 0 : 1);
         var allowed = RunReply.First(Summary?.max_attempts ?? 0, Submitted.Attempts.Max, Record.MaxAttempts);
         var title = Record.Title.Or(Contest.Name);
-        // The result screen knows a MivelCup run by the absence of "Global Combat".
-        var named = IsCup || title == MivelCupReferenceView.Title ? title : Contest.Name;
+        var named = IsCup ? title : Contest.Name;
         var model = LudoMivelAAAResultPanelModel.FromTournamentRun(title, $"{named} Run",
             !IsCup, (int)Math.Min(Submitted.Score, int.MaxValue), $"{rank}", used, allowed, Submitted.Score < 1,
             Submitted.IsBestScore, HasEnded, previewRows: null);

@@ -53,7 +53,7 @@ public sealed class UnsentRuns : Component
                 yield return submission.Send();
                 if (submission.Attempt.Accepted)
                     HomeLobby.Current?.ShowToast(
-                        $"Your {SoloContest.Of(run.Mode).Name} score of {run.Score} has been submitted.");
+                        $"Your {SoloContest.Of(run.Mode).NameOf(run.EventId)} score of {run.Score} has been submitted.");
             }
         }
     }

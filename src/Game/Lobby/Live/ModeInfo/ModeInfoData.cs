@@ -12,6 +12,7 @@ public sealed record ModeInfoData(string Title, string Subtitle, InfoRow[] Rules
             MatchInfo.FreeDuel(MatchTerms.Of(arena: false) with { Pool = HudWords.PrizePool }),
         "duel" => MatchInfo.Duel(MatchTerms.Of(arena: false)),
         "arena" => MatchInfo.Arena(MatchTerms.Of(arena: true)),
+        "combat" when IsOnBoard && MivelCupInfo.OfRun is { } cup => cup,
         _ when IsOnBoard && HudRun.IsStored => (mode == "combat" ? ContestInfo.Combat : ContestInfo.Cup)
             .TellRun(HudWords.Turns(null).Allowed, HudWords.RunPrizePool),
         "combat" => ContestInfo.Combat.Tell(

@@ -45,8 +45,8 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
         if (run.HasIdentity)
         {
             panel.Say(run.HasConfirmedCheckpoint
-                ? "Saving your last confirmed Global Combat checkpoint..."
-                : "Leaving Global Combat before confirmed progress...");
+                ? $"Saving your last confirmed {SoloContest.GlobalCombat.Name} checkpoint..."
+                : $"Leaving {SoloContest.GlobalCombat.Name} before confirmed progress...");
             yield return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(run, Answered, TimeoutSeconds);
         }
         else

@@ -16,7 +16,7 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
     /// <summary>What a quit costs in the run that is played; none in a match among players.</summary>
     public static string? RunQuestion =>
         HudRun.IsLocalCupGameplay ? "Quit Local Cup? " + RunCost
-        : HudRun.IsGlobalCombatGameplay ? "Quit Global Combat? " + RunCost
+        : HudRun.IsGlobalCombatGameplay ? $"Quit {SoloContest.GlobalCombat.Name}? " + RunCost
         : null;
 
     public static readonly QuitWords Shell = new(

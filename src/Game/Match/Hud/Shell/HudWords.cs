@@ -63,9 +63,7 @@ static class HudWords
         .ToTitleCase(GameplaySessionData.Mode.Word().Replace('_', ' ').Replace('-', ' ')).Or("Live Match");
 
     static string RunTitle =>
-        LocalCupSessionData.HasData ? LocalCupSessionData.Title.Trim()
-        : MivelCupGameplayLabels.IsCupRun ? MivelCupReferenceView.Title
-        : GlobalCombatSessionData.ModeDisplayName;
+        LocalCupSessionData.HasData ? LocalCupSessionData.Title.Trim() : SoloContest.GlobalCombat.Name;
 
     static string MatchPrize => GameplaySessionData.DisplayPrizePoolAmount is > 0 and var pool ? Money(pool) : Missing;
 

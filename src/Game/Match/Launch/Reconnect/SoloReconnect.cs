@@ -6,7 +6,7 @@ public sealed class SoloReconnect(GameplaySessionLauncher launcher)
     const string Reconnecting = "Reconnecting...";
 
     static string SoloContestModeName =>
-        SoloRun.Current is { IsLocalCup: true } ? "Local Cup" : GlobalCombatSessionData.ModeDisplayName;
+        SoloContest.Of(SoloRun.Current?.Mode ?? SoloRun.GlobalCombat).Name;
 
     /// <summary>None while its quit handler settles it.</summary>
     static SoloRun? OpenRun => SoloRun.Current is { IsBeingQuit: false, IsGraceOver: false } run ? run : null;

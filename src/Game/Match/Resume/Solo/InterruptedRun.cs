@@ -13,7 +13,7 @@ sealed record InterruptedRun(SoloRun Run, string DisplayName, SoloResumeMarker M
         : GlobalCombatResumeState.Marker.IsDue ? new(
             new(SoloRun.GlobalCombat, GlobalCombatSessionData.EventId, GlobalCombatSessionData.EntryId,
                 GlobalCombatSessionData.RunId),
-            "Global Combat", GlobalCombatResumeState.Marker)
+            SoloContest.GlobalCombat.Name, GlobalCombatResumeState.Marker)
         : null;
 
     /// <summary>Its identity is whole, and nobody has settled it meanwhile.</summary>
