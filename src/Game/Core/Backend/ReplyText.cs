@@ -27,9 +27,9 @@ public static class ReplyText
         return "";
     }
 
-    /// <summary>A number, bare or quoted; null without one.</summary>
+    /// <summary>A number, bare or quoted, also with its thousands set apart; null without one.</summary>
     public static decimal? FirstNumber(string? reply, params ReadOnlySpan<string> keys) => decimal.TryParse(
-        First(reply, keys, @"""?(-?[0-9]+(?:\.[0-9]+)?)"), CultureInfo.InvariantCulture, out var number)
+        First(reply, keys, @"""?(-?[0-9]+(?:,[0-9]{3})*(?:\.[0-9]+)?)"), CultureInfo.InvariantCulture, out var number)
         ? number
         : null;
 

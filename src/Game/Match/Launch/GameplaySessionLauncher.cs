@@ -144,6 +144,8 @@ public sealed class GameplaySessionLauncher : Component
 
     protected override void OnAppQuit() => Lifecycle.HandleQuit();
 
+    protected override void OnDestroy() => Lifecycle.HandleEnd();
+
     void StepInRoom()
     {
         Connection.Step();

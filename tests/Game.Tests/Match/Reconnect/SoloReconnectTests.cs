@@ -68,6 +68,7 @@ public sealed class SoloReconnectTests : IDisposable
         App.Frame.TellFocus(true);
         Phone.Pass(30, step: 0.25);
         Assert.Equal(forfeits ? Phone.Home : Phone.Board, Shown);
+        Assert.Equal(forfeits, Hand.Sees("This run was closed after leaving the app."));
         if (!forfeits) Assert.Same(runner, Launcher.Connection.Running);
     }
 

@@ -8,6 +8,8 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
 {
     bool leftInRun;
 
+    bool IsForfeited => leftInRun && SoloRun.Current is null or { IsGraceOver: true };
+
     public void HandlePause(bool paused)
     {
         if (SoloRun.Current is { IsBeingQuit: true }) return;
@@ -19,12 +21,20 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
             return;
         }
         SoloRun.Current?.ComeBack();
-        var wasForfeited = leftInRun && SoloRun.Current is null or { IsGraceOver: true };
-        leftInRun = false;
-
         // The quit handler settles the run wherever the player is, and its board will never move again.
-        if (wasForfeited && !launcher.Reconnect.IsLeaving) launcher.Reconnect.Departure.LeaveWithoutMatch();
-        else Return();
+        if (IsForfeited && !launcher.Reconnect.IsLeaving)
+        {
+            launcher.Reconnect.Departure.LeaveWithoutMatch();
+            return;
+        }
+        leftInRun = false;
+        Return();
+    }
+
+    /// <summary>The board goes. Who was away when the run was closed finds the reason at home.</summary>
+    public void HandleEnd()
+    {
+        if (IsForfeited) LeftMatchHomeNotice.MarkPending("This run was closed after leaving the app.");
     }
 
     public void HandleFocus(bool focused)

@@ -68,8 +68,8 @@ public sealed record ReconnectVerdict(ReconnectVerdict.Way Next, string Reason =
     {
         if (Next is not (Way.Cancelled or Way.Unconfirmed or Way.PreStart)) return false;
         launcher.Disconnect();
-        if (Next == Way.Cancelled) launcher.Exit.RouteBackendPreStartTerminalToHome(reply.Body, Reason);
-        else if (Next == Way.Unconfirmed) launcher.Exit.RouteBackendPreStartUnknownToHome(Reason);
+        if (launcher.Exit.TryRouteBackendPreStartTerminalFromResponse(reply, Reason)) return true;
+        if (Next == Way.Unconfirmed) launcher.Exit.RouteBackendPreStartUnknownToHome(Reason);
         else launcher.Reconnect.GiveUpPreStart(Reason);
         return true;
     }

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace LudoMivel.Desktop.Tests;
+
+/// <summary>The program as a player starts it, with a window that nobody sees.</summary>
+public sealed class StartTests : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    readonly string folder = Directory.CreateTempSubdirectory("ludomivel-start").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData]
+    [InlineData("--player", "amie")]
+    public async Task With_damaged_books_it_says_so_and_ends_and_leaves_them_alone(params string[] options)
+    {
+        const string spoilt = "This was a database.";
+        var books = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "LudoMivel")).FullName, "operator.db");
+        File.WriteAllText(books, spoilt);
+
+        var (code, told) = await Run(options);
+
+        Assert.Equal(1, code);
+        Assert.Contains($"The operator cannot start. {books} is damaged.", told);
+        Assert.Equal(spoilt, File.ReadAllText(books));
+    }
+
+    async Task<(int Code, string Told)> Run(string[] options)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
+        using var running = Process.Start(new ProcessStartInfo("dotnet",
+            [program, "--data", Path.Combine(folder, "player"), "--port", "47498", .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = "dummy" },
+        })!;
+        using var patience = new CancellationTokenSource(Patience);
+        using var end = patience.Token.Register(running.Kill);
+        var log = running.StandardOutput.ReadToEndAsync();
+        var told = await running.StandardError.ReadToEndAsync();
+        await log;
+        await running.WaitForExitAsync();
+        return (running.ExitCode, told);
+    }
+}
