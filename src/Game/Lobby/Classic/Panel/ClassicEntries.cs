@@ -47,7 +47,7 @@ public sealed class ClassicEntries
 
     public LudoMivelClassicSceneState Capture()
     {
-        var choice = Of(Mode).Choice.GetValueOrDefault();
+        var choice = Of(Mode).Choice ?? MatchTemplateEntry.None;
         return new()
         {
             Mode = (int)Mode,
@@ -99,7 +99,6 @@ public sealed class ClassicEntries
             ?? First(template => wanted.TemplateId > 0 && template.TemplateId == wanted.TemplateId)
             ?? First(template => SameAmount(Resolve(template), Resolve(wanted)));
 
-        MatchTemplateEntry? First(Predicate<MatchTemplateEntry> fits) =>
-            Templates.FindIndex(fits) is >= 0 and var index ? Templates[index] : null;
+        MatchTemplateEntry? First(Predicate<MatchTemplateEntry> fits) => Templates.Find(fits);
     }
 }

@@ -59,6 +59,10 @@ public static class LudoMivelAAAClassicExactPrizeCache
         FirstPositive(text, $"{place}_prize_percent", $"{place}_prize_share_percent", $"{place}_percent",
             $"winner{rank}_percent", $"rank{rank}_percent", $"rank_{rank}_percent"));
 
-    static decimal FirstPositive(string text, params string[] keys) => keys
-        .Select(key => ReplyObjects.Number(text, ReplyObjects.Spellings(key)) ?? 0).FirstOrDefault(value => value > 0);
+    static decimal FirstPositive(string text, params ReadOnlySpan<string> keys)
+    {
+        foreach (var key in keys)
+            if (ReplyObjects.Number(text, ReplyObjects.Spellings(key)) is > 0 and var value) return value;
+        return 0;
+    }
 }
