@@ -11,6 +11,7 @@ public sealed class ClassicEntries
 
     public ClassicMode Mode { get; private set; }
     public bool IsDuel => Mode == ClassicMode.Duel;
+    public string ModeName => IsDuel ? "Duel" : "Arena";
     public string ModeKey => IsDuel ? "duel" : "arena";
     public IReadOnlyList<MatchTemplateEntry> Current => Of(Mode).Templates;
     public bool IsEmpty => duel.Templates.Count + arena.Templates.Count == 0;

@@ -81,7 +81,7 @@ static class EntryConfigReader
         }
     }
 
-    static decimal FirstPositive(params ReadOnlySpan<decimal?> values)
+    static decimal FirstPositive(params decimal?[] values)
     {
         foreach (var value in values)
             if (value > 0) return value.Value;
