@@ -114,7 +114,8 @@ public sealed partial class EntryReferenceView : Component
     string ReadBalance()
     {
         var reply = WalletReply;
-        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
+        // Abroad the wallet is in dollars, and the fees are in the player's own money.
+        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatCash(sum) : Nothing);
         return wallet.Shown;
     }
 
