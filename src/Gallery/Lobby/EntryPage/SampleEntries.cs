@@ -5,12 +5,14 @@ public sealed class SampleEntries(bool arena, params int[] fees) : IEntryReferen
 {
     int chosen;
 
+    public event Action? ReferenceChanged;
+
     public bool ReferenceIsArena => arena;
 
     public IReadOnlyList<MatchTemplateEntry> ReferenceFees { get; } =
         [.. fees.Select(fee => new MatchTemplateEntry { EntryFee = fee, PlatformFeePercent = 10 })];
 
-    public MatchTemplateEntry ReferenceSelected => ReferenceFees.ElementAtOrDefault(chosen);
+    public MatchTemplateEntry ReferenceSelected => ReferenceFees.ElementAtOrDefault(chosen) ?? MatchTemplateEntry.None;
     public bool ReferenceBusy => false;
     public bool ReferenceCanPlay => fees.Length > 0;
     public string ReferenceEntry => Times(1);
@@ -19,7 +21,11 @@ public sealed class SampleEntries(bool arena, params int[] fees) : IEntryReferen
     public string ReferenceAction => "";
     public string ReferenceStatus => "";
 
-    public void ReferenceSelect(int index) => chosen = index;
+    public void ReferenceSelect(int index)
+    {
+        chosen = index;
+        ReferenceChanged?.Invoke();
+    }
 
     public void SetDuelMode() { }
 

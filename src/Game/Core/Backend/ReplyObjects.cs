@@ -7,8 +7,14 @@ namespace LudoMivel.Game;
 /// <summary>Finds objects and numbers in a reply whose shape varies, and which need not be whole JSON.</summary>
 public static class ReplyObjects
 {
+    static readonly Regex
+        ANumber = AfterKey("""(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
+        AList = AfterKey(@"\[(?<v>[^\]{]*)\]"),
+        AFlatObject = AfterKey(@"\{(?<v>[^{}]*)\}"),
+        AnObjectOfFlatOnes = AfterKey(@"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}");
+
     /// <summary>An object's text, and the same without the objects inside it.</summary>
-    public readonly record struct Found(string Text, string OwnFields)
+    public sealed record Found(string Text, string OwnFields)
     {
         public bool IsFlat => Text.Length == OwnFields.Length;
     }
@@ -16,14 +22,16 @@ public static class ReplyObjects
     /// <summary>Every object that holds something, each after those inside it.</summary>
     public static List<Found> In(string? reply)
     {
-        var (found, open) = (new List<Found>(), new Stack<(int At, StringBuilder Own)>());
+        reply ??= "";
+        var (found, open) = (new List<Found>(), new Stack<OpenObject>());
         var (inString, escaped) = (false, false);
-        foreach (var (at, sign) in (reply ?? "").Index())
+        for (var at = 0; at < reply.Length; at++)
         {
-            if (!inString && sign == '{') open.Push((at, new()));
+            var sign = reply[at];
+            if (!inString && sign == '{') open.Push(new(at, new()));
             if (open.TryPeek(out var inner)) inner.Own.Append(sign);
-            if (!inString && sign == '}' && open.TryPop(out _) && at > inner.At + 1)
-                found.Add(new(reply![inner.At..(at + 1)], inner.Own.ToString()));
+            if (!inString && sign == '}' && open.TryPop(out var closed) && at > closed.At + 1)
+                found.Add(new(reply[closed.At..(at + 1)], closed.Own.ToString()));
             if (sign == '"' && !escaped) inString = !inString;
             escaped = inString && !escaped && sign == '\\';
         }
@@ -34,8 +42,7 @@ public static class ReplyObjects
     public static decimal? Number(string? text, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (decimal.TryParse(Value(text, key, """(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
-                    CultureInfo.InvariantCulture, out var number))
+            if (decimal.TryParse(Value(text, key, ANumber), CultureInfo.InvariantCulture, out var number))
                 return number;
         return null;
     }
@@ -49,14 +56,14 @@ public static class ReplyObjects
     public static int[] Wholes(string? text, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (Regex.Matches(Value(text, key, @"\[(?<v>[^\]{]*)\]"), @"-?\d+") is { Count: > 0 } numbers)
+            if (Regex.Matches(Value(text, key, AList), @"-?\d+") is { Count: > 0 } numbers)
                 return [.. numbers.Select(number => int.TryParse(number.Value, out var whole) ? whole : 0)];
         return [];
     }
 
     /// <summary>What the object under a key holds, when that is no objects, or only flat ones.</summary>
     public static string Named(string? text, string key, bool withFlatObjects = false) =>
-        Value(text, key, withFlatObjects ? @"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}" : @"\{(?<v>[^{}]*)\}");
+        Value(text, key, withFlatObjects ? AnObjectOfFlatOnes : AFlatObject);
 
     /// <summary>"prize_pool" and "prizePool".</summary>
     public static string[] Spellings(params string[] keys) =>
@@ -65,15 +72,19 @@ public static class ReplyObjects
             [key, Regex.Replace(key, "_(.)", next => next.Groups[1].Value.ToUpperInvariant())]).Distinct(),
     ];
 
+    static Regex AfterKey(string value) => new($@"\G\s*:\s*{value}");
+
     // The key is looked for by hand, so that only the few forms of a value become patterns.
-    static string Value(string? text, string key, string form)
+    static string Value(string? text, string key, Regex form)
     {
         var (all, quoted) = (text ?? "", $"\"{key}\"");
         for (var at = 0; (at = all.IndexOf(quoted, at, StringComparison.OrdinalIgnoreCase)) >= 0;)
         {
             at += quoted.Length;
-            if (Regex.Match(all[at..], $@"^\s*:\s*{form}") is { Success: true } value) return value.Groups["v"].Value;
+            if (form.Match(all, at) is { Success: true } value) return value.Groups["v"].Value;
         }
         return "";
     }
+
+    sealed record OpenObject(int At, StringBuilder Own);
 }

@@ -10,14 +10,11 @@ namespace LudoMivel.Game;
 public sealed partial class EntryReferenceView : Component
 {
     public const string Nothing = "—";
-    const double RefreshEvery = 0.15;
 
     static readonly (Color Top, Color Bottom, Color Label)
         Chosen = (Color.Hex("#FFE49A"), Color.Hex("#DAB253"), Color.Hex("#09090D")),
         Idle = (Color.Hex("#17314E"), Color.Hex("#081527"), Color.White);
 
-    double next;
-    int shownFacts;
     int selectedFee = -1;
     (string? Reply, string Shown) wallet = (null, Nothing);
 
@@ -46,14 +43,13 @@ public sealed partial class EntryReferenceView : Component
 
     /// <summary>The panel's fees and its choice, as the last refresh found them.</summary>
     public IReadOnlyList<MatchTemplateEntry> Listed { get; private set; } = [];
-    public MatchTemplateEntry Selected { get; private set; }
+    public MatchTemplateEntry Selected { get; private set; } = MatchTemplateEntry.None;
 
     public bool IsSelected(int fee) => fee == selectedFee;
 
     public void Refresh()
     {
         if (Source is not { } source) return;
-        shownFacts = FactsOf(source);
         var selected = Selected = source.ReferenceSelected;
         (Listed, selectedFee) = (source.ReferenceFees, -1);
         for (var i = 0; i < Fees.Count; i++) ShowFee(source, i);
@@ -90,31 +86,16 @@ public sealed partial class EntryReferenceView : Component
         Back?.Clicked.Add(() => Source?.ReferenceBack());
         Play?.Clicked.Add(() => Source?.ReferencePlay());
         foreach (var (index, fee) in Fees.Index())
-            fee.Clicked.Add(() =>
-            {
-                Source?.ReferenceSelect(index);
-                Refresh();
-            });
+            fee.Clicked.Add(() => Source?.ReferenceSelect(index));
     }
 
-    protected override void OnEnable() => Refresh();
-
-    protected override void OnUpdate()
+    protected override void OnEnable()
     {
-        if (App.Clock.UnscaledTime < next || !Node.IsShown) return;
-        next = App.Clock.UnscaledTime + RefreshEvery;
-        if (Source is { } source && FactsOf(source) != shownFacts) Refresh();
+        Source?.ReferenceChanged += Refresh;
+        Refresh();
     }
 
-    /// <summary>Of all that the page shows; while it stays the same, no text need be made again.</summary>
-    static int FactsOf(IEntryReferenceSource source)
-    {
-        var fees = 0;
-        for (var i = 0; i < source.ReferenceFees.Count; i++) fees = 31 * fees + source.ReferenceFees[i].GetHashCode();
-        var switches = (source.ReferenceBusy ? 2 : 0) + (source.ReferenceCanPlay ? 1 : 0);
-        return HashCode.Combine(fees, source.ReferenceSelected.GetHashCode(), switches, source.ReferenceFirst,
-            source.ReferenceSecond, source.ReferenceAction, source.ReferenceStatus, WalletReply);
-    }
+    protected override void OnDisable() => Source?.ReferenceChanged -= Refresh;
 
     void OpenRules() => RulesSource.OrNull()?.Clicked.Raise();
 
@@ -133,7 +114,8 @@ public sealed partial class EntryReferenceView : Component
     string ReadBalance()
     {
         var reply = WalletReply;
-        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatLocalCash(sum) : Nothing);
+        // Abroad the wallet is in dollars, and the fees are in the player's own money.
+        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatCash(sum) : Nothing);
         return wallet.Shown;
     }
 

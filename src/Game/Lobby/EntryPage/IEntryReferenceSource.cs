@@ -3,6 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>The panel that an entry page mirrors and drives; the page has no logic of its own.</summary>
 public interface IEntryReferenceSource
 {
+    /// <summary>Something that the page shows is another now.</summary>
+    event Action? ReferenceChanged;
+
     bool ReferenceIsArena { get; }
     IReadOnlyList<MatchTemplateEntry> ReferenceFees { get; }
     MatchTemplateEntry ReferenceSelected { get; }

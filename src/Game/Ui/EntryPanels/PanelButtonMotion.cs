@@ -17,7 +17,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
     public Color EntryHoverOutlineColor = Color.White, EntrySelectedOutlineColor = Color.White;
     public Color EntryPressedOutlineColor = Color.White;
 
-    readonly List<(Graphic Graphic, Color Color)> chrome = [];
+    readonly List<Chrome> chrome = [];
 
     // The motion is a factor and a lift over the rest, so neither taps nor a new layout can make it drift.
     RestingValue<Vector2> scale, position;
@@ -133,7 +133,7 @@ public abstract class PanelButtonMotion(string[] chromeNames)
             foreach (var graphic in part.EachBelow<Graphic>(inactive: true))
             {
                 graphic.TakesHits = false;
-                chrome.Add((graphic, graphic.Color));
+                chrome.Add(new(graphic, graphic.Color));
             }
         }
     }
@@ -221,4 +221,6 @@ public abstract class PanelButtonMotion(string[] chromeNames)
         var (over, left) = (Math.Max(Overshoot, 0), time - 1);
         return 1 + (over + 1) * left * left * left + over * left * left;
     }
+
+    sealed record Chrome(Graphic Graphic, Color Color);
 }

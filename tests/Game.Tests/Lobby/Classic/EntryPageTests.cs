@@ -58,10 +58,11 @@ public sealed class EntryPageTests : IDisposable
         Assert.True(Hand.Sees("EliteDuelModeHero"));
     }
 
-    [Fact]
-    public void A_short_balance_leads_to_the_wallet()
+    [Theory]
+    [InlineData("GM"), InlineData("SN")]
+    public void A_short_balance_leads_to_the_wallet(string country)
     {
-        Open("Duel");
+        Open("Duel", country: country);
         Hand.WaitFor("FIND OPPONENT");
         Hand.Scroll("Fee1", -30);
         Hand.Wait(0.5);
@@ -79,9 +80,9 @@ public sealed class EntryPageTests : IDisposable
         Assert.Empty(French.Missing("Amie"));
     }
 
-    void Open(string mode, string language = "en")
+    void Open(string mode, string language = "en", string country = "GM")
     {
-        app.SignIn("Amie", language: language);
+        app.SignIn("Amie", country, language);
         app.Open(SceneNames.Home);
         Hand.WaitFor("Reference" + mode);
         Hand.Tap("Reference" + mode);

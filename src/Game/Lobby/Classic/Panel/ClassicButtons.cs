@@ -3,16 +3,6 @@ namespace LudoMivel.Game;
 /// <summary>Makes the panel's buttons take taps, and gives each its motion.</summary>
 static class ClassicButtons
 {
-    static readonly Dictionary<string, (float Hover, float Pressed, float Pop)> Scales = new()
-    {
-        ["ClassicDuelSwitch"] = (1.026f, 0.94f, 1.045f),
-        ["ClassicArenaSwitch"] = (1.026f, 0.94f, 1.045f),
-        ["ClassicPanelBackButton"] = (1.075f, 0.9f, 1.09f),
-        ["ClassicPanelHistoryButton"] = (1.075f, 0.9f, 1.09f),
-        ["ClassicEntryRulesLink"] = (1.035f, 0.95f, 1.045f),
-        ["ClassicFixedActionButton"] = (1.024f, 0.94f, 1.05f),
-    };
-
     /// <summary>Its face takes the taps and nothing on it does; a text alone keeps its face unseen.</summary>
     public static void PrepareForInput(Button button, bool isTextOnly = false)
     {
@@ -26,7 +16,6 @@ static class ClassicButtons
     /// <summary>The entry cards get their motion with their look.</summary>
     public static void RefreshClassicButtonFx(Node panel)
     {
-        LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(panel);
         foreach (var button in panel.AllBelow<Button>(inactive: true)) Move(button);
         foreach (var board in panel.SelfAndBelow())
             if (board.Name == "ClassicHeroBoard") Float(board.GetOrAdd<LudoMivelAAAClassicHeroBoardMotionFX>());
@@ -38,8 +27,14 @@ static class ClassicButtons
         if (button.Get<LudoMivelClassicControl3D>() != null) return;
         button.Get<LudoMivelAAAPanelInteractiveFX>()?.Enabled = false;
         var fx = button.Node.GetOrAdd<LudoMivelAAAClassicButtonMotionFX>();
-        (fx.HoverScale, fx.PressedScale, fx.ClickPopScale) =
-            Scales.GetValueOrDefault(button.Node.Name, (1.02f, 0.95f, 1.04f));
+        (fx.HoverScale, fx.PressedScale, fx.ClickPopScale) = button.Node.Name switch
+        {
+            "ClassicDuelSwitch" or "ClassicArenaSwitch" => (1.026f, 0.94f, 1.045f),
+            "ClassicPanelBackButton" or "ClassicPanelHistoryButton" => (1.075f, 0.9f, 1.09f),
+            "ClassicEntryRulesLink" => (1.035f, 0.95f, 1.045f),
+            "ClassicFixedActionButton" => (1.024f, 0.94f, 1.05f),
+            _ => (1.02f, 0.95f, 1.04f),
+        };
         (fx.Overshoot, fx.HoverLiftY, fx.MoveOnHover) = (0.06f, 0, false);
         (fx.PressDuration, fx.ReleaseDuration, fx.ClickPopDuration) = (0.055f, 0.16f, 0.115f);
         fx.PlayTransitionOnClick = button.Node.Name == "ClassicFixedActionButton";

@@ -11,6 +11,7 @@ public sealed class ClassicEntries
 
     public ClassicMode Mode { get; private set; }
     public bool IsDuel => Mode == ClassicMode.Duel;
+    public string ModeName => IsDuel ? "Duel" : "Arena";
     public string ModeKey => IsDuel ? "duel" : "arena";
     public IReadOnlyList<MatchTemplateEntry> Current => Of(Mode).Templates;
     public bool IsEmpty => duel.Templates.Count + arena.Templates.Count == 0;
@@ -47,7 +48,7 @@ public sealed class ClassicEntries
 
     public LudoMivelClassicSceneState Capture()
     {
-        var choice = Of(Mode).Choice.GetValueOrDefault();
+        var choice = Of(Mode).Choice ?? MatchTemplateEntry.None;
         return new()
         {
             Mode = (int)Mode,
@@ -99,7 +100,6 @@ public sealed class ClassicEntries
             ?? First(template => wanted.TemplateId > 0 && template.TemplateId == wanted.TemplateId)
             ?? First(template => SameAmount(Resolve(template), Resolve(wanted)));
 
-        MatchTemplateEntry? First(Predicate<MatchTemplateEntry> fits) =>
-            Templates.FindIndex(fits) is >= 0 and var index ? Templates[index] : null;
+        MatchTemplateEntry? First(Predicate<MatchTemplateEntry> fits) => Templates.Find(fits);
     }
 }

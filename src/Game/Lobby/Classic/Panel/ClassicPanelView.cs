@@ -38,8 +38,8 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
 
     public void Show()
     {
-        ShowMode(ClassicMode.Duel);
-        ShowMode(ClassicMode.Arena);
+        ShowMode(ClassicModeLook.Duel);
+        ShowMode(ClassicModeLook.Arena);
         if (!panel.BakedClassicSceneMode) ApplyModeVisualStateOnly(panel.Node, entries.IsDuel);
         ShowHero(ShowOnlyCurrent("ModeHero") ?? panel.Node);
         Slots.Show(ShowOnlyCurrent("EntryGrid"));
@@ -73,14 +73,14 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
         return true;
     }
 
-    void ShowMode(ClassicMode mode)
+    void ShowMode(ClassicModeLook mode)
     {
-        var isCurrent = mode == entries.Mode;
-        var tab = Optional($"Classic{mode}Switch");
+        var isCurrent = mode.IsDuel == entries.IsDuel;
+        var tab = Optional(mode.SwitchName);
         if (panel.BakedClassicSceneMode)
         {
             tab?.MaybeBelow("ClassicSwitchActiveFill")?.Active = isCurrent;
-            Optional($"Classic{mode}CtaModeVisual")?.Active = isCurrent;
+            Optional($"Classic{mode.Name}CtaModeVisual")?.Active = isCurrent;
         }
         tab?.Get<LudoMivelAAAClassicModeSwitchState>()?.SetSelectedFromController(isCurrent);
     }
@@ -88,7 +88,7 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
     /// <summary>Each sub-mode has a hero and a grid of its own, or both share one.</summary>
     Node? ShowOnlyCurrent(string part)
     {
-        var current = Optional($"Classic{entries.Mode}{part}") ?? Optional("Classic" + part);
+        var current = Optional($"Classic{entries.ModeName}{part}") ?? Optional("Classic" + part);
         foreach (var owner in (string[])["Duel", "Arena", ""])
             if (Optional($"Classic{owner}{part}") is { } node) node.Active = node == current;
         return current;

@@ -14,8 +14,7 @@ sealed class ClassicSlots(LudoMivelAAAClassicPanelController panel, ClassicEntri
     public static string NameOf(MatchTemplateEntry template) =>
         Prefix + LudoMivelAAAEntryFeeAmountResolver.ToWire(LudoMivelAAAEntryFeeAmountResolver.Resolve(template));
 
-    public MatchTemplateEntry? TemplateOf(Button slot) =>
-        entryTemplates.TryGetValue(slot, out var found) ? found : null;
+    public MatchTemplateEntry? TemplateOf(Button slot) => entryTemplates.GetValueOrDefault(slot);
 
     public void Show(Node? grid)
     {

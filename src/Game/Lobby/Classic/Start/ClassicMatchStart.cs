@@ -26,7 +26,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
             if (entries.Selected is not { } template) return new("Select an entry");
             if (wallet.Cash < Resolve(template)) return ClassicAction.Short;
             var win = ClassicPrizes.Of(template, entries).PoolText;
-            return new($"Find {entries.Mode} Match", $"Entry {FormatCash(Resolve(template))} · Win {win}", true);
+            return new($"Find {entries.ModeName} Match", $"Entry {FormatCash(Resolve(template))} · Win {win}", true);
         }
     }
 

@@ -30,9 +30,6 @@ public sealed class LudoMivelAAAClassicModeSwitchState : ClassicSwitch
         Apply();
     }
 
-    /// <summary>Does nothing: only the panel's sub-mode says which tab is selected.</summary>
-    public void SetSelectedModePreview(bool selected) { }
-
     public override void Apply()
     {
         SuppressCompetingColorOwners();

@@ -16,7 +16,7 @@ sealed class EliteChoice
     readonly List<MatchTemplateEntry>[] tiers = [[], []];
 
     // What was asked for outlives an empty list, so that "play again" and a failed load keep the player's tier.
-    readonly MatchTemplateEntry[] wanted = new MatchTemplateEntry[2];
+    readonly MatchTemplateEntry[] wanted = [MatchTemplateEntry.None, MatchTemplateEntry.None];
 
     public EliteMode Mode { get; set; }
 
@@ -32,7 +32,7 @@ sealed class EliteChoice
             foreach (var fits in Likenesses)
                 foreach (var tier in Tiers)
                     if (fits(tier, Wanted)) return tier;
-            return default;
+            return MatchTemplateEntry.None;
         }
     }
 

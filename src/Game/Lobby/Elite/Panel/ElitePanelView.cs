@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using static LudoMivel.Game.LudoMivelAAAElitePanelVisualUtility;
 using static LudoMivel.Game.LudoMivelCurrencyFormatter;
 
@@ -8,9 +7,6 @@ namespace LudoMivel.Game;
 sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
 {
     const string SlotPrefix = "EliteEntry_";
-
-    /// <summary>Put together once: the entry page asks for its parts several times a second.</summary>
-    static readonly ConcurrentDictionary<string, string> Names = [];
 
     Node? hero, grid;
 
@@ -141,5 +137,5 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
 
     Node? Named(string part) => panel.MaybeBelow(NameOf(part));
 
-    static string NameOf(string part) => Names.GetOrAdd(part, static part => "Elite" + part);
+    static string NameOf(string part) => "Elite" + part;
 }

@@ -31,8 +31,6 @@ public sealed partial class LudoMivelAAAElitePanelController
         RefreshVisuals();
     }
 
-    public void CancelActiveEliteMatchmaking() => search.OrNull()?.CancelEliteMatchmaking();
-
     void CheckPreviousMatch()
     {
         SetStatus("Checking previous match...");

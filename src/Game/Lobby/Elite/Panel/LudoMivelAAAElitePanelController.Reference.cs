@@ -3,6 +3,8 @@ namespace LudoMivel.Game;
 // What the entry page that lies over this panel reads and presses.
 public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSource
 {
+    public event Action? ReferenceChanged;
+
     public IReadOnlyList<MatchTemplateEntry> ReferenceFees => choice.Tiers;
     public MatchTemplateEntry ReferenceSelected => choice.Selected;
     public bool ReferenceIsArena => !choice.IsDuel;

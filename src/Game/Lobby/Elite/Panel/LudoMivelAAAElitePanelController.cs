@@ -24,8 +24,6 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
 
     public float SelectedEntryEquivalent => (float)choice.Amount;
 
-    public IReadOnlyList<MatchTemplateEntry> CurrentTemplates => choice.Tiers;
-
     ElitePanelView View => field ??= new(Node, SelectEntry);
 
     static LudoMivelAAAHomeController? Home => Find.First<LudoMivelAAAHomeController>(inactive: true);
@@ -87,9 +85,14 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         var isSignedIn = IsSignedIn;
         var isLoading = loadingEntries || (isSignedIn && awaitingLiveEntryData && choice.Tiers.Count == 0);
         View.Show(choice, new(isSignedIn, isLoading, isSignedIn && !IsBusy && IsShortOfFunds, IsBusy));
+        ReferenceChanged?.Invoke();
     }
 
-    public void SetStatus(string? text) => View.SetStatus(text);
+    public void SetStatus(string? text)
+    {
+        View.SetStatus(text);
+        ReferenceChanged?.Invoke();
+    }
 
     protected override void OnWake()
     {

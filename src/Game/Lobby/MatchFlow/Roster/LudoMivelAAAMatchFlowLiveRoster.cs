@@ -49,8 +49,6 @@ public static class LudoMivelAAAMatchFlowLiveRoster
 
     public static int GetBackendProfileCount(FlowMode mode) => Of(mode).ProfileCount;
 
-    public static bool HasRequiredPlayers(FlowMode mode) => Of(mode).IsFull;
-
     public static bool HasMatchedAuthority(FlowMode mode) => Of(mode).MatchedAuthoritative || Of(mode).IsFull;
 
     public static bool AllRequiredPlayersReady(FlowMode mode) =>

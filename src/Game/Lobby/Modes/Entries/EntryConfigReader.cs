@@ -22,7 +22,7 @@ static class EntryConfigReader
         var duel = FilterTemplates(all, "duel", seats => seats is < 1 or 2);
         var arena = FilterTemplates(all, "arena", seats => seats > 2);
         var arenaFees = Fees(reply, "arena", arena);
-        if (arena.Count == 0) arena = ArenaTemplatesFromFees(arenaFees, duel.FirstOrDefault());
+        if (arena.Count == 0) arena = ArenaTemplatesFromFees(arenaFees, duel.FirstOrDefault(MatchTemplateEntry.None));
 
         var platformFee = FirstPositive(Number(reply, TemplateKeys.PlatformFee), Number(reply, DuelPlatformFee),
             Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
@@ -37,11 +37,13 @@ static class EntryConfigReader
     }
 
     /// <summary>A template without a mode goes by its seats.</summary>
-    static List<MatchTemplateEntry> FilterTemplates(List<MatchTemplateEntry> all, string mode, Func<int, bool> fits) =>
-    [
-        .. all.Where(entry => entry.Mode.IsBlank() ? fits(entry.MaxPlayers) : entry.Mode.Word() == mode)
-            .Where(entry => Resolve(entry) > 0).OrderBy(Resolve),
-    ];
+    static List<MatchTemplateEntry> FilterTemplates(List<MatchTemplateEntry> all, string mode, Func<int, bool> fits)
+    {
+        var own = all.FindAll(entry => Resolve(entry) > 0
+            && (entry.Mode.IsBlank() ? fits(entry.MaxPlayers) : entry.Mode.Word() == mode));
+        own.Sort((one, other) => Resolve(one).CompareTo(Resolve(other)));
+        return own;
+    }
 
     static int[] Fees(string reply, string mode, List<MatchTemplateEntry> templates) =>
         Wholes(reply, $"{mode}_entry_fees", $"{mode}_fees", mode) is { Length: > 0 } listed
@@ -65,7 +67,7 @@ static class EntryConfigReader
 
     static (int Match, int Turn) Clocks(string reply, string mode, List<MatchTemplateEntry> templates, int usual)
     {
-        var first = templates.FirstOrDefault();
+        var first = templates.FirstOrDefault(MatchTemplateEntry.None);
         return (Seconds("match", first.MatchTimeSeconds, usual), Seconds("turn", first.TurnTimeSeconds, TurnSeconds));
 
         int Seconds(string clock, int ofTemplate, int otherwise)
@@ -79,5 +81,10 @@ static class EntryConfigReader
         }
     }
 
-    static decimal FirstPositive(params decimal?[] values) => Array.Find(values, value => value > 0) ?? 0;
+    static decimal FirstPositive(params decimal?[] values)
+    {
+        foreach (var value in values)
+            if (value > 0) return value.Value;
+        return 0;
+    }
 }

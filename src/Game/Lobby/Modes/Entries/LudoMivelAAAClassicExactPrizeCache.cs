@@ -7,6 +7,14 @@ public static class LudoMivelAAAClassicExactPrizeCache
 {
     static readonly PerRun<Dictionary<int, ExactPrize>> ByEntryFeeId = new(() => []), ByTemplateId = new(() => []);
 
+    static readonly string[][]
+        PoolKeys = Groups("local_prize_pool_amount", "local_prize_pool", "net_prize_pool_local",
+            "net_prize_pool_amount", "net_prize_pool", "prize_pool_amount", "prize_pool", "pool"),
+        CurrencyKeys = Groups("local_currency_code", "display_currency_code", "reward_currency_code", "currency_code",
+            "currency");
+
+    static readonly PlaceKeys First = new("first", "one", 1), Second = new("second", "two", 2);
+
     sealed record ExactPrize(decimal Pool, decimal First, decimal Second, string Currency);
 
     public static void CaptureTemplates(string? reply)
@@ -29,16 +37,18 @@ public static class LudoMivelAAAClassicExactPrizeCache
         return pool > 0;
     }
 
-    static bool HoldsOneTemplate(string text) =>
-        TemplateKeys.EntryFeeId.Sum(key => text.Word().AsSpan().Count($"\"{key.Word()}\"")) == 1;
+    static bool HoldsOneTemplate(string text)
+    {
+        var words = text.Word();
+        return TemplateKeys.EntryFeeId.Sum(key => words.Split($"\"{key.Word()}\"").Length - 1) == 1;
+    }
 
     static ExactPrize? PrizeOf(string text)
     {
-        var pool = FirstPositive(text, "local_prize_pool_amount", "local_prize_pool", "net_prize_pool_local",
-            "net_prize_pool_amount", "net_prize_pool", "prize_pool_amount", "prize_pool", "pool");
+        var pool = FirstPositive(text, PoolKeys);
         if (Money(pool) == 0) return null;
-        var (first, firstShare) = Place(text, "first", "one", 1);
-        var (second, secondShare) = Place(text, "second", "two", 2);
+        var (first, firstShare) = (FirstPositive(text, First.Prize), FirstPositive(text, First.Share));
+        var (second, secondShare) = (FirstPositive(text, Second.Prize), FirstPositive(text, Second.Share));
         var isDuel = ReplyObjects.Whole(text, TemplateKeys.Seats) == 2
             || ReplyText.FirstString(text, "mode_key", "modeKey", "mode", "game_mode", "match_mode").Word()
                 .Contains("duel");
@@ -47,18 +57,27 @@ public static class LudoMivelAAAClassicExactPrizeCache
             second = first > 0 && Math.Abs(firstShare + secondShare - 100) <= 0.0001m
                 ? pool - first
                 : pool * secondShare / 100;
-        var currency = ReplyObjects.Spellings("local_currency_code", "display_currency_code", "reward_currency_code",
-            "currency_code", "currency").Select(key => ReplyText.FirstString(text, key).Trim());
+        var currency = CurrencyKeys.Select(keys => ReplyText.FirstString(text, keys).Trim());
         return new(Money(pool), Money(first), Money(second),
             currency.FirstOrDefault(code => code != "", "").ToUpperInvariant());
     }
 
-    static (decimal Prize, decimal Share) Place(string text, string place, string number, int rank) => (
-        FirstPositive(text, $"local_{place}_prize_amount", $"{place}_prize_local", $"{place}_prize_amount",
-            $"winner_{number}_prize", $"{place}_winner_prize"),
-        FirstPositive(text, $"{place}_prize_percent", $"{place}_prize_share_percent", $"{place}_percent",
-            $"winner{rank}_percent", $"rank{rank}_percent", $"rank_{rank}_percent"));
+    static decimal FirstPositive(string text, string[][] groups)
+    {
+        foreach (var keys in groups)
+            if (ReplyObjects.Number(text, keys) is > 0 and var value) return value;
+        return 0;
+    }
 
-    static decimal FirstPositive(string text, params string[] keys) => keys
-        .Select(key => ReplyObjects.Number(text, ReplyObjects.Spellings(key)) ?? 0).FirstOrDefault(value => value > 0);
+    /// <summary>Each name in both spellings.</summary>
+    static string[][] Groups(params string[] names) => Array.ConvertAll(names, name => ReplyObjects.Spellings(name));
+
+    sealed class PlaceKeys(string place, string number, int rank)
+    {
+        public readonly string[][]
+            Prize = Groups($"local_{place}_prize_amount", $"{place}_prize_local", $"{place}_prize_amount",
+                $"winner_{number}_prize", $"{place}_winner_prize"),
+            Share = Groups($"{place}_prize_percent", $"{place}_prize_share_percent", $"{place}_percent",
+                $"winner{rank}_percent", $"rank{rank}_percent", $"rank_{rank}_percent");
+    }
 }

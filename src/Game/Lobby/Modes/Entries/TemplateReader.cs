@@ -20,9 +20,9 @@ static class TemplateReader
         CaptureTemplates(reply);
         LudoMivelAAAClassicExactPrizeCache.CaptureTemplates(reply);
 
-        // One template may stand in two lists. Two fees may share a template, so all of these must agree.
-        var all = Listed(reply).Where(entry => Resolve(entry) > 0)
-            .DistinctBy(entry => (entry.EntryFeeId, entry.TemplateId, entry.Mode.Word(), Resolve(entry))).ToList();
+        var all = new List<MatchTemplateEntry>();
+        foreach (var entry in Listed(reply))
+            if (Resolve(entry) > 0 && !all.Exists(known => IsRepeated(known, entry))) all.Add(entry);
         foreach (var text in ReplyObjects.In(reply).Where(found => found.IsFlat).Select(found => found.Text))
         {
             var amount = Normalize(ReplyObjects.Number(text, ExactFee) ?? 0);
@@ -36,23 +36,24 @@ static class TemplateReader
 
     static List<MatchTemplateEntry> Listed(string reply)
     {
+        var all = new List<MatchTemplateEntry>();
         try
         {
             using var document = JsonDocument.Parse(reply);
-            return
-            [
-                .. from holder in (JsonElement[])[document.RootElement, document.RootElement.Member("data")]
-                   from list in Lists
-                   let records = holder.Member(list.Key)
-                   where records.ValueKind == JsonValueKind.Array
-                   from record in records.EnumerateArray()
-                   select FromDto(record, list.Mode, list.Seats),
-            ];
+            AddFrom(document.RootElement);
+            AddFrom(document.RootElement.Member("data"));
         }
         catch (JsonException failure)
         {
             Log.Warning($"[GameModeEntryConfig] JSON parse failed: {failure.Message}");
-            return [];
+        }
+        return all;
+
+        void AddFrom(JsonElement holder)
+        {
+            foreach (var (key, mode, seats) in Lists)
+                if (holder.Member(key) is { ValueKind: JsonValueKind.Array } records)
+                    foreach (var record in records.EnumerateArray()) all.Add(FromDto(record, mode, seats));
         }
     }
 
@@ -61,15 +62,20 @@ static class TemplateReader
     {
         return Entry(Number, Text, ReplyObjects.Cut(Number(TemplateKeys.Fee)), listMode, listSeats);
 
-        IEnumerable<string> Values(string[] keys) => keys.Select(key => record.Member(key))
-            .Where(value => value.ValueKind is JsonValueKind.String or JsonValueKind.Number)
-            .Select(value => value.ToString());
+        string Text(string[] keys) => Array.Find(keys, key => !Value(key).IsBlank()) is { } key ? Value(key) : "";
 
-        string Text(string[] keys) => Values(keys).FirstOrDefault(text => !text.IsBlank(), "");
+        decimal Number(string[] keys)
+        {
+            foreach (var key in keys)
+                if (decimal.TryParse(Value(key), CultureInfo.InvariantCulture, out var number) && number > 0)
+                    return number;
+            return 0;
+        }
 
-        decimal Number(string[] keys) => Values(keys)
-            .Select(text => decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0)
-            .FirstOrDefault(number => number > 0);
+        string Value(string key) =>
+            record.Member(key) is { ValueKind: JsonValueKind.String or JsonValueKind.Number } value
+                ? value.ToString()
+                : "";
     }
 
     static MatchTemplateEntry Entry(Func<string[], decimal> number, Func<string[], string> text, int fee,
@@ -86,6 +92,11 @@ static class TemplateReader
         int Whole(string[] keys, int otherwise = 0) =>
             ReplyObjects.Cut(number(keys)) is > 0 and var whole ? whole : otherwise;
     }
+
+    /// <summary>One template may stand in two lists. Two fees may share a template, so all of these agree.</summary>
+    static bool IsRepeated(MatchTemplateEntry known, MatchTemplateEntry entry) =>
+        known.EntryFeeId == entry.EntryFeeId && known.TemplateId == entry.TemplateId
+        && known.Mode.SameAs(entry.Mode) && Resolve(known) == Resolve(entry);
 
     static bool IsSame(MatchTemplateEntry known, MatchTemplateEntry entry, decimal amount) => entry.EntryFeeId > 0
         ? entry.EntryFeeId == known.EntryFeeId || entry.TemplateId > 0 && entry.TemplateId == known.TemplateId

@@ -5,8 +5,6 @@ public static class LudoMivelAAAArenaPanelLayoutUtility
 {
     static HeadToHeadMode Mode => HeadToHeadMode.Arena;
 
-    public static bool HasArenaEntryGrid(Node? panel) => HeadToHeadLayout.HasEntryGrid(Mode, panel);
-
     public static bool HasFunctionalArenaLayout(Node? panel) => HeadToHeadLayout.IsFunctional(Mode, panel);
 
     public static void EnsureArenaEntryGridVisible(Node? panel, bool scrollToTop) =>

@@ -5,8 +5,6 @@ public static class LudoMivelAAADuelPanelLayoutUtility
 {
     static HeadToHeadMode Mode => HeadToHeadMode.Duel;
 
-    public static bool HasDuelEntryGrid(Node? panel) => HeadToHeadLayout.HasEntryGrid(Mode, panel);
-
     public static bool HasFunctionalDuelLayout(Node? panel) => HeadToHeadLayout.IsFunctional(Mode, panel);
 
     public static void EnsureDuelEntryGridVisible(Node? panel, bool scrollToTop) =>

@@ -9,7 +9,9 @@ sealed class EntryPanelFrame(EntryPanelLook look)
 {
     public void Build(Node panel)
     {
-        panel.RoundFace(Bg);
+        // Without a sprite, which would be drawn and kept as a picture of the whole screen.
+        var back = panel.GetOrAdd<Picture>();
+        (back.Color, back.TakesHits) = (Bg, false);
         var content = EnsureScrollContentLayout(panel.EnsureFilled(look["Scroll"], 33, 49.5f, 33, 231.75f));
         var switcher = content.EnsureChild(look["ModeSwitcher"]).FixedHeight(117)
             .RoundFace(new(0, 0, 0, 0.26f), 36).Edged(White(0.065f)).EnsureRow(15.75f, padding: new(11));
