@@ -7,7 +7,7 @@ sealed class Gesture(int pointer, InputRouter router)
 {
     const double DoubleClickSeconds = 0.35;
 
-    readonly PointerEvent pointerEvent = new(pointer);
+    readonly PointerEvent pointerEvent = new();
     Node? entered, left, pressed, clicked, dragged;
     bool isDown, isInside;
     double pressedAt = double.NegativeInfinity;
