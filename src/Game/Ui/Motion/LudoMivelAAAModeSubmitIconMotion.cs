@@ -73,7 +73,8 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     protected override void OnLateUpdate()
     {
-        if ((dice is null && kite is null) || !Node.IsSeen) return;
+        // It invites to a tap, so it rests under a sheet too.
+        if ((dice is null && kite is null) || Get<Button>() is { IsWithinReach: false }) return;
         var now = App.Clock.UnscaledTime;
         var (speed, reach) = hovered || selected ? (1.55f, 1.45f) : (1, 1);
         var burst = (float)(now - clickBurstStart) / ClickBurstDuration;
