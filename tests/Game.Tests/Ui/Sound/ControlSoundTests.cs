@@ -66,6 +66,14 @@ public sealed class ControlSoundTests : IDisposable
     }
 
     [Fact]
+    public void AButtonWithTwoSoundsClicksOnce()
+    {
+        Place(page, "Wallet").MakeButton("Go").Node.Add<UIButtonClickSound>();
+        page.Add<LudoMivelButtonSoundBinder>();
+        Assert.Equal(["click"], Tap("Wallet"));
+    }
+
+    [Fact]
     public void AToggleBoundTwiceSoundsOnceAndNotInAFlutter()
     {
         var toggle = Place(page, "Music").MakeToggle("Music");
