@@ -44,7 +44,6 @@ public static class App
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Life.Marked.Clear();
-        Label.ForgetAll();
         Layout.Clear();
         Scenes.Forget();
         Frame = new Frame();

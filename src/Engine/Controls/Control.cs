@@ -31,6 +31,9 @@ public abstract class Control
     /// <summary>Whether it can be used: its own switch and those of all groups around it.</summary>
     public bool IsInteractable => interactable && FadeGroup.InteractableAt(Node);
 
+    /// <summary>A tap on its middle would be its own: nothing lies over it there.</summary>
+    public bool IsWithinReach => HitTest.At(Box.ToScreen(Box.Rect.Center)) is { } top && top.Node.IsBelow(Node);
+
     /// <summary>What shows the state, the graphic beside the control unless the scene names another.</summary>
     public Graphic? TargetGraphic
     {

@@ -67,6 +67,9 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>Covers its rectangle evenly, so that as a mask it is one.</summary>
     internal virtual bool IsPlain => false;
 
+    /// <summary>Leaves nothing of its rectangle clear, as long as its colour is not.</summary>
+    internal virtual bool IsOpaque => IsPlain;
+
     /// <summary>Whether a point of the object's own space is on the graphic. By default its rectangle is.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Box.Rect.Holds(point);
 

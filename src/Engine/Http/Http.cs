@@ -11,9 +11,6 @@ public sealed class Http(IHttpTransport transport, Clock clock)
     readonly ConcurrentQueue<(HttpCall Call, Task<HttpReply> Answer)> answered = new();
     readonly List<HttpCall> open = [];
 
-    /// <summary>How many requests wait for their answer.</summary>
-    public int Open => open.Count;
-
     /// <summary>Only then can real time bring an answer: a stand-in gives its own at once or never.</summary>
     internal bool WaitsForNetwork => open.Count > 0 && transport is not HttpStandIn;
 

@@ -1,7 +1,4 @@
 namespace LudoMivel.Engine;
 
 /// <summary>One field of a multipart form: a text, or a file when it has a file name.</summary>
-public sealed record HttpPart(string Name, byte[] Content, string? ContentType = null, string? FileName = null)
-{
-    public HttpPart(string name, string text) : this(name, System.Text.Encoding.UTF8.GetBytes(text)) { }
-}
+public sealed record HttpPart(string Name, byte[] Content, string? ContentType = null, string? FileName = null);

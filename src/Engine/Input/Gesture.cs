@@ -7,7 +7,7 @@ sealed class Gesture(int pointer, InputRouter router)
 {
     const double DoubleClickSeconds = 0.35;
 
-    readonly PointerEvent pointerEvent = new(pointer);
+    readonly PointerEvent pointerEvent = new();
     Node? entered, left, pressed, clicked, dragged;
     bool isDown, isInside;
     double pressedAt = double.NegativeInfinity;
@@ -114,10 +114,18 @@ sealed class Gesture(int pointer, InputRouter router)
         Tell<IPointerRelease>(pressed.OrNull(), static (h, e) => h.OnPointerRelease(e));
         var target = clicked.OrNull();
         if (clicks && target is not null && Handlers.Nearest<IPointerClick>(pointerEvent.Over.OrNull()) == target)
-            Tell<IPointerClick>(target, static (h, e) => h.OnPointerClick(e));
+            Click(target);
         if (pointerEvent.IsDragging) Tell<IDragEnd>(Dragged, static (h, e) => h.OnDragEnd(e));
         pointerEvent.IsDragging = isDown = false;
         pressed = clicked = dragged = null;
+    }
+
+    void Click(Node target)
+    {
+        // The answer may well be to lock it.
+        var control = target.Get<Control>() is { IsInteractable: true } usable ? usable : null;
+        Tell<IPointerClick>(target, static (h, e) => h.OnPointerClick(e));
+        if (control is not null) App.Input.TellTapped(control);
     }
 
     void Tell<T>(Node? node, Action<T, PointerEvent> tell) where T : class

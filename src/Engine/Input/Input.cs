@@ -22,6 +22,9 @@ public sealed class Input
     /// </summary>
     public Rect? TextArea { get; internal set; }
 
+    /// <summary>A control was tapped, and has answered.</summary>
+    public event Action<Control>? Tapped;
+
     /// <summary>In this frame. For the phone's Back ask <see cref="App.Back"/>.</summary>
     public bool WentDown(Key key) => wentDown.Contains(key);
 
@@ -35,6 +38,8 @@ public sealed class Input
         if (isNews) heard.Add(input);
         else heard[^1] = input;
     }
+
+    internal void TellTapped(Control control) => Tapped?.Invoke(control);
 
     internal void Deliver()
     {

@@ -3,11 +3,8 @@ using System.Numerics;
 namespace LudoMivel.Engine;
 
 /// <summary>What a pointer is doing. One object for each pointer, told anew with every notice.</summary>
-public sealed class PointerEvent(int pointer)
+public sealed class PointerEvent
 {
-    /// <summary>0 is the mouse.</summary>
-    public int Pointer { get; } = pointer;
-
     public PointerButton Button { get; internal set; }
 
     /// <summary>In units of the phone's screen.</summary>

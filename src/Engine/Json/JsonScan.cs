@@ -15,10 +15,6 @@ public static class JsonScan
 
     public static bool? Flag(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsFlag);
 
-    /// <summary>True when one of the keys is there, whatever its value.</summary>
-    public static bool Has(string? reply, params ReadOnlySpan<string> keys) =>
-        Find<bool?>(reply, keys, static (_, _) => true) is not null;
-
     delegate T? Convert<T>(ReadOnlySpan<char> value, bool quoted);
 
     static T? Find<T>(string? reply, ReadOnlySpan<string> keys, Convert<T> convert)

@@ -12,8 +12,6 @@ public static class Layout
 
     public static float PreferredWidth(Box box) => Wanted(box.Node, Axis.Horizontal).Preferred;
 
-    public static float FlexibleWidth(Box box) => Wanted(box.Node, Axis.Horizontal).Flexible;
-
     /// <summary>At the widths that the texts inside have now.</summary>
     public static float PreferredHeight(Box box) => Wanted(box.Node, Axis.Vertical).Preferred;
 

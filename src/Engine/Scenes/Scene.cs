@@ -1,15 +1,13 @@
 namespace LudoMivel.Engine;
 
 /// <summary>One load of a scene; each load has a new one.</summary>
-public sealed class Scene(string name, string path, int number)
+public sealed class Scene(string name, int number)
 {
     internal readonly List<Node> RootList = [];
     internal readonly TreeIndex Index = new();
     HashSet<string>? missed;
 
     public string Name { get; } = name;
-
-    public string Path { get; } = path;
 
     /// <summary>The place in the list of scenes, -1 for the one of objects that outlive scenes.</summary>
     public int Number { get; } = number;

@@ -12,7 +12,7 @@ public sealed class Scenes
 
     internal Scenes()
     {
-        Kept = new Scene("Kept", "", -1) { IsLoaded = true, IsAwake = true };
+        Kept = new Scene("Kept", -1) { IsLoaded = true, IsAwake = true };
         loaded.Add(Kept);
     }
 
@@ -77,7 +77,7 @@ public sealed class Scenes
     public bool CanLoad(string name)
     {
         foreach (var entry in entries)
-            if (entry.Name == name || entry.Path == name) return true;
+            if (entry.Name == name) return true;
         return false;
     }
 
@@ -113,7 +113,7 @@ public sealed class Scenes
 
     SceneLoad? Add(string name, SceneMode mode, bool background)
     {
-        if (entries.Find(e => e.Name == name || e.Path == name) is not { } entry)
+        if (entries.Find(e => e.Name == name) is not { } entry)
         {
             Log.Error($"[Scenes] There is no scene \"{name}\"");
             return null;
@@ -176,7 +176,7 @@ public sealed class Scenes
 
     Scene Build(SceneEntry entry)
     {
-        var scene = new Scene(entry.Name, entry.Path, entries.IndexOf(entry));
+        var scene = new Scene(entry.Name, entries.IndexOf(entry));
         try
         {
             Authoring.Build(scene, entry.Build);

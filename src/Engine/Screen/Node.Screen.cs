@@ -13,4 +13,9 @@ public sealed partial class Node
             return FadeGroup.AlphaAt(this) > 0;
         }
     }
+
+    /// <summary>
+    /// Shown, and not under an opaque page that fills the screen. What moves only to be looked at rests otherwise.
+    /// </summary>
+    public bool IsSeen => IsShown && !(App.Screen.Cover is { } cover && Layers.IsBelow(this, cover.Node));
 }

@@ -52,6 +52,13 @@ public sealed class Screen
         }
     }
 
+    /// <summary>The topmost graphic that hid all below it when the screen was last drawn, if it still does.</summary>
+    internal Graphic? Cover
+    {
+        get => field != null && field.Node.IsShown && field.Alpha >= 1 ? field : null;
+        set;
+    }
+
     void Tell()
     {
         App.Changed();

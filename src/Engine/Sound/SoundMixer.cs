@@ -25,9 +25,9 @@ public sealed class SoundMixer : IDisposable
     /// <summary>Holds every sound where it is, as while the window is minimised.</summary>
     public bool Paused { get; set; }
 
-    public SoundVoice Play(SoundClip clip, SoundChannel channel, float volume = 1, bool loop = false, float pitch = 1)
+    public SoundVoice Play(SoundClip clip, SoundChannel channel, float volume = 1, bool loop = false)
     {
-        var voice = new SoundVoice(clip, channel, volume, loop, pitch);
+        var voice = new SoundVoice(clip, channel, volume, loop);
         lock (voices) voices.Add(voice);
         Started?.Invoke(clip, volume);
         return voice;

@@ -8,7 +8,6 @@ public sealed class SoundSource : Component
     SoundClip? clip;
     SoundVoice? voice;
     bool loop;
-    float pitch = 1;
 
     /// <summary>The source's own clip. Another one ends the old.</summary>
     public SoundClip? Clip
@@ -44,30 +43,17 @@ public sealed class SoundSource : Component
         }
     }
 
-    public float Pitch
-    {
-        get => pitch;
-        set
-        {
-            pitch = value;
-            if (voice is not null) voice.Pitch = value;
-        }
-    }
-
     /// <summary>Begins by itself whenever the source is enabled.</summary>
     public bool PlayOnEnable { get; set; }
 
-    /// <summary>Something of this source sounds; a paused clip does not.</summary>
-    public bool IsPlaying => voice is { Playing: true, Paused: false } || once.Exists(static one => one.Playing);
-
-    /// <summary>Seconds into the source's own clip.</summary>
-    public double Time => voice is { Playing: true } ? voice.Time : 0;
+    /// <summary>Something of this source sounds.</summary>
+    public bool IsPlaying => voice is { Playing: true } || once.Exists(static one => one.Playing);
 
     /// <summary>Plays the source's clip from its start.</summary>
     public void Play()
     {
         voice?.Stop();
-        voice = clip is null || !IsActiveAndEnabled ? null : App.Sound.Play(clip, channel, 1, loop, pitch);
+        voice = clip is null || !IsActiveAndEnabled ? null : App.Sound.Play(clip, channel, 1, loop);
     }
 
     /// <summary>Plays a clip over whatever sounds. Nothing happens without one.</summary>
@@ -75,17 +61,7 @@ public sealed class SoundSource : Component
     {
         if (other is null || !IsActiveAndEnabled) return;
         once.RemoveAll(static one => !one.Playing);
-        once.Add(App.Sound.Play(other, channel, Math.Clamp(volume, 0, 1), loop: false, pitch));
-    }
-
-    public void Pause()
-    {
-        if (voice is not null) voice.Paused = true;
-    }
-
-    public void Resume()
-    {
-        if (voice is not null) voice.Paused = false;
+        once.Add(App.Sound.Play(other, channel, Math.Clamp(volume, 0, 1), loop: false));
     }
 
     public void Stop()

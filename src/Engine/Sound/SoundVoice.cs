@@ -10,13 +10,12 @@ public sealed class SoundVoice
     volatile bool stopped;
     volatile bool ended;
 
-    internal SoundVoice(SoundClip clip, SoundChannel channel, float volume, bool loop, float pitch)
+    internal SoundVoice(SoundClip clip, SoundChannel channel, float volume, bool loop)
     {
         Clip = clip;
         this.channel = channel;
         this.volume = volume;
         Loop = loop;
-        Pitch = pitch;
         heard = Gain;
         ended = clip.Frames == 0;
     }
@@ -24,27 +23,19 @@ public sealed class SoundVoice
     public SoundClip Clip { get; }
     public bool Loop { get; set; }
 
-    /// <summary>1 plays as recorded, 2 twice as fast and an octave higher.</summary>
-    public float Pitch { get; set; }
-
-    public bool Paused { get; set; }
-
     public bool Playing => !stopped && !ended;
-
-    /// <summary>Seconds into the clip.</summary>
-    public double Time => position / Clip.Rate;
 
     public void Stop() => stopped = true;
 
     internal bool Ended => ended;
 
-    float Gain => stopped || Paused ? 0 : volume * channel.Gain;
+    float Gain => stopped ? 0 : volume * channel.Gain;
 
     /// <summary>Moves on as if it had sounded for so long.</summary>
     internal void Skip(double seconds)
     {
         heard = Gain;
-        if (!Paused) position += seconds * Clip.Rate * Math.Max(0, Pitch);
+        position += seconds * Clip.Rate;
         ended |= stopped || !Loop && position >= Clip.Frames;
         if (!ended) position %= Clip.Frames;
     }
@@ -52,10 +43,9 @@ public sealed class SoundVoice
     /// <summary>Adds this voice to the left and right samples and moves on.</summary>
     internal void Mix(Span<float> output, int rate)
     {
-        if (Paused && heard == 0 && !stopped) return;
         var samples = Clip.Samples;
         var right = Clip.Channels - 1;
-        var step = (double)Clip.Rate / rate * Math.Max(0, Pitch);
+        var step = (double)Clip.Rate / rate;
         var target = Gain;
         var ramp = (target - heard) / (output.Length / 2);
         for (var i = 0; i < output.Length; i += 2)

@@ -29,8 +29,6 @@ public sealed class SecretStore(string folder)
         }
     }
 
-    public bool Has(string name) => Get(name) is not null;
-
     /// <summary>
     /// The secret, or null when there is none, when its entry is damaged or when the store is closed.
     /// </summary>

@@ -3,16 +3,7 @@ namespace LudoMivel.Engine;
 /// <summary>The app's text.</summary>
 public sealed class Label : TextGraphic
 {
-    static readonly List<Label> Active = [];
-
-    int place;
-
     public Label() : base(new TextStyle()) { }
-
-    /// <summary>Every text that is active now, in no order.</summary>
-    public static IReadOnlyList<Label> All => Active;
-
-    internal static void ForgetAll() => Active.Clear();
 
     /// <summary>Asks for a heavier cut than the font's own.</summary>
     public int Weight { get => TextStyle.Weight; set => TextStyle = TextStyle with { Weight = value }; }
@@ -59,18 +50,4 @@ public sealed class Label : TextGraphic
     {
         Look = Look, Gradient = HasGradient ? Gradient : null, IgnoreTags = IgnoreTagColors,
     };
-
-    protected internal override void OnEnable()
-    {
-        place = Active.Count;
-        Active.Add(this);
-    }
-
-    protected internal override void OnDisable()
-    {
-        if (place >= Active.Count || Active[place] != this) return;
-        Active[place] = Active[^1];
-        Active[place].place = place;
-        Active.RemoveAt(Active.Count - 1);
-    }
 }

@@ -3,8 +3,6 @@ namespace LudoMivel.Engine;
 /// <summary>Distances kept free inside a rectangle's edges.</summary>
 public readonly record struct Margins(float Left, float Top, float Right, float Bottom)
 {
-    public Margins(float all) : this(all, all, all, all) { }
-
     public float Width => Left + Right;
 
     public float Height => Top + Bottom;

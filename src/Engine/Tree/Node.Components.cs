@@ -63,20 +63,4 @@ public sealed partial class Node
             if ((inactive || n.IsActive) && n.Get<T>() is { } found) return found;
         return null;
     }
-
-    /// <summary>
-    /// Calls an operation without parameters by its name on the first component that has it, or on all.
-    /// </summary>
-    public bool Call(string operation, bool all = false)
-    {
-        var called = false;
-        foreach (var component in ComponentList.ToArray())
-        {
-            if (Operation.Find(component, operation) is not { } action) continue;
-            Life.Guard(component, operation, action);
-            called = true;
-            if (!all) break;
-        }
-        return called;
-    }
 }

@@ -20,7 +20,6 @@ public sealed class ScrollViewTests : IDisposable
         view.VerticalPosition = position;
         Assert.Equal(offset, Offset, 0.01f);
         Assert.Equal(position, view.VerticalPosition, 0.0001f);
-        Assert.Equal(0, view.HorizontalPosition);
     }
 
     [Fact]

@@ -63,14 +63,4 @@ public sealed class DesktopDeviceTests : IDisposable
     [InlineData("", false)]
     public void Only_web_pages_leave_the_app(string address, bool opens) =>
         Assert.Equal(opens, new BrowserStandIn().Open(address));
-
-    [Fact]
-    public void Regions_have_names()
-    {
-        var regions = new DesktopRegions();
-        Assert.Equal("Gambia", regions.NameOf("gm"));
-        Assert.Equal("Nigeria", regions.NameOf("NG"));
-        Assert.Null(regions.NameOf("??"));
-        Assert.Null(regions.NameOf("QX"));
-    }
 }

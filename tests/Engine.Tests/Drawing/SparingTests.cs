@@ -66,6 +66,30 @@ public sealed class SparingTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_page_that_fills_the_screen_hides_what_lies_below()
+    {
+        var below = Board.Fill(board.Root, 10, 10, 20, 20, Board.Red).Node;
+        var card = Board.Fill(board.Root, 0, 0, 90, 100, Board.Green);
+        var over = Board.Fill(board.Root, 10, 10, 20, 20, Board.Red).Node;
+        screen.Step();
+        Assert.True(below.IsSeen);
+
+        card.Box.At(Vector2.Zero, Vector2.Zero, new(100), Vector2.Zero);
+        screen.Step();
+        Assert.Equal((false, true, true), (below.IsSeen, card.Node.IsSeen, over.IsSeen));
+        card.Color = Board.Green.WithAlpha(0.9f);
+        screen.Step();
+        Assert.True(below.IsSeen);
+
+        card.Color = Board.Green;
+        screen.Step();
+        Assert.False(below.IsSeen);
+        // Nothing need be drawn for it to count as gone.
+        card.Node.Active = false;
+        Assert.True(below.IsSeen);
+    }
+
+    [Fact]
     public void Two_blinkers_far_apart_leave_all_between_them_alone_and_no_garbage()
     {
         var first = Board.Fill(board.Root, 2, 2, 4, 4, Board.Red).Node;

@@ -22,7 +22,6 @@ public class HttpTests
         http.Deliver();
         call.Abort();
         Assert.Equal(["Success 200 "], results);
-        Assert.Equal(0, http.Open);
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public class NetworkTransportTests
     public void Multipart_holds_its_parts_in_order()
     {
         var body = HttpBody.Multipart(
-            new HttpPart("user_id", "7"), new HttpPart("photo", [1, 2], "image/png", "a\"b.png"));
+            new HttpPart("user_id", [(byte)'7']), new HttpPart("photo", [1, 2], "image/png", "a\"b.png"));
         var boundary = body.ContentType.Split("boundary=")[1];
         Assert.Equal($"--{boundary}\r\nContent-Disposition: form-data; name=\"user_id\"\r\n\r\n7\r\n"
             + $"--{boundary}\r\nContent-Disposition: form-data; name=\"photo\"; filename=\"a%22b.png\"\r\n"

@@ -17,8 +17,6 @@ public class JsonScanTests
         Assert.False(JsonScan.Flag(Reply, "ready"));
         Assert.Null(JsonScan.Number(Reply, "note"));
         Assert.Null(JsonScan.Flag(Reply, "absent"));
-        Assert.True(JsonScan.Has(Reply, "DATA"));
-        Assert.False(JsonScan.Has(Reply, "late"));
     }
 
     [Theory]

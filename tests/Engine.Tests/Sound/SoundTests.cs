@@ -42,21 +42,6 @@ public class SoundTests
     }
 
     [Fact]
-    public void A_paused_voice_stays_where_it_is()
-    {
-        var voice = mixer.Play(Tone(1, 48000), channel);
-        Mix(100);
-        voice.Paused = true;
-        Mix(100);
-        var time = voice.Time;
-        Mix(10000);
-        Assert.Equal(time, voice.Time);
-        voice.Paused = false;
-        Mix(48000);
-        Assert.False(voice.Playing);
-    }
-
-    [Fact]
     public void A_slower_recording_is_stretched()
     {
         mixer.Play(new("steps", [0, 1, 0, 0], SoundMixer.Rate / 2), channel);

@@ -29,7 +29,7 @@ public sealed class SecretStoreTests : IDisposable
         }
 
         Assert.True(store.Delete("auth_token"));
-        Assert.False(new SecretStore(folder.Path).Has("auth_token"));
+        Assert.Null(new SecretStore(folder.Path).Get("auth_token"));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public class LabelTests
             label.Size = label.MaxSize = size;
             label.AutoSize = true;
             label.Align = TextAlign.Center;
-            label.Margins = new Margins(4);
+            label.Margins = new Margins(4, 4, 4, 4);
             label.HasGradient = false;
             label.Color = Color.White;
         }
@@ -47,18 +47,6 @@ public class LabelTests
         label.Box.SetWidth(150);
         Assert.Equal(2, label.Typeset.LineCount);
         Assert.Equal(label.HeightAt(150), label.PreferredHeight);
-    }
-
-    [Fact]
-    public void The_list_of_all_texts_holds_the_active_ones()
-    {
-        using var app = new TestApp();
-        var labels = Enumerable.Range(0, 4).Select(i => new Node($"{i}").Add<Label>()).ToArray();
-        labels[0].Node.Active = false;
-        labels[3].Enabled = false;
-        Assert.Equal([labels[1], labels[2]], Label.All.OrderBy(l => l.Node.Name));
-        labels[1].Node.DestroyNow();
-        Assert.Equal([labels[2]], Label.All);
     }
 
     [Fact]

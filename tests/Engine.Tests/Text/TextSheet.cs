@@ -42,7 +42,7 @@ public class TextSheet
             Align = TextAlign.BottomRight,
         }, new(Gold)),
         ("First paragraph, two lines long here.\nSecond paragraph.",
-            new() { Size = 24, ParagraphSpacing = 60, LineSpacing = 10, Font = new Font(Font.OpenSans) }, new(White)),
+            new() { Size = 24, ParagraphSpacing = 60, LineSpacing = 10, Font = new Font("OpenSans") }, new(White)),
         ("Three lines at most. " + Prose + Prose,
             new() { Size = 26, MaxLines = 3, Overflow = TextOverflow.Ellipsis, Align = TextAlign.Left }, new(White)),
         ("🏆 Won ₵50 <color=#82D9AE>✓</color>",

@@ -73,9 +73,6 @@ public sealed class ScrollView : Component, IDrag, IDragStart, IDragEnd, IWheel
     }
 
     [NotCloned]
-    public float HorizontalPosition { get => PositionAlong(0); set => MoveAlong(0, value); }
-
-    [NotCloned]
     public float VerticalPosition { get => PositionAlong(1); set => MoveAlong(1, value); }
 
     /// <summary>Ends every movement that is under way.</summary>

@@ -13,7 +13,12 @@ public class TexturePicture : Graphic
     /// <summary>The part that shows, in shares of the texture's size from its lower left corner.</summary>
     public Rect Source { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
 
+    /// <summary>The texture has no clear pixel. Whoever knows may say so; it spares drawing what lies below.</summary>
+    public bool HidesBelow { get; set; }
+
     internal override bool IsPlain => Texture is null;
+
+    internal override bool IsOpaque => IsPlain || HidesBelow;
 
     protected internal override void Draw(SKCanvas canvas, in Ink ink)
     {

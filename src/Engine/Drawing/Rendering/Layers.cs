@@ -14,6 +14,21 @@ static class Layers
         layers.Sort(FromBelow);
     }
 
+    /// <summary>Whether an object is drawn before another one, which may then lie over it.</summary>
+    public static bool IsBelow(Node node, Node other)
+    {
+        if (Of(node) is not { } layer || Of(other) is not { } above) return false;
+        if (layer != above) return Compare(layer, above) < 0;
+        return TreeOrder.Compare(node, other) < 0 && !other.IsBelow(node);
+    }
+
+    static Canvas? Of(Node node)
+    {
+        for (Node? n = node; n is not null; n = n.Parent)
+            if (n.Get<Canvas>() is { IsLayer: true } layer) return layer;
+        return null;
+    }
+
     static bool IsShown(Canvas canvas)
     {
         if (!canvas.IsLayer) return false;

@@ -10,8 +10,10 @@ static class Overdraw
     /// area is covered, so that it needs no clearing, and whether anything down to that cover changed in this drawing.
     /// </summary>
     public static (bool IsCovered, bool ShowsChange) Remove(
-        List<DrawnNode> shown, SKRectI area, Stills stills, int drawing)
+        List<DrawnNode> shown, SKRectI area, SKRectI whole, Stills stills, int drawing)
     {
+        // A cover that has changed has the whole screen drawn.
+        if (area == whole) App.Screen.Cover = null;
         SKRectI cover = default;
         var showsChange = false;
         var kept = shown.Count;
@@ -23,8 +25,10 @@ static class Overdraw
             shown[--kept] = drawn;
             stills.Fetch(drawn.Item, ref drawn.Use);
             if (PixelGrid.Area(drawn.Item.Bounds) <= PixelGrid.Area(cover)) continue;
-            var opaque = SKRectI.Intersect(Opaque(drawn), area);
+            var opaque = Opaque(drawn);
             if (drawn.Item.Mask is { } mask) opaque = SKRectI.Intersect(opaque, mask.Untouched);
+            if (opaque.Contains(whole)) App.Screen.Cover = drawn.Item.Graphic;
+            opaque = SKRectI.Intersect(opaque, area);
             if (PixelGrid.Area(opaque) > PixelGrid.Area(cover)) cover = opaque;
         }
         shown.RemoveRange(0, kept);
@@ -35,7 +39,7 @@ static class Overdraw
     {
         ref readonly var item = ref drawn.Item;
         if (drawn.Use.Still is not null) return drawn.Use.Opaque;
-        return item.Graphic is { IsPlain: true, Rewritten: null } plain && item.Look.Ink.Of(plain.Color).A >= 1
+        return item.Graphic is { IsOpaque: true, Rewritten: null } full && item.Look.Ink.Of(full.Color).A >= 1
             ? PixelGrid.Filled(item.Matrix, item.Look.Box.Size)
             : default;
     }

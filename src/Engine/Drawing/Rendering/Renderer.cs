@@ -38,7 +38,7 @@ public sealed class Renderer
     bool Draw(SKCanvas canvas, SKRectI area)
     {
         tree!.Collect(area, shown);
-        var (isCovered, showsChange) = Overdraw.Remove(shown, area, stills, tree.Age);
+        var (isCovered, showsChange) = Overdraw.Remove(shown, area, tree.Grid.Whole, stills, tree.Age);
         if (isCovered && !showsChange && changes.AreInPlace) return false;
         canvas.Save();
         canvas.ClipRect(area);

@@ -30,8 +30,6 @@ public class Sprite : Entity
     /// <summary>With 100, one pixel is one unit of the canvas.</summary>
     public float PixelsPerUnit { get; }
 
-    public Vector2 Pivot { get; init; } = new(0.5f);
-
     /// <summary>The size it asks for, in units of the canvas.</summary>
     public Vector2 NativeSize => Area.Size * (100 / PixelsPerUnit);
 

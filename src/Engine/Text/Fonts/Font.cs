@@ -3,7 +3,7 @@ namespace LudoMivel.Engine;
 /// <summary>A typeface family at one weight, with the look its texts have unless they choose another.</summary>
 public sealed record Font(string Family, int Weight = 400)
 {
-    public const string Roboto = "Roboto", OpenSans = "OpenSans";
+    public const string Roboto = "Roboto";
 
     public static readonly Font Regular = new(Roboto);
     public static readonly Font Medium = new(Roboto, 500);

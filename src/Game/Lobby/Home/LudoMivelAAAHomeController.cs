@@ -33,10 +33,6 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
 
     public bool IsHomeMenuOpen => Drawer.IsOpen;
 
-    /// <summary>It is a part of home, and a feature scene covers all of that.</summary>
-    internal static bool IsUnderFeatureScene(Node node) =>
-        LudoMivelSceneNavigator.Active is { IsAnyRouteVisible: true } navigator && navigator.Node.Scene == node.Scene;
-
     internal LudoMivelSceneNavigator Navigator => LudoMivelSceneNavigator.Ensure(this);
 
     internal LudoMivelHomePanelRouter Router => LudoMivelHomePanelRouter.Ensure(this);

@@ -16,7 +16,9 @@ static class AccountArea
         ],
         Registration =
         [
+            LudoMivelAAAEditProfilePanelController.Join,
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
+            Legacy.LudoMivelAAALegalCenterV3Controller.Join,
             Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
             Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
             Legacy.LudoMivelAAASettingsPanelLayoutUtility.Join,

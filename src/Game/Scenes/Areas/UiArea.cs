@@ -10,6 +10,7 @@ static class UiArea
         [
             LudoMivelSearchableDropdownBootstrap.Install,
             LudoMivelUIButtonAuditService.Bootstrap,
+            TapSound.Install,
             LudoMivelPersistentStarBackground.Bootstrap,
             FullPhoneBackground.Boot,
             LudoMivelGlobalSafeAreaBootstrap.Bootstrap,

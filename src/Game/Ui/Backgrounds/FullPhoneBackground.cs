@@ -109,7 +109,7 @@ public sealed class FullPhoneBackground : Component
             if (layer.Node.Name == OuterName) layer.Node.MoveFirst();
             HomePrototypeLayout.CanvasBounds(layer.Box);
             (layer.Source, layer.Color, layer.Box.Turn) = (crop, Color.White, 0);
-            (layer.TakesHits, layer.IsMasked) = (false, false);
+            (layer.TakesHits, layer.IsMasked, layer.HidesBelow) = (false, false, true);
         }
     }
 }

@@ -7,11 +7,8 @@ public sealed class LudoMivelPersistentStarBackground : Component
     const string RuntimeRootName = "LudoMivelPersistentBackground";
     const int ParticleCount = 28, ParticleSeed = 2207;
     const float HalfSpawnWidth = 520, HalfSpawnHeight = 960, TurningHeight = 980;
-    const double LookPause = 0.25;
 
     readonly List<Box> particles = [];
-    Graphic? cover;
-    double nextLook;
 
     public static LudoMivelPersistentStarBackground? Instance => Find.First<LudoMivelPersistentStarBackground>(true);
 
@@ -41,7 +38,8 @@ public sealed class LudoMivelPersistentStarBackground : Component
 
     protected override void OnUpdate()
     {
-        if (Get<Canvas>() is not { Enabled: true } || IsCovered()) return;
+        // So that a still screen over them is not drawn again.
+        if (!Node.IsSeen) return;
         var (time, step) = (App.Clock.UnscaledTime, App.Clock.UnscaledStep);
         for (var i = 0; i < particles.Count; i++)
         {
@@ -68,25 +66,8 @@ public sealed class LudoMivelPersistentStarBackground : Component
         }
     }
 
-    /// <summary>Under a screen's own background the specks rest, so that a still screen is not drawn again.</summary>
-    bool IsCovered()
-    {
-        if (cover != null && Covers(cover)) return true;
-        cover = null;
-        if (App.Clock.UnscaledTime < nextLook) return false;
-        nextLook = App.Clock.UnscaledTime + LookPause;
-        foreach (var graphic in Find.Each<Graphic>())
-            if (graphic.Node.Name.Contains("Background") && graphic.Node.Parent != Node && Covers(graphic))
-                cover = graphic;
-        return cover is not null;
-    }
-
-    static bool Covers(Graphic graphic) => graphic.IsActiveAndEnabled && graphic.Box.Holds(Vector2.One)
-        && graphic.Box.Holds(App.Screen.Size - Vector2.One) && graphic.Alpha >= 1 && graphic.Node.IsShown;
-
     void OnSceneLoaded(Scene scene, SceneMode mode)
     {
-        nextLook = 0;
         SetVisible(scene.Name != SceneNames.Gameplay);
         if (scene.Name != SceneNames.Splash) return;
         var splash = scene.Roots.FirstOrDefault(root => root.Name == "SplashCanvas");

@@ -30,7 +30,7 @@ public abstract class HeroBoardMotion : PointerAware
 
     protected override void OnUpdate()
     {
-        if (!Node.IsShown) return;
+        if (!Node.IsSeen) return;
         var step = App.Clock.UnscaledStep;
         var wave = (float)Math.Sin(App.Clock.UnscaledTime * IdleSpeed);
         var follow = 1 - MathF.Exp(-Smooth * step);

@@ -29,7 +29,7 @@ public abstract class HeroFlip : PointerAware
 
     protected override void OnLateUpdate()
     {
-        if (!Node.IsShown) return;
+        if (!Node.IsSeen) return;
         var step = App.Clock.UnscaledStep;
         if (!flipping && (idleTimer += step) >= IdleFlipInterval) StartFlip();
         var share = flipping ? (flipElapsed += step) / Math.Max(FlipDuration, 0.18f) : 0;

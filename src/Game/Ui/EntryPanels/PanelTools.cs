@@ -13,9 +13,6 @@ public static class PanelTools
 
     public static Color White(float alpha) => Color.White.WithAlpha(alpha);
 
-    public static Color Lift(Color color, float amount) =>
-        new Color(color.R + amount, color.G + amount, color.B + amount, color.A).Clamped();
-
     public static Node? FindDeep(Node? root, string? name) =>
         root == null || string.IsNullOrWhiteSpace(name) ? null : root.Name == name ? root : root.MaybeBelow(name);
 
@@ -37,13 +34,6 @@ public static class PanelTools
     {
         foreach (var name in (string[])["WalletCinematicBg", "WalletTopGoldGlow", "WalletBottomGoldGlow"])
             HideNamed(panel, name);
-    }
-
-    public static void SetText(Node? root, string name, string? value, Color color, float size, Font font)
-    {
-        if (FindDeep(root, name)?.Get<Label>() is not { } label) return;
-        (label.Text, label.Color, label.Size, label.Font, label.TakesHits) = (value ?? "", color, size, font, false);
-        if (label.Text.Contains("<color=", StringComparison.OrdinalIgnoreCase)) label.Markup = true;
     }
 
     /// <summary>Colours the text or picture of an object.</summary>

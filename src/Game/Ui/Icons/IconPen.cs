@@ -26,13 +26,6 @@ public readonly struct IconPen(SKCanvas canvas, Ink ink)
         canvas.Translate(0, -by);
     }
 
-    /// <summary>Fills with the colours of a paint, at the icon's alpha.</summary>
-    public void Fill(SKPath path, SKPaint colors)
-    {
-        colors.ColorF = Color.White.WithAlpha(ink.Color.A);
-        canvas.DrawPath(path, colors);
-    }
-
     public void Show(Texture picture, SKRect into) => picture.Draw(canvas, into, ink.Of(Color.White));
 
     /// <summary>A part of a picture, in shares of its size from the lower left corner.</summary>

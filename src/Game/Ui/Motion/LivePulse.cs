@@ -21,7 +21,7 @@ public sealed class LivePulse : Component
 
     protected override void OnUpdate()
     {
-        if (Duration <= 0 || !Node.IsShown) return;
+        if (Duration <= 0 || !Node.IsSeen) return;
         elapsed = (elapsed + App.Clock.UnscaledStep) % Duration;
         var swell = 1 - MathF.Abs(2 * elapsed / Duration - 1);
         Box.Scale = new Vector2(float.Lerp(MinScale, MaxScale, swell));

@@ -21,8 +21,6 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     bool IsInteractable => Get<Button>() is not { Interactable: false };
 
-    bool IsCovered => HitTest.At(Box.ToScreen(Box.Rect.Center)) is { } top && !top.Node.IsBelow(Node);
-
     public static void InstallRuntimeBootstrap()
     {
         if (Find.First<LudoMivelAAAModeSubmitIconMotionBootstrap>(inactive: true) is not null) return;
@@ -75,7 +73,8 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     protected override void OnLateUpdate()
     {
-        if ((dice is null && kite is null) || !Node.IsShown || IsCovered) return;
+        // It invites to a tap, so it rests under a sheet too.
+        if ((dice is null && kite is null) || Get<Button>() is { IsWithinReach: false }) return;
         var now = App.Clock.UnscaledTime;
         var (speed, reach) = hovered || selected ? (1.55f, 1.45f) : (1, 1);
         var burst = (float)(now - clickBurstStart) / ClickBurstDuration;

@@ -39,7 +39,7 @@ public sealed class UiSpinnerRotate : Component
             easing = share < 1;
             if (!easing && targetSpeed <= 0) Node.Active = false;
         }
-        if (Node.IsShown) Box.Turn = (Box.Turn - currentSpeed * step) % 360;
+        if (Node.IsSeen) Box.Turn = (Box.Turn - currentSpeed * step) % 360;
     }
 
     void EaseTo(float speed) => (startSpeed, targetSpeed, easeTimer, easing) = (currentSpeed, speed, 0, true);

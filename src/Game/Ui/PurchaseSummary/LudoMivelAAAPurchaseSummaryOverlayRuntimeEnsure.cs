@@ -65,7 +65,6 @@ public sealed class LudoMivelAAAPurchaseSummaryOverlayRuntimeEnsure : Component
         else if ((In(scene, HomeRoot) ?? In(scene, "SafeAreaRoot") ?? scene.FirstIn<Canvas>()?.Node) is { } parent)
         {
             FallbackSummary.Build(parent);
-            PanelHooks.Current.FallbackSummaryBuilt?.Invoke();
             Log.Info($"{Tag} Built fallback PurchaseSummaryOverlay.");
             builtOrConfirmed = true;
         }

@@ -3,6 +3,11 @@ namespace LudoMivel.Game;
 /// <summary>What buttons and pages sound like. A cue without a clip borrows a plainer one.</summary>
 public sealed partial class AudioManager
 {
+    double lastCueAt = double.NegativeInfinity;
+
+    /// <summary>Seconds since the last cue began.</summary>
+    public double QuietFor => App.Clock.RealTime - lastCueAt;
+
     public SoundClip? ClickSound { get; set; }
     public SoundClip? ContinueSound { get; set; }
     public SoundClip? TransitionWhooshSound { get; set; }
@@ -41,6 +46,7 @@ public sealed partial class AudioManager
     {
         if (!IsSoundEnabled() || SfxSource is not { } source) return;
         (source.Loop, source.Mute) = (false, false);
+        lastCueAt = App.Clock.RealTime;
         source.PlayOnce(clip, volume);
     }
 }

@@ -35,7 +35,7 @@ sealed class PageBench : IDisposable
     /// <summary>All that can be read in the page view.</summary>
     public static string Words => string.Join('\n', Labels.Select(label => label.Typeset.Text));
 
-    static IEnumerable<Label> Labels => Label.All.Where(label => label.Node.IsBelow(PageView.Current?.Node));
+    static IEnumerable<Label> Labels => Find.All<Label>().Where(label => label.Node.IsBelow(PageView.Current?.Node));
 
     public static HttpReply Page(string html, int status = 200) =>
         new(status, Encoding.UTF8.GetBytes(html), new() { ["Content-Type"] = "text/html; charset=utf-8" });

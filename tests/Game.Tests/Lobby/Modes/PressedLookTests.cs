@@ -21,8 +21,8 @@ public sealed class PressedLookTests : IDisposable
         {
             foreach (var part in node.All<Component>())
             {
-                (part as IPointerEnter)?.OnPointerEnter(new(0));
-                (part as IPointerPress)?.OnPointerPress(new(0));
+                (part as IPointerEnter)?.OnPointerEnter(new());
+                (part as IPointerPress)?.OnPointerPress(new());
             }
             Hand.Wait(0.3);
             Assert.Equal((isTinted, true), (node.Get<Picture>()!.Tint.R < 0.9f, node.Box.Scale.X < 0.999f));

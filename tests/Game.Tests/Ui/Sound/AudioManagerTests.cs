@@ -46,11 +46,12 @@ public sealed class AudioManagerTests : IDisposable
     {
         var audio = Enter("Quiet");
         audio.SetSoundEnabled(false);
-        Assert.True(audio.Node.Call(cue));
+        var play = Operation.Find(audio, cue)!;
+        play();
         Assert.Equal(0, Ear.Peak());
 
         audio.SetSoundEnabled(true);
-        audio.Node.Call(cue);
+        play();
         Assert.Equal([clip], ear.Heard());
         Assert.InRange(Ear.Peak(), 0.1f, 0.7f);
     }

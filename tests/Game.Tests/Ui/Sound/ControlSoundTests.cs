@@ -42,11 +42,35 @@ public sealed class ControlSoundTests : IDisposable
     }
 
     [Fact]
+    public void EveryTapIsHeardOnce()
+    {
+        TapSound.Install();
+        Place(page, "Send").MakeButton("Go").Clicked.Add(() => Find.Active("Send")!.Get<Button>()!.Interactable = false);
+        Assert.Equal(["click"], Tap("Send"));
+        Assert.Empty(Tap("Send"));
+        Place(page, "PageBackButton").MakeButton("Back").Clicked.Add(() => Find.Active("PageBackButton")!.DestroyNow());
+        Assert.Equal(["back"], Tap("PageBackButton"));
+        Place(page, "Refused").MakeButton("Go").Clicked.Add(() => AudioManager.Instance!.PlayError());
+        Assert.Equal(["error"], Tap("Refused"));
+        Find.Active("Refused")!.Active = false;
+        Place(page, "Loud").MakeButton("Go").Node.Add<UIButtonClickSound>();
+        Assert.Equal(["click"], Tap("Loud"));
+    }
+
+    [Fact]
     public void ALockedButtonComplains()
     {
         Place(page, "Pay").MakeButton("Go").Interactable = false;
         page.Add<LudoMivelButtonSoundBinder>();
         Assert.Equal(["error"], Tap("Pay"));
+    }
+
+    [Fact]
+    public void AButtonWithTwoSoundsClicksOnce()
+    {
+        Place(page, "Wallet").MakeButton("Go").Node.Add<UIButtonClickSound>();
+        page.Add<LudoMivelButtonSoundBinder>();
+        Assert.Equal(["click"], Tap("Wallet"));
     }
 
     [Fact]

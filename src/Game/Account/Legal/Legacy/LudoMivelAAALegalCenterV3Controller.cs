@@ -13,6 +13,12 @@ public sealed class LudoMivelAAALegalCenterV3Controller
 
     bool HasOpenPage => Pages.Any(page => Part(page + "Panel") is { Active: true });
 
+    public static void Join() => PanelHooks.Current.Layouts["LegalPanel"] =
+        new((panel, _) => panel.Get<LudoMivelAAALegalCenterV3Controller>()!.EnsureReady())
+        {
+            When = panel => panel.Get<LudoMivelAAALegalCenterV3Controller>() is not null,
+        };
+
     public static void OpenTerms() => App.Device.Browser.Open(Sites.Current.LegalPage("terms"));
 
     public static void OpenPrivacy() => App.Device.Browser.Open(Sites.Current.LegalPage("privacy"));

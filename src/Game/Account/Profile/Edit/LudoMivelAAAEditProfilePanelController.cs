@@ -21,6 +21,12 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     InputField? PhoneInput => Node.InputNamed("EditProfilePhoneInput");
 
+    public static void Join() => PanelHooks.Current.Layouts[EditProfilePanel] =
+        new((panel, _) => panel.Get<LudoMivelAAAEditProfilePanelController>()!.EnsurePanelReady())
+        {
+            When = panel => panel.Get<LudoMivelAAAEditProfilePanelController>() is not null,
+        };
+
     public static LudoMivelAAAEditProfilePanelController? EnsureOnPanel(Node? panel)
     {
         LudoMivelHomeSystemPanelRegistry.EnsurePanelOnObject(EditProfilePanel, panel);

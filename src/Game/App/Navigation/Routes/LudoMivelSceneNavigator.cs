@@ -64,8 +64,6 @@ public sealed partial class LudoMivelSceneNavigator : Component
 
     public bool AnyAdditiveUiVisibleOrOpening => Array.Exists(All, static route => route.Phase != RoutePhase.Resting);
 
-    public bool IsAnyRouteVisible => Array.Exists(All, static route => route.Phase == RoutePhase.Visible);
-
     public bool CanContinueIdlePreloadChain => idlePreload.Next is not null;
 
     public Route this[RouteTraits traits]

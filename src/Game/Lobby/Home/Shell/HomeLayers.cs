@@ -11,7 +11,7 @@ sealed class HomeLayers(LudoMivelAAAHomeController home)
         home.Node.MaybeChild(HomeNames.Content)?.MoveFirst();
         foreach (var name in (string[])[HomeNames.Chrome, HomeNames.OverlayLayer, HomeNames.Toast])
             home.Node.MaybeChild(name)?.MoveLast();
-        home.Objects.Find("BottomNav")?.Active = false;
+        LudoMivelAAAHomeFixedChromeUtility.EnsureNoBottomNav(home.Node);
     }
 
     /// <summary>The lobby is faded and never switched off, so that it keeps its scroll position.</summary>

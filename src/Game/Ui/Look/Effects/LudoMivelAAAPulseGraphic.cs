@@ -22,7 +22,7 @@ public sealed class LudoMivelAAAPulseGraphic : Component
 
     protected override void OnUpdate()
     {
-        if (Graphic == null || !Node.IsShown) return;
+        if (Graphic == null || !Node.IsSeen) return;
         var breath = (float)(Math.Sin(App.Clock.UnscaledTime * Speed) + 1) / 2;
         Graphic.Color = baseColor.WithAlpha(Math.Clamp(float.Lerp(MinAlpha, MaxAlpha, breath) * baseColor.A, 0, 1));
     }

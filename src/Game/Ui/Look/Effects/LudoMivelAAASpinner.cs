@@ -8,7 +8,7 @@ public sealed class LudoMivelAAASpinner : Component
 
     protected override void OnUpdate()
     {
-        if (!Node.IsShown) return;
+        if (!Node.IsSeen) return;
         Box.Turn = (Box.Turn + Speed * App.Clock.UnscaledStep) % 360;
     }
 }

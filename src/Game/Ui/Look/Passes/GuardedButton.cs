@@ -90,6 +90,6 @@ sealed class GuardedButton(Button button)
         return hue is >= 0.245f and <= 0.455f && range / green >= 0.28f;
     }
 
-    static bool IsOnBoard(Node? node) =>
+    public static bool IsOnBoard(Node? node) =>
         node is not null && (node.Name.HoldsAny(GameplayWords) || IsOnBoard(node.Parent));
 }

@@ -25,9 +25,6 @@ public sealed class PanelHooks
 
     public Func<bool> HeroUsesAuthoredSlides { get; set; } = () => false;
 
-    /// <summary>For those who remember that they found no purchase summary.</summary>
-    public Action? FallbackSummaryBuilt { get; set; }
-
     /// <summary>Puts what fills a status bar on its object, unless that is there.</summary>
     public Action<StatusBarParts>? BindStatusBar { get; set; }
 }

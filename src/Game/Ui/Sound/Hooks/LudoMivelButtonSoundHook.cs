@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>A button's click, or its complaint while it is locked. A quick tap sounds once, a long one twice.</summary>
+/// <summary>
+/// A button's click, or its complaint while it is locked. A quick tap sounds once, a long one twice, also where
+/// another effect of the button has just clicked.
+/// </summary>
 [Single]
 public sealed class LudoMivelButtonSoundHook : Component, IPointerPress, IPointerClick
 {
@@ -21,7 +24,8 @@ public sealed class LudoMivelButtonSoundHook : Component, IPointerPress, IPointe
     void Play()
     {
         if (!guard.Allows(DuplicateBlockSeconds)) return;
-        if (button.OrNull() is { IsInteractable: false }) AudioManager.Instance?.PlayError();
-        else AudioManager.Instance?.PlayClick();
+        if (AudioManager.Instance is not { } audio) return;
+        if (button.OrNull() is { IsInteractable: false }) audio.PlayError();
+        else if (audio.QuietFor >= DuplicateBlockSeconds) audio.PlayClick();
     }
 }

@@ -12,6 +12,6 @@ public abstract class AmbientEffect(float duration) : Component
 
     protected sealed override void OnUpdate()
     {
-        if (Node.IsShown && !LudoMivelAAAHomeController.IsUnderFeatureScene(Node)) Show();
+        if (Node.IsSeen) Show();
     }
 }

@@ -24,8 +24,7 @@ sealed class HeroView(Node root, HeroContent content)
 
     public int Count => UsesSlides ? rotation.Count : HeroContent.Slides.Length;
 
-    public bool IsOnShow => Hero is { IsActive: true } hero && FadeGroup.InteractableAt(hero)
-        && !LudoMivelAAAHomeController.IsUnderFeatureScene(hero);
+    public bool IsOnShow => Hero is { IsSeen: true } hero && FadeGroup.InteractableAt(hero);
 
     bool UsesSlides
     {
