@@ -15,10 +15,10 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
         {
             StoreWayBack("launcher_pause");
             leftInRun = LaunchedMatch.IsSoloRun;
-            SoloRun.Current?.LeaveInBackground();
+            SoloRun.Current?.Quits.HandleAppPauseChanged(true);
             return;
         }
-        SoloRun.Current?.ComeBack();
+        SoloRun.Current?.Quits.HandleAppPauseChanged(false);
         var wasForfeited = leftInRun && SoloRun.Current is null or { IsGraceOver: true };
         leftInRun = false;
 
@@ -37,9 +37,7 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
     public void HandleQuit()
     {
         StoreWayBack("launcher_quit");
-        if (SoloRun.Current is not { IsBeingQuit: false } run) return;
-        if (run.IsLocalCup) LudoMivelLocalCupQuitHandler.TryForfeitOnAppQuit();
-        else run.LeaveInBackground();
+        SoloRun.Current?.Quits.TryForfeitOnAppQuit();
     }
 
     void StoreWayBack(string reason)
