@@ -67,10 +67,8 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
 
     void Leave(bool localCup, bool globalCombat)
     {
+        PendingMatchResultState.Clear(GameplaySessionData.MatchId);
         GameplayHomeExitGuard.MarkIntentionalExit(ResumeGraceSeconds);
-        GameplayResumeState.Clear();
-        GameplaySessionData.Clear();
-        PendingMatchResultState.Clear();
         if (globalCombat)
         {
             var keepsResult = GlobalCombatSessionData.Status.Word() == "submitted";
