@@ -18,6 +18,7 @@ public sealed partial class MatchResultReconnectBootstrap
                 yield break;
             }
             yield return Wait.RealSeconds(0.1f);
+            if (PendingMatchResultState.PendingMatchId != matchId) yield break;
         }
         resultPopupVisible = true;
         PendingMatchResultState.MarkShowing();
