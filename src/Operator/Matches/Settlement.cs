@@ -173,7 +173,7 @@ public sealed class Settlement(
                 match_id = match.Id,
                 room_code = match.Code,
                 mode_key = match.Template.Mode,
-                match_variant = "classic",
+                match_variant = match.Template.Variant,
                 max_players = match.Template.Seats,
                 reward_currency_code = match.Currency,
                 prize_pool = Wallets.Exact(match.Template.Pool)

@@ -35,6 +35,12 @@ public static class PendingMatchResultState
         App.Settings.Save();
     }
 
+    /// <summary>Only when it is this match's: the player has still to see that of another.</summary>
+    public static void Clear(string matchId)
+    {
+        if (PendingMatchId == matchId) Clear();
+    }
+
     public static void Clear()
     {
         SecurePrefs.DeleteKey(User);

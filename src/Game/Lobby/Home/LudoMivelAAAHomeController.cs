@@ -137,7 +137,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     protected override void OnEnable()
     {
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
-        LudoMivelLocalCupQuitHandler.TryFlushPendingQuit();
+        LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
         After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }
 

@@ -25,8 +25,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         if (KeepsTicket) MatchTraces.ClearAllButTicket();
         else MatchTraces.Clear(matchId);
         if (PendingResult == Result.Set && !matchId.IsBlank()) PendingMatchResultState.SetPending(matchId);
-        if (PendingResult == Result.Cleared && PendingMatchResultState.PendingMatchId == matchId)
-            PendingMatchResultState.Clear();
+        if (PendingResult == Result.Cleared) PendingMatchResultState.Clear(matchId);
         if (DropsSettlement) PendingSettlementState.Clear(matchId);
         if (!notice.IsBlank()) LeftMatchHomeNotice.MarkPending(notice!);
     }

@@ -24,6 +24,9 @@ public sealed class GameplayResumeBootstrap : Component
 
     public bool ResumeInProgress { get; private set; }
 
+    /// <summary>A match or run was interrupted and can be gone on with.</summary>
+    internal static bool HasWayBack => GameplayResumeState.CanResumeNow() || InterruptedRun.Due is not null;
+
     /// <summary>A loop is over and the player stays at home.</summary>
     public event Action? Ended;
 

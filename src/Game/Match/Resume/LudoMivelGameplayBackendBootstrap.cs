@@ -26,10 +26,8 @@ public sealed class LudoMivelGameplayBackendBootstrap : Component
     /// <summary>Ends solo runs that were left for too long, and delivers quits that could not be sent.</summary>
     internal static void SettleLeftRuns()
     {
-        LudoMivelLocalCupQuitHandler.TryEnforceGraceExpiryOnStartup();
-        LudoMivelLocalCupQuitHandler.TryFlushPendingQuit();
-        LudoMivelGlobalCombatQuitHandler.TryEnforceGraceExpiryOnStartup();
-        LudoMivelGlobalCombatQuitHandler.TryFlushPending();
+        LudoMivelLocalCupQuitHandler.Instance.TryEnforceGraceExpiryOnStartup();
+        LudoMivelGlobalCombatQuitHandler.Instance.TryEnforceGraceExpiryOnStartup();
     }
 
     public void EnsureRuntime()

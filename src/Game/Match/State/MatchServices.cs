@@ -23,7 +23,7 @@ static class MatchServices
         if (seat != GameplaySessionData.LocalSeatNo) return;
         LeftMatchHomeNotice.MarkPending(LeftMatchHomeNotice.RemovedForSkips);
         GameplayResumeState.Clear();
-        PendingMatchResultState.Clear();
+        PendingMatchResultState.Clear(GameplaySessionData.MatchId);
     }
 
     static void KeepResultPending()

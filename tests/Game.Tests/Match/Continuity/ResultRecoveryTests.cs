@@ -120,6 +120,19 @@ public sealed class ResultRecoveryTests : IDisposable
     }
 
     [Fact]
+    public void Or_while_its_panel_was_loading()
+    {
+        phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
+        PendingMatchResultState.SetPending("77");
+        phone.PanelReadyAt = 3;
+        Open();
+        phone.Pass(2);
+        MatchExit.MakeRoomForNewMatch();
+        phone.Pass(3);
+        Assert.Empty(phone.Results);
+    }
+
+    [Fact]
     public void The_way_back_into_another_match_stays_open()
     {
         phone.Answer(Result, 200, """{"success":false,"code":"match_not_finished"}""");

@@ -78,7 +78,7 @@ public sealed class SoloGuardTests : IDisposable
     public void Nothing_is_frozen_while_the_player_gives_the_run_up_or_outside_a_run()
     {
         Play();
-        LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
+        LudoMivelLocalCupQuitHandler.Instance.MarkExplicitQuitRequested();
         LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict("SCORE_CHAIN_MISMATCH");
         Assert.False(IsBlocked);
         App.Settings.DeleteAll();

@@ -31,9 +31,11 @@ public sealed class RunQuitTests
         using var app = new ContestPhone(Contest.LocalCup);
         app.Move(Start(app));
         app.Line = Line.Error;
+        PendingMatchResultState.SetPending("77");
         Quit();
         Hand.WaitUntil(() => IsHome, 30);
         Assert.Equal((null, true), (app.OpenRun, app.IsQuitWaiting));
+        Assert.Equal("77", PendingMatchResultState.PendingMatchId);
     }
 
     [Fact]

@@ -74,6 +74,22 @@ public sealed class MatchResumeTests : AtHome
     }
 
     [Fact]
+    public void AnOlderResultIsShownFirstAndDoesNotCostTheWayBack()
+    {
+        PendingMatchResultState.SetPending("76");
+        phone.Answer("match/get-match-result.php", 200,
+            """{"success":true,"match":{"match_id":76,"mode_key":"duel"},"local_player":{"rank":2}}""");
+        phone.Answer(Session, 200, WithMatch(Live));
+        Open();
+        phone.PassUntil(() => LudoMivelAAAResultPanelPresenter.IsVisible, 10);
+        phone.Pass(2);
+        Assert.Equal(Phone.Home, Scene);
+        Hand.Back();
+        phone.Pass(2);
+        Assert.Equal(Phone.Board, Scene);
+    }
+
+    [Fact]
     public void ALiveMatchIsRejoinedAsTheBackendDescribesItOnceTheLineIsBack()
     {
         phone.Answer(Session, 0, null);

@@ -31,7 +31,7 @@ sealed class HeldCombatEntry
     /// <summary>Corrects a record that does not know of the entry yet, or no longer offers the right action.</summary>
     public void Reconcile(LocalCupEventDto combat)
     {
-        if (LudoMivelGlobalCombatQuitHandler.ShouldForceRejoin(combat.event_id)) ClearSavedEntryId(combat);
+        if (LudoMivelGlobalCombatQuitHandler.Instance.ShouldForceRejoin(combat.event_id)) ClearSavedEntryId(combat);
         var isSpent = combat.HasPlayedWithoutPlayableEntry;
         var isHeld = combat.IsLiveStatus && !isSpent
             && (combat.has_unused_entry || combat.IsCombatPlayAction || IsPlayable(combat));

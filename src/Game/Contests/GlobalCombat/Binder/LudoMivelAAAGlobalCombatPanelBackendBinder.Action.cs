@@ -117,7 +117,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
             Refresh();
             return false;
         }
-        LudoMivelGlobalCombatQuitHandler.ClearRequireRejoin();
+        LudoMivelGlobalCombatQuitHandler.Instance.ClearRequireRejoin();
         entry.CaptureAndSaveEntryId(combat, result);
         combat.Offer(combat.IsLiveStatus ? "play" : "joined");
         return true;

@@ -77,7 +77,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
     protected override void Apply(LocalCupEventDto combat, LocalCupActionResultDto? action = null)
     {
         if (combat.HasId) LastAppliedEvent = combat;
-        LudoMivelGlobalCombatQuitHandler.ApplyRequireRejoinOverlay(combat);
+        LudoMivelGlobalCombatQuitHandler.Instance.ApplyRequireRejoinOverlay(combat);
         entry.Reconcile(combat);
         CurrentEvent = combat;
         combat.prize_pool_label = corrections.ResolveAuthoritativePrizePoolLabel(combat);

@@ -42,7 +42,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
     CupMainButton ButtonFor(LocalCupEventDto cup) => new(cup,
         ContestFormats.DisplayedAmount(
             (LudoMivelHomeDataHub.Instance ?? Find.First<LudoMivelHomeDataHub>(inactive: true))?.Current.WalletBalance),
-        LudoMivelLocalCupQuitHandler.ShouldForceRejoin(cup.event_id), HasSettledResultEvent);
+        LudoMivelLocalCupQuitHandler.Instance.ShouldForceRejoin(cup.event_id), HasSettledResultEvent);
 
     void Enter(LocalCupEventDto cup)
     {
@@ -79,7 +79,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
             Abandon(result, "Join failed.");
             return;
         }
-        LudoMivelLocalCupQuitHandler.ClearRequireRejoin();
+        LudoMivelLocalCupQuitHandler.Instance.ClearRequireRejoin();
         LudoMivelLocalCupPlayerStateParser.ApplyToEvent(cup, result.player_state);
         cup.Offer("play");
         if (IsStartWanted) ExecuteStartRun(cup);
@@ -96,7 +96,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
                 Abandon(result, "Start run failed.");
                 return;
             }
-            LudoMivelLocalCupQuitHandler.ClearRequireRejoin();
+            LudoMivelLocalCupQuitHandler.Instance.ClearRequireRejoin();
             FinishStart();
             WireServices();
             if (sceneFlowRouter is { } router) router.HandleLocalCupStartRun(cup, result);

@@ -142,7 +142,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
             LudoMivelLocalCupPlayerStateParser.ApplyToEvent(cup, action?.player_state);
             CupPlayerState.PreserveKnownPlayerStateIfMissing(cup, CurrentEvent!);
         }
-        LudoMivelLocalCupQuitHandler.ApplyRequireRejoinOverlay(cup);
+        LudoMivelLocalCupQuitHandler.Instance.ApplyRequireRejoinOverlay(cup);
         CurrentEvent = currentSlotEvent = cup;
         if (cup.upcoming_event.IsUsableLobbyEvent) upcomingSlotEvent = cup.upcoming_event;
         else if (!cup.has_upcoming_event) upcomingSlotEvent = null;

@@ -101,7 +101,7 @@ public sealed class LocalCupPanelBackendBinder : Component
     void Apply(LocalCupEventDto? cup)
     {
         CurrentEvent = cup ??= ErrorEvent("No Active Local Cup");
-        LudoMivelLocalCupQuitHandler.ApplyRequireRejoinOverlay(cup);
+        LudoMivelLocalCupQuitHandler.Instance.ApplyRequireRejoinOverlay(cup);
         foreach (var (path, name, text) in CupCardTexts.Of(cup)) Part<Label>(path, name).ShowPlain(text);
         ShowOnButton(BuildActionLabel(cup));
         if (logBinding) Log.Info($"{Tag} Local Cup applied: {cup.title} / {cup.status} / {cup.entry_label}");
@@ -134,7 +134,7 @@ public sealed class LocalCupPanelBackendBinder : Component
         {
             if (!Succeeded(result, "Join failed", "Join failed.")) return;
             // Else the refresh would offer the entry that was just bought for sale again.
-            LudoMivelLocalCupQuitHandler.ClearRequireRejoin();
+            LudoMivelLocalCupQuitHandler.Instance.ClearRequireRejoin();
             ShowOnButton(IsLive(cup) ? "PLAY" : "JOINED");
             Tell(Cup, "Joined", result.message.Or("Joined successfully."));
             Refresh();

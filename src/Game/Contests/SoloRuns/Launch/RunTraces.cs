@@ -15,7 +15,7 @@ static class RunTraces
     /// <summary>The lobby starts it on a fresh board: nothing of an earlier try or match may lead elsewhere.</summary>
     public static void MakeRoomFor(SoloRun run)
     {
-        (run.IsLocalCup ? RunQuitting.LocalCup : RunQuitting.GlobalCombat).Reopen(run.RunId);
+        run.Quits.Reopen(run.RunId);
         Clear(run);
         LudoMivelSoloContestRestoreHandoff.Clear();
         SoloContest.Of(run.Mode).Marker.Clear();

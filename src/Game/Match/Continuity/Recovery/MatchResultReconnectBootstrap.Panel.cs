@@ -18,6 +18,7 @@ public sealed partial class MatchResultReconnectBootstrap
                 yield break;
             }
             yield return Wait.RealSeconds(0.1f);
+            if (PendingMatchResultState.PendingMatchId != matchId) yield break;
         }
         resultPopupVisible = true;
         PendingMatchResultState.MarkShowing();
@@ -43,12 +44,16 @@ public sealed partial class MatchResultReconnectBootstrap
     {
         resultPopupVisible = false;
         MatchExit.ResultSeen.Take(shownMatchId);
-        GameplayHomeExitGuard.MarkIntentionalExit();
+
+        // Only this match is over. A newer one, or a run, that was interrupted is taken up now.
+        var goesOn = GameplayResumeBootstrap.HasWayBack;
+        if (!goesOn) GameplayHomeExitGuard.MarkIntentionalExit();
         var isHome = LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home);
         var stays = isHome && !startAnew;
         if (stays) LudoMivelAAAResultPanelPresenter.Hide();
         LudoMivelPracticePostMatchRefresh.TryRefreshIfPending(stays ? "result_popup_closed" : "result_scene_handoff");
         if (!isHome) LudoMivelHomeSceneAsyncLoader.Load(this, SceneNames.Home);
         else if (startAnew) App.Scenes.Load(SceneNames.Home);
+        else if (goesOn) Find.First<GameplayResumeBootstrap>()?.TryResumeGameplay();
     }
 }

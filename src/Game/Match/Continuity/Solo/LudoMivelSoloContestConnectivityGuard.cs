@@ -75,7 +75,7 @@ public sealed partial class LudoMivelSoloContestConnectivityGuard : Component
         Log.Warning($"[SoloContestGuard] {run.Mode} run {run.RunId} is frozen. reason={reason}");
         LudoMivelReconnectLifecycleGuard.CaptureCurrent("solo_contest_connectivity_" + reason);
         run.MarkResumable(App.Scenes.Active?.Name ?? "");
-        run.LeaveInBackground();
+        run.Quits.HandleAppPauseChanged(true);
         GameplayReconnectBannerUI.Instance.OrNull()?.Show(isStartup
             ? "Contest could not start safely. Rechecking your run from Home..."
             : "Internet connection lost. Gameplay paused. Restoring your last confirmed move...");

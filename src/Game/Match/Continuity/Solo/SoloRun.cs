@@ -40,42 +40,23 @@ readonly record struct SoloRun(string Mode, int EventId, int EntryId, int RunId)
     /// <summary>Authorises everything that is said about the run.</summary>
     public string Token => IsLocalCup ? LocalCupSessionData.RunToken : GlobalCombatSessionData.RunToken;
 
+    /// <summary>Settles the run if it ends early.</summary>
+    public SoloQuitHandler Quits => IsLocalCup
+        ? LudoMivelLocalCupQuitHandler.Instance
+        : LudoMivelGlobalCombatQuitHandler.Instance;
+
     /// <summary>The player has given the run up and waits for the backend's word.</summary>
-    public bool IsBeingQuit => IsLocalCup
-        ? LudoMivelLocalCupQuitHandler.IsExplicitQuitInFlight
-        : LudoMivelGlobalCombatQuitHandler.IsExplicitQuitInFlight;
+    public bool IsBeingQuit => Quits.IsExplicitQuitInFlight;
+
+    /// <summary>The player was away for too long: the run is being settled.</summary>
+    public bool IsGraceOver => Quits.IsDisconnectGraceExpiryPending;
 
     /// <summary>Lets the player back in for a minute.</summary>
-    public void MarkResumable(string sceneName)
-    {
-        if (IsLocalCup) LocalCupResumeState.MarkPending(sceneName);
-        else GlobalCombatResumeState.MarkPending(sceneName);
-    }
+    public void MarkResumable(string sceneName) => Quits.Marker.MarkPending(sceneName);
 
     /// <summary>The player is back. A frozen run still needs its way back, through home.</summary>
     public void ForgetResumable()
     {
-        if (LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked) return;
-        if (IsLocalCup) LocalCupResumeState.Clear();
-        else GlobalCombatResumeState.Clear();
-    }
-
-    /// <summary>The player was away for too long: the run is being settled.</summary>
-    public bool IsGraceOver => IsLocalCup
-        ? LudoMivelLocalCupQuitHandler.IsDisconnectGraceExpiryPending
-        : LudoMivelGlobalCombatQuitHandler.IsDisconnectGraceExpiryPending;
-
-    /// <summary>Out of the background.</summary>
-    public void ComeBack()
-    {
-        if (IsLocalCup) LudoMivelLocalCupQuitHandler.HandleAppPauseChanged(false);
-        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(false);
-    }
-
-    /// <summary>From now on the run is settled as it stands unless the player comes back in time.</summary>
-    public void LeaveInBackground()
-    {
-        if (IsLocalCup) LudoMivelLocalCupQuitHandler.HandleAppPauseChanged(true);
-        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(true);
+        if (!LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked) Quits.Marker.Clear();
     }
 }

@@ -22,11 +22,11 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
     /// <summary>Always leads out: what the backend has not taken, the handler settles later.</summary>
     IEnumerator RecordLocalCupQuit()
     {
-        LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
+        LudoMivelLocalCupQuitHandler.Instance.MarkExplicitQuitRequested();
         panel.Say("Recording Local Cup quit...");
-        var run = LudoMivelLocalCupQuitHandler.BuildContext();
+        var run = LudoMivelLocalCupQuitHandler.Instance.BuildContext();
         if (run.HasActiveRun)
-            yield return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(run, (recorded, message) => Log.Info(
+            yield return LudoMivelLocalCupQuitHandler.Instance.SubmitQuitRoutine(run, (recorded, message) => Log.Info(
                 $"[GameplaySettings] Local Cup quit: ok={recorded} event={run.EventId} run={run.RunId} {message}"),
                 TimeoutSeconds);
         else
@@ -39,20 +39,20 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
     /// <summary>Leads out only with the backend's word.</summary>
     IEnumerator AbandonGlobalCombatRun()
     {
-        LudoMivelGlobalCombatQuitHandler.MarkExplicitQuitRequested();
-        var run = LudoMivelGlobalCombatQuitHandler.BuildContext();
+        LudoMivelGlobalCombatQuitHandler.Instance.MarkExplicitQuitRequested();
+        var run = LudoMivelGlobalCombatQuitHandler.Instance.BuildContext();
         var confirmed = !run.HasIdentity;
         if (run.HasIdentity)
         {
             panel.Say(run.HasConfirmedCheckpoint
                 ? $"Saving your last confirmed {SoloContest.GlobalCombat.Name} checkpoint..."
                 : $"Leaving {SoloContest.GlobalCombat.Name} before confirmed progress...");
-            yield return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(run, Answered, TimeoutSeconds);
+            yield return LudoMivelGlobalCombatQuitHandler.Instance.SubmitQuitRoutine(run, Answered, TimeoutSeconds);
         }
         else
         {
             Log.Warning("[GameplaySettings] Global Combat quit: missing run identity. Clearing local state.");
-            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(keepSubmittedPresentation: false);
+            LudoMivelGlobalCombatQuitHandler.Instance.ClearLocalGameplayState(keepSubmittedPresentation: false);
         }
         if (confirmed || !host.RequireGlobalCombatAbandonBeforeLeaving) yield return Wait.RealSeconds(0.25f);
         else panel.Release("Could not record your quit yet. Check connection and tap QUIT again.");
@@ -67,20 +67,18 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
 
     void Leave(bool localCup, bool globalCombat)
     {
+        PendingMatchResultState.Clear(GameplaySessionData.MatchId);
         GameplayHomeExitGuard.MarkIntentionalExit(ResumeGraceSeconds);
-        GameplayResumeState.Clear();
-        GameplaySessionData.Clear();
-        PendingMatchResultState.Clear();
         if (globalCombat)
         {
             var keepsResult = GlobalCombatSessionData.Status.Word() == "submitted";
-            LudoMivelGlobalCombatQuitHandler.ClearLocalGameplayState(keepsResult);
-            LudoMivelGlobalCombatQuitHandler.ClearExplicitQuitFlag();
+            LudoMivelGlobalCombatQuitHandler.Instance.ClearLocalGameplayState(keepsResult);
+            LudoMivelGlobalCombatQuitHandler.Instance.ClearExplicitQuitFlag();
         }
         if (localCup)
         {
-            LudoMivelLocalCupQuitHandler.ClearLocalGameplayState();
-            LudoMivelLocalCupQuitHandler.ClearExplicitQuitFlag();
+            LudoMivelLocalCupQuitHandler.Instance.ClearLocalGameplayState();
+            LudoMivelLocalCupQuitHandler.Instance.ClearExplicitQuitFlag();
         }
         if (Find.First<GameplaySessionLauncher>() is { } launcher)
         {

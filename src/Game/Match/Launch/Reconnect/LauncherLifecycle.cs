@@ -17,10 +17,10 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
         {
             StoreWayBack("launcher_pause");
             leftInRun = LaunchedMatch.IsSoloRun;
-            SoloRun.Current?.LeaveInBackground();
+            SoloRun.Current?.Quits.HandleAppPauseChanged(true);
             return;
         }
-        SoloRun.Current?.ComeBack();
+        SoloRun.Current?.Quits.HandleAppPauseChanged(false);
         // The quit handler settles the run wherever the player is, and its board will never move again.
         if (IsForfeited && !launcher.Reconnect.IsLeaving)
         {
@@ -47,9 +47,7 @@ public sealed class LauncherLifecycle(GameplaySessionLauncher launcher)
     public void HandleQuit()
     {
         StoreWayBack("launcher_quit");
-        if (SoloRun.Current is not { IsBeingQuit: false } run) return;
-        if (run.IsLocalCup) LudoMivelLocalCupQuitHandler.TryForfeitOnAppQuit();
-        else run.LeaveInBackground();
+        SoloRun.Current?.Quits.TryForfeitOnAppQuit();
     }
 
     void StoreWayBack(string reason)

@@ -8,8 +8,6 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed partial class LudoMivelAAAResultPanelController : Component
 {
-    /// <summary>Over everything that a match has on the screen.</summary>
-
     UiRefs? uiRefs;
 
     /// <summary>What is shown now.</summary>

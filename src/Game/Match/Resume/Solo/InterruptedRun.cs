@@ -40,9 +40,6 @@ sealed record InterruptedRun(SoloRun Run, string DisplayName, SoloResumeMarker M
     }
 
     /// <summary>Ends the run at its last confirmed checkpoint.</summary>
-    public IEnumerator Settle() => Run.IsLocalCup
-        ? LudoMivelLocalCupQuitHandler.SubmitDisconnectGraceExpiryRoutine(
-            LudoMivelLocalCupQuitHandler.BuildContext(), null, SettlementPatience)
-        : LudoMivelGlobalCombatQuitHandler.SubmitDisconnectGraceExpiryRoutine(
-            LudoMivelGlobalCombatQuitHandler.BuildContext(), null, SettlementPatience);
+    public IEnumerator Settle() =>
+        Run.Quits.SubmitDisconnectGraceExpiryRoutine(Run.Quits.BuildContext(), null, SettlementPatience);
 }

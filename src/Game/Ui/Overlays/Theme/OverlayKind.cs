@@ -60,14 +60,14 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
             Sizes = [("EventText", 28), ("ChampionLabel", 42), ("PlayerName", 46), ("Message", 28), ("OkayButton", 34)],
             Then = (card, _) => Winner(card),
         },
-        ["MatchLeftCard"] = new(800)
+        ["MatchLeftCard"] = new(680)
         {
             Unseen = ["GoldAccent"],
             Faced = ["Status"],
             Places =
             [
-                ("Title", 0.08f, 0.8f, 0.84f, 0.12f), ("Status", 0.1f, 0.195f, 0.8f, 0.065f),
-                ("OkayButton", 0.08f, 0.055f, 0.84f, 0.11f),
+                ("Title", 0.08f, 0.8f, 0.84f, 0.12f), ("Status", 0.1f, 0.22f, 0.8f, 0.075f),
+                ("OkayButton", 0.08f, 0.06f, 0.84f, 0.13f),
             ],
             Sizes = [("Title", 50), ("Message", 38), ("Detail", 33), ("StatusText", 25), ("OkayButton", 34)],
             Then = (card, _) => Left(card),
@@ -163,7 +163,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
             && words != card.MaybeBelow("Title")?.Get<Label>()?.Text.Word();
         card.MaybeBelow("Status")?.Active = isShown;
         status?.Color = LegacyOverlayTheme.Muted;
-        var foot = isShown ? 0.285f : 0.22f;
-        Flow(Scroll(card, "MatchUpdateCopyScroll", 0.08f, foot, 0.84f, 0.745f - foot), card, "Message", "Detail");
+        var foot = isShown ? 0.325f : 0.23f;
+        Flow(Scroll(card, "MatchUpdateCopyScroll", 0.08f, foot, 0.84f, 0.77f - foot), card, "Message", "Detail");
     }
 }

@@ -44,19 +44,16 @@ sealed class ContestPhone : IDisposable
         StoredRun == 0 || (IsCup ? LocalCupSessionData.Status : GlobalCombatSessionData.Status) == "submitted" ? null
         : (StoredRun, IsCup ? LocalCupSessionData.RunToken : GlobalCombatSessionData.RunToken);
 
-    public bool IsBeingQuit => IsCup
-        ? LudoMivelLocalCupQuitHandler.IsExplicitQuitInFlight
-        : LudoMivelGlobalCombatQuitHandler.IsExplicitQuitInFlight;
+    public bool IsBeingQuit => Handler.IsExplicitQuitInFlight;
+    public bool IsGraceOver => Handler.IsDisconnectGraceExpiryPending;
 
-    public bool IsGraceOver => IsCup
-        ? LudoMivelLocalCupQuitHandler.IsDisconnectGraceExpiryPending
-        : LudoMivelGlobalCombatQuitHandler.IsDisconnectGraceExpiryPending;
+    SoloQuitHandler Handler =>
+        IsCup ? LudoMivelLocalCupQuitHandler.Instance : LudoMivelGlobalCombatQuitHandler.Instance;
 
     public string Offer(string status = "live")
     {
         var shown = new LocalCupEventDto { event_id = $" {Event}", status = status, primary_action = "play" };
-        if (IsCup) LudoMivelLocalCupQuitHandler.ApplyRequireRejoinOverlay(shown);
-        else LudoMivelGlobalCombatQuitHandler.ApplyRequireRejoinOverlay(shown);
+        Handler.ApplyRequireRejoinOverlay(shown);
         return shown.primary_action;
     }
 
@@ -72,21 +69,18 @@ sealed class ContestPhone : IDisposable
         var started = backend.Ask("POST", "operator/start-run", "",
             JsonSerializer.Serialize(new { contest = Mode, player_id = player.Id, event_id = Event }));
         var (id, token) = ((int)started["run_id"]!, (string)started["run_token"]!);
+        Handler.ClearRequireRejoin();
         if (IsCup)
         {
-            LudoMivelLocalCupQuitHandler.ClearRequireRejoin();
             LocalCupSessionData.SaveRun(Event, id, token, 30);
             LocalCupSessionData.SetLobbySnapshot(Event, "D 100", 0, null);
         }
         else
-        {
-            LudoMivelGlobalCombatQuitHandler.ClearRequireRejoin();
             GlobalCombatSessionData.Save(new()
             {
                 success = true, @event = new() { event_id = Event, prize_pool_cash = "100" },
                 entry = new() { entry_id = id }, run = new() { run_id = id, run_token = token },
             });
-        }
         Show(Phone.Board);
         return (id, token);
     }
@@ -101,16 +95,14 @@ sealed class ContestPhone : IDisposable
 
     public void LookAtRuns()
     {
-        if (IsCup) LudoMivelLocalCupQuitHandler.TryEnforceGraceExpiryOnStartup();
-        else LudoMivelGlobalCombatQuitHandler.TryEnforceGraceExpiryOnStartup();
+        Handler.TryEnforceGraceExpiryOnStartup();
         Phone.Pass(1);
     }
 
     public void CloseFor(double seconds)
     {
         var closedAt = App.Clock.UtcNow;
-        if (IsCup) LudoMivelLocalCupQuitHandler.TryForfeitOnAppQuit();
-        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(true);
+        Handler.TryForfeitOnAppQuit();
         Phone.Kill();
         App.Clock.WallShift = closedAt.AddSeconds(seconds) - App.Clock.UtcNow;
     }
@@ -121,11 +113,7 @@ sealed class ContestPhone : IDisposable
         else GlobalCombatResumeState.Clear();
     }
 
-    public void Pause(bool paused)
-    {
-        if (IsCup) LudoMivelLocalCupQuitHandler.HandleAppPauseChanged(paused);
-        else LudoMivelGlobalCombatQuitHandler.HandleAppPauseChanged(paused);
-    }
+    public void Pause(bool paused) => Handler.HandleAppPauseChanged(paused);
 
     /// <summary>The first move of a run, known to the device alone.</summary>
     public void Move((int Id, string Token) run)
@@ -169,15 +157,8 @@ sealed class ContestPhone : IDisposable
 
     public IEnumerator BeginQuit(Action<bool, string> done)
     {
-        if (IsCup)
-        {
-            LudoMivelLocalCupQuitHandler.MarkExplicitQuitRequested();
-            return LudoMivelLocalCupQuitHandler.SubmitQuitRoutine(LudoMivelLocalCupQuitHandler.BuildContext(),
-                done, 20);
-        }
-        LudoMivelGlobalCombatQuitHandler.MarkExplicitQuitRequested();
-        return LudoMivelGlobalCombatQuitHandler.SubmitQuitRoutine(LudoMivelGlobalCombatQuitHandler.BuildContext(),
-            done, 20);
+        Handler.MarkExplicitQuitRequested();
+        return Handler.SubmitQuitRoutine(Handler.BuildContext(), done, 20);
     }
 
     /// <summary>The run in the operator's books: "Active 0", "Forfeited 4".</summary>

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 /// Settles a run from its last confirmed move. The quit stays stored until the backend has it, and by then the player
 /// may be in another run or a match, of which nothing is touched.
 /// </summary>
-sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore store)
+sealed class QuitSettlement(SoloQuitHandler contest, QuitRules rules, QuitStore store)
 {
     const float ShortestRead = 3, LongestRead = 8;
     const string AlreadySettled = "Run already settled.";
@@ -31,16 +31,6 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
             inFlight.Remove(quit.Run.RunId);
         }
         done(outcome.Ok, outcome.Message);
-    }
-
-    /// <summary>Forgets the run in the record and the way back into it.</summary>
-    public void ClearLocalGameplayState(bool keepRecord)
-    {
-        var isOtherGame = SoloRun.IsMatchAmongPlayers || SoloRun.Current is { } run && run.Mode != contest.Mode;
-        if (!isOtherGame) MatchTraces.Clear(GameplaySessionData.MatchId);
-        contest.Marker.Clear();
-        store.GraceExpired.Clear();
-        contest.ForgetRun(keepRecord);
     }
 
     IEnumerator Settle(Quit quit, float timeout, Action<(bool, string)> done)
@@ -115,7 +105,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
         {
             if (answer.Kind == QuitAnswer.Kinds.Accepted && quit.UsesEntry) contest.MarkSettled(quit, answer.Score);
             else if (quit.UsesEntry && !contest.IsSubmitted) contest.MarkSettled(quit, quit.Run.CheckpointScore);
-            ClearLocalGameplayState(rules.KeepsSettledRecord && contest.IsSubmitted);
+            contest.ClearLocalGameplayState(rules.KeepsSettledRecord && contest.IsSubmitted);
         }
         store.ExplicitQuit.Clear(quit.Run.RunId);
         store.Paused.Clear(quit.Run.RunId);
@@ -132,7 +122,7 @@ sealed class QuitSettlement(IQuitContest contest, QuitRules rules, QuitStore sto
     (bool, string) Postpone(Quit quit)
     {
         store.Pending.Save(quit);
-        if (IsInRecord(quit)) ClearLocalGameplayState(keepRecord: false);
+        if (IsInRecord(quit)) contest.ClearLocalGameplayState();
         return (false, "Missing authentication token.");
     }
 

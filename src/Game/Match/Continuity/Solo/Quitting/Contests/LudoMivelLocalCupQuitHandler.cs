@@ -1,25 +1,30 @@
 namespace LudoMivel.Game;
 
-/// <summary>A Local Cup quit goes through the submit service, and so needs a scene with a backend client.</summary>
-sealed class LocalCupQuits : IQuitContest
+/// <summary>
+/// Settles a Local Cup run that ends early, through the submit service, which needs a scene with a backend client.
+/// </summary>
+public sealed class LudoMivelLocalCupQuitHandler : SoloQuitHandler
 {
+    public static readonly LudoMivelLocalCupQuitHandler Instance = new();
+
     const float ShortestPatience = 3;
 
     static readonly string[] ScoreKeys =
         ["LUDOMIVEL_LOCAL_CUP_LAST_QUIT_SCORE", "LocalCupSubmittedScore", "LocalCupFinalScore", "LocalCupScore"];
 
-    public string Mode => SoloRun.LocalCup;
-    public int RunId => LocalCupSessionData.RunId;
-    public bool IsSubmitted => LocalCupSessionData.IsRunSubmitted;
-    public SoloResumeMarker Marker => LocalCupResumeState.Marker;
+    LudoMivelLocalCupQuitHandler() : base(SoloRun.LocalCup, QuitRules.LocalCup) { }
+
+    internal override int RunId => LocalCupSessionData.RunId;
+    internal override bool IsSubmitted => LocalCupSessionData.IsRunSubmitted;
+    internal override SoloResumeMarker Marker => LocalCupResumeState.Marker;
 
     static int SecondsInScene => (int)Math.Round(App.Clock.Time - App.Scenes.Active?.LoadedAt ?? 0);
 
-    public QuitContext BuildContext() => new(Mode, LocalCupSessionData.OwnerId, LocalCupSessionData.EventId,
+    public override QuitContext BuildContext() => new(Mode, LocalCupSessionData.OwnerId, LocalCupSessionData.EventId,
         LocalCupSessionData.EntryId, RunId, LocalCupSessionData.RunToken.Trim(),
         LocalCupSubmitBreakdown.Resolve().MovesMade);
 
-    public IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered)
+    internal override IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered)
     {
         if (EnsureSubmitService() is not { } service)
         {
@@ -35,7 +40,7 @@ sealed class LocalCupQuits : IQuitContest
             : QuitAnswer.Refused(result?.message ?? "", result?.raw_json ?? ""));
     }
 
-    public void MarkSettled(Quit quit, int score)
+    internal override void MarkSettled(Quit quit, int score)
     {
         LocalCupSessionData.MarkSubmitted(score);
         App.Settings.SetText("LUDOMIVEL_LOCAL_CUP_LAST_QUIT_SCORE_EVENT", $"{quit.Run.EventId}");
@@ -46,7 +51,7 @@ sealed class LocalCupQuits : IQuitContest
         App.Settings.Save();
     }
 
-    public void ForgetRun(bool keepRecord)
+    private protected override void ForgetRun(bool keepRecord)
     {
         if (!keepRecord) LudoMivelLocalCupRunState.Clear();
     }

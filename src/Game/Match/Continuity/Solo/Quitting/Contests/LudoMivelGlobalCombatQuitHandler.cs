@@ -1,17 +1,20 @@
 namespace LudoMivel.Game;
 
-/// <summary>A Global Combat quit goes to the backend directly, in any scene.</summary>
-sealed class GlobalCombatQuits : IQuitContest
+/// <summary>Settles a Global Combat run that ends early, directly with the backend and in any scene.</summary>
+public sealed class LudoMivelGlobalCombatQuitHandler : SoloQuitHandler
 {
+    public static readonly LudoMivelGlobalCombatQuitHandler Instance = new();
+
     const string Path = "global-combat/abandon-entry.php";
     const float ShortestPatience = 5;
 
-    public string Mode => SoloRun.GlobalCombat;
-    public int RunId => GlobalCombatSessionData.RunId;
-    public bool IsSubmitted => GlobalCombatSessionData.Status.Word() == "submitted";
-    public SoloResumeMarker Marker => GlobalCombatResumeState.Marker;
+    LudoMivelGlobalCombatQuitHandler() : base(SoloRun.GlobalCombat, QuitRules.GlobalCombat) { }
 
-    public QuitContext BuildContext()
+    internal override int RunId => GlobalCombatSessionData.RunId;
+    internal override bool IsSubmitted => GlobalCombatSessionData.Status.Word() == "submitted";
+    internal override SoloResumeMarker Marker => GlobalCombatResumeState.Marker;
+
+    public override QuitContext BuildContext()
     {
         var onBoard = SoloRun.BoardOf(Mode)?.GetMovesMade(LudoMatchState.BOTTOM_SEAT) ?? 0;
         return new(Mode, GlobalCombatSessionData.OwnerId, GlobalCombatSessionData.EventId,
@@ -19,7 +22,7 @@ sealed class GlobalCombatQuits : IQuitContest
             Math.Max(onBoard, LudoMivelSoloContestCheckpointState.GetLastLocalMove(Mode, RunId)));
     }
 
-    public IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered)
+    internal override IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered)
     {
         var token = AuthService.GetAuthToken();
         if (!quit.UsesEntry)
@@ -34,7 +37,7 @@ sealed class GlobalCombatQuits : IQuitContest
         }
     }
 
-    public void MarkSettled(Quit quit, int score)
+    internal override void MarkSettled(Quit quit, int score)
     {
         GlobalCombatSessionData.MarkSubmitted(score);
         App.Settings.SetInt("GC_LAST_FORFEIT_CHECKPOINT_MOVE", quit.Run.CheckpointMove);
@@ -43,7 +46,7 @@ sealed class GlobalCombatQuits : IQuitContest
         App.Settings.Save();
     }
 
-    public void ForgetRun(bool keepRecord)
+    private protected override void ForgetRun(bool keepRecord)
     {
         GlobalCombatLaunchHandoff.Clear();
         if (!keepRecord) GlobalCombatSessionData.Clear();
