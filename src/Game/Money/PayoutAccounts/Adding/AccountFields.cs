@@ -16,6 +16,17 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     public string MobileNumber => Typed("MobileNumber");
     public string Network => NormalizeWithdrawNetwork(Operators.ChosenText());
 
+    /// <summary>None while a saved account is shown.</summary>
+    public TypedPayoutAccount? TypedAccount => owner.Sheet.Mode switch
+    {
+        AccountSheetMode.Bank => new(BankTransfer,
+            owner.Banks.UsesPaystackBankDirectory ? BankPicker.ChosenText() : BankName, AccountName, AccountNumber),
+        AccountSheetMode.Mobile => new(MobileMoney, Network, MobileName, MobileNumber),
+        AccountSheetMode.Stablecoin when GetSelectedStablecoinPair() is { } pair =>
+            new(StablecoinPayout, pair.chain ?? "", pair.asset ?? "", MobileNumber),
+        _ => null,
+    };
+
     public StablecoinPair? GetSelectedStablecoinPair() => owner.Stablecoins.Pairs is [_, ..] pairs
         ? pairs[Math.Clamp(Operators?.Value ?? 0, 0, pairs.Count - 1)]
         : null;
