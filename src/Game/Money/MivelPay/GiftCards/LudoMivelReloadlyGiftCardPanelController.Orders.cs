@@ -63,7 +63,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         return true;
     }
 
-    static string Counted(int count) => count == 1 ? "1 order" : $"{count} orders";
+    /// <summary>Before a list has come, none is not yet none.</summary>
+    string Counted(int count) => orders is null ? "—" : count == 1 ? "1 order" : $"{count} orders";
 
     static void ShowOrdersOverlay(GiftCardOrderDto[] all)
     {

@@ -33,9 +33,9 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
 
     /// <summary>The Gambia has its two large networks even when the backend lists none.</summary>
     string[] AllowedNetworks =>
-        owner.Config.Networks is [] && LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry
-            ? ["wave", "afrimoney"]
-            : owner.Config.Networks;
+        owner.Methods?.AllowedWithdrawNetworks is { Count: > 0 } listed ? [.. listed]
+        : LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry ? ["wave", "afrimoney"]
+        : [];
 
     DropDown? Operators => owner.Node.Maybe<DropDown>("WalletDrawerMobileOperatorDropdown");
 
