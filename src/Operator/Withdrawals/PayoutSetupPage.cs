@@ -9,10 +9,13 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
 {
     const string Path = "/wallet/payout/setup/";
 
+    /// <summary>An account as it was typed in the app. It waits here for its visit, never in an address.</summary>
+    sealed record Draft(string Method, string Network, string Holder, string Number);
+
     public void Map(Desk desk)
     {
         desk.Post("wallet/payout/setup/create-session.php",
-            ask => new { setup_url = handOffs.Issue(ask, Sites.Local.payment, Path) });
+            ask => new { setup_url = handOffs.Issue(ask, Sites.Local.payment, Path, Typed(ask)) });
         handOffs.MapPage(desk, Path, visit => Show(visit, problem: ""), Send);
     }
 
@@ -23,7 +26,17 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
         if (action == "save") return Save(visit);
         if (action == "remove") accounts.Remove(player, ask.Int("account"));
         else accounts.MakeDefault(player, accounts.WithId(player, ask.Int("account")).Id);
-        return Reply.Redirect(visit.Here);
+        return Reply.Redirect(visit.Here + "&list=1");
+    }
+
+    /// <summary>The page's subject; none when nothing was typed, or for a method that is closed.</summary>
+    string Typed(Ask ask)
+    {
+        var (method, holder) = (ask.Text("payout_method"), ask.Text("account_name"));
+        return methods.Of(ask.Player, method) is { IsOpen: true }
+            ? Json.Write(new Draft(method, ask.Text("network"),
+                holder[..Math.Min(holder.Length, PayoutAccounts.LongestName)], ask.Text("account_number")))
+            : "";
     }
 
     Reply Save(Visit visit)
@@ -33,7 +46,7 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
         {
             accounts.Add(player, accounts.Check(player, ask.Needed("add"), ask.Text("network"),
                 ask.Text("holder", PayoutAccounts.LongestName), ask.Text("number"), tongue), tongue);
-            return Reply.Redirect(visit.Here + "&saved=1");
+            return Reply.Redirect(visit.Here + "&list=1&saved=1");
         }
         catch (Refusal refusal)
         {
@@ -43,9 +56,12 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
 
     Reply Show(Visit visit, string problem)
     {
-        var (tongue, method) = (visit.Tongue, visit.Ask.Text("add"));
+        var (ask, tongue) = (visit.Ask, visit.Tongue);
+        var draft = visit.Subject == "" || ask.Has("list") || ask.Has("add")
+            ? new(ask.Text("add"), ask.Text("network"), ask.Text("holder"), ask.Text("number"))
+            : Json.Read<Draft>(visit.Subject);
         return WebPage.Of(tongue, tongue.Say("Withdrawal accounts", "Comptes de retrait"),
-            method == "" ? Overview(visit) : Entry(visit, methods.Open(visit.Player, method).Name, problem));
+            draft.Method == "" ? Overview(visit) : Entry(visit, draft, problem));
     }
 
     Html Overview(Visit visit)
@@ -76,13 +92,14 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
         return $"<section><h2>{account.Label}</h2><p>{account.Holder}{mark}</p>{form}</section>";
     }
 
-    /// <summary>What was sent before comes back filled in.</summary>
-    Html Entry(Visit visit, string method, string problem)
+    /// <summary>What was typed before, here or in the app, comes filled in.</summary>
+    Html Entry(Visit visit, Draft draft, string problem)
     {
-        var (ask, tongue) = (visit.Ask, visit.Tongue);
-        var networks = methods.Networks(visit.Player, method);
-        var network = ask.TextOr("network", networks[0].Code);
-        var holder = ask.TextOr("holder", method == Stablecoin ? PayoutMethods.Assets[0] : visit.Player.Name);
+        var (player, tongue, method) = (visit.Player, visit.Tongue, methods.Open(visit.Player, draft.Method).Name);
+        var networks = methods.Networks(player, method);
+        // One that we do not know is left for the player to choose.
+        var network = draft.Network == "" ? networks[0] : methods.Network(player, method, draft.Network);
+        var holder = draft.Holder != "" ? draft.Holder : method == Stablecoin ? PayoutMethods.Assets[0] : player.Name;
         var numberCaption = method switch
         {
             MobileMoney => tongue.Say("Mobile number", "Numéro de mobile"),
@@ -90,12 +107,13 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
             _ => tongue.Say("Wallet address", "Adresse du portefeuille"),
         };
         var form = Form(
-            Html.Each(networks, each => Choice("network", each.Code, each.Name, chosen: each.Code == network)),
+            Section.Hidden(new { add = method }),
+            Html.Each(networks, each => Choice("network", each.Code, each.Name, chosen: each == network)),
             method == Stablecoin
                 ? Coins(holder, tongue)
                 : Field("holder", tongue.Say("Name on the account", "Nom du titulaire"), holder,
                     longest: PayoutAccounts.LongestName),
-            Field("number", numberCaption, ask.Text("number")),
+            Field("number", numberCaption, draft.Number),
             Button(tongue.Say("Save account", "Enregistrer le compte"), "save"));
         var note = Note(tongue.Say("This is a test set-up. No real money moves.",
             "Ceci est une configuration d'essai. Aucun argent réel ne circule."));

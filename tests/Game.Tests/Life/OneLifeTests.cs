@@ -169,7 +169,7 @@ public sealed class OneLifeTests : IDisposable
         Tap("Mobile Money");
         Hand.Fill("WalletDrawerMobileNumberInput", "7012345");
         Tap("Review account details", "Continue to secure setup");
-        Payee.SetUp("Mobile Money", "7012345");
+        Payee.SaveTyped();
         Payee.Quote("150");
         Payee.Decide();
         Assert.Empty(Typed("WalletWithdrawAmountInput"));

@@ -129,7 +129,7 @@ public static class LiveScreens
         new("Payout details", "Payout method", "WalletDrawerMobileNumberInput", "WalletAccountSheetDeleteButton"),
         new("Payout review", "Payout details", "Continue to secure setup",
             Fill("WalletDrawerMobileNumberInput", "7005678"), "WalletAccountSheetSaveButton"),
-        new("Payout page", "Payout review", "Remove|Supprimer", "Continue to secure setup"),
+        new("Payout page", "Payout review", "Save account|Enregistrer le compte", "Continue to secure setup"),
         new("MivelPay", Menu, "MivelPayDashboardAirtimeButton", "HomeDrawerMivelPayButton"),
         new("Airtime", "MivelPay", "AirtimePhoneInput", "MivelPayDashboardAirtimeButton"),
         new("Airtime review", "Airtime", "Review airtime order", Fill("AirtimePhoneInput", "7001234"),

@@ -101,7 +101,7 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
     public void ContinueSecurePayoutSetup()
     {
         if (IsOperationInProgress) return;
-        if (PayoutWords.IsSignedIn) Hosted.OpenHostedPayoutAccountSetup(checksBank: false);
+        if (PayoutWords.IsSignedIn) Hosted.OpenHostedPayoutAccountSetup(checksBank: false, Fields.TypedAccount);
         else Toast("Sign in to verify a payout account.");
     }
 

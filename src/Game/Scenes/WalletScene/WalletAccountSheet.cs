@@ -99,7 +99,7 @@ static class WalletAccountSheet
         (view.reviewName, view.reviewMethod) = (Line("Name", White), Line("Method", White));
         (view.reviewDestination, view.reviewStatus) = (Line("Destination", White), Line("Status", Gold));
         card.Item("Gap").High(4);
-        card.Prose("VerificationNote", "Enter these details in secure setup to verify and save this account.", 14,
+        card.Prose("VerificationNote", "Confirm these details in secure setup to verify and save this account.", 14,
             Font.Regular, Muted);
 
         Label Line(string caption, Color ink)

@@ -76,7 +76,7 @@ public sealed class OddReplyTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_anywhere_on_a_delivered_order_shows_its_code()
+    public void A_tap_anywhere_on_a_delivered_order_shows_its_code_to_copy()
     {
         app.Http.Answers[ReloadlyGiftCardApi.OrdersPath] =
             (200, """{"orders":[{"id":1,"status":"pending"},{"id":2,"status":"success"}]}""");
@@ -86,6 +86,8 @@ public sealed class OddReplyTests : IDisposable
         Assert.False(Find.Any("GiftCardOrderRow_0")!.Get<Button>()!.Interactable);
         Hand.Tap("GiftCardOrderRow_1");
         Hand.WaitFor("GiftCardCopyCodeButton");
+        Hand.Tap("GiftCardCopyCodeButton");
+        Assert.Equal(("X1", true), (App.Device.Clipboard.Text, Hand.Sees("Copied.")));
     }
 
     [Fact]

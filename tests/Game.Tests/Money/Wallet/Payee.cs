@@ -61,14 +61,11 @@ static class Payee
         Depositor.Answer(button);
     }
 
-    /// <summary>On the set-up page, and back from it.</summary>
-    public static void SetUp(string method, string number)
+    /// <summary>On the set-up page, and back from it. What was typed in the app is there already.</summary>
+    public static void SaveTyped()
     {
         var save = French.Or("Save account", "Enregistrer le compte");
-        Hand.WaitFor(French.Or("Add an account", "Ajouter un compte"));
-        Hand.Tap(method);
         Hand.WaitFor(save);
-        Hand.Fill("number", number);
         Depositor.Answer(save);
         Hand.Wait(0.7);
     }

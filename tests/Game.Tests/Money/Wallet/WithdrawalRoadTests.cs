@@ -34,7 +34,14 @@ public sealed class WithdrawalRoadTests
             Hand.Tap("Review account details");
             Hand.Tap("Continue to secure setup");
         }
-        SetUp(country == "GM" ? method : "Bank Transfer", typed);
+        else
+        {
+            Hand.WaitFor("Add an account");
+            Hand.Tap("Bank Transfer");
+            Hand.WaitFor("Save account");
+            Hand.Fill("number", typed);
+        }
+        SaveTyped();
         Assert.Equal(country == "NG", Hand.Sees("Withdrawal account added successfully."));
 
         Hand.Tap("WalletWithdrawAmountChip_max");
@@ -48,6 +55,27 @@ public sealed class WithdrawalRoadTests
         Assert.Equal((WithdrawalState.Paid, kept), (player.Withdrawals.Single().State, player.Withdrawals[0].Number));
         player.App.Backend.AssertBooksBalance();
         Assert.Empty(player.App.Errors);
+    }
+
+    [Theory]
+    [InlineData("MakeDefault", "Mobile", Address, "", "", "stablecoin Polygon USDT " + Address)]
+    [InlineData("Delete", "Mobile", "7005678", "Awa Ceesay", "", "mobile_money Wave Awa Ceesay 7005678")]
+    [InlineData("Save", "Account", "12345678", "", "kairaba bank", "bank_transfer Kairaba Bank Amie 12345678")]
+    public void What_was_typed_in_the_app_is_not_typed_again(
+        string choice, string form, string number, string name, string bank, string saved)
+    {
+        using var player = new Depositor();
+        OpenPage();
+        Hand.Tap("WalletAddAccountButton");
+        Hand.Tap($"WalletAccountSheet{choice}Button");
+        Hand.Fill($"WalletDrawer{form}NumberInput", number);
+        if (name != "") Hand.Fill($"WalletDrawer{form}NameInput", name);
+        if (form == "Account") Hand.Fill("WalletDrawerBankNameInput", bank);
+        Hand.Tap("WalletAccountSheetSaveButton");
+        Hand.Tap("Continue to secure setup");
+        SaveTyped();
+        var account = player.App.Get<PayoutAccounts>().Of(player.App.Player).Single();
+        Assert.Equal(saved, $"{account.Method} {account.Network} {account.Holder} {account.Number}");
     }
 
     [Theory]

@@ -63,13 +63,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         return true;
     }
 
-    static string Counted(int count) => count == 1 ? "1 order" : $"{count} orders";
-
-    static void Copy(string value)
-    {
-        App.Device.Clipboard.Text = value;
-        AccountWords.Toast("Copied.");
-    }
+    /// <summary>Before a list has come, none is not yet none.</summary>
+    string Counted(int count) => orders is null ? "—" : count == 1 ? "1 order" : $"{count} orders";
 
     static void ShowOrdersOverlay(GiftCardOrderDto[] all)
     {
@@ -119,13 +114,21 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             return;
         }
         panel.SetText("GiftCardCodeText", delivery.Reveal);
-        (string, string, Action<string>)[] buttons =
-        [
-            ("GiftCardCopyCodeButton", delivery.Code, Copy), ("GiftCardCopyPinButton", delivery.Pin, Copy),
-            ("GiftCardClaimUrlButton", delivery.ClaimUrl, address => App.Device.Browser.Open(address)),
-        ];
-        foreach (var (name, value, use) in buttons)
-            panel.MaybeBelow(name).Wire(() => use(value))?.Node.Active = value != "";
+        Copying("GiftCardCopyCodeButton", "Copy code", delivery.Code);
+        Copying("GiftCardCopyPinButton", "Copy PIN", delivery.Pin);
+        panel.MaybeBelow("GiftCardClaimUrlButton").Wire(() => App.Device.Browser.Open(delivery.ClaimUrl))?.Node.Active =
+            delivery.ClaimUrl != "";
         panel.ShowOnTop();
+
+        // The button says what it did; a toast would cover the next one.
+        void Copying(string button, string caption, string value)
+        {
+            panel.SetText(button, caption);
+            panel.MaybeBelow(button).Wire(() =>
+            {
+                App.Device.Clipboard.Text = value;
+                panel.SetText(button, "Copied.");
+            })?.Node.Active = value != "";
+        }
     }
 }

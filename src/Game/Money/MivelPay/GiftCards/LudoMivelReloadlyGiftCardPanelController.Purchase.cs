@@ -127,8 +127,9 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         {
             if (IsDestroyed) return;
             SetStatus("Purchase successful.");
-            AccountWords.Toast("Purchase successful.");
-            if (Node.IsShown) Present(new()
+            // The sheet says so itself, and a toast would lie over its buttons.
+            if (!Node.IsShown) AccountWords.Toast("Purchase successful.");
+            else Present(new()
             {
                 Eyebrow = "Gift Card Purchase",
                 Title = "PURCHASE SUCCESSFUL",

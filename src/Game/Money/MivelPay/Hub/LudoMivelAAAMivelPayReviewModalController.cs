@@ -32,6 +32,8 @@ public sealed class LudoMivelAAAMivelPayReviewModalController : Component
 
     void Present(Node modal, SheetPresentation sheet)
     {
+        // What was told about the form is settled, and would lie over the rows.
+        LudoMivelAAAHomeController.Instance?.HideToastInstant();
         modal.SetText("MivelPayReviewTitle", sheet.Title.Or("Review order"));
         modal.SetText("MivelPayReviewSubtitle", sheet.Note.Or("Confirm the details before continuing."));
         var rows = sheet.Rows ?? [];

@@ -16,15 +16,26 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     public string MobileNumber => Typed("MobileNumber");
     public string Network => NormalizeWithdrawNetwork(Operators.ChosenText());
 
+    /// <summary>None while a saved account is shown.</summary>
+    public TypedPayoutAccount? TypedAccount => owner.Sheet.Mode switch
+    {
+        AccountSheetMode.Bank => new(BankTransfer,
+            owner.Banks.UsesPaystackBankDirectory ? BankPicker.ChosenText() : BankName, AccountName, AccountNumber),
+        AccountSheetMode.Mobile => new(MobileMoney, Network, MobileName, MobileNumber),
+        AccountSheetMode.Stablecoin when GetSelectedStablecoinPair() is { } pair =>
+            new(StablecoinPayout, pair.chain ?? "", pair.asset ?? "", MobileNumber),
+        _ => null,
+    };
+
     public StablecoinPair? GetSelectedStablecoinPair() => owner.Stablecoins.Pairs is [_, ..] pairs
         ? pairs[Math.Clamp(Operators?.Value ?? 0, 0, pairs.Count - 1)]
         : null;
 
     /// <summary>The Gambia has its two large networks even when the backend lists none.</summary>
     string[] AllowedNetworks =>
-        owner.Config.Networks is [] && LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry
-            ? ["wave", "afrimoney"]
-            : owner.Config.Networks;
+        owner.Methods?.AllowedWithdrawNetworks is { Count: > 0 } listed ? [.. listed]
+        : LudoMivelAAADepositPanelBackendBinder.IsGambiaCountry ? ["wave", "afrimoney"]
+        : [];
 
     DropDown? Operators => owner.Node.Maybe<DropDown>("WalletDrawerMobileOperatorDropdown");
 

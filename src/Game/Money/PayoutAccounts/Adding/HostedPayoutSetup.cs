@@ -22,7 +22,8 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
         .Select(bank => bank.BackendId);
 
     /// <param name="checksBank">A bank account that is new afterwards is announced.</param>
-    public void OpenHostedPayoutAccountSetup(bool checksBank)
+    /// <param name="typed">The page comes filled in with it.</param>
+    public void OpenHostedPayoutAccountSetup(bool checksBank, TypedPayoutAccount? typed = null)
     {
         LudoMivelInAppWebView.ShowOpeningToast("Opening Withdrawal Accounts...");
         if (LudoMivelBackendClient.ResolveActive() is not { } line || owner.payoutAccountSetupSessionEndpoint.IsBlank())
@@ -36,7 +37,8 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             && user == LudoMivelSession.UserId;
         bankIdsBeforeSetup = checksBank && knowsAccounts ? [.. BankIds] : null;
         IsAsking = true;
-        owner.Ask((path, take) => line.PostJson(path, "{}", take), owner.payoutAccountSetupSessionEndpoint,
+        var body = typed is null ? "{}" : Json.Write(typed);
+        owner.Ask((path, take) => line.PostJson(path, body, take), owner.payoutAccountSetupSessionEndpoint,
             TakeSession);
     }
 
