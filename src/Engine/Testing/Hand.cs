@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace LudoMivel.Engine;
 
@@ -33,6 +34,20 @@ public static class Hand
     public static void Wait(double seconds)
     {
         for (var frames = Math.Round(seconds / FrameSeconds); frames > 0; frames--) PassFrame();
+    }
+
+    /// <summary>Draws a few frames, as a window always does: until then nobody knows what an opaque page hides.</summary>
+    public static void Draw()
+    {
+        var (width, height) = ((int)App.Screen.Width / 10, (int)App.Screen.Height / 10);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        var renderer = new Renderer();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            PassFrame();
+            App.Frame.BeginDrawing();
+            renderer.Draw(surface.Canvas, width, height, showsLast: frame > 0);
+        }
     }
 
     /// <summary>Waits for something to come true, so many seconds at most.</summary>

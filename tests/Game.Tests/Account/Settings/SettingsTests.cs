@@ -237,7 +237,7 @@ public sealed class SettingsTests : IDisposable
         app.SignIn("Amie");
         app.Open(SceneNames.SettingsSupport);
         Hand.Wait(2);
-        App.Frame.BeginDrawing();
+        Hand.Draw();
         Hand.Wait(1);
         Assert.False(App.Frame.NeedsDrawing);
     }

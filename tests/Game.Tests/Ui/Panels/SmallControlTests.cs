@@ -67,7 +67,7 @@ public sealed class SmallControlTests : PanelKitTest
         OpenGallery(scene);
         Find.First<UiSpinnerRotate>()?.StopAndHide();
         Hand.Wait(6);
-        App.Frame.BeginDrawing();
+        Hand.Draw();
         var before = GC.GetAllocatedBytesForCurrentThread();
         app.Step(120);
         Assert.Equal((0, false), (GC.GetAllocatedBytesForCurrentThread() - before, App.Frame.NeedsDrawing));

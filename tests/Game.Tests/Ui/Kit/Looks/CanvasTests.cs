@@ -134,7 +134,8 @@ public sealed class CanvasTests : LooksTest
         var speck = Find.Any("AmbientParticle_4")!.Box;
         Assert.Equal(27, Risen(), 0.1);
         canvas.Backed();
-        Hand.Wait(0.3);
+        Hand.Wait(0.6);
+        Hand.Draw();
         Assert.Equal(0, Risen());
 
         App.Scenes.Register(new SceneEntry(SceneNames.Gameplay, _ => { }));

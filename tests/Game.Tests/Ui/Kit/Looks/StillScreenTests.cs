@@ -15,7 +15,7 @@ public sealed class StillScreenTests : LooksTest
         Find.Any("Marks")?.Hidden();
         Hand.Wait(8);
 
-        App.Frame.BeginDrawing();
+        Hand.Draw();
         var before = GC.GetAllocatedBytesForCurrentThread();
         app.Step(180);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
