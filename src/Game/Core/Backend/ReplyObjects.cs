@@ -8,10 +8,10 @@ namespace LudoMivel.Game;
 public static class ReplyObjects
 {
     static readonly Regex
-        ANumber = AfterKey("""(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
-        AList = AfterKey(@"\[(?<v>[^\]{]*)\]"),
-        AFlatObject = AfterKey(@"\{(?<v>[^{}]*)\}"),
-        AnObjectOfFlatOnes = AfterKey(@"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}");
+        ANumber = ReplyText.AfterKey("""(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
+        AList = ReplyText.AfterKey(@"\[(?<v>[^\]{]*)\]"),
+        AFlatObject = ReplyText.AfterKey(@"\{(?<v>[^{}]*)\}"),
+        AnObjectOfFlatOnes = ReplyText.AfterKey(@"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}");
 
     /// <summary>An object's text, and the same without the objects inside it.</summary>
     public sealed record Found(string Text, string OwnFields)
@@ -42,7 +42,7 @@ public static class ReplyObjects
     public static decimal? Number(string? text, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (decimal.TryParse(Value(text, key, ANumber), CultureInfo.InvariantCulture, out var number))
+            if (decimal.TryParse(ReplyText.First(text, [key], ANumber), CultureInfo.InvariantCulture, out var number))
                 return number;
         return null;
     }
@@ -56,14 +56,14 @@ public static class ReplyObjects
     public static int[] Wholes(string? text, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (Regex.Matches(Value(text, key, AList), @"-?\d+") is { Count: > 0 } numbers)
+            if (Regex.Matches(ReplyText.First(text, [key], AList) ?? "", @"-?\d+") is { Count: > 0 } numbers)
                 return [.. numbers.Select(number => int.TryParse(number.Value, out var whole) ? whole : 0)];
         return [];
     }
 
     /// <summary>What the object under a key holds, when that is no objects, or only flat ones.</summary>
     public static string Named(string? text, string key, bool withFlatObjects = false) =>
-        Value(text, key, withFlatObjects ? AnObjectOfFlatOnes : AFlatObject);
+        ReplyText.First(text, [key], withFlatObjects ? AnObjectOfFlatOnes : AFlatObject) ?? "";
 
     /// <summary>"prize_pool" and "prizePool".</summary>
     public static string[] Spellings(params string[] keys) =>
@@ -71,20 +71,6 @@ public static class ReplyObjects
         .. keys.SelectMany(key => (string[])
             [key, Regex.Replace(key, "_(.)", next => next.Groups[1].Value.ToUpperInvariant())]).Distinct(),
     ];
-
-    static Regex AfterKey(string value) => new($@"\G\s*:\s*{value}");
-
-    // The key is looked for by hand, so that only the few forms of a value become patterns.
-    static string Value(string? text, string key, Regex form)
-    {
-        var (all, quoted) = (text ?? "", $"\"{key}\"");
-        for (var at = 0; (at = all.IndexOf(quoted, at, StringComparison.OrdinalIgnoreCase)) >= 0;)
-        {
-            at += quoted.Length;
-            if (form.Match(all, at) is { Success: true } value) return value.Groups["v"].Value;
-        }
-        return "";
-    }
 
     sealed record OpenObject(int At, StringBuilder Own);
 }

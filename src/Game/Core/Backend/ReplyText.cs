@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
@@ -10,12 +9,14 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class ReplyText
 {
-    /// <summary>One reply asks for more keys than the runtime keeps patterns.</summary>
-    static readonly ConcurrentDictionary<(string Key, string Value), Regex> Patterns = new();
+    static readonly Regex
+        AString = AfterKey("""(?<v>"(?:\\.|[^"\\])*")"""),
+        ANumber = AfterKey("""\"?(?<v>-?[0-9]+(?:,[0-9]{3})*(?:\.[0-9]+)?)"""),
+        AFlag = AfterKey("""\"?(?<v>true|false|1|0)\b""");
 
     /// <summary>A quoted value, its escapes resolved; empty without one. Numbers are no strings.</summary>
     public static string FirstString(string? reply, params ReadOnlySpan<string> keys) =>
-        First(reply, keys, """("(?:\\.|[^"\\])*")""") is { } quoted
+        First(reply, keys, AString) is { } quoted
             ? Json.Read<Holder>($$"""{"value":{{quoted}}}""")?.value ?? quoted[1..^1]
             : "";
 
@@ -28,25 +29,33 @@ public static class ReplyText
     }
 
     /// <summary>A number, bare or quoted, also with its thousands set apart; null without one.</summary>
-    public static decimal? FirstNumber(string? reply, params ReadOnlySpan<string> keys) => decimal.TryParse(
-        First(reply, keys, @"""?(-?[0-9]+(?:,[0-9]{3})*(?:\.[0-9]+)?)"), CultureInfo.InvariantCulture, out var number)
-        ? number
-        : null;
+    public static decimal? FirstNumber(string? reply, params ReadOnlySpan<string> keys) =>
+        decimal.TryParse(First(reply, keys, ANumber), CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>True, false, 1 or 0, bare or quoted; null without one.</summary>
     public static bool? FirstBool(string? reply, params ReadOnlySpan<string> keys) =>
-        First(reply, keys, "\"?(true|false|1|0)\\b") is { } word ? word.Word() is "true" or "1" : null;
+        First(reply, keys, AFlag) is { } word ? word.Word() is "true" or "1" : null;
 
-    static string? First(string? reply, ReadOnlySpan<string> keys, string value)
+    /// <summary>The form of a value, its group "v", right behind a key.</summary>
+    internal static Regex AfterKey(string value) =>
+        new($@"\G\s*:\s*{value}", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+    /// <summary>What stands in that form behind the first such key that has it; null without one.</summary>
+    internal static string? First(string? reply, ReadOnlySpan<string> keys, Regex form)
     {
+        if (reply is null) return null;
+        // The keys are looked for by hand, so that only the few forms of a value become patterns.
         foreach (var key in keys)
-            if (Patterns.GetOrAdd((key, value), PatternOf).Match(reply ?? "") is { Success: true } found)
-                return found.Groups[1].Value;
+        {
+            var quoted = $"\"{key}\"";
+            for (var at = 0; (at = reply.IndexOf(quoted, at, StringComparison.OrdinalIgnoreCase)) >= 0;)
+            {
+                at += quoted.Length;
+                if (form.Match(reply, at) is { Success: true } value) return value.Groups["v"].Value;
+            }
+        }
         return null;
     }
-
-    static Regex PatternOf((string Key, string Value) pair) => new(
-        $"\"{Regex.Escape(pair.Key)}\"\\s*:\\s*{pair.Value}", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     sealed record Holder(string value);
 }
