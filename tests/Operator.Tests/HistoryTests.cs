@@ -52,6 +52,30 @@ public sealed class HistoryTests
         }
     }
 
+    [Theory]
+    [InlineData("practice_duel", 0, 1)]
+    [InlineData("duel", 100, 0)]
+    public async Task Practice_and_a_match_that_is_paid_back_leave_the_record_alone(string mode, int fee, int counted)
+    {
+        await using var town = new Town();
+        var people = await town.SignIn(2);
+        var id = await MatchTests.Start(town, people, mode, fee);
+        var match = new StakedMatch(town, people, id, new(id, people, seed: 1));
+        if (fee == 0) await match.Play();
+        else await match.Move(seat: 1, turn: 1, token: 0, from: 1, die: 5);
+        town.Pass(600);
+
+        foreach (var person in people)
+        {
+            var (reply, profile) = (await Games(person, "all"), await person.Get("auth/profile/get_profile.php"));
+            Assert.Single(reply["items"]!.AsArray());
+            Assert.Equal([counted, 0, 0, 0], from key in (string[])
+                ["games_played", "competitive_matches", "competitive_wins", "duel_wins"]
+                                             select (int)reply["summary"]![key]!);
+            Assert.Equal((0, 0), ((int)profile["data"]!["games_played"]!, (int)profile["data"]!["games_won"]!));
+        }
+    }
+
     static Task<JsonObject> Games(Person person, string mode) =>
         person.Get($"history/get-game-history.php?limit=100&mode={mode}");
 

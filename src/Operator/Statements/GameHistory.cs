@@ -7,9 +7,7 @@ public sealed class GameHistory(Database database, Matches matches, Players play
 
     sealed record Game(DateTimeOffset At, object Row);
 
-    sealed record Tally(int Played, int Won);
-
-    sealed record Wins(int TemplateId, int Count);
+    sealed record Tally(int TemplateId, int Played, int Won);
 
     sealed record Best(string Contest, int Runs, int Score);
 
@@ -85,28 +83,30 @@ public sealed class GameHistory(Database database, Matches matches, Players play
 
     object Summary(Player player)
     {
-        var tally = database.One<Tally>($"SELECT * FROM tally WHERE player_id={player.Id}") ?? new(0, 0);
-        var wins = database.All<Wins>($"""
-            SELECT template_id, count(*) AS count FROM seat JOIN match ON match.id=match_id
-            WHERE player_id={player.Id} AND is_winner GROUP BY template_id
-            """).ToLookup(row => Template.WithId(row.TemplateId).Mode, row => row.Count);
+        var games = database.All<Tally>($"""
+            SELECT template_id, count(*) AS played, sum(is_winner) AS won FROM seat JOIN match ON match.id=match_id
+            WHERE player_id={player.Id} AND state='Settled' AND refund=0 GROUP BY template_id
+            """);
+        var (duels, arenas) = (games.FindAll(IsIn("duel")), games.FindAll(IsIn("arena")));
         var runs = database.All<Best>($"""
             SELECT contest, count(*) AS runs, max(score) AS score FROM run
             WHERE player_id={player.Id} AND state='Submitted' GROUP BY contest
             """);
         return new
         {
-            games_played = tally.Played + runs.Sum(best => best.Runs),
-            total_wins = tally.Won,
+            games_played = games.Sum(tally => tally.Played) + runs.Sum(best => best.Runs),
+            total_wins = games.Sum(tally => tally.Won),
             best_score = runs.Select(best => best.Score)
                 .Append(database.One<int>($"SELECT max(score) FROM seat WHERE player_id={player.Id}")).Max(),
-            competitive_matches = tally.Played,
-            competitive_wins = tally.Won,
-            duel_wins = wins["duel"].Sum(),
-            arena_top2 = wins["arena"].Sum(),
+            competitive_matches = duels.Concat(arenas).Sum(tally => tally.Played),
+            competitive_wins = duels.Concat(arenas).Sum(tally => tally.Won),
+            duel_wins = duels.Sum(tally => tally.Won),
+            arena_top2 = arenas.Sum(tally => tally.Won),
             local_cup_best_score = BestIn(Contest.LocalCup),
             global_combat_best_score = BestIn(Contest.GlobalCombat),
         };
+
+        static Predicate<Tally> IsIn(string mode) => tally => Template.WithId(tally.TemplateId).Mode == mode;
 
         int BestIn(Contest contest) => runs.Find(best => best.Contest == contest.Key)?.Score ?? 0;
     }

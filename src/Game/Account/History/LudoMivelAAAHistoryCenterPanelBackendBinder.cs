@@ -15,6 +15,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public bool refreshOnEnable, logBinding;
 
     int refreshPending, refreshGeneration;
+    string? transactionProblem, gameProblem;
     bool isRefreshOwed;
 
     /// <summary>After each reply that counts, a refresh that cannot start, and a transaction chip.</summary>
@@ -29,7 +30,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public bool HasAskedForGames { get; private set; }
 
     /// <summary>Why the last refresh did not bring all it asked for, in words for the player.</summary>
-    public string? Problem { get; private set; }
+    public string? Problem => transactionProblem ?? gameProblem;
 
     HistoryListPanel Transactions => field ??= new(Node, "Txn");
 
@@ -42,6 +43,14 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
 
     public static string ReadWithdrawalPayoutStatus(string? body, string? reference) =>
         HistoryReplies.ReadWithdrawalPayoutStatus(body, reference);
+
+    /// <summary>The same for what one tab lists.</summary>
+    public string? ProblemOf(HistoryTab tab) => tab switch
+    {
+        HistoryTab.Matches => gameProblem,
+        HistoryTab.Wallet => transactionProblem,
+        _ => Problem,
+    };
 
     /// <summary>Replaces all rows. A hidden panel keeps its own and loads when it is shown again.</summary>
     public void Refresh(bool loadGameHistory)
@@ -65,7 +74,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     /// <summary>Shows two replies that came from elsewhere than the backend.</summary>
     public void Show(string transactions, string games)
     {
-        (Problem, HasAskedForGames) = (null, true);
+        (transactionProblem, gameProblem, HasAskedForGames) = (null, null, true);
         Empty(Transactions, "");
         Empty(Games, "");
         ApplyTransactionRows(transactions);
@@ -92,7 +101,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     {
         isRefreshOwed = !IsActiveAndEnabled;
         if (isRefreshOwed) return;
-        (refreshPending, refreshGeneration, Problem, HasAskedForGames) = (0, refreshGeneration + 1, null, games);
+        (refreshPending, refreshGeneration, HasAskedForGames) = (0, refreshGeneration + 1, games);
+        transactionProblem = gameProblem = null;
         LudoMivelSession.SyncFromCanonicalLogin();
         backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive();
         if (LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly)
@@ -192,7 +202,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
 
     void Fail(HistoryListPanel list, string message)
     {
-        Problem ??= message;
+        if (list == Games) gameProblem = message;
+        else transactionProblem = message;
         list.ShowEmpty(message);
     }
 

@@ -33,7 +33,7 @@ public static partial class ProfileScene
         Account(body.Item("ProfileV3IdentityCard").Column().Slab().Node, look);
         Row(body, "ProfileV3KycRow", Shape.Shield, "Identity / KYC").Slab().Node
             .Hung("ProfileV3KycAction", Anchor.Right, new(-14, 0), new(86, 40))
-            .SlabButton("Verify", gold: true, size: 13);
+            .SlabButton("Verify", gold: true, size: 13).Caption()!.Wrap = false;
         body.Prose("PrototypePrivacyHint", "Other players see only your name, photo and country.", 12, Font.Regular,
                 Muted)
             .Align = TextAlign.Center;
@@ -116,13 +116,15 @@ public static partial class ProfileScene
         foreach (var row in card.Children.Skip(1)) row.Topped("Divider", 1, sides: 14).Tint(White.WithAlpha(0.08f));
     }
 
-    static Node Row(Node list, string name, Shape icon, string title) => list.Item(name).High(76).With(row =>
+    static Node Row(Node list, string name, Shape icon, string title)
     {
+        var row = list.Item(name).High(ProfileScenePresentation.RowHeight);
         Icon(row.Hung("Icon", Anchor.Left, new(20, 0), new(26)), icon, Gold);
         var copy = row.Filled("Copy", 62, 6, 106, 14);
         copy.Topped("Title", 21).Say(title, 15, Font.SemiBold, White, TextAlign.Left);
         copy.Filled("Sub", top: 23).Say("", 13, Font.Regular, Muted, TextAlign.TopLeft);
-    });
+        return row;
+    }
 
     static void Pill(Node row, string name) => row.Hung(name, Anchor.Right, new(-14, 0), new(82, 26))
         .Tint(White.WithAlpha(0.08f), corner: 13).Node.Filled("Label", 6, 2, 6, 2).Say("", 11, Font.Bold, Muted);

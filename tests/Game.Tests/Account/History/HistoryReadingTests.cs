@@ -77,6 +77,7 @@ public sealed class HistoryReadingTests : IDisposable
 
         binder.Show("""{"success":false,"message":"Closed for today."}""", "[]");
         Assert.Equal("Closed for today.", binder.Problem);
+        Assert.Null(binder.ProblemOf(HistoryTab.Matches));
     }
 
     [Theory]

@@ -33,11 +33,11 @@ public sealed class HistoryRoadTests
         {
             string[] money =
             [
-                "Withdrawal | -D 40 | processing", "Refund | +D 50 | completed", "Match entry | -D 50 | completed",
-                "Match entry | -D 25 | completed", "Match payout | +D 45 | completed",
-                "Match entry | -D 25 | completed",
-                "Deposit | +D 200 | completed",
-                "Welcome credit | +D 1,000 | completed",
+                "Withdrawal | -D 40 | Processing", "Refund | +D 50 | Completed", "Match entry | -D 50 | Completed",
+                "Match entry | -D 25 | Completed", "Match payout | +D 45 | Completed",
+                "Match entry | -D 25 | Completed",
+                "Deposit | +D 200 | Completed",
+                "Welcome credit | +D 1,000 | Completed",
             ];
             string[] games = ["Classic Duel | -D25.00 | Lost", "Classic Duel | +D20.00 | Won"];
             Assert.Equal(money, Read());
@@ -118,7 +118,7 @@ public sealed class HistoryRoadTests
         LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
         Open();
 
-        Assert.Equal("Lucky draw | +D 7 | completed", Read()[0]);
+        Assert.Equal("Lucky draw | +D 7 | Completed", Read()[0]);
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class HistoryRoadTests
         Tap("HistoryPage_4", "HistoryPage_4");
         Assert.Equal(["5", "6", "7", "8", "9"],
             Enumerable.Range(0, 5).Select(slot => Panel.FindBelow($"HistoryPage_{slot}")!.GetBelow<Label>()!.Text));
-        Assert.Equal("Earlier activity | +D 1,110 | completed", Read()[^1]);
+        Assert.Equal("Earlier activity | +D 1,110 | Completed", Read()[^1]);
         Hand.Fill("HistorySearchInput", "antérieure");
         Hand.Tap(Rows.Single());
         Hand.Wait(0.5);

@@ -80,6 +80,10 @@ public sealed class ActivityItem
             : HistoryTab.Matches;
     }
 
+    /// <summary>Backends say "completed" and "ON_HOLD".</summary>
+    public static string DisplayStatus(string status) =>
+        HistoryReceipt.HumanizeDetailIdentifier(status.Or("Completed"));
+
     /// <summary>What the matches and contests have brought in and cost.</summary>
     public static string NetResult(IEnumerable<ActivityItem> items)
     {

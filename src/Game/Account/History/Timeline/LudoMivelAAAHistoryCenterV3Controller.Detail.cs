@@ -8,7 +8,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller
     LudoMivelAAAHistoryDetailRecord? currentDetail;
     HistoryDetail? pendingDetail;
 
-    string? IActivityContent.DetailStatus => currentDetail?.Status;
+    string? IActivityContent.DetailStatus =>
+        currentDetail is { } record ? ActivityItem.DisplayStatus(record.Status) : null;
 
     Node? DetailBackdrop => Node.MaybeBelow("HistoryDetailBackdrop");
 

@@ -203,13 +203,17 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
             : $"{start + 1}-{start + shown.Count} of {visible.Count} {(visible is [_] ? "record" : "records")}");
         Write("HistorySectionHeading", HeadingForTab(activeTab));
         Write("HistoryEmptyMessage", Binder is { IsLoading: true } ? "Your activity is loading."
-            : Binder?.Problem ?? "Try changing your search, category, or active filters.");
+            : ProblemHere() ?? "Try changing your search, category, or active filters.");
         Node.MaybeBelow("HistoryEmptyState")?.Active = visible is [];
         Node.MaybeBelow("HistoryLoadMoreButton")?.Active = false;
         Node.MaybeBelow("HistorySectionHead")?.Active = true;
         HistoryPager.UpdatePager(Node, currentPage, pageCount, SetPage);
         ReassertActiveTabState();
     }
+
+    /// <summary>None where the tab has items, which only the search and the filters hide.</summary>
+    string? ProblemHere() =>
+        items.Exists(item => item.MatchesFilters(activeTab, default, "")) ? null : Binder?.ProblemOf(activeTab);
 
     void SpawnDivider(Node timeline, string label)
     {

@@ -38,7 +38,7 @@ public sealed class LudoMivelAAAHistoryCenterV3RowView : Component
         var record = item.Record;
         Node.WriteAll(("Icon", item.Icon), ("Title", record.Title), ("Subtitle", record.Subtitle),
             ("Amount", record.Amount.Or(HistoryFormats.EmDash)), ("Date", item.DateText),
-            ("Status", record.Status.Or("Completed")));
+            ("Status", ActivityItem.DisplayStatus(record.Status)));
         foreach (var text in Node.AllBelow<Label>(inactive: true)) text.Markup = false;
         Get<Button>()?.Clicked.RemoveAll();
         Get<Button>()?.Calling(clicked);

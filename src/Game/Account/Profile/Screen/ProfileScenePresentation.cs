@@ -6,7 +6,11 @@ namespace LudoMivel.Game;
 [Single, Needs(typeof(LudoMivelAAAProfileV3Controller))]
 public sealed partial class ProfileScenePresentation : Component, IScreenOwner
 {
+    /// <summary>Of a row of the account, with room for two lines.</summary>
+    public const float RowHeight = 76;
+
     const string Region = " | Registered region";
+    const float LineWidth = 222, AroundLine = 49;
 
     static readonly (string[] Path, string Said, string Better)[] Wording =
     [
@@ -68,5 +72,8 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
         var isCalling = !IdentityStatus.Of(binder.Profile.KycStatus).IsHandedIn;
         Node.FindBelow("ProfileV3KycAction")?.Get<ProfileCardSurface>()?.Gold = isCalling;
         Node.TextAt("ProfileV3KycAction")?.Color = isCalling ? Color.Black : ActivityPrototypeLayout.White;
+        // The reason for a refusal may be long, and has to be read.
+        if (Node.TextAt("ProfileV3KycRow", "Sub") is { } reason)
+            Node.FindBelow("ProfileV3KycRow")!.High(Math.Max(RowHeight, reason.HeightAt(LineWidth) + AroundLine));
     }
 }

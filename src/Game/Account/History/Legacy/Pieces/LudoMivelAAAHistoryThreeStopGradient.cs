@@ -1,6 +1,9 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>Recolours the graphic beside it with three stops, from the left or from below; gold unless told.</summary>
+/// <summary>
+/// Recolours the graphic beside it with three stops, from the left or from below; gold unless told. The prototype's
+/// card faces replaced it; shown in "Legacy.History.Pieces".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAHistoryThreeStopGradient : VertexEffect
 {

@@ -1,6 +1,9 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>Puts a drawn magnifier in the place and the colour of a search field's glyph.</summary>
+/// <summary>
+/// Puts a drawn magnifier in the place and the colour of a search field's glyph. The prototype's icons replaced it;
+/// shown in "Legacy.History.Pieces".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAHistorySearchVectorIcon : Component
 {

@@ -1,6 +1,8 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>Keeps a status pill as wide as its word.</summary>
+/// <summary>
+/// Keeps a status pill as wide as its word. The prototype layout replaced it; shown in "Legacy.History.Pieces".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAHistoryStatusPillAutoWidth : Component
 {
