@@ -252,6 +252,47 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void Two_accounts_on_one_phone_each_hear_of_their_own_order()
+    {
+        app.Http.FaultOf = path => path == BuyTopup ? HttpFault.LostReply : HttpFault.None;
+        foreach (var (name, phone) in ((string, string)[])[("Amie", "7001234"), ("Ba", "3001234")])
+        {
+            if (name == "Ba") app.Begin(name: name);
+            Open("Airtime");
+            FillAirtime(phone);
+            Buy("AirtimeSubmitButton");
+            Hand.Wait(0.3);
+        }
+        app.Http.FaultOf = _ => HttpFault.None;
+        foreach (var name in (string[])["Amie", "Ba"])
+        {
+            app.SignIn(name);
+            app.Open(SceneNames.Home);
+            Hand.WaitFor("Purchase successful.");
+            Assert.Equal((1, 1898), (app.Orders.Count, app.Withdrawable));
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void While_an_order_is_unanswered_its_page_says_so(bool isKilled)
+    {
+        Open("Airtime");
+        FillAirtime();
+        app.Http.FaultOf = path => path == BuyTopup ? HttpFault.Silence : HttpFault.None;
+        Buy("AirtimeSubmitButton");
+        Hand.Wait(0.5);
+        if (isKilled) app.Open(SceneNames.Home);
+        else app.Skip(TimeSpan.FromSeconds(50));
+        Hand.Wait(4);
+        if (isKilled) Open("Airtime");
+        Assert.True(Hand.Sees(DigitalOrders.InDoubt));
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Skip(TimeSpan.FromSeconds(50));
+        Hand.WaitFor("Purchase successful.");
+        Assert.False(Hand.Sees(DigitalOrders.InDoubt));
+    }
+
+    [Fact]
     public void A_review_asked_for_before_the_network_is_known_shows_the_detected_one()
     {
         Open("Airtime");
