@@ -34,6 +34,21 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void A_number_typed_while_the_line_was_down_does_not_go_to_the_wrong_network()
+    {
+        Open("Airtime");
+        app.Http.FaultOf = _ => HttpFault.NoConnection;
+        FillAirtime("3001234");
+        Hand.Wait(3);
+        app.Http.FaultOf = _ => HttpFault.None;
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Order details changed. Review the order again.");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal("RiverTel", app.Orders.Single().Product);
+    }
+
+    [Fact]
     public void Data_is_bought_for_its_own_form_s_number_and_an_open_list_survives_a_reload()
     {
         Open("Airtime");
