@@ -60,7 +60,9 @@ public readonly record struct ReplyRow(JsonElement Element)
         _ => "",
     };
 
-    IEnumerable<JsonElement> List(string[] keys) => Values(keys).Where(value => value.ValueKind == JsonValueKind.Array)
+    /// <summary>A reply may itself be the list.</summary>
+    IEnumerable<JsonElement> List(string[] keys) => Values(keys).Prepend(Element)
+        .Where(value => value.ValueKind == JsonValueKind.Array)
         .Select(list => list.EnumerateArray().ToArray()).FirstOrDefault(items => items.Length > 0, []);
 
     IEnumerable<JsonElement> Values(string[] keys)

@@ -18,10 +18,14 @@ public sealed class DigitalOrders : Component
     static readonly TimeSpan Life = TimeSpan.FromMinutes(15);
 
     OpenOrder? open;
+    bool isUnanswered;
 
     public static DigitalOrders Instance => Resident.Ensure<DigitalOrders>(nameof(DigitalOrders));
 
     public bool IsBusy => open is not null;
+
+    /// <summary>The open order went unanswered once, or was left over by an earlier start.</summary>
+    public bool IsInDoubt => IsBusy && isUnanswered;
 
     public static void Bootstrap() => _ = Instance;
 
@@ -43,7 +47,8 @@ public sealed class DigitalOrders : Component
         Action<LudoMivelBackendResult> answered)
     {
         if (IsBusy) return false;
-        open = OpenOrder.Stored = new(LudoMivelSession.UserId, path, body, requestId, App.Clock.UtcNow.Ticks);
+        open = new(LudoMivelSession.UserId, path, body, requestId, App.Clock.UtcNow.Ticks);
+        open.Keep();
         Run(Follow(open, page, answered));
         return true;
     }
@@ -81,17 +86,20 @@ public sealed class DigitalOrders : Component
             yield return pause;
             if (HomeLobby.Current is null || user != 0 || IsBusy) continue;
             user = LudoMivelSession.UserId;
-            if (OpenOrder.Stored is { } left && left.User == user) yield return Follow(open = left, null, null);
+            if (OpenOrder.Of(user) is { } left) yield return Follow(open = left, null, null);
         }
     }
 
     IEnumerator Follow(OpenOrder order, Component? page, Action<LudoMivelBackendResult>? answered)
     {
+        isUnanswered = page is null;
         for (var isFirst = page is not null; LudoMivelSession.UserId == order.User; isFirst = false)
         {
             var isOld = App.Clock.UtcNow - new DateTime(order.PlacedAt) > Life;
             var call = isOld ? AskAbout(order) : Send(order);
             yield return call;
+            // The next player is not told of it; its own hears when back.
+            if (LudoMivelSession.UserId != order.User) break;
             if (isOld && call.Status is (404 or 405 or 501))
             {
                 Close(Unconfirmed);
@@ -100,6 +108,7 @@ public sealed class DigitalOrders : Component
             if (!IsDefinite(call, isFirst))
             {
                 if (isFirst) AccountWords.Toast(InDoubt);
+                isUnanswered = true;
                 yield return Wait.RealSeconds(Pause);
                 continue;
             }
@@ -115,7 +124,8 @@ public sealed class DigitalOrders : Component
 
     void Close(string? news)
     {
-        open = OpenOrder.Stored = null;
+        open?.Forget();
+        open = null;
         MoneyMoved();
         if (news is not null) AccountWords.Toast(news);
     }

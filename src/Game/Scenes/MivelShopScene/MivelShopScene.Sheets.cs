@@ -62,7 +62,7 @@ public static partial class MivelShopScene
         sheet.Prose("MivelShopOfferDescription", "", 15, Font.SemiBold, White);
         sheet.Item("Facts").SlabColumn(4).With(facts =>
         {
-            facts.FactRow("BenefitRow", "Offer", "MivelShopOfferBenefit");
+            facts.FactRow("BenefitRow", "Valid for", "MivelShopOfferBenefit");
             facts.FactRow("EligibilityRow", "Eligibility", "MivelShopOfferEligibility");
         });
         sheet.Prose("MivelShopOfferAvailability", "", 13, Font.Regular, Muted);

@@ -14,10 +14,11 @@ static class MivelPayHand
         public List<DigitalOrder> Orders => app.Get<Orders>().Of(app.Player);
 
         /// <summary>At home, with winnings of 2,000.</summary>
-        public void Begin(string country = "GM", string language = "en", string scene = SceneNames.Home)
+        public void Begin(string country = "GM", string language = "en", string scene = SceneNames.Home,
+            string name = "Amie")
         {
-            app.SignIn("Amie", country, language);
-            app.Get<Ledger>().Move(new("prize", "1", "Winnings"), Account.Bank(app.Player.Currency),
+            app.SignIn(name, country, language);
+            app.Get<Ledger>().Move(new("prize", name, "Winnings"), Account.Bank(app.Player.Currency),
                 Account.Withdrawable(app.Player), 2000);
             app.Open(scene);
             Hand.Wait(0.5);

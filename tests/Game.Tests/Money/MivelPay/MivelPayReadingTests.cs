@@ -31,6 +31,12 @@ public sealed class MivelPayReadingTests
         Assert.Equal(brand, PhoneNetworks.DetectBrand(country, phone));
 
     [Theory]
+    [InlineData("""{"countries":[{"iso_code":"gm","name":"Gambia"},{"name":"Nowhere"}]}""")]
+    [InlineData("""[{"isoName":"GM","name":"Gambia","currencyCode":"GMD"}]""")]
+    public void Gift_countries_come_from_our_list_or_the_provider_s_own(string reply) =>
+        Assert.Equal([("GM", "Gambia")], GiftCardResponseParser.ParseCountries(reply));
+
+    [Theory]
     [InlineData(""" "denomination_labels":["$10","","$1,025"] """, "$10=10 $1,025=1025")]
     [InlineData(""" "minAmount":10,"maxAmount":100,"currencyCode":"usd" """, "$10=10 $55=55 $100=100")]
     [InlineData(""" "fixedRecipientDenominations":[25,12.5],"currency_code":"EUR" """, "EUR 25=25 EUR 12.5=12.5")]

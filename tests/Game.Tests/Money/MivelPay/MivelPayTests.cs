@@ -34,6 +34,21 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void A_number_typed_while_the_line_was_down_does_not_go_to_the_wrong_network()
+    {
+        Open("Airtime");
+        app.Http.FaultOf = _ => HttpFault.NoConnection;
+        FillAirtime("3001234");
+        Hand.Wait(3);
+        app.Http.FaultOf = _ => HttpFault.None;
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Order details changed. Review the order again.");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal("RiverTel", app.Orders.Single().Product);
+    }
+
+    [Fact]
     public void Data_is_bought_for_its_own_form_s_number_and_an_open_list_survives_a_reload()
     {
         Open("Airtime");
@@ -249,6 +264,47 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor(news);
         Assert.Equal(orders, app.Orders.Count(order => order.State == States.Fulfilled));
         Assert.Equal(2000 - app.Orders.Sum(order => order.Total), app.Withdrawable);
+    }
+
+    [Fact]
+    public void Two_accounts_on_one_phone_each_hear_of_their_own_order()
+    {
+        app.Http.FaultOf = path => path == BuyTopup ? HttpFault.LostReply : HttpFault.None;
+        foreach (var (name, phone) in ((string, string)[])[("Amie", "7001234"), ("Ba", "3001234")])
+        {
+            if (name == "Ba") app.Begin(name: name);
+            Open("Airtime");
+            FillAirtime(phone);
+            Buy("AirtimeSubmitButton");
+            Hand.Wait(0.3);
+        }
+        app.Http.FaultOf = _ => HttpFault.None;
+        foreach (var name in (string[])["Amie", "Ba"])
+        {
+            app.SignIn(name);
+            app.Open(SceneNames.Home);
+            Hand.WaitFor("Purchase successful.");
+            Assert.Equal((1, 1898), (app.Orders.Count, app.Withdrawable));
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void While_an_order_is_unanswered_its_page_says_so(bool isKilled)
+    {
+        Open("Airtime");
+        FillAirtime();
+        app.Http.FaultOf = path => path == BuyTopup ? HttpFault.Silence : HttpFault.None;
+        Buy("AirtimeSubmitButton");
+        Hand.Wait(0.5);
+        if (isKilled) app.Open(SceneNames.Home);
+        else app.Skip(TimeSpan.FromSeconds(50));
+        Hand.Wait(4);
+        if (isKilled) Open("Airtime");
+        Assert.True(Hand.Sees(DigitalOrders.InDoubt));
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Skip(TimeSpan.FromSeconds(50));
+        Hand.WaitFor("Purchase successful.");
+        Assert.False(Hand.Sees(DigitalOrders.InDoubt));
     }
 
     [Fact]

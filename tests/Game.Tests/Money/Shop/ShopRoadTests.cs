@@ -129,6 +129,7 @@ public sealed class ShopRoadTests
         Hand.Tap("MivelShopRefreshButton");
         Hand.WaitFor("MivelShopPackRetryButton");
         Assert.StartsWith("Could not load", Text("Toast"));
+        Assert.False(Hand.Sees("No coin packs available"));
         player.App.Http.Fault = HttpFault.None;
         Hand.Tap("MivelShopPackRetryButton");
         Hand.WaitFor("Starter Pack");

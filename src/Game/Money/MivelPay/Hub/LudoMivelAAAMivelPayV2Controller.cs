@@ -41,10 +41,11 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         if (Get<LudoMivelReloadlyTopupPanelController>() is { } topup)
         {
             var amount = topup.TryGetCurrentDestinationAmountLabel(out var label) ? label : "—";
-            var (network, package) = (topup.SelectedOperator?.Name ?? "Select operator", topup.SelectedPackage);
+            var (network, bundle, validity) =
+                topup.TryGetCurrentHeroSelection(out var chosen) ? chosen : ("Select operator", "", "");
             Hero(topup.IsData ? "Data" : "Airtime",
-                ("Value", topup.IsData ? package?.Size.Or(package.Description) ?? "Choose bundle" : amount),
-                ("Operator", network), ("Validity", (package?.Validity).Or("—")), ("SummaryAmount", amount),
+                ("Value", topup.IsData ? bundle.Or("Choose bundle") : amount),
+                ("Operator", network), ("Validity", validity.Or("—")), ("SummaryAmount", amount),
                 ("SummaryFee", topup.TryGetCurrentHeroServiceFeeLabel(out var fee) ? fee : unknown),
                 ("SummaryTotal", topup.TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : unknown));
         }

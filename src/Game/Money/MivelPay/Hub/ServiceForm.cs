@@ -19,7 +19,7 @@ public abstract class ServiceForm : Component, IPanelActions
     Routine? autoQuote;
     DigitalOrders? orders;
     LudoMivelDirectPaymentController? checkout;
-    bool isInstalled, isReviewing, wasBusy;
+    bool isInstalled, isReviewing, wasBusy, wasInDoubt;
 
     public string SelectedPaymentMethod
     {
@@ -161,6 +161,7 @@ public abstract class ServiceForm : Component, IPanelActions
     {
         if (!isInstalled) return;
         Draw();
+        if (orders is { IsInDoubt: true }) SetStatus(DigitalOrders.InDoubt);
         RefreshSubmitState();
         Get<LudoMivelAAAMivelPayV2Controller>()?.RefreshHeroPresentation();
     }
@@ -233,8 +234,10 @@ public abstract class ServiceForm : Component, IPanelActions
 
     protected override void OnUpdate()
     {
-        if (IsBusy == wasBusy) return;
-        wasBusy = IsBusy;
+        var isInDoubt = orders is { IsInDoubt: true };
+        if ((IsBusy, isInDoubt) == (wasBusy, wasInDoubt)) return;
+        (wasBusy, wasInDoubt) = (IsBusy, isInDoubt);
+        if (StatusLine?.Text == DigitalOrders.InDoubt) SetStatus("");
         Redraw();
     }
 

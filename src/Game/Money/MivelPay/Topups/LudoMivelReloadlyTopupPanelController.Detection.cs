@@ -29,7 +29,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         {
             if (IsDestroyed || asked != detections || body != DetectionBody) return;
             var reply = ReplyRow.Of(result.Body);
-            if (!result.Success) Detected([], [PhoneNetworks.DetectBrand(countryIso, digits)], manual, advice: "");
+            if (!result.Success)
+            {
+                lastDetectDigits = "";
+                Detected([], [PhoneNetworks.DetectBrand(countryIso, digits)], manual, advice: "");
+            }
             else if (reply.Flag("success") && reply.Flag("detected"))
                 Detected(
                     [.. ((string[])["matched_", "", "detected_", "raw_"])
@@ -46,6 +50,9 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         Install();
         AutoDetect(manual: true);
     }
+
+    /// <summary>The line is back: a number that could not be asked about is asked about now.</summary>
+    protected override void Quoted(DigitalQuote quote) => AutoDetect(manual: false);
 
     string DetectionBody => OrderBody.Write(
         ("country_iso", countryIso), ("country_code", countryIso), ("product_type", Mode), ("phone_number", Phone));

@@ -31,6 +31,14 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     public bool TryGetCurrentDestinationAmountLabel(out string label) =>
         (label = SelectedOperator is not null && Order.amount > 0 ? DestinationAmountLabel : "") != "";
 
+    /// <summary>False while no network is chosen; a part that the choice lacks is empty.</summary>
+    public bool TryGetCurrentHeroSelection(out (string Operator, string Bundle, string Validity) labels)
+    {
+        labels = (SelectedOperator?.Name ?? "", SelectedPackage?.Size.Or(SelectedPackage.Description) ?? "",
+            SelectedPackage?.Validity ?? "");
+        return SelectedOperator is not null;
+    }
+
     public bool TryGetCurrentHeroWalletPayLabel(out string label) => TryLabel(Quote?.Total, out label);
 
     public bool TryGetCurrentHeroServiceFeeLabel(out string label) => TryLabel(Quote?.Fee, out label);

@@ -33,6 +33,9 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     /// <summary>Neither list could be read the last time.</summary>
     public bool LastRefreshFailed { get; private set; }
 
+    /// <summary>The packs could not be read the last time, which is not to have none.</summary>
+    public bool LacksPacks { get; private set; }
+
     public bool HasLoaded { get; private set; }
 
     public MivelShopWallets? WalletSnapshot { get; private set; }
@@ -143,7 +146,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     void CompleteRefresh(ShopLoad load)
     {
         (IsLoading, LastRefreshFailed, WalletSnapshot) = (false, !load.ReadPacks && !load.ReadOffers, load.Wallets);
-        HasLoaded = true;
+        (HasLoaded, LacksPacks) = (true, !load.ReadPacks);
         useLegacyCoinPackPurchase |= load.HasOlderPacks;
         coinPackPurchaseEndpointConnected |= load.Packs is not [];
         walletCurrencyCode = load.Packs.Select(pack => pack.CurrencyCode).FirstOrDefault(code => code != "")

@@ -25,7 +25,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
     public void BindTopUpPackButton(string packId) => Own(BuyButtonOf(packId), () =>
     {
         SelectPack(packId, animate: false);
-        if (Home is { } home) Preview(PanelAction.PreviewShopTopUp, home);
+        Home?.PreviewMivelShopTopUp();
     });
 
     protected override void OnStart()

@@ -17,7 +17,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         LudoMivelSession.SyncFromCanonicalLogin();
         if (!LudoMivelSession.HasAuthToken) Home?.ShowToast(ShopWords.SignIn);
         else if (!Binder.IsCoinPackPurchaseConnected) Home?.ShowToast("Coin pack purchase is currently unavailable.");
-        else if (Home is { } home) Preview(PanelAction.PreviewShopPurchase, home);
+        else if (Home is { } home) home.PreviewMivelShopPurchase();
         else ConfirmActivePurchase((isBought, message) =>
         {
             if (!isBought) Log.Warning("[MivelShop] Coin pack purchase failed: " + message);

@@ -65,6 +65,7 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     {
         var buy = LudoMivelAAAMivelShopCardClick.BuyButtonOf(card, id);
         (buy ?? card).Get<Button>()?.Interactable = Binder.CanBuy;
+        card.MaybeChild("PriceButton")?.Get<Button>()?.Interactable = Binder.CanBuy;
         ShopChrome.SetText(buy?.MaybeChild("Label"),
             Binder.IsCoinPackPurchaseConnected ? Views[id].Pack.ButtonText.Or("BUY") : "Unavailable");
     }

@@ -145,6 +145,8 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
             ("FeaturedDescription",
                 featured?.Note ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
             ("FeaturedCoins", featured?.Mvc ?? "-- MVC"), ("FeaturedPrice", featured?.Cost ?? "--"));
+        // The list below it tells of the failure, and offers another try.
+        Part("FeaturedCard")?.Active = !Binder.LacksPacks;
         Draw("FeaturedArt", featured);
         ShowCountdown();
         ButtonOf("FeaturedDetails")?.Interactable = featured is not null;
