@@ -22,7 +22,10 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         var (status, (joined, places)) = (shown.status.Word(), CupTexts.Capacity(shown));
         Write("EventTitleText", TitleOf(shown));
         Write("EventDescriptionText",
-            status.Contains("upcoming") ? Words.Upcoming : status.Contains("ended") ? Words.Ended : Words.Running);
+            // Only the current event can be joined early.
+            status.Contains("upcoming") && shown == Binder?.CurrentEvent ? Words.Upcoming
+            : status.Contains("ended") ? Words.Ended
+            : Words.Running);
         Write("EventSeasonText", shown.status.Or("Current Event").ToUpperInvariant());
         Write("FirstPrizeText",
             (shown.prize_tiers?.FirstOrDefault()?.amount_label).Or(CupTexts.Clean(shown.prize_pool_label)));
