@@ -247,6 +247,18 @@ public sealed class ContestEntryTests : IDisposable
         Hand.WaitUntil(() => MainButton.IsOpen);
     }
 
+    [Theory, InlineData(true, "CupViewWalletButton", "WalletOverviewSubPanel")]
+    [InlineData(false, "CombatMivelShopButton", "MivelShopHighVisPanel")]
+    public void The_purse_leads_to_more(bool local, string button, string page)
+    {
+        SignIn(local);
+        Open();
+        Find.Any(kind.Panel)!.Get<CupPanelController>()!.MainScroll!.VerticalPosition = 0;
+        Hand.Wait(0.5);
+        Hand.Tap(button);
+        Hand.WaitFor(page);
+    }
+
     [Fact]
     public void Without_coins_a_friend_is_asked_for_and_after_the_last_friend_coins()
     {
