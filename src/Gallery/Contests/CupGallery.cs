@@ -8,6 +8,7 @@ public static class CupGallery
     public static readonly SceneEntry[] Entries =
     [
         new("Cup.StartOverlay", _ => BuildStartOverlay()),
+        new("Cup.Countdown", _ => BuildCountdown()),
         new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(OlderHomeWords.Page())),
         new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(OlderHomeWords.Page())),
         new("Legacy.Cup.Titles", _ => BuildTitles()),
@@ -27,6 +28,28 @@ public static class CupGallery
         panel.FindBelow("CombatV5RulesButton")!.Get<Button>()!.Calling(controller.OpenRulesPanel);
         panel.FindBelow("CombatEventTabLive")!.Get<Button>()!.Calling(() => controller.ShowStartFlow(null));
         panel.FindBelow("CombatEventTabLive")!.GetBelow<Label>()!.Text = "Start";
+    }
+
+    /// <summary>The short countdown line and the rules that rise over the panel.</summary>
+    static void BuildCountdown()
+    {
+        var page = Page();
+        var texts = page.Filled("Texts", 60, 60, 60, 200).Column(24);
+        texts.Add<LudoMivelGlobalCombatUiMirror>(mirror =>
+            (mirror.timerLabelText, mirror.timerValueText, mirror.smallTimerText, mirror.heroLiveBadgeText) =
+            (Text("STARTS IN"), Text("02:10:05"), Text(""), Text("")));
+        var open = texts.Item("Open").High(110).FilledButton("Rules", CupLook.Cyan.Accent, CupLook.Cyan.Ink);
+
+        var overlay = page.Filled("Rules");
+        var card = overlay.Drawer("Backdrop", CupLook.Cyan.Hero);
+        card.Lines("Body", "Only your highest valid score is ranked", 34, Color.White);
+        var close = card.Item("Close").High(110).FilledButton("Close", CupLook.Cyan.Accent, CupLook.Cyan.Ink);
+        page.Add<LudoMivelGlobalCombatRulesDropup>(rules =>
+            (rules.overlayRoot, rules.openButton, rules.closeButton, rules.backdropButton) =
+            (overlay, open.Get<Button>(), close.Get<Button>(), overlay.MaybeChild("Backdrop")!.Get<Button>()));
+
+        Label Text(string text) =>
+            texts.Item("Line").High(60).Lettered(text, 44, Color.White, TextAlign.Left);
     }
 
     static void BuildTitles()

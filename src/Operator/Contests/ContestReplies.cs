@@ -146,14 +146,14 @@ public sealed class ContestReplies(
     };
 
     /// <summary>
-    /// An app that is told of used-up free attempts sells nothing: it asks for a friend. So it hears of them only
-    /// while one is left, or while a friend would help a player who cannot pay.
+    /// An app that is told of the free attempts counts no others, and asks for a friend once they are used up. So it
+    /// hears of them only while a friend has earned one, or would help a player who cannot pay.
     /// </summary>
     bool SellsForCoins(ContestEvent round, Player player, Attempts attempts)
     {
         if (round.Terms.EntryCoins == 0) return false;
         // The app would take another event's figures for those that the live one leaves out.
-        if (calendar.StageOf(round) != EventStage.Live) return true;
+        if (calendar.StageOf(round) != EventStage.Live || attempts.Held != null || attempts.LaunchLeft > 0) return true;
         var friendHelps = !attempts.AreAllBought && wallets.Coins(player) < round.Terms.EntryCoins
             && attempts.From(ContestEntry.Referral) < round.Terms.ReferralAttempts;
         return attempts.FreeLeft < 1 && !friendHelps;

@@ -32,7 +32,7 @@ public sealed class ContestButtonTests
 
     [Theory]
     [InlineData("'primary_action':'register'", "Join Now|Entry 50 WC · One player entry|True")]
-    [InlineData("'status':'open','has_unused_entry':true", "Play|Entry 50 WC · Best score counts|True")]
+    [InlineData("'status':'open','has_unused_entry':true", "Play|Your joined entry is ready|True")]
     [InlineData("'primary_action':'join','best_score':9", "Play Again|Entry 50 WC · Best score counts|True")]
     [InlineData("'primary_action':'join','entry_label':'51 WC'",
         "Insufficient Mivel Coins|Entry 51 WC · Buy Mivel Coins to continue|False")]

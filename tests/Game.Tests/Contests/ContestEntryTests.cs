@@ -102,6 +102,29 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(left, Funds);
     }
 
+    [Fact]
+    public void Leaving_the_sheet_while_the_run_is_made_opens_no_board()
+    {
+        const string start = "global-combat/get-session.php";
+        SignIn(local: false);
+        Open();
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitUntil(() => MainButton == ("Play", true));
+        app.Http.FaultOf = path =>
+            path == start && app.Http.Sent.Count(sent => sent == path) < 2 ? HttpFault.LostReply : HttpFault.None;
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitUntil(() => app.Http.Sent.Contains(start), 20);
+        Hand.Wait(0.5);
+        Hand.Tap("Cancel");
+        Hand.WaitUntil(() => MainButton == ("Play", true), 60);
+        Hand.Wait(1);
+        Assert.Equal(SceneNames.Home, app.Scene);
+
+        Hand.Tap(kind["MainButton"]);
+        app.WaitForScene(SceneNames.Gameplay, 20);
+        Assert.Single(app.Get<SoloRuns>().All());
+    }
+
     [Theory, InlineData(true, "Join Free"), InlineData(false, "Join Now")]
     public void The_next_event_can_be_looked_at_but_not_joined(bool local, string join)
     {
@@ -222,6 +245,18 @@ public sealed class ContestEntryTests : IDisposable
         app.Get<Wallets>().Give(new("gift", "one", "Gift"), app.Player, 1);
         HomeBalances.Refresh();
         Hand.WaitUntil(() => MainButton.IsOpen);
+    }
+
+    [Theory, InlineData(true, "CupViewWalletButton", "WalletOverviewSubPanel")]
+    [InlineData(false, "CombatMivelShopButton", "MivelShopHighVisPanel")]
+    public void The_purse_leads_to_more(bool local, string button, string page)
+    {
+        SignIn(local);
+        Open();
+        Find.Any(kind.Panel)!.Get<CupPanelController>()!.MainScroll!.VerticalPosition = 0;
+        Hand.Wait(0.5);
+        Hand.Tap(button);
+        Hand.WaitFor(page);
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class ContestReplyTests : IDisposable
 
         var combat = Await<LocalCupEventDto>(events.Node.Add<LudoMivelGlobalCombatEventService>().FetchActiveEvent);
         Assert.Equal(("2 Free", "D 5,000", "#4-10", 2), (combat.entry_label, combat.prize_pool_label,
-            combat.prize_tiers![^1]!.rank_label, combat.global_launch_attempts_remaining));
+            combat.prize_tiers![^1]!.rank_label, combat.free_entries_remaining));
         var worldwide = events.Node.Add<LudoMivelGlobalCombatActionService>();
         var entry = LudoMivelGlobalCombatActionService.ExtractEntryId(
             Await<LocalCupActionResultDto>(done => worldwide.Join(combat, true, done)).raw_json);

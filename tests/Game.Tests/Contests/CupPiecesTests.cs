@@ -55,6 +55,27 @@ public sealed class CupPiecesTests : IDisposable
     }
 
     [Fact]
+    public void A_short_line_follows_the_countdown_and_the_rules_rise_and_fall()
+    {
+        App.Scenes.Register(CupGallery.Entries);
+        App.Start(LoadHooks.All, "Cup.Countdown");
+        Hand.Wait(0.2);
+        var mirror = Find.First<LudoMivelGlobalCombatUiMirror>()!;
+        Assert.Equal("Starts in 02:10:05", mirror.smallTimerText!.Text);
+        mirror.timerLabelText!.Text = "";
+        Hand.Wait(0.1);
+        Assert.Equal("Ends in 02:10:05", mirror.smallTimerText.Text);
+        mirror.timerValueText!.Text = " - ";
+        Hand.Wait(0.1);
+        Assert.Equal("", mirror.smallTimerText.Text);
+
+        Hand.Tap("Rules");
+        Hand.WaitFor("Only your highest valid score is ranked");
+        Hand.Tap("Close");
+        Assert.False(Hand.Sees("Only your highest valid score is ranked"));
+    }
+
+    [Fact]
     public void After_a_run_an_older_panel_without_its_event_says_so_in_the_leaderboard()
     {
         App.Scenes.Register(CupGallery.Entries);

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>A run of the worldwide event.</summary>
 sealed class GlobalCombatContest : SoloContest
 {
-    const string Wallet = "withdrawable_balance", LobbyKeys = "LudoMivel.GlobalCombat.";
+    const string Wallet = "withdrawable_balance";
 
     public override string Mode => SoloRun.GlobalCombat;
     public override string Name => NameOf(Stored.EventId);
@@ -41,11 +41,9 @@ sealed class GlobalCombatContest : SoloContest
     public override void MarkSoloSubmitted(long score)
     {
         Stored.MarkSubmitted(score);
-        App.Settings.Delete($"{LobbyKeys}EntryId.{Stored.EventId}");
-        App.Settings.Delete($"{LobbyKeys}FreshEntryId.{Stored.EventId}");
-        App.Settings.SetText($"{LobbyKeys}BlockedEntryId.{Stored.EventId}", $"{Stored.EntryId}");
-        App.Settings.Delete(LobbyKeys + "JoinedEventId");
-        App.Settings.Save();
+        var entries = new CombatEntries($"{Stored.EventId}");
+        entries.Forget();
+        entries.Blocked = $"{Stored.EntryId}";
     }
 
     public override void PrepareLanding(bool onLeaderboard, long score)

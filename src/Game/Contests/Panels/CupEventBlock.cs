@@ -22,7 +22,10 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         var (status, (joined, places)) = (shown.status.Word(), CupTexts.Capacity(shown));
         Write("EventTitleText", TitleOf(shown));
         Write("EventDescriptionText",
-            status.Contains("upcoming") ? Words.Upcoming : status.Contains("ended") ? Words.Ended : Words.Running);
+            // Only the current event can be joined early.
+            status.Contains("upcoming") && shown == Binder?.CurrentEvent ? Words.Upcoming
+            : status.Contains("ended") ? Words.Ended
+            : Words.Running);
         Write("EventSeasonText", shown.status.Or("Current Event").ToUpperInvariant());
         Write("FirstPrizeText",
             (shown.prize_tiers?.FirstOrDefault()?.amount_label).Or(CupTexts.Clean(shown.prize_pool_label)));
@@ -47,6 +50,14 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         var wasOpen = Part("V5ScheduleDrawer") is { Active: true };
         CloseSchedule();
         return wasOpen;
+    }
+
+    /// <summary>No other scene opens while the contest's own lies over home.</summary>
+    protected static void LeaveFor(RouteTraits route, Action<LudoMivelAAAHomeController> open)
+    {
+        if (LudoMivelAAAHomeController.Instance is not { } home) return;
+        home.Navigator.CloseAllBut(route);
+        open(home);
     }
 
     protected abstract string TitleOf(LocalCupEventDto contest);

@@ -40,7 +40,7 @@ public sealed partial class LudoMivelNotificationActionRouter : Component
         string key, NotificationActionPayload payload, LudoMivelAAANotificationItem item,
             LudoMivelAAAHomeController home)
     {
-        if (NoticeRoute.Named(key) is { } route) route.Open(home, payload, ResolveHistoryReference(payload, item));
+        if (NoticeRoute.Named(key) is { } route) route.Follow(home, payload, ResolveHistoryReference(payload, item));
         else Log.Info($"[NotificationRouter] No route for action '{key}' on notification {item.id}.");
     }
 

@@ -9,21 +9,25 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
 
     public static readonly NoticeRoute[] All =
     [
-        new("wallet", "View Wallet", "open_wallet", "wallet", (home, _, _) => home.OpenWallet()),
-        new("deposit", "Deposit Now", "open_deposit deposit_panel depositpanel", "deposit", Deposit),
-        new("deposit_offer", "Deposit Now", "open_deposit_offer", "", Deposit),
+        new("wallet", "View Wallet", "open_wallet", "wallet", (home, _, _) => home.OpenWallet())
+        { Scene = Routes.Wallet },
+        new("deposit", "Deposit Now", "open_deposit deposit_panel depositpanel", "deposit", Deposit)
+        { Scene = Routes.Wallet },
+        new("deposit_offer", "Deposit Now", "open_deposit_offer", "", Deposit) { Scene = Routes.Wallet },
         new("withdraw", "Withdraw", "open_withdraw withdraw_panel withdrawpanel", "withdraw wallet/withdraw",
-            (home, _, _) => home.OpenWithdraw()),
-        new("mivelshop", "Open Shop", "open_mivelshop shop", "mivelshop", (home, _, _) => home.OpenMivelShop()),
+            (home, _, _) => home.OpenWithdraw()) { Scene = Routes.Wallet },
+        new("mivelshop", "Open Shop", "open_mivelshop shop", "mivelshop", (home, _, _) => home.OpenMivelShop())
+        { Scene = Routes.MivelShop },
         new("mivelshop_offers", "View Offer", "offer offers open_offer open_offers",
-            "mivelshop/offers mivelshop_offers", (home, payload, _) => home.OpenMivelShopOffer(Id(payload.offer_id))),
+            "mivelshop/offers mivelshop_offers", (home, payload, _) => home.OpenMivelShopOffer(Id(payload.offer_id)))
+        { Scene = Routes.MivelShop },
         new("mivelshop_coins", "View Coins", "coin_pack coin_packs coinpack open_coin_pack open_coin_packs",
             "mivelshop/packs mivelshop/coin-packs mivelshop/coins mivelshop_coins",
-            (home, payload, _) => home.OpenMivelShopCoinPack(Id(payload.coin_pack_id))),
+            (home, payload, _) => home.OpenMivelShopCoinPack(Id(payload.coin_pack_id))) { Scene = Routes.MivelShop },
         new("gift_card", "Buy Gift Card", "giftcard open_gift_card", "giftcard gift-card",
-            (home, _, _) => home.OpenGiftCard()),
+            (home, _, _) => home.OpenGiftCard()) { Scene = Routes.MivelPay },
         new("airtime_data", "Buy Airtime/Data", "airtime data open_airtime_data", "airtime-data airtime data",
-            (home, _, _) => home.OpenAirtimeData()),
+            (home, _, _) => home.OpenAirtimeData()) { Scene = Routes.MivelPay },
         new("game_history", "View Result", "history open_game_history", "game-history history",
             (home, _, _) => home.OpenGameHistory()),
         new("match_result", "View Result", "", "", Result),
@@ -34,8 +38,9 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
         new("duel", "Open", "open_duel", "duel", (home, _, _) => Lobby(home).OpenDuel()),
         new("arena", "Open", "open_arena", "arena", (home, _, _) => Lobby(home).OpenArena()),
         new("global_combat", "Open", "open_global_combat open_tournament show_tournament_winner", "global-combat",
-            (home, _, _) => home.OpenGlobalCombat()),
-        new("local_cup", "Open", "open_local_cup dalasi_cup", "local-cup", (home, _, _) => home.OpenRideroVar()),
+            (home, _, _) => home.OpenGlobalCombat()) { Scene = Routes.GlobalCombat },
+        new("local_cup", "Open", "open_local_cup dalasi_cup", "local-cup", (home, _, _) => home.OpenRideroVar())
+        { Scene = Routes.LocalCup },
         new("rewards", "Claim/View", "reward open_rewards", "rewards", (home, _, _) => home.OpenDailyReward()),
         new("referral", "View Referral", "open_referral", "profile/referral referral",
             (home, _, _) => home.OpenProfileReferral()),
@@ -50,15 +55,26 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
         new("legal", "View Legal", "", "legal", (home, _, _) => home.OpenSettingsLegal()),
         new("responsible_play", "View", "responsible", "responsible responsible-play responsible_play",
             (home, _, _) => home.OpenResponsiblePlay()),
-        new("practice", "Practice", "", "practice", (home, _, _) => home.OpenPracticeIfAvailable()),
+        new("practice", "Practice", "", "practice", (home, _, _) => home.OpenPracticeIfAvailable())
+        { Scene = Routes.Practice },
         new("home", "Home", "", "home", (home, _, _) => home.ShowHome()),
     ];
+
+    /// <summary>Where it leads, if that is a scene over home: it does not open while another is up.</summary>
+    RouteTraits? Scene { get; init; }
 
     public static NoticeRoute? Named(string? name) =>
         name.IsBlank() ? null : Array.Find(All, route => route.Key == name || route.Aliases.Split(' ').Contains(name));
 
     public static NoticeRoute? AtPath(string path) =>
         path == "" ? null : Array.Find(All, route => route.Paths.Split(' ').Contains(path));
+
+    public void Follow(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference)
+    {
+        // The shop hands the player on by itself.
+        if (Scene is not null && !home.Navigator.MivelShopOwnsBack) home.Navigator.CloseAllBut(Scene);
+        Open(home, payload, reference);
+    }
 
     /// <summary>One that does not fit would name another record.</summary>
     static int Id(long id) => id is > 0 and <= int.MaxValue ? (int)id : 0;

@@ -6,9 +6,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class CombatEntries(string? eventId)
 {
-    public const string JoinedEventKey = Prefix + "JoinedEventId";
-
-    const string Prefix = "LudoMivel.GlobalCombat.";
+    const string Prefix = "LudoMivel.GlobalCombat.", JoinedEventKey = Prefix + "JoinedEventId";
     const string SavedName = "EntryId", FreshName = "FreshEntryId", BlockedName = "BlockedEntryId", Owner = "EntryUser";
 
     /// <summary>The entry to play. Each of the three is empty for none, and an empty text deletes it.</summary>
@@ -31,6 +29,12 @@ public sealed class CombatEntries(string? eventId)
         if (eventId.IsBlank()) return;
         App.Settings.SetText(JoinedEventKey, eventId!.Trim());
         Saved = Fresh = entryId;
+    }
+
+    public void Forget()
+    {
+        App.Settings.Delete(JoinedEventKey);
+        Saved = Fresh = "";
     }
 
     string Key(string name) => $"{Prefix}{name}.{eventId?.Trim()}";

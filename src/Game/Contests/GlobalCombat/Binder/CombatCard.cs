@@ -5,6 +5,9 @@ namespace LudoMivel.Game;
 /// <summary>Writes an event of Global Combat onto its panel.</summary>
 static class CombatCard
 {
+    public const string Invitation = "Enter a worldwide solo score-run, post your best result and climb the global "
+        + "leaderboard before combat closes.";
+
     const string Untitled = "Global Combat";
 
     public static void Show(BinderPage page, LocalCupEventDto combat, LudoMivelTournamentLifecycleStage stage)
@@ -76,8 +79,7 @@ static class CombatCard
         { StatusStage: Ended } =>
             "Global Combat has ended. Final ranking is available; settlement and payout are pending.",
         { SaysUpcoming: true } => "Reserve your place now for the next worldwide Global Combat score-run.",
-        _ => "Enter a worldwide solo score-run, post your best result and climb the global leaderboard before combat "
-            + "closes.",
+        _ => Invitation,
     };
 
     static (string Title, string Line, string Pill) Status(LocalCupEventDto combat)

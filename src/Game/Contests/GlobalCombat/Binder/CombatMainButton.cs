@@ -58,7 +58,9 @@ public sealed class CombatMainButton(LocalCupEventDto combat, decimal? coins, bo
             _ when !isDesigned => (label, ""),
             _ when label.IndexOf('·') is > 0 and var dot =>
                 (label[..dot].Trim(), $"Entry {label[(dot + 1)..].Trim()} · Best score counts"),
-            "Play" or "Play Again" => (label, $"Entry {entry ?? "pending"} · Best score counts"),
+            // The event's price is that of the next entry, and would read as if playing cost it again.
+            "Play" => (label, "Your joined entry is ready"),
+            "Play Again" => (label, $"Entry {entry ?? "pending"} · Best score counts"),
             _ when label.HoldsAny("Join") => (label, $"Entry {entry ?? "pending"} · One player entry"),
             Insufficient => (label, $"Entry {entry ?? "this entry"} · Buy Mivel Coins to continue"),
             "Results" => ("View Full Results", combat is { StatusStage: Ended }

@@ -23,9 +23,7 @@ sealed class HeldCombatEntry
     public void ClearSavedEntryId(LocalCupEventDto combat)
     {
         heldFor = "";
-        App.Settings.Delete(CombatEntries.JoinedEventKey);
-        var entries = new CombatEntries(combat.event_id);
-        entries.Saved = entries.Fresh = "";
+        new CombatEntries(combat.event_id).Forget();
     }
 
     /// <summary>Corrects a record that does not know of the entry yet, or no longer offers the right action.</summary>

@@ -134,8 +134,8 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         ShowStage(combat, StageId.Sync, "Creating your secure Global Combat run...");
         Send("STARTING...", answer => actionService!.GetSession(combat, entryId, answer), result =>
         {
-            // The player is somewhere else by now. The backend keeps the run, and gives it again at the next start.
-            if (this == null) return;
+            // The player has left the sheet. The backend keeps the run, and gives it again at the next start.
+            if (!IsStartWanted) return;
             if (result.success) OpenRun(combat, result, entryId);
             else if (!IsEntryIdRequired(result)) Abandon(result, "Could not start session.");
             else

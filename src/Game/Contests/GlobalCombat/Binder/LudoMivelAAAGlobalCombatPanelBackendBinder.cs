@@ -13,8 +13,6 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
     public LudoMivelAAAGlobalCombatPanelBackendBinder() : base(CupKind.GlobalCombat, BinderTraits.GlobalCombat) =>
         (corrections, switcher) = (new(this), new(this));
 
-    public event Action? CombatDataChanged { add => DataChanged += value; remove => DataChanged -= value; }
-
     public override LocalCupEventDto? SettledResultEvent =>
         LudoMivelTournamentLifecycleCache.GetGlobalCombatSettledEvent();
 

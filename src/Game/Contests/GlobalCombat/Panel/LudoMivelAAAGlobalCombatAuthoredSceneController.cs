@@ -4,6 +4,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEventTabs(CupKind.GlobalCombat)
 {
+    const string WhenLive = "Your full attempt allocation becomes available when Global Combat goes live.";
+
     static readonly Color Cyan = Color.Hex("#62C6F2");
 
     protected override bool KeepsPreview => false;
@@ -20,18 +22,18 @@ public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEvent
         var (description, pill, action, line) = !isPublished
             ? ("The next worldwide event will appear here when it is published by the server.",
                 "Pending", "Schedule Pending", "No upcoming combat has been published yet")
-            : next!.user_joined
-                ? ("Your full attempt allocation becomes available when Global Combat goes live.",
-                    "Eligible", "Joined", "Your place is reserved")
-                : ("Join before Global Combat starts to secure your attempts.",
-                    "Open", isJoinable ? "Join Upcoming Combat" : "Opens Soon",
-                    $"Entry {CupTexts.Clean(next.entry_label)} · {Start(next, "Start time pending")}");
+            : next!.user_joined ? (WhenLive, "Eligible", "Joined", "Your place is reserved")
+            : isJoinable ? ("Join before Global Combat starts to secure your attempts.",
+                "Open", "Join Upcoming Combat", EntryAndStart(next))
+            : (WhenLive, "Pending", "Opens Soon", EntryAndStart(next));
         (string, string)[] terms = isJoinable ? [] :
             [("PoolText", CupTexts.Clean(next?.prize_pool_label)), ("EntryText", CupTexts.Clean(next?.entry_label))];
         return
         [
             ("StatePillText", "UPCOMING CUP"), ("TitleText", (shown?.title).Or("Global Combat")),
-            ("SubtitleText", "Reserve your place now for the next worldwide Global Combat score-run."),
+            ("SubtitleText", isPublished && !isJoinable
+                ? CombatCard.Invitation
+                : "Reserve your place now for the next worldwide Global Combat score-run."),
             .. terms,
             ("JoinedText", isPublished && next!.joined_count > 0
                 ? CupTexts.Count(next.joined_count)
@@ -51,6 +53,9 @@ public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEvent
         $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
 
     protected override void OnLiveChosen() => Binder?.Refresh();
+
+    static string EntryAndStart(LocalCupEventDto next) =>
+        $"Entry {CupTexts.Clean(next.entry_label)} · {Start(next, "Start time pending")}";
 
     static string Start(LocalCupEventDto? contest, string pending) =>
         CupTexts.Stamp(contest?.starts_at, "ddd, MMM d · h:mm tt", pending);

@@ -48,7 +48,7 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     {
         base.OnWake();
         BindHeader(Kind.OpenHistory, "History");
-        Bind(() => HomeLobby.Current?.OpenWallet(), "ViewWalletButton");
+        Bind(() => LeaveFor(Routes.Wallet, home => home.OpenWallet()), "ViewWalletButton");
     }
 
     protected override void OnEnable()

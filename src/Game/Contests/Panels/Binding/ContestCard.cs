@@ -56,7 +56,7 @@ static class ContestCard
         page.Write("StatePillText TimerText SheetStatus PlayerStatusTitleText", "Unavailable");
         page.Write("TimerLabelText", "Status");
         page.Write("PlayerStatusSubText", "Event data is not available.");
-        page.Write("PrizeSummaryNote MainButtonSubText", "");
+        page.Write("PrizeSummaryNote MainButtonSubText AttemptPillText", "");
         page.Write("EntryText PoolText PrizePoolValueText PrizePoolText InfoPrizePoolText PrizeTiersPoolValueText "
             + "JoinedText SpotsLeftText CapacityText AllowedMovesText FlowMovesText RanCountText BestScoreText "
             + "AttemptsRemainingText RankText ScheduleText ScheduleSubText", Missing);
