@@ -65,14 +65,14 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
     {
         CloseFilterSheet();
         Filter(filter with { Status = pendingStatus, Time = pendingTime });
-        Toast("Filters applied");
+        AccountWords.Toast("Filters applied");
     }
 
     public void ResetFilters()
     {
         Pend("all", "all");
         Filter(filter with { Status = "all", Time = "all" });
-        Toast("Filters reset");
+        AccountWords.Toast("Filters reset");
     }
 
     public void PlayDetailOpen()
@@ -93,7 +93,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         else
         {
             CloseDetailAnimated();
-            Toast(LudoMivelAAANotificationsPanelController.Unavailable);
+            AccountWords.Toast(LudoMivelAAANotificationsPanelController.Unavailable);
         }
     }
 
