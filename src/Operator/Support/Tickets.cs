@@ -75,7 +75,7 @@ public sealed class Tickets(
         Add(ticket, "admin", text, Ticket.WithPlayer);
         var notice = new Notice(Notice.Support, "Support replied",
             $"Ticket {ticket.Reference} has an answer.", "tickets");
-        notifications.Tell(players.WithId(ticket.PlayerId), notice.With("ticket_id", ticket.Id));
+        notifications.Tell(players.WithId(ticket.PlayerId), notice.With("ticket_id", ticket.Id).With("order_ref", ticket.Reference));
         return new { message = "Answered." };
     }
 

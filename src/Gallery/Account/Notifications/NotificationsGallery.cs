@@ -65,7 +65,7 @@ public static class NotificationsGallery
         Chips(card.Item("Chips"));
         card.Item("NotificationsListScroll").Scrolling().Item(Grid).Column(12).Fitted();
         Plain(page.Item("NotificationsMarkAllButton").High(110), "Mark all read");
-    });
+    }).Carrying<SelfStyled>();
 
     static Node Icons(Node canvas) => canvas.Panel("NotificationsPanel", "Notifications").Holding(page =>
     {

@@ -8,10 +8,6 @@ static class NoticeWords
     public const string GridName = "NotificationsNoticeGrid", EmptyStateName = "NotificationsEmptyState";
     public const string DetailName = "NotificationsDetailOverlay", DimName = DetailName + "DimButton";
 
-    public static LudoMivelAAAHomeController? Home => Find.First<LudoMivelAAAHomeController>(inactive: true);
-
-    public static void Toast(string message) => Home?.ShowToast(message);
-
     extension(Node root)
     {
         public bool IsCentreV3 => root.MaybeBelow("NotificationCenterV3Root") != null;

@@ -7,6 +7,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     SupportChat chat = null!;
     TicketRows rows = null!;
     (string Message, bool SendImmediately)? pending;
+    string prefilled = "";
 
     public string PrototypeTopic { get; private set; } = SupportPrototypeLayout.Topics[0].Key;
 
@@ -69,7 +70,12 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
 
     public void SendChatMessage() => chat.Send(chat.Input?.Text ?? "", PrefillOpenTicketFromLastMessage);
 
-    public void PrefillOpenTicketFromLastMessage() => Field("Message")?.Text = chat.AsShown(Backend.LastUserMessage);
+    /// <summary>Never over what the player has written there.</summary>
+    public void PrefillOpenTicketFromLastMessage()
+    {
+        if (Field("Message") is { } box && (box.Text.IsBlank() || box.Text == prefilled))
+            box.Text = prefilled = chat.AsShown(Backend.LastUserMessage);
+    }
 
     public void SubmitTicket()
     {

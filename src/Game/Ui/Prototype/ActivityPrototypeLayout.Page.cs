@@ -153,7 +153,8 @@ public sealed partial class ActivityPrototypeLayout
     float Measure(Label? text, float size, int weight, float width, float least, float most)
     {
         if (text == null) return least;
-        Put(text.Box, 0, 0, width, least);
+        // Room for each paragraph's first line: without it, the text would be set smaller.
+        Put(text.Box, 0, 0, width, least * (1 + text.Text.AsSpan().Count('\n')));
         Text(text, size, weight, weight >= 600 ? White : Muted, TextAlign.Left);
         text.Wrap = true;
         return Math.Clamp(text.HeightAt(width * unit) / unit, least, most);

@@ -98,6 +98,17 @@ public sealed class NotificationCentreTests : IDisposable
     }
 
     [Fact]
+    public void The_pager_stays_in_sight_when_the_next_page_is_longer()
+    {
+        for (var i = 1; i <= 4; i++) app.Tell(Notice.System, $"Note {i}");
+        app.Whole.ScreenSize = new(1080, 1920);
+        app.Home();
+        OpenCentre();
+        Tap("NotificationsPageNext", "NotificationsPagePrev");
+        Assert.True(Hand.SeesUncovered("NotificationsPageNext"));
+    }
+
+    [Fact]
     public void Back_closes_one_thing_at_a_time_and_only_saved_preferences_last()
     {
         app.Tell(Notice.System, "Hello");

@@ -90,7 +90,43 @@ public sealed class SupportTests : IDisposable
         Hand.WaitFor("No support tickets yet.");
         Hand.Back();
         Hand.Tap("Ask MivelBot");
-        Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Your latest deposit was 250.00 GMD"));
+        Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Your latest deposit was D 250 on 01 Mar 2026"));
+    }
+
+    [Fact]
+    public void The_chat_fills_the_ticket_form_but_never_writes_over_the_player_s_words()
+    {
+        Open();
+        Assert.Equal("Deposit issue", FormAfter("Deposit issue"));
+        Assert.Equal("Match problem", FormAfter("Match problem"));
+        Hand.Fill("SupportOpenTicketMessageInput", "My own words");
+        Assert.Equal("My own words", FormAfter("Deposit issue"));
+
+        static string FormAfter(string chip)
+        {
+            LudoMivelAAAHomeController.Instance!.OpenSupport();
+            Hand.Wait(0.5);
+            Hand.Tap("Ask MivelBot");
+            Hand.Tap(chip);
+            Hand.WaitFor("Tap Open Ticket below if you want our team to review this.");
+            Hand.Tap("Open Ticket");
+            return Find.Active("SupportOpenTicketMessageInput")!.GetBelow<InputField>()!.Text;
+        }
+    }
+
+    [Fact]
+    public void A_ticket_that_cannot_be_loaded_says_so_in_place_of_loading()
+    {
+        Open();
+        Tickets.Open(app.Player, "general", "Hello", "First", 0);
+        app.Http.Fault = HttpFault.NoConnection;
+        LudoMivelWebSupportCenterLauncher.OpenTicket(1);
+        Hand.WaitUntil(() => Hand.Sees("SYSTEM") && Hand.Sees("Could not load this ticket."), 60);
+        Assert.False(Hand.Sees("Loading ticket...") || Hand.Sees("LOADING"));
+        app.Http.Fault = HttpFault.None;
+        Hand.Back();
+        Hand.Tap("SupportTicketRow_1");
+        Hand.WaitFor("First");
     }
 
     [Fact]

@@ -249,7 +249,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     /// <param name="keepPager">It stays in sight, or every page would need a scroll before the next.</param>
     IEnumerator ScrollTimelineNextFrame(bool keepPager)
     {
-        yield return null;
+        // The pager has its place only when the new rows have theirs.
+        yield return keepPager ? Frames.Pass(1) : null;
         if (MainScroll is not { } scroll) yield break;
         scroll.VerticalPosition = 0.48f;
         if (keepPager && scroll.Node.MaybeBelow("HistoryPager") is { Active: true } pager)

@@ -55,8 +55,10 @@ static class NoticeCard
         var copy = card.Item("Copy").Column(8).FixedHeight(72).Wide(flexible: 1);
         AddText(copy.Item("Title"), 16, bold: true);
         AddText(copy.Item("Sub"), 12);
-        AddText(card.Item("Side").Column(8, Alignment.TopRight).FixedSize(108, 72).Item("Time"), 11, bold: true,
-            TextAlign.Right);
+        var side = card.Item("Side").Column(8, Alignment.TopRight).FixedSize(108, 72);
+        // The read dot stays a dot.
+        side.Get<ColumnGroup>()!.ExpandWidth = false;
+        AddText(side.Item("Time"), 11, bold: true, TextAlign.Right);
         var meta = card.Item("Meta").Hidden();
         foreach (var name in (string[])["ActionLabel", "DetailMessage", "UnreadFlag", "NotificationId"])
             AddText(meta.Item(name), 10);

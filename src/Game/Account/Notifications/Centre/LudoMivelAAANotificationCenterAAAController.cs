@@ -65,14 +65,14 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
     {
         CloseFilterSheet();
         Filter(filter with { Status = pendingStatus, Time = pendingTime });
-        Toast("Filters applied");
+        AccountWords.Toast("Filters applied");
     }
 
     public void ResetFilters()
     {
         Pend("all", "all");
         Filter(filter with { Status = "all", Time = "all" });
-        Toast("Filters reset");
+        AccountWords.Toast("Filters reset");
     }
 
     public void PlayDetailOpen()
@@ -93,7 +93,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         else
         {
             CloseDetailAnimated();
-            Toast(LudoMivelAAANotificationsPanelController.Unavailable);
+            AccountWords.Toast(LudoMivelAAANotificationsPanelController.Unavailable);
         }
     }
 
@@ -147,6 +147,18 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         ApplyFilters();
     }
 
+    void TurnPage()
+    {
+        ApplyFilters();
+        Run(AfterLayout());
+
+        IEnumerator AfterLayout()
+        {
+            yield return Frames.Pass(1);
+            pager!.StayInSight();
+        }
+    }
+
     void LabelCards()
     {
         foreach (var card in Grid?.NoticeCards ?? [])
@@ -165,7 +177,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         if (Grid is null || Binder is not { } binder) return;
         var (cards, wanted) = (Grid.NoticeCards, filter with { Query = (Search?.Text).Word() });
         var found = Array.FindAll(cards, card => binder.TryGetItem(card.Name, out var item) && wanted.Passes(item));
-        var shown = (pager ??= new(Node, Grid, ApplyFilters)).Show(found).ToArray();
+        var shown = (pager ??= new(Node, Grid, TurnPage)).Show(found).ToArray();
         foreach (var card in cards) card.Active = shown.Contains(card);
 
         var (isEmpty, trouble) = (binder.TotalCount == 0, binder.StateMessage);

@@ -97,6 +97,6 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
         foreach (var (name, isOn) in preferences) App.Settings.SetInt(PreferencePrefix + name, isOn ? 1 : 0);
         App.Settings.Save();
         HidePage();
-        NoticeWords.Toast("Notification settings saved.");
+        AccountWords.Toast("Notification settings saved.");
     }
 }

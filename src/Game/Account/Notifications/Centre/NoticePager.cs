@@ -19,6 +19,9 @@ sealed class NoticePager(Node panel, Node grid, Action turned)
         return cards.Skip(CurrentPage * ItemsPerPage).Take(ItemsPerPage);
     }
 
+    /// <summary>Or every page would need a scroll before the next.</summary>
+    public void StayInSight() => row.GetAbove<ScrollView>()?.Reveal(row.Box, margin: row.Box.Height / 2);
+
     static Node MakeRow(Node grid)
     {
         var row = (grid.Parent ?? grid).Item("NotificationsPager").Row(8).FixedHeight(44).Wide(flexible: 1);

@@ -50,7 +50,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder
     static string BuildSubtitle(NotificationRecordDto record)
     {
         if (record.message.IsBlank()) return record.category.Or("Tap to view details.");
-        var line = record.message!.Trim().Split('\n')[0];
+        var line = record.message!.Trim().Split('\n')[0].TrimEnd();
         return line.Length > 72 ? line[..(char.IsHighSurrogate(line[68]) ? 68 : 69)] + "..." : line;
     }
 

@@ -39,11 +39,11 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     public void HandleNoticeClick(string noticeName) => ExecuteNotificationAction(noticeName);
 
-    public bool ExecuteActiveDetailAction() => Router.HasAction(ActiveItem) && Router.TryHandle(ActiveItem, Home);
+    public bool ExecuteActiveDetailAction() => Router.HasAction(ActiveItem) && Router.TryHandle(ActiveItem);
 
     public void HandleDetailAction()
     {
-        if (!ExecuteActiveDetailAction()) Toast(Unavailable);
+        if (!ExecuteActiveDetailAction()) AccountWords.Toast(Unavailable);
         CloseDetailOverlay();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
         void Answered(bool isDone)
         {
             var state = isRead ? "read" : "unread";
-            if (showToast) Toast(isDone ? $"Marked as {state}" : $"Could not mark as {state}.");
+            if (showToast) AccountWords.Toast(isDone ? $"Marked as {state}" : $"Could not mark as {state}.");
             if (isDone) done?.Invoke();
         }
     }
@@ -151,14 +151,14 @@ public sealed partial class LudoMivelAAANotificationsPanelController
             Binder.DeleteNotification(id, isDone =>
             {
                 ShowDeleting(false);
-                Toast(isDone ? "Notification deleted" : "Could not delete notification.");
+                AccountWords.Toast(isDone ? "Notification deleted" : "Could not delete notification.");
                 if (isDone) done?.Invoke();
             });
             return;
         }
         if (Grid?.MaybeChild(noticeName) is { } card) cleared.Add(card.Hidden());
         ApplyFilter(activeFilter, refreshLayout: true);
-        Toast("Notification cleared");
+        AccountWords.Toast("Notification cleared");
         done?.Invoke();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     }
 
     public void MarkAllRead() =>
-        Binder.MarkAllRead(done => Toast(done ? "All marked as read" : "Could not mark all as read."));
+        Binder.MarkAllRead(done => AccountWords.Toast(done ? "All marked as read" : "Could not mark all as read."));
 
     public void RefreshUnreadCount()
     {
@@ -78,7 +78,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
             App.Scenes.Active = home;
             App.Scenes.Unload(Node.Scene!);
         }
-        else if (!isOwnScene && Home is { } lobby) lobby.CloseTopPanel();
+        else if (!isOwnScene && LudoMivelAAAHomeController.Instance is { } lobby) lobby.CloseTopPanel();
         else if (App.Scenes.CanLoad(SceneNames.Home)) App.Scenes.Load(SceneNames.Home);
         else Log.Error("[NotificationsBack] No valid Home return target was found.");
     }

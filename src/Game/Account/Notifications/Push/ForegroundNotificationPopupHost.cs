@@ -79,7 +79,7 @@ public sealed class ForegroundNotificationPopupHost : Component
         if (activePayload is not { } payload) return;
         if ((App.Scenes.Active?.Name).Word().HoldsAny("gameplay", "wyvorn"))
             Log.Info($"{Tag} View deferred during gameplay. notification_id={payload.NotificationId}");
-        else if (NoticeWords.Home is { } home
+        else if (LudoMivelAAAHomeController.Instance is { } home
             && (payload.NamesInbox || !LudoMivelNotificationActionRouter.TryHandle(payload.ToItem(), home)))
             home.OpenNotifications();
     }

@@ -79,7 +79,7 @@ public sealed class LudoMivelAndroidNotificationTapBridge : Component
     void TryRoute(LudoMivelAAANotificationItem item)
     {
         nextRouteAttemptAt = Now + RouteRetrySeconds;
-        if (NoticeWords.Home is { IsActiveAndEnabled: true } home && Route(item, home)) pending = null;
+        if (LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home && Route(item, home)) pending = null;
         else if (++routeAttempts >= MaxRouteAttempts)
         {
             Log.Warning($"{LogTag} Home was not ready; notification tap routing expired. notification_id={item.id}");

@@ -26,7 +26,7 @@ public sealed partial class LudoMivelNotificationActionRouter : Component
         if (item is null) return false;
         var key = ResolveActionKey(item);
         if (key == Update) return ResolveUpdateUrl(item) is { } address && App.Device.Browser.Open(address);
-        if ((home.OrNull() ?? NoticeWords.Home) is not { } lobby)
+        if ((home.OrNull() ?? LudoMivelAAAHomeController.Instance) is not { } lobby)
         {
             Log.Warning("[NotificationRouter] Home controller missing; cannot route notification action.");
             return false;

@@ -54,7 +54,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         {
             if (asked != loadVersion) return;
             IsBusy = false;
-            if (detail is null) AccountWords.Toast(whyNot);
+            if (detail is null) ShowFailure(whyNot);
             else Render(detail);
             ShowReplyState();
         });
@@ -114,6 +114,14 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         if (first != "" && !messages.Exists(entry => LudoMivelSupportTextSanitizerV2.Clean(entry.Message) == first))
             messages.Insert(0, new(-1, "player", first, detail.CreatedAt));
         ShowConversation(messages.Count > 0 ? messages : [new(0, "", "No additional messages yet.", "")]);
+    }
+
+    /// <summary>What the list knew of the ticket stays, and nothing says any more that it is loading.</summary>
+    void ShowFailure(string whyNot)
+    {
+        AccountWords.Toast(whyNot);
+        if (Backend.TryGetTicket(CurrentTicketId) is null) ShowHead("", "", "", "", "");
+        ShowConversation([new(0, "system", whyNot, "")]);
     }
 
     void ShowHead(string reference, string subject, string category, string status, string created)
