@@ -25,5 +25,10 @@ public sealed class ReferralTests
                 (Coins(inviter), Coins(friends[0])));
         }
         Assert.Equal("REFERRAL_TOO_LATE", await Apply(friends[1], inviter));
+
+        // Looking up who invited a friend must not give a deleted account a new code.
+        town.Get<Referrals>().Forget(town.Get<Players>().WithId(inviter.Id));
+        var summary = (await friends[0].Get("referrals/get-summary.php"))["summary"]!;
+        Assert.Equal("", (string?)summary["applied_referral_code"]);
     }
 }

@@ -46,7 +46,8 @@ public sealed class HttpCall : IWait
         if (Done) return;
         reply = answer;
         if (answer.Status < 400) Complete(HttpOutcome.Success, "");
-        else Complete(HttpOutcome.ErrorStatus, $"HTTP error {answer.Status}");
+        else Complete(HttpOutcome.ErrorStatus, answer.Status >= 500
+            ? $"The server has a problem right now (error {answer.Status})." : $"HTTP error {answer.Status}");
     }
 
     internal void Fail(string error)

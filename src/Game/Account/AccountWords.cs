@@ -10,6 +10,12 @@ static class AccountWords
         else LudoMivelInAppWebView.ShowOpeningToast(message);
     }
 
+    /// <summary>In the system's browser.</summary>
+    public static void OpenOutside(string address)
+    {
+        if (!App.Device.Browser.Open(address)) Toast("This link cannot be opened.");
+    }
+
     extension(Node root)
     {
         public Label? SetText(string name, string text)

@@ -50,7 +50,7 @@ public sealed class RewardsSummary(
             history = earned.Take(3).Select(reward => new
             {
                 title = reward.Note,
-                subtitle = $"{reward.At.UtcDateTime:yyyy-MM-dd}",
+                subtitle = FormattableString.Invariant($"{reward.At.UtcDateTime:d MMM yyyy}"),
                 value = "+" + Coins(reward.Amount)
             })
         };

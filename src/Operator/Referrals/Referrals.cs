@@ -73,9 +73,10 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         return players.WithId(inviter);
     }
 
-    /// <summary>The code that this player has applied; empty without one.</summary>
-    public string AppliedBy(Player friend) =>
-        ReferralOf(friend) is { } own ? CodeOf(players.WithId(own.InviterId)) : "";
+    /// <summary>The code that this player has applied; empty without one, and once its owner's account is gone.</summary>
+    public string AppliedBy(Player friend) => database.One<string>($"""
+        SELECT code FROM referral JOIN referral_code ON player_id=inviter_id WHERE friend_id={friend.Id}
+        """) ?? "";
 
     public bool HasSharedSince(Player player, DateTimeOffset since) =>
         database.One<int>($"SELECT count(*) FROM referral_code WHERE player_id={player.Id} AND shared_at>={since}") > 0;
@@ -147,7 +148,8 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         joined_at = row.JoinedAt,
         qualified_at = row.QualifiedAt,
         status = row.QualifiedAt is null ? "pending" : "qualified",
-        inviter_reward_coins = row.QualifiedAt is null ? 0 : InviterCoins
+        inviter_reward_coins = row.QualifiedAt is null ? 0 : InviterCoins,
+        new_user_reward_coins = row.QualifiedAt is null ? 0 : FriendCoins
     });
 
     sealed record Referral(int FriendId, int InviterId, DateTimeOffset JoinedAt, DateTimeOffset? QualifiedAt);

@@ -134,7 +134,8 @@ public sealed class BackendClientTests : IDisposable
         app.Step(30);
         Assert.Equal(4, app.Backend.Requests.Count);
         Assert.Equal(
-            ["0  Network error: no connection", "500 sorry HTTP error 500", "0  Network error: no connection"],
+            ["0  Network error: no connection", "500 sorry The server has a problem right now (error 500).",
+                "0  Network error: no connection"],
             results.Select(result => $"{result.StatusCode} {result.Body} {result.Error}"));
     }
 

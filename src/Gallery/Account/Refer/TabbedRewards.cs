@@ -44,6 +44,7 @@ static class TabbedRewards
             var hero = page.Card("RewardsSummaryHero");
             Lines(hero, ("Eyebrow", 32), ("PanelSummaryTitle", 66), ("PanelSummarySub", 34));
             Key(hero, "RewardsCenterClaimButton", "CHECKING", Color.Black);
+            Lines(hero.Item("RewardsStreakPill").Column(), ("Label", 32));
             Daily(page.Item("RewardsCenterDailyPanel").Topped("RewardsDailyScrollGrid", 0));
             Refer(page.Item("RewardsCenterReferPanel").Hidden().Topped("RewardsReferScrollGrid", 0));
         });

@@ -96,7 +96,6 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
 
     static IEnumerator ApplyPendingAttributionLoop()
     {
-
         while (!AffiliateRequest.IsApplied)
         {
             if (!App.Settings.Has(Code) || !AffiliateRequest.HasToken)

@@ -70,7 +70,7 @@ public sealed class LegalPrototypeView : Component, IScreenOwner, IUtilityPanel
 
     public void OpenPublished()
     {
-        if (CurrentTopic >= 0) App.Device.Browser.Open(Sites.Current.LegalPage(LegalTopic.All[CurrentTopic].PageId));
+        if (CurrentTopic >= 0) AccountWords.OpenOutside(Sites.Current.LegalPage(LegalTopic.All[CurrentTopic].PageId));
     }
 
     public void OpenResponsible() => owner.ShowNativeResponsiblePlay();

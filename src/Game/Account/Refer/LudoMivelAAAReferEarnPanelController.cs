@@ -68,7 +68,11 @@ public sealed class LudoMivelAAAReferEarnPanelController
     void Act(string subject, string button, Func<string> action)
     {
         if (Backend.IsLoading) Toast(subject + " is still loading.");
-        else if (!Backend.HasLoaded) Toast(Backend.StatusMessage);
+        else if (!Backend.HasLoaded)
+        {
+            Toast(Backend.StatusMessage);
+            Backend.Refresh();
+        }
         else if (!Backend.Summary.ReferralEnabled) Toast("Refer & Earn is currently paused.");
         else if (Backend.Summary.ReferralCode == "") Toast(subject + " is not ready yet.");
         else

@@ -62,6 +62,8 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
         if (!Node.IsActive) return;
         var (texts, card) = (new RewardsTexts(Backend), Backend.Card ?? new());
         foreach (var (name, text) in texts.All()) Write(name, text);
+        Part("ReadyPillText")?.Get<Label>()?.Color = Backend.State is RewardsState.Claimable or RewardsState.Claimed
+            ? ActivityPrototypeLayout.Green : ActivityPrototypeLayout.Muted;
         foreach (var claim in (Node?[])[Node.FindBelow("RewardsCenterClaimButton"), Part("DailyPageClaimButton")])
         {
             claim?.GetBelow<Label>(inactive: true)?.Text = texts.Daily.Claim;

@@ -80,6 +80,7 @@ public sealed class LudoMivelAAASettingsPanelPreferencesBinder : Component
     {
         if (name == SoundSwitch) AudioManager.Instance?.SetSoundEnabled(on);
         if (name == MusicSwitch) AudioManager.Instance?.SetMusicEnabled(on);
+        if (name == VibrationSwitch) AudioManager.SetVibrationEnabled(on);
         App.Settings.SetInt(SwitchPrefKeys[name].Mirror, on ? 1 : 0);
     }
 }

@@ -45,7 +45,7 @@ public static class RewardsReferScene
             "Coins for you both when a friend joins in.", "Brand/mivelWelcome");
         var figures = body.Item("Figures").High(66).Row(10);
         (view.invited, view.joined, view.qualified) = (figures.Figure("Invited", "Invited"),
-            figures.Figure("Joined", "Joined"), figures.Figure("Qualified", "Qualified"));
+            figures.Figure("Joined", "Signed up"), figures.Figure("Qualified", "Qualified"));
         Invite(view, body.Item("Invite").SlabColumn());
         var entry = body.Item("ReferEarnApplyCodeEntryButton").High(48).Hidden()
             .SlabButton("HAVE A REFERRAL CODE?  APPLY IT", size: 14);

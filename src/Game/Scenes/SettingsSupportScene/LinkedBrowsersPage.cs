@@ -21,7 +21,7 @@ public static class LinkedBrowsersPage
         card.Prose("Step", "01  OPEN ON YOUR COMPUTER", 11, Font.Bold, Gold);
         var site = Sites.Current.web + LudoMivelBrowserQrScanner.LinkPath;
         card.Item("OpenLinkSiteButton").High(44).SlabButton(site, size: 14)
-            .Calling(() => App.Device.Browser.Open("https://" + site)).Node.GetBelow<Label>(true)!.Verbatim = true;
+            .Calling(() => AccountWords.OpenOutside("https://" + site)).Node.GetBelow<Label>(true)!.Verbatim = true;
         card.Prose("Step", "02  SCAN WITH THIS PHONE", 11, Font.Bold, Gold);
         var scan = card.Item("ScanButton").High(48).SlabButton("Scan QR code", gold: true);
         card.Prose("Or", "—  OR ENTER A PAIRING CODE  —", 11, Font.Bold, Muted).Align = TextAlign.Center;

@@ -65,11 +65,14 @@ public sealed class ReferTests : IDisposable
     }
 
     [Fact]
-    public void A_centre_that_cannot_be_loaded_says_so()
+    public void A_centre_that_cannot_be_loaded_says_so_and_is_asked_again_by_a_tap()
     {
         app.Http.Fault = HttpFault.LostReply;
         Open();
         Hand.WaitFor("Could not load", 90);
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("ReferEarnCopyCodeButton");
+        Hand.WaitFor("Ready to share");
     }
 
     [Fact]

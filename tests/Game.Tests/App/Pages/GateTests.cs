@@ -88,7 +88,7 @@ public sealed class GateTests : IDisposable
     [InlineData(200, """{"success":true,"url":"http://backend.test/leaderboard-center/"}""", "link was not valid")]
     [InlineData(200, """{"success":true,"url":"https://ludomivel.example/leaderboard-center/"}""", "was not valid")]
     [InlineData(409, """{"success":true,"message":" No event runs. "}""", "No event runs.")]
-    [InlineData(500, "", "HTTP error 500")]
+    [InlineData(500, "", "The server has a problem right now (error 500).")]
     [InlineData(200, "<html>", "Could not open Leaderboard & Prizes. Please try again.")]
     public void A_hand_off_ends_in_its_page_or_in_one_toast(int status, string reply, string toast)
     {

@@ -19,9 +19,9 @@ public sealed class LudoMivelAAALegalCenterV3Controller
             When = panel => panel.Get<LudoMivelAAALegalCenterV3Controller>() is not null,
         };
 
-    public static void OpenTerms() => App.Device.Browser.Open(Sites.Current.LegalPage("terms"));
+    public static void OpenTerms() => AccountWords.OpenOutside(Sites.Current.LegalPage("terms"));
 
-    public static void OpenPrivacy() => App.Device.Browser.Open(Sites.Current.LegalPage("privacy"));
+    public static void OpenPrivacy() => AccountWords.OpenOutside(Sites.Current.LegalPage("privacy"));
 
     public void EnsureReady() => ToTop(Part("OuterScroll"));
 

@@ -14,6 +14,9 @@ sealed class OlderRewardsWords(RewardsCard card)
         ? "Reward destination is configured by the backend."
         : $"Credited to {card.WalletLabel} after claim.");
 
+    public string Streak(bool canClaim) => Text("streak_label", "streak_text").Or(card.StreakDay < 1 ? "—"
+        : $"Day {card.StreakDay} Streak · {(canClaim ? "Claim Ready" : "Keep Going")}");
+
     /// <summary>None when the reply names no last claim.</summary>
     public (string Icon, string Title, string Subtitle, string Side)? LastClaim =>
         Text("last_claim_title", "recent_reward_title") is not "" and var title

@@ -55,7 +55,7 @@ public sealed class TabbedRewardsView : Component
             : $"Day {card.StreakDay} " + (card.ClaimedToday ? "Claimed" : Backend.CanClaimDaily ? "Ready" : "Streak");
         (string Path, string Text)[] texts =
         [
-            ("RewardsStreakPill/Label", streak), ("RewardsSummaryHero/Eyebrow", eyebrow),
+            ("RewardsStreakPill/Label", words.Streak(Backend.CanClaimDaily)), ("RewardsSummaryHero/Eyebrow", eyebrow),
             ("RewardsSummaryHero/PanelSummaryTitle", Slogan), ("ClaimTop/Copy/Title", Slogan),
             ("RewardsSummaryHero/PanelSummarySub", subtitle),
             ("ClaimTop/Copy/Sub", subtitle), ("ClaimTop/Amount", card.TodayRewardLabel),

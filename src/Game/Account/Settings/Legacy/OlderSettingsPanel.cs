@@ -46,9 +46,9 @@ sealed class OlderSettingsPanel
 
     static void HandleGoogleLoginRow() => Toast(SignInState);
 
-    static void OpenTermsUrl() => App.Device.Browser.Open(Sites.Current.LegalPage("terms"));
+    static void OpenTermsUrl() => AccountWords.OpenOutside(Sites.Current.LegalPage("terms"));
 
-    static void OpenPrivacyUrl() => App.Device.Browser.Open(Sites.Current.LegalPage("privacy"));
+    static void OpenPrivacyUrl() => AccountWords.OpenOutside(Sites.Current.LegalPage("privacy"));
 
     static void OpenLegalPanel() => ThroughHome(home => home.OpenLegal(), "Legal Center is unavailable.");
 

@@ -96,6 +96,6 @@ public sealed class AboutReferenceFullscreen : Component
 
     static void Open(string address)
     {
-        if (address != "" && !App.Device.Browser.Open(address)) SettingsWords.Toast("This link cannot be opened.");
+        if (address != "") AccountWords.OpenOutside(address);
     }
 }

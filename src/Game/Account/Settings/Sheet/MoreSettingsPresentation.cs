@@ -16,13 +16,6 @@ public sealed class MoreSettingsPresentation : Component, ISettingsPresentation
 
     public bool ChromeVisible => chrome;
 
-    public static void ShowLoaded()
-    {
-        if (SettingsQuickCache.Scene is not { } scene) return;
-        if (scene.FirstIn<MoreSettingsPresentation>() is { } presentation) presentation.ShowSheet();
-        else Log.Error("[MoreSettings] Bottom-sheet presentation is missing.");
-    }
-
     public void ShowSheet()
     {
         for (var node = Node; node is not null; node = node.Parent)
