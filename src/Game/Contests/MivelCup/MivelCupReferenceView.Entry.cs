@@ -10,9 +10,10 @@ public sealed partial class MivelCupReferenceView
 
     public void Primary()
     {
-        if (busy || data is not { available: true, can_play: true } || !primary.Interactable) return;
-        if (data.entry_id > 0) StartRun(data);
-        else if (data.free_remaining > 0) Join();
+        if (busy || !primary.Interactable) return;
+        if (data is { entry_id: > 0 }) StartRun(data);
+        else if (data is { free_remaining: > 0 }) Join();
+        else if (data is null || !data.HasPrice) Refresh();
         else
         {
             confirmationText.Text = $"Use {data.Money(data.next_amount)} from your available balance "
