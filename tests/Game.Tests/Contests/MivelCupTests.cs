@@ -44,8 +44,10 @@ public sealed class MivelCupTests : IDisposable
         Hand.Back();
         Hand.WaitFor("Entry status uncertain. Tap Refresh before retrying.", 70);
         app.Http.Fault = default;
+        Assert.Equal("Refresh event", Cup.primaryLabel.Text);
         Hand.Tap("PagePlayButton");
-        Hand.Tap("MivelCupConfirm");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Play");
+        Hand.Tap("PagePlayButton");
         app.WaitForScene(SceneNames.Gameplay);
         Assert.Equal(950, Cash);
     }

@@ -6,13 +6,17 @@ namespace LudoMivel.Game;
 /// <summary>Writes an event of the Local Cup onto its panel.</summary>
 sealed class CupCard(ContestBinder binder)
 {
+    /// <summary>A longer name would be too small to read on the pill.</summary>
+    const int LongestCountry = 16;
+
     /// <summary>The scene's own subtitle, which comes back after a failure has stood in its place.</summary>
     string? authoredSubtitle;
 
     BinderPage Page => binder.Page;
 
-    static string CountryPill => Stored("country_name", "selected_country")
-        ?? Stored("SELECTED_COUNTRY_CODE", "selected_country_code", "country_code")?.ToUpperInvariant() ?? "Local";
+    static string CountryPill => Stored("country_name", "selected_country") is { Length: <= LongestCountry } name
+        ? name
+        : Stored("SELECTED_COUNTRY_CODE", "selected_country_code", "country_code")?.ToUpperInvariant() ?? "Local";
 
     /// <summary>Equal for two records that would be written alike.</summary>
     public static string PresentationKey(LocalCupEventDto cup) => string.Join('|',
