@@ -44,8 +44,10 @@ public sealed class MivelCupTests : IDisposable
         Hand.Back();
         Hand.WaitFor("Entry status uncertain. Tap Refresh before retrying.", 70);
         app.Http.Fault = default;
+        Assert.Equal("Refresh event", Cup.primaryLabel.Text);
         Hand.Tap("PagePlayButton");
-        Hand.Tap("MivelCupConfirm");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Play");
+        Hand.Tap("PagePlayButton");
         app.WaitForScene(SceneNames.Gameplay);
         Assert.Equal(950, Cash);
     }
@@ -61,7 +63,7 @@ public sealed class MivelCupTests : IDisposable
             ("'can_play':true,'free_remaining':1,'attempts_used':8", "No attempts left", false),
             ("'can_play':true,'next_amount':'60','currency_code':'GMD'", "Join · GMD 60", true),
             ("'can_play':true,'next_amount':'60.01'", "Insufficient balance", false),
-            ("'can_play':true,'next_amount':'soon'", "Refresh price", false),
+            ("'can_play':true,'next_amount':'soon'", "Refresh price", true),
         ];
         foreach (var (reply, label, isOpen) in cases)
         {
@@ -87,6 +89,19 @@ public sealed class MivelCupTests : IDisposable
         Hand.Tap("PagePlayButton");
         Hand.Wait(1);
         Assert.Equal(app.Get<Limits>().BreaksOf(app.Player.Id)[0].Refusal.Message, Cup.message.Text);
+        Assert.Empty(app.Get<ContestEntries>().Of(Live, app.Player).Entries);
+    }
+
+    [Fact]
+    public void An_event_that_could_not_be_loaded_is_loaded_by_the_main_button()
+    {
+        Open();
+        app.Http.Fault = HttpFault.NoConnection;
+        Hand.Tap("MivelCupRefresh");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Refresh event", 30);
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap("PagePlayButton");
+        Hand.WaitUntil(() => Cup.primaryLabel.Text == "Join · Free");
         Assert.Empty(app.Get<ContestEntries>().Of(Live, app.Player).Entries);
     }
 

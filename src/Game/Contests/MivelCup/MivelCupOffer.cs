@@ -8,7 +8,7 @@ public readonly record struct MivelCupOffer(string Label, bool IsOpen = false)
     {
         _ when busy => new("Please wait…"),
         _ when !signedIn => new("Sign in to play"),
-        null => new("Refresh event"),
+        null => new("Refresh event", true),
         { available: false } => new("Coming soon"),
         { can_play: false, status: "upcoming" } => new("Opens soon"),
         { can_play: false } => new("Event ended"),
@@ -16,9 +16,9 @@ public readonly record struct MivelCupOffer(string Label, bool IsOpen = false)
         _ when cup.attempts_used >= cup.max_attempts => new("No attempts left"),
         { free_remaining: > 0 } => new("Join · Free", true),
         _ when IsTooDear(cup, balance) => new("Insufficient balance"),
-        _ when ReplyRow.NumberIn(cup.next_amount) > 0 =>
+        { HasPrice: true } =>
             new($"{(cup.attempts_used > 0 ? "Play again" : "Join")} · {cup.Money(cup.next_amount)}", true),
-        _ => new("Refresh price"),
+        _ => new("Refresh price", true),
     };
 
     public static bool IsTooDear(MivelCupResponse? cup, decimal? balance) =>

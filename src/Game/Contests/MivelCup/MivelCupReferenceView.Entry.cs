@@ -10,12 +10,13 @@ public sealed partial class MivelCupReferenceView
 
     public void Primary()
     {
-        if (busy || data is not { available: true, can_play: true } || !primary.Interactable) return;
-        if (data.entry_id > 0) StartRun(data);
-        else if (data.free_remaining > 0) Join();
+        if (busy || !primary.Interactable) return;
+        if (Offered is { entry_id: > 0 } held) StartRun(held);
+        else if (Offered is { free_remaining: > 0 }) Join();
+        else if (Offered is not { HasPrice: true } cup) Refresh();
         else
         {
-            confirmationText.Text = $"Use {data.Money(data.next_amount)} from your available balance "
+            confirmationText.Text = $"Use {cup.Money(cup.next_amount)} from your available balance "
                 + "(play + withdrawable) for one Mivel Cup attempt?\n\n"
                 + "Your best valid score counts. Prizes are awarded after the event closes.";
             confirmation.Active = true;
@@ -38,14 +39,15 @@ public sealed partial class MivelCupReferenceView
         client!.PostJson(JoinPath, Json.Write(new JoinRequest(cup.event_id, key, cup.next_amount, cup.currency_code)),
             WhileCurrent<LudoMivelBackendResult>(result =>
             {
+                // A failure may be a lost reply, so the balance is read in any case.
+                HomeBalances.Refresh();
                 var reply = Json.Read<MivelCupResponse>(result.Body);
                 if (result.Success && reply is { success: true, entry_id: > 0 })
                 {
                     (cup.active_entry_amount, cup.entry_id) = (reply.amount, reply.entry_id);
-                    HomeBalances.Refresh();
                     StartRun(cup);
                 }
-                else Busy(false, (reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
+                else EntryFailed((reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
             }));
     }
 
@@ -71,12 +73,19 @@ public sealed partial class MivelCupReferenceView
         actions.GetSession(played, $"{cup.entry_id}", WhileCurrent<LocalCupActionResultDto>(session =>
         {
             if (!session.success)
-                Busy(false, new ContestReply(session.raw_json)["message"].Text
+                EntryFailed(new ContestReply(session.raw_json)["message"].Text
                     ?? "Could not start. Tap Refresh to retry your existing attempt.");
             else if (LudoMivelGlobalCombatRunState.Save(played, session, SceneNames.Gameplay, $"{cup.entry_id}"))
                 HandOver(cup, played);
-            else Busy(false, "Run handoff failed. Tap Refresh to retry.");
+            else EntryFailed("Run handoff failed. Tap Refresh to retry.");
         }));
+    }
+
+    /// <summary>What the page offers may be sold, over or dearer by now, so the main button asks for it anew.</summary>
+    void EntryFailed(string why)
+    {
+        isOfferStale = true;
+        Busy(false, why);
     }
 
     static void HandOver(MivelCupResponse cup, LocalCupEventDto played)

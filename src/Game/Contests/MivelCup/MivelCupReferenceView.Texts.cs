@@ -20,6 +20,7 @@ public sealed partial class MivelCupReferenceView
         { available: false } => cup.message,
         { can_play: true } => $"{cup.allowed_moves} moves per attempt · Your best valid score counts",
         { status: "upcoming" } => "Opens " + Time(cup.start_at),
+        { status: "settled" } => "Event closed · These results are final",
         _ => "Event closed · Final results follow validation",
     };
 

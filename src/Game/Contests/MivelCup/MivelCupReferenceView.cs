@@ -11,7 +11,7 @@ public sealed partial class MivelCupReferenceView : Component
     MivelCupResponse? data;
     CupTab tab;
     int winnerResultEvent, generation;
-    bool busy, committingEntry;
+    bool busy, committingEntry, isOfferStale;
     decimal? availableCashBalance;
 
     [MayBeEmpty] public LudoMivelBackendClient? client;
@@ -30,6 +30,8 @@ public sealed partial class MivelCupReferenceView : Component
 
     /// <summary>What the layouts show: a new record at every change.</summary>
     public CupShown Shown { get; private set; } = new(CupTab.Live);
+
+    MivelCupResponse? Offered => isOfferStale ? null : data;
 
     internal static bool IsMatchPending =>
         GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement;
@@ -72,7 +74,7 @@ public sealed partial class MivelCupReferenceView : Component
     public void Refresh()
     {
         if (busy) return;
-        (data, availableCashBalance) = (null, null);
+        (data, availableCashBalance, isOfferStale) = (null, null, false);
         generation++;
         ShowBalance();
         ApplyPanels();
@@ -184,7 +186,7 @@ public sealed partial class MivelCupReferenceView : Component
         refresh.Interactable = !busy;
         leaderRefresh?.Interactable = !busy;
         (primaryLabel.Text, primary.Interactable) =
-            MivelCupOffer.Of(data, busy, LudoMivelSession.HasAuthToken, availableCashBalance);
+            MivelCupOffer.Of(Offered, busy, LudoMivelSession.HasAuthToken, availableCashBalance);
         Shown = new(tab, data is { available: true } ? EventOf(data) : null, status, busy);
     }
 

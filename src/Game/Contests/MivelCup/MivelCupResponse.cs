@@ -16,6 +16,9 @@ public sealed class MivelCupResponse
     public string prize_pool = "", first_prize = "", second_prize = "", third_prize = "";
     public MivelCupLeader?[]? leaders;
 
+    /// <summary>Of the next attempt.</summary>
+    public bool HasPrice => ReplyRow.NumberIn(next_amount) > 0;
+
     public string Money(string? figure) => $"{currency_symbol.Or(currency_code)} {figure}".Trim();
 
     public string Money(decimal sum) => Money(sum.ToString("N2", CultureInfo.InvariantCulture));

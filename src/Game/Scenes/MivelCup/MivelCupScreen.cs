@@ -29,6 +29,7 @@ static class MivelCupScreen
         var form = new CupForm
         {
             Hero = Hero(frame, view).Box,
+            Pool = view.summary,
             TabBar = bar.Box,
             Tabs = [view.liveTab, view.upcomingTab, view.resultsTab],
             EntrySection = section.Row.Box,
@@ -57,7 +58,7 @@ static class MivelCupScreen
     {
         var hero = frame.Card("PrizePool");
         frame.Art(hero, "Modes/mivelCup");
-        view.statusLabel = frame.Text(frame.Page.Placed(hero, "Stage", 18, 16, 104, 18), "", 11, 700, Gold);
+        view.statusLabel = frame.Text(frame.Page.Placed(hero, "Stage", 18, 16, 130, 18), "", 11, 700, Gold);
         Centred("Caption", 150, 18, "PRIZE POOL", 12, 700, Muted);
         view.summary = Centred("Pool", 168, 44, "—", 34, 700, Gold);
         Centred("Line", 216, 22, "One worldwide leaderboard", 13, 400, Muted);

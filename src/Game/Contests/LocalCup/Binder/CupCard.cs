@@ -6,13 +6,17 @@ namespace LudoMivel.Game;
 /// <summary>Writes an event of the Local Cup onto its panel.</summary>
 sealed class CupCard(ContestBinder binder)
 {
+    /// <summary>A longer name would be too small to read on the pill.</summary>
+    const int LongestCountry = 16;
+
     /// <summary>The scene's own subtitle, which comes back after a failure has stood in its place.</summary>
     string? authoredSubtitle;
 
     BinderPage Page => binder.Page;
 
-    static string CountryPill => Stored("country_name", "selected_country")
-        ?? Stored("SELECTED_COUNTRY_CODE", "selected_country_code", "country_code")?.ToUpperInvariant() ?? "Local";
+    static string CountryPill => Stored("country_name", "selected_country") is { Length: <= LongestCountry } name
+        ? name
+        : Stored("SELECTED_COUNTRY_CODE", "selected_country_code", "country_code")?.ToUpperInvariant() ?? "Local";
 
     /// <summary>Equal for two records that would be written alike.</summary>
     public static string PresentationKey(LocalCupEventDto cup) => string.Join('|',
@@ -64,6 +68,7 @@ sealed class CupCard(ContestBinder binder)
     {
         ShowTitle(LocalCupTitle(null));
         Page.Write("SponsorNameText SponsorTagText SponsorLogoFallbackText", "");
+        Page.Write("AttemptPillText", Missing);
     }
 
     public void KeepAuthoredSubtitle() => authoredSubtitle ??= Page.First("SubtitleText")?.Get<Label>()?.Text;
@@ -88,11 +93,12 @@ sealed class CupCard(ContestBinder binder)
             { StatusStage: Ended } => ("Cup Ended", ContestCard.SettlementPending),
             { has_player_state: false } =>
                 ("Cup unavailable", "Waiting for the server to return your Local Cup player state."),
-            { HasSubmittedRun: true } =>
-                ("Run Submitted", "Your best score is on the leaderboard. Play Again requires a new entry."),
+            // Before the run that was played, or the line would offer what the button beside it does not.
             _ when button.IsMaxEntryReached =>
                 ("Entry Limit Reached", "You have used all allowed entries for this cup."),
             _ when button.CanPlayNow => ("Joined · Ready to Play", Ready),
+            { HasSubmittedRun: true } =>
+                ("Run Submitted", "Your best score is on the leaderboard. Play Again requires a new entry."),
             { user_joined: false, has_unused_entry: false } => ("Not Joined Yet", howToJoin),
             { SaysUpcoming: true } => ("Joined · Waiting",
                 cup.user_joined ? "You are joined. Play unlocks when the Cup goes live." : howToJoin),

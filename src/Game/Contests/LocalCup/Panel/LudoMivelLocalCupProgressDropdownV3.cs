@@ -14,6 +14,9 @@ public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPo
     public float OpenBodyHeight = 360, AnimationSpeed = 1600;
     public Color PipUsed = Color.Hex("#FFB825"), PipUnused = Color.Hex("#33302C");
 
+    /// <summary>How far it keeps from the list's edges once a tap has opened it.</summary>
+    public float Margin;
+
     readonly List<Picture> pips = [];
     Label? best, rank, attempts, pill;
     (string?, string?, string?, string?)? copied;
@@ -40,7 +43,11 @@ public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPo
         return (used, most, int.TryParse(text, out remaining) ? Math.Max(remaining, 0) : left);
     }
 
-    public void TogglePinned() => pinnedOpen = !pinnedOpen;
+    public void TogglePinned()
+    {
+        pinnedOpen = !pinnedOpen;
+        if (pinnedOpen) Run(KeepInView());
+    }
 
     public void SetOpenImmediate(bool open) => ApplyHeight(open ? OpenHeight : 0);
 
@@ -68,6 +75,17 @@ public sealed partial class LudoMivelLocalCupProgressDropdownV3 : Component, IPo
         var target = pinnedOpen || (OpenOnHover && pointerInside) ? OpenHeight : 0;
         var step = App.Clock.UnscaledStep * Math.Max(AnimationSpeed, 1);
         if (height != target) ApplyHeight(Math.Clamp(target, height - step, height + step));
+    }
+
+    // On a small phone it stands at the lower edge of the list, and would open unseen.
+    IEnumerator KeepInView()
+    {
+        // The layout follows the height by a frame.
+        for (var settled = 0; pinnedOpen && settled < 2; settled += height < OpenHeight ? 0 : 1)
+        {
+            yield return null;
+            Node.GetAbove<ScrollView>()?.Reveal(Box, Margin);
+        }
     }
 
     Node? Own(string part) => Node.MaybeBelow("CupProgress" + part);

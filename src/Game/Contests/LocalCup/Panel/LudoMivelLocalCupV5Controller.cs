@@ -32,9 +32,6 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     {
         LudoMivelLocalCupSeparateTitleClassicParityV1.ApplyExistingHierarchy(Node, TitleOf(contest));
         Node.MaybeBelow("RideroVarPanelHeaderTitleText")?.Get<Label>()?.Text = TitleOf(contest);
-        Write("CountryPillText", LudoMivelSession.CountryCode.IsBlank()
-            ? "Local"
-            : LudoMivelSession.CountryCode.Trim().ToUpperInvariant());
         foreach (var part in (string[])["PrizePoolValueText", "PrizePoolText", "PoolText"])
             Write(part, CupTexts.Clean(contest.prize_pool_label));
         Write("EntryText", CupTexts.Clean(contest.entry_label));

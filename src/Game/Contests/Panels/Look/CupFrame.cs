@@ -8,7 +8,10 @@ namespace LudoMivel.Game;
 /// <summary>A contest's panel from back to front: the sections that scroll, the action dock, the header.</summary>
 sealed class CupFrame(CupLook look)
 {
-    const float Band = 240, Dock = 198;
+    /// <summary>So much of the list's lower edge lies beneath the dock, with a gap above it.</summary>
+    public const int Beneath = Dock + 36;
+
+    const int Band = 240, Dock = 198;
     const string Settlement =
         "Your best valid score counts. Final local cash rewards are credited only after event settlement.";
 
@@ -21,7 +24,7 @@ sealed class CupFrame(CupLook look)
     {
         panel.Carrying<CupScreenOwner>().Item(look.Kind.Family + "V5Root");
         var inner = panel.Filled("SheetCard").Tint(Night, takesHits: true).Node.Filled("Inner");
-        var content = inner.Filled("Scroll", 33, 0, 33).Scrolling().EnsureColumn(29.25f, padding: new(3, 3, 0, 234));
+        var content = inner.Filled("Scroll", 33, 0, 33).Scrolling().EnsureColumn(29.25f, padding: new(3, 3, 0, Beneath));
         content.Item(look.Kind.Family + "V5HeaderSpacer").FixedHeight(Band - 24);
         EnsureEventSwitcher(content.Item(look["EventSwitcher"]));
         new CupHero(look).RebuildHeroStack(content.Item(look["ModeHero"]));

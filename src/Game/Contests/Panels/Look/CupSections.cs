@@ -61,7 +61,7 @@ sealed class CupSections(CupLook look)
     void Progress(Node box)
     {
         box.Glass().Blocking().Clipped().EnsureColumn(0)
-            .Add<LudoMivelLocalCupProgressDropdownV3>().OpenBodyHeight = 270;
+            .Add<LudoMivelLocalCupProgressDropdownV3>(box => (box.OpenBodyHeight, box.Margin) = (270, CupFrame.Beneath));
         var toggle = box.Item("CupProgressToggle").FixedHeight(108).RoundFace(Color.Clear).Pressable()
             .EnsureRow(18, padding: new(28, 20, 0, 0));
         toggle.Line("Title", "Your progress", 30, Color.White).Node.Share(width: 1);

@@ -22,7 +22,8 @@ public sealed record CupEventCard(
         var (words, cup, isLive) = (OfTab[(int)shown.Tab], shown.Event, shown.Tab == CupTab.Live);
         Heading.Text = (cup?.Title).Or(words.Heading);
         Description.Text = cup is null ? "Tournament details appear when an event is available." : words.Description;
-        Badge.Text = cup is null ? "UNAVAILABLE" : cup.Status?.ToUpperInvariant() ?? words.Badge;
+        Badge.Text = cup is not null ? cup.Status?.ToUpperInvariant() ?? words.Badge
+            : shown.IsBusy ? "LOADING" : "UNAVAILABLE";
         Badge.Color = isLive ? Color.Hex("#8FDCB3") : ActivityPrototypeLayout.Gold;
         BadgeFace.PrototypeTop = BadgeFace.PrototypeBottom =
             isLive ? Color.Hex("#66D5A1").WithAlpha(0.12f) : Color.Hex("#EFCA69").WithAlpha(0.09f);

@@ -8,9 +8,13 @@ public sealed class CupForm : GameModeForm
     static readonly string[] SectionTitles = ["Live tournament", "Coming up", "Final results"];
 
     CupShown? written;
+    float writtenUnit;
 
     /// <summary>The cup's screen keeps this up to date.</summary>
     public CupShown Shown { get; set; } = new(CupTab.Live);
+
+    /// <summary>The hero's prize pool, which a whole sentence may stand for.</summary>
+    public Label? Pool { get; init; }
 
     public required Engine.Box TabBar { get; init; }
 
@@ -36,7 +40,7 @@ public sealed class CupForm : GameModeForm
 
     public override float Place(float unit)
     {
-        if (!ReferenceEquals(written, Shown)) Write(written = Shown);
+        if (!ReferenceEquals(written, Shown) || writtenUnit != unit) Write(written = Shown, writtenUnit = unit);
         At(Hero, 20, 10, 390, 254, unit);
         PlaceTabs(unit);
         At(EntrySection, 22, 340, 386, 17, unit);
@@ -60,8 +64,9 @@ public sealed class CupForm : GameModeForm
         else LabelInk.Ask(control.Label, (control.Face.Gold = tab == (int)Shown.Tab) ? Color.Black : White);
     }
 
-    void Write(CupShown shown)
+    void Write(CupShown shown, float unit)
     {
+        Style(Pool, Font.Bold, shown.Event is null ? 22 : 34, unit);
         SectionTitle.Text = SectionTitles[(int)shown.Tab];
         SectionHint.Text = shown.Event is null ? "Current availability" : "Mivel Cup";
         Card.Show(shown);
