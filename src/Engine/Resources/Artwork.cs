@@ -55,7 +55,8 @@ public sealed class Artwork
     {
         try
         {
-            using var content = XmlReader.Create(new MemoryStream(file), new() { DtdProcessing = DtdProcessing.Ignore });
+            var settings = new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore };
+            using var content = XmlReader.Create(new MemoryStream(file), settings);
             return content.MoveToContent() == XmlNodeType.Element && content.LocalName == "svg"
                 ? new(Number(content["width"]), Number(content["height"]))
                 : SKSize.Empty;
