@@ -12,12 +12,12 @@ public static class WarmUp
         | BindingFlags.Instance | BindingFlags.Static;
 
     /// <summary>
-    /// Reads what the splash needs. The first drawing that is read takes ten times as long as any other.
+    /// Reads what the splash needs. The first drawing takes ten times as long as any other.
     /// </summary>
     public static void Read()
     {
         var folder = new AppOptions().ResourceFolder;
-        Task.Run(() => new Resources(folder).Artwork(FullPhoneBackground.ResourcePath));
+        Task.Run(() => new Resources(folder).Artwork(FullPhoneBackground.ResourcePath)?.Rasterize(0.1f));
         Task.Run(() =>
         {
             var resources = new Resources(folder);

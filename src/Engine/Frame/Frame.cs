@@ -41,7 +41,8 @@ public sealed class Frame
         App.MainThread.Run();
         App.Http.Deliver();
         App.Sound.Frame(App.Clock.UnscaledStep);
-        App.Input.Deliver();
+        // What a tap has opened shows in this frame, not in the next.
+        if (App.Input.Deliver()) App.Scenes.Advance(background: false);
         StartNew();
         updates.Go();
         ResumeRoutines(endOfFrame: false);

@@ -41,8 +41,10 @@ public sealed class Input
 
     internal void TellTapped(Control control) => Tapped?.Invoke(control);
 
-    internal void Deliver()
+    /// <summary>False when the player has done nothing.</summary>
+    internal bool Deliver()
     {
+        var isAny = heard.Count > 0;
         wentDown.Clear();
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { IsNew = false };
         for (var i = 0; i < heard.Count; i++)
@@ -53,6 +55,7 @@ public sealed class Input
         }
         heard.Clear();
         InputRouter.Current?.LookAgain();
+        return isAny;
     }
 
     void Note(in RawInput input)

@@ -88,7 +88,10 @@ public sealed class Scenes
         return null;
     }
 
-    /// <summary>Loads a scene when this frame ends. An unknown name is logged and nothing happens.</summary>
+    /// <summary>
+    /// Loads a scene when this frame ends, or right after the tap that asks for it. An unknown name is logged and
+    /// nothing happens.
+    /// </summary>
     public SceneLoad? Load(string name, SceneMode mode = SceneMode.Single) => Add(name, mode, background: false);
 
     /// <summary>Prepares a scene over some frames and lets it appear when it may.</summary>
@@ -131,8 +134,10 @@ public sealed class Scenes
         return load;
     }
 
-    /// <summary>Between two frames: scenes asked to go go, those asked to come come.</summary>
-    internal void Advance()
+    /// <summary>
+    /// Scenes asked to go go, those asked to come come. A background load takes one step in each frame.
+    /// </summary>
+    internal void Advance(bool background = true)
     {
         while (unloads.Count > 0)
         {
@@ -142,7 +147,7 @@ public sealed class Scenes
             unload.Done = true;
         }
         for (var i = 0; i < loads.Count; i++)
-            if (!loads[i].Done) Advance(loads[i]);
+            if (!loads[i].Done && (background || !loads[i].Background)) Advance(loads[i]);
         loads.RemoveAll(Over);
     }
 

@@ -33,6 +33,18 @@ public sealed class ScenesTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_a_tap_asks_for_is_there_for_this_frames_picture()
+    {
+        var page = TestApp.Show(_ => new Node("Page").Add<Canvas>());
+        page.Add<HitTester>();
+        page.Add<InputRouter>();
+        var button = new Node("Open", page).Add<Picture>().Node.Add<Button>();
+        button.Clicked.Add(() => App.Scenes.Load("Two"));
+        Hand.Tap("Open");
+        Assert.Equal("two wake, two enable, two start, two update, two late", Noted.Take().Split("destroy, ")[^1]);
+    }
+
+    [Fact]
     public void A_slow_or_failing_load_leaves_the_old_scene_standing()
     {
         App.Scenes.Failing.Add("Two");

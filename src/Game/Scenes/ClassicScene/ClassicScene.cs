@@ -11,7 +11,7 @@ public static class ClassicScene
     public static Node BuildPanel()
     {
         var root = Stage.Canvas("ClassicCanvas").Filled("ClassicRoot").Carrying<FadeGroup>();
-        root.Tint(Bg, takesHits: true);
+        root.Tint(EntryPanelLook.Bg, takesHits: true);
         var panel = root.Filled("ClassicPanel");
         LudoMivelAAAClassicPanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.FindBelow("ClassicFixedActionButton")!.Add<LudoMivelAAAClassicCtaModeColorStateV3>(state =>
@@ -41,7 +41,7 @@ public static class ClassicScene
         tab.Normal = tab.Normal with { Outline = Color.Clear };
         tab.Hover = tab.Hover with { Font = mode.Badge, Outline = mode.Accent.WithAlpha(0.3f) };
         tab.Pressed = tab.Pressed with { Background = mode.Accent, Outline = mode.Accent };
-        tab.Selected =
-            new(Bg.Blend(mode.Accent, 0.16f), tab.Selected.ActiveFill, mode.Badge, mode.Accent.WithAlpha(0.7f));
+        tab.Selected = new(EntryPanelLook.Bg.Blend(mode.Accent, 0.16f), tab.Selected.ActiveFill, mode.Badge,
+            mode.Accent.WithAlpha(0.7f));
     }
 }

@@ -88,10 +88,12 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.False(IsSearching);
     }
 
-    [Fact]
-    public void An_academy_that_could_not_be_loaded_says_so_and_is_loaded_by_a_tap()
+    [Theory]
+    [InlineData(HttpFault.LostReply)]
+    [InlineData(HttpFault.ServerError)]
+    public void An_academy_that_could_not_be_loaded_says_so_and_is_loaded_by_a_tap(HttpFault fault)
     {
-        app.Http.Fault = HttpFault.LostReply;
+        app.Http.Fault = fault;
         app.Open(SceneNames.Home);
         TapTile();
         Hand.WaitFor("Could not load Practice Academy.", 60);

@@ -33,8 +33,6 @@ public sealed class LudoMivelPracticeModeService : Component
     public static LudoMivelPracticeModeService Resolve() =>
         Instance ?? new Node(nameof(LudoMivelPracticeModeService)).Add<LudoMivelPracticeModeService>();
 
-    public static void RefreshWalletAndHistory() => LudoMivelPracticePostMatchRefresh.RefreshAll("service");
-
     /// <summary>Joins a request that is under way. The caller hears once whether it went well.</summary>
     public void Refresh(Action<bool>? completed = null)
     {
@@ -83,7 +81,7 @@ public sealed class LudoMivelPracticeModeService : Component
         if (!result.Success || result.Body.IsBlank())
         {
             Log.Warning($"[PracticeMode] Fetch failed. http={result.StatusCode} error={result.Error}");
-            Complete(false, result.StatusCode == 0 ? CouldNotLoad : result.Error.Or(CouldNotLoad));
+            Complete(false, ReplyText.FirstFilled(result.Body, "message").Or(CouldNotLoad));
         }
         else if (Json.Read<LudoMivelPracticeAcademyApiResponse>(result.Body) is not { } reply)
         {

@@ -36,7 +36,8 @@ static class PlayFreeSections
             "Small rewards are added after eligible wins");
 
         var row = section.EnsureChild("PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
-            .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().EnsureRow(24.75f, padding: new(29));
+            .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().Held()
+            .EnsureRow(24.75f, padding: new(29));
         row.IconTile("PlayFreeAcademyV3RewardIcon", 90, Green, "PlayFreeRewardStarGlyph", GetStarIconSprite(),
             GreenInk);
         var copy = row.EnsureChild("Copy").Share(width: 1).EnsureColumn(6);

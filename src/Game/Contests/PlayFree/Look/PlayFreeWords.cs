@@ -9,6 +9,15 @@ static class PlayFreeWords
         public Node Veiled(Color veil, Color ground, float radius, Color? edge = null) =>
             node.RoundFace(veil.Over(ground), radius).Edged(edge ?? PlayFreePalette.Line);
 
+        /// <summary>Keeps a button green: the app's own palette would turn it orange.</summary>
+        public Node Held()
+        {
+            var hold = node.GetOrAdd<LudoMivelPlayFreeSubmitButtonColorLockV1>();
+            hold.Resolve();
+            hold.lockedColor = hold.targetImage!.Color;
+            return node;
+        }
+
         /// <summary>One bold line in a column.</summary>
         public Label EnsureLine(
             string name, string text, float size, Color color, TextAlign align = TextAlign.Left, float spacing = 0) =>

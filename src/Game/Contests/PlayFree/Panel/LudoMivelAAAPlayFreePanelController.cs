@@ -121,8 +121,9 @@ public sealed class LudoMivelAAAPlayFreePanelController : AcademyView, IOpenedPa
         Write("PlayFreeCtaSubText", line);
         if (Part("PlayFreeStartButton") is not { } start) return;
         (start.MaybeBelow("Label") ?? start).GetBelow<Label>(inactive: true)?.Text = label;
-        start.Get<Button>()?.Interactable =
-            state is Error or Graduated || status == "" && launcher is not { IsMatchmaking: true };
+        var isOpen = state is Error or Graduated || status == "" && launcher is not { IsMatchmaking: true };
+        start.Get<Button>()?.Interactable = isOpen;
+        start.GetOrAdd<FadeGroup>().Alpha = isOpen ? 1 : 0.65f;
     }
 
     void HandleStartButton()

@@ -4,13 +4,10 @@ namespace LudoMivel.Game;
 public static class ClassicPalette
 {
     public static readonly Color
-        Bg = Color.Hex("#070707"), Card = Color.Hex("#111111"), Text = Color.White,
-        Soft = new(1, 1, 1, 0.46f), Muted = new(1, 1, 1, 0.34f), Line = new(1, 1, 1, 0.085f),
         Gold = Color.Hex("#FFD400"), GoldSoft = Color.Hex("#E2A500"), GoldLite = Color.Hex("#FFEB7C"),
         GoldInk = Color.Hex("#111111"), DarkInk = Color.Hex("#10100D"),
         ArenaBlue = Color.Hex("#39BFFF"), ArenaLite = Color.Hex("#8BE4FF"), ArenaDeep = Color.Hex("#1688EE"),
         ArenaInk = Color.Hex("#061019"), ArenaTitleCyan = Color.Hex("#54CFFF"),
         ArenaBadgeCyan = Color.Hex("#7FDCFF"), ArenaPrizeCyan = Color.Hex("#6ED8FF"),
-        DuelHero = Color.Hex("#1C1910"), ArenaHero = Color.Hex("#0F1C24"),
-        SwitchShell = Bg.Blend(Text, 0.06f), EmptyMuted = Color.Hex("#918E84");
+        DuelHero = Color.Hex("#1C1910"), ArenaHero = Color.Hex("#0F1C24");
 }

@@ -1,4 +1,3 @@
-using static LudoMivel.Game.ClassicPalette;
 using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
@@ -14,8 +13,6 @@ public static class LudoMivelAAAClassicPanelVisualUtility
 
     public static bool RespectAuthoredLayoutAtRuntime => App.IsRunning;
 
-    public static bool PreserveAuthoredHeroAtRuntime => App.IsRunning;
-
     /// <summary>Builds the panel, while its scene is being built.</summary>
     public static void ApplyAuthoredStructuralBake(Node? panel)
     {
@@ -28,8 +25,6 @@ public static class LudoMivelAAAClassicPanelVisualUtility
     {
         if (RuntimeMode != ClassicVisualRuntimeMode.BakedScene) ApplyAuthoredStructuralBake(panel);
     }
-
-    public static void ApplyClassicPanelLayout(Node? panel) => ApplyClassicHtmlExact(panel);
 
     public static void RepairBakedClassicSceneLayout(Node? panel)
     {
@@ -48,8 +43,6 @@ public static class LudoMivelAAAClassicPanelVisualUtility
     {
         if (grid != null) SanitizeEntryCheckMarkText(card);
     }
-
-    public static string FormatHeroTitleRichText(bool duel) => ClassicModeLook.Of(duel).Title;
 
     public static Color ResolvePrimaryPrizeColor(bool duel) => ClassicModeLook.Of(duel).Prize;
 
@@ -107,7 +100,7 @@ public static class LudoMivelAAAClassicPanelVisualUtility
             depth.SetSelected(active, mode.IsDuel);
             return;
         }
-        var (fill, ink) = active ? (mode.Tab, mode.Ink) : (SwitchShell, White(0.45f));
+        var (fill, ink) = active ? (mode.Tab, mode.Ink) : (EntryPanelLook.SwitchShell, White(0.45f));
         SetButtonFill(tab.Get<Button>(), fill, ink, "ClassicEntryAmount");
         EnsureSwitchClickable(tab);
         RefreshSwitchInteractiveFx(tab);

@@ -97,8 +97,7 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
     void ShowHero(Node hero)
     {
         hero.FindBelow("ClassicHeroCountryText")?.Get<Label>()?.Text = MarketName(LudoMivelSession.CountryCode);
-        PanelTools.Recolor(hero.FindBelow("ClassicPrizeValueOne"),
-            LudoMivelAAAClassicPanelVisualUtility.ResolvePrimaryPrizeColor(entries.IsDuel));
+        PanelTools.Recolor(hero.FindBelow("ClassicPrizeValueOne"), ResolvePrimaryPrizeColor(entries.IsDuel));
         if (panel.IsAwaitingEntries) return;
         string[] values = entries.Selected is { } selected && ClassicPrizes.Of(selected, entries) is var prizes
             ?

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public static class ElitePalette
 {
     public static readonly Color
-        Brand = Color.Hex("#9A5CFF"), EliteLilac = Color.Hex("#C69DFF"), ElitePurpleMid = Color.Hex("#9554FF"),
+        EliteLilac = Color.Hex("#C69DFF"), ElitePurpleMid = Color.Hex("#9554FF"),
         HeroFill = Color.Hex("#1B1427"), ArenaHeroFill = Color.Hex("#241127"), ArenaRose = Color.Hex("#F59BEE"),
         Amber = Color.Hex("#F5A623");
 

@@ -55,7 +55,8 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         if (IsBaked) return;
 
         var look = LudoMivelAAAElitePurpleHtmlParity.ModeOf(choice.IsDuel);
-        Write(("HeroTitle", Named("HeroMainRow") != null ? look.Title : $"Elite\n{choice.Mode}"),
+        var title = Named("HeroMainRow") != null ? FormatHeroTitleRichText(choice.IsDuel) : $"Elite\n{choice.Mode}";
+        Write(("HeroTitle", title),
             ("HeroSubtitle", look.Subtitle), ("HeroMetaOne", look.Players), ("HeroMetaTwo", look.Minutes),
             ("HeroMetaThree", "12 Sec"), ("HeroSymbol", "VIP"), ("HeroBadge", "ELITE MODE"));
     }
