@@ -49,17 +49,16 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
     {
         var (screen, usual) = (toast.Parent!, usualPlace ??= toast.Position);
         Layout.Rebuild(toast);
-        var controls = new List<Rect>();
+        var controls = new List<(Rect Bounds, Control Control)>();
         foreach (var control in Find.Each<Control>())
-            if (control.Box.BoundsIn(screen) is { Height: <= TallestButton } bounds && control.IsWithinReach)
-                controls.Add(bounds);
+            if (control.Box.BoundsIn(screen) is { Height: <= TallestButton } bounds) controls.Add((bounds, control));
 
         toast.Position = usual;
         var place = toast.BoundsIn(screen);
         for (var up = 0f; place.Max.Y + up < screen.Rect.Max.Y; up += Step)
         {
             var at = place with { Min = place.Min + new Vector2(0, up) };
-            if (controls.Exists(at.Overlaps)) continue;
+            if (controls.Exists(it => at.Overlaps(it.Bounds) && it.Control.IsWithinReach)) continue;
             toast.Position = usual + new Vector2(0, up);
             return;
         }
