@@ -5,6 +5,9 @@ namespace LudoMivel.Engine;
 /// <summary>Draws the pieces of a text: what lies around the letters first, then the letters and pictures.</summary>
 internal sealed class TextDrawing(TextPiece[] pieces, float size)
 {
+    /// <summary>Smoothed edges make dark letters look thinner than light ones. This part of the size evens it out.</summary>
+    const float Fattening = 0.025f, Dark = 0.3f;
+
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Stroke = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -25,6 +28,9 @@ internal sealed class TextDrawing(TextPiece[] pieces, float size)
             var tagged = piece.Color is not null && !colors.IgnoreTags;
             var color = tagged ? ink.Of(piece.Color!.Value * Color.White.WithAlpha(colors.Color.A)) : plain;
             Fill.ColorF = color;
+            var isDark = color is { R: < Dark, G: < Dark, B: < Dark };
+            Fill.Style = isDark ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            Fill.StrokeWidth = Fattening * size;
             Fill.Shader = tagged ? null : colors.Gradient?.Over(piece.Box, plain.WithAlpha(1));
             piece.Draw(canvas, Fill);
             piece.Picture?.Draw(canvas, piece.Box, color);

@@ -21,4 +21,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public bool Holds(Vector2 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.X < Min.X + Size.X && point.Y < Min.Y + Size.Y;
+
+    public bool Overlaps(Rect other) =>
+        Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 }

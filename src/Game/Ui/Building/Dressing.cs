@@ -11,9 +11,9 @@ public static class Dressing
         public Picture Tint(Color color, float corner = 0, bool takesHits = false) => node.Add<Picture>(picture =>
         {
             (picture.Color, picture.TakesHits) = (color, takesHits);
-            if (corner == 0) picture.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetWhiteSprite();
-            else (picture.Sprite, picture.Mode) =
-                (LudoMivelAAAHomeUiSpriteUtility.GetHardRoundSlicedSprite(corner), PictureMode.Sliced);
+            if (corner > 0)
+                (picture.Sprite, picture.Mode) =
+                    (LudoMivelAAAHomeUiSpriteUtility.GetHardRoundSlicedSprite(corner), PictureMode.Sliced);
         });
 
         public HomeReferenceSurface Surface(SurfaceLook look, bool takesHits = false) =>

@@ -54,6 +54,29 @@ public sealed class HomeControllerTests : AtHome
     }
 
     [Fact]
+    public void TheToastStandsWhereItHidesNoButton()
+    {
+        Open();
+        var (toast, sheet) = (Lobby.Objects.Find(HomeNames.Toast)!.Box, AddPanel("Sheet").Filled("Over"));
+        sheet.Parent!.ShowOnTop();
+        sheet.Add<Picture>();
+        phone.Pass(1);
+        Lobby.ShowToast("Saved");
+        var usual = toast.BoundsIn(sheet.Box);
+
+        var buttons = Enumerable.Range(0, 3).Select(i => sheet.Footed($"Button{i}", 120, up: 200 + 140 * i)).ToList();
+        foreach (var button in buttons) button.Tappable();
+        Lobby.ShowToast("Saved");
+        var place = toast.BoundsIn(sheet.Box);
+        Assert.True(place.Y > usual.Y);
+        Assert.DoesNotContain(buttons, button => place.Overlaps(button.Box.BoundsIn(sheet.Box)));
+
+        foreach (var button in buttons) button.DestroyNow();
+        Lobby.ShowToast("Saved");
+        Assert.Equal(usual.Y, toast.BoundsIn(sheet.Box).Y, 1f);
+    }
+
+    [Fact]
     public void ARouteWithoutItsSceneOpensHomesPanelAndBackKeepsTheScroll()
     {
         Open();

@@ -5,7 +5,11 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
 {
     const float FadeIn = 0.14f, Stay = 1.55f, FadeOut = 0.2f, LettersASecond = 22;
 
+    /// <summary>In units. A taller control is a card or a whole page, which no toast hides.</summary>
+    const float TallestButton = 170, Step = 20;
+
     Routine? showing;
+    Vector2? usualPlace;
     bool tellsOfAWait;
 
     Node? Root => home.Objects.FindStartupObject(HomeNames.Toast);
@@ -26,6 +30,7 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         // A refusal may be told nowhere else, and has to be read to the end.
         var stay = tellsOfAWait ? Stay : Math.Max(Stay, message.Length / LettersASecond);
         showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay));
+        PlaceClear(root.Box);
     }
 
     public void Hide()
@@ -37,6 +42,26 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
     public void EndWait()
     {
         if (tellsOfAWait) Hide();
+    }
+
+    /// <summary>As little above its usual place as leaves every button and field in sight.</summary>
+    void PlaceClear(Box toast)
+    {
+        var (screen, usual) = (toast.Parent!, usualPlace ??= toast.Position);
+        Layout.Rebuild(toast);
+        var controls = new List<(Rect Bounds, Control Control)>();
+        foreach (var control in Find.Each<Control>())
+            if (control.Box.BoundsIn(screen) is { Height: <= TallestButton } bounds) controls.Add((bounds, control));
+
+        toast.Position = usual;
+        var place = toast.BoundsIn(screen);
+        for (var up = 0f; place.Max.Y + up < screen.Rect.Max.Y; up += Step)
+        {
+            var at = place with { Min = place.Min + new Vector2(0, up) };
+            if (controls.Exists(it => at.Overlaps(it.Bounds) && it.Control.IsWithinReach)) continue;
+            toast.Position = usual + new Vector2(0, up);
+            return;
+        }
     }
 
     static IEnumerator ToastRoutine(FadeGroup group, float stay)
