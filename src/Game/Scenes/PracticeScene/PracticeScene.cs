@@ -37,7 +37,7 @@ public static class PracticeScene
         own.graduationProgressText = card.EnsureLine("Progress", "", 34, Soft, TextAlign.Center, 2);
         own.graduationRewardText = card.EnsureLine("Reward", "", 34, GreenSoft, TextAlign.Center, 2);
         own.depositOfferButton = Choice(card, "GraduationDepositOfferButton", "Deposit Now", Green, GreenInk);
-        own.depositOfferButton.Node.Held();
+        own.depositOfferButton.Node.StaysGreen();
         own.openClassicButton = Choice(card, "GraduationOpenClassicButton", "Play Classic", Line, TextWhite);
         own.graduationCloseButton = Choice(card, "GraduationCloseButton", "Maybe later", Color.Clear, Soft);
     }

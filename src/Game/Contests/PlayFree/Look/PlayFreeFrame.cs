@@ -49,7 +49,7 @@ static class PlayFreeFrame
         var footer = inner.MaybeChild("PlayFreeFixedFooter") ?? inner.Footed("PlayFreeFixedFooter", FooterHeight);
         footer.RoundFace(Hex("#030303").WithAlpha(0.92f)).Get<Picture>()!.TakesHits = true;
         var start = footer.EnsureFilled("PlayFreeStartButton", 36, 31.5f, 36, 31.5f)
-            .RoundFace(Green, P(18)).Pressable().Held();
+            .RoundFace(Green, P(18)).Pressable().StaysGreen();
         var row = start.EnsureFilled("PlayFreeCtaContent", P(15), 0, P(15)).EnsureRow(P(10));
         row.IconTile("PlayFreeCtaIcon", 69.75f, GreenInk.WithAlpha(0.11f), "PlayFreeCtaIconGlyph", GetPlayIconSprite(),
             GreenInk);

@@ -36,7 +36,7 @@ static class PlayFreeSections
             "Small rewards are added after eligible wins");
 
         var row = section.EnsureChild("PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
-            .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().Held()
+            .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().StaysGreen()
             .EnsureRow(24.75f, padding: new(29));
         row.IconTile("PlayFreeAcademyV3RewardIcon", 90, Green, "PlayFreeRewardStarGlyph", GetStarIconSprite(),
             GreenInk);

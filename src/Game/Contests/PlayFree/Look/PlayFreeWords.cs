@@ -10,7 +10,7 @@ static class PlayFreeWords
             node.RoundFace(veil.Over(ground), radius).Edged(edge ?? PlayFreePalette.Line);
 
         /// <summary>Keeps a button green: the app's own palette would turn it orange.</summary>
-        public Node Held()
+        public Node StaysGreen()
         {
             var hold = node.GetOrAdd<LudoMivelPlayFreeSubmitButtonColorLockV1>();
             hold.Resolve();
