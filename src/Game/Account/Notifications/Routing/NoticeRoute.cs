@@ -71,8 +71,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
 
     public void Follow(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference)
     {
-        // The shop hands the player on by itself.
-        if (Scene is not null && !home.Navigator.MivelShopOwnsBack) home.Navigator.CloseAllBut(Scene);
+        if (Scene is not null) home.Navigator.CloseAllBut(Scene);
         Open(home, payload, reference);
     }
 
