@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The passes, on lobbies that are not authored as today's is.</summary>
