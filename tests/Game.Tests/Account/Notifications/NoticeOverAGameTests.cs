@@ -18,6 +18,7 @@ public sealed class NoticeOverAGameTests
 
     [Theory, InlineData("wallet", "WalletOverviewSubPanel"), InlineData("deposit", "DepositReferencePage")]
     [InlineData("gift_card", "GiftCardFormCard"), InlineData("global_combat", "CombatMainButton")]
+    [InlineData("home", "MoreGamesButton")]
     public void A_banner_leads_on_from_the_shop(string action, string page)
     {
         using var app = new WholeApp();
@@ -27,7 +28,7 @@ public sealed class NoticeOverAGameTests
         LudoMivelAAAHomeController.Instance!.OpenMivelShop();
         Hand.WaitFor("MivelShopHighVisPanel");
         Follow(action);
-        Hand.WaitFor(page);
+        Hand.WaitUntil(() => Hand.SeesUncovered(page));
     }
 
     static void Follow(string action)
