@@ -102,11 +102,11 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(left, Funds);
     }
 
-    [Fact]
-    public void Leaving_the_sheet_while_the_run_is_made_opens_no_board()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Leaving_the_sheet_while_the_run_is_made_opens_no_board(bool local)
     {
-        const string start = "global-combat/get-session.php";
-        SignIn(local: false);
+        var start = local ? "local-cup/start-run.php" : "global-combat/get-session.php";
+        SignIn(local);
         Open();
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => MainButton == ("Play", true));
@@ -123,6 +123,21 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(kind["MainButton"]);
         app.WaitForScene(SceneNames.Gameplay, 20);
         Assert.Single(app.Get<SoloRuns>().All());
+    }
+
+    [Fact]
+    public void A_run_that_comes_after_its_sheet_has_timed_out_still_opens_the_board()
+    {
+        SignIn(local: true);
+        Open();
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitUntil(() => MainButton == ("Play", true));
+        LudoMivelBackendConfig.Load().timeoutSeconds = 60;
+        app.Http.FaultOf = path => path == "local-cup/start-run.php" ? HttpFault.Silence : HttpFault.None;
+        Hand.Tap(kind["MainButton"]);
+        Hand.WaitFor("Local Cup is taking too long to start. Please try again.", 60);
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.WaitForScene(SceneNames.Gameplay, 60);
     }
 
     [Theory, InlineData(true, "Join Free"), InlineData(false, "Join Now")]

@@ -56,6 +56,18 @@ static class OlderShopPanels
         return Stocked(panel).Carrying<LudoMivelAAAMivelShopV2Controller>();
     }
 
+    /// <summary>The dashboard's packs, each with a picture. The grid places what is in a card.</summary>
+    public static Node DarkGrid(Node layer)
+    {
+        var panel = Dashboard(layer);
+        foreach (var slot in panel.FindBelow(ShopSection.Packs.SlotList)!.Children)
+        {
+            slot.Get<ColumnGroup>()?.DestroyNow();
+            if (slot.Name.StartsWith(ShopSection.Packs.Prefix)) slot.Item("PackIcon").Show("Shop/coins");
+        }
+        return panel.Carrying<LudoMivelMivelShopMivelPayGridOnlyV1>();
+    }
+
     /// <summary>The rows are measured for a smaller canvas.</summary>
     static void Magnify(Box sheet, float times)
     {

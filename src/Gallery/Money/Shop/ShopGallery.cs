@@ -17,6 +17,7 @@ public static class ShopGallery
                 .Add<LudoMivelAAAMivelShopHighVisRuntimeFix>()),
         AsHomesShop("Legacy.Shop.OnePage", OlderShopPanels.OnePage),
         AsHomesShop("Legacy.Shop.V2", OlderShopPanels.Dashboard),
+        AsHomesShop("Legacy.Shop.Grid", OlderShopPanels.DarkGrid),
         new("Legacy.Shop.Standalone", scene =>
         {
             MivelShopScene.Entry.Build(scene);

@@ -20,7 +20,7 @@ static class ManagersSample
         menu.Offer("DropUpButton", "Drop-up", dropUp.Open);
         menu.Offer("EntranceButton", "Entrance", entrance.Play);
         menu.Offer("BlinkButton", "Fade out and in", LudoMivelSceneTransitionOverlay.PlayFadeOutIn);
-        menu.Offer("MotionButton", "Slides on or off", () => FastNavigation.IsOn = !FastNavigation.IsOn);
+        menu.Offer("MotionButton", "Slides on or off", () => FastNavigationMode.IsOn = !FastNavigationMode.IsOn);
         entrance.Sections = [.. menu.Children.Select(button => button.Box)];
         return root;
     }

@@ -11,8 +11,12 @@ public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
     const string CouldNotStart = "Could not start Local Cup. Please try again.";
 
     Routine? watchdog;
+    bool hasTimedOut;
 
     public static bool IsPending => EnsureInstance().watchdog is { Done: false };
+
+    /// <summary>The last start's sheet was closed by the guard and not by the player, who still wants the run.</summary>
+    public static bool HasTimedOut => EnsureInstance().hasTimedOut;
 
     public static void Install() => EnsureInstance();
 
@@ -24,7 +28,7 @@ public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
     {
         if (IsPending) return false;
         var guard = EnsureInstance();
-        guard.watchdog = guard.Run(Watch());
+        (guard.hasTimedOut, guard.watchdog) = (false, guard.Run(guard.Watch()));
         return true;
     }
 
@@ -42,17 +46,18 @@ public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
 
     public static void StopWatchdog() => EnsureInstance().watchdog?.Stop();
 
-    static IEnumerator Watch()
-    {
-        yield return Wait.RealSeconds(TimeoutSeconds);
-        HideMatchFlowAndRefresh("Local Cup is taking too long to start. Please try again.");
-    }
-
     static void HideMatchFlowAndRefresh(string message)
     {
         Log.Warning($"[LocalCupLaunchTimeout] The run did not start. message={message}");
         LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.Mode.Cup);
         HomeLobby.Current?.ShowToast(message);
         Find.First<LudoMivelAAARideroVarPanelBackendBinder>()?.OnStartCancelled();
+    }
+
+    IEnumerator Watch()
+    {
+        yield return Wait.RealSeconds(TimeoutSeconds);
+        hasTimedOut = true;
+        HideMatchFlowAndRefresh("Local Cup is taking too long to start. Please try again.");
     }
 }

@@ -63,7 +63,6 @@ public sealed class LudoMivelAAAMatchFlowPanelController : Component, IScreenOwn
             LudoMivelAAAMatchFlowPresenter.ShowStage(activeSoloMode, stage, entryLabel, status);
             yield return Wait.RealSeconds(seconds);
         }
-        isRunAwaited = false;
         onGameplayReady?.Invoke();
     }
 }

@@ -25,5 +25,5 @@ public class DrawerBase : ManagedView
     }
 
     protected override IEnumerator Slide(Vector2 from, Vector2 to) =>
-        UIEase.MoveAnchored(Box, from, to, FastNavigation.IsOn ? 0 : SlideSeconds, UIEase.OutQuad);
+        UIEase.MoveAnchored(Box, from, to, FastNavigationMode.IsOn ? 0 : SlideSeconds, UIEase.OutQuad);
 }

@@ -93,7 +93,7 @@ public sealed partial class ActivityPrototypeLayout
         var copy = 290 - side;
         var pillTop = PlaceCopy(title, subtitle, copy, mostBelow: 28) + 7;
         var height = Math.Max(pillTop + 51, 74);
-        RowIcon(row.MaybeAt("EntryIcon"), $"{title?.Text} {subtitle?.Text}", height);
+        RowIcon(row.MaybeAt("EntryIcon"), $"{title?.Text} {subtitle?.Text}", height, Told?.IconOf(row));
         Put(row.MaybeAt("Copy")?.Box, 71, 16, copy, pillTop + 19);
         Put(row.MaybeAt("Side")?.Box, 374 - side, (height - 34) / 2, side, 34);
         if (row.MaybeAt("Copy/StatusPill") is { } pill) StatusPill(pill, pillTop, copy);
@@ -159,12 +159,13 @@ public sealed partial class ActivityPrototypeLayout
         Faced(button, face);
     }
 
-    void RowIcon(Node? tile, string key, float rowHeight)
+    void RowIcon(Node? tile, string key, float rowHeight, Icon? known = null)
     {
         if (tile is null) return;
         Put(tile.Box, 16, (rowHeight - 42) / 2, 42, 42);
         var (words, kind) = Array.Find(RowIcons, rule => key.HoldsAny(rule.Words));
         if (words is null) kind = Notifications ? Icon.Bell : Icon.Dice;
+        if (kind != Icon.Gift) kind = known ?? kind;
         if (tile.MaybeChild(Vector)?.Get<ActivityPrototypeIcon>() is { } icon)
         {
             Put(icon.Box, 11, 11, 20, 20);

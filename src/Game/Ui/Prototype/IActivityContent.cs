@@ -13,4 +13,7 @@ public interface IActivityContent
     ActivityNotice? OpenNotice => null;
 
     ActivityNotice? NoticeOf(string rowName) => null;
+
+    /// <summary>History: what a row is about. Without it, the words of the row decide.</summary>
+    ActivityPrototypeIcon.Kind? IconOf(Node row) => null;
 }

@@ -109,6 +109,19 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
+    public void A_rows_icon_tells_what_it_is_about()
+    {
+        using var app = AtHome();
+        app.Get<Wallets>().Give(new(Contests.PrizeKind, "1", "Local Cup"), app.Player, 2000);
+        Open();
+        Tap("HistoryTabAll");
+        Hand.WaitUntil(() => Rows.Count > 1);
+        Hand.Wait(0.5);
+        Assert.Equal(["Tournament prize Cup", "Welcome credit Wallet"], Rows.Select(row =>
+            $"{row.FindBelow("Title")!.Get<Label>()!.Text} {row.GetBelow<ActivityPrototypeIcon>()!.Shows}"));
+    }
+
+    [Fact]
     public void A_purchase_behind_a_hidden_history_does_not_leave_it_loading()
     {
         using var app = AtHome();

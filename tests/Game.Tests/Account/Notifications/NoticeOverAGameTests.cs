@@ -12,12 +12,31 @@ public sealed class NoticeOverAGameTests
         Hand.WaitFor("MoreGamesButton");
         LudoMivelAAAHomeController.Instance!.OpenGlobalCombat();
         Hand.WaitFor("CombatMainButton");
+        Follow(action);
+        Hand.WaitFor(page);
+    }
 
+    [Theory, InlineData("wallet", "WalletOverviewSubPanel"), InlineData("deposit", "DepositReferencePage")]
+    [InlineData("gift_card", "GiftCardFormCard"), InlineData("global_combat", "CombatMainButton")]
+    [InlineData("home", "MoreGamesButton")]
+    public void A_banner_leads_on_from_the_shop(string action, string page)
+    {
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("MoreGamesButton");
+        LudoMivelAAAHomeController.Instance!.OpenMivelShop();
+        Hand.WaitFor("MivelShopHighVisPanel");
+        Follow(action);
+        Hand.WaitUntil(() => Hand.SeesUncovered(page));
+    }
+
+    static void Follow(string action)
+    {
         ForegroundNotificationPopupHost.Enqueue(
             new(new PushMessage("News", "There is news", new Dictionary<string, string> { ["action"] = action })));
         Hand.WaitFor("News");
         Hand.Wait(0.5);
         Hand.Tap("ViewButton");
-        Hand.WaitFor(page);
     }
 }

@@ -169,7 +169,7 @@ public sealed class HomeLookTests : AtHome
     public void ASlidingDrawerEndsInItsPlaceHoweverOftenItIsTurnedRound()
     {
         Open();
-        FastNavigation.IsOn = false;
+        FastNavigationMode.IsOn = false;
         for (var turn = 0; turn < 5; turn++)
         {
             Lobby.ToggleHomeMenu();

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>The passes, on lobbies that are not authored as today's is.</summary>
@@ -67,7 +69,7 @@ public sealed class LobbyRepairTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void ASheetReopenedInMotionEndsWhereItWasAuthored(bool fast)
     {
-        FastNavigation.IsOn = fast;
+        FastNavigationMode.IsOn = fast;
         var cinema = root.Add<Legacy.LudoMivelAAAHomeCinematicController>();
         var (dim, overlay) = (root.Item("DimOverlay").Hidden(), root.Filled("Overlay").Hidden());
         var sheet = overlay.Footed("PurchaseSummarySheet", 300, up: 20).Box;

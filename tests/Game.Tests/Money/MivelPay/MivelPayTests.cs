@@ -192,6 +192,41 @@ public sealed class MivelPayTests : IDisposable
         Assert.Null(PendingDigitalPayment.Stored);
     }
 
+    /// <summary>The first was kept by an earlier version, which had room for one.</summary>
+    [Fact]
+    public void Each_player_of_a_device_hears_of_the_own_checkout()
+    {
+        const string old = "LudoMivel.PendingDigital";
+        string[] names = ["Amie", "Ba"];
+        foreach (var name in names)
+        {
+            if (name == "Ba") app.Begin(name: name);
+            Open("Airtime");
+            FillAirtime();
+            Choose("MivelPayPayWithDropdown", "Card");
+            Buy("AirtimeSubmitButton");
+            Hand.WaitFor("Secure checkout");
+            PageView.Current!.Close();
+            Hand.WaitFor("I Have Paid");
+            if (name == "Ba") continue;
+            foreach (var key in App.Settings.Keys.Where(key => key.StartsWith(old)).ToList())
+            {
+                App.Settings.SetText(key[..key.LastIndexOf('.')], App.Settings.GetText(key));
+                App.Settings.Delete(key);
+            }
+            App.Settings.SetInt(old + "UserId", app.Player.Id);
+        }
+
+        foreach (var name in names)
+        {
+            app.SignIn(name);
+            app.Get<Orders>().Pay(app.Player, app.Orders.Single());
+            app.Open(SceneNames.Home);
+            Hand.WaitFor("Payment successful.");
+            Hand.WaitUntil(() => !Hand.Sees("Payment successful."), 20);
+        }
+    }
+
     [Fact]
     public void A_paid_checkout_that_is_not_delivered_yet_cannot_be_paid_again()
     {

@@ -143,7 +143,7 @@ public sealed class OddReplyTests : IDisposable
         app.Http.Answers["wallet/digital/get-payment-intent-status.php"] =
             (200, $$"""{"status":"pending","provider_status":"{{status}}"}""");
         app.Begin();
-        new PendingDigitalPayment("R1", "airtime", "", "").Save();
+        new PendingDigitalPayment("R1", "airtime", "", "").Save(LudoMivelSession.UserId);
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
         Hand.WaitFor(words);
         Assert.Equal("Waiting for payment...", TextOf("StatusTitle"));

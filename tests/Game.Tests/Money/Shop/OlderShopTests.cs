@@ -18,6 +18,7 @@ public sealed class OlderShopTests : IDisposable
     [InlineData("Repaired", "MivelShopPackBuy_102")]
     [InlineData("OnePage", "MivelShopPack_102")]
     [InlineData("V2", "MivelShopPack_102")]
+    [InlineData("Grid", "MivelShopPack_102")]
     public void A_panel_buys_once_though_the_reply_is_lost_and_can_be_left_and_entered_again(string form, string pack)
     {
         Show(form);

@@ -80,7 +80,7 @@ public sealed class PanelManagerTests : PanelKitTest
     public void A_drawer_closes_by_its_dim_and_its_cross_and_leads_to_a_panel(bool fast)
     {
         OpenGallery("Panels.Managers");
-        FastNavigation.IsOn = fast;
+        FastNavigationMode.IsOn = fast;
         Action[] waysOut =
             [() => Hand.TapAt(new(540, 1500)), () => Hand.Tap("CloseButton"), () => Hand.Tap("AboutButton")];
         foreach (var leave in waysOut)

@@ -58,7 +58,7 @@ public static class OlderHomeGallery
     /// <summary>With the movements that fast navigation leaves out.</summary>
     static void Moved(LudoMivelAAAHomeController home)
     {
-        FastNavigation.IsOn = false;
+        FastNavigationMode.IsOn = false;
         var cinema = home.Node.Add<LudoMivelAAAHomeCinematicController>();
         Find.First<LobbyPages>()!.ShowCards();
         cinema.Initialize(home.Node);

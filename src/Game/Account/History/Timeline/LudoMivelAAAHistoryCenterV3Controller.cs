@@ -114,6 +114,9 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
         pendingDetail = null;
     }
 
+    ActivityPrototypeIcon.Kind? IActivityContent.IconOf(Node row) =>
+        row.Get<LudoMivelAAAHistoryCenterV3RowView>()?.PageIcon;
+
     static string HeadingForTab(HistoryTab tab) => tab switch
     {
         HistoryTab.Matches => "Match history",

@@ -1,4 +1,5 @@
 using static LudoMivel.Game.HistoryFilter;
+using PageIcons = LudoMivel.Game.ActivityPrototypeIcon.Kind;
 using Sign = LudoMivel.Game.HistoryLineIcon.Kind;
 
 namespace LudoMivel.Game;
@@ -19,6 +20,9 @@ public sealed class LudoMivelAAAHistoryCenterV3RowView : Component
 
     public enum PillKind { Completed, Pending, Failed, Info }
 
+    /// <summary>As the page's own layout draws it.</summary>
+    public PageIcons PageIcon { get; private set; }
+
     public static AccentKind InferAccentKind(string? title, string? subtitle) =>
         Accents.Of($"{title} {subtitle}", AccentKind.Game);
 
@@ -36,6 +40,15 @@ public sealed class LudoMivelAAAHistoryCenterV3RowView : Component
     public void Bind(ActivityItem item, Action? clicked)
     {
         var record = item.Record;
+        PageIcon = item.Icon switch
+        {
+            ActivityItem.FaTrophy => PageIcons.Cup,
+            ActivityItem.FaGlobe => PageIcons.Globe,
+            ActivityItem.FaGift => PageIcons.Gift,
+            ActivityItem.FaMobile or ActivityItem.FaSignal => PageIcons.Phone,
+            ActivityItem.FaDice or ActivityItem.FaXmark => PageIcons.Dice,
+            _ => PageIcons.Wallet,
+        };
         Node.WriteAll(("Icon", item.Icon), ("Title", record.Title), ("Subtitle", record.Subtitle),
             ("Amount", record.Amount.Or(HistoryFormats.EmDash)), ("Date", item.DateText),
             ("Status", ActivityItem.DisplayStatus(record.Status)));

@@ -109,7 +109,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
 
     protected override void OnEnable()
     {
-        if (refreshOnEnable && !FastNavigation.IsOn) Refresh();
+        if (refreshOnEnable && !FastNavigationMode.IsOn) Refresh();
     }
 
     void AutoWire()

@@ -57,7 +57,11 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
             (home, _, _) => home.OpenResponsiblePlay()),
         new("practice", "Practice", "", "practice", (home, _, _) => home.OpenPracticeIfAvailable())
         { Scene = Routes.Practice },
-        new("home", "Home", "", "home", (home, _, _) => home.ShowHome()),
+        new("home", "Home", "", "home", (home, _, _) =>
+        {
+            home.Navigator.CloseAllBut(null);
+            Lobby(home).ShowHome();
+        }),
     ];
 
     /// <summary>Where it leads, if that is a scene over home: it does not open while another is up.</summary>
@@ -71,8 +75,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
 
     public void Follow(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference)
     {
-        // The shop hands the player on by itself.
-        if (Scene is not null && !home.Navigator.MivelShopOwnsBack) home.Navigator.CloseAllBut(Scene);
+        if (Scene is not null) home.Navigator.CloseAllBut(Scene);
         Open(home, payload, reference);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class HomePanelLoader
     protected override void OnStart()
     {
         if (warmCacheEnabled) Log.Info($"{Tag} The warm cache is enabled.");
-        if (!scenePanelsOnly && FastNavigation.IsOn)
+        if (!scenePanelsOnly && FastNavigationMode.IsOn)
             warming = Run(WarmFrequentPanelsRoutine());
     }
 

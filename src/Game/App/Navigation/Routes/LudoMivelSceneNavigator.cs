@@ -122,14 +122,14 @@ public sealed partial class LudoMivelSceneNavigator : Component
         Log.Info($"{Routes.Practice.Tag} Home restored after Practice close.");
     }
 
-    /// <summary>Clears the way for a route that is asked for from outside the lobby.</summary>
-    internal void CloseAllBut(RouteTraits wanted)
+    /// <summary>Clears the way for a route that is asked for from outside the lobby, or for the lobby itself.</summary>
+    internal void CloseAllBut(RouteTraits? wanted)
     {
         if (MivelShop.OwnsBack && MivelShop.RefusesToClose()) return;
         // Else the closing Wallet would bring the shop back.
         if (wanted != Routes.Wallet) handOffs.ClearPendingDeposit();
         foreach (var route in All)
-            if (route.OwnsBack && route.Traits.Id != wanted.Id) route.Close();
+            if (route.OwnsBack && route.Traits.Id != wanted?.Id) route.Close();
     }
 
     /// <summary>The Wallet and a route over it may need the overlay at the same time.</summary>

@@ -89,8 +89,8 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
     void ExecuteStartRun(LocalCupEventDto cup) =>
         Send("STARTING...", answer => actionService!.StartRun(cup, answer), result =>
         {
-            // The player is somewhere else by now. The backend keeps the run, and gives it again at the next start.
-            if (this == null) return;
+            // The player has left the sheet. The backend keeps the run, and gives it again at the next start.
+            if (this == null || !IsStartWanted && !LudoMivelLocalCupLaunchTimeoutGuard.HasTimedOut) return;
             if (!result.success)
             {
                 Abandon(result, "Start run failed.");

@@ -67,7 +67,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
 
     protected override void OnEnable()
     {
-        if (refreshOnEnable && !FastNavigation.IsOn) Refresh("enable");
+        if (refreshOnEnable && !FastNavigationMode.IsOn) Refresh("enable");
     }
 
     protected override void OnChildrenChanged() => chips?.Forget();

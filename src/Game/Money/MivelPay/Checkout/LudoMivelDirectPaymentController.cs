@@ -148,6 +148,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         AccountWords.Toast("Creating payment...");
         if (PendingDigitalPayment.Stored is { } earlier) yield return MakeWay(earlier, request, onError);
         if (PendingDigitalPayment.Stored is not null) yield break;
+        var user = LudoMivelSession.UserId;
         var call = Post("create-payment-intent.php", BuildCreateIntentPayload(request));
         yield return call;
         if (ParseIntentResponse(call.Text) is not { } reply)
@@ -167,7 +168,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         {
             PendingDigitalPayment payment =
                 new(reply.IntentRef, request.product_type, reply.CheckoutUrl, request.Fingerprint);
-            payment.Save();
+            payment.Save(user);
+            if (user != LudoMivelSession.UserId) yield break;
             OpenCheckout(payment, request, payment.CheckoutUrl,
                 $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...");
         }
@@ -215,7 +217,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     void OpenPendingPaymentPopupUi(PendingDigitalPayment payment)
     {
         payment.MarkShown();
-        (popup ??= new(this)).Open(payment, activeOrder);
+        (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null);
     }
 
     void HandleTerminalStatus(PendingDigitalPayment payment, string news)

@@ -1,40 +1,62 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The one payment that waits in a checkout. It outlasts a restart, and belongs to the player who began it.
+/// The one payment of a player that waits in a checkout. It outlasts a restart, and the other players of this device.
 /// </summary>
 public sealed record PendingDigitalPayment(string IntentRef, string ProductType, string CheckoutUrl, string Fingerprint)
 {
-    const string Stem = "LudoMivel.PendingDigital", Ref = Stem + "IntentRef", Product = Stem + "ProductType",
-        Url = Stem + "CheckoutUrl", Print = Stem + "RequestFingerprint", User = Stem + "UserId",
-        Shown = Stem + "PopupShownIntentRef", Dismissed = Stem + "PopupDismissedIntentRef";
+    const string Stem = "LudoMivel.PendingDigital", OldOwner = Stem + "UserId";
+    const string Ref = "IntentRef", Product = "ProductType", Url = "CheckoutUrl", Print = "RequestFingerprint",
+        Shown = "PopupShownIntentRef", Dismissed = "PopupDismissedIntentRef";
 
-    public static PendingDigitalPayment? Stored =>
-        App.Settings.GetText(Ref) is { Length: > 0 } reference && App.Settings.GetInt(User) == LudoMivelSession.UserId
-            ? new(reference, App.Settings.GetText(Product), App.Settings.GetText(Url), App.Settings.GetText(Print))
-            : null;
+    static readonly string[] Fields = [Ref, Product, Url, Print, Shown, Dismissed];
 
-    public bool WasShown => App.Settings.GetText(Shown) == IntentRef || App.Settings.GetText(Dismissed) == IntentRef;
+    /// <summary>That of the player who is signed in.</summary>
+    public static PendingDigitalPayment? Stored
+    {
+        get
+        {
+            GiveOldToItsOwner();
+            return Read(Ref) is { Length: > 0 } reference
+                ? new(reference, Read(Product), Read(Url), Read(Print))
+                : null;
+        }
+    }
+
+    public bool WasShown => Read(Shown) == IntentRef || Read(Dismissed) == IntentRef;
 
     public static void Clear()
     {
-        foreach (var key in (string[])[Ref, Product, Url, Print, User, Shown, Dismissed]) App.Settings.Delete(key);
+        foreach (var field in Fields) App.Settings.Delete(KeyOf(field, LudoMivelSession.UserId));
         App.Settings.Save();
     }
 
-    public void Save()
+    /// <param name="user">Who ordered, though another may be signed in by now.</param>
+    public void Save(int user) =>
+        Store(user, (Ref, IntentRef), (Product, ProductType), (Url, CheckoutUrl), (Print, Fingerprint));
+
+    public void MarkShown() => Store(LudoMivelSession.UserId, (Shown, IntentRef));
+
+    public void MarkDismissed() => Store(LudoMivelSession.UserId, (Dismissed, IntentRef));
+
+    static string KeyOf(string field, int user) => $"{Stem}{field}.{user}";
+
+    static string Read(string field) => App.Settings.GetText(KeyOf(field, LudoMivelSession.UserId));
+
+    static void Store(int user, params (string Field, string Value)[] values)
     {
-        App.Settings.SetInt(User, LudoMivelSession.UserId);
-        Store((Ref, IntentRef), (Product, ProductType), (Url, CheckoutUrl), (Print, Fingerprint));
+        foreach (var (field, value) in values) App.Settings.SetText(KeyOf(field, user), value);
+        App.Settings.Save();
     }
 
-    public void MarkShown() => Store((Shown, IntentRef));
-
-    public void MarkDismissed() => Store((Dismissed, IntentRef));
-
-    static void Store(params (string Key, string Value)[] pairs)
+    /// <summary>Earlier versions kept one for the whole device.</summary>
+    static void GiveOldToItsOwner()
     {
-        foreach (var (key, value) in pairs) App.Settings.SetText(key, value);
+        if (!App.Settings.Has(OldOwner)) return;
+        Store(App.Settings.GetInt(OldOwner),
+            [.. Fields.Select(field => (field, App.Settings.GetText(Stem + field)))]);
+        foreach (var field in Fields) App.Settings.Delete(Stem + field);
+        App.Settings.Delete(OldOwner);
         App.Settings.Save();
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
             ClearDemoContent();
             if (Chrome.IsFunctional) Chrome.PrepareFunctionalOffersForBackend();
         }
-        if (!Chrome.IsFunctional && refreshOnEnable && !FastNavigation.IsOn) Refresh();
+        if (!Chrome.IsFunctional && refreshOnEnable && !FastNavigationMode.IsOn) Refresh();
     }
 
     protected override void OnDisable() => DropRefresh();

@@ -11,7 +11,7 @@ sealed class Dimmer(Component owner)
         root?.Active = true;
         if (group is null) return;
         group.SetTouchable(true);
-        if (FastNavigation.IsOn) group.Alpha = alpha;
+        if (FastNavigationMode.IsOn) group.Alpha = alpha;
         else fade = owner.Run(UIEase.FadeCanvasGroup(group, group.Alpha, alpha, seconds));
     }
 
@@ -19,7 +19,7 @@ sealed class Dimmer(Component owner)
     {
         owner.Stop(fade);
         group?.SetTouchable(false);
-        if (FastNavigation.IsOn || seconds <= 0 || group is null) Finish(root, group);
+        if (FastNavigationMode.IsOn || seconds <= 0 || group is null) Finish(root, group);
         else fade = owner.Run(FadeAway(root, group, seconds));
     }
 

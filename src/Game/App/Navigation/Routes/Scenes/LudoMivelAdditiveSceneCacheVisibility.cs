@@ -17,7 +17,7 @@ public static class LudoMivelAdditiveSceneCacheVisibility
         rootGroup.OrNull()?.SetShown(true);
         if ((layoutRoot.OrNull() ?? canvas.OrNull()?.Node) is not { } root) return;
         RaiseFixedHeadersAboveScrolls(root);
-        if (FastNavigation.IsOn) LudoMivelDeferredUiMaintenance.Schedule(root);
+        if (FastNavigationMode.IsOn) LudoMivelDeferredUiMaintenance.Schedule(root);
         else Repair(root);
     }
 

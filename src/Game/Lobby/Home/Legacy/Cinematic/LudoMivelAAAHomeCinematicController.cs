@@ -30,7 +30,7 @@ public sealed partial class LudoMivelAAAHomeCinematicController : Component
     bool introPlayed;
     Routine? promoRoutine;
 
-    public static bool UseInstantNavigationSurfaces => FastNavigation.IsOn;
+    public static bool UseInstantNavigationSurfaces => FastNavigationMode.IsOn;
 
     public static float EaseOutExpo(float time) => time >= 1 ? 1 : 1 - MathF.Pow(2, -10 * Math.Max(time, 0));
 

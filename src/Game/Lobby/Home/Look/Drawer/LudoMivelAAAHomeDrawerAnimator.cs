@@ -39,7 +39,7 @@ public sealed class LudoMivelAAAHomeDrawerAnimator : Component
 
     void Animate(bool open)
     {
-        if (FastNavigation.IsOn || !IsActiveAndEnabled) SetOpenImmediate(open);
+        if (FastNavigationMode.IsOn || !IsActiveAndEnabled) SetOpenImmediate(open);
         else if (open != IsOpen || routine is { Done: false })
         {
             routine?.Stop();

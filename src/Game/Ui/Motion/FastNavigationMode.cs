@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>While it is on, drawers and dims switch at once; off, they slide and fade.</summary>
-public static class FastNavigation
+public static class FastNavigationMode
 {
     static readonly PerRun<bool> On = new(() => true);
 

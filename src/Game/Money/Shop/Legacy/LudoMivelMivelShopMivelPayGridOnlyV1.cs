@@ -1,6 +1,9 @@
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>Restyles a page's coin packs as two columns of dark cards, and again while its layout settles.</summary>
+/// <summary>
+/// Restyles a page's coin packs as two columns of dark cards, and again while its layout settles; shown in
+/// "Legacy.Shop.Grid".
+/// </summary>
 [Single]
 public sealed class LudoMivelMivelShopMivelPayGridOnlyV1 : Component
 {
