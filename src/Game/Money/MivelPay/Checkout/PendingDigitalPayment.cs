@@ -11,13 +11,18 @@ public sealed record PendingDigitalPayment(string IntentRef, string ProductType,
 
     static readonly string[] Fields = [Ref, Product, Url, Print, Shown, Dismissed];
 
+    /// <summary>Home asks for it every few seconds, so its key is kept.</summary>
+    static (int User, string Key) ownRef = (0, KeyOf(Ref, 0));
+
     /// <summary>That of the player who is signed in.</summary>
     public static PendingDigitalPayment? Stored
     {
         get
         {
             GiveOldToItsOwner();
-            return Read(Ref) is { Length: > 0 } reference
+            if (ownRef.User != LudoMivelSession.UserId)
+                ownRef = (LudoMivelSession.UserId, KeyOf(Ref, LudoMivelSession.UserId));
+            return App.Settings.GetText(ownRef.Key) is { Length: > 0 } reference
                 ? new(reference, Read(Product), Read(Url), Read(Print))
                 : null;
         }
