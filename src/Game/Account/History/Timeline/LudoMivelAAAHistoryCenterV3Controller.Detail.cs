@@ -6,10 +6,10 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller
     const string PlainRow = "HistoryDetailRowTemplate";
 
     LudoMivelAAAHistoryDetailRecord? currentDetail;
+    string? detailStatus;
     HistoryDetail? pendingDetail;
 
-    string? IActivityContent.DetailStatus =>
-        currentDetail is { } record ? ActivityItem.DisplayStatus(record.Status) : null;
+    string? IActivityContent.DetailStatus => detailStatus;
 
     Node? DetailBackdrop => Node.MaybeBelow("HistoryDetailBackdrop");
 
@@ -57,6 +57,7 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller
     void OpenDetail(LudoMivelAAAHistoryDetailRecord record)
     {
         currentDetail = record;
+        detailStatus = ActivityItem.DisplayStatus(record.Status);
         Write("HistoryDetailTitle", record.Title);
         Write("HistoryDetailSubtitle", record.Subtitle);
         Write("HistoryDetailAmount", record.Amount.Or(HistoryFormats.EmDash));
