@@ -91,14 +91,7 @@ public sealed class ContestEntryTests : IDisposable
             path == JoinPath && app.Http.Sent.Count(sent => sent == path) < 2 ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => Funds == left, 20);
-        Hand.Wait(0.5);
-        Hand.Tap("Cancel");
-        Hand.WaitUntil(() => MainButton == ("Play", true), 60);
-        Hand.Wait(1);
-        Assert.Equal(SceneNames.Home, app.Scene);
-
-        Hand.Tap(kind["MainButton"]);
-        app.WaitForScene(SceneNames.Gameplay, 20);
+        LeaveTheSheetAndPlayLater();
         Assert.Equal(left, Funds);
     }
 
@@ -114,6 +107,12 @@ public sealed class ContestEntryTests : IDisposable
             path == start && app.Http.Sent.Count(sent => sent == path) < 2 ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => app.Http.Sent.Contains(start), 20);
+        LeaveTheSheetAndPlayLater();
+        Assert.Single(app.Get<SoloRuns>().All());
+    }
+
+    void LeaveTheSheetAndPlayLater()
+    {
         Hand.Wait(0.5);
         Hand.Tap("Cancel");
         Hand.WaitUntil(() => MainButton == ("Play", true), 60);
@@ -122,7 +121,6 @@ public sealed class ContestEntryTests : IDisposable
 
         Hand.Tap(kind["MainButton"]);
         app.WaitForScene(SceneNames.Gameplay, 20);
-        Assert.Single(app.Get<SoloRuns>().All());
     }
 
     [Fact]
