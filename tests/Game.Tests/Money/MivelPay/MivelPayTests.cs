@@ -54,6 +54,7 @@ public sealed class MivelPayTests : IDisposable
         Open("Airtime");
         FillAirtime("7009999");
         Hand.Back();
+        Hand.Back();
         Hand.Tap("MivelPayDashboardDataButton");
         Hand.Wait(0.5);
         Hand.Fill("DataPhoneInput", "2001234");
