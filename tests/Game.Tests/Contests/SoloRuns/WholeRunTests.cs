@@ -104,16 +104,66 @@ public sealed class WholeRunTests
     {
         using var solo = new RunRoad(mode);
         solo.Start(plays: false);
-        solo.Amie.Do(() => RoadApp.Dice = seat =>
-            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
-                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
-        solo.Amie.PlaysByItself = true;
+        solo.ThrowHigh();
         solo.PlayToResult();
 
         var left = solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
         Assert.InRange(left, 1, 29);
         Assert.Equal((solo.Board.Score + 57 * left, "#1"), (solo.Run.Score, solo.Result!.Value.Rank));
-        solo.Amie.Do(() => RoadApp.Dice = null);
+    }
+
+    /// <summary>The third is cut off for its last move too, so that the operator never sees the board end.</summary>
+    [Theory, InlineData(Cup, false), InlineData(Combat, false), InlineData(Cup, true)]
+    public void A_finished_run_that_is_still_unsent_when_its_event_closes_counts_as_far_as_it_is_known(
+        string mode, bool isCutOff)
+    {
+        using var solo = new RunRoad(mode);
+        var amie = solo.Amie;
+        solo.Start(plays: false);
+        amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.NoConnection : HttpFault.None;
+        solo.ThrowHigh();
+        if (isCutOff)
+        {
+            solo.Road.PassUntil(() => amie.Ask(() =>
+                Enumerable.Range(0, 4).Sum(token => LudoMatchState.Instance!.GetSeatTokenStep(1, token)) >= 4 * 57 - 6),
+                200, "the last move");
+            amie.Http.FaultOf = path => path.StartsWith("local-cup/") ? HttpFault.NoConnection : HttpFault.None;
+        }
+        solo.Road.PassUntil(() => amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
+        var due = solo.Board.Score + 57 * amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
+        solo.Road.Pass(5);
+        amie.Kill();
+        solo.CloseEvent();
+
+        Assert.Equal(isCutOff ? solo.Confirmed.ScoreSoFar : due, solo.Run.Score);
+        Assert.NotEqual(isCutOff, solo.Run.Score == due);
+        amie.Http.FaultOf = _ => HttpFault.None;
+        amie.Open();
+        solo.Road.PassUntil(() => amie.HasRead(isCutOff ? $"its confirmed score of {solo.Run.Score}"
+            : $"score of {due} has been submitted"), 20, "what was counted");
+        Assert.False(amie.Ask(() => UnsentRuns.Any));
+    }
+
+    [Fact]
+    public void A_score_that_is_refused_without_end_is_given_up_and_told()
+    {
+        using var solo = new RunRoad(Cup);
+        solo.Get<Script>().Add(new("local-cup/submit-run.php")
+        {
+            Times = 1000,
+            Undone = true,
+            Status = 409,
+            Fields = new() { ["success"] = false, ["code"] = "EVENT_PAUSED", ["message"] = "Event closed." },
+        });
+        solo.Start();
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
+        solo.Amie.Kill();
+        solo.Amie.Open();
+        solo.Road.PassUntil(() => solo.Amie.HasRead("was not accepted."), 900, "the end of it");
+        var sent = solo.Amie.Http.Sent.Count;
+        Assert.False(solo.Amie.Ask(() => UnsentRuns.Any));
+        solo.Road.Pass(60);
+        Assert.DoesNotContain(solo.Amie.Http.Sent.Skip(sent), path => path.Contains("submit-run"));
     }
 
     [Fact]
