@@ -144,6 +144,32 @@ public sealed class WholeRunTests
         Assert.False(amie.Ask(() => UnsentRuns.Any));
     }
 
+    [Theory, InlineData(Cup, 0, false), InlineData(Combat, 3, false), InlineData(Cup, 0, true), InlineData(Combat, 0, true)]
+    public void A_run_whose_event_has_closed_says_what_counts_and_cannot_be_sent_again(
+        string mode, int moves, bool isFinished)
+    {
+        using var solo = new RunRoad(mode);
+        var (road, amie) = (solo.Road, solo.Amie);
+        solo.Start(plays: moves > 0);
+        solo.PlayUntilConfirmed(moves);
+        amie.PlaysByItself = false;
+        if (isFinished)
+        {
+            amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.ServerError : HttpFault.None;
+            road.PassUntil(() => amie.Ask(() => UnsentRuns.Any), 400, "the last skip");
+            road.Pass(4);
+            amie.Http.FaultOf = _ => HttpFault.None;
+        }
+        solo.Get<SoloRuns>().Close(mode, solo.Run.EventId);
+        if (isFinished) amie.Tap(mode == Cup ? "Primary" : "Retry Submit");
+
+        var words = moves == 0 ? "The event ended before a move was confirmed. A paid entry is given back."
+            : $"This run has ended. It counts with its confirmed score of {solo.Confirmed.ScoreSoFar}.";
+        road.PassUntil(() => amie.Sees(words), 30, words);
+        if (isFinished) amie.Tap("Back Home");
+        road.PassUntil(() => amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), 10, "rest");
+    }
+
     [Fact]
     public void A_score_that_is_refused_without_end_is_given_up_and_told()
     {
