@@ -85,15 +85,6 @@ sealed class RunRoad(string mode) : IDisposable
         Amie.PlaysByItself = true;
     }
 
-    /// <summary>Ends it now, and waits for its prizes.</summary>
-    public void CloseEvent()
-    {
-        var calendar = Get<ContestCalendar>();
-        var round = calendar.Live(Terms, Player);
-        calendar.End(round);
-        Road.PassUntil(() => calendar.WithId(round.Id)!.SettledAt is not null, 1000, "the prizes");
-    }
-
     public void PlayUntilConfirmed(int moves) =>
         Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
 

@@ -133,7 +133,7 @@ public sealed class WholeRunTests
         var due = solo.Board.Score + 57 * amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
         solo.Road.Pass(5);
         amie.Kill();
-        solo.CloseEvent();
+        solo.Get<SoloRuns>().Close(mode, solo.Run.EventId);
 
         Assert.Equal(isCutOff ? solo.Confirmed.ScoreSoFar : due, solo.Run.Score);
         Assert.NotEqual(isCutOff, solo.Run.Score == due);
