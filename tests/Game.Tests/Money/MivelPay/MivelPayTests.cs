@@ -170,6 +170,27 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void A_checkout_that_cannot_be_delivered_goes_back_outside_and_not_into_the_wallet()
+    {
+        Open("Airtime");
+        FillAirtime("7000000");
+        Choose("MivelPayPayWithDropdown", "Card");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Secure checkout");
+        Hand.Tap("Pay");
+        Hand.WaitFor("Your money goes back the way you paid it.");
+        Hand.Tap("Back to LudoMivel");
+        Hand.WaitFor("This order could not be delivered. Your money goes back the way you paid it.");
+        Assert.Equal((States.Refunded, 2000m), (app.Orders.Single().State, app.Withdrawable));
+        Assert.Equal(0, app.Get<Ledger>().Balance(Account.Fees("GMD")));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Tap("MivelPayViewWalletButton");
+        Hand.WaitFor("Refund");
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
     public void A_waiting_checkout_is_taken_up_again_or_cancelled_for_another_and_outlasts_a_kill()
     {
         Open("Airtime");
