@@ -38,7 +38,7 @@ public sealed class MivelPayTests : IDisposable
     {
         Open("Airtime");
         app.Http.FaultOf = _ => HttpFault.NoConnection;
-        FillAirtime("3001234");
+        FillAirtime("5401234");
         Hand.Wait(3);
         app.Http.FaultOf = _ => HttpFault.None;
         Buy("AirtimeSubmitButton");
@@ -46,6 +46,23 @@ public sealed class MivelPayTests : IDisposable
         Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");
         Assert.Equal("RiverTel", app.Orders.Single().Product);
+    }
+
+    [Theory]
+    [InlineData("3001234", "RiverTel", "")]
+    [InlineData("6001234", "RiverTel", "RiverTel")]
+    public void Without_detection_the_prefix_is_guessed_once_and_a_choice_by_hand_holds(
+        string phone, string bought, string chosen)
+    {
+        Open("Airtime");
+        app.Http.Answers["wallet/reloadly/detect-operator.php"] = (503, "{}");
+        FillAirtime(phone);
+        Hand.Wait(3);
+        if (chosen != "") Choose("AirtimeOperatorDropdown", chosen);
+        Hand.Wait(3);
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(bought, app.Orders.Single().Product);
     }
 
     [Fact]
