@@ -22,7 +22,9 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
     /// <summary>The player stays: a quit that failed is taken back.</summary>
     public void Stay()
     {
-        if (!IsUnderWay) LudoMivelGlobalCombatQuitHandler.Instance.TakeBackQuit();
+        if (IsUnderWay) return;
+        LudoMivelGlobalCombatQuitHandler.Instance.TakeBackQuit();
+        seat.Stay();
     }
 
     /// <summary>Always leads out: what the backend has not taken, the handler settles later.</summary>
