@@ -12,9 +12,10 @@ public sealed class MissedTurnsTests
         road.Match(mode);
         road.Play();
         var amie = road["Amie"];
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
         amie.PlaysByItself = false;
-        road.PassUntil(() => amie.Sees("Turn missed. 2 left."), 60, "the first missed turn");
-        road.PassUntil(() => amie.Sees("Turn missed. 1 left."), 60, "the second");
+        road.PassUntil(() => IsTold(amie, "Turn missed. 2 left."), 60, "the first missed turn");
+        road.PassUntil(() => IsTold(amie, "Turn missed. 1 left."), 60, "the second");
         road.PassUntil(() => amie.Sees("You missed 3 turns and are out of the match. Your result follows when it has "
             + "ended. You can return Home and join another game."), 60, "the reason");
 
@@ -25,4 +26,7 @@ public sealed class MissedTurnsTests
         road.Pass(5);
         Assert.True(amie.IsAtRest && !amie.Sees("OkayButton"));
     }
+
+    static bool IsTold(RoadPlayer player, string toast) =>
+        player.Ask(() => ((NoticeStandIn)Engine.App.Device.Notice).Shown.Contains(toast));
 }
