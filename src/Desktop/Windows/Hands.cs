@@ -35,7 +35,7 @@ static class Hands
     {
         SDL_EventType.SDL_EVENT_MOUSE_MOTION => RawInput.Move(Point(heard.motion.x, heard.motion.y, scale)),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when Button(heard.button) is { } button =>
-            RawInput.Press(Point(heard.button.x, heard.button.y, scale), 0, button),
+            RawInput.Press(Point(heard.button.x, heard.button.y, scale), 0, button, heard.button.clicks),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(heard.button) is { } button =>
             RawInput.Release(Point(heard.button.x, heard.button.y, scale), 0, button),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => RawInput.Turn(
