@@ -72,12 +72,12 @@ sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) 
         {
             await foreach (var message in outbox.Reader.ReadAllAsync())
                 await connection.SendAsync("Say", MessagePackSerializer.Serialize(message, Packing.Messages));
+            closing.Cancel();
         }
         catch (Exception) when (connection.State != HubConnectionState.Connected)
         {
             // The stream of messages ends too, and tells why.
         }
-        closing.Cancel();
     }
 
     StopReason Reason(Exception error) => error switch
