@@ -20,12 +20,17 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     const int CallsPerFrame = 16;
 
+    // Of the time that a player's calls take: what is added for an unsteady line, what a quicker call leaves of a slow
+    // one, and what nobody is waited for beyond.
+    const double Unsteady = 0.25, Remembered = 0.75, LongestCall = 3;
+
     readonly record struct Arrival(RoomMessage Message, long At);
 
     readonly RoomClock clock = new(network.Time);
     readonly ConcurrentQueue<Arrival> inbox = [];
     readonly Queue<(PeerMessage Message, long At)> outbox = [];
     readonly List<RoomPlayer> players = [];
+    readonly Dictionary<int, double> callSeconds = [];
     readonly TaskCompletionSource<StopReason> started = new();
 
     IRelayLink? link;
@@ -80,6 +85,16 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     public TimeSpan Lag { get; set; }
 
     internal Sender LocalSender => new(LocalPlayer, localUser, true, Tick);
+
+    /// <summary>
+    /// How long the holder has to wait for a call that a player may have made by now. One that has not called yet is
+    /// taken to have a line like this peer's.
+    /// </summary>
+    public double CallSecondsOf(int player)
+    {
+        if (player == LocalPlayer || !players.Exists(each => each.Number == player)) return 0;
+        return Math.Min(LongestCall, callSeconds.GetValueOrDefault(player, RoundTripSeconds) + Unsteady);
+    }
 
     public Task<StopReason> Start(RoomStart start, SharedObject? sharedObject = null)
     {
@@ -224,6 +239,9 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     {
         if (!IsHolder || request.Number <= served) return;
         served = request.Number;
+        var took = (clock.Tick - request.Tick) / (double)RoomClock.TicksPerSecond;
+        callSeconds[request.From.Number] =
+            Math.Max(took, Remembered * callSeconds.GetValueOrDefault(request.From.Number));
         Run(request.Call, request.From, request.Tick, false);
     }
 
