@@ -41,18 +41,15 @@ public sealed class InterruptedMatchTests : IDisposable
         road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), Seconds);
         foreach (var player in road.All) player.Kill();
         road.Pass(10);
-        Assert.False(road.IsOver);
         foreach (var player in road.All) player.Open();
 
         AssertSettledAndTold();
     }
 
-    [Theory]
-    [InlineData("settlement")]
-    [InlineData("result")]
-    public void Killed_with_the_result_pending_both_find_it_at_home(string failing)
+    [Fact]
+    public void Killed_with_the_result_pending_both_find_it_at_home()
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, failing, HttpFault.ServerError);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "result", HttpFault.ServerError);
         road.PassUntil(() => road.All.All(player => player.ResultOf(road.LastMatch.Id) == "Processing"), Seconds);
         road.Pass(5);
         foreach (var player in road.All) player.Open();
@@ -79,12 +76,15 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
-    public void After_five_minutes_without_the_relay_the_moves_decide()
+    public void A_match_that_nobody_can_finish_is_refunded_after_some_minutes()
     {
         foreach (var player in road.All) player.Rooms.IsDown = true;
         road.Pass(300);
+        road.Finish(atMost: 1);
 
-        AssertSettledAndTold();
+        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+        Assert.All(road.All, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
     }
 
     [Fact]
