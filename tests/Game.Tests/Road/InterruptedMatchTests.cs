@@ -35,6 +35,24 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
+    public void Maintenance_keeps_out_everybody_but_who_has_a_match_to_finish()
+    {
+        using var stranger = new Road("Cee");
+        foreach (var place in (Road[])[road, stranger])
+        {
+            place.Backend.Ask("POST", "operator/close", "", """{"market":"GM"}""");
+            foreach (var player in place.All)
+            {
+                player.Do(() => Engine.App.Settings.SetText("SELECTED_COUNTRY_CODE", "GM"));
+                player.Open(SceneNames.Splash);
+            }
+            place.Pass(20);
+        }
+        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees("Maintenance")));
+        Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
+    }
+
+    [Fact]
     public void Killed_at_the_end_before_settling_both_find_their_result_at_home()
     {
         foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.Silence);
