@@ -119,6 +119,20 @@ public sealed class InterruptedMatchTests : IDisposable
         road.AssertWalletsFollowMatches();
     }
 
+    [Fact]
+    public void Who_leads_and_has_no_line_around_the_end_keeps_the_prize()
+    {
+        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 1);
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance!.GetMatchTimeLeftSeconds()) < 12, Seconds);
+        (Amie.Rooms.IsDown, Amie.Http.Fault) = (true, HttpFault.NoConnection);
+        road.Pass(45);
+        Assert.True(road.IsOver);
+        road.Finish();
+
+        Assert.Equal((1008, 990), (Amie.Cash, road["Ba"].Cash));
+        Assert.All(road.All, road.AssertToldResult);
+    }
+
     [Theory]
     [InlineData(HttpFault.ServerError)]
     [InlineData(HttpFault.Silence)]
