@@ -11,15 +11,14 @@ public sealed class NotificationTests : IAsyncDisposable
     [Fact]
     public async Task Only_the_winner_hears_of_a_prize_and_only_once()
     {
-        var match = await StakedMatch.Start(town, seats: 2, seed: 3);
-        await match.Play();
-        town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.End(90, 80);
         town.Pass(2);
 
-        var prize = Assert.Single(Told(match.People[match.Ranking[0] - 1]));
+        var prize = Assert.Single(Told(match.People[0]));
         Assert.Equal(("Your prize of D 180 is in your wallet.", $"{match.Id}"),
             (prize.Message, prize.Payload["match_id"]));
-        Assert.Empty(Told(match.People[match.Ranking[1] - 1]));
+        Assert.Empty(Told(match.People[1]));
     }
 
     [Theory]
