@@ -136,11 +136,9 @@ public sealed class InputFieldTests : IDisposable
         Assert.InRange(App.Input.TextArea!.Value.X, 98, 102);
         Hand.TapAt(new(102, 750));
         Assert.Equal(0, field.Caret);
-        Hand.Wait(1);
-        Hand.TapAt(new(120, 750));
-        Hand.TapAt(new(120, 750));
-        Hand.Type("The");
-        Assert.StartsWith("The long name", field.Text);
+        Hand.DoubleTap("Name");
+        Hand.Type("My");
+        Assert.StartsWith("A long My that finds", field.Text);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
 {
     Routine? waiting;
+    bool isSuppressed;
 
     public bool HasStarted { get; private set; }
     public ResultPoll Poll { get; } = new(launcher);
@@ -33,10 +34,20 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     /// <summary>The player leaves another way: from now on no end flow and no result begins.</summary>
     public void Suppress()
     {
-        HasStarted = true;
+        HasStarted = isSuppressed = true;
         waiting?.Stop();
         Poll.Stop();
         launcher.Result.Suppress();
+    }
+
+    /// <summary>The player stays after all, without a seat: what is left of the match is its result.</summary>
+    public void TakeUpAgain()
+    {
+        if (!isSuppressed) return;
+        HasStarted = isSuppressed = false;
+        launcher.Result.TakeUpAgain();
+        if (!launcher.Reconnect.TryEndInstead())
+            launcher.Reconnect.Departure.ShowResult("seat_given_up", LaunchedMatch.ResolveBestMatchId());
     }
 
     /// <summary>The backend has ended a match that never began on this device.</summary>
