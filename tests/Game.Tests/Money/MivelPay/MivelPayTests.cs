@@ -72,6 +72,7 @@ public sealed class MivelPayTests : IDisposable
         Open("Airtime");
         FillAirtime("7009999");
         Hand.Back();
+        Hand.Back();
         Hand.Tap("MivelPayDashboardDataButton");
         Hand.Wait(0.5);
         Hand.Fill("DataPhoneInput", "2001234");
@@ -216,6 +217,27 @@ public sealed class MivelPayTests : IDisposable
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
         Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void A_checkout_that_cannot_be_delivered_goes_back_outside_and_not_into_the_wallet()
+    {
+        Open("Airtime");
+        FillAirtime("7000000");
+        Choose("MivelPayPayWithDropdown", "Card");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Secure checkout");
+        Hand.Tap("Pay");
+        Hand.WaitFor("Your money goes back the way you paid it.");
+        Hand.Tap("Back to LudoMivel");
+        Hand.WaitFor("This order could not be delivered. Your money goes back the way you paid it.");
+        Assert.Equal((States.Refunded, 2000m), (app.Orders.Single().State, app.Withdrawable));
+        Assert.Equal(0, app.Get<Ledger>().Balance(Account.Fees("GMD")));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Tap("MivelPayViewWalletButton");
+        Hand.WaitFor("Refund");
         app.Backend.AssertBooksBalance();
     }
 
