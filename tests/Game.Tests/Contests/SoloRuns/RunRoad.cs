@@ -76,10 +76,23 @@ sealed class RunRoad(string mode) : IDisposable
         Road.PassUntil(() => IsPlaying, 20, "the first turn");
     }
 
+    /// <summary>Plays on with the dice of a dream, and brings every token home.</summary>
+    public void ThrowHigh()
+    {
+        Amie.Do(() => RoadApp.Dice = seat =>
+            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
+                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
+        Amie.PlaysByItself = true;
+    }
+
     public void PlayUntilConfirmed(int moves) =>
         Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
 
     public void PlayToResult() => Road.PassUntil(() => Result is not null, 300, "the result");
 
-    public void Dispose() => Road.Dispose();
+    public void Dispose()
+    {
+        Amie.Do(() => RoadApp.Dice = null);
+        Road.Dispose();
+    }
 }

@@ -10,6 +10,7 @@ public sealed partial class MatchTurnEventReporter : Component
     static readonly PerRun<HashSet<(string, long)>> begunRuns = new(() => []);
 
     readonly TurnEventQueue queue = new();
+    readonly TurnPace pace = new();
     Routine? drain;
 
     public static void AutoCreate() => EnsureInstance();
@@ -72,7 +73,7 @@ public sealed partial class MatchTurnEventReporter : Component
         var reporter = EnsureInstance();
         var happened = new QueuedTurnEvent(payload);
         if (happened.IsSolo) reporter.EnqueueOrderedEvent(happened);
-        else
+        else if (happened.EndsSeat || reporter.pace.IsFair())
         {
             if (happened.EndsSeat) reporter.queue.Add(happened);
             reporter.Run(reporter.PostEventWithRetry(happened));

@@ -93,6 +93,14 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         else if (LaunchedMatch.HasLocalCupResultOwnershipContext) SoloRunController.Install(localCup: true);
     }
 
+    /// <summary>A changed holder called an end and took it back: whoever left now would lose.</summary>
+    void PlayOn(string matchId)
+    {
+        Log.Warning($"[MatchEnd] Taken back; the match goes on. match={matchId}");
+        EndedMatch.Forget(matchId);
+        HasStarted = false;
+    }
+
     /// <summary>The settlement goes on by itself when it takes longer than the player should wait.</summary>
     IEnumerator SubmitSettlementThenShowGameplayResult()
     {
@@ -102,6 +110,11 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         Reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
         var until = App.Clock.RealTime + (IsPaid ? 0.35 : 6);
         while (isSettled is null && App.Clock.RealTime < until) yield return null;
+        if (LaunchedMatch.Board is { MatchEnded: not 1 })
+        {
+            PlayOn(matchId);
+            yield break;
+        }
         Log.Info($"[MatchEnd] match={matchId} settled={isSettled?.ToString() ?? "not yet"}");
         if (isSettled is true && LudoMivelPracticePostMatchRefresh.IsPracticeMatchContext)
             LudoMivelPracticePostMatchRefresh.MarkPendingRefreshAfterSettlement();
