@@ -57,7 +57,7 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.Tap(Save);
         Hand.WaitFor("Profile updated.");
         var (entries, cup) =
-            (app.Get<ContestEntries>(), app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player));
+            (app.Get<ContestEntries>(), app.Get<ContestCalendar>().Current(Operator.Contest.MivelCup, app.Player));
         var run = entries.Start(entries.Join(cup, app.Player), app.Player);
         app.Get<Database>().Run($"UPDATE run SET score=500 WHERE id={run.Id}");
 

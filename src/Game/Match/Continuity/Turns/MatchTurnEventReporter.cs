@@ -73,7 +73,7 @@ public sealed partial class MatchTurnEventReporter : Component
         var reporter = EnsureInstance();
         var happened = new QueuedTurnEvent(payload);
         if (happened.IsSolo) reporter.EnqueueOrderedEvent(happened);
-        else if (happened.EndsSeat || reporter.pace.IsFair())
+        else if (payload.action_type == "quit" || reporter.pace.IsFair())
         {
             if (happened.EndsSeat) reporter.queue.Add(happened);
             reporter.Run(reporter.PostEventWithRetry(happened));
