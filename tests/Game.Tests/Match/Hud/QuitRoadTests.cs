@@ -68,7 +68,8 @@ public sealed class QuitRoadTests
 
         amie.Http.Fault = HttpFault.None;
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 120, "the result");
-        Assert.Equal(990, amie.Cash);
+        road.Pass(1);
+        Assert.Equal((990, true), (amie.Cash, amie.Sees("You left the match before its end.")));
         road.AssertWalletsFollowMatches();
     }
 
