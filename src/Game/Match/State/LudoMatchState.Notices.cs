@@ -15,9 +15,10 @@ public sealed partial class LudoMatchState
             Moved?.Invoke(move);
     }
 
+    /// <summary>The last one puts a player out, so the seat must have missed that many turns.</summary>
     void TakeSkip(SkipEvent skip)
     {
-        if (HasReached(skip.Seat, skip.TurnNo)) Skipped?.Invoke(skip);
+        if (HasReached(skip.Seat, skip.TurnNo) && skip.SkipCount <= GetSkipCount(skip.Seat)) Skipped?.Invoke(skip);
     }
 
     void TakeRemoval(int seat)
