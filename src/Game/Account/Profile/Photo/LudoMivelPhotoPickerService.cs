@@ -7,7 +7,9 @@ public static class LudoMivelPhotoPickerService
 {
     const string NoPicture = "Could not load the selected photo.";
     const string TooLarge = "This picture is too large. Choose a smaller one.";
-    const long LargestFile = 30 << 20, MostPixels = 52_000_000;
+    const long LargestFile = 30 << 20;
+
+    internal const long MostPixels = 52_000_000;
 
     /// <param name="owner">When it is gone before the player has chosen, the choice is dropped.</param>
     /// <param name="selected">Owns the texture.</param>
