@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
@@ -40,6 +41,17 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
             Assert.Equal(StopReason.Error, relay.Start(peer, start));
         }
         Assert.Equal([StopReason.Error, StopReason.Error], failures);
+    }
+
+    [Fact]
+    public void A_transport_that_is_never_answered_gets_the_others_beside_it()
+    {
+        using var line = new BadLine(relay.Address) { Swallows = "transport=Tcp" };
+        var began = Stopwatch.GetTimestamp();
+        var start = new RoomStart { Room = "late", Ticket = relay.Ticket("ada", "late"), Transport = RoomStart.Tcp };
+        Assert.Equal(StopReason.Ok, relay.Start(new(new RelayNetwork(line.Address)), start));
+        Assert.InRange(Stopwatch.GetElapsedTime(began).TotalSeconds, 1, 8);
+        Assert.Equal(["ada"], relay.Relay.UsersIn("late"));
     }
 
     [Fact]

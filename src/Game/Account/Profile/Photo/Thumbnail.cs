@@ -18,7 +18,7 @@ static class Thumbnail
         var whole = codec.Info.Size;
         // Some kinds unpack straight to a smaller size.
         var size = codec.GetScaledDimensions(Math.Min(1, (float)Pixels / Math.Min(whole.Width, whole.Height)));
-        if ((long)size.Width * size.Height > LudoMivelPhotoPickerService.MostPixels) return null;
+        if ((long)size.Width * size.Height > Texture.MostPixels) return null;
         using var unpacked = new SKBitmap(new SKImageInfo(size.Width, size.Height));
         if (codec.GetPixels(unpacked.Info, unpacked.GetPixels()) is not SKCodecResult.Success) return null;
         using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels));
