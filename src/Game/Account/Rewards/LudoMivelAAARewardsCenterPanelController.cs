@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game;
 
 /// <summary>The overlays for claiming and sharing, and Back, in every generation of the rewards centre.</summary>
@@ -37,8 +39,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     }
 
     public void OpenShareOverlay() => Open(Share, "Share Referral", "Invite friends to LudoMivel", Backend.ShareText,
-        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", $"{Backend.Referral.ReferralInvited:N0}"),
-        ("Joined", $"{Backend.Referral.ReferralQualified:N0}"),
+        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", Invariant($"{Backend.Referral.ReferralInvited:N0}")),
+        ("Joined", Invariant($"{Backend.Referral.ReferralQualified:N0}")),
         ("Earned", RewardsCard.FormatCoins(Backend.Referral.ReferralEarnedCoins)));
 
     public void ConfirmClaimReward()

@@ -1,4 +1,6 @@
+using System.Globalization;
 using LudoMivel.Operator;
+using static System.FormattableString;
 using static LudoMivel.Game.Tests.Shopper;
 
 namespace LudoMivel.Game.Tests;
@@ -18,9 +20,9 @@ public sealed class ShopRoadTests
         Assert.Equal(price, Text("SelectedPrice"));
         Hand.Tap(Confirm);
         Hand.TapAt(App.Input.Position);
-        Hand.WaitFor($"{coins:N0} Coins were added to your Mivel Coin wallet.");
+        Hand.WaitFor(Invariant($"{coins:N0} Coins were added to your Mivel Coin wallet."));
         Assert.Equal((cash, coins), player.Holds);
-        Assert.Equal($"{player.Coins:N0} MVC", Text("WyvornCoinsValue"));
+        Assert.Equal(Invariant($"{player.Coins:N0} MVC"), Text("WyvornCoinsValue"));
         Hand.Back();
         Assert.True(IsInShop && !Hand.Sees(Done));
         Hand.Tap("MivelShopHighVisPanelBackButton");
@@ -106,7 +108,8 @@ public sealed class ShopRoadTests
         Hand.Tap("Daily deposit bonus");
         Hand.Tap("VIEW OFFER");
         Hand.WaitFor("WalletDepositAmountInput");
-        Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text));
+        Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text,
+            CultureInfo.InvariantCulture));
     }
 
     [Fact]
