@@ -73,9 +73,16 @@ public sealed partial class LudoMatchState
         requestReset = Shared.ToHolder(ResetOnRequest);
         requestRoll = Shared.ToHolder<int>(Roll);
         requestMove = Shared.ToHolder<(int Seat, int Token)>((move, sender) => Move(move.Seat, move.Token, sender));
-        reportRoll = Shared.ToAll<RollEvent>((roll, _) => Rolled?.Invoke(roll));
+        reportRoll = Shared.ToAll<RollEvent>((roll, _) => TakeRoll(roll));
         reportMove = Shared.ToAll<MoveEvent>((move, _) => Moved?.Invoke(move));
         notifyMatchEnded = Shared.ToAll(_ => TakeEndSignal());
+    }
+
+    /// <summary>Not even the log tells a roll that might still be undone.</summary>
+    void TakeRoll(RollEvent roll)
+    {
+        Log.Info($"LudoMatchState: Seat {roll.Seat} rolled {roll.DiceValue}");
+        Rolled?.Invoke(roll);
     }
 
     /// <summary>A peer may speak for the player that holds a seat only when it is that player.</summary>
