@@ -11,7 +11,7 @@ public sealed class HomeTests : IAsyncDisposable
     [Fact]
     public async Task Figures_and_the_champion_come_from_a_real_match()
     {
-        var match = await StakedMatch.Start(town, seats: 2, seed: 3);
+        var match = await StakedMatch.Start(town, seats: 2);
         var watcher = await town.SignIn("Watcher");
         var during = await watcher.Get(Counts);
         Assert.Equal((3, 1), ((int)during["online_now"]!, (int)during["live_matches"]!));
@@ -20,15 +20,16 @@ public sealed class HomeTests : IAsyncDisposable
         var modes = (await stranger.Get(Counts))["counts"]!;
         Assert.Equal((2, 0), ((int)modes["duel_live"]!, (int)modes["arena_live"]!));
 
-        await match.Play();
-        town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));
+        match.Show(turns: 1, 5, 4);
+        match.Pass(200);
+        match.End(90, 80);
         var after = await watcher.Get(Counts);
         Assert.Equal((1, "180.00"), ((int)after["online_now"]!, (string?)after["paid_today"]));
         Assert.Null((await watcher.Get(Contests))["match_of_the_day"]!["winner"]);
 
         town.Skip(TimeSpan.FromDays(1));
         var winner = (await watcher.Get(Contests))["match_of_the_day"]!["winner"]!;
-        Assert.Equal(match.People[match.Ranking[0] - 1].Name, (string?)winner["player_name"]);
+        Assert.Equal(match.People[0].Name, (string?)winner["player_name"]);
         Assert.Equal("0.00", (string?)(await watcher.Get(Counts))["paid_today"]);
     }
 
@@ -47,5 +48,29 @@ public sealed class HomeTests : IAsyncDisposable
         town.AssertBooksBalance();
 
         void Deposit(decimal amount) => deposits.Pay(deposits.Begin(player, "card", amount));
+    }
+
+    /// <summary>In hours after the offer was shown. The next is shown when a day is over.</summary>
+    [Theory]
+    [InlineData(23.9, "card", 1), InlineData(23.9, "bank_transfer", 1), InlineData(24.3, "card", 0)]
+    public async Task A_bonus_holds_for_a_deposit_begun_in_time_however_late_it_is_paid(
+        double begunAt, string method, int bonuses)
+    {
+        var amie = await town.SignIn("Amie");
+        var (deposits, player) = (town.Get<Deposits>(), town.Get<Players>().WithId(amie.Id));
+        town.Skip(DepositOffers.Grace);
+        await Show();
+        town.Skip(TimeSpan.FromHours(begunAt));
+        Deposit[] begun = [deposits.Begin(player, method, 500), deposits.Begin(player, method, 500)];
+        town.Skip(TimeSpan.FromMinutes(10));
+        if (bonuses > 0) await Show();
+        foreach (var deposit in begun) deposits.Pay(deposit);
+        town.Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(Welcome.Money("GMD") + 1000 + 50 * bonuses, await amie.Cash());
+
+        deposits.Pay(deposits.Begin(player, "card", 500));
+        Assert.Equal(Welcome.Money("GMD") + 1500 + 100 * bonuses, await amie.Cash());
+
+        Task Show() => amie.Post("offers/claim-active-deposit-popup.php", new { });
     }
 }

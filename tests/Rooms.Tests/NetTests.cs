@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -79,7 +80,8 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     {
         var a = new Table();
         var ada = relay.Join("rough", "ada", a.Shared);
-        await using var rogue = new HubConnectionBuilder().WithUrl(relay.Address).AddMessagePackProtocol().Build();
+        await using var rogue = new HubConnectionBuilder()
+            .WithUrl(relay.Address, options => options.Proxy = new WebProxy()).AddMessagePackProtocol().Build();
         var gone = new TaskCompletionSource();
         rogue.Closed += _ => { gone.SetResult(); return Task.CompletedTask; };
         await rogue.StartAsync();

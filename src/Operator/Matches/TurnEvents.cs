@@ -26,7 +26,7 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
             VALUES({match.Id}, {slot}, {Json.Write(turn with { ClientEventId = null })}, {clock.GetUtcNow()})
             ON CONFLICT(match_id, slot) DO UPDATE SET body=excluded.body WHERE body<>excluded.body
             """) > 0;
-        if (isNew) Count(match, turn);
+        if (isNew || turn.IsQuit) Count(match, turn);
         return new
         {
             recorded = isNew,
@@ -34,13 +34,6 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
             settlement_status = match.IsOver ? "settled" : "pending"
         };
     }
-
-    public Board Replay(Match match) => new(database
-        .All<string>($"SELECT body FROM turn_event WHERE match_id={match.Id} ORDER BY id")
-        .Select(Json.Read<TurnEvent>));
-
-    public DateTimeOffset? Last(Match match) =>
-        database.One<DateTimeOffset?>($"SELECT max(at) FROM turn_event WHERE match_id={match.Id}");
 
     /// <summary>No seat plays more turns than its match has seconds.</summary>
     static bool IsPossible(TurnEvent turn, Match match) =>

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Threading.Channels;
 using LudoMivel.Rooms.Wire;
 using MessagePack;
@@ -139,6 +140,8 @@ sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) 
     /// <summary>Three different routes, as networks that break one often leave another alone.</summary>
     void Choose(HttpConnectionOptions options)
     {
+        // A proxy without an address passes everything by; the machine's own knows no loopback.
+        if (address.IsLoopback) options.Proxy = new WebProxy();
         switch (start.Transport)
         {
             case RoomStart.Udp:

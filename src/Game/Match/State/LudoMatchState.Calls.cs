@@ -59,9 +59,9 @@ public sealed partial class LudoMatchState
 
     void DeclareCalls()
     {
-        ended = Shared.ToAll(_ => Ended?.Invoke());
-        notifySeatRemovedBySkips = Shared.ToAll<int>((seat, _) => SeatRemoved?.Invoke(seat));
-        reportSkip = Shared.ToAll<SkipEvent>((skip, _) => Skipped?.Invoke(skip));
+        ended = Shared.ToAll(_ => TakeEnd());
+        notifySeatRemovedBySkips = Shared.ToAll<int>((seat, _) => TakeRemoval(seat));
+        reportSkip = Shared.ToAll<SkipEvent>((skip, _) => TakeSkip(skip));
         registerSeatPresence = Shared.ToHolder<(int Seat, int Player, string Name, string User)>(
             (who, sender) => RegisterSeat(who.Seat, who.Player, who.Name, who.User, sender));
         reportSeatReady = Shared.ToHolder<(int Seat, int Player, string User)>(
@@ -74,15 +74,8 @@ public sealed partial class LudoMatchState
         requestRoll = Shared.ToHolder<int>(Roll);
         requestMove = Shared.ToHolder<(int Seat, int Token)>((move, sender) => Move(move.Seat, move.Token, sender));
         reportRoll = Shared.ToAll<RollEvent>((roll, _) => TakeRoll(roll));
-        reportMove = Shared.ToAll<MoveEvent>((move, _) => Moved?.Invoke(move));
+        reportMove = Shared.ToAll<MoveEvent>((move, _) => TakeMove(move));
         notifyMatchEnded = Shared.ToAll(_ => TakeEndSignal());
-    }
-
-    /// <summary>Not even the log tells a roll that might still be undone.</summary>
-    void TakeRoll(RollEvent roll)
-    {
-        Log.Info($"LudoMatchState: Seat {roll.Seat} rolled {roll.DiceValue}");
-        Rolled?.Invoke(roll);
     }
 
     /// <summary>A peer may speak for the player that holds a seat only when it is that player.</summary>
