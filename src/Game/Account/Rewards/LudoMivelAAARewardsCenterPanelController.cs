@@ -34,8 +34,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
         else Open(Claim, "Daily Reward",
             card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
             "After claiming, keep your streak alive by coming back tomorrow.",
-            ("Reward", card.TodayRewardLabel), ("Streak", card.StreakText),
-            ("Wallet", card.WalletLabel.Or("—")), ("Next", card.NextRewardLabel));
+            ("Reward", card.TodayRewardLabel), ("Streak", card.StreakDay < 1 ? "—" : card.StreakText),
+            ("Wallet", card.WalletLabel.Or("Backend configured")), ("Next", card.NextRewardLabel));
     }
 
     public void OpenShareOverlay() => Open(Share, "Share Referral", "Invite friends to LudoMivel", Backend.ShareText,
