@@ -34,14 +34,13 @@ public sealed class HistoryTests
     public async Task A_match_is_told_to_each_of_its_players_as_it_was_paid(int seats, string mode, string other)
     {
         await using var town = new Town();
-        var match = await StakedMatch.Start(town, seats, seed: 1);
+        var match = await StakedMatch.Start(town, seats);
         Assert.Empty((await Games(match.People[0], "all"))["items"]!.AsArray());
-        await match.Play();
-        for (var seat = 1; seat <= seats; seat++) await match.Report(seat);
+        match.End([.. new[] { 90, 80, 70, 60 }.Take(seats)]);
 
-        foreach (var (place, seat) in match.Ranking.Index())
+        foreach (var (place, person) in match.People.Index())
         {
-            var (person, wins) = (match.People[seat - 1], place < seats / 2 ? 1 : 0);
+            var wins = place < seats / 2 ? 1 : 0;
             var reply = await Games(person, mode);
             Assert.Equal(await person.Cash() - 1000, Sum(reply["items"]!.AsArray(), "net_amount"));
             Assert.Equal(wins == 1 ? "Won" : "Lost", (string?)reply["items"]![0]!["result"]);
@@ -59,11 +58,15 @@ public sealed class HistoryTests
     {
         await using var town = new Town();
         var people = await town.SignIn(2);
-        var id = await MatchTests.Start(town, people, mode, fee);
-        var match = new StakedMatch(town, people, id, new(id, people, seed: 1));
-        if (fee == 0) await match.Play();
-        else await match.Move(seat: 1, turn: 1, token: 0, from: 1, die: 5);
-        town.Pass(600);
+        var match = await StakedMatch.Start(town, people, mode, fee);
+        foreach (var seat in (int[])[1, 2]) await match.Enter(seat);
+        if (fee == 0) match.End(90, 80);
+        else
+        {
+            match.Show(turns: 1, 5, 4);
+            match.Leave();
+            town.Pass(250);
+        }
 
         foreach (var person in people)
         {

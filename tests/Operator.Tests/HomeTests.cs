@@ -11,7 +11,7 @@ public sealed class HomeTests : IAsyncDisposable
     [Fact]
     public async Task Figures_and_the_champion_come_from_a_real_match()
     {
-        var match = await StakedMatch.Start(town, seats: 2, seed: 3);
+        var match = await StakedMatch.Start(town, seats: 2);
         var watcher = await town.SignIn("Watcher");
         var during = await watcher.Get(Counts);
         Assert.Equal((3, 1), ((int)during["online_now"]!, (int)during["live_matches"]!));
@@ -20,15 +20,16 @@ public sealed class HomeTests : IAsyncDisposable
         var modes = (await stranger.Get(Counts))["counts"]!;
         Assert.Equal((2, 0), ((int)modes["duel_live"]!, (int)modes["arena_live"]!));
 
-        await match.Play();
-        town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));
+        match.Show(turns: 1, 5, 4);
+        match.Pass(200);
+        match.End(90, 80);
         var after = await watcher.Get(Counts);
         Assert.Equal((1, "180.00"), ((int)after["online_now"]!, (string?)after["paid_today"]));
         Assert.Null((await watcher.Get(Contests))["match_of_the_day"]!["winner"]);
 
         town.Skip(TimeSpan.FromDays(1));
         var winner = (await watcher.Get(Contests))["match_of_the_day"]!["winner"]!;
-        Assert.Equal(match.People[match.Ranking[0] - 1].Name, (string?)winner["player_name"]);
+        Assert.Equal(match.People[0].Name, (string?)winner["player_name"]);
         Assert.Equal("0.00", (string?)(await watcher.Get(Counts))["paid_today"]);
     }
 

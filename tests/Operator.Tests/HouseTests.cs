@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace LudoMivel.Operator.Tests;
 
 public class HouseTests
@@ -21,47 +19,14 @@ public class HouseTests
 
         foreach (var person in people) await person.Ready(match);
         Assert.Equal("live", (string)(await people[0].Session(match))["state"]!);
-        foreach (var seat in crew.Seats) seat.Post("match/report-turn-event.php", Step(match, seat.No, 6));
-        await people[0].Post("match/report-turn-event.php", Step(match, 1, 1));
-        await people[0].Post("operator/end-match", new { match_id = match });
-        town.Pass(1);
+        var staked = new StakedMatch(town, people, match);
+        foreach (var seat in (int[])[1, 2]) await staked.Enter(seat);
+        staked.End(60, 70, 80, 90);
         Assert.Equal(2, crew.SentHome);
 
         Assert.Equal([990, 990], [await people[0].Cash(), await people[1].Cash()]);
         Assert.Equal(36m - 20, town.Host.Backend.Ledger.Balance(Account.House("GMD")));
         town.AssertBooksBalance();
-        town.AssertNothingSetAside();
-    }
-
-    [Fact]
-    public async Task The_house_ends_a_match_whose_player_vanished()
-    {
-        var crew = new Crew();
-        await using var town = new Town(crew.Call);
-        var amie = (await town.SignIn(1))[0];
-        await amie.Join("duel", 50);
-        town.Pass(5);
-        var match = int.Parse((string)(await amie.Status("duel"))["match_id"]!);
-        await amie.Ready(match);
-        await amie.Post("match/report-turn-event.php", Step(match, 1, 6));
-        crew.Seats[0].Post("match/report-turn-event.php", Step(match, 2, 1));
-
-        town.Pass(25);
-        crew.Seats[0].Post("match/submit-settlement.php", new()
-        {
-            ["match_id"] = match,
-            ["players"] = new JsonArray(
-                new JsonObject
-                {
-                    ["seat_no"] = 1, ["score"] = 0, ["skips_used"] = 3, ["disconnected"] = true,
-                    ["moves_made"] = 1
-                },
-                new JsonObject { ["seat_no"] = 2, ["score"] = 1, ["moves_made"] = 1 })
-        });
-        Assert.Equal(MatchState.Live, town.Host.Backend.Matches.WithId(match).State);
-        town.Pass(12);
-        Assert.Equal((false, 2), ((bool)(await amie.Result(match))["local_player"]!["is_winner"]!,
-            (int)(await amie.Result(match))["local_player"]!["rank"]!));
         town.AssertNothingSetAside();
     }
 
@@ -74,21 +39,15 @@ public class HouseTests
         await people[0].Join("duel", 10);
         await people[1].Join("duel", 25);
         town.Pass(5);
-        town.Host.Backend.Get<Database>().Run($"UPDATE match SET state='Live', started_at=NULL WHERE id=1");
+        town.Host.Backend.Get<Database>().Run(
+            $"UPDATE match SET state='Live' WHERE id=1; INSERT INTO seen_board VALUES(1, 'torn')");
 
         await people[1].Ready(2);
-        town.Pass(550);
-        Assert.Equal(MatchState.Settled, town.Host.Backend.Matches.WithId(2).State);
+        town.Pass(80);
+        Assert.Equal(MatchState.Cancelled, town.Host.Backend.Matches.WithId(2).State);
     }
 
-    static JsonObject Step(int match, int seat, int die) => new()
-    {
-        ["match_id"] = match, ["seat_no"] = seat, ["turn_no"] = 1, ["action_type"] = "move", ["dice_value"] = die,
-        ["from_step"] = 1, ["to_step"] = 1 + die, ["score_delta"] = die, ["score_after"] = die,
-        ["client_event_id"] = $"{match}-{seat}"
-    };
-
-    /// <summary>Only says that it is ready; the test makes its moves.</summary>
+    /// <summary>Only says that it is ready.</summary>
     sealed class Crew : IHousePlayer
     {
         public List<HouseSeat> Seats { get; } = [];

@@ -1,39 +1,46 @@
+using System.Globalization;
+
 namespace LudoMivel.Operator.Tests;
 
 public class MatchTests
 {
     [Theory]
-    [InlineData("duel", 50, 300, new[] { 90.0, 0 })]
-    [InlineData("arena", 25, 600, new[] { 58.5, 31.5, 0, 0 })]
-    public async Task A_match_runs_from_the_queue_to_its_prizes(string mode, int fee, int seconds, double[] prizes)
+    [InlineData("duel", 50, new[] { 90.0, 0 })]
+    [InlineData("arena", 25, new[] { 58.5, 31.5, 0, 0 })]
+    public async Task A_match_runs_from_the_queue_to_its_prizes(string mode, int fee, double[] prizes)
     {
         await using var town = new Town();
         var people = await town.SignIn(prizes.Length);
-        var match = await Start(town, people, mode, fee);
+        var match = await StakedMatch.Start(town, people, mode, fee);
+        for (var seat = 1; seat <= people.Length; seat++) await match.Enter(seat);
+        match.Show(turns: 3, [.. prizes.Select(_ => 10)]);
+        Assert.Equal("match_not_finished", (string)(await people[0].Result(match.Id))["code"]!);
+        Assert.Equal("SETTLEMENT_PENDING", (string)(await Report(people[0]))["code"]!);
 
-        var game = new PlayedMatch(match, people, seed: 7);
-        for (var round = 0; round < 40; round++)
+        int[] scores = [.. prizes.Select((_, place) => 90 - place)];
+        match.End(scores);
+        foreach (var (place, person) in people.Index())
         {
-            await game.Round();
-            town.Pass(seconds / 40.0);
-        }
-        Assert.True(game.Captures > 0);
-        Assert.Equal("match_not_finished", (string)(await people[0].Result(match))["code"]!);
-
-        var answers = await Task.WhenAll(people.Select(p => p.Post("match/submit-settlement.php", game.Settlement())));
-        Assert.All(answers, a => Assert.True(a["result_ready"]!.GetValue<bool>()));
-        Assert.Single(answers, a => !a["already_settled"]!.GetValue<bool>());
-
-        var ranking = Enumerable.Range(1, people.Length).OrderByDescending(game.Score).ThenBy(s => s).ToArray();
-        for (var place = 0; place < ranking.Length; place++)
-        {
-            var person = people[ranking[place] - 1];
-            var own = (await person.Result(match))["local_player"]!;
-            Assert.Equal((place + 1, game.Score(ranking[place])), ((int)own["rank"]!, (int)own["score"]!));
+            Assert.True((bool)(await Report(person))["result_ready"]!);
+            var own = (await person.Result(match.Id))["local_player"]!;
+            Assert.Equal((place + 1, scores[place]), ((int)own["rank"]!, (int)own["score"]!));
             Assert.Equal(1000 - fee + (decimal)prizes[place], await person.Cash());
         }
         town.AssertBooksBalance();
         town.AssertNothingSetAside();
+
+        Task<System.Text.Json.Nodes.JsonObject> Report(Person person) =>
+            person.Post("match/submit-settlement.php", new { match_id = match.Id });
+    }
+
+    [Fact]
+    public void Its_times_do_not_follow_the_calendar_of_the_machine()
+    {
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("th-TH");
+        var told = MatchReply.Stamp(new(2026, 3, 2, 14, 5, 0, TimeSpan.Zero));
+        CultureInfo.CurrentCulture = own;
+        Assert.Equal("2026-03-02T14:05:00Z", told);
     }
 
     [Theory]
@@ -68,74 +75,25 @@ public class MatchTests
     }
 
     [Fact]
-    public async Task An_arena_survives_one_who_cancels_one_who_quits_and_one_who_vanishes()
+    public async Task Who_cancels_the_search_is_refunded_and_who_quits_the_match_is_free_for_another()
     {
         await using var town = new Town();
         var waverer = await town.SignIn("waverer");
-        var people = await town.SignIn(4);
         await waverer.Join("arena", 100);
-        await people[0].Join("arena", 100);
         for (var again = 0; again < 2; again++)
             Assert.True((bool)(await waverer.Post("match/cancel-unsynced-match.php",
                 new { mode = "arena", cancel_queue = "1" }))["success"]!);
         Assert.Equal(1000, await waverer.Cash());
 
-        var match = await Start(town, people, "arena", 100);
-        var game = new PlayedMatch(match, people, seed: 3);
-        for (var round = 0; round < 5; round++) await game.Round();
+        var match = await StakedMatch.Start(town, seats: 4);
+        match.Show(turns: 1, 1, 2, 3, 4);
+        var people = match.People;
         Assert.Equal("MATCH_ALREADY_STARTED",
-            (string)(await people[1].Post("match/cancel-unsynced-match.php", new { match_id = match }))["code"]!);
-        await game.Quit(2);
-        Assert.Equal("seat_left", (string)(await people[1].Session(match))["code"]!);
+            (string)(await people[1].Post("match/cancel-unsynced-match.php", new { match_id = match.Id }))["code"]!);
+        await match.Quit(2);
+        Assert.Equal("seat_left", (string)(await people[1].Session(match.Id))["code"]!);
         Assert.True((bool)(await people[1].Post("match/prepare-new-classic-elite-match.php", new { }))["success"]!);
         Assert.Equal(409, (int)(await people[0].Post("match/prepare-new-classic-elite-match.php", new { }))["http"]!);
-
-        game.Out.Add(4);
-        for (var round = 0; round < 60; round++)
-        {
-            await game.Round();
-            town.Pass(10);
-        }
-        Assert.True((bool)(await people[2].Post("match/submit-settlement.php", game.Settlement()))["result_ready"]!);
-
-        var (first, second) = game.Score(1) >= game.Score(3) ? (people[0], people[2]) : (people[2], people[0]);
-        Assert.Equal([1134, 1026, 900, 900],
-            [await first.Cash(), await second.Cash(), await people[1].Cash(), await people[3].Cash()]);
-        town.AssertBooksBalance();
-        town.AssertNothingSetAside();
-    }
-
-    [Fact]
-    public async Task A_false_report_wins_nothing()
-    {
-        await using var town = new Town();
-        var people = await town.SignIn(2);
-        var match = await Start(town, people, "duel", 250);
-        var game = new PlayedMatch(match, people, seed: 11);
-        for (var round = 0; round < 10; round++) await game.Round();
-
-        var loser = game.Score(1) < game.Score(2) ? 1 : 2;
-        var lie = new { match_id = match, players = new[] { Row(1), Row(2) } };
-        object Row(int seat) =>
-            new { seat_no = seat, score = seat == loser ? 999 : 0, disconnected = seat != loser, moves_made = 10 };
-
-        Assert.Equal("SETTLEMENT_PENDING",
-            (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
-        Assert.Equal("live", (string)(await people[2 - loser].Session(match))["state"]!);
-        for (var round = 0; round < 30; round++)
-        {
-            town.Pass(10);
-            await game.Round();
-        }
-        Assert.Equal("SETTLEMENT_PENDING",
-            (string)(await people[loser - 1].Post("match/submit-settlement.php", lie))["code"]!);
-        town.Pass(30);
-
-        var result = await people[2 - loser].Result(match);
-        Assert.Equal(game.Score(1) >= game.Score(2) ? 1 : 2, (int)result["players"]![0]!["seat_no"]!);
-        Assert.Equal(game.Score(1) >= game.Score(2) ? 1 : 2,
-            result["players"]!.AsArray().Where(p => (bool)p!["is_winner"]!).Select(p => (int)p!["seat_no"]!).Single());
-        town.AssertBooksBalance();
     }
 
     [Theory]
@@ -205,7 +163,7 @@ public class MatchTests
 
         await people[0].Post("operator/end-match", new { match_id = match });
         var late = await people[0].Post("match/save-reconnect-snapshot.php", Save(2, 9));
-        Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "settled"),
+        Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "refunded"),
             ((int)late["http"]!, (string)late["code"]!, (string)late["settlement_status"]!));
     }
 

@@ -11,15 +11,14 @@ public sealed class NotificationTests : IAsyncDisposable
     [Fact]
     public async Task Only_the_winner_hears_of_a_prize_and_only_once()
     {
-        var match = await StakedMatch.Start(town, seats: 2, seed: 3);
-        await match.Play();
-        town.Get<Settlement>().End(town.Get<Matches>().WithId(match.Id));
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.End(90, 80);
         town.Pass(2);
 
-        var prize = Assert.Single(Told(match.People[match.Ranking[0] - 1]));
+        var prize = Assert.Single(Told(match.People[0]));
         Assert.Equal(("Your prize of D 180 is in your wallet.", $"{match.Id}"),
             (prize.Message, prize.Payload["match_id"]));
-        Assert.Empty(Told(match.People[match.Ranking[1] - 1]));
+        Assert.Empty(Told(match.People[1]));
     }
 
     [Theory]
@@ -45,12 +44,12 @@ public sealed class NotificationTests : IAsyncDisposable
         Person[] people = [await town.SignIn("Amie"), await town.SignIn("Ba"), await town.SignIn("Chidi", "NG")];
         await people[1].Post("responsible-play/set-limits.php", new { marketing_opt_out = true });
         town.Get<ContestCalendar>().Upcoming(Contest.LocalCup, Of(people[0]));
-        town.Skip(Contest.LocalCup.Lasts);
+        town.Skip(TimeSpan.FromHours(1));
         town.Pass(1);
         await people[0].Post(NoticeDesk.SendPath, new { title = "Offer", message = "!", leads_to = "deposit_offer" });
         await people[0].Post(NoticeDesk.SendPath, new { title = "News", message = "!" });
 
-        Assert.Equal(["Local Cup has begun, Offer, News", "News", "Offer, News"],
+        Assert.Equal(["Ridero Var has begun, Offer, News", "News", "Offer, News"],
             people.Select(person => string.Join(", ", Told(person).Select(it => it.Title))));
     }
 

@@ -9,10 +9,9 @@ public class ProfileTests
         var people = await town.SignIn(2);
         for (var id = 1; id <= 2; id++)
         {
-            foreach (var person in people) await person.Join("duel", 100);
-            foreach (var person in people) await person.Ready(id);
-            await new PlayedMatch(id, people, seed: 1).Round();
-            for (var again = 0; again < 2; again++) await people[0].Post("operator/end-match", new { match_id = id });
+            var match = await StakedMatch.Start(town, people, "duel", 100);
+            foreach (var seat in (int[])[1, 2]) await match.Enter(seat);
+            match.End(90, 80);
         }
 
         var profiles = await Task.WhenAll(people.Select(person => person.Get("auth/profile/get_profile.php")));

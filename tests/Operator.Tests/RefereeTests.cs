@@ -1,165 +1,175 @@
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>The referee with no board to look at, as after a restart: it has only what the players tell it.</summary>
-public class RefereeTests
+/// <summary>Only the board that the players shared in their room decides, and it decides once.</summary>
+public sealed class RefereeTests : IAsyncDisposable
 {
-    /// <summary>With these dice seat 1 ends behind seat 2, and in an Arena outside the prizes.</summary>
-    const int Liar = 1, Honest = 2, Seed = 7;
+    readonly Town town = new();
 
-    /// <summary>Each plays the whole match, up to the liar's last word.</summary>
-    static readonly Dictionary<string, (int Seats, Func<StakedMatch, Task> Play)> Lies = new()
+    /// <summary>Ways to keep a board from beginning; seat 1 then claims to have won.</summary>
+    static readonly Dictionary<string, Func<StakedMatch, Task>> NeverBegun = new()
     {
-        ["tokens leap home"] = (2, match => Leap(match, firstTurn: 31, stride: 1)),
-        ["tokens leap home over turns that never were"] = (2, match => Leap(match, firstTurn: 60, stride: 20)),
-        ["one turn holds many moves"] = (2, async match =>
+        ["nobody comes"] = _ => Task.CompletedTask,
+        ["the liar stays away"] = match => match.Enter(2),
+        ["both wait"] = async match =>
         {
-            await match.Play();
-            for (var token = 0; token < 4; token++)
-                for (var step = match.Game.Step(Liar, token); step < Board.Finish; step++)
-                    await match.Move(Liar, turn: 31, token, step, die: 1);
-        }
-        ),
-        ["the opponent's ids are used up"] = (2, async match =>
+            await match.Enter(2);
+            await match.Enter(1);
+        },
+        ["the liar plays a board that nobody else saw"] = async match =>
         {
-            for (var turn = 2; turn <= 30; turn++)
-                await match.Roll(Liar, 100 + turn, $"match-{match.Id}-{match.People[Honest - 1].Id}-{turn}-2-move");
-            await match.Play();
-        }
-        ),
-        ["no move is reported"] = (2, async match =>
-        {
-            match.Game.Sends = (seat, _) => seat != Liar;
-            await match.Play();
-            await match.Report(Liar, Liar, ("score", 0), ("moves_made", 0));
-        }
-        ),
-        ["no move is reported, and the loser quits"] = (2, async match =>
-        {
-            match.Game.Sends = (seat, _) => seat != Liar;
-            await match.Play();
-            match.Game.Sends = (_, _) => true;
-            await match.Game.Quit(Liar);
-        }
-        ),
-        ["a quitter says that the winner never moved"] = (2, async match =>
-        {
-            await match.Play();
-            await match.Game.Quit(Liar);
-            await match.Report(Liar, Honest, ("moves_made", 0));
-        }
-        ),
-        ["a quitter backs a friend's score"] = (4, async match =>
-        {
-            await match.Play();
-            var friend = match.Ranking.Last(seat => seat != Liar);
-            await match.Game.Quit(friend);
-            foreach (var seat in new[] { friend, Liar }) await match.Report(seat, Liar, ("score", 400));
-        }
-        ),
-        ["a claim waits for the opponent's line to drop"] = (2, async match =>
-        {
-            await match.Play(20);
-            await match.Report(Liar, Honest, ("disconnected", true));
-            match.Town.Pass(1);
-            await match.SignOfLife(Honest);
-            for (var second = 0; second < 40; second++)
-            {
-                match.Town.Pass(1);
-                await match.SignOfLife(Liar);
-            }
-            await match.Play(10);
-        }
-        ),
-        ["a claim is repeated while the opponent skips two turns"] = (2, async match =>
-        {
-            await match.Play(20);
-            for (var second = 0; second < 23; second++)
-            {
-                match.Town.Pass(1);
-                await match.Report(Liar, Honest, ("disconnected", true));
-            }
-            await match.Play(10);
-        }
-        ),
-        ["the numbers are huge"] = (2, async match =>
-        {
-            await match.Play();
-            await match.Move(Liar, turn: 31, token: 0, from: int.MaxValue, die: 6);
-            await match.Move(Liar, turn: 32, token: 1, from: int.MaxValue - 1, die: 6, before: int.MaxValue);
-            await match.Report(Liar, Liar, ("score", int.MaxValue));
-        }
-        ),
+            await match.Enter(1);
+            match.End(200, 0);
+            match.Leave();
+        },
     };
 
-    /// <summary>What befalls the events of the honest winner.</summary>
-    static readonly Dictionary<string, (Predicate<int> IsHeld, bool ComeLate)> Mishaps = new()
+    public static TheoryData<string> WaysNotToBegin => [.. NeverBegun.Keys];
+
+    public ValueTask DisposeAsync() => town.DisposeAsync();
+
+    [Theory, MemberData(nameof(WaysNotToBegin))]
+    public async Task A_board_that_never_began_is_refunded_to_all_whatever_is_reported(string way)
     {
-        ["some are lost"] = (turn => turn % 7 == 3, false),
-        ["a stretch is lost"] = (turn => turn is > 8 and < 13, false),
-        ["every other one is late"] = (turn => turn % 2 == 0, true),
-        ["all are late"] = (_ => true, true),
-    };
-
-    public static TheoryData<string> LieNames => [.. Lies.Keys];
-    public static TheoryData<string> MishapNames => [.. Mishaps.Keys];
-
-    [Theory, MemberData(nameof(LieNames))]
-    public async Task A_lie_moves_no_money(string lie)
-    {
-        await using var town = new Town();
-        var match = await StakedMatch.Start(town, Lies[lie].Seats, Seed);
-        await Lies[lie].Play(match);
-        await match.Report(Honest);
-
-        Assert.DoesNotContain(Liar, match.Ranking.Take(match.People.Length / 2));
-        await match.AssertPaid(match.Ranking);
-    }
-
-    [Theory, MemberData(nameof(MishapNames))]
-    public async Task A_bad_line_costs_the_winner_nothing_though_the_loser_never_reports(string mishap)
-    {
-        await using var town = new Town();
-        var match = await StakedMatch.Start(town, 2, Seed);
-        match.Game.Sends = (seat, turn) => seat != Honest || !Mishaps[mishap].IsHeld(turn);
-        await match.Play();
-        if (Mishaps[mishap].ComeLate)
-            foreach (var (seat, body) in Enumerable.Reverse(match.Game.Held)) await match.Post(seat, body);
-        await match.Report(Honest);
-
-        await match.AssertPaid(Honest);
-    }
-
-    [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 1)]
-    public async Task Of_equal_scores_the_one_reached_first_wins(int first, int second)
-    {
-        await using var town = new Town();
-        var match = await StakedMatch.Start(town, 2, Seed);
-        await match.Move(second, turn: 1, token: 0, from: 1, die: 2);
-        await match.Move(first, turn: 1, token: 0, from: 1, die: 5);
-        await match.Move(second, turn: 2, token: 0, from: 3, die: 3);
-        town.Pass(550);
-
-        await match.AssertPaid(first);
+        var match = await StakedMatch.Start(town, await town.SignIn(2), "duel", 100);
+        await NeverBegun[way](match);
+        for (var turn = 1; turn <= 80; turn++)
+        {
+            await match.People[0].Post("match/report-turn-event.php", new
+            {
+                match_id = match.Id,
+                seat_no = 1,
+                turn_no = turn,
+                action_type = "move",
+                dice_value = 5,
+                token_index = turn % 4,
+                from_step = 1,
+                to_step = 6,
+                score_before = 5 * turn,
+                score_delta = 5,
+                score_after = 5 * turn + 5,
+                client_event_id = $"{turn}",
+            });
+            await Claim(match);
+            town.Pass(1);
+        }
+        await match.AssertWon(0, 0);
     }
 
     [Fact]
-    public async Task A_seat_cannot_pile_up_events()
+    public async Task Who_had_no_line_at_the_end_keeps_what_is_on_the_board()
     {
-        await using var town = new Town();
-        var match = await StakedMatch.Start(town, 2, Seed);
-        var kept = 0;
-        for (var sent = 0; sent < 1000; sent++)
-            if ((bool?)(await match.Roll(Liar, 1 + sent / 2, $"{sent}"))["recorded"] == true) kept++;
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(turns: 20, 90, 80);
+        match.Pass(60);
+        (match.Board.seat_disconnected[0], match.Board.seat_skips[0]) = (1, 2);
+        match.End(90, 80);
 
-        Assert.Equal(match.Seconds, kept);
+        await match.AssertWon(80, -100);
     }
 
-    static async Task Leap(StakedMatch match, int firstTurn, int stride)
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Who_quits_or_misses_three_turns_is_out_with_any_score(bool quits)
     {
-        await match.Play();
-        for (var token = 0; token < 4; token++)
-            await match.Move(Liar, firstTurn + token * stride, token, from: Board.Finish - 1, die: 1);
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(turns: 20, 90, 80);
+        if (quits) await match.Quit(1);
+        else match.Board.seat_skips[0] = 3;
+        match.End(90, 80);
+
+        await match.AssertWon(-100, 80);
     }
+
+    [Theory]
+    [InlineData(0, new[] { 134, 26, -100, -100 })]
+    [InlineData(2, new[] { -100, -100, 134, 26 })]
+    [InlineData(3, new[] { -100, -100, -100, 260 })]
+    public async Task The_last_player_left_in_an_arena_gets_the_whole_pool(int gone, int[] won)
+    {
+        var match = await StakedMatch.Start(town, seats: 4);
+        for (var seat = 0; seat < gone; seat++) match.Board.seat_skips[seat] = 3;
+        match.End(90, 80, 70, 60);
+
+        await match.AssertWon(won);
+    }
+
+    [Fact]
+    public async Task Of_equal_scores_the_one_reached_first_wins()
+    {
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(turns: 20, 70, 80);
+        match.End(80, 80);
+
+        await match.AssertWon(-100, 80);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, -100, 80)]
+    public async Task A_board_that_nobody_finishes_is_refunded_unless_one_has_quit(int quits, int first, int second)
+    {
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(turns: 20, 90, 80);
+        match.Leave();
+        if (quits > 0) await match.Quit(quits);
+        for (var waited = 0; waited < 230; waited++)
+        {
+            await Claim(match);
+            town.Pass(1);
+        }
+        Assert.Equal(900, await match.People[0].Cash());
+        town.Pass(12);
+
+        await match.AssertWon(first, second);
+    }
+
+    [Fact]
+    public async Task Time_in_which_the_operator_did_not_run_ends_no_match()
+    {
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(turns: 20, 90, 80);
+        for (var night = 0; night < 3; night++) town.Skip(TimeSpan.FromHours(8));
+        Assert.Equal("live", (string?)(await match.People[0].Session(match.Id))["state"]);
+        match.End(90, 100);
+
+        await match.AssertWon(-100, 80);
+    }
+
+    [Fact]
+    public async Task Every_turn_is_forgotten_once_nobody_questions_the_result()
+    {
+        var match = await StakedMatch.Start(town, seats: 2);
+        for (var turn = 1; turn <= 1000; turn++)
+            await match.People[0].Post("match/report-turn-event.php", new
+            {
+                match_id = match.Id,
+                seat_no = 1,
+                turn_no = turn / 2 + 1,
+                action_type = "roll",
+                dice_value = 6,
+                client_event_id = $"{turn}",
+            });
+        Assert.Equal(300, Kept());
+        match.End(90, 80);
+        town.Skip(TimeSpan.FromDays(6));
+        Assert.Equal(300, Kept());
+        town.Skip(TimeSpan.FromDays(2));
+
+        Assert.Equal(0, Kept());
+        Assert.Equal("180.00", (string?)(await match.People[0].Result(match.Id))["local_player"]!["prize_amount"]);
+
+        int Kept() => town.Get<Database>().One<int>($"SELECT count(*) FROM turn_event");
+    }
+
+    /// <summary>Seat 1 says that it has won and the other is gone.</summary>
+    static Task Claim(StakedMatch match) => match.People[0].Post("match/submit-settlement.php", new
+    {
+        match_id = match.Id,
+        players = new[]
+        {
+            new { seat_no = 1, score = 200, moves_made = 40, disconnected = false },
+            new { seat_no = 2, score = 0, moves_made = 0, disconnected = true },
+        },
+    });
 }

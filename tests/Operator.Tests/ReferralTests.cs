@@ -17,10 +17,10 @@ public sealed class ReferralTests
         Assert.Equal("REFERRAL_ALREADY_APPLIED", await Apply(friends[0], other));
         for (var match = 0; match < 2; match++)
         {
-            var staked = await StakedMatch.Start(town, 2, seed: match);
+            var staked = await StakedMatch.Start(town, seats: 2);
             Assert.Equal(before + match * Referrals.InviterCoins, Coins(inviter));
-            await staked.Play();
-            town.Pass(300);
+            staked.End(90, 80);
+            town.Pass(1);
             Assert.Equal((before + Referrals.InviterCoins, before + Referrals.FriendCoins),
                 (Coins(inviter), Coins(friends[0])));
         }

@@ -1,84 +1,96 @@
-using System.Text.Json.Nodes;
+using LudoMivel.Game;
+using LudoMivel.Rooms;
 
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>A live match for 100 each, of which the operator knows only what the players' programs tell it.</summary>
-sealed record StakedMatch(Town Town, Person[] People, int Id, PlayedMatch Game)
+/// <summary>
+/// A live match, and the board that its players share in their room, set as a test wants it:
+/// <code>
+/// var match = await StakedMatch.Start(town, seats: 2);
+/// match.Board.seat_disconnected[0] = 1;
+/// match.End(120, 80);
+/// </code>
+/// </summary>
+sealed class StakedMatch(Town town, Person[] people, int id)
 {
-    public static async Task<StakedMatch> Start(Town town, int seats, int seed)
+    readonly List<(RoomClient Room, LudoMatchState Board)> peers = [];
+
+    public static async Task<StakedMatch> Start(Town town, int seats, int fee = 100)
     {
-        var people = await town.SignIn(seats);
-        var id = await MatchTests.Start(town, people, seats == 2 ? "duel" : "arena", 100);
-        return new(town, people, id, new(id, people, seed));
+        var match = await Start(town, await town.SignIn(seats), seats == 2 ? "duel" : "arena", fee);
+        for (var seat = 1; seat <= seats; seat++) await match.Enter(seat);
+        return match;
     }
 
-    public int Seconds => People.Length * 150;
+    /// <summary>Nobody has entered the room.</summary>
+    public static async Task<StakedMatch> Start(Town town, Person[] people, string mode, int fee) =>
+        new(town, people, await MatchTests.Start(town, people, mode, fee));
 
-    /// <summary>The seats that are still in, best first.</summary>
-    public int[] Ranking => [.. Enumerable.Range(1, People.Length).Except(Game.Out).OrderByDescending(Game.Score)];
+    public int Id => id;
+    public Person[] People => people;
 
-    /// <summary>Thirty rounds take the whole clock.</summary>
-    public async Task Play(int rounds = 30)
+    /// <summary>What <see cref="Show"/> writes.</summary>
+    public ClassicEliteReconnectSnapshot Board { get; } = new() { match_started = 1, state_version = 1 };
+
+    /// <summary>The first one in the room holds the board.</summary>
+    public async Task Enter(int seat)
     {
-        for (var round = 0; round < rounds; round++)
+        var session = MatchmakingResponse.Read((await people[seat - 1].Session(id)).ToJsonString())!.data!;
+        var board = new LudoMatchState { Facts = new RepliedMatch(session) { IsLive = true, IsResumed = true } };
+        (Board.match_id, Board.match_ref, Board.room_name) = (id, session.match_ref, session.room_name);
+        foreach (var player in session.players) Board.seat_user_ids[player.seat_no - 1] = player.user_id;
+        var room = new RoomClient(town.Host.Rooms);
+        var start = new RoomStart { Room = session.room_name, Ticket = session.join_ticket, Players = people.Length };
+        _ = room.Start(start with { Scene = GameplayScene.Number }, board.Shared);
+        room.Pump();
+        Assert.True(room.IsRunning);
+        peers.Add((room, board));
+    }
+
+    /// <summary>Every seat has moved in as many turns, and has these points.</summary>
+    public void Show(int turns, params int[] scores)
+    {
+        foreach (var (at, score) in scores.Index())
         {
-            await Game.Round();
-            Town.Pass(Seconds / 30.0);
+            Board.seat_turns_taken[at] = Board.seat_moves_made[at] = turns;
+            Board.token_scores[4 * at] = score;
+        }
+        Assert.True(peers[0].Board.ApplyClassicEliteReconnectSnapshot(Board));
+        peers[0].Room.Pump();
+        town.Pass(1);
+    }
+
+    /// <summary>Lets time pass with everybody in the room.</summary>
+    public void Pass(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            town.Pass(1);
+            foreach (var (room, _) in peers) room.Pump();
         }
     }
 
-    public Task<JsonObject> Post(int seat, object body) => People[seat - 1].Post("match/report-turn-event.php", body);
-
-    public Task<JsonObject> Move(int seat, int turn, int token, int from, int die, string? id = null, int before = 0)
+    public void End(params int[] scores)
     {
-        var delta = from + die == Board.Finish ? die + Board.Finish - 1 : die;
-        return Post(seat, new
-        {
-            match_id = Id,
-            seat_no = seat,
-            turn_no = turn,
-            action_type = "move",
-            dice_value = die,
-            token_index = token,
-            from_step = from,
-            to_step = from + die,
-            score_before = before,
-            score_delta = delta,
-            score_after = before + delta,
-            client_event_id = id ?? Guid.NewGuid().ToString(),
-        });
+        Board.match_ended = 1;
+        Show(turns: 20, scores);
     }
 
-    public Task<JsonObject> Roll(int seat, int turn, string id) => Post(seat,
-        new
-        {
-            match_id = Id,
-            seat_no = seat,
-            turn_no = turn,
-            action_type = "roll",
-            dice_value = 6,
-            client_event_id = id,
-        });
-
-    public Task SignOfLife(int seat) => People[seat - 1].Session(Id);
-
-    /// <summary>The end as it was, or with these fields of one seat changed.</summary>
-    public Task Report(int by, int seat = 1, params (string Field, JsonNode Value)[] changes)
+    public void Leave()
     {
-        var report = System.Text.Json.JsonSerializer.SerializeToNode(Game.Settlement())!;
-        foreach (var (field, value) in changes) report["players"]![seat - 1]![field] = value;
-        return People[by - 1].Post("match/submit-settlement.php", report);
+        foreach (var (room, _) in peers) room.Close();
+        peers.Clear();
     }
 
-    /// <summary>Waits out every doubt; then the best seats on the board have the prizes.</summary>
-    public async Task AssertPaid(params int[] ranking)
+    public Task<System.Text.Json.Nodes.JsonObject> Quit(int seat) =>
+        people[seat - 1].Post("match/report-turn-event.php",
+            new { match_id = id, seat_no = seat, turn_no = 1, action_type = "quit", client_event_id = "quit" });
+
+    /// <summary>Every player has this much more than before the entry, or less.</summary>
+    public async Task AssertWon(params int[] amounts)
     {
-        Town.Pass(30);
-        decimal[] prizes = People.Length == 2 ? [180] : [234, 126];
-        for (var seat = 1; seat <= People.Length; seat++)
-            Assert.Equal((seat, 900 + prizes.ElementAtOrDefault(Array.IndexOf(ranking, seat))),
-                (seat, await People[seat - 1].Cash()));
-        Town.AssertBooksBalance();
-        Town.AssertNothingSetAside();
+        Assert.Equal(amounts, await Task.WhenAll(people.Select(async person => (int)(await person.Cash() - 1000))));
+        town.AssertBooksBalance();
+        town.AssertNothingSetAside();
     }
 }

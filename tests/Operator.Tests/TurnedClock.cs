@@ -5,6 +5,9 @@ public sealed class TurnedClock : TimeProvider
 {
     DateTimeOffset now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
     public override DateTimeOffset GetUtcNow() => now;
+    public override long GetTimestamp() => now.UtcTicks;
     public void Turn(double seconds) => now += TimeSpan.FromSeconds(seconds);
 }

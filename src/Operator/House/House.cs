@@ -18,7 +18,7 @@ public sealed class House(Database database, Players players, Desk desk, IRoomNe
         if (call == null) return;
         var wanted = database.All<HousePlace>($"""
             SELECT match_id, no, player_id FROM seat JOIN player ON player.id=player_id JOIN match ON match.id=match_id
-            WHERE is_house AND state IN ('Preparing', 'Live', 'Ended')
+            WHERE is_house AND state IN ('Preparing', 'Live')
             """);
         foreach (var place in playing.Keys.Except(wanted).ToArray()) SendAway(place);
         foreach (var place in wanted.Where(place => !playing.ContainsKey(place)))

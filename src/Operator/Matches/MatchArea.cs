@@ -21,6 +21,8 @@ public sealed class MatchArea(
         settlement.Turn();
     }
 
+    public void Tidy() => matches.Tidy();
+
     public IEnumerable<Section> Sections() =>
     [
         new("Matches", Section.Table(matches.Newest(30),

@@ -52,7 +52,7 @@ public sealed class Matches(
     /// <summary>The match that keeps this player from joining another.</summary>
     public Match? Unfinished(Player player) => database.One<Match>($"""
         SELECT match.* FROM match INDEXED BY match_state CROSS JOIN seat ON match.id=match_id
-        WHERE player_id={player.Id} AND left_by='' AND state IN ('Preparing', 'Live', 'Ended') ORDER BY match.id DESC
+        WHERE player_id={player.Id} AND left_by='' AND state IN ('Preparing', 'Live') ORDER BY match.id DESC
         """);
 
     public Match Make(Template template, IReadOnlyList<Entry> entries)
@@ -74,14 +74,13 @@ public sealed class Matches(
         return WithId(id);
     }
 
-    /// <summary>Returns every fee, as long as nobody has taken a turn.</summary>
+    /// <summary>Returns every fee, as long as nobody has taken a turn on the board.</summary>
     public void Cancel(Match match, string reason)
     {
         if (match.State == MatchState.Live && witness.Look(match) is { HasBegun: true }) return;
         var isCancelled = database.Run($"""
             UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
-            WHERE id={match.Id} AND (state='Preparing' OR state='Live'
-              AND NOT EXISTS(SELECT 1 FROM turn_event WHERE match_id=match.id))
+            WHERE id={match.Id} AND state IN ('Preparing', 'Live')
             """) > 0;
         if (isCancelled) RefundAll(match);
     }
@@ -98,8 +97,17 @@ public sealed class Matches(
     {
         foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
             bulkhead.Run(match.Id, () => database.Do(() => Cancel(match, "Not every player was ready in time.")));
-        rooms.CloseAllBut(database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live', 'Ended')"));
+        rooms.CloseAllBut(database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live')"));
     }
+
+    /// <summary>Forgets how a match was played, once nobody will question its result any more.</summary>
+    public void Tidy() => database.Do(() =>
+    {
+        var old = Now - rules.Questioned;
+        database.Run($"DELETE FROM turn_event WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
+        database.Run($"DELETE FROM snapshot WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
+        database.Run($"DELETE FROM seen_board WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
+    });
 
     public object Reply(Match match, Ask ask)
     {

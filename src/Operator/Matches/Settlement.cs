@@ -1,12 +1,14 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Ends matches: keeps the players' reports, has the referee judge them, and pays out once.</summary>
+/// <summary>
+/// Ends matches and pays out once. Only the board decides that the players shared in their room: one that has ended
+/// counts as it stands, and everybody gets the fee back of one that never began, or that nobody comes back to finish.
+/// </summary>
 public sealed class Settlement(
-    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, TurnEvents events,
-    Attendance attendance, Witness witness, Academy academy, MatchRules rules, ILogger log)
+    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, Witness witness,
+    Standstill standstill, Academy academy, MatchRules rules, ILogger log)
 {
     readonly Bulkhead bulkhead = new(log);
-    readonly DateTimeOffset upSince = clock.GetUtcNow();
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -16,43 +18,44 @@ public sealed class Settlement(
         desk.Post("match/get-match-result.php", Result);
     }
 
-    /// <summary>Settles what has waited long enough for a fitting report, and what nobody reports at all.</summary>
     public void Turn()
     {
-        Match[] running = [.. matches.InState(MatchState.Live), .. matches.InState(MatchState.Ended)];
-        attendance.Note(running);
-        foreach (var match in running)
-            bulkhead.Run(match.Id, () =>
-            {
-                if (Now > rules.ClockEnd(match) + rules.Forgotten) End(match);
-                else database.Do(() => TrySettle(match));
-            });
+        var running = matches.InState(MatchState.Live);
+        standstill.ForgetAllBut(running);
+        foreach (var match in running) bulkhead.Run(match.Id, () => Judge(match));
     }
 
-    /// <summary>Ends a match now, by what is known of it without anybody's report.</summary>
+    /// <summary>Ends a match now, finished or not.</summary>
     public void End(Match match) => database.Do(() =>
     {
-        if (match.State == MatchState.Preparing) matches.Cancel(match, "Ended by the operator.");
-        if (match.State is MatchState.Live or MatchState.Ended)
-            Settle(match, RefereeOf(match, witness.Look(match), Reports(match)).ByOwnEyes());
+        if (witness.Look(match) is { HasBegun: true } board) Settle(match, board);
+        else matches.Cancel(match, "Ended by the operator.");
     });
 
+    /// <summary>Settles a match if that is due, and gives it as it is then.</summary>
+    Match Judge(Match match) => database.Do(() =>
+    {
+        if (match.State != MatchState.Live) return match;
+        var board = witness.Look(match);
+        var stoodStill = standstill.Of(match, board);
+        if (board is { HasEnded: true }) Settle(match, board);
+        else if (board is { HasBegun: true })
+        {
+            if (stoodStill > rules.Abandoned) Settle(match, board);
+        }
+        else if (stoodStill > rules.Prepare) matches.Cancel(match, "The match did not begin.");
+        return matches.WithId(match.Id);
+    });
+
+    /// <summary>A player's program has seen the end. What it says of it is not even read.</summary>
     object Submit(Ask ask)
     {
         var match = matches.WithId(ask.Int("match_id"));
-        var seat = Reporter(match, ask);
+        matches.Seen(Reporter(match, ask));
         if (match.IsOver) return Answer(match, wasSettled: true);
         if (match.State == MatchState.Preparing)
             throw new Refusal(409, "match_not_finished", "The match has not started yet.");
-
-        var report = Json.Read<SettlementReport>(ask.Body).Trimmed();
-        matches.Seen(seat);
-        database.Run($"""
-            INSERT INTO report(match_id, seat_no, body, at) VALUES({match.Id}, {seat.No}, {Json.Write(report)}, {Now})
-            ON CONFLICT DO UPDATE SET body=excluded.body, at=excluded.at
-            """);
-        TrySettle(match);
-        return Answer(matches.WithId(match.Id), wasSettled: false);
+        return Answer(Judge(match), wasSettled: false);
     }
 
     /// <summary>The seat whose settlement token or signed-in player sends the report.</summary>
@@ -64,44 +67,26 @@ public sealed class Settlement(
         return matches.SeatOf(match, ask.Player);
     }
 
-    List<Claim> Reports(Match match) =>
-        database.All<Claim>($"SELECT * FROM report WHERE match_id={match.Id} ORDER BY at");
-
-    Referee RefereeOf(Match match, RoomBoard? room, List<Claim> claims) => new(match, matches.Seats(match), claims,
-        new(room, new(() => events.Replay(match)), events.Last(match), upSince,
-            seat => attendance.IsInRoom(match, players.WithId(seat.PlayerId)),
-            seat => attendance.IsLeftBehind(match, players.WithId(seat.PlayerId))),
-        rules, Now);
-
-    void TrySettle(Match match)
+    void Settle(Match match, RoomBoard board)
     {
-        var (room, claims) = (witness.Look(match), Reports(match));
-        if (claims.Count == 0 && room is not { HasEnded: true }) return;
-        if (RefereeOf(match, room, claims) is not { HasEnded: true } referee) return;
-        database.Run($"UPDATE match SET state='Ended', ended_at={Now} WHERE id={match.Id} AND state='Live'");
-        if (referee.Decide() is { } standings) Settle(match, standings);
-    }
-
-    void Settle(Match match, IEnumerable<Standing> standings)
-    {
+        var seats = matches.Seats(match);
+        var verdict = new Verdict(match.Template, seats.ConvertAll(seat => Standing.Of(seat, board)), board.HasEnded);
         var isFirst = database.Run($"""
-            UPDATE match SET state='Settled', ended_at=coalesce(ended_at, {Now})
-            WHERE id={match.Id} AND state IN ('Live', 'Ended')
+            UPDATE match SET state='Settled', ended_at={Now}, reason={verdict.RefundReason}
+            WHERE id={match.Id} AND state='Live'
             """) > 0;
         if (!isFirst) return;
 
-        var verdict = new Verdict(match.Template, standings);
         foreach (var place in verdict.Places)
+        {
+            var state = board.Seats[place.SeatNo - 1].State;
             database.Run($"""
-                UPDATE seat SET score={place.Score}, rank={place.Rank}, is_winner={place.IsWinner}, prize={place.Prize}
+                UPDATE seat SET score={place.Score}, rank={place.Rank}, is_winner={place.IsWinner}, prize={place.Prize},
+                  moves={state.Moves}, turns={state.Turns}, skips={state.Skips}
                 WHERE match_id={match.Id} AND no={place.SeatNo}
                 """);
-        if (verdict.IsRefund)
-        {
-            database.Run(
-                $"UPDATE match SET reason='Entry refunded because too few players made a move' WHERE id={match.Id}");
-            matches.RefundAll(match);
         }
+        if (verdict.RefundReason != "") matches.RefundAll(match);
         else if (match.Template.IsFree) Reward(match);
         else Pay(match);
     }
@@ -154,12 +139,12 @@ public sealed class Settlement(
 
     object Result(Ask ask)
     {
-        var match = matches.Asked(ask);
+        var match = Judge(matches.Asked(ask));
         if (!match.IsOver)
             return new
             {
                 success = false,
-                code = match.State == MatchState.Ended ? "settlement_pending" : "match_not_finished",
+                code = "match_not_finished",
                 message = "The result is not ready yet."
             };
 
@@ -199,7 +184,9 @@ public sealed class Settlement(
             score = seat.Score,
             prize_amount = Wallets.Exact(seat.Prize),
             refund_amount = Wallets.Exact(seat.Refund),
-            refund_reason = seat.Refund > 0 ? match.Reason : ""
+            refund_reason = seat.Refund > 0 ? match.Reason : "",
+            left_by = seat.LeftBy,
+            skips_used = seat.Skips
         };
     }
 }

@@ -3,23 +3,30 @@ namespace LudoMivel.Operator;
 /// <summary>Who gets what: the operator's own table, whatever the players' programs say.</summary>
 public sealed class Verdict
 {
-    /// <summary>Too few have played for a result; everybody gets the fee back.</summary>
-    public bool IsRefund { get; }
+    public const string TooFewMoved = "Entry refunded because too few players made a move";
+    public const string NotFinished = "Entry refunded because the match could not be finished";
+
+    /// <summary>Why there is no result and everybody gets the fee back; empty when there is one.</summary>
+    public string RefundReason { get; } = "";
 
     public IReadOnlyList<Place> Places { get; }
 
-    public Verdict(Template template, IEnumerable<Standing> standings)
+    /// <param name="hasEnded">A board on which several could still play on has no winner.</param>
+    public Verdict(Template template, IReadOnlyList<Standing> standings, bool hasEnded)
     {
         var ranking = standings.OrderBy(s => s.IsOut).ThenByDescending(s => s.Score).ThenBy(s => s.Reached)
             .ThenBy(s => s.SeatNo).ToArray();
-        var winners = ranking.Take(template.Winners).Count(s => !s.IsOut);
-        IsRefund = !template.IsFree
-            && (winners == 0 || ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1));
+        var remaining = ranking.Count(s => !s.IsOut);
+        var winners = hasEnded || remaining == 1 ? Math.Min(template.Winners, remaining) : 0;
+        if (!template.IsFree)
+            RefundReason = ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1) ? TooFewMoved
+                : winners == 0 ? NotFinished : "";
+        if (RefundReason != "") winners = 0;
 
         // A share that nobody is left to take goes to the first.
         var first = winners > 1 ? decimal.Round(template.Pool * template.FirstPercent / 100, 2) : template.Pool;
-        decimal[] prizes = IsRefund ? [0, 0] : [first, template.Pool - first];
+        decimal[] prizes = [first, template.Pool - first];
         Places = [.. ranking.Select((s, i) =>
-            new Place(s.SeatNo, s.Score, i + 1, !IsRefund && i < winners, i < winners ? prizes[i] : 0))];
+            new Place(s.SeatNo, s.Score, i + 1, i < winners, i < winners ? prizes[i] : 0))];
     }
 }

@@ -41,7 +41,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         foreach (var due in database.All<Referral>($"""
             SELECT * FROM referral WHERE qualified_at IS NULL AND EXISTS(
               SELECT 1 FROM seat JOIN match ON match.id=match_id
-              WHERE player_id=friend_id AND state={MatchState.Settled} AND refund=0 AND left_by=''
+              WHERE player_id=friend_id AND state={MatchState.Settled} AND refund=0 AND skips<={Seat.SkipsAllowed}
                 AND EXISTS(SELECT 1 FROM booking JOIN posting ON booking_id=booking.id WHERE key='entry ' || entry_id))
             """))
             database.Do(() => Reward(due));

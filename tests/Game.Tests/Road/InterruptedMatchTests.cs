@@ -35,24 +35,39 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
+    public void Maintenance_keeps_out_everybody_but_who_has_a_match_to_finish()
+    {
+        using var stranger = new Road("Cee");
+        foreach (var place in (Road[])[road, stranger])
+        {
+            place.Backend.Ask("POST", "operator/close", "", """{"market":"GM"}""");
+            foreach (var player in place.All)
+            {
+                player.Do(() => Engine.App.Settings.SetText("SELECTED_COUNTRY_CODE", "GM"));
+                player.Open(SceneNames.Splash);
+            }
+            place.Pass(20);
+        }
+        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees("Maintenance")));
+        Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
+    }
+
+    [Fact]
     public void Killed_at_the_end_before_settling_both_find_their_result_at_home()
     {
         foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.Silence);
         road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), Seconds);
         foreach (var player in road.All) player.Kill();
         road.Pass(10);
-        Assert.False(road.IsOver);
         foreach (var player in road.All) player.Open();
 
         AssertSettledAndTold();
     }
 
-    [Theory]
-    [InlineData("settlement")]
-    [InlineData("result")]
-    public void Killed_with_the_result_pending_both_find_it_at_home(string failing)
+    [Fact]
+    public void Killed_with_the_result_pending_both_find_it_at_home()
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, failing, HttpFault.ServerError);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "result", HttpFault.ServerError);
         road.PassUntil(() => road.All.All(player => player.ResultOf(road.LastMatch.Id) == "Processing"), Seconds);
         road.Pass(5);
         foreach (var player in road.All) player.Open();
@@ -79,12 +94,15 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
-    public void After_five_minutes_without_the_relay_the_moves_decide()
+    public void A_match_that_nobody_can_finish_is_refunded_after_some_minutes()
     {
         foreach (var player in road.All) player.Rooms.IsDown = true;
         road.Pass(300);
+        road.Finish(atMost: 1);
 
-        AssertSettledAndTold();
+        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+        Assert.All(road.All, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
     }
 
     [Fact]
@@ -99,6 +117,20 @@ public sealed class InterruptedMatchTests : IDisposable
         Assert.Equal(990, leader.Cash);
         road.AssertToldResult(road.All.Single(player => player != leader));
         road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void Who_leads_and_has_no_line_around_the_end_keeps_the_prize()
+    {
+        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 1);
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance!.GetMatchTimeLeftSeconds()) < 12, Seconds);
+        (Amie.Rooms.IsDown, Amie.Http.Fault) = (true, HttpFault.NoConnection);
+        road.Pass(45);
+        Assert.True(road.IsOver);
+        road.Finish();
+
+        Assert.Equal((1008, 990), (Amie.Cash, road["Ba"].Cash));
+        Assert.All(road.All, road.AssertToldResult);
     }
 
     [Theory]

@@ -22,6 +22,45 @@ public sealed class OperatorRestartTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData(600, "Amie")]
+    [InlineData(600, "Amie", "Ba")]
+    [InlineData(86_400, "Amie", "Ba")]
+    public void However_long_all_was_closed_the_match_goes_on_where_it_stood(int seconds, params string[] first)
+    {
+        road.Pass(20);
+        foreach (var player in road.All) player.Kill();
+        road.StopOperator();
+        var scores = road.Seats.ConvertAll(seat => seat.Score);
+        road.Sleep(seconds);
+        road.StartOperator();
+        foreach (var name in first) road[name].Open();
+        road.Pass(10);
+        foreach (var player in road.All.Where(player => player.Scene == "")) player.Open();
+        road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 20, "the way back");
+        Assert.True(road["Amie"].Ask(() => LudoMatchState.Instance!.GetMatchTimeLeftSeconds()) > 70);
+        road.Finish();
+
+        Assert.Equal((1008, 990), (road["Amie"].Cash, road["Ba"].Cash));
+        Assert.All(road.All, road.AssertToldResult);
+    }
+
+    [Fact]
+    public void A_machine_that_sleeps_takes_up_the_match_where_it_stood()
+    {
+        for (var times = 0; times < 3; times++)
+        {
+            road.Pass(20);
+            road.Sleep(600);
+        }
+        road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30, "the match");
+        Assert.Equal([0, 0], road["Amie"].Ask(() => new[] { 1, 2 }.Select(LudoMatchState.Instance!.GetSkipCount)));
+        road.Finish(atMost: 100);
+
+        Assert.Equal((1008, 990), (road["Amie"].Cash, road["Ba"].Cash));
+        Assert.All(road.All, road.AssertToldResult);
+    }
+
     [Fact]
     public void The_first_one_back_cannot_call_the_other_out_for_the_operators_own_absence()
     {

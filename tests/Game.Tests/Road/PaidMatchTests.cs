@@ -123,16 +123,20 @@ public sealed class PaidMatchTests
         Assert.Equal([(448, false), (448, true)], road.Seats.Select(seat => (seat.Score, seat.IsWinner)));
     }
 
-    [Fact]
-    public void A_match_that_one_never_enters_is_refunded()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_that_one_never_enters_is_refunded(bool saysReady)
     {
         using var road = new Road("Amie", "Ba");
         foreach (var player in road.All) player.Search();
         road.PassUntil(() => road["Ba"].Ask(() => GameplaySessionData.MatchId) != "", 5);
         road["Ba"].Kill();
+        if (saysReady) road.Backend.Ask("POST", "matchmaking/player-ready.php", road["Ba"].Token, """{"match_id":1}""");
         road.Finish(atMost: 80);
 
         Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+        Assert.True(road["Amie"].HasRead("refund"), road.Story());
         road.AssertWalletsFollowMatches();
     }
 }

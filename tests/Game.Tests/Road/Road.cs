@@ -91,6 +91,9 @@ sealed class Road : IDisposable
         for (; seconds > 0.0001; seconds -= Step) apps.PassFrame(Math.Min(seconds, Step));
     }
 
+    /// <summary>Nothing runs for so long.</summary>
+    public void Sleep(double seconds) => apps.PassFrame(seconds);
+
     public void PassUntil(Func<bool> isSo, double atMost, string what = "what the test waits for")
     {
         for (var end = Now + atMost; !isSo(); apps.PassFrame(Step))

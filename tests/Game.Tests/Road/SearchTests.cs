@@ -91,6 +91,22 @@ public sealed class SearchTests
     }
 
     [Fact]
+    public void An_open_entry_is_asked_for_by_its_own_player_only()
+    {
+        using var road = new Road("Amie");
+        var phone = road["Amie"];
+        phone.Search();
+        road.Pass(2);
+        foreach (var (name, isTold) in (ReadOnlySpan<(string, bool)>)[("Ba", false), ("Amie", true)])
+        {
+            phone.SignIn(name);
+            phone.Open();
+            road.Pass(3);
+            Assert.Equal(isTold, phone.HasRead("Any entry fee you paid has been refunded."));
+        }
+    }
+
+    [Fact]
     public void Having_just_left_one_match_a_player_still_comes_back_into_the_next()
     {
         using var road = new Road("Amie", "Ba");
@@ -137,9 +153,9 @@ public sealed class SearchTests
         Assert.Equal((fault == HttpFault.None, fault != HttpFault.None),
             (amie.HasRead("has been refunded."), amie.IsAskedToCancelAgain));
 
+        // It finds out by itself.
         amie.Http.Fault = HttpFault.None;
-        amie.LeaveSearch();
-        road.Pass(1);
+        road.Pass(12);
         Assert.Equal((true, 1000, true), (amie.HasRead("has been refunded."), amie.Cash, amie.IsAtRest));
         road.AssertBooksBalance();
     }
@@ -186,6 +202,8 @@ public sealed class SearchTests
         road.PassUntil(() => road["Ba"].Cash == 990, 1);
         road.Pass(0.2);
         road["Ba"].Do(() => Hand.Back());
+        road.Pass(0.2);
+        road["Ba"].Do(() => Assert.True(Hand.Sees("MatchflowPage")));
 
         road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30);
         Assert.DoesNotContain(road["Ba"].Http.Sent, path => path.Contains("cancel"));

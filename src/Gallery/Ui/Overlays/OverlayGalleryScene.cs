@@ -6,6 +6,7 @@ public static class OverlayGalleryScene
     public static readonly SceneEntry[] Entries =
     [
         Banner("Disconnected", GameplayReconnectBannerUI.Disconnected),
+        Banner("StillDisconnected", GameplayReconnectBannerUI.StillDisconnected),
         Banner("Restored", "Connection restored"),
         Banner("Reconnected", "Reconnected"),
         Banner("OpponentLeft", "Opponent left"),
@@ -27,7 +28,8 @@ public static class OverlayGalleryScene
         Notice("Left", HomeNotice.Default with { Detail = "Your entry fee stays in the match." }),
         Over("HomeLoad", _ => HomeLoadOverlay.Build().Ui.Show(0.55f, "Loading Home...", exactly: true)),
         Over("HomeLoad.Failed",
-            _ => HomeLoadOverlay.Build().ShowFailure("Load failed", "HomeScene is taking too long to load.")),
+            _ => HomeLoadOverlay.Build()
+                .ShowFailure("Load failed", "HomeScene is taking too long to load.", () => { })),
     ];
 
     static SceneEntry Banner(string name, string message) =>

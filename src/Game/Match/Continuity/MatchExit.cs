@@ -15,6 +15,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         CancelledMeanwhile = new(Result.Cleared, DropsSettlement: false),
         SeatRemoved = new(Result.Cleared, DropsSettlement: false),
         ResultUnseen = new(Result.Set, DropsSettlement: false),
+        StillPlayed = new(Result.Cleared, DropsSettlement: true),
         ResultSeen = new(Result.Cleared, DropsSettlement: true),
         SignedOut = new(Result.Untouched, DropsSettlement: false, KeepsTicket: true);
 
@@ -35,7 +36,12 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
     {
         MatchTraces.Clear();
         OpenEntry.Close();
-        if (PendingMatchResultState.HasPendingResult) PendingMatchResultState.Clear();
+        // An Arena may go on without the player, who has still to see how it ended.
+        if (PendingMatchResultState.HasPendingResult)
+        {
+            UnseenResults.Add(PendingMatchResultState.PendingMatchId);
+            PendingMatchResultState.Clear();
+        }
         PendingSettlementState.Clear();
     }
 

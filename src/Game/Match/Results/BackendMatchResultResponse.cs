@@ -9,6 +9,9 @@ public sealed record BackendMatchResultResponse(
     public bool IsPending => settlement_pending || status.Word() == "pending" || code.Word() is "settlement_pending"
         or "match_not_finished" or "match_processing" or "reconnect_pending" or "result_not_ready" || IsNotFound;
 
+    /// <summary>There is no result to come before the players go on.</summary>
+    public bool IsStillPlayed => code.Word() == "match_not_finished";
+
     /// <summary>Not there yet, or never to come.</summary>
     public bool IsNotFound => code.Word() is "match_result_not_found" or "local_player_result_not_found";
 

@@ -98,7 +98,8 @@ static class Policies
             <h2>Your entry comes back when</h2>
             <ul><li>no opponent is found, or you cancel the search in time;
             <li>a match does not begin because a player never arrives;
-            <li>too few players have made a move for a result.</ul>
+            <li>too few players have made a move for a result;
+            <li>nobody comes back to finish a match.</ul>
             <h2>It does not when</h2>
             <ul><li>you leave a match that is under way;
             <li>you are out after {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns.</ul>
@@ -107,7 +108,8 @@ static class Policies
             <h2>Votre mise est rendue si</h2>
             <ul><li>aucun adversaire n'est trouvé, ou vous annulez la recherche à temps ;
             <li>le match ne commence pas parce qu'un joueur ne se présente pas ;
-            <li>trop peu de joueurs ont joué un coup pour établir un résultat.</ul>
+            <li>trop peu de joueurs ont joué un coup pour établir un résultat ;
+            <li>personne ne revient terminer le match.</ul>
             <h2>Elle ne l'est pas si</h2>
             <ul><li>vous quittez un match en cours ;
             <li>vous manquez {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours, ce qui vous élimine.</ul>

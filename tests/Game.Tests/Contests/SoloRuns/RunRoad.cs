@@ -46,7 +46,7 @@ sealed class RunRoad(string mode) : IDisposable
     /// <summary>Gives them up unplayed, so that the next entry costs its fee.</summary>
     public void SpendFreeEntries()
     {
-        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Live(Terms, Player));
+        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Current(Terms, Player));
         Get<Wallets>().GiveCoins(new("gift", "coins", "Coins to play with"), Player, 500);
         var quit = Terms.IsLocal ? "local-cup/quit-run.php" : "global-combat/abandon-entry.php";
         for (var free = 0; free < Terms.FreeAttempts; free++)

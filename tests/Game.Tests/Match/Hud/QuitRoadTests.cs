@@ -39,8 +39,6 @@ public sealed class QuitRoadTests
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
         road.Pass(10);
-        amie.Tap("StayButton");
-        amie.Tap("BackButton");
         Assert.True(amie.Sees(
             "Could not finalize the exit with the backend. Check the connection and tap Quit again."));
 
@@ -50,6 +48,77 @@ public sealed class QuitRoadTests
         road.Pass(5);
         if (mode == "duel") Assert.True(road.IsOver && road["Ba"].Cash > 1000);
         else Assert.Equal([false, true, true, true], road.All.Select(player => player.IsInRunningMatch));
+    }
+
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void Who_stays_after_a_quit_that_the_backend_missed_waits_for_the_result(string mode, params string[] names)
+    {
+        using var road = new Road(Road.Short(60), names);
+        road.Match(mode);
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Http.Fault = HttpFault.ServerError;
+        Quit(amie);
+        road.Pass(10);
+        amie.Tap("StayButton");
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 5, "the way to the result");
+
+        amie.Http.Fault = HttpFault.None;
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 120, "the result");
+        road.Pass(1);
+        Assert.Equal((990, true), (amie.Cash, amie.Sees("You left the match before its end.")));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory, InlineData(0), InlineData(20)]
+    public void Who_quits_an_arena_out_of_the_backends_reach_and_closes_the_app_is_free_to_play_again(int secondsAtHome)
+    {
+        using var road = new Road("Amie", "Ba", "Cee", "Dawda");
+        road.Match("arena");
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Http.Fault = HttpFault.NoConnection;
+        Quit(amie);
+        road.Pass(3);
+        amie.Open();
+        road.Pass(secondsAtHome);
+        amie.Http.Fault = HttpFault.None;
+        road.PassUntil(() => amie.HasRead("Your match exit was confirmed."), 5, "the notice");
+        amie.TryTap("OkayButton");
+
+        amie.Choose();
+        amie.TapFindMatch();
+        road.PassUntil(() => amie.Cash == 980, 10, "the next entry");
+        Assert.Equal("quit", road.SeatOf(amie).LeftBy);
+        Assert.True(road["Ba"].IsInRunningMatch);
+    }
+
+    [Fact]
+    public void Who_was_out_of_an_arena_and_played_on_elsewhere_sees_both_results()
+    {
+        using var road = new Road(Road.Short(100), "Amie", "Ba", "Cee", "Dawda", "Eve");
+        road.Match("arena", 10, "Amie", "Ba", "Cee", "Dawda");
+        road.Play();
+        var (amie, arena) = (road["Amie"], road.LastMatch.Id);
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
+        amie.PlaysByItself = false;
+        road.PassUntil(() => amie.ResultOf(arena) == "Processing", 90, "the way out");
+        amie.Tap("Home");
+        road.Pass(12);
+        road.Match("duel", 10, "Amie", "Eve");
+        road.Play();
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) is "Victory" or "Defeat", 150, "the Duel's result");
+        amie.Tap("Home");
+
+        road.PassUntil(() => amie.ResultOf(arena) == "Defeat", 60, "the Arena's result");
+        amie.Tap("Home");
+        road.Pass(5);
+        Assert.True(amie.IsAtRest);
+        road.AssertWalletsFollowMatches();
     }
 
     static void Quit(RoadPlayer player)

@@ -1,3 +1,4 @@
+using System.Text;
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.MivelPayHand;
 using static LudoMivel.Operator.DigitalOrder;
@@ -38,7 +39,7 @@ public sealed class MivelPayTests : IDisposable
     {
         Open("Airtime");
         app.Http.FaultOf = _ => HttpFault.NoConnection;
-        FillAirtime("3001234");
+        FillAirtime("5401234");
         Hand.Wait(3);
         app.Http.FaultOf = _ => HttpFault.None;
         Buy("AirtimeSubmitButton");
@@ -48,11 +49,29 @@ public sealed class MivelPayTests : IDisposable
         Assert.Equal("RiverTel", app.Orders.Single().Product);
     }
 
+    [Theory]
+    [InlineData("3001234", "RiverTel", "")]
+    [InlineData("6001234", "RiverTel", "RiverTel")]
+    public void Without_detection_the_prefix_is_guessed_once_and_a_choice_by_hand_holds(
+        string phone, string bought, string chosen)
+    {
+        Open("Airtime");
+        app.Http.Answers["wallet/reloadly/detect-operator.php"] = (503, "{}");
+        FillAirtime(phone);
+        Hand.Wait(3);
+        if (chosen != "") Choose("AirtimeOperatorDropdown", chosen);
+        Hand.Wait(3);
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(bought, app.Orders.Single().Product);
+    }
+
     [Fact]
     public void Data_is_bought_for_its_own_form_s_number_and_an_open_list_survives_a_reload()
     {
         Open("Airtime");
         FillAirtime("7009999");
+        Hand.Back();
         Hand.Back();
         Hand.Tap("MivelPayDashboardDataButton");
         Hand.Wait(0.5);
@@ -81,6 +100,17 @@ public sealed class MivelPayTests : IDisposable
         if (Hand.Sees(Confirm)) Hand.Tap(Confirm);
         Hand.WaitFor(words);
         Assert.Equal(2000, app.Withdrawable);
+    }
+
+    [Fact]
+    public void What_the_review_has_priced_is_not_asked_about_again()
+    {
+        Open("Airtime");
+        FillAirtime();
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor(Confirm);
+        Hand.Wait(2);
+        Assert.Single(app.Http.Sent, "wallet/reloadly/quote-topup.php");
     }
 
     [Fact]
@@ -140,6 +170,28 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor(Confirm);
         app.Skip(TimeSpan.FromMinutes(3));
         Assert.Equal(States.Fulfilled, app.Orders.Single().State);
+    }
+
+    [Fact]
+    public void A_held_card_says_so_whenever_its_page_is_open_and_goes_to_the_typed_phone()
+    {
+        Open("GiftCard");
+        Choose("GiftCardCountryDropdown", "US United States");
+        Hand.WaitFor("SkyRoute Travel");
+        Hand.Tap("GiftCardProductCard_2");
+        Hand.Fill("GiftCardRecipientPhoneInput", "700 1234");
+        Buy("GiftCardSubmitButton");
+        Hand.WaitFor(LudoMivelReloadlyGiftCardPanelController.HeldWords);
+        Assert.Contains(""""recipient_phone_country":"GM","recipient_phone_number":"7001234"""",
+            Encoding.UTF8.GetString(
+                app.Transport.Requests.Last(request => request.Url.Contains("buy-gift-card")).Body!.Content));
+
+        app.Open(SceneNames.Home);
+        Open("GiftCard");
+        Hand.WaitFor("Order Under Review");
+        app.Skip(TimeSpan.FromMinutes(3));
+        Find.First<LudoMivelReloadlyGiftCardPanelController>()!.Refresh();
+        Hand.WaitUntil(() => !Hand.Sees("Order Under Review"));
     }
 
     [Theory]

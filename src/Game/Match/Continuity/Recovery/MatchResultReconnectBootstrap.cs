@@ -76,6 +76,7 @@ public sealed partial class MatchResultReconnectBootstrap : Component
                 var reply = Json.Read<BackendMatchResultResponse>(call.Text);
                 if (call.Success && reply is { CanBeShown: true }) yield return Show(matchId, reply);
                 else if (!MayComeYet(call, reply)) yield break;
+                else if (reply is { IsStillPlayed: true }) yield return LookForWayBack(matchId);
             }
             finally
             {
@@ -84,6 +85,18 @@ public sealed partial class MatchResultReconnectBootstrap : Component
             if (resultPopupVisible) yield break;
             yield return Wait.RealSeconds(asked++ < Eager ? Pause : LongPause);
         }
+    }
+
+    /// <summary>A match that waited for its players is played on, however late they come.</summary>
+    static IEnumerator LookForWayBack(string matchId)
+    {
+        var call = SessionReply.Ask(matchId, Patience);
+        yield return call;
+        if (ResumeVerdict.Of(SessionReply.Read(call)) != ResumeResult.Success) yield break;
+        Log.Info($"[ResultRecovery] There is no result, for the match is still played. match={matchId}");
+        MatchExit.StillPlayed.Take(matchId);
+        MatchExit.ResumeThroughHome(SceneNames.Gameplay, matchId, GameplaySessionData.LocalSeatNo, secondsLeft: 0);
+        Find.First<GameplayResumeBootstrap>()?.TryResumeGameplay();
     }
 
     /// <summary>One try, with the older ones on the first.</summary>

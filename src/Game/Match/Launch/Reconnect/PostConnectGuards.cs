@@ -9,6 +9,9 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
     /// <summary>While true, the launcher claims no seat and asks the backend nothing.</summary>
     public bool IsRecovering => missingMatch.IsRecovering || freshRoom.IsRecovering;
 
+    /// <summary>The player is out of the match on the board, after three missed turns or a quit.</summary>
+    public bool IsSeatRemoved => LaunchedMatch.Board is { } match && IsLocalSeatRemoved(match);
+
     MatchDeparture Departure => launcher.Reconnect.Departure;
 
     /// <summary>Every frame in the room.</summary>
@@ -50,9 +53,20 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
         var matchId = LaunchedMatch.ResolveBestMatchId();
         Log.Warning($"[Guards] Nothing is left to play. match={matchId} seat={launcher.LocalLogicalSeat} "
             + $"removed={isRemoved} expired={isStuck}");
+        if (isRemoved) TellOfLastMissedTurn(match);
         Departure.ShowResult(isRemoved
             ? "resume_local_seat_removed_or_match_expired"
             : "resume_match_expired_terminal_validation", matchId);
+    }
+
+    /// <summary>
+    /// Who was away for it has not reported it, and would be admitted to no other match. Told twice it counts once.
+    /// </summary>
+    void TellOfLastMissedTurn(LudoMatchState match)
+    {
+        var seat = GameplaySessionData.LocalSeatNo;
+        MatchTurnEventReporter.ReportSkipForSeat(new(seat, match.GetTurnsTaken(seat) + 1, ActionNo: 1, DiceValue: 0,
+            match.GetSkipCount(seat), match.GetSeatTotalScore(seat), StateVersionBefore: 1, StateVersionAfter: 1));
     }
 
     void HandleLocalSeatRemovedBySkips(LudoMatchState match)

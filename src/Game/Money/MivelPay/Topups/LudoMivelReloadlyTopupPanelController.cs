@@ -16,6 +16,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     CountryDto[] countries = [];
     OperatorDto[] allOperators = [];
     string countryIso = "", noCountries = "Loading countries...", noOperators = "Loading operators...";
+    string countryTrouble = "", operatorTrouble = "";
     int operatorId, packageIndex, productLoadGeneration;
     bool loadingCountries;
 
@@ -95,12 +96,16 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             loadingCountries = false;
             if (IsDestroyed) return;
-            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told) countries = told;
+            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told)
+            {
+                countries = told;
+                Forget(ref countryTrouble);
+            }
             var isGuessed = countries is [];
             if (isGuessed) countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
             SelectCountry(OfferedCountry);
             if (isGuessed)
-                SetStatus((result.Success ? "No enabled country list was returned."
+                SetStatus(countryTrouble = (result.Success ? "No enabled country list was returned."
                     : BuildCatalogFailureReason("Could not load countries", result, CredentialWords))
                     + " Using your registered country.");
         });
@@ -114,7 +119,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         foreach (var form in (string[])["Airtime", "Data"])
         {
             Node.DropDownNamed(form + "CountryDropdown")?.Changed.Add(index => SelectCountry(Countries[index].Iso));
-            Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => SelectOperator(Operators[index]));
+            Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => ChooseOperator(Operators[index]));
             Node.FieldNamed(form + "PhoneInput")?.Changed.Add(_ => PhoneChanged());
             Node.FieldNamed(form + "PhoneInput")?.Blurred.Add(() => AutoDetect(manual: false));
         }
@@ -173,10 +178,17 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     void ApplyMode(bool isData)
     {
         Install();
-        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
+        if (isData != IsData) ForgetOperator();
         IsData = isData;
         SetStatus(Prompt);
         FormChanged();
+    }
+
+    /// <summary>What has been mended meanwhile is not said any longer.</summary>
+    void Forget(ref string trouble)
+    {
+        if (trouble != "" && StatusLine?.Text == trouble) SetStatus(Prompt);
+        trouble = "";
     }
 
     void SelectOperator(OperatorDto network)
@@ -188,7 +200,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     void SelectCountry(string iso)
     {
-        if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
+        if (iso != countryIso)
+        {
+            allOperators = [];
+            ForgetOperator();
+        }
         noCountries = $"No {Mode} countries available";
         (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
         // A reload goes on behind the list that is there, and leaves the last news alone.
@@ -212,7 +228,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         var isGood = result.Success && reply.Exists;
         if (StatusLine?.Text == LoadingOperators) SetStatus(Prompt);
         noOperators = isGood ? "" : "Could not load operators";
-        if (!isGood) Refuse(BuildCatalogFailureReason(noOperators, result, CredentialWords));
+        if (isGood) Forget(ref operatorTrouble);
+        if (!isGood) Refuse(operatorTrouble = BuildCatalogFailureReason(noOperators, result, CredentialWords));
         else if ((allOperators = OperatorDto.ParseOperatorsBody(result.Body)) is [])
             SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."),
                 warning: true);

@@ -1,0 +1,31 @@
+namespace LudoMivel.Rooms;
+
+/// <summary>
+/// A clock that stands still while its program does: no turn runs out in a machine that sleeps. It has to be read
+/// several times a second, for what lies between two far readings is left out. The date is always the true one.
+/// </summary>
+public sealed class AwakeTime(TimeProvider time) : TimeProvider
+{
+    static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
+
+    readonly Lock gate = new();
+    long readAt = time.GetTimestamp(), asleep;
+
+    public override long TimestampFrequency => time.TimestampFrequency;
+
+    public override long GetTimestamp()
+    {
+        lock (gate)
+        {
+            var now = time.GetTimestamp();
+            if (time.GetElapsedTime(readAt, now) > LongestPause) asleep += now - readAt;
+            readAt = now;
+            return now - asleep;
+        }
+    }
+
+    public override DateTimeOffset GetUtcNow() => time.GetUtcNow();
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+        time.CreateTimer(callback, state, dueTime, period);
+}
