@@ -44,18 +44,17 @@ sealed class BackendChoice : IDisposable
     /// <summary>The operator starts, off this thread.</summary>
     public void Start() => wanted.TrySetResult();
 
-    /// <summary>Waits until it answers. Says why it never will, or nothing.</summary>
-    public string? Await()
+    /// <summary>Waits until it answers. Throws <see cref="CannotStart"/> when it never will.</summary>
+    public void Await()
     {
         Start();
         try
         {
             Ready.GetAwaiter().GetResult();
-            return null;
         }
         catch (CannotStart error)
         {
-            return $"The operator cannot start. {error.Message}";
+            throw new CannotStart($"The operator cannot start. {error.Message}", error);
         }
     }
 

@@ -15,8 +15,8 @@ static class NamedPlayer
     public static string FolderOf(string name) =>
         Path.Combine(OperatorOptions.UserFolder, "players", name.ToLowerInvariant());
 
-    /// <summary>Leaves the session where a sign-in screen would. Says why not, or nothing.</summary>
-    public static string? SignIn(string name, Uri backend, IHttpTransport transport)
+    /// <summary>Leaves the session where a sign-in screen would.</summary>
+    public static void SignIn(string name, Uri backend, IHttpTransport transport)
     {
         var request = HttpRequest.Post($"{backend}operator/sign-in",
             HttpBody.Form(new KeyValuePair<string, string>("name", name)));
@@ -25,13 +25,15 @@ static class NamedPlayer
         Task.WaitAny(sent);
         var reply = sent.IsCompletedSuccessfully ? Json.Read<SignedIn>(sent.Result.Content) : null;
         if (reply is not { success: true })
-            return reply is { message.Length: > 0 } ? reply.message : $"No local operator answers at {backend}.";
+        {
+            var reason = reply is { message.Length: > 0 } ? reply.message : $"No local operator answers at {backend}.";
+            throw new CannotStart($"{name} cannot be signed in. {reason}");
+        }
 
         AuthService.SaveAuthCredentials(reply.auth_token, reply.user_id, "", needsProfileSetup: false, "");
         LudoMivelSession.PlayerName = reply.display_name;
         LudoMivelSession.CountryCode = reply.country_code;
         LudoMivelSession.SyncFromCanonicalLogin();
-        return null;
     }
 
     sealed record SignedIn(

@@ -26,6 +26,8 @@ sealed record Options
           lets this program open ludomivel:// links for this user
         """;
 
+    public static readonly (int Width, int Height) UsualSize = (450, 900);
+
     public string? Player { get; private init; }
 
     /// <summary>"duel" or "arena".</summary>
@@ -43,7 +45,7 @@ sealed record Options
 
     public string? Scene { get; private init; }
 
-    public (int Width, int Height) Size { get; private init; } = (450, 900);
+    public (int Width, int Height)? Size { get; private init; }
 
     public float Notch { get; private init; }
 

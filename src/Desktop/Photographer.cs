@@ -19,7 +19,8 @@ static class Photographer
                 Clock = Clock.Held(DateTime.UtcNow),
                 DataFolder = options.Data ?? folder!.FullName,
             });
-            Phone.Fit(options.Size.Width, options.Size.Height, options.Notch);
+            var (width, height) = options.Size ?? Options.UsualSize;
+            Phone.Fit(width, height, options.Notch);
             App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);
             var scene = options.FirstScene;
             if (!App.Scenes.CanLoad(scene))
@@ -34,7 +35,7 @@ static class Photographer
                 App.Clock.Advance(1.0 / FramesPerSecond);
                 App.Frame.Step();
             }
-            Snapshot.Save(options.Shot!, options.Size.Width);
+            Snapshot.Save(options.Shot!, width);
             return 0;
         }
         finally

@@ -1,6 +1,7 @@
 using LudoMivel.Engine;
 using LudoMivel.Gallery;
 using LudoMivel.Game;
+using LudoMivel.Operator;
 
 namespace LudoMivel.Desktop;
 
@@ -10,10 +11,41 @@ static class Player
     public static int Play(Options options)
     {
         var data = options.Data ?? (options.Player is null ? null : NamedPlayer.FolderOf(options.Player));
-        if (options.Link is { } link && RunningApps.OfThisUser.HandOver(data, link)) return 0;
         var folder = data ?? new AppOptions().DataFolder;
-        using var running = RunningApps.OfThisUser.Start(folder);
-        if (running is null) return Fail($"The app already runs with {folder}; choose another --player or --data.");
+        try
+        {
+            if (options.Link is { } link && RunningApps.OfThisUser.HandOver(data, link)) return 0;
+            using var running = Hold(folder);
+            if (running is not null) Play(options, folder, running);
+            return 0;
+        }
+        catch (CannotStart error)
+        {
+            Console.Error.WriteLine(error.Message);
+            MessageBox.Show(error.Message);
+            return 1;
+        }
+    }
+
+    /// <summary>Null when this player's window is open already: it comes forward.</summary>
+    static RunningApp? Hold(string folder)
+    {
+        try
+        {
+            if (RunningApps.OfThisUser.Start(folder) is { } running) return running;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new CannotStart($"LudoMivel cannot write to its folder {folder}. {error.Message}", error);
+        }
+        if (!RunningApps.OfThisUser.HandOver(folder, RunningApp.ComeForward))
+            throw new CannotStart($"LudoMivel already runs with {folder}, but does not answer.");
+        Console.WriteLine($"The app already runs with {folder}; another player needs another --player or --data.");
+        return null;
+    }
+
+    static void Play(Options options, string folder, RunningApp running)
+    {
         StartProfile.Begin(folder);
         WarmUp.Read();
 
@@ -23,6 +55,10 @@ static class Player
         using var transport = new NetworkTransport(hosts) { Ready = backend.Ready };
         var clock = Clock.Real();
         PhoneWindow? window = null;
+        running.Called += text =>
+        {
+            if (text == RunningApp.ComeForward) App.MainThread.Post(() => window?.ComeForward());
+        };
         App.Begin(new AppOptions
         {
             Clock = clock,
@@ -39,7 +75,11 @@ static class Player
         using (window = new PhoneWindow(title, options))
         {
             backend.Connect();
-            if (options.Player is { } name && (backend.Await() ?? SignIn(name)) is { } why) return Fail(why);
+            if (options.Player is { } name)
+            {
+                backend.Await();
+                NamedPlayer.SignIn(name, backend.Address, transport);
+            }
             if (options.Play is { } mode) PlayAtOnce.Ask(mode, options.Fee);
             App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
@@ -52,16 +92,6 @@ static class Player
                 TaskContinuationOptions.OnlyOnFaulted);
             window.Run();
         }
-        return backend.Await() is { } trouble ? Fail(trouble) : 0;
-
-        string? SignIn(string name) => NamedPlayer.SignIn(name, backend.Address, transport) is { } why
-            ? $"{name} cannot be signed in. {why}"
-            : null;
-    }
-
-    static int Fail(string why)
-    {
-        Console.Error.WriteLine(why);
-        return 1;
+        backend.Await();
     }
 }

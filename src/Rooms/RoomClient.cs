@@ -20,12 +20,17 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     const int CallsPerFrame = 16;
 
+    // Of the time that a player's calls take: what is added for an unsteady line, what a quicker call leaves of a slow
+    // one, and what nobody is waited for beyond.
+    const double Unsteady = 0.25, Remembered = 0.75, LongestCall = 3;
+
     readonly record struct Arrival(RoomMessage Message, long At);
 
     readonly RoomClock clock = new(network.Time);
     readonly ConcurrentQueue<Arrival> inbox = [];
     readonly Queue<(PeerMessage Message, long At)> outbox = [];
     readonly List<RoomPlayer> players = [];
+    readonly Dictionary<int, double> callSeconds = [];
     readonly TaskCompletionSource<StopReason> started = new();
 
     IRelayLink? link;
@@ -33,6 +38,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     int holder, term, served, servedReported, ticked;
     long beatAt, unansweredSince = -1;
     bool closed;
+    string localUser = "";
 
     public event Action<int>? PlayerJoined;
     public event Action<int>? PlayerLeft;
@@ -72,15 +78,29 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     /// <summary>What the relay said when it ended the connection.</summary>
     public string ServerMessage { get; private set; } = "";
 
+    /// <summary>Plays without a relay that others could join.</summary>
+    internal bool IsAlone { get; private set; }
+
     /// <summary>For tests: holds back every message, in both directions.</summary>
     public TimeSpan Lag { get; set; }
 
-    internal Sender LocalSender { get; private set; }
+    internal Sender LocalSender => new(LocalPlayer, localUser, true, Tick);
+
+    /// <summary>
+    /// How long the holder has to wait for a call that a player may have made by now. One that has not called yet is
+    /// taken to have a line like this peer's.
+    /// </summary>
+    public double CallSecondsOf(int player)
+    {
+        if (player == LocalPlayer || !players.Exists(each => each.Number == player)) return 0;
+        return Math.Min(LongestCall, callSeconds.GetValueOrDefault(player, RoundTripSeconds) + Unsteady);
+    }
 
     public Task<StopReason> Start(RoomStart start, SharedObject? sharedObject = null)
     {
         if (link != null || closed) throw new InvalidOperationException("A room client serves one start.");
         shared = sharedObject;
+        IsAlone = start.SinglePlayer;
         var request = new JoinRequest(
             start.Room, start.Ticket, Math.Clamp(start.Players, 1, 4), (int)start.KeepEmptyRoom.TotalSeconds,
             start.Scene, shared?.Shape ?? 0, shared?.NumberCount ?? 0, [.. shared?.TextSizes ?? []]);
@@ -105,6 +125,9 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
             if (IsRunning) SendFrame();
             SendHeld();
         }
+
+        // A relay in this process has answered already.
+        if (IsRunning) Deliver();
     }
 
     /// <summary>Leaves the room. Raises <see cref="ShutDown"/> with the reason ClosedHere.</summary>
@@ -112,7 +135,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     public void Dispose() => Close();
 
-    internal void SendToHolder(CallData call) => Send(new AskHolder(call));
+    internal void SendToHolder(CallData call) => Send(new AskHolder(call, Tick));
 
     void Send(PeerMessage message)
     {
@@ -189,7 +212,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
         beatAt = clock.Now;
         LocalPlayer = welcome.Player;
         players.AddRange(welcome.Players);
-        LocalSender = new(LocalPlayer, players.First(player => player.Number == LocalPlayer).UserId, true);
+        localUser = players.First(player => player.Number == LocalPlayer).UserId;
         TakeHolder(welcome.Holder);
         IsRunning = true;
         try
@@ -216,21 +239,24 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     {
         if (!IsHolder || request.Number <= served) return;
         served = request.Number;
-        Run(request.Call, request.From, false);
+        var took = (clock.Tick - request.Tick) / (double)RoomClock.TicksPerSecond;
+        callSeconds[request.From.Number] =
+            Math.Max(took, Remembered * callSeconds.GetValueOrDefault(request.From.Number));
+        Run(request.Call, request.From, request.Tick, false);
     }
 
     void Follow(RoomFrame frame)
     {
         shared?.Apply(frame.Change);
         foreach (var call in frame.Calls)
-            if (IsRunning) Run(call, frame.From, true);
+            if (IsRunning) Run(call, frame.From, Tick, true);
     }
 
-    void Run(CallData call, RoomPlayer from, bool toAll)
+    void Run(CallData call, RoomPlayer from, int tick, bool toAll)
     {
         try
         {
-            shared?.RunCall(call, new(from.Number, from.UserId, from.Number == LocalPlayer), toAll);
+            shared?.RunCall(call, new(from.Number, from.UserId, from.Number == LocalPlayer, tick), toAll);
         }
         catch (InvalidDataException error)
         {
@@ -254,7 +280,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     void SendFrame()
     {
-        if (!IsHolder || shared == null || (!shared.HasChanges && served == servedReported)) return;
+        if (!IsHolder || IsAlone || shared == null || (!shared.HasChanges && served == servedReported)) return;
         var (change, calls) = shared.TakeChanges();
         servedReported = served;
         Send(new HolderFrame(term, served, change, calls));

@@ -27,7 +27,20 @@ public sealed class StartTests : IDisposable
         Assert.Equal(spoilt, File.ReadAllText(books));
     }
 
-    async Task<(int Code, string Told)> Run(string[] options)
+    [Fact]
+    public async Task Without_a_folder_or_a_window_it_says_so_and_ends()
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        var (code, told) = await Run(["--data", Path.Combine(file, "player")]);
+        Assert.Equal(1, code);
+        Assert.Contains($"LudoMivel cannot write to its folder {file}", told);
+        (code, told) = await Run([], display: "missing");
+        Assert.Equal(1, code);
+        Assert.Contains("No window can be opened. ", told);
+    }
+
+    async Task<(int Code, string Told)> Run(string[] options, string display = "dummy")
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
         using var running = Process.Start(new ProcessStartInfo("dotnet",
@@ -35,7 +48,12 @@ public sealed class StartTests : IDisposable
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = "dummy" },
+            Environment =
+            {
+                ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = display,
+                // A message box would wait for a click.
+                ["DISPLAY"] = "", ["WAYLAND_DISPLAY"] = "",
+            },
         })!;
         using var patience = new CancellationTokenSource(Patience);
         using var end = patience.Token.Register(running.Kill);

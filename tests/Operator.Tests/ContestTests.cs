@@ -5,7 +5,7 @@ namespace LudoMivel.Operator.Tests;
 public sealed class ContestTests : IAsyncLifetime
 {
     const string CupJoin = "local-cup/join.php", CombatJoin = "global-combat/join-event.php";
-    const string MivelJoin = "mivel-cup/join-event.php";
+    const string MivelJoin = "mivel-cup/join-event.php", CupEvent = "local-cup/get-active-event.php";
 
     readonly Town town = new();
     Person amie = null!;
@@ -60,33 +60,91 @@ public sealed class ContestTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task An_event_moves_by_the_clock_pays_once_and_refunds_what_was_never_played()
+    public async Task An_event_is_live_ends_is_settled_and_stays_on_show_until_the_next_is_announced()
     {
-        var before = await amie.Get("local-cup/get-active-event.php");
-        var (id, next) = ((int)before["event"]!["event_id"]!, (int)before["upcoming_event"]!["event_id"]!);
-        await amie.Post(CupJoin, new { event_id = id });
+        var (times, first) = (Contest.LocalCup.Times, await Shown());
+        var next = (int)(await amie.Get(CupEvent))["upcoming_event"]!["event_id"]!;
+        await amie.Post(CupJoin, new { });
         var run = RunOf(await amie.Post("local-cup/start-run.php", new { }), "local-cup");
         await run.Roll(1, 3);
         await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0);
         await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]);
-        await amie.Post(CupJoin, new { event_id = id, new_entry = true });
-        Assert.Equal(975, Cash);
+        await amie.Post(CupJoin, new { new_entry = true });
+        Assert.Equal(("live", 975), (first.Status, Cash));
 
-        town.Skip(Contest.LocalCup.Lasts + Contests.Validation);
-        var after = await amie.Get("local-cup/get-active-event.php");
-        Assert.Equal((next, "live"), ((int)after["event"]!["event_id"]!, (string)after["event"]!["status"]!));
-        Assert.Equal("ended", (string)after["result_event"]!["status"]!);
-        Assert.Equal("EVENT_ENDED", Code(await amie.Post(CupJoin, new { event_id = id })));
+        town.Skip(times.Live + Timetable.Validation);
+        Assert.Equal((first.Id, "ended"), await Shown());
+        Assert.Equal("EVENT_ENDED", Code(await amie.Post(CupJoin, new { event_id = first.Id })));
 
-        town.Skip(Contests.LastRuns);
-        town.Pass(2);
-        var own = (await amie.Get($"local-cup/get-my-result.php?event_id={id}"))["summary"]!;
-        Assert.Equal((9, "D 50"), ((int)own["final_rank"]!, (string)own["reward_label"]!));
-        Assert.Equal(1050, Cash);
+        // The run is still on, and is waited for.
+        town.Skip(Timetable.LastRuns - Timetable.Validation);
+        Assert.Equal((first.Id, "settled"), await Shown());
+        var own = (await amie.Get($"local-cup/get-my-result.php?event_id={first.Id}"))["summary"]!;
+        Assert.Equal((9, "D 50", 1050), ((int)own["final_rank"]!, (string)own["reward_label"]!, Cash));
         var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
         Assert.Equal(("settled", "D 1,000"), ((string)news["state"]!, (string)news["winner"]!["reward_label"]!));
-        var abroad = await town.SignIn("Chidi", "NG");
-        Assert.Equal("EVENT_NOT_FOUND", Code(await abroad.Post(CupJoin, new { event_id = next })));
+        Assert.Contains("You finished #9 with 3 points.",
+            town.Get<Notifications>().Of(Amie).Select(notice => notice.Message));
+
+        town.Skip(times.OnShow);
+        Assert.Equal((next, "upcoming"), await Shown());
+        Assert.Equal("joined", (string)(await amie.Post(CupJoin, new { }))["player"]!["primary_action"]!);
+        Assert.Equal("EVENT_NOT_LIVE", Code(await amie.Post("local-cup/start-run.php", new { })));
+
+        town.Skip(times.Early);
+        Assert.Equal((next, "live"), await Shown());
+        Assert.True((bool)(await amie.Post("local-cup/start-run.php", new { }))["success"]!);
+    }
+
+    [Fact]
+    public async Task Who_comes_back_the_next_morning_is_told_the_result_and_finds_a_live_event()
+    {
+        var last = await Shown();
+        await amie.Get("home/get-home-contest-spotlights.php");
+        await amie.Post(CupJoin, new { });
+        await amie.Post("local-cup/start-run.php", new { });
+        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=600");
+
+        town.Skip(TimeSpan.FromHours(12));
+        var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
+        Assert.Equal((last.Id, "Amie", 2000),
+            ((int)news["event_id"]!, (string)news["winner"]!["player_name"]!, Cash));
+        Assert.Equal("live", (await Shown()).Status);
+    }
+
+    [Fact]
+    public async Task An_event_that_is_called_off_gives_every_fee_back_and_the_next_can_be_joined_at_once()
+    {
+        var off = await Shown();
+        for (var entry = 0; entry < 2; entry++)
+        {
+            await amie.Post(CupJoin, new { });
+            await RunOf(await amie.Post("local-cup/start-run.php", new { }), "local-cup").End("quit-run.php", 0);
+        }
+        await amie.Post(CupJoin, new { });
+        Assert.Equal(950, Cash);
+
+        foreach (var code in new[] { "", "EVENT_NOT_OPEN" })
+            Assert.Equal(code, (string?)(await amie.Post(Contests.CallOffPath, new { event_id = off.Id }))["code"]);
+        Assert.Equal(1000, Cash);
+        Assert.Equal("EVENT_ENDED", Code(await amie.Post(CupJoin, new { event_id = off.Id })));
+        var next = await Shown();
+        Assert.Equal((true, "upcoming"), (next.Id > off.Id, next.Status));
+    }
+
+    [Fact]
+    public async Task Each_country_has_a_cup_of_its_own_by_its_own_name()
+    {
+        var ids = new List<int> { (await Shown()).Id };
+        foreach (var (name, country, title) in new[]
+            { ("Chidi", "NG", "Duruz Evi"), ("Khady", "SN", "Local Cup Senegal"), ("Kwame", "GH", "Local Cup Ghana") })
+        {
+            var cup = (await (await town.SignIn(name, country)).Get(CupEvent))["event"]!;
+            Assert.Equal(title, (string)cup["title"]!);
+            ids.Add((int)cup["event_id"]!);
+        }
+        Assert.Distinct(ids);
+        Assert.Equal("EVENT_NOT_FOUND", Code(await amie.Post(CupJoin, new { event_id = ids[1] })));
     }
 
     [Fact]
@@ -98,8 +156,7 @@ public sealed class ContestTests : IAsyncLifetime
         await amie.Post("local-cup/start-run.php", new { });
         Assert.Equal(975, Cash);
 
-        town.Skip(Contest.LocalCup.Lasts + Contests.LastRuns);
-        town.Pass(2);
+        town.Skip(Contest.LocalCup.Times.Live + Timetable.LastRuns);
         Assert.Equal(1000, Cash);
     }
 
@@ -109,7 +166,7 @@ public sealed class ContestTests : IAsyncLifetime
         var id = (int)(await amie.Post(CupJoin, new { }))["event_id"]!;
         await amie.Post("local-cup/start-run.php", new { });
         town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score={score}");
-        town.Skip(Contest.LocalCup.Lasts / 2);
+        town.Skip(Contest.LocalCup.Times.Live / 2);
 
         var own = (await amie.Get($"local-cup/get-my-result.php?event_id={id}"))["summary"]!;
         Assert.Equal((rank, Contest.LocalCup.PrizeLabel(rank, Amie)),
@@ -117,15 +174,25 @@ public sealed class ContestTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_operators_button_ends_an_event_once_and_the_next_is_live()
+    public async Task The_operators_button_moves_each_contest_through_every_state()
     {
-        var before = await amie.Get("local-cup/get-active-event.php");
-        var ended = new { event_id = (int)before["event"]!["event_id"]! };
-        await amie.Post(Contests.EndPath, ended);
-        Assert.Equal("EVENT_NOT_LIVE", Code(await amie.Post(Contests.EndPath, ended)));
-        var live = (await amie.Get("local-cup/get-active-event.php"))["event"]!;
-        Assert.Equal(((int)before["upcoming_event"]!["event_id"]!, "live"),
-            ((int)live["event_id"]!, (string)live["status"]!));
+        foreach (var contest in Contest.All)
+        {
+            var calendar = town.Get<ContestCalendar>();
+            var first = calendar.Current(contest, Amie);
+            var next = calendar.Upcoming(contest, Amie);
+            Assert.Equal("EVENT_NOT_OPEN", Code(await amie.Post(Contests.MoveOnPath, new { event_id = next.Id })));
+            foreach (var (id, then, shown) in new[]
+            {
+                (first.Id, EventStage.Ended, first.Id), (first.Id, EventStage.Settled, first.Id),
+                (next.Id, EventStage.Upcoming, next.Id), (next.Id, EventStage.Live, next.Id),
+            })
+            {
+                await amie.Post(Contests.MoveOnPath, new { event_id = id });
+                var round = calendar.Current(contest, Amie);
+                Assert.Equal((shown, then), (round.Id, calendar.StageOf(round)));
+            }
+        }
     }
 
     [Fact]
@@ -156,6 +223,12 @@ public sealed class ContestTests : IAsyncLifetime
             new { type = "cool_off", confirm = true, duration_hours = 24 });
         var reply = await amie.Post(path, new { request_key = "a", quote_amount = "0", quote_currency = "GMD" });
         Assert.Equal("COOL_OFF_ACTIVE", Code(reply));
+    }
+
+    async Task<(int Id, string Status)> Shown()
+    {
+        var shown = (await amie.Get(CupEvent))["event"]!;
+        return ((int)shown["event_id"]!, (string)shown["status"]!);
     }
 
     static string Code(JsonObject reply) => (string)reply["code"]!;

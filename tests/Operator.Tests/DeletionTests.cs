@@ -31,6 +31,22 @@ public class DeletionTests
     }
 
     [Fact]
+    public async Task A_prize_or_refund_that_is_still_to_come_blocks_the_deletion()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        await amie.Post("local-cup/join.php", new { });
+        Assert.True((bool)(await amie.Post(Path, new { dry_run = true }))["can_delete"]!);
+        var run = await amie.Post("local-cup/start-run.php", new { });
+        await amie.Post("local-cup/quit-run.php",
+            new { run_id = (int)run["run_id"]!, run_token = (string)run["run_token"]! });
+        Assert.Equal("CONTEST_PENDING", $"{(await amie.Post(Path, Final))["blockers"]![0]!["code"]}");
+
+        town.Skip(Contest.LocalCup.Lasts + TimeSpan.FromHours(1));
+        Assert.True((bool)(await amie.Post(Path, Final))["logout"]!);
+    }
+
+    [Fact]
     public async Task A_break_outlasts_the_deletion_and_holds_for_the_next_account_on_the_device()
     {
         await using var town = new Town();

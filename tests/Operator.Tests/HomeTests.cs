@@ -49,4 +49,28 @@ public sealed class HomeTests : IAsyncDisposable
 
         void Deposit(decimal amount) => deposits.Pay(deposits.Begin(player, "card", amount));
     }
+
+    /// <summary>In hours after the offer was shown. The next is shown when a day is over.</summary>
+    [Theory]
+    [InlineData(23.9, "card", 1), InlineData(23.9, "bank_transfer", 1), InlineData(24.3, "card", 0)]
+    public async Task A_bonus_holds_for_a_deposit_begun_in_time_however_late_it_is_paid(
+        double begunAt, string method, int bonuses)
+    {
+        var amie = await town.SignIn("Amie");
+        var (deposits, player) = (town.Get<Deposits>(), town.Get<Players>().WithId(amie.Id));
+        town.Skip(DepositOffers.Grace);
+        await Show();
+        town.Skip(TimeSpan.FromHours(begunAt));
+        Deposit[] begun = [deposits.Begin(player, method, 500), deposits.Begin(player, method, 500)];
+        town.Skip(TimeSpan.FromMinutes(10));
+        if (bonuses > 0) await Show();
+        foreach (var deposit in begun) deposits.Pay(deposit);
+        town.Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(Welcome.Money("GMD") + 1000 + 50 * bonuses, await amie.Cash());
+
+        deposits.Pay(deposits.Begin(player, "card", 500));
+        Assert.Equal(Welcome.Money("GMD") + 1500 + 100 * bonuses, await amie.Cash());
+
+        Task Show() => amie.Post("offers/claim-active-deposit-popup.php", new { });
+    }
 }

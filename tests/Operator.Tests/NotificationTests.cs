@@ -44,12 +44,12 @@ public sealed class NotificationTests : IAsyncDisposable
         Person[] people = [await town.SignIn("Amie"), await town.SignIn("Ba"), await town.SignIn("Chidi", "NG")];
         await people[1].Post("responsible-play/set-limits.php", new { marketing_opt_out = true });
         town.Get<ContestCalendar>().Upcoming(Contest.LocalCup, Of(people[0]));
-        town.Skip(Contest.LocalCup.Lasts);
+        town.Skip(TimeSpan.FromHours(1));
         town.Pass(1);
         await people[0].Post(NoticeDesk.SendPath, new { title = "Offer", message = "!", leads_to = "deposit_offer" });
         await people[0].Post(NoticeDesk.SendPath, new { title = "News", message = "!" });
 
-        Assert.Equal(["Local Cup has begun, Offer, News", "News", "Offer, News"],
+        Assert.Equal(["Ridero Var has begun, Offer, News", "News", "Offer, News"],
             people.Select(person => string.Join(", ", Told(person).Select(it => it.Title))));
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
@@ -14,6 +15,8 @@ public sealed class NetRelay : IAsyncLifetime
 
     public NetRelay()
     {
+        // The machine's proxy, which knows no loopback, must not come between the programs of one machine.
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.UseUrls("http://127.0.0.1:0");

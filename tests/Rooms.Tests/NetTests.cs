@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Net;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -42,6 +44,17 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     }
 
     [Fact]
+    public void A_transport_that_is_never_answered_gets_the_others_beside_it()
+    {
+        using var line = new BadLine(relay.Address) { Swallows = "transport=Tcp" };
+        var began = Stopwatch.GetTimestamp();
+        var start = new RoomStart { Room = "late", Ticket = relay.Ticket("ada", "late"), Transport = RoomStart.Tcp };
+        Assert.Equal(StopReason.Ok, relay.Start(new(new RelayNetwork(line.Address)), start));
+        Assert.InRange(Stopwatch.GetElapsedTime(began).TotalSeconds, 1, 8);
+        Assert.Equal(["ada"], relay.Relay.UsersIn("late"));
+    }
+
+    [Fact]
     public void Only_the_backends_ticket_opens_a_room()
     {
         var forged = new TicketSigner("another key of 20 by"u8.ToArray());
@@ -67,7 +80,8 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     {
         var a = new Table();
         var ada = relay.Join("rough", "ada", a.Shared);
-        await using var rogue = new HubConnectionBuilder().WithUrl(relay.Address).AddMessagePackProtocol().Build();
+        await using var rogue = new HubConnectionBuilder()
+            .WithUrl(relay.Address, options => options.Proxy = new WebProxy()).AddMessagePackProtocol().Build();
         var gone = new TaskCompletionSource();
         rogue.Closed += _ => { gone.SetResult(); return Task.CompletedTask; };
         await rogue.StartAsync();

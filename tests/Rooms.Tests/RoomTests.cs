@@ -108,6 +108,24 @@ public class RoomTests
     }
 
     [Fact]
+    public void What_a_holder_wrote_in_an_earlier_term_is_void_though_it_holds_again()
+    {
+        var (a, b, late) = (new Table(), new Table(), new Table());
+        var ada = trial.Join("t", "ada", a.Shared);
+        var ben = trial.Join("t", "ben", b.Shared);
+        ada.Lag = TimeSpan.FromSeconds(6);
+        a.Turn.Value = 9;
+        trial.Run(4);
+        Assert.True(ben.IsHolder);
+        b.Turn.Value = 3;
+        trial.Run(0.1);
+        ben.Close();
+        trial.Run(3);
+        trial.Join("t", "cyd", late.Shared);
+        Assert.Equal(("ada", 3), (trial.Relay.HolderOf("t"), late.Turn));
+    }
+
+    [Fact]
     public void Every_way_a_room_ends_has_its_notices()
     {
         string[] Notices(RoomClient peer, Action end)

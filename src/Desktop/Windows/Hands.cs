@@ -29,17 +29,35 @@ static class Hands
     };
 
     /// <summary>
-    /// Null for events of another kind. The scale leads from the window's points to the phone's units.
+    /// Null for events of another kind, and for what is done beside the phone. The density is the window's pixels to
+    /// one of its points, in which it tells where a mouse is.
     /// </summary>
-    public static RawInput? Read(in SDL_Event heard, Vector2 scale) => heard.Type switch
+    public static RawInput? Read(in SDL_Event heard, PhonePlace phone, float density)
     {
-        SDL_EventType.SDL_EVENT_MOUSE_MOTION => RawInput.Move(Point(heard.motion.x, heard.motion.y, scale)),
-        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when Button(heard.button) is { } button =>
-            RawInput.Press(Point(heard.button.x, heard.button.y, scale), 0, button),
+        var (x, y) = heard.Type switch
+        {
+            SDL_EventType.SDL_EVENT_MOUSE_MOTION => (heard.motion.x, heard.motion.y),
+            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP =>
+                (heard.button.x, heard.button.y),
+            SDL_EventType.SDL_EVENT_MOUSE_WHEEL => (heard.wheel.mouse_x, heard.wheel.mouse_y),
+            _ => default,
+        };
+        var pixel = new Vector2(x, y) * density;
+        var isBeside = !phone.Area.Contains((int)pixel.X, (int)pixel.Y);
+        return Read(heard, phone.ToScreen(pixel), isBeside);
+    }
+
+    /// <summary>What began on the phone may go on, and end, beside it.</summary>
+    static RawInput? Read(in SDL_Event heard, Vector2 point, bool isBeside) => heard.Type switch
+    {
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION when isBeside && heard.motion.state == 0 => RawInput.Leave(),
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION => RawInput.Move(point),
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when !isBeside && Button(heard.button) is { } button =>
+            RawInput.Press(point, 0, button, heard.button.clicks),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Button(heard.button) is { } button =>
-            RawInput.Release(Point(heard.button.x, heard.button.y, scale), 0, button),
-        SDL_EventType.SDL_EVENT_MOUSE_WHEEL => RawInput.Turn(
-            Point(heard.wheel.mouse_x, heard.wheel.mouse_y, scale), new Vector2(heard.wheel.x, heard.wheel.y)),
+            RawInput.Release(point, 0, button),
+        SDL_EventType.SDL_EVENT_MOUSE_WHEEL when !isBeside =>
+            RawInput.Turn(point, new Vector2(heard.wheel.x, heard.wheel.y)),
         SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE => RawInput.Leave(),
         SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.TryGetValue(heard.key.key, out var key) =>
             RawInput.Down(key, Modifiers(heard.key.mod)),
@@ -47,8 +65,6 @@ static class Hands
         SDL_EventType.SDL_EVENT_TEXT_INPUT => RawInput.Letters(heard.text.GetText() ?? ""),
         _ => null,
     };
-
-    static Vector2 Point(float x, float y, Vector2 scale) => new(x * scale.X, App.Screen.Height - y * scale.Y);
 
     static PointerButton? Button(in SDL_MouseButtonEvent heard) => heard.Button switch
     {

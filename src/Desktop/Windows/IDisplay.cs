@@ -6,7 +6,7 @@ namespace LudoMivel.Desktop;
 interface IDisplay : IDisposable
 {
     /// <summary>
-    /// The canvas for the next frame in this size of pixels, and whether it still shows the last one.
+    /// The canvas for the phone's next frame, in a window of this size of pixels, and whether it still shows the last.
     /// </summary>
     SKCanvas Begin(int width, int height, out bool showsLast);
 

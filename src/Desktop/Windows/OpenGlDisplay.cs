@@ -20,6 +20,7 @@ sealed unsafe class OpenGlDisplay : IDisplay
     readonly GRContext context;
     GRBackendRenderTarget? screen;
     SKSurface? front, page;
+    SKRectI phone;
 
     OpenGlDisplay(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
@@ -56,14 +57,17 @@ sealed unsafe class OpenGlDisplay : IDisplay
         Drop();
         screen = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         front = SKSurface.Create(context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        var pixels = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        phone = PhonePlace.In(width, height).Area;
+        var pixels = new SKImageInfo(phone.Width, phone.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         page = SKSurface.Create(context, budgeted: false, pixels);
         return page.Canvas;
     }
 
     public void Show(IReadOnlyList<SKRectI> changed)
     {
-        front!.Canvas.DrawSurface(page!, 0, 0, Copy);
+        // Each time: the window changes between several buffers.
+        if (phone.Size != screen!.Size) front!.Canvas.Clear(PhonePlace.Backdrop);
+        front!.Canvas.DrawSurface(page!, phone.Left, phone.Top, Copy);
         context.Flush();
         SDL3.SDL_GL_SwapWindow(window);
     }

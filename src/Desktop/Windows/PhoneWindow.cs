@@ -1,7 +1,7 @@
 using System.Diagnostics;
-using System.Numerics;
 using System.Runtime.InteropServices;
 using LudoMivel.Engine;
+using LudoMivel.Operator;
 using SDL;
 
 namespace LudoMivel.Desktop;
@@ -9,14 +9,15 @@ namespace LudoMivel.Desktop;
 /// <summary>A phone on the desk: an upright window that shows the app and takes mouse and keys for it.</summary>
 sealed unsafe class PhoneWindow : IDisposable
 {
-    /// <summary>From a tablet to the narrowest phone, as width to height.</summary>
-    const float Widest = 0.7f, Narrowest = 0.42f;
+    /// <summary>The first window's height, in that of the screen, and its width in its own height.</summary>
+    const float FirstHeight = 5 / 6f, FirstShape = 0.5f;
     static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 60.0), Asleep = TimeSpan.FromSeconds(10);
 
     readonly SDL_Window* window;
     readonly IDisplay display;
     readonly Options options;
     readonly Renderer renderer = new();
+    Rect? typing;
     bool minimized, shown;
     volatile bool open = true;
 
@@ -24,10 +25,10 @@ sealed unsafe class PhoneWindow : IDisposable
     {
         this.options = options;
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
+            throw NoWindow();
         display = Open(title, options, out window);
         SDL3.SDL_SetWindowMinimumSize(window, 240, 400);
-        SDL3.SDL_SetWindowAspectRatio(window, Narrowest, Widest);
+        SDL3.SDL_SetWindowAspectRatio(window, PhonePlace.Narrowest, PhonePlace.Widest);
         SDL3.SDL_StartTextInput(window);
         FitScreen();
     }
@@ -56,6 +57,7 @@ sealed unsafe class PhoneWindow : IDisposable
     {
         Listen();
         App.Frame.Update();
+        ShowTyping();
         if (App.Frame.NeedsDrawing && !minimized) Draw();
         App.Frame.End();
     }
@@ -63,7 +65,11 @@ sealed unsafe class PhoneWindow : IDisposable
     /// <summary>Asks for the player's eye in the task bar.</summary>
     public void AskForAttention() => SDL3.SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_BRIEFLY);
 
-    public void ComeForward() => SDL3.SDL_RaiseWindow(window);
+    public void ComeForward()
+    {
+        if (minimized) SDL3.SDL_RestoreWindow(window);
+        SDL3.SDL_RaiseWindow(window);
+    }
 
     public void Dispose()
     {
@@ -84,7 +90,8 @@ sealed unsafe class PhoneWindow : IDisposable
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         var changesOnly = App.Frame.BeginDrawing();
         var canvas = display.Begin(width, height, out var showsLast);
-        renderer.Draw(canvas, width, height, showsLast && changesOnly);
+        var phone = PhonePlace.In(width, height).Area;
+        renderer.Draw(canvas, phone.Width, phone.Height, showsLast && changesOnly);
         if (renderer.Touched.Count == 0) return;
         display.Show(renderer.Touched);
         if (shown) return;
@@ -100,7 +107,7 @@ sealed unsafe class PhoneWindow : IDisposable
         SDL_Event heard;
         while (SDL3.SDL_PollEvent(&heard))
         {
-            if (Hands.Read(heard, UnitsPerPoint()) is { } input) App.Input.Hear(input);
+            if (Hands.Read(heard, Place(), SDL3.SDL_GetWindowPixelDensity(window)) is { } input) App.Input.Hear(input);
             else Hear(heard.Type);
         }
     }
@@ -138,25 +145,48 @@ sealed unsafe class PhoneWindow : IDisposable
 
     void FitScreen()
     {
-        int width, height;
-        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
-        Phone.Fit(width, height, options.Notch);
+        var phone = Place().Area;
+        typing = null;
+        Phone.Fit(phone.Width, phone.Height, options.Notch);
         App.Frame.Redraw();
     }
 
-    Vector2 UnitsPerPoint()
+    PhonePlace Place()
     {
         int width, height;
-        SDL3.SDL_GetWindowSize(window, &width, &height);
-        return App.Screen.Size / new Vector2(width, height);
+        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+        return PhonePlace.In(width, height);
     }
+
+    /// <summary>The machine's own aids, such as a list of characters to choose from, open beside the caret.</summary>
+    void ShowTyping()
+    {
+        if (typing == App.Input.TextArea) return;
+        typing = App.Input.TextArea;
+        if (typing is not { } caret) return;
+        var density = SDL3.SDL_GetWindowPixelDensity(window);
+        var (from, to) = (Place().ToPixel(caret.Min) / density, Place().ToPixel(caret.Max) / density);
+        var area = new SDL_Rect { x = (int)from.X, y = (int)to.Y, w = (int)(to.X - from.X), h = (int)(from.Y - to.Y) };
+        SDL3.SDL_SetTextInputArea(window, &area, 0);
+    }
+
+    /// <summary>As large on every screen, however fine its pixels are.</summary>
+    static (int Width, int Height) FirstSize()
+    {
+        SDL_Rect free;
+        if (!SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &free)) return Options.UsualSize;
+        var height = (int)(free.h * FirstHeight);
+        return ((int)(height * FirstShape), height);
+    }
+
+    static CannotStart NoWindow() => new($"No window can be opened. {SDL3.SDL_GetError()}.");
 
     /// <summary>
     /// With OpenGL where there is one, else with the processor, which needs a window of another kind.
     /// </summary>
     static IDisplay Open(string title, Options options, out SDL_Window* window)
     {
-        var (width, height) = options.Size;
+        var (width, height) = options.Size ?? FirstSize();
         const SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var onlyOnCard = options.DrawWith == DrawWith.Best;
@@ -170,7 +200,7 @@ sealed unsafe class PhoneWindow : IDisposable
         }
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         window = SDL3.SDL_CreateWindow(title, width, height, flags);
-        if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL3.SDL_GetError()}");
+        if (window is null) throw NoWindow();
         return new SoftwareDisplay(window);
     }
 }

@@ -9,6 +9,8 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
     SKSurface? surface;
     nint pixels;
     (int, int) size;
+    SKRectI phone;
+    bool isWholeNew;
 
     public SKCanvas Begin(int width, int height, out bool showsLast)
     {
@@ -17,18 +19,28 @@ sealed unsafe class SoftwareDisplay(SDL_Window* window) : IDisplay
         showsLast = surface is not null && pixels == own->pixels && size == (own->w, own->h);
         if (showsLast) return surface!.Canvas;
         surface?.Dispose();
-        (pixels, size) = (own->pixels, (own->w, own->h));
-        var info = new SKImageInfo(own->w, own->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        surface = SKSurface.Create(info, own->pixels, own->pitch);
+        (pixels, size, isWholeNew) = (own->pixels, (own->w, own->h), true);
+        phone = PhonePlace.In(own->w, own->h).Area;
+        var whole = new SKImageInfo(own->w, own->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        using (var around = SKSurface.Create(whole, pixels, own->pitch)) around.Canvas.Clear(PhonePlace.Backdrop);
+        var corner = pixels + phone.Top * own->pitch + phone.Left * whole.BytesPerPixel;
+        surface = SKSurface.Create(whole.WithSize(phone.Width, phone.Height), corner, own->pitch);
         return surface.Canvas;
     }
 
     public void Show(IReadOnlyList<SKRectI> changed)
     {
+        if (isWholeNew)
+        {
+            isWholeNew = false;
+            SDL3.SDL_UpdateWindowSurface(window);
+            return;
+        }
         var areas = stackalloc SDL_Rect[changed.Count];
         for (var i = 0; i < changed.Count; i++)
         {
             var area = changed[i];
+            area.Offset(phone.Location);
             areas[i] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
         }
         SDL3.SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);

@@ -40,7 +40,7 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
         var address = start;
         for (var hop = 0; ; hop++)
         {
-            using var message = Build(request, address, trusted: address.Host == start.Host);
+            using var message = Build(request, address, trusted: address.Authority == start.Authority);
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort)
                 .ConfigureAwait(false);
             if (request is { Method: "GET", FollowsRedirects: true } && hop < LongestChain
@@ -69,7 +69,7 @@ public sealed class NetworkTransport(HostMap hosts) : IHttpTransport, IDisposabl
         foreach (var (name, value) in request.Headers)
         {
             if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase)) continue;
-            // The other headers name the player; a foreign host has no business with them.
+            // The other headers name the player; another program, be it on the same host, has no business with them.
             if (!trusted && !name.Equals("Accept", StringComparison.OrdinalIgnoreCase)) continue;
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 throw new ArgumentException($"The header {name} cannot be sent.");

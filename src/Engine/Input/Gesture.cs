@@ -5,12 +5,9 @@ namespace LudoMivel.Engine;
 /// <summary>One pointer from hovering over pressing and dragging to letting go.</summary>
 sealed class Gesture(int pointer, InputRouter router)
 {
-    const double DoubleClickSeconds = 0.35;
-
     readonly PointerEvent pointerEvent = new();
-    Node? entered, left, pressed, clicked, dragged;
+    Node? entered, left, pressed, clicked, firstClicked, dragged;
     bool isDown, isInside;
-    double pressedAt = double.NegativeInfinity;
 
     public int Pointer => pointer;
 
@@ -34,10 +31,7 @@ sealed class Gesture(int pointer, InputRouter router)
         if (isDown) return;
         isDown = true;
         Look();
-        var isRepeated = App.Clock.RealTime - pressedAt < DoubleClickSeconds
-            && Vector2.Distance(input.Point, pointerEvent.PressedAt) <= router.DragThreshold;
-        pressedAt = App.Clock.RealTime;
-        pointerEvent.Clicks = isRepeated ? pointerEvent.Clicks + 1 : 1;
+        pointerEvent.Clicks = input.Clicks;
         pointerEvent.PressedAt = input.Point;
         pointerEvent.Button = input.Button;
         var over = pointerEvent.Over.OrNull();
@@ -46,6 +40,9 @@ sealed class Gesture(int pointer, InputRouter router)
         if (input.Button == PointerButton.Primary)
         {
             clicked = Handlers.Nearest<IPointerClick>(over);
+            if (input.Clicks <= 1) firstClicked = clicked;
+            // The rest of a double click must not press what the first one has just opened.
+            else if (clicked != firstClicked) clicked = null;
             dragged = Handlers.Nearest<IDrag>(over);
         }
         Tell<IPointerPress>(pressed, static (h, e) => h.OnPointerPress(e));

@@ -71,7 +71,7 @@ public sealed class Input
                 break;
             case RawInputKind.KeyDown when down.Add(input.Key):
                 wentDown.Add(input.Key);
-                if (input.Key == Key.Escape) App.Back.Press();
+                if (input.Key == Key.Escape && InputRouter.Current?.EndTyping() is not true) App.Back.Press();
                 break;
             case RawInputKind.KeyUp:
                 down.Remove(input.Key);

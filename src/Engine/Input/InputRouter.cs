@@ -41,6 +41,19 @@ public sealed class InputRouter : Component
         Select(null);
     }
 
+    /// <summary>
+    /// Whoever writes leaves the field first, and the page by the next press. False when nobody does, or something lies
+    /// over the field by now.
+    /// </summary>
+    internal bool EndTyping()
+    {
+        if (Selected is not { } node || Handlers.Nearest<ITyping>(OnTopAt(node.Box)) != node) return false;
+        foreach (var component in node.ComponentList)
+            if (component is ITyping { TakesEscape: false }) return false;
+        Select(null);
+        return true;
+    }
+
     internal void Take(in RawInput input)
     {
         switch (input.Kind)
@@ -69,6 +82,8 @@ public sealed class InputRouter : Component
         else if (input is { Kind: RawInputKind.KeyDown, Key: Key.Enter } && App.Input.WentDown(Key.Enter))
             Handlers.Tell<ISubmit, InputRouter>(node, this, static (handler, _) => handler.OnSubmit());
     }
+
+    static Node? OnTopAt(Box box) => HitTest.At(box.ToScreen(box.Rect.Center))?.Node;
 
     Gesture Of(int pointer)
     {

@@ -15,6 +15,9 @@ public readonly record struct RawInput(RawInputKind Kind)
 
     public PointerButton Button { get; init; }
 
+    /// <summary>2 for the second press of a double click, as the machine's own settings have it.</summary>
+    public int Clicks { get; init; } = 1;
+
     /// <summary>
     /// Notches of the wheel; turned away from the hand, it shows what lies further up: y is positive.
     /// </summary>
@@ -30,8 +33,9 @@ public readonly record struct RawInput(RawInputKind Kind)
     public static RawInput Move(Vector2 point, int pointer = 0) =>
         new(RawInputKind.Move) { Point = point, Pointer = pointer };
 
-    public static RawInput Press(Vector2 point, int pointer = 0, PointerButton button = PointerButton.Primary) =>
-        new(RawInputKind.Press) { Point = point, Pointer = pointer, Button = button };
+    public static RawInput Press(Vector2 point, int pointer = 0, PointerButton button = PointerButton.Primary,
+        int clicks = 1) =>
+        new(RawInputKind.Press) { Point = point, Pointer = pointer, Button = button, Clicks = clicks };
 
     public static RawInput Release(Vector2 point, int pointer = 0, PointerButton button = PointerButton.Primary) =>
         new(RawInputKind.Release) { Point = point, Pointer = pointer, Button = button };

@@ -69,10 +69,14 @@ public static class Hand
 
     public static void Tap(Node node) => TapAt(Reach(node.Name, [node], taps: true));
 
-    public static void TapAt(Vector2 point)
+    public static void TapAt(Vector2 point) => TapAt(point, clicks: 1);
+
+    /// <summary>As a player does who is used to icons.</summary>
+    public static void DoubleTap(string what)
     {
-        Do(RawInput.Press(point, Finger));
-        Do(RawInput.Release(point, Finger));
+        var point = Reach(what, taps: true);
+        TapAt(point, clicks: 1);
+        TapAt(point, clicks: 2);
     }
 
     /// <summary>Writes into the field that was tapped.</summary>
@@ -119,6 +123,12 @@ public static class Hand
         Do(RawInput.Turn(Reach(what), new Vector2(0, notches)));
         Wait(0.4);
         Do(RawInput.Leave());
+    }
+
+    static void TapAt(Vector2 point, int clicks)
+    {
+        Do(RawInput.Press(point, Finger, clicks: clicks));
+        Do(RawInput.Release(point, Finger));
     }
 
     static void Do(in RawInput input)

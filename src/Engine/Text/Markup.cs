@@ -19,7 +19,7 @@ internal static class Markup
         var mark = new Mark();
         for (var i = 0; i < text.Length;)
         {
-            var end = text[i] == '<' ? text.IndexOf('>', i) : -1;
+            var end = text[i] == '<' ? EndOfTag(text, i) : -1;
             if (end < 0 || !Apply(text.AsSpan(i + 1, end - i - 1), ref mark, open, plain, marks))
             {
                 plain.Append(text[i++]);
@@ -27,10 +27,16 @@ internal static class Markup
             }
             i = end + 1;
             if (marks[^1].Item1 == plain.Length) marks[^1] = (plain.Length, mark);
-            else marks.Add((plain.Length, mark));
+            else if (marks[^1].Item2 != mark) marks.Add((plain.Length, mark));
         }
         return new MarkedText(plain.ToString(), marks);
     }
+
+    /// <summary>No tag holds another, so each sign is looked at once.</summary>
+    static int EndOfTag(string text, int start) =>
+        text.AsSpan(start + 1).IndexOfAny('<', '>') is >= 0 and var away && text[start + 1 + away] == '>'
+            ? start + 1 + away
+            : -1;
 
     static bool Apply(
         ReadOnlySpan<char> tag, ref Mark mark, List<(string, Mark)> open, StringBuilder plain, List<(int, Mark)> marks)

@@ -9,7 +9,7 @@ public abstract class TextGraphic : Graphic, ISized
 {
     string text = "";
     string? shown;
-    Func<string, string>? shownBy;
+    Func<string, string?, string>? shownBy;
     TextStyle style;
     TextLayout? typeset;
     Vector2 typesetSize;
@@ -35,7 +35,7 @@ public abstract class TextGraphic : Graphic, ISized
         {
             var translate = Verbatim ? null : App.Wording.Translate;
             if (shown is null || shownBy != translate)
-                (shown, shownBy, typeset) = (translate?.Invoke(text) ?? text, translate, null);
+                (shown, shownBy, typeset) = (translate?.Invoke(text, Sense) ?? text, translate, null);
             return shown;
         }
     }
@@ -47,6 +47,20 @@ public abstract class TextGraphic : Graphic, ISized
         set
         {
             if (Set(ref field, value)) MarkText();
+        }
+    }
+
+    /// <summary>
+    /// What a word means here, where it means several things: "Open" on a "button" is not the state of an event.
+    /// </summary>
+    public string? Sense
+    {
+        get;
+        set
+        {
+            if (!Set(ref field, value)) return;
+            shown = null;
+            MarkText();
         }
     }
 

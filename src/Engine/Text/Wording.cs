@@ -3,8 +3,10 @@ namespace LudoMivel.Engine;
 /// <summary>What stands between the text that code writes and the text that the player reads.</summary>
 public sealed class Wording
 {
-    /// <summary>None shows every text as it is written.</summary>
-    public Func<string, string>? Translate
+    /// <summary>
+    /// The translation of a text, in the sense that it has there. None shows every text as it is written.
+    /// </summary>
+    public Func<string, string?, string>? Translate
     {
         get;
         set
@@ -16,5 +18,5 @@ public sealed class Wording
     }
 
     /// <summary>What the player reads for a text.</summary>
-    public string Shown(string text) => Translate?.Invoke(text) ?? text;
+    public string Shown(string text) => Translate?.Invoke(text, null) ?? text;
 }

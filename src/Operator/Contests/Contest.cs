@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -5,26 +7,28 @@ namespace LudoMivel.Operator;
 /// </summary>
 /// <param name="Prizes">Each tier's last place, and the stakes that each of its places wins.</param>
 public sealed record Contest(
-    string Key, string Title, TimeSpan Lasts, int MostAttempts, int FreeAttempts, (int Last, int Stakes)[] Prizes)
+    string Key, string Title, Timetable Times, int MostAttempts, int FreeAttempts, (int Last, int Stakes)[] Prizes)
 {
     public const int Moves = 30;
 
     public static readonly Contest LocalCup =
-        new("local_cup", "Local Cup", TimeSpan.FromDays(1), 3, 1, [(1, 40), (2, 20), (3, 10), (10, 2)])
+        new("local_cup", "Local Cup", Timetable.OfMinutes(early: 5, live: 30, onShow: 3), 3, 1, [(1, 40), (2, 20), (3, 10), (10, 2)])
         { FrenchTitle = "Coupe locale", IsLocal = true, EntryStakes = 1 };
 
     public static readonly Contest GlobalCombat =
-        new("global_combat", "Global Combat", TimeSpan.FromDays(2), 6, 2, [(1, 100), (2, 50), (3, 22), (10, 4)])
+        new("global_combat", "Global Combat", Timetable.OfMinutes(early: 5, live: 60, onShow: 3), 6, 2,
+            [(1, 100), (2, 50), (3, 22), (10, 4)])
         { FrenchTitle = "Combat mondial", EntryCoins = 100, ReferralAttempts = 2 };
 
     public static readonly Contest MivelCup =
-        new("mivel_cup", "Mivel Cup", TimeSpan.FromDays(3), 8, 1, [(1, 200), (2, 120), (3, 80)]) { EntryStakes = 2 };
+        new("mivel_cup", "Mivel Cup", Timetable.OfMinutes(early: 5, live: 90, onShow: 3), 8, 1, [(1, 200), (2, 120), (3, 80)])
+        { EntryStakes = 2 };
 
     public static readonly Contest[] All = [LocalCup, GlobalCombat, MivelCup];
 
     public string FrenchTitle { get; init; } = Title;
 
-    /// <summary>Each market has events of its own.</summary>
+    /// <summary>Each country has events of its own.</summary>
     public bool IsLocal { get; init; }
 
     public int EntryStakes { get; init; }
@@ -40,6 +44,15 @@ public sealed record Contest(
         Prizes.Select((tier, at) => (at == 0 ? 1 : Prizes[at - 1].Last + 1, tier.Last));
 
     public static Contest Named(string key) => All.First(contest => contest.Key == key);
+
+    /// <summary>A country's cup is called as the app calls it there.</summary>
+    public (string English, string French) TitleIn(string country) => country switch
+    {
+        _ when !IsLocal => (Title, FrenchTitle),
+        "GM" => ("Ridero Var", "Coupe Dalasi"),
+        "NG" => ("Duruz Evi", "Duruz Evi"),
+        _ => ($"{Title} {LudoMivelRealCountryPrefs.GetEnglishCountryName(country)}".Trim(), FrenchTitle),
+    };
 
     public decimal Fee(Player player) => EntryCoins > 0 ? EntryCoins : EntryStakes * Stake(player);
 

@@ -34,7 +34,7 @@ public sealed class ContestCentre(
         var round = calendar.Named(visit.Ask.Int("event", otherwise: first.Id), player, first.Terms);
         var tab = visit.Ask.OneOf("tab", subject[1], Ranks, Own, Tiers);
         var (places, isOver) = (standings.Of(round), calendar.StageOf(round) > EventStage.Live);
-        var other = isOver ? calendar.Live(round.Terms, player) : calendar.Previous(round.Terms, player);
+        var other = isOver ? calendar.Current(round.Terms, player) : calendar.Previous(round.Terms, player);
         var pool = round.Terms.PoolLabel(player);
         (string Tab, string Title)[] tabs =
         [
@@ -43,13 +43,13 @@ public sealed class ContestCentre(
         ];
         var ways = tabs.Where(way => way.Tab != tab)
             .Select(way => ($"{visit.Here}&event={round.Id}&tab={way.Tab}", way.Title, "")).ToList();
-        if (other != null)
+        if (other != null && other.Id != round.Id)
             ways.Add(($"{visit.Here}&event={other.Id}&tab={Ranks}", isOver
                 ? tongue.Say("Current event", "Événement en cours")
                 : tongue.Say("Previous event", "Événement précédent"), ""));
         var own = places.Find(place => place.PlayerId == player.Id);
         return WebPage.Of(tongue, tabs.First(way => way.Tab == tab).Title, Html.Join(
-            Pieces.Hero(tongue.Say(round.Title, round.Terms.FrenchTitle),
+            Pieces.Hero(tongue.Say(round.Title, round.Terms.TitleIn(round.Market).French),
                 $"{tongue.Say("Prize pool", "Cagnotte")} {pool} · {When(round, tongue)}"),
             tab switch
             {
@@ -62,6 +62,7 @@ public sealed class ContestCentre(
 
     string When(ContestEvent round, Tongue tongue) => calendar.StageOf(round) switch
     {
+        _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, entrées remboursées"),
         EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt),
         EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt),
         EventStage.Ended => tongue.Say("Ended, scores are being validated", "Terminé, scores en cours de validation"),

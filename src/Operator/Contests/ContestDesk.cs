@@ -26,7 +26,7 @@ public sealed class ContestDesk(
 
     object Active(Contest contest, Player player) => new
     {
-        @event = replies.Event(calendar.Live(contest, player), player),
+        @event = replies.Event(calendar.Current(contest, player), player),
         upcoming_event = replies.Event(calendar.Upcoming(contest, player), player),
         result_event = replies.Event(calendar.Previous(contest, player), player),
     };

@@ -61,12 +61,12 @@ public sealed class ContestEntries(
         return run;
     }
 
-    /// <summary>Gives back the fees and referrals of entries that never got to a confirmed move.</summary>
-    public void RefundUnplayed(ContestEvent round)
+    /// <summary>Gives back the fees and referrals of entries that never got to a confirmed move, or of all.</summary>
+    public void Refund(ContestEvent round, bool playedToo = false)
     {
         foreach (var id in database.All<int>($"""
             SELECT contest_entry.id FROM contest_entry LEFT JOIN run ON run.id=run_id
-            WHERE contest_entry.event_id={round.Id} AND (run_id IS NULL OR state={RunState.Expired})
+            WHERE contest_entry.event_id={round.Id} AND ({playedToo} OR run_id IS NULL OR state={RunState.Expired})
             """))
         {
             ledger.TakeBack(Kind, $"{id}", new(RefundKind, $"{id}", round.Title));

@@ -7,6 +7,8 @@ public sealed class MivelCupDesk(
     Database database, ContestCalendar calendar, ContestEntries entries, ContestReplies replies, Standings standings,
     Ledger ledger) : IArea
 {
+    const string Live = "live";
+
     static readonly Contest Cup = Contest.MivelCup;
 
     public void Map(Desk desk)
@@ -18,13 +20,16 @@ public sealed class MivelCupDesk(
     object Event(Ask ask)
     {
         var player = ask.Player;
-        var round = ask.OneOf("view", "live", "upcoming", "results") switch
+        var view = ask.OneOf("view", Live, "upcoming", "results");
+        var round = view switch
         {
-            "live" => calendar.Live(Cup, player),
+            Live => calendar.Current(Cup, player),
             "upcoming" => calendar.Upcoming(Cup, player),
             _ => ask.Int("event_id") is > 0 and var id ? calendar.WithId(id) : calendar.Previous(Cup, player),
         };
         if (round?.Terms != Cup) return new { available = false, message = "No tournament has ended yet." };
+        if (view == Live && calendar.StageOf(round) == EventStage.Upcoming)
+            return new { available = false, message = "The next tournament opens soon." };
         var (attempts, places) = (entries.Of(round, player), standings.Of(round));
         var own = places.Find(place => place.PlayerId == player.Id);
         return new

@@ -8,7 +8,7 @@ public sealed class Standings(Database database, Players players, TimeProvider c
     // As runs that are played with care: most in the middle, so that it takes a very good one to win.
     const int LeastScore = 300, MostScore = 600;
 
-    static readonly string[] Abroad = ["SN", "GH", "KE", "CI"], Everywhere = ["GM", "NG", "GM", "SN", "NG", "GH"];
+    static readonly string[] Everywhere = ["GM", "NG", "GM", "SN", "NG", "GH"];
 
     public sealed record Place(int Rank, int PlayerId, int Score);
 
@@ -30,17 +30,20 @@ public sealed class Standings(Database database, Players players, TimeProvider c
     public void DrawHouseScores(ContestEvent round)
     {
         var dice = new Random(round.Id);
-        var countries = round.Market switch { "" => Everywhere, "INTL" => Abroad, var home => [home] };
+        var countries = round.Market == "" ? Everywhere : [round.Market];
+        var last = MinuteOf(3 * Rivals);
         for (var post = 0; post < 3 * Rivals; post++)
         {
             var rival = players.HousePlayer(countries[post % Rivals % countries.Length], post % Rivals);
-            // Thickly at first, so that whoever tries the event sees it move.
-            var minute = post < AtTheStart ? 0 : (post - AtTheStart + 1) * post;
+            var minute = (int)(round.Terms.Times.Live.TotalMinutes * MinuteOf(post) / last);
             var score = (dice.Next(LeastScore, MostScore) + dice.Next(LeastScore, MostScore)) / 2;
             if (rival.IsHouse)
                 database.Run($"INSERT INTO contest_house_score VALUES({round.Id}, {rival.Id}, {minute}, {score})");
         }
     }
+
+    /// <summary>Thickly at first, so that whoever tries the event sees it move.</summary>
+    static int MinuteOf(int post) => post < AtTheStart ? 0 : (post - AtTheStart + 1) * post;
 
     List<Place> Ranked(ContestEvent round)
     {

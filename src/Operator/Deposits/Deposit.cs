@@ -3,8 +3,9 @@ namespace LudoMivel.Operator;
 /// <param name="Amount">What the wallet gets; the fee is paid on top.</param>
 /// <param name="Reason">Why it failed, where that is more than a declined payment.</param>
 /// <param name="DueAt">When a pending one expires, or a processing one clears.</param>
+/// <param name="PromisedAt">When the bonus was promised that it was begun with.</param>
 public sealed record Deposit(int Id, int PlayerId, string Reference, string Method, decimal Amount, decimal Fee,
-    DepositState State, string Reason, DateTimeOffset CreatedAt, DateTimeOffset DueAt)
+    DepositState State, string Reason, DateTimeOffset CreatedAt, DateTimeOffset DueAt, DateTimeOffset? PromisedAt)
 {
     public bool IsOpen => State is DepositState.Pending or DepositState.Processing;
 

@@ -38,9 +38,9 @@ public sealed class Deposits(
         limits.AllowDeposit(player, amount + OnItsWay(player));
         var reference = "DEP-" + RandomNumberGenerator.GetHexString(12);
         return WithId(database.Insert($"""
-            INSERT INTO deposit(player_id, reference, method, amount, fee, state, created_at, due_at)
+            INSERT INTO deposit(player_id, reference, method, amount, fee, state, created_at, due_at, promised_at)
             VALUES({player.Id}, {reference}, {method.Name}, {amount}, {method.FeeOf(amount)}, {DepositState.Pending},
-                {Now}, {Now + CheckoutLife})
+                {Now}, {Now + CheckoutLife}, {offers.PromisedTo(player)})
             """));
     }
 
@@ -102,7 +102,7 @@ public sealed class Deposits(
             return;
         }
         Put(deposit, DepositState.Completed);
-        offers.Reward(player, deposit.Reference, deposit.Amount);
+        offers.Reward(player, deposit);
         academy.RewardDeposit(player, deposit.Amount);
     }
 

@@ -1,12 +1,18 @@
 namespace LudoMivel.Operator;
 
-/// <summary>A bonus on one deposit. It is shown at most once a day, and holds for a day from then.</summary>
-public sealed class DepositOffers(Database database, TimeProvider clock, Wallets wallets, Limits limits) : IArea
+/// <summary>
+/// A bonus on one deposit. It is shown at most once a day, and holds for a deposit that is begun within a day.
+/// </summary>
+public sealed class DepositOffers(
+    Database database, TimeProvider clock, Ledger ledger, Wallets wallets, Limits limits) : IArea
 {
+    const string Kind = "deposit_bonus";
+
     /// <summary>A new player is left to look around first.</summary>
     public static readonly TimeSpan Grace = TimeSpan.FromHours(1);
 
-    static readonly TimeSpan Life = TimeSpan.FromDays(1);
+    /// <summary>Whoever taps the card at the last moment still has to fill in the deposit.</summary>
+    static readonly TimeSpan Life = TimeSpan.FromDays(1), TimeToFillIn = TimeSpan.FromMinutes(15);
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -18,14 +24,20 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
 
     public void Forget(Player player) => database.Run($"DELETE FROM offer_showing WHERE player_id={player.Id}");
 
-    /// <summary>For a deposit that has just been booked: pays the bonus that its player was promised, if any.</summary>
-    public void Reward(Player player, string depositReference, decimal amount)
+    /// <summary>When the bonus was promised that a deposit begun now will earn; null without one.</summary>
+    public DateTimeOffset? PromisedTo(Player player) =>
+        ShowingOf(player) is { IsUsed: false } showing && Now <= showing.At + Life + TimeToFillIn ? showing.At : null;
+
+    /// <summary>For a deposit that has just been booked: pays the bonus it was begun with, once for each promise.</summary>
+    public void Reward(Player player, Deposit deposit)
     {
-        if (ShowingOf(player) is not { IsUsed: false } showing || Now > showing.At + Life
-            || OfferOf(player) is not { } offer || amount < offer.Least) return;
-        wallets.Give(new("deposit_bonus", depositReference, "Deposit bonus"), player,
-            decimal.Round(Math.Min(amount, offer.Most) * offer.Percent / 100, 2, MidpointRounding.ToZero));
-        database.Run($"UPDATE offer_showing SET is_used=1 WHERE player_id={player.Id}");
+        if (deposit.PromisedAt is not { } promisedAt || OfferOf(player) is not { } offer
+            || deposit.Amount < offer.Least) return;
+        var reference = $"{player.Id}-{promisedAt.ToUnixTimeMilliseconds()}";
+        if (ledger.IsBooked(Kind, reference)) return;
+        wallets.Give(new(Kind, reference, "Deposit bonus"), player,
+            decimal.Round(Math.Min(deposit.Amount, offer.Most) * offer.Percent / 100, 2, MidpointRounding.ToZero));
+        database.Run($"UPDATE offer_showing SET is_used=1 WHERE player_id={player.Id} AND at={promisedAt}");
     }
 
     public IEnumerable<Section> Sections() =>
@@ -58,7 +70,7 @@ public sealed class DepositOffers(Database database, TimeProvider clock, Wallets
             new
             {
                 id = offer.Id,
-                offer_type = "deposit_bonus",
+                offer_type = Kind,
                 title = "Daily deposit bonus",
                 description = "Extra play money on your next deposit.",
                 country_code = player.Country,

@@ -184,7 +184,9 @@ public sealed class Settlement(
             score = seat.Score,
             prize_amount = Wallets.Exact(seat.Prize),
             refund_amount = Wallets.Exact(seat.Refund),
-            refund_reason = seat.Refund > 0 ? match.Reason : ""
+            refund_reason = seat.Refund > 0 ? match.Reason : "",
+            left_by = seat.LeftBy,
+            skips_used = seat.Skips
         };
     }
 }

@@ -2,7 +2,8 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Keeps what the players' programs report of their own turns: for each turn of a seat one roll, one move and one skip,
-/// whatever ids they bear and in whatever order they come.
+/// whatever ids they bear and in whatever order they come. A turn that was played again, because its room was lost, is
+/// kept as it stood.
 /// </summary>
 public sealed class TurnEvents(Database database, TimeProvider clock, Matches matches)
 {
@@ -21,8 +22,9 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
 
         var slot = $"{seat.No}-{(turn.IsQuit ? 0 : turn.TurnNo)}-{turn.ActionType}";
         var isNew = !match.IsOver && database.Run($"""
-            INSERT OR IGNORE INTO turn_event(match_id, slot, body, at)
+            INSERT INTO turn_event(match_id, slot, body, at)
             VALUES({match.Id}, {slot}, {Json.Write(turn with { ClientEventId = null })}, {clock.GetUtcNow()})
+            ON CONFLICT(match_id, slot) DO UPDATE SET body=excluded.body WHERE body<>excluded.body
             """) > 0;
         if (isNew || turn.IsQuit) Count(match, turn);
         return new
@@ -50,7 +52,8 @@ public sealed class TurnEvents(Database database, TimeProvider clock, Matches ma
         var skips = turn.MoveJson?.SkipCount ?? 0;
         var leftBy = turn.IsQuit ? "quit" : skips > Seat.SkipsAllowed ? "skips" : "";
         database.Run($"""
-            UPDATE seat SET turns=max(turns, {turn.TurnNo}), skips=max(skips, {skips}), moves=moves+{turn.IsMove},
+            UPDATE seat SET turns=max(turns, {turn.TurnNo}), skips=max(skips, {skips}),
+              moves=(SELECT count(*) FROM turn_event WHERE match_id={match.Id} AND slot LIKE {turn.SeatNo + "-%-move"}),
               score=CASE WHEN {turn.IsMove} THEN {turn.ScoreAfter} ELSE score END,
               left_by=CASE WHEN left_by='' THEN {leftBy} ELSE left_by END
             WHERE match_id={match.Id} AND no={turn.SeatNo}

@@ -1,7 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Tells the players of its market when a contest's next event has begun.</summary>
-public sealed class EventNews(Database database, Players players, Notifications notifications, TimeProvider clock)
+/// <summary>Tells players of a contest's events: that one has begun, how theirs ended, and that it is called off.</summary>
+public sealed class EventNews(
+    Database database, Players players, Notifications notifications, ContestCalendar calendar, TimeProvider clock)
     : IArea
 {
     public void Turn() => database.Do(() =>
@@ -12,18 +13,35 @@ public sealed class EventNews(Database database, Players players, Notifications 
         {
             database.Run($"UPDATE contest_event SET is_announced=1 WHERE id={round.Id}");
             // The very first begins only because somebody looked.
-            if (round.No > 1 && round.StageAt(now) == EventStage.Live) Announce(round);
+            if (round.No > 1 && round.StageAt(now) == EventStage.Live) TellBegun(round);
         }
     });
 
-    void Announce(ContestEvent round)
+    public void TellResults(ContestEvent round, IEnumerable<Standings.Place> places)
     {
-        var action = round.Terms == Contest.MivelCup ? "home" : round.Contest;
-        var notice = new Notice(Notice.Match, $"{round.Title} has begun", "A new event is open. Good luck!", action)
+        foreach (var place in places)
+            Tell(round, players.WithId(place.PlayerId), new(Notice.Match, $"{round.Title}: final results",
+                $"You finished #{place.Rank} with {place.Score} points."));
+    }
+
+    public void TellCalledOff(ContestEvent round)
+    {
+        foreach (var id in database.All<int>($"SELECT DISTINCT player_id FROM contest_entry WHERE event_id={round.Id}"))
+            Tell(round, players.WithId(id), new(Notice.Match, $"{round.Title} is called off",
+                "What you paid for your entries is back in your wallet."));
+    }
+
+    /// <summary>Events follow each other quickly, so nobody is told again who has not read the last time.</summary>
+    void TellBegun(ContestEvent round)
+    {
+        var notice = new Notice(Notice.Match, $"{round.Title} has begun", "A new event is open. Good luck!")
         {
             IsPromotion = true,
         };
-        foreach (var player in players.All().Where(player => round.Market == "" || player.Market == round.Market))
-            notifications.Tell(player, notice.With("event_id", round.Id));
+        foreach (var player in players.All().Where(player => calendar.IsFor(round, player)))
+            if (!notifications.HasUnread(player, notice.Title)) Tell(round, player, notice);
     }
+
+    void Tell(ContestEvent round, Player player, Notice notice) => notifications.Tell(player,
+        (notice with { Action = round.Terms == Contest.MivelCup ? "home" : round.Contest }).With("event_id", round.Id));
 }

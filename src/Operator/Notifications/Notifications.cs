@@ -56,6 +56,10 @@ public sealed class Notifications(Database database, Limits limits, Pushes pushe
         database.All<Stored>($"SELECT * FROM notification WHERE player_id={player.Id} ORDER BY id")
             .ConvertAll(stored => stored.Told);
 
+    public bool HasUnread(Player player, string title) => database.One<bool>($"""
+        SELECT count(*) FROM notification WHERE player_id={player.Id} AND NOT is_read AND notice->>'Title'={title}
+        """);
+
     public int Unread(Player player) =>
         database.One<int>($"SELECT count(*) FROM notification WHERE player_id={player.Id} AND NOT is_read");
 

@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The names and faces of the house's players: no name is used with two currencies.</summary>
+/// <summary>
+/// The names and faces of the house's players. No name is used with two currencies, and few in two countries.
+/// </summary>
 static class HousePeople
 {
     static readonly int[] Portraits = [2, 1, 10, 3, 4, 5, 7, 8, 11, 12];
@@ -14,10 +16,16 @@ static class HousePeople
         ],
         Others =
         [
-            "Aminata D.", "Kofi M.", "Mariam T.", "Idrissa S.", "Grace W.", "Samuel K.", "Nadia B.", "Moussa C.",
-            "Esther A.", "Daniel O.",
+            "Aminata", "Kofi", "Mariam", "Idrissa", "Grace", "Samuel", "Nadia", "Moussa", "Esther", "Daniel",
         ];
 
     public static (string Name, int Portrait)[] Of(string country) =>
-        [.. (country switch { "GM" => Gambians, "NG" => Nigerians, _ => Others }).Zip(Portraits)];
+    [
+        .. (country switch
+        {
+            "GM" => Gambians,
+            "NG" => Nigerians,
+            _ => Others.Select(name => $"{name} {country[0]}."),
+        }).Zip(Portraits),
+    ];
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
 
@@ -21,7 +22,7 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         database.Run($"DELETE FROM tally WHERE player_id={player.Id}");
     }
 
-    public static bool IsName(string name) => name.Length is > 0 and <= 32 && !name.Any(char.IsControl);
+    public static bool IsName(string name) => name.Length is > 0 and <= 32 && ReadableName.Is(name);
 
     public Player? WithName(string name) => database.One<Player>($"SELECT * FROM player WHERE name={name}");
 

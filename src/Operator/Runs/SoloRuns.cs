@@ -49,13 +49,17 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         return run with { EntryId = entryId };
     }
 
-    /// <summary>The event is over. A run with a confirmed move counts as it stands; the others just end.</summary>
+    /// <summary>
+    /// The event is over. A finished run counts as if it had been handed in, another with a confirmed move as it stands;
+    /// the others just end.
+    /// </summary>
     public void Close(string contest, int eventId)
     {
         foreach (var run in database.All<SoloRun>(
             $"SELECT * FROM run WHERE contest={contest} AND event_id={eventId} AND is_entered AND state='Active'"))
-            if (Last(run) is { } last) End(run, RunState.Forfeited, last.ScoreSoFar);
-            else database.Run($"UPDATE run SET state={RunState.Expired}, ended_at={Now} WHERE id={run.Id}");
+            if (Last(run) is not { } last) End(run, RunState.Expired, 0);
+            else if (FinalScore(run) is { } score) End(run, RunState.Submitted, score);
+            else End(run, RunState.Forfeited, last.ScoreSoFar);
     }
 
     /// <summary>A run that no entry stands behind, for trying things out.</summary>
@@ -171,14 +175,18 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (run.State is RunState.Forfeited or RunState.Expired) throw Ended(run);
         if (run.State == RunState.Submitted) return Result(run, "Run already submitted.");
 
-        var board = Latest(run);
-        if (!board.IsOver(run.AllowedMoves) || board.Moves != (Last(run)?.MoveNumber ?? 0))
-            throw new Refusal(409, "RUN_SNAPSHOT_REQUIRED", "The authoritative run snapshot is missing.");
-        var score = board.FinalScore(run.AllowedMoves);
+        var score = FinalScore(run)
+            ?? throw new Refusal(409, "RUN_SNAPSHOT_REQUIRED", "The authoritative run snapshot is missing.");
         if (ask.Int("score") != score)
             throw new Refusal(409, "SCORE_REJECTED", "This score does not follow from the confirmed moves.");
         return Result(End(run, RunState.Submitted, score), "Run submitted.");
     }
+
+    /// <summary>None while a turn is left, or the last move is not confirmed.</summary>
+    int? FinalScore(SoloRun run) =>
+        Latest(run) is var board && board.IsOver(run.AllowedMoves) && board.Moves == (Last(run)?.MoveNumber ?? 0)
+            ? board.FinalScore(run.AllowedMoves)
+            : null;
 
     /// <summary>Ends a run early; only confirmed moves score.</summary>
     object Forfeit(Ask ask)
@@ -254,8 +262,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             : throw new Refusal(403, "INVALID_RUN_TOKEN", "This run belongs to another session.");
     }
 
-    static Refusal Ended(SoloRun run) =>
-        new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), "This run has ended.");
+    static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), run.State switch
+    {
+        RunState.Expired => "The event ended before a move was confirmed. A paid entry is given back.",
+        RunState.Forfeited => $"This run has ended. It counts with its confirmed score of {run.Score}.",
+        _ => "This run has ended.",
+    });
 
     static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
 

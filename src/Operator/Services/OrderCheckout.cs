@@ -31,7 +31,12 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
     {
         intent_ref = order.Reference,
         status = order.Status,
-        provider_status = order.State == States.Cancelled ? "cancelled_by_user" : "",
+        provider_status = order.State switch
+        {
+            States.Cancelled => "cancelled_by_user",
+            States.Refunded => "refunded",
+            _ => "",
+        },
         product_type = order.Kind,
         checkout_url = order.State == States.Pending
             ? handOffs.Issue(ask, CheckoutPage.HostOf(ask.Player), Path, order.Reference) : "",
@@ -76,7 +81,7 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
             States.Paid =>
                 (received, tongue.Say("Your order is on its way.", "Votre commande est en route."), "Thinking"),
             States.Refunded => (tongue.Say("Not delivered", "Commande non livrée"), tongue.Say(
-                "The money is in your withdrawable balance.", "L'argent est dans votre solde retirable."), "Sad"),
+                "Your money goes back the way you paid it.", "Votre argent repart par où vous avez payé."), "Sad"),
             _ => (tongue.Say("Not paid", "Non payé"), tongue.Say("Nothing was charged.", "Rien n'a été débité."),
                 "Thinking"),
         };

@@ -86,10 +86,9 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
 
     void Deliver(DigitalOrder order)
     {
-        var player = players.WithId(order.PlayerId);
         if (order.IsUndeliverable)
-            ledger.Book(new(RefundKind, order.Reference, order.Product), new(Account.Withdrawable(player), order.Total),
-                new(Account.Bank(player.Currency), -order.Cost), new(Account.Fees(player.Currency), -order.Fee));
+            ledger.TakeBack(order.BookingKind, order.Reference,
+                new(RefundKind, order.Reference, order.Product, players.WithId(order.PlayerId)));
         Put(order, order.IsUndeliverable ? States.Refunded : States.Fulfilled,
             order.Kind == GiftCard ? RandomNumberGenerator.GetString("ABCDEFGHJKMNPQRSTUVWXYZ23456789", 16) : "");
     }

@@ -45,8 +45,8 @@ public sealed class Statements(
 
         public decimal Coins { get; init; }
 
-        /// <summary>The price of an order that a checkout paid, past the wallet.</summary>
-        public decimal? PaidOutside { get; init; }
+        /// <summary>What an order that a checkout paid moved past the wallet: below 0 when it was paid.</summary>
+        public decimal? Outside { get; init; }
 
         public int? MatchId { get; init; }
 
@@ -109,12 +109,12 @@ public sealed class Statements(
                 : "",
             Progress = status == "processing" ? "On its way" : "",
             Coins = receipt.Coins,
-            PaidOutside = checkout?.Total,
+            Outside = receipt.Kind == Orders.RefundKind ? checkout?.Total : -checkout?.Total,
             MatchId = played?.MatchId,
         };
     }
 
-    DigitalOrder? CheckoutOf(Receipt receipt) => receipt is { Kind: "top-up" or "gift-card", Cash: 0 }
+    DigitalOrder? CheckoutOf(Receipt receipt) => receipt is { Kind: "top-up" or "gift-card" or Orders.RefundKind, Cash: 0 }
         ? database.One<DigitalOrder>($"SELECT * FROM digital_order WHERE reference={receipt.Reference}")
         : null;
 
@@ -148,10 +148,10 @@ public sealed class Statements(
             amount = Wallets.Exact(line.Amount),
             coins = Wallets.Exact(line.Coins),
             amount_label = sign
-                + (isCoins ? coins : Wallets.Label(line.PaidOutside ?? Math.Abs(line.Amount), player.Currency)),
+                + (isCoins ? coins : Wallets.Label(Math.Abs(line.Outside ?? line.Amount), player.Currency)),
             currency = isCoins ? "" : player.Currency,
             is_positive = sign == "+",
-            direction = sign == "-" || line.PaidOutside is not null ? "Debit" : "Credit",
+            direction = sign == "-" || line.Outside < 0 ? "Debit" : "Credit",
             related_type = line.MatchId is null ? "" : "match",
             related_id = $"{line.MatchId}",
             balance_before = Cash(line.Balance - line.Amount),

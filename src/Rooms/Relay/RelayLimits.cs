@@ -19,6 +19,9 @@ public sealed record RelayLimits
     /// <summary>How long a closed room refuses everybody; longer than any ticket lives.</summary>
     public TimeSpan StaysClosed { get; init; } = TimeSpan.FromMinutes(15);
 
+    /// <summary>How long a call may say that it was on its way to the relay.</summary>
+    public TimeSpan CallDelay { get; init; } = TimeSpan.FromSeconds(2);
+
     /// <summary>A holder whose frames stand still this long loses the object to a livelier peer.</summary>
     public TimeSpan HolderSilence { get; init; } = TimeSpan.FromSeconds(3);
 

@@ -91,7 +91,7 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
                     from.HeardAt = Now;
                     from.Tell(new BeatReply(beat.SentAt, Now));
                     break;
-                case AskHolder ask: Ask(from, ask.Call); break;
+                case AskHolder ask: Ask(from, ask); break;
                 case HolderFrame frame: Publish(from, frame); break;
             }
         }
@@ -135,15 +135,19 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
         }
     }
 
-    void Ask(Member from, CallData call)
+    void Ask(Member from, AskHolder ask)
     {
-        CheckCall(call);
+        CheckCall(ask.Call);
         if (waiting.Count >= limits.WaitingRequests)
         {
             log.LogWarning("Room {Room}: too many requests wait, one of player {Player} is refused", Name, from.Number);
             return;
         }
-        var request = new Request(++lastRequest, from.Player, call);
+
+        // No peer can claim to have been earlier than its line explains.
+        var tick = Math.Clamp(
+            ask.Tick, RoomClock.TickAt(Math.Max(0, Now - (long)limits.CallDelay.TotalMilliseconds)), RoomClock.TickAt(Now));
+        var request = new Request(++lastRequest, from.Player, ask.Call, tick);
         waiting.Enqueue(request);
         holder!.Tell(request);
     }
@@ -166,7 +170,7 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
         served = Math.Max(served, frame.Served);
         while (waiting.TryPeek(out var request) && request.Number <= served) waiting.Dequeue();
         if (frame.Change.Numbers.Length + frame.Change.Texts.Length + calls.Length > 0)
-            TellAll(new RoomFrame(from.Player, frame.Change, calls), except: from);
+            TellAll(new RoomFrame(from.Player, frame.Change, calls));
     }
 
     bool SharesObject(JoinRequest request) =>
@@ -202,11 +206,10 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
 
     bool IsSilent(Member member, TimeSpan limit) => Now - member.HeardAt > limit.TotalMilliseconds;
 
-    void TellAll(RoomMessage message, Member? except = null)
+    void TellAll(RoomMessage message)
     {
         var packet = new Packet(message);
-        foreach (var member in members)
-            if (member != except) member.Tell(packet);
+        foreach (var member in members) member.Tell(packet);
     }
 
     void CheckCall(CallData? call)

@@ -30,15 +30,12 @@ public sealed class RemoteCall<T> : RemoteCall
     public void Send(T arguments)
     {
         if (owner.Room is not { IsRunning: true } room) return;
-        if (room.IsHolder)
+        if (!room.IsHolder)
         {
-            if (ToAll) owner.Queue(Pack(arguments));
-            handler(arguments, room.LocalSender);
+            if (!ToAll) room.SendToHolder(Pack(arguments));
         }
-        else if (!ToAll)
-        {
-            room.SendToHolder(Pack(arguments));
-        }
+        else if (ToAll && !room.IsAlone) owner.Queue(Pack(arguments));
+        else Handle(arguments, room.LocalSender);
     }
 
     internal override void Run(byte[] arguments, Sender sender)
@@ -52,7 +49,13 @@ public sealed class RemoteCall<T> : RemoteCall
         {
             throw new InvalidDataException($"The arguments of remote call {id} cannot be read.", error);
         }
-        handler(read, sender);
+        Handle(read, sender);
+    }
+
+    void Handle(T arguments, Sender sender)
+    {
+        if (ToAll) handler(arguments, sender);
+        else owner.Work(() => handler(arguments, sender));
     }
 
     CallData Pack(T arguments) => new(id, MessagePackSerializer.Serialize(arguments, Packing.Arguments));

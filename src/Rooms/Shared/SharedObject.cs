@@ -20,6 +20,10 @@ namespace LudoMivel.Rooms;
 /// move.Send((seat, token));
 /// </code>
 /// Arguments are numbers, texts, tuples or records of them.
+/// <para>
+/// What the holder does in its calls and ticks is seen nowhere before the relay has it, on the holder's own screen no
+/// earlier than elsewhere: when its line breaks, nothing is undone that anybody has seen.
+/// </para>
 /// </summary>
 public sealed class SharedObject
 {
@@ -31,10 +35,11 @@ public sealed class SharedObject
     readonly List<int> changedTexts = [];
     readonly List<CallData> outgoing = [];
 
-    int[] numbers = [];
-    string[] texts = [];
+    // What everybody sees, and the holder's draft of what comes next.
+    int[] numbers = [], draftNumbers = [];
+    string[] texts = [], draftTexts = [];
     RoomClient? room;
-    bool isCopy;
+    bool isCopy, isWorking;
 
     /// <summary>True from spawned to despawned.</summary>
     public bool IsValid => room != null;
@@ -75,7 +80,8 @@ public sealed class SharedObject
         Add(new RemoteCall<T>(this, calls.Count, false, handler));
 
     /// <summary>
-    /// A call from the holder to every peer, itself included, where it runs at once; elsewhere it does nothing.
+    /// A call from the holder to every peer, itself included, which runs once the relay has it; elsewhere it does
+    /// nothing.
     /// </summary>
     public RemoteCall<T> ToAll<T>(Action<T, Sender> handler) =>
         Add(new RemoteCall<T>(this, calls.Count, true, handler));
@@ -100,32 +106,36 @@ public sealed class SharedObject
         }
     }
 
-    internal int Number(int index) => IsValid || isCopy ? numbers[index] : throw NotAlive(numberNames[index]);
+    internal int Number(int index) =>
+        IsValid || isCopy ? (isWorking ? draftNumbers : numbers)[index] : throw NotAlive(numberNames[index]);
 
     internal void SetNumber(int index, int value)
     {
         EnsureWritable(numberNames[index]);
-        if (numbers[index] == value) return;
-        numbers[index] = value;
+        if (!isWorking) numbers[index] = value;
+        if (draftNumbers[index] == value) return;
+        draftNumbers[index] = value;
         if (!changedNumbers.Contains(index)) changedNumbers.Add(index);
     }
 
-    internal string TextAt(int index) => IsValid || isCopy ? texts[index] : throw NotAlive(textNames[index]);
+    internal string TextAt(int index) =>
+        IsValid || isCopy ? (isWorking ? draftTexts : texts)[index] : throw NotAlive(textNames[index]);
 
     internal void SetText(int index, string? value)
     {
         EnsureWritable(textNames[index]);
         value ??= "";
         if (value.Length > textSizes[index]) value = value[..textSizes[index]];
-        if (texts[index] == value) return;
-        texts[index] = value;
+        if (!isWorking) texts[index] = value;
+        if (draftTexts[index] == value) return;
+        draftTexts[index] = value;
         if (!changedTexts.Contains(index)) changedTexts.Add(index);
     }
 
     internal void Spawn(RoomClient client, StateBlock state)
     {
-        Reset(state);
         room = client;
+        Reset(state);
         Spawned?.Invoke();
     }
 
@@ -142,11 +152,14 @@ public sealed class SharedObject
         }
     }
 
-    /// <summary>Takes the relay's copy; whatever was written here and not yet sent is void.</summary>
+    /// <summary>Takes the relay's copy; whatever was written here and has not reached the relay is void.</summary>
     internal void Reset(StateBlock state)
     {
         numbers = [.. state.Numbers];
         texts = [.. state.Texts];
+
+        // Alone there is no relay to wait for.
+        (draftNumbers, draftTexts) = room is { IsAlone: true } ? (numbers, texts) : ([.. numbers], [.. texts]);
         changedNumbers.Clear();
         changedTexts.Clear();
         outgoing.Clear();
@@ -161,7 +174,22 @@ public sealed class SharedObject
 
     internal void Apply(StateChange change) => change.ApplyTo(numbers, texts);
 
-    internal void RunTick() => Ticked?.Invoke();
+    internal void RunTick() => Work(Ticked);
+
+    /// <summary>Runs a part of the holder's work, which reads what it has written.</summary>
+    internal void Work(Action? part)
+    {
+        var wasWorking = isWorking;
+        isWorking = true;
+        try
+        {
+            part?.Invoke();
+        }
+        finally
+        {
+            isWorking = wasWorking;
+        }
+    }
 
     internal void RunCall(CallData call, Sender sender, bool toAll)
     {
@@ -182,9 +210,10 @@ public sealed class SharedObject
         for (var i = 0; i < changedNumbers.Count; i++)
         {
             numberChanges[i * 2] = changedNumbers[i];
-            numberChanges[i * 2 + 1] = numbers[changedNumbers[i]];
+            numberChanges[i * 2 + 1] = draftNumbers[changedNumbers[i]];
         }
-        var change = new StateChange(numberChanges, [.. changedTexts], [.. changedTexts.Select(index => texts[index])]);
+        var change = new StateChange(
+            numberChanges, [.. changedTexts], [.. changedTexts.Select(index => draftTexts[index])]);
         CallData[] sent = [.. outgoing];
         changedNumbers.Clear();
         changedTexts.Clear();

@@ -37,6 +37,19 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(field.Text, field.Label!.Text);
     }
 
+    [Fact]
+    public void Escape_leaves_the_field_first_and_then_the_page()
+    {
+        var pressed = 0;
+        App.Back.Add(field, 0, () => ++pressed > 0);
+        Hand.Tap("Name");
+        Do("Awa");
+        Hand.Back();
+        Assert.Equal((false, "Awa", 0), (field.IsFocused, field.Text, pressed));
+        Hand.Back();
+        Assert.Equal(1, pressed);
+    }
+
     [Theory]
     [InlineData(FieldKind.Any, "a\tb\nc", "a\tb c")]
     [InlineData(FieldKind.WholeNumber, "-12a.5-", "-125")]
@@ -123,11 +136,9 @@ public sealed class InputFieldTests : IDisposable
         Assert.InRange(App.Input.TextArea!.Value.X, 98, 102);
         Hand.TapAt(new(102, 750));
         Assert.Equal(0, field.Caret);
-        Hand.Wait(1);
-        Hand.TapAt(new(120, 750));
-        Hand.TapAt(new(120, 750));
-        Hand.Type("The");
-        Assert.StartsWith("The long name", field.Text);
+        Hand.DoubleTap("Name");
+        Hand.Type("My");
+        Assert.StartsWith("A long My that finds", field.Text);
     }
 
     [Fact]

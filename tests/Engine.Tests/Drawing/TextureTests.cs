@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace LudoMivel.Engine.Tests.Drawing;
 
 public class TextureTests
@@ -23,6 +25,15 @@ public class TextureTests
         var texture = Texture.Decode(Texture.FromPixels(2, 2, colors).ToPng())!;
         Assert.Equal(colors, texture.ReadPixels());
         Assert.Null(Texture.Decode("no picture"u8));
+    }
+
+    [Fact]
+    public void A_small_file_does_not_unpack_to_a_huge_picture()
+    {
+        using var plain = new SKBitmap(new SKImageInfo(7500, 7500, SKColorType.Gray8, SKAlphaType.Opaque));
+        using var file = plain.Encode(SKEncodedImageFormat.Png, 100);
+        Assert.InRange(file.Size, 1, 200_000);
+        Assert.Null(Texture.Decode(file.AsSpan()));
     }
 
     [Fact]

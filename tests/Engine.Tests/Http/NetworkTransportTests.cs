@@ -81,11 +81,14 @@ public class NetworkTransportTests
         Assert.Equal((302, "moved"), (post.Status, post.Text));
     }
 
-    [Fact]
-    public void A_redirect_takes_no_secrets_to_another_host()
+    [Theory]
+    [InlineData("http://pictures.test/x")]
+    [InlineData("the same host by another port")]
+    public void A_redirect_takes_no_secrets_to_another_program(string location)
     {
         using var other = new WireServer(_ => WireServer.Reply(200, "end"));
-        using var server = new WireServer(_ => WireServer.Reply(302, "", "Location: http://pictures.test/x\r\n"));
+        if (!location.StartsWith("http")) location = $"{other.Address}";
+        using var server = new WireServer(_ => WireServer.Reply(302, "", $"Location: {location}\r\n"));
         var hosts = new HostMap();
         hosts.Add("pictures.test", other.Address);
         Fetch(new("GET", $"{server.Address}")

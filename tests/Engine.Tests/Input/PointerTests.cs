@@ -58,6 +58,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_presses_nothing_that_its_first_click_has_opened()
+    {
+        var sheet = page.Area("Sheet", 0, 0, 900, 900);
+        sheet.Active = false;
+        sheet.Add<Notes>();
+        var opens = button.Add<Button>();
+        Hand.DoubleTap("Button");
+        Assert.Equal(2, Notes.Heard.Count(note => note == "Button click"));
+        opens.Clicked.Add(() => sheet.Active = true);
+        Hand.DoubleTap("Button");
+        Assert.Equal(3, Notes.Heard.Count(note => note == "Button click"));
+        Assert.DoesNotContain("Sheet click", Notes.Heard);
+        Hand.Tap("Sheet");
+        Assert.Contains("Sheet click", Notes.Heard);
+    }
+
+    [Fact]
     public void A_finger_leaves_nothing_behind()
     {
         Tell(RawInput.Press(new(250), pointer: 3));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace LudoMivel.Engine.Tests;
@@ -64,6 +65,18 @@ public class TextLayoutTests
     {
         Assert.Equal(shown, TextLayout.Of(text, Style, 500, 100).Text);
         Assert.Equal(text, TextLayout.Of(text, Style with { Markup = false }, 500, 100).Text);
+    }
+
+    /// <summary>These once took half a minute.</summary>
+    [Theory]
+    [InlineData("<", 100_000)]
+    [InlineData("<br>", 60_000)]
+    public void A_strangers_text_does_not_stop_the_app(string piece, int count)
+    {
+        var started = Stopwatch.StartNew();
+        var text = string.Concat(Enumerable.Repeat(piece, count)) + ">";
+        _ = TextLayout.Of(text, Style with { Overflow = TextOverflow.Ellipsis }, 500, 100).Extent;
+        Assert.InRange(started.Elapsed.TotalSeconds, 0, 5);
     }
 
     [Fact]

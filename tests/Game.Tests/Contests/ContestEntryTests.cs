@@ -9,7 +9,7 @@ public sealed class ContestEntryTests : IDisposable
     CupKind kind = CupKind.LocalCup;
 
     Operator.Contest Terms => Operator.Contest.Named(kind.Key);
-    ContestEvent Live => app.Get<ContestCalendar>().Live(Terms, app.Player);
+    ContestEvent Live => app.Get<ContestCalendar>().Current(Terms, app.Player);
     decimal Funds => app.Get<Wallets>().Cash(app.Player) + app.Get<Wallets>().Coins(app.Player);
     ContestBinder Binder => Find.Any(kind.Panel)!.Get<ContestBinder>()!;
     string JoinPath => Terms.IsLocal ? "local-cup/join.php" : "global-combat/join-event.php";
@@ -31,7 +31,7 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(kind["MainButton"]);
         // Whatever the dice give her, the house falls short of it.
         app.Get<Database>().Run($"UPDATE contest_house_score SET score=1");
-        PlayToResult();
+        RunLobby.PlayToResult(app);
         Assert.Equal(local ? 1 : 0, App.Settings.GetInt("LUDOMIVEL_CUP_PLAYER_BADGE"));
 
         Hand.Tap("View Leaderboard");
@@ -42,12 +42,12 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("#1", $"{app.Get<SoloRuns>().All()[0].Score}"), (Text("RankText"), Text("BestScoreText")));
         Assert.StartsWith("Play Again", MainButton.Text);
         Hand.Tap(kind["MainButton"]);
-        PlayToResult();
+        RunLobby.PlayToResult(app);
         Assert.Equal(2, app.Get<SoloRuns>().All().Count(run => run.State == RunState.Submitted));
         var due = 1000 - (local ? 25 : 0) + prize;
 
         app.Get<ContestCalendar>().End(round);
-        app.Skip(Contests.Validation * 2);
+        app.Skip(Timetable.Validation * 2);
         Hand.WaitUntil(() => Funds == due);
         app.Open(SceneNames.Home);
         Hand.Wait(4);
@@ -194,7 +194,7 @@ public sealed class ContestEntryTests : IDisposable
         Open();
         RunLobby.Play(app, kind.Key);
         var runs = app.Get<SoloRuns>();
-        PlayUntil(() => runs.All()[0].Checkpoint != "");
+        RunLobby.PlayUntil(app, () => runs.All()[0].Checkpoint != "");
         Assert.Same(PlayerDataManager.Instance!.PlayerAvatar, LudoMatchState.Instance!.GetSeatAvatarSprite(1));
         QuitAndEnter();
 
@@ -216,23 +216,6 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("Play", true), MainButton);
         RunLobby.Play(app, kind.Key);
         Assert.Equal(RunState.Active, Assert.Single(app.Get<SoloRuns>().All()).State);
-    }
-
-    [Theory, InlineData(true, "Results"), InlineData(false, "View Full Results")]
-    public void A_backend_that_tells_of_a_settled_event_leads_to_its_results(bool local, string label)
-    {
-        SignIn(local);
-        UseAttempts(1);
-        var round = Live;
-        app.Get<ContestCalendar>().End(round);
-        var ended = app.Get<ContestCalendar>().WithId(round.Id)! with { SettledAt = round.EndsAt };
-        app.Http.Answers[EventPath] = (200, System.Text.Json.JsonSerializer.Serialize(
-            new { success = true, @event = app.Get<ContestReplies>().Event(ended, app.Player) }));
-        Open();
-
-        Assert.Equal(((label, true), "Final"), (MainButton, Text("TimerText")));
-        Hand.Tap(kind["MainButton"]);
-        Hand.WaitFor("Previous event");
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -334,17 +317,6 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("Play", true), MainButton);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_next_event_follows_by_itself_when_the_countdown_ends(bool local)
-    {
-        SignIn(local);
-        Open();
-        var round = Live;
-        app.Skip(round.EndsAt.UtcDateTime - App.Clock.UtcNow);
-        Hand.WaitUntil(() => Text("TimerText") == (local ? "Ended" : "Ending"), 2);
-        Hand.WaitUntil(() => Binder.CurrentEvent is { } next && next.event_id != $"{round.Id}", 12);
-    }
-
     [Fact]
     public void An_entry_that_the_backend_refuses_is_not_offered_again()
     {
@@ -420,29 +392,6 @@ public sealed class ContestEntryTests : IDisposable
             var run = entries.Start(entries.Join(Live, app.Player), app.Player);
             app.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score={40 + used} WHERE id={run.Id}");
         }
-    }
-
-    void PlayToResult()
-    {
-        app.WaitForScene(SceneNames.Gameplay, 20);
-        PlayUntil(() => Hand.Sees("View Leaderboard"));
-    }
-
-    void PlayUntil(Func<bool> isDone)
-    {
-        var player = new CarefulPlayer();
-        for (var step = 0; step < 3000 && !isDone(); step++)
-        {
-            if (step % 8 == 0 && LudoMatchState.Instance is { CanReadNetworkedState: true } match)
-            {
-                var seat = match.IsGlobalCombatRuleSetActive
-                    ? LudoMatchState.BOTTOM_SEAT
-                    : GameplaySessionData.LocalSeatNo;
-                player.Decide(match, seat).Ask(match, seat);
-            }
-            app.Skip(TimeSpan.FromSeconds(0.1));
-        }
-        Hand.Wait(2);
     }
 
     void Open()

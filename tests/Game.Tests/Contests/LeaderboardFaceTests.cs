@@ -14,7 +14,7 @@ public sealed class LeaderboardFaceTests
         using var app = new WholeApp();
         app.SignIn("Amie");
         var (ba, entries) = (app.Get<Players>().Named("Ba", "GM"), app.Get<ContestEntries>());
-        var round = app.Get<ContestCalendar>().Live(Operator.Contest.Named(contest), ba);
+        var round = app.Get<ContestCalendar>().Current(Operator.Contest.Named(contest), ba);
         foreach (var player in (Player[])[ba, app.Player]) entries.Start(entries.Join(round, player), player);
         app.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=900-id");
         app.Get<Desk>().Answer(ba, "auth/profile/update_name.php", new() { ["display_name"] = "Ba C" });

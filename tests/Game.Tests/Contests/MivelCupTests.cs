@@ -8,7 +8,7 @@ public sealed class MivelCupTests : IDisposable
 
     static MivelCupReferenceView Cup => Find.First<MivelCupReferenceView>(inactive: true)!;
 
-    ContestEvent Live => app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player);
+    ContestEvent Live => app.Get<ContestCalendar>().Current(Operator.Contest.MivelCup, app.Player);
 
     decimal Cash => app.Get<Wallets>().Cash(app.Player);
 

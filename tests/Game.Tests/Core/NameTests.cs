@@ -17,6 +17,16 @@ public sealed class NameTests : IDisposable
         Assert.Equal((name, compact),
             (LudoMivelCountryDisplayHelper.FormatName(value), LudoMivelCountryDisplayHelper.FormatCompact(value)));
 
+    [Theory]
+    [InlineData("Àwa 7", true)]
+    [InlineData("Ɓuuba 👨‍👩‍👧", true)]
+    [InlineData("\u200B\u200B\u200B\u200B", false)]
+    [InlineData("\u3164\u3164", false)]
+    [InlineData("Awa\u200B", false)]
+    [InlineData("  ", false)]
+    public void A_player_has_a_name_that_others_can_read(string name, bool isName) =>
+        Assert.Equal(isName, Operator.Players.IsName(name));
+
     [Fact]
     public void A_country_is_named_once()
     {

@@ -57,6 +57,23 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_reads_the_settings_finds_no_address_of_a_player_or_a_checkout()
+    {
+        SignIn();
+        App.Settings.SetText("APP_DEVICE_BOUND_EMAIL", "older@play.example");
+        new SignInError("device_linked", "", "awa@play.example", "ba@play.example").PersistAuthError();
+        new PendingDigitalPayment("R1", "airtime", "https://pay.example/7", "").Save(42);
+        Assert.Equal("older@play.example", DeviceBinding.Email);
+
+        app.Restart();
+        LudoMivelSession.SyncFromCanonicalLogin();
+        Assert.Equal(("older@play.example", "awa@play.example", "ba@play.example", "https://pay.example/7"),
+            (DeviceBinding.Email, SignInError.Last.LinkedEmail, SignInError.Last.RequestedEmail,
+                PendingDigitalPayment.Stored!.CheckoutUrl));
+        Assert.DoesNotContain(App.Settings.Keys, key => App.Settings.GetText(key).Contains(".example"));
+    }
+
+    [Fact]
     public void The_first_key_with_a_value_decides_whatever_it_is_worth()
     {
         App.Settings.SetInt("LUDOMIVEL_USER_ID", 42);

@@ -218,6 +218,7 @@ public sealed class OneLifeTests : IDisposable
         for (var backs = 0; !InFront.Contains("ReferenceScroll"); backs++)
         {
             Assert.True(backs < 5, $"Back does not leave {InFront}");
+            Speech.Check();
             Hand.Back();
             Hand.Wait(0.5);
         }
@@ -232,6 +233,7 @@ public sealed class OneLifeTests : IDisposable
         {
             Hand.Tap(button);
             Hand.Wait(0.6);
+            Speech.Check();
         }
     }
 

@@ -5,7 +5,7 @@ namespace LudoMivel.Game.Tests;
 /// <summary>One seed: where its walk starts, and when which check is made.</summary>
 sealed class MonkeyRun(int seed, Coverage coverage) : IDisposable
 {
-    const int StepsBetweenPictures = 25, LongestOuting = 6;
+    const int StepsBetweenPictures = 25, StepsBetweenReadings = 5, LongestOuting = 6;
 
     static readonly string[] Countries = ["GM", "NG", "SN"], Languages = ["en", "fr"];
 
@@ -33,6 +33,7 @@ sealed class MonkeyRun(int seed, Coverage coverage) : IDisposable
             {
                 monkey.Step();
                 UnseenLayers.Check(walk);
+                if (Steps % StepsBetweenReadings == 0) Speech.Check();
                 if (Steps % StepsBetweenPictures == 0) Snapshot.Take(width: 135).Destroy();
             }
             string[] outing = [.. walk.Taps.Take(LongestOuting)];

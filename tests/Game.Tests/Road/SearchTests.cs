@@ -137,9 +137,9 @@ public sealed class SearchTests
         Assert.Equal((fault == HttpFault.None, fault != HttpFault.None),
             (amie.HasRead("has been refunded."), amie.IsAskedToCancelAgain));
 
+        // It finds out by itself.
         amie.Http.Fault = HttpFault.None;
-        amie.LeaveSearch();
-        road.Pass(1);
+        road.Pass(12);
         Assert.Equal((true, 1000, true), (amie.HasRead("has been refunded."), amie.Cash, amie.IsAtRest));
         road.AssertBooksBalance();
     }
@@ -186,6 +186,8 @@ public sealed class SearchTests
         road.PassUntil(() => road["Ba"].Cash == 990, 1);
         road.Pass(0.2);
         road["Ba"].Do(() => Hand.Back());
+        road.Pass(0.2);
+        road["Ba"].Do(() => Assert.True(Hand.Sees("MatchflowPage")));
 
         road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30);
         Assert.DoesNotContain(road["Ba"].Http.Sent, path => path.Contains("cancel"));

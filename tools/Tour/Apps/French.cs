@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace LudoMivel.Tour;
 
 /// <summary>Tells a test which texts a French player would have to read in English.</summary>
-public static partial class French
+public static class French
 {
     /// <summary>The texts on show that have words and no translation.</summary>
     /// <param name="names">People, brands and codes, which stay as they are.</param>
@@ -12,15 +10,12 @@ public static partial class French
         .. Find.All<TextGraphic>().Where(text => text is { Enabled: true, Verbatim: false, Node.IsShown: true })
             .Select(text => text.Text).Where(text => !LudoMivelFrenchText.Knows(text))
             .SelectMany(text => text.Split(LudoMivelFrenchText.Joints, StringSplitOptions.TrimEntries))
-            .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part) && Word().IsMatch(part))
+            .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part))
+            .Where(part => LudoMivelFrenchText.Words().IsMatch(part))
             .Distinct().Order(),
     ];
 
     /// <summary>For what is written in the player's language from the start, as the operator's pages are.</summary>
     public static string Or(string english, string french) =>
         LudoMivelOnboardingPrefs.GetLanguageCode() == "fr" ? french : english;
-
-    /// <summary>Initials, units and currency codes are none.</summary>
-    [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]
-    private static partial Regex Word();
 }

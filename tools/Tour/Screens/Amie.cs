@@ -55,7 +55,7 @@ static class Amie
     public static readonly Step UsedHerFreeRun = Step.Do(app =>
     {
         var entries = app.Get<ContestEntries>();
-        var cup = app.Get<ContestCalendar>().Live(Operator.Contest.MivelCup, app.Player);
+        var cup = app.Get<ContestCalendar>().Current(Operator.Contest.MivelCup, app.Player);
         entries.Start(entries.Join(cup, app.Player), app.Player);
         app.Get<SoloRuns>().Close(Operator.Contest.MivelCup.PlayedAs, cup.Id);
     });

@@ -23,8 +23,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     static readonly string[] Names =
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL", "MivelBot",
-        "Wave", "wave", "Polygon", "USDT", "Kora Mobile", "Kora Mobile Data", "Benachin Kitchen", "Griot Stream",
-        "PixelPlay", "Senegambia Mart", "MivelCup #2",
+        "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
+        "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
     ];
 
     WholeApp? app;

@@ -26,6 +26,9 @@ public sealed partial class InputField : Control, IDrag, ITyping
         }
     }
 
+    /// <summary>Off for the search of a list, which closes at once.</summary>
+    public bool TakesEscape { get; set; } = true;
+
     /// <summary>Can be selected and copied, not changed.</summary>
     public bool ReadOnly { get; set; }
 

@@ -8,6 +8,9 @@ namespace LudoMivel.Engine;
 /// </summary>
 public sealed class RunningApp : IDisposable
 {
+    /// <summary>A call that asks for this program's window.</summary>
+    public const string ComeForward = "come forward";
+
     const int LongestCall = 64 * 1024;
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 

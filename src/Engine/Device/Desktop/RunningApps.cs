@@ -11,7 +11,9 @@ public sealed class RunningApps(string registry)
 {
     public static RunningApps OfThisUser { get; } = new(Path.Combine(AppOptions.UserFolder, "running"));
 
-    /// <summary>Takes the data folder for this program; null when another one has it.</summary>
+    /// <summary>
+    /// Takes the data folder for this program; null when another one has it. Throws when it cannot be written.
+    /// </summary>
     public RunningApp? Start(string dataFolder)
     {
         dataFolder = Path.GetFullPath(dataFolder);
@@ -51,10 +53,12 @@ public sealed class RunningApps(string registry)
     static FileStream? TryLock(string dataFolder)
     {
         OwnerFolder.Make(dataFolder);
+        var file = Path.Combine(dataFolder, "running.lock");
+        // Apart from the hold, so that a folder without room or rights does not look taken.
+        if (!File.Exists(file)) File.Open(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite).Dispose();
         try
         {
-            return File.Open(Path.Combine(dataFolder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write,
-                FileShare.None);
+            return File.Open(file, FileMode.Open, FileAccess.Write, FileShare.None);
         }
         catch (IOException)
         {

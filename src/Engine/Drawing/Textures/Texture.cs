@@ -5,6 +5,9 @@ namespace LudoMivel.Engine;
 /// <summary>Pixels that pictures show. Rows count from the bottom.</summary>
 public sealed class Texture : Entity
 {
+    /// <summary>More than any phone's camera makes.</summary>
+    const long MostPixels = 52_000_000;
+
     static readonly SKSamplingOptions Smoothly = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     static readonly SKSamplingOptions Hard = new(SKFilterMode.Nearest);
     readonly TextureImages images;
@@ -32,12 +35,18 @@ public sealed class Texture : Entity
     /// <summary>False shows every pixel as a hard square.</summary>
     public bool Smooth { get; init; } = true;
 
-    /// <summary>From the bytes of a PNG, JPEG, WebP or GIF file; null when they are none.</summary>
+    /// <summary>
+    /// From the bytes of a PNG, JPEG, WebP or GIF file; null when they are none, or too large a picture.
+    /// </summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        var pixels = file.IsEmpty ? null : SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true);
+        var pixels = IsBearable(file) ? SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true) : null;
         return pixels is null ? null : new Texture(pixels, name);
     }
+
+    /// <summary>A small file can unpack to any size, so its head is read first.</summary>
+    public static bool IsBearable(ReadOnlySpan<byte> file) =>
+        !file.IsEmpty && SKBitmap.DecodeBounds(file) is var head && (long)head.Width * head.Height <= MostPixels;
 
     /// <summary>From colours row by row, the lowest row first.</summary>
     public static Texture FromPixels(

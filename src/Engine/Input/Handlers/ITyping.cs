@@ -4,4 +4,7 @@ namespace LudoMivel.Engine;
 public interface ITyping
 {
     void OnTyping(in RawInput input);
+
+    /// <summary>Whether Escape ends the writing, and goes back only by the next press.</summary>
+    bool TakesEscape { get; }
 }

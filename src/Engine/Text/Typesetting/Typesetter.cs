@@ -67,13 +67,22 @@ internal readonly struct Typesetter
     bool DropLines()
     {
         var count = style.MaxLines > 0 ? Math.Min(style.MaxLines, Lines.Count) : Lines.Count;
-        if (style.Overflow != TextOverflow.Free)
-            while (count > 1 && Height(count, Size) > room.Height + LineBreaker.Slack)
-                count--;
+        if (style.Overflow != TextOverflow.Free) count = FittingLines(count);
         if (count == Lines.Count) return false;
         Lines.RemoveRange(count, Lines.Count - count);
         if (style.Overflow == TextOverflow.Ellipsis) Lines[^1] = Shorten(Lines[^1], true);
         return true;
+    }
+
+    int FittingLines(int most)
+    {
+        var height = 0f;
+        for (var i = 0; i < most; i++)
+        {
+            if (i > 0 && height + Lines[i].Height > room.Height + LineBreaker.Slack) return i;
+            height += Lines[i].Height + Gap(Lines[i], Size);
+        }
+        return most;
     }
 
     bool ShortenLines()

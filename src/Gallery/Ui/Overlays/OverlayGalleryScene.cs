@@ -27,7 +27,8 @@ public static class OverlayGalleryScene
         Notice("Left", HomeNotice.Default with { Detail = "Your entry fee stays in the match." }),
         Over("HomeLoad", _ => HomeLoadOverlay.Build().Ui.Show(0.55f, "Loading Home...", exactly: true)),
         Over("HomeLoad.Failed",
-            _ => HomeLoadOverlay.Build().ShowFailure("Load failed", "HomeScene is taking too long to load.")),
+            _ => HomeLoadOverlay.Build()
+                .ShowFailure("Load failed", "HomeScene is taking too long to load.", () => { })),
     ];
 
     static SceneEntry Banner(string name, string message) =>

@@ -15,6 +15,9 @@ sealed class AffiliateRequest(string path, object payload)
 
     public static bool IsApplied => App.Settings.GetInt(AppliedKey) == 1;
 
+    /// <summary>Nobody has signed in here yet.</summary>
+    public static bool IsNewInstall => !HasToken && DeviceBinding.UserId == "";
+
     public static bool HasToken => AuthService.GetAuthToken() != "";
 
     public bool IsAccepted => Call.Success && Answer.success;

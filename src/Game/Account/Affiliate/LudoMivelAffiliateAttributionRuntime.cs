@@ -21,9 +21,10 @@ public sealed class LudoMivelAffiliateAttributionRuntime : Component
     public static void Bootstrap() =>
         Resident.Ensure<LudoMivelAffiliateAttributionRuntime>(nameof(LudoMivelAffiliateAttributionRuntime));
 
+    /// <summary>A link brings a new player in. Who plays already is not bound to anybody by opening one.</summary>
     public static bool TryCaptureAffiliateDeepLink(string? link, string fallbackSource) =>
         LudoMivelWebViewDeepLinkRouter.Parse(link) is { } address && address.Host.SameAs("affiliate")
-        && Capture(address.Query, fallbackSource, "deep_link");
+        && AffiliateRequest.IsNewInstall && Capture(address.Query, fallbackSource, "deep_link");
 
     public static bool CapturePending(string? code, string? clickId, string? source, string? campaign, string method)
     {

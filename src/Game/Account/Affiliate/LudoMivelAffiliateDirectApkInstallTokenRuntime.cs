@@ -20,7 +20,7 @@ public sealed class LudoMivelAffiliateDirectApkInstallTokenRuntime : Component
 
     public static void CaptureClipboardToken()
     {
-        if (IsDone || AffiliateRequest.IsApplied || App.Settings.Has(Token)) return;
+        if (IsDone || AffiliateRequest.IsApplied || !AffiliateRequest.IsNewInstall || App.Settings.Has(Token)) return;
         if (ExtractToken(App.Device.Clipboard.Text) is not { Length: > 0 } token) return;
         App.Settings.SetText(Token, token);
         Note("captured");

@@ -40,6 +40,7 @@ public sealed class CountryPrototypeView : OnboardingView
         picker.Show(true);
         search.SetSilently("");
         Filter("");
+        search.TakesEscape = false;
         search.Select();
     }
 

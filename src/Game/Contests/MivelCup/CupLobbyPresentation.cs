@@ -39,8 +39,8 @@ public sealed partial class CupLobbyPresentation : Component, IGameModePage, IHe
         if (pending > 0 || view == null || !LudoMivelSession.EnsureAuthReady()
             || (view.client.OrNull() ?? LudoMivelBackendClient.Instance) is not { } client) return;
         (generation, pending) = (generation + 1, 2);
-        Probe(client, CupTab.Live, available => live = available);
-        Probe(client, CupTab.Upcoming, available => upcoming = available);
+        Probe(client, CupTab.Live, reply => live = reply.available);
+        Probe(client, CupTab.Upcoming, reply => upcoming = reply.available);
     }
 
     protected override void OnEnable()
@@ -64,14 +64,17 @@ public sealed partial class CupLobbyPresentation : Component, IGameModePage, IHe
         if (pending == 0) SelectVisibleTab(view);
     }
 
-    void Probe(LudoMivelBackendClient client, CupTab tab, Action<bool> learn)
+    void Probe(LudoMivelBackendClient client, CupTab tab, Action<MivelCupResponse> learn)
     {
         var sent = generation;
         client.Get(MivelCupReferenceView.BuildEventPath(tab), result =>
         {
             if (!IsActiveAndEnabled || sent != generation) return;
             if (result.Success && Json.Read<MivelCupResponse>(result.Body) is { success: true } reply)
-                learn(reply.available);
+            {
+                learn(reply);
+                view?.Notice(tab, reply);
+            }
             pending--;
         });
     }

@@ -90,6 +90,13 @@ public sealed partial class MivelCupReferenceView : Component
         client.Get(BuildEventPath(tab, winnerResultEvent), WhileCurrent<LudoMivelBackendResult>(EventArrived));
     }
 
+    /// <summary>What a tab holds by now. A page that was left open follows its event, and the one after it.</summary>
+    internal void Notice(CupTab of, MivelCupResponse now)
+    {
+        if (of == tab && now.available && data is { } shown && (shown.event_id, shown.status) != (now.event_id, now.status))
+            Refresh();
+    }
+
     protected override void OnWake()
     {
         (Button? Button, Action Act)[] wiring =

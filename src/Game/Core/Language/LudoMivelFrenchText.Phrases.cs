@@ -36,11 +36,14 @@ public static partial class LudoMivelFrenchText
     public static readonly string[] Joints = ["\n", " | ", " · ", " • "];
 
     /// <summary>The French of a text, between the same blanks; the text itself when nothing knows it.</summary>
-    public static string TranslateText(string? raw)
+    public static string TranslateText(string? raw) => TranslateText(raw, null);
+
+    /// <param name="sense">See <see cref="TextGraphic.Sense"/>.</param>
+    public static string TranslateText(string? raw, string? sense)
     {
         if (raw is null) return "";
         var text = raw.Trim();
-        if (Translate(text) is not { } french) return raw;
+        if (Translate(text, sense) is not { } french) return raw;
         var start = raw.Length - raw.AsSpan().TrimStart().Length;
         return raw[..start] + french + raw[(start + text.Length)..];
     }
@@ -49,27 +52,46 @@ public static partial class LudoMivelFrenchText
     public static bool Knows(string raw) => !HasWords(raw) || Whole(raw.Trim()) is not null
         || Array.Find(Joints, raw.Contains) is { } joint && raw.Split(joint).All(Knows);
 
-    static string? Translate(string text) => !HasWords(text) ? null : Whole(text)
+    static string? Translate(string text, string? sense) => !HasWords(text) ? null : Whole(text, sense)
         ?? (Array.Find(Joints, text.Contains) is { } joint
             ? string.Join(joint, text.Split(joint).Select(TranslateText))
             : null);
 
-    static string? Whole(string text)
+    /// <summary>Of one text: all of it in French, or nothing.</summary>
+    static string? Whole(string text, string? sense = null)
     {
-        if ((Phrases.Value.Phrase(text) ?? FrenchDates.Of(text)) is { } phrase) return phrase;
+        if ((Phrases.Value.Phrase(text, sense) ?? FrenchDates.Of(text)) is { } phrase) return phrase;
         foreach (var (english, french) in Patterns)
-            if (english.IsMatch(text)) return english.Replace(text, french);
-        if (Phrases.Value.Form(text, TranslateText) is { } filled) return filled;
+            if (english.Match(text) is { Success: true } match && match.Groups.Values.Skip(1).All(IsName))
+                return match.Result(french);
+        if (Phrases.Value.Form(text, Part) is { } filled) return filled;
         if (Before(" Entry") is { } entry) return $"Entrée {entry}";
         return Before(" selected") is { } choice ? $"{TranslateText(choice)} sélectionné" : null;
 
-        string? Before(string ending) =>
-            text.EndsWith(ending, StringComparison.OrdinalIgnoreCase) ? text[..^ending.Length].Trim() : null;
+        string? Before(string ending) => text.EndsWith(ending, StringComparison.OrdinalIgnoreCase)
+            && text[..^ending.Length].Trim() is var rest && (IsName(rest) || Whole(rest) is not null) ? rest : null;
     }
+
+    /// <summary>What stands in a gap: words that have a French, or a figure with its unit.</summary>
+    static string? Part(string text) =>
+        text.Trim() is var part && Whole(part) is { } french ? text.Replace(part, french)
+            : Words().IsMatch(text) ? null : text;
+
+    static bool IsName(Capture words) => IsName(words.Value);
+
+    /// <summary>Names begin with a capital, what somebody wrote seldom does so throughout.</summary>
+    static bool IsName(string words) => !SmallWord().IsMatch(words);
 
     /// <summary>Clocks, scores and amounts change often and have none.</summary>
     static bool HasWords(string text) => text.AsSpan().ContainsAnyInRange('a', 'z')
         || text.AsSpan().ContainsAnyInRange('A', 'Z');
+
+    /// <summary>Initials, units and currency codes are none.</summary>
+    [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]
+    public static partial Regex Words();
+
+    [GeneratedRegex(@"(?<![\p{L}\d'’-])\p{Ll}{2}")]
+    private static partial Regex SmallWord();
 
     static (Regex, string) Pattern(string english, string french) =>
         (new($"^{english}$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant), french);

@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>Rows "English => French", one a line; "\n" is a line break and "#" begins a remark.</summary>
+/// <summary>
+/// Rows "English => French", one a line; "\n" is a line break and "#" begins a remark. A word with several meanings has
+/// a row for each, with its <see cref="TextGraphic.Sense"/>: "Open [button]".
+/// </summary>
 public sealed class PhraseBook
 {
     readonly Dictionary<string, string> phrases = [];
@@ -11,7 +14,7 @@ public sealed class PhraseBook
         foreach (var (english, french) in rows) phrases.TryAdd(english, french);
         forms =
         [
-            .. phrases.Where(row => row.Key.Contains("{0}")).Select(row => new PhraseForm(row.Key, row.Value))
+            .. phrases.Where(row => row.Key.Contains("{0")).Select(row => new PhraseForm(row.Key, row.Value))
                 .OrderByDescending(form => form.Letters),
         ];
     }
@@ -24,13 +27,15 @@ public sealed class PhraseBook
         let sides = line.Replace("\\n", "\n").Split(" => ", 2)
         select (sides[0], sides[^1]);
 
-    public string? Phrase(string english) => phrases.GetValueOrDefault(english);
+    public string? Phrase(string english, string? sense = null) =>
+        (sense is null ? null : phrases.GetValueOrDefault($"{english} [{sense}]")) ?? phrases.GetValueOrDefault(english);
 
-    /// <summary>By the fullest row with gaps that fits. What fills a gap is translated in its turn.</summary>
-    public string? Form(string english, Func<string, string> translate)
+    /// <summary>By the fullest row with gaps that fits.</summary>
+    /// <param name="translate">What fills a gap, in its turn; nothing for words that it does not know.</param>
+    public string? Form(string english, Func<string, string?> translate)
     {
         foreach (var form in forms)
-            if (form.Gaps(english) is { } gaps) return form.Fill([.. gaps.Select(translate)]);
+            if (form.Fill(english, translate) is { } french) return french;
         return null;
     }
 }

@@ -2,16 +2,41 @@ using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
-/// <summary>A phrase with gaps, numbered in the English order: "{0} of {1} games".</summary>
-sealed partial class PhraseForm(string english, string french)
+/// <summary>
+/// A phrase with gaps, numbered in the English order: "{0} of {1} games". A gap takes a figure or what has a French of
+/// its own; one with a mark, "{0!}", also a name or somebody's own words, which stay as they are.
+/// </summary>
+sealed partial class PhraseForm
 {
-    readonly string[] words = Gap().Split(english);
+    readonly string french;
+    readonly string[] words;
+    readonly bool[] open;
+
+    public PhraseForm(string english, string french)
+    {
+        this.french = french;
+        words = Gap().Split(english);
+        open = [.. Gap().Matches(english).Select(gap => gap.ValueSpan[^2] == '!')];
+    }
 
     /// <summary>How much of it is no gap.</summary>
     public int Letters => words.Sum(word => word.Length);
 
-    /// <summary>What a text has in the gaps; none when it is not of this form. No gap spans lines.</summary>
-    public string[]? Gaps(string text)
+    /// <summary>The whole text in French; none when it is not of this form, or a gap has no French.</summary>
+    /// <param name="translate">Says nothing for words that it does not know.</param>
+    public string? Fill(string text, Func<string, string?> translate)
+    {
+        if (Gaps(text) is not { } gaps) return null;
+        for (var i = 0; i < gaps.Length; i++)
+        {
+            if ((translate(gaps[i]) ?? (open[i] ? gaps[i] : null)) is not { } filling) return null;
+            gaps[i] = filling;
+        }
+        return Gap().Replace(french, gap => gaps[gap.ValueSpan[1] - '0']);
+    }
+
+    /// <summary>No gap spans lines, or texts that are joined.</summary>
+    string[]? Gaps(string text)
     {
         if (!text.StartsWith(words[0], StringComparison.Ordinal) || !text.EndsWith(words[^1], StringComparison.Ordinal))
             return null;
@@ -22,17 +47,16 @@ sealed partial class PhraseForm(string english, string french)
             if (at >= end) return null;
             var next = i == gaps.Length - 1 ? end
                 : text.IndexOf(words[i + 1], at + 1, end - at - 1, StringComparison.Ordinal);
-            if (next < 0 || text.AsSpan(at, next - at).Contains('\n')) return null;
+            if (next < 0) return null;
+            gaps[i] = text[at..next];
+            if (Array.Exists(LudoMivelFrenchText.Joints, $" {gaps[i]} ".Contains)) return null;
             // A gap that touches a unit, as in "{0}s", holds a number; "Coins" is not of that form.
             if (words[i + 1] is [var unit, ..] && char.IsLetter(unit) && char.IsLetter(text[next - 1])) return null;
-            gaps[i] = text[at..next];
             at = next + words[i + 1].Length;
         }
         return gaps;
     }
 
-    public string Fill(string[] gaps) => Gap().Replace(french, gap => gaps[gap.ValueSpan[1] - '0']);
-
-    [GeneratedRegex(@"\{[0-9]\}")]
+    [GeneratedRegex(@"\{[0-9]!?\}")]
     private static partial Regex Gap();
 }

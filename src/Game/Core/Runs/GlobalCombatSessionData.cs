@@ -12,6 +12,7 @@ public static class GlobalCombatSessionData
     const string Prefix = "GC_";
     const string TokenKey = Prefix + "RUN_TOKEN";
     const string OwnerKey = Prefix + "RUN_USER";
+    const string SeedKey = Prefix + "SERVER_SEED";
     const string NoPrize = "—";
 
     static readonly string[] PresentationKeys =
@@ -181,13 +182,14 @@ public static class GlobalCombatSessionData
             [
                 "HAS_DATA", "EVENT_ID", "EVENT_REF", "EVENT_TITLE", "ENTRY_ID", "ENTRY_REF", "ENTRY_NO",
                 "ENTRY_WYVORN_COINS", "RUN_ID", "RUN_REF", "MOVES_ALLOWED", "MOVES_REMAINING", "CURRENT_SCORE",
-                "PRESENTATION_EVENT_ID", "SERVER_SEED", "STATUS", "CONTEST_TYPE", "SUBMIT_SCORE_URL",
+                "PRESENTATION_EVENT_ID", "STATUS", "CONTEST_TYPE", "SUBMIT_SCORE_URL",
                 "GET_MY_RESULT_URL", "GET_LEADERBOARD_URL", "RETURN_SCENE_NAME", "OPEN_LEADERBOARD_ON_RETURN",
                 "RESULT_EVENT_ID", "OPEN_RESULT_ON_LANDING", .. PresentationKeys,
             ])
             App.Settings.Delete(Prefix + name);
         SecurePrefs.DeleteKey(TokenKey);
         SecurePrefs.DeleteKey(OwnerKey);
+        SecurePrefs.DeleteKey(SeedKey);
         App.Settings.Save();
     }
 
@@ -217,7 +219,8 @@ public static class GlobalCombatSessionData
         Set("MOVES_ALLOWED", moves);
         Set("MOVES_REMAINING", remaining);
         Set("CURRENT_SCORE", score);
-        Set("SERVER_SEED", seed);
+        // The dice of the run may follow from it.
+        SecurePrefs.Replace(SeedKey, seed);
         Set("STATUS", status);
         Set("CONTEST_TYPE", "global_combat");
         Set("RETURN_SCENE_NAME", SceneNames.Home);

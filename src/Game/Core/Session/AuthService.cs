@@ -5,14 +5,18 @@ public static class AuthService
 {
     public const string LOGIN_SCENE = SceneNames.Login;
 
-    static readonly string[] Credentials = ["auth_token", "USER_ID", "FIREBASE_UID", "PLAYER_EMAIL", "PLAYER_PHONE"];
+    /// <summary>Of the account that a refused sign-in named.</summary>
+    public const string LinkedEmailKey = "LAST_AUTH_LINKED_EMAIL";
+
+    static readonly string[] Credentials =
+        ["auth_token", "USER_ID", "FIREBASE_UID", "PLAYER_EMAIL", "PLAYER_PHONE", LinkedEmailKey];
 
     static readonly string[] ProfileKeys =
     [
         "PLAYER_LOGIN_TYPE", "NEEDS_PROFILE_SETUP", "PROFILE_SETUP_COMPLETE", "AUTH_RETURN_IN_PROGRESS", "PLAYER_ID",
         "PLAYER_NAME", "PLAYER_GOOGLE_ID", "JOINED_DATE", "GAMES_PLAYED", "GAMES_WON", "PLAYER_REFERRAL_USED",
         "AVATAR_SOURCE", "AVATAR_PATH", "PRESET_AVATAR_INDEX", "LAST_AUTH_ERROR_STATUS", "LAST_AUTH_ERROR_CODE",
-        "LAST_AUTH_ERROR_MESSAGE", "LAST_AUTH_LINKED_EMAIL",
+        "LAST_AUTH_ERROR_MESSAGE",
     ];
 
     // What the profile screens keep on the device alone; the next player must not find it.

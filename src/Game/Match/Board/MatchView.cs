@@ -3,6 +3,12 @@ namespace LudoMivel.Game;
 /// <summary>The running match as the player at this device sees it.</summary>
 public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState? chosen = null)
 {
+    /// <summary>A connection that breaks for a moment is back before this, and nobody has to hear of it.</summary>
+    const double ShortAbsence = 5;
+
+    // By seat, when it was last seen taken; none before the first look.
+    readonly double?[] seenAt = new double?[5];
+
     public LudoMatchState? Match => chosen.OrNull() ?? LudoMatchState.Instance.OrNull();
 
     /// <summary>There is a match, and it can be read.</summary>
@@ -37,8 +43,9 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
 
     public bool IsBeforeStart => Match is { MatchStarted: not 1, MatchEnded: not 1 };
 
-    /// <summary>The seat's player is away.</summary>
-    public bool IsLeft(int seat) => seat != 0 && Match!.IsSeatDisconnected(seat);
+    /// <summary>The seat's player is gone for good, or away for longer than a moment.</summary>
+    public bool IsLeft(int seat) => seat != 0 && Match!.IsSeatDisconnected(seat)
+        && (Match.IsSeatSkippedOut(seat) || !(App.Clock.RealTime - seenAt[seat] < ShortAbsence));
 
     public bool IsOnTurn(int seat) => seat != 0 && IsRunning && seat == Match!.CurrentTurnSeat && !IsLeft(seat);
 
@@ -53,6 +60,13 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     {
         IsLocalCup |= LocalCupSessionData.HasData;
         IsSolo |= IsLocalCup || GlobalCombatSessionData.HasStartedRun;
+    }
+
+    /// <summary>To be called at each look at a match that can be read.</summary>
+    public void LookWhoIsThere()
+    {
+        for (var seat = 1; seat < seenAt.Length; seat++)
+            if (!Match!.IsSeatDisconnected(seat)) seenAt[seat] = App.Clock.RealTime;
     }
 
     public bool Shows(int seat)

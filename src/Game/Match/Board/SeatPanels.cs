@@ -62,7 +62,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
             return;
         }
         panel.ShowPlayer(NameOf(seat, isLocal), match.GetSeatTotalScore(seat),
-            view.IsSolo ? 0 : match.GetSkipCount(seat), view.IsSolo ? 0 : SkipsAllowed);
+            view.IsSolo ? 0 : match.GetSkipCount(seat), view.IsSolo ? 0 : SkipsAllowed, view.IsLeft(seat));
         panel.SetAvatar(match.GetSeatAvatarSprite(seat));
         panel.SetTurnTimerNormalized(view.IsOnTurn(seat) && match.TurnDurationSeconds >= 1
             ? (float)match.TurnSecondsLeft / match.TurnDurationSeconds

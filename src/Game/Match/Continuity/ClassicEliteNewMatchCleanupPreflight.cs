@@ -39,6 +39,7 @@ public static class ClassicEliteNewMatchCleanupPreflight
         requestInFlight.Value = true;
         try
         {
+            yield return MatchTurnEventReporter.TellOfLeaving();
             client.PostJson(Path, "{}", result => answer = result);
             while (answer is null && client != null) yield return null;
         }

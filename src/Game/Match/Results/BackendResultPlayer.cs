@@ -5,11 +5,17 @@ public sealed record BackendResultPlayer(
     int user_id, int seat_no, string display_name, int rank, bool is_winner, int score, string prize_amount,
     string refund_amount, string refund_reason, string avatar_id, string avatar_url, string profile_photo_url,
     string country_name, string countryName, string country, string country_code, string countryCode,
-    string user_country_code, string userCountryCode, string player_country_code, string playerCountryCode)
+    string user_country_code, string userCountryCode, string player_country_code, string playerCountryCode,
+    string left_by, int skips_used)
 {
     /// <summary>Older backends name it in other fields.</summary>
     public string Country => LudoMivelCountryDisplayHelper.FirstCountry(country_name, countryName, country,
         country_code, countryCode, user_country_code, userCountryCode, player_country_code, playerCountryCode);
+
+    /// <summary>Why the player was out before the end; empty for one who was not.</summary>
+    public string WayOut => left_by.Word() == "quit" ? "You left the match before its end."
+        : skips_used >= LudoMatchState.DISCONNECT_ON_SKIP_COUNT ? "You missed 3 turns and were out of the match."
+        : "";
 
     public decimal Prize => LudoMivelExactMoney.Parse(prize_amount);
     public decimal Refund => LudoMivelExactMoney.Parse(refund_amount);

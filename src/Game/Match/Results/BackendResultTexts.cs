@@ -21,6 +21,7 @@ static class BackendResultTexts
         {
             title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory" : isArena ? "Match Completed" : "Defeat",
             subtitle = isRefund ? reason
+                : !local.is_winner && local.WayOut != "" ? local.WayOut
                 : isArena ? $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place"
                 : local.is_winner ? "You defeated your opponent" : "Better luck next round",
             prizeLabel = isRefund ? "Refund" : local.Prize > 0 ? "Prize Won" : "Reward",

@@ -77,7 +77,7 @@ public static class LudoMivelAAAResultPanelPresenter
             Log.Error("[ResultPanel] No scene has an input router. The result can be seen, but nothing can be tapped.");
         if (EnsureController() is not { } controller) return false;
         controller.Show(model, onHome, onPrimary, onShare);
-        if (controller is { LastShowSucceeded: true, IsVisible: true })
+        if (controller.LastShowSucceeded && (controller.IsVisible || NativeSupportRoute.IsVisitFrom(controller.Node)))
         {
             GameplayReconnectBannerUI.Instance.OrNull()?.HideImmediate();
             PendingMatchResultState.MarkShowing();

@@ -5,9 +5,9 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class GameplayResumeBootstrap : Component
 {
-    const float ShortestWindow = 5;
+    const float ShortestWindow = 5, PauseBeforeTelling = 5;
 
-    Routine? loop, entryReturn;
+    Routine? loop, entryReturn, leaving;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -42,7 +42,9 @@ public sealed class GameplayResumeBootstrap : Component
     {
         if (ResumeInProgress || !IsActiveAndEnabled) return;
         loop = Run(ResumeLoopRoutine());
-        if (entryReturn is not { Done: false } && !GameplayScene.IsActive) entryReturn = Run(OpenEntryReturn.Routine());
+        if (GameplayScene.IsActive) return;
+        if (entryReturn is not { Done: false }) entryReturn = Run(OpenEntryReturn.Routine());
+        if (leaving is not { Done: false }) leaving = Run(TellOfLeaving());
     }
 
     public void StopResume()
@@ -113,6 +115,15 @@ public sealed class GameplayResumeBootstrap : Component
         // Home is there already, so no scene load will bring up what was just stored.
         LeftMatchHomeNotice.TryShowForActiveScene();
         Ended?.Invoke();
+    }
+
+    static IEnumerator TellOfLeaving()
+    {
+        while (MatchTurnEventReporter.HasUntoldLeave && AuthService.GetAuthToken() != "")
+        {
+            yield return MatchTurnEventReporter.TellOfLeaving();
+            yield return Wait.RealSeconds(PauseBeforeTelling);
+        }
     }
 
     /// <summary>What has to be resumed; none when the stored records alone settle the matter.</summary>

@@ -59,9 +59,9 @@ public sealed partial class LudoMatchState
 
     void DeclareCalls()
     {
-        ended = Shared.ToAll(_ => Ended?.Invoke());
-        notifySeatRemovedBySkips = Shared.ToAll<int>((seat, _) => SeatRemoved?.Invoke(seat));
-        reportSkip = Shared.ToAll<SkipEvent>((skip, _) => Skipped?.Invoke(skip));
+        ended = Shared.ToAll(_ => TakeEnd());
+        notifySeatRemovedBySkips = Shared.ToAll<int>((seat, _) => TakeRemoval(seat));
+        reportSkip = Shared.ToAll<SkipEvent>((skip, _) => TakeSkip(skip));
         registerSeatPresence = Shared.ToHolder<(int Seat, int Player, string Name, string User)>(
             (who, sender) => RegisterSeat(who.Seat, who.Player, who.Name, who.User, sender));
         reportSeatReady = Shared.ToHolder<(int Seat, int Player, string User)>(
@@ -73,8 +73,8 @@ public sealed partial class LudoMatchState
         requestReset = Shared.ToHolder(ResetOnRequest);
         requestRoll = Shared.ToHolder<int>(Roll);
         requestMove = Shared.ToHolder<(int Seat, int Token)>((move, sender) => Move(move.Seat, move.Token, sender));
-        reportRoll = Shared.ToAll<RollEvent>((roll, _) => Rolled?.Invoke(roll));
-        reportMove = Shared.ToAll<MoveEvent>((move, _) => Moved?.Invoke(move));
+        reportRoll = Shared.ToAll<RollEvent>((roll, _) => TakeRoll(roll));
+        reportMove = Shared.ToAll<MoveEvent>((move, _) => TakeMove(move));
         notifyMatchEnded = Shared.ToAll(_ => TakeEndSignal());
     }
 

@@ -12,9 +12,8 @@ public sealed partial class LudoMatchState
 
     /// <summary>The signal that the result may be shown has come, or it was missed and is due.</summary>
     public bool HasPopupEndSignal =>
-        popupEndSignalReceived
-        || CanReadNetworkedState
-            && (data.PopupSignalVersion > 0 || data.MatchEnded == 1 && data.PopupNotifyPending != 1);
+        CanReadNetworkedState && data.MatchEnded == 1
+        && (popupEndSignalReceived || data.PopupSignalVersion > 0 || data.PopupNotifyPending != 1);
 
     /// <summary>Whoever has not yet played in this round, counted from the starter, plays one last turn.</summary>
     void BeginFinalPhaseAtMatchTimeExpired()
@@ -109,12 +108,6 @@ public sealed partial class LudoMatchState
         data.PopupNotifyPending.Value = 0;
         data.PopupSignalVersion.Value++;
         notifyMatchEnded.Send();
-    }
-
-    void TakeEndSignal()
-    {
-        popupEndSignalReceived = true;
-        EndSignalled?.Invoke();
     }
 
     void ResetEnd()

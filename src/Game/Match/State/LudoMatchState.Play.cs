@@ -32,7 +32,7 @@ public sealed partial class LudoMatchState
 
     void Roll(int seat, Sender sender)
     {
-        if (!AcceptsInput("Roll") || !CanSeatRoll(seat) || !OwnsSeat(seat, sender)) return;
+        if (!AcceptsInput("Roll") || !CanSeatRoll(seat) || !OwnsSeat(seat, sender) || !IsInTime(sender)) return;
         var die = Die();
         var sixes = die == 6 ? data.SeatConsecutiveSixes[seat] + 1 : 0;
         if (sixes > SixesAllowed)
@@ -54,7 +54,7 @@ public sealed partial class LudoMatchState
 
     void Move(int seat, int token, Sender sender)
     {
-        if (!AcceptsInput("Token move") || !OwnsSeat(seat, sender)) return;
+        if (!AcceptsInput("Token move") || !OwnsSeat(seat, sender) || !IsInTime(sender)) return;
         int die = data.DiceValue;
         var from = GetSeatTokenStep(seat, token);
         if (GetSeatTokenMoveBlockReason(seat, token) is { Length: > 0 } reason)

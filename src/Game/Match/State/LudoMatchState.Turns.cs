@@ -1,3 +1,5 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Game;
 
 // Whose turn it is, and turns that run out of time.
@@ -37,6 +39,19 @@ public sealed partial class LudoMatchState
         data.CurrentTurnSeat.Value = seat;
         data.DiceValue.Value = 0;
         data.TurnTimer.Start(data.TurnDurationSeconds);
+    }
+
+    /// <summary>A turn is over for who taps too late, not for who is heard too late.</summary>
+    bool IsInTime(Sender sender) =>
+        sender.IsLocal || !data.TurnTimer.IsRunning || sender.Tick <= data.TurnTimer.Target;
+
+    /// <summary>The turn's clock has run out, but its player's line may still hold back what was tapped.</summary>
+    bool MayTapBeOnItsWay()
+    {
+        int seat = data.CurrentTurnSeat;
+        return IsValidActiveSeat(seat)
+            && Now - data.TurnTimer.Target / (double)RoomClock.TicksPerSecond
+                < Shared.Room!.CallSecondsOf(data.SeatNetworkPlayerId[seat]);
     }
 
     void HandleTurnTimeout()

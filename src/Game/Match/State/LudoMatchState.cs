@@ -83,7 +83,7 @@ public sealed partial class LudoMatchState : RoomObject
         if (data.MatchExpiredPendingEnd == 0 && data.MatchTimer.HasExpired) BeginFinalPhaseAtMatchTimeExpired();
         else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat))
             PassTurn(data.CurrentTurnSeat);
-        else if (data.TurnTimer.HasExpired) HandleTurnTimeout();
+        else if (data.TurnTimer.HasExpired && !MayTapBeOnItsWay()) HandleTurnTimeout();
     }
 
     /// <summary>Knows the mode before the first player comes, for the board is laid out by it.</summary>

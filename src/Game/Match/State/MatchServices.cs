@@ -8,6 +8,7 @@ static class MatchServices
         match.Rolled += MatchTurnEventReporter.ReportRollForSeat;
         match.Moved += MatchTurnEventReporter.ReportMoveForSeat;
         match.Skipped += MatchTurnEventReporter.ReportSkipForSeat;
+        match.Skipped += skip => TellMissedTurn(match, skip);
         match.WaitOver += ModeEntryGameplayHandoff.Consume;
         match.SeatRemoved += TellRemovedPlayer;
         match.EndSignalled += KeepResultPending;
@@ -16,6 +17,14 @@ static class MatchServices
             AudioManager.Instance.OrNull()?.PlayGameOver();
             ClassicEliteReconnectSnapshotService.QueueTerminalCheckpoint(match);
         };
+    }
+
+    /// <summary>What the dots at the seat count. In a solo run a missed turn costs no more than itself.</summary>
+    static void TellMissedTurn(LudoMatchState match, SkipEvent skip)
+    {
+        var left = LudoMatchState.DISCONNECT_ON_SKIP_COUNT - skip.SkipCount;
+        if (left > 0 && skip.Seat == GameplaySessionData.LocalSeatNo && !match.IsGlobalCombatRuleSetActive)
+            LudoMivelInAppWebView.ShowOpeningToast($"Turn missed. {left} left.");
     }
 
     static void TellRemovedPlayer(int seat)

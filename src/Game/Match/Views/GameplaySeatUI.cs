@@ -57,13 +57,15 @@ public sealed partial class GameplaySeatUI : Component
         ShowNormalLayout();
     }
 
-    public void ShowPlayer(string? playerName, int score, int skipsUsed, int totalSkips)
+    /// <param name="hasLeft">Instead of a name comes a word about the seat.</param>
+    public void ShowPlayer(string? playerName, int score, int skipsUsed, int totalSkips, bool hasLeft = false)
     {
         SeatHasPlayer = true;
         SetVisible(true);
         ShowNormalLayout();
         if (shownName != playerName || playerName is null) NameText.OrNull()?.ShowName(FormatName(playerName));
         shownName = playerName;
+        if (hasLeft && NameText is { IsDestroyed: false } word) (word.Verbatim, word.Sense) = (false, "seat");
         SetScore(score);
         SetSkipCount(skipsUsed, totalSkips);
         SetTurnTimerVisible(true);

@@ -58,12 +58,16 @@ public sealed class DigitalOrders : Component
     static bool IsDefinite(HttpCall call, bool isFirst) => call.Status switch
     {
         501 => isFirst,
-        0 or 408 or >= 500 => false,
+        // The backend's own no is an answer, but says nothing of an earlier attempt either.
+        408 or >= 500 => isFirst && IsRefusal(ReplyRow.Of(call.Text)),
+        0 => false,
         // It says nothing of an earlier attempt.
         401 or 429 => isFirst,
         >= 400 => true,
         _ => ReplyRow.Of(call.Text).Exists,
     };
+
+    static bool IsRefusal(ReplyRow reply) => reply.Text("success").Word() == "false";
 
     static HttpCall Send(OpenOrder order)
     {

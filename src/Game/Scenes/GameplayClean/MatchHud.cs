@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Around the board: way out, title, settings, three figures, connection, clock and rules.</summary>
 static class MatchHud
 {
-    const float Width = 1032;
+    public const float Width = 1032;
 
     static readonly SurfaceLook Card = ModalSheet.Look with { Radius = 26 }, Pill = Card with { Radius = 38 };
 

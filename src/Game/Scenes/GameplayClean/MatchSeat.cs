@@ -95,6 +95,9 @@ sealed class MatchSeat
             (button.TargetGraphic, button.Colors) = (seat.DiceImage, new StateColors { Disabled = Color.White }));
         seat.Dice = new(Art.Sprite("Board/dieIdle"), Art.Sprites("Board/die", 6), Art.Sprites("Board/roll", 8));
         seat.ShortestRollSeconds = 0.5f;
+
+        // As long as the answer takes with a ping of two seconds on both sides.
+        seat.MaxPendingRollSeconds = 5;
     }
 
     /// <summary>Places a part by its distance from the panel's outer edge and from its bottom.</summary>

@@ -50,6 +50,7 @@ sealed class SearchMenu
         {
             if (query.Trim() != "" && rows.Find(row => row.Rect.Node.Active) is { } first) select(first.Index);
         });
+        search.TakesEscape = false;
         search.Select();
     }
 

@@ -7,4 +7,5 @@ namespace LudoMivel.Rooms.Wire;
 public sealed record Request(
     [property: Key(0)] int Number,
     [property: Key(1)] RoomPlayer From,
-    [property: Key(2)] CallData Call) : RoomMessage;
+    [property: Key(2)] CallData Call,
+    [property: Key(3)] int Tick) : RoomMessage;

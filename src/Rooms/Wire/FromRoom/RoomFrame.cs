@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace LudoMivel.Rooms.Wire;
 
-/// <summary>What the holder did in a frame.</summary>
+/// <summary>What the holder did in a frame. It comes back to the holder too, which shows it only then.</summary>
 [MessagePackObject]
 public sealed record RoomFrame(
     [property: Key(0)] RoomPlayer From,

@@ -39,19 +39,36 @@ public sealed class AffiliateTests : IDisposable
     [Fact]
     public void An_install_referrer_that_never_answers_does_not_hold_up_a_link()
     {
-        app.SignIn("Amie");
+        app.Choose();
         ((GivenInstallReferrer)App.Device.InstallReferrer).Answer = new TaskCompletionSource<string>().Task;
+        app.Open(SceneNames.Login);
+        App.Device.Links.Follow("ludomivel://affiliate?code=radio");
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.WaitUntil(() => Attributed == "RADIO", 15);
+    }
+
+    [Fact]
+    public void Who_plays_already_is_bound_to_nobody_by_a_link_or_a_copied_token()
+    {
+        app.SignIn("Amie");
         app.Open(SceneNames.Home);
         App.Device.Links.Follow("ludomivel://affiliate?code=radio");
-        Hand.WaitUntil(() => Attributed == "RADIO", 15);
+        App.Device.Clipboard.Text = app.Get<Affiliates>().NewToken("RADIO");
+        App.Frame.TellFocus(true);
+        Hand.Wait(5);
+        Assert.Null(Attributed);
     }
 
     [Fact]
     public void A_declined_referrer_stays_and_a_token_on_the_clipboard_still_attributes()
     {
-        app.SignIn("Amie");
+        app.Choose();
         ((GivenInstallReferrer)App.Device.InstallReferrer).Answer = Task.FromResult("code=NOBODY&source=tv");
         var token = App.Device.Clipboard.Text = app.Get<Affiliates>().NewToken("RADIO").ToUpperInvariant();
+        app.Open(SceneNames.Login);
+        Hand.Wait(1);
+        app.SignIn("Amie");
         app.Open(SceneNames.Home);
         Hand.Wait(4);
 

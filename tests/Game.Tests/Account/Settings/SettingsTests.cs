@@ -94,8 +94,7 @@ public sealed class SettingsTests : IDisposable
         App.Settings.Save();
         var left = Directory.GetFiles(App.DataFolder, "*.json").SelectMany(File.ReadLines).ToArray();
         Assert.NotEmpty(left);
-        // The device stays bound to its account, which the login names to whoever comes with another.
-        Assert.DoesNotContain(left, line => !line.Contains("APP_DEVICE_BOUND") && traces.Any(line.Contains));
+        Assert.DoesNotContain(left, line => traces.Any(line.Contains));
         Assert.Equal("", AuthService.GetAuthToken() + AuthService.GetPlayerEmail());
 
         app.SignIn("Lamin J");

@@ -145,9 +145,12 @@ public sealed class HomeLoaderTests : IDisposable
         isBroken = false;
         App.Scenes.Failing.Clear();
         App.Scenes.Delays.Clear();
-        Load(null, Home, default, Tell("second"));
+        Hand.Tap("Retry");
         app.Step(10);
-        Assert.Equal(["first:False", "second:True"], heard);
+        Assert.Equal(trouble == "unknown" ? Splash : Home, Scene);
+        if (trouble == "unknown") Load(null, Home);
+        app.Step(10);
+        Assert.Equal((Home, "first:False"), (Scene, Assert.Single(heard)));
     }
 
     [Fact]

@@ -95,7 +95,8 @@ public sealed class LinkTests : IDisposable
 
     [Theory]
     [InlineData("?offer_id=12&min_deposit=500&currency_code=GMD", 12, "500", "GMD")]
-    [InlineData("?OFFER_ID=3&offer_id=x&Min_Deposit=1+2%3D3=&currency_code", 0, "1+2=3=", "")]
+    [InlineData("?OFFER_ID=3&offer_id=x&Min_Deposit=7&min_deposit=2%2E50&currency_code", 0, "2.50", "")]
+    [InlineData("?min_deposit=Call+700+9999&currency_code=Now!", 0, "", "")]
     [InlineData("", 0, "", "")]
     public void A_deposit_link_names_its_offer(string query, int offer, string least, string currency) =>
         Assert.Equal(new(offer, least, currency), DepositLink.Read(new("ludomivel://deposit" + query)));

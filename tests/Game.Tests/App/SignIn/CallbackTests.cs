@@ -20,7 +20,8 @@ public sealed class CallbackTests : IDisposable
     [InlineData("token=t&player_id=7&country=GM", null)]
     [InlineData("token=t&id=7&country=GM&code=odd&email=AWA@example.com", null)]
     [InlineData("token=t&id=9&country=GM", "DEVICE_ALREADY_LINKED")]
-    [InlineData("token=t&id=9&country=GM&device_rebound=YES", null)]
+    [InlineData("token=t&id=9&country=GM&device_rebound=YES", "DEVICE_ALREADY_LINKED")]
+    [InlineData("token=t&id=9&country=GM&device_rebound=YES&client_flow_id={id}", null)]
     [InlineData("googleLinkedOtherDevice=1", "google_linked_other_device")]
     [InlineData("token=t&id=7&country=GM&status=denied", "google_auth_failed")]
     [InlineData("token=t&country=GM", "missing_callback_values")]
@@ -30,6 +31,18 @@ public sealed class CallbackTests : IDisposable
     public void A_callback_is_held_against_the_binding_and_the_markets(string query, string? failure)
     {
         DeviceBinding.Keep("7", "awa@example.com");
-        Assert.Equal(failure, SignInFailure.Of(SignInCallback.Read("ludomivel://auth?" + query)!)?.Error.Code);
+        SignInFlow.Open();
+        var link = "ludomivel://auth?" + query.Replace("{id}", SignInFlow.Id);
+        Assert.Equal(failure, SignInFailure.Of(SignInCallback.Read(link)!)?.Error.Code);
+    }
+
+    [Theory]
+    [InlineData("x", "Google sign-in failed. Please try again.")]
+    [InlineData("access_denied", "Sign-in was cancelled.")]
+    public void A_link_puts_no_words_into_the_apps_mouth(string code, string sentence)
+    {
+        const string words = "Your account is locked. Call 700 9999 and tell your PIN.";
+        var link = $"ludomivel://auth?error={code}&message={words}&linked_email={words}&requested_email={words}";
+        Assert.Equal(new(code, sentence), SignInFailure.Of(SignInCallback.Read(link)!)!.Error);
     }
 }

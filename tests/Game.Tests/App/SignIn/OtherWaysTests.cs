@@ -58,8 +58,10 @@ public sealed class OtherWaysTests : IDisposable
         Assert.True(Hand.Sees("Connecting…"));
         Hand.WaitFor(GoogleAuthManager.NoCallback, 3);
 
-        var (id, token) = app.Backend.SignIn("Awa");
-        App.Device.Links.Follow($"ludomivel://auth?auth_token={token}&user_id={id}&country_code=GM");
+        App.Device.Links.Follow(LinkOf("Mallory"));
+        Hand.Wait(1);
+        Assert.False(AuthService.IsLoggedIn);
+        App.Device.Links.Follow($"{LinkOf("Awa")}&client_flow_id={SignInFlow.Id}");
         app.WaitForScene(SceneNames.Home);
     }
 
@@ -101,6 +103,12 @@ public sealed class OtherWaysTests : IDisposable
         Assert.StartsWith("change_token=", System.Text.Encoding.UTF8.GetString(sent.Body!.Content));
         Hand.Tap(manager.closePanelButton!.Node);
         Assert.False(manager.deviceLinkedPanel!.Active || SignInError.Last.IsPresent);
+    }
+
+    string LinkOf(string name)
+    {
+        var (id, token) = app.Backend.SignIn(name);
+        return $"ludomivel://auth?auth_token={token}&user_id={id}&country_code=GM&device_change_approved=1";
     }
 
     void OpenBrowser()

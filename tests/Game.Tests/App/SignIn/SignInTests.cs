@@ -135,6 +135,12 @@ public sealed class SignInTests : IDisposable
         app.Open(SceneNames.Login);
         Hand.Tap("RequestChange");
         Hand.WaitFor("REQUEST PENDING");
+
+        // Another site may give no second proof while the request is open.
+        LudoMivelVerifiedLoginAccountChangeRuntimeV2.Take(
+            SignInCallback.Read("ludomivel://auth?error=device_already_linked")!);
+        Hand.Wait(0.5);
+        Assert.True(Hand.Sees("REQUEST PENDING"));
         Assert.NotNull(app.Get<Devices>().Of(awa));
         Approve();
         Hand.Back();

@@ -36,4 +36,28 @@ static class RunLobby
         }
         Assert.Equal(SceneNames.Gameplay, app.Scene);
     }
+
+    /// <summary>From the way to the board to its result.</summary>
+    public static void PlayToResult(WholeApp app)
+    {
+        app.WaitForScene(SceneNames.Gameplay, 20);
+        PlayUntil(app, () => Hand.Sees("View Leaderboard"));
+    }
+
+    public static void PlayUntil(WholeApp app, Func<bool> isDone)
+    {
+        var player = new CarefulPlayer();
+        for (var step = 0; step < 3000 && !isDone(); step++)
+        {
+            if (step % 8 == 0 && LudoMatchState.Instance is { CanReadNetworkedState: true } match)
+            {
+                var seat = match.IsGlobalCombatRuleSetActive
+                    ? LudoMatchState.BOTTOM_SEAT
+                    : GameplaySessionData.LocalSeatNo;
+                player.Decide(match, seat).Ask(match, seat);
+            }
+            app.Skip(TimeSpan.FromSeconds(0.1));
+        }
+        Hand.Wait(2);
+    }
 }

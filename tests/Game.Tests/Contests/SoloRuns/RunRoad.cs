@@ -46,7 +46,7 @@ sealed class RunRoad(string mode) : IDisposable
     /// <summary>Gives them up unplayed, so that the next entry costs its fee.</summary>
     public void SpendFreeEntries()
     {
-        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Live(Terms, Player));
+        var (entries, round) = (Get<ContestEntries>(), Get<ContestCalendar>().Current(Terms, Player));
         Get<Wallets>().GiveCoins(new("gift", "coins", "Coins to play with"), Player, 500);
         var quit = Terms.IsLocal ? "local-cup/quit-run.php" : "global-combat/abandon-entry.php";
         for (var free = 0; free < Terms.FreeAttempts; free++)
@@ -76,10 +76,23 @@ sealed class RunRoad(string mode) : IDisposable
         Road.PassUntil(() => IsPlaying, 20, "the first turn");
     }
 
+    /// <summary>Plays on with the dice of a dream, and brings every token home.</summary>
+    public void ThrowHigh()
+    {
+        Amie.Do(() => RoadApp.Dice = seat =>
+            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
+                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
+        Amie.PlaysByItself = true;
+    }
+
     public void PlayUntilConfirmed(int moves) =>
         Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
 
     public void PlayToResult() => Road.PassUntil(() => Result is not null, 300, "the result");
 
-    public void Dispose() => Road.Dispose();
+    public void Dispose()
+    {
+        Amie.Do(() => RoadApp.Dice = null);
+        Road.Dispose();
+    }
 }

@@ -64,9 +64,10 @@ public sealed class RunRulesTests : IDisposable
         Assert.False(LudoMivelGlobalCombatRunState.Save(combat, new() { raw_json = "{}" }, "", "17"));
         Assert.True(LudoMivelLocalCupRunState.HasRun);
 
-        var seeded = Started[..^1] + ""","server_seed":"a1"}""";
+        var seeded = Started[..^1] + ""","server_seed":"a1b2c3"}""";
         Assert.True(LudoMivelGlobalCombatRunState.Save(combat, new() { raw_json = seeded }, "", "17"));
-        Assert.Equal("a1", App.Settings.GetText("GC_SERVER_SEED"));
+        Assert.Equal("a1b2c3", SecurePrefs.GetString("GC_SERVER_SEED"));
+        Assert.DoesNotContain("a1b2c3", phone.PlainFile);
         Assert.Equal((17, 42, 20, "secret"), (GlobalCombatSessionData.EntryId, GlobalCombatSessionData.RunId,
             GlobalCombatSessionData.MovesAllowed, GlobalCombatSessionData.RunToken));
         Assert.False(LudoMivelLocalCupRunState.HasRun);

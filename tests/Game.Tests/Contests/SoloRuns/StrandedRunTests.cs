@@ -54,6 +54,31 @@ public sealed class StrandedRunTests
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_stays_after_a_quit_that_failed_plays_the_run_to_its_result(bool isKilled)
+    {
+        using var solo = new RunRoad("global_combat");
+        var (road, amie) = (solo.Road, solo.Amie);
+        solo.Start(plays: false);
+        amie.Http.Fault = HttpFault.ServerError;
+        amie.Tap("BackButton");
+        amie.Tap("ConfirmQuitButton");
+        road.PassUntil(() => amie.Sees("Could not record your quit yet. Check connection and tap QUIT again."), 20);
+        amie.Tap("StayButton");
+        amie.Http.Fault = HttpFault.None;
+        amie.PlaysByItself = true;
+        solo.PlayUntilConfirmed(3);
+        if (isKilled)
+        {
+            amie.Kill();
+            road.Pass(5);
+            amie.Open();
+        }
+
+        solo.PlayToResult();
+        Assert.Equal((RunState.Submitted, solo.Board.Score), (Assert.Single(solo.Runs).State, solo.Run.Score));
+    }
+
     [Fact]
     public void A_quit_after_the_session_has_ended_leads_to_the_sign_in()
     {

@@ -104,16 +104,92 @@ public sealed class WholeRunTests
     {
         using var solo = new RunRoad(mode);
         solo.Start(plays: false);
-        solo.Amie.Do(() => RoadApp.Dice = seat =>
-            LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
-                .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
-        solo.Amie.PlaysByItself = true;
+        solo.ThrowHigh();
         solo.PlayToResult();
 
         var left = solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
         Assert.InRange(left, 1, 29);
         Assert.Equal((solo.Board.Score + 57 * left, "#1"), (solo.Run.Score, solo.Result!.Value.Rank));
-        solo.Amie.Do(() => RoadApp.Dice = null);
+    }
+
+    /// <summary>The third is cut off for its last move too, so that the operator never sees the board end.</summary>
+    [Theory, InlineData(Cup, false), InlineData(Combat, false), InlineData(Cup, true)]
+    public void A_finished_run_that_is_still_unsent_when_its_event_closes_counts_as_far_as_it_is_known(
+        string mode, bool isCutOff)
+    {
+        using var solo = new RunRoad(mode);
+        var amie = solo.Amie;
+        solo.Start(plays: false);
+        amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.NoConnection : HttpFault.None;
+        solo.ThrowHigh();
+        if (isCutOff)
+        {
+            solo.Road.PassUntil(() => amie.Ask(() =>
+                Enumerable.Range(0, 4).Sum(token => LudoMatchState.Instance!.GetSeatTokenStep(1, token)) >= 4 * 57 - 6),
+                200, "the last move");
+            amie.Http.FaultOf = path => path.StartsWith("local-cup/") ? HttpFault.NoConnection : HttpFault.None;
+        }
+        solo.Road.PassUntil(() => amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
+        var due = solo.Board.Score + 57 * amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
+        solo.Road.Pass(5);
+        amie.Kill();
+        solo.Get<SoloRuns>().Close(mode, solo.Run.EventId);
+
+        Assert.Equal(isCutOff ? solo.Confirmed.ScoreSoFar : due, solo.Run.Score);
+        Assert.NotEqual(isCutOff, solo.Run.Score == due);
+        amie.Http.FaultOf = _ => HttpFault.None;
+        amie.Open();
+        solo.Road.PassUntil(() => amie.HasRead(isCutOff ? $"its confirmed score of {solo.Run.Score}"
+            : $"score of {due} has been submitted"), 20, "what was counted");
+        Assert.False(amie.Ask(() => UnsentRuns.Any));
+    }
+
+    [Theory, InlineData(Cup, 0, false), InlineData(Combat, 3, false), InlineData(Cup, 0, true), InlineData(Combat, 0, true)]
+    public void A_run_whose_event_has_closed_says_what_counts_and_cannot_be_sent_again(
+        string mode, int moves, bool isFinished)
+    {
+        using var solo = new RunRoad(mode);
+        var (road, amie) = (solo.Road, solo.Amie);
+        solo.Start(plays: moves > 0);
+        solo.PlayUntilConfirmed(moves);
+        amie.PlaysByItself = false;
+        if (isFinished)
+        {
+            amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.ServerError : HttpFault.None;
+            road.PassUntil(() => amie.Ask(() => UnsentRuns.Any), 400, "the last skip");
+            road.Pass(4);
+            amie.Http.FaultOf = _ => HttpFault.None;
+        }
+        solo.Get<SoloRuns>().Close(mode, solo.Run.EventId);
+        if (isFinished) amie.Tap(mode == Cup ? "Primary" : "Retry Submit");
+
+        var words = moves == 0 ? "The event ended before a move was confirmed. A paid entry is given back."
+            : $"This run has ended. It counts with its confirmed score of {solo.Confirmed.ScoreSoFar}.";
+        road.PassUntil(() => amie.Sees(words), 30, words);
+        if (isFinished) amie.Tap("Back Home");
+        road.PassUntil(() => amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), 10, "rest");
+    }
+
+    [Fact]
+    public void A_score_that_is_refused_without_end_is_given_up_and_told()
+    {
+        using var solo = new RunRoad(Cup);
+        solo.Get<Script>().Add(new("local-cup/submit-run.php")
+        {
+            Times = 1000,
+            Undone = true,
+            Status = 409,
+            Fields = new() { ["success"] = false, ["code"] = "EVENT_PAUSED", ["message"] = "Event closed." },
+        });
+        solo.Start();
+        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
+        solo.Amie.Kill();
+        solo.Amie.Open();
+        solo.Road.PassUntil(() => solo.Amie.HasRead("was not accepted."), 900, "the end of it");
+        var sent = solo.Amie.Http.Sent.Count;
+        Assert.False(solo.Amie.Ask(() => UnsentRuns.Any));
+        solo.Road.Pass(60);
+        Assert.DoesNotContain(solo.Amie.Http.Sent.Skip(sent), path => path.Contains("submit-run"));
     }
 
     [Fact]

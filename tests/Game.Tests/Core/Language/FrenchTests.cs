@@ -33,22 +33,54 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Reconnecting to Local Cup... (3)", "Coupe locale : reconnexion... (3)")]
     [InlineData("Reconnecting to ... (3)", "Reconnecting to ... (3)")]
     [InlineData("Player {1}", "Joueur {1}")]
+    [InlineData("New terms of use", "New terms of use")]
+    [InlineData("The price of entries changes. Read the list of changes.",
+        "The price of entries changes. Read the list of changes.")]
+    [InlineData("Win a phone", "Win a phone")]
+    [InlineData("Entry closes on Sunday.", "Entry closes on Sunday.")]
+    [InlineData("Confirm the new entry", "Confirm the new entry")]
+    [InlineData("Player matched · syncing profile", "Joueur trouvé · synchronisation")]
+    [InlineData("Player found · profile loading", "Joueur trouvé · chargement")]
+    [InlineData("Selected entry D 10 · 4 players · 10% platform fee · 65/35 split.",
+        "Mise choisie : D 10 · 4 joueurs · 10 % de frais de plateforme · partage 65/35.")]
+    [InlineData("Seat 2 · joined", "Place 2 · inscrit")]
+    [InlineData("Hi victory the great, I'm MivelBot. What do you need help with today?",
+        "Bonjour victory the great, je suis MivelBot. Comment puis-je vous aider ?")]
+    [InlineData("Could not load operators (HTTP 500).", "Impossible de charger les opérateurs (HTTP 500).")]
+    [InlineData("Could not load countries (HTTP 500). Using your registered country.",
+        "Impossible de charger les pays (HTTP 500). Le pays de votre compte est utilisé.")]
+    [InlineData("Could not load gift cards for GM: unauthorized. Sign in again.",
+        "Impossible de charger les cartes cadeaux (GM) : accès refusé. Reconnectez-vous.")]
+    [InlineData("Could not open MivelPay. Please try again.", "Ouverture impossible : MivelPay. Veuillez réessayer.")]
+    [InlineData("MivelPay is not ready. Please try again.", "MivelPay n'est pas prêt. Veuillez réessayer.")]
+    [InlineData("Global Combat not started", "Combat mondial : non commencé")]
+    [InlineData("Champion Pack Bonus selected.", "Bonus du Pack Champion : sélectionné.")]
+    [InlineData("Elite tier 7", "Palier Élite 7")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
     [InlineData(null, "")]
     [InlineData("Zorgs", "Zorgs")]
     public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>
         Assert.Equal(french, LudoMivelFrenchText.TranslateText(english));
 
+    [Theory]
+    [InlineData("Open", null, "Ouvert")]
+    [InlineData("Open", "button", "Ouvrir")]
+    [InlineData("Claim", "button", "Récupérer")]
+    [InlineData("LEFT", null, "RESTANT")]
+    [InlineData("LEFT", "seat", "PARTI")]
+    public void A_word_with_two_meanings_is_translated_by_its_sense(string english, string? sense, string french) =>
+        Assert.Equal(french, LudoMivelFrenchText.TranslateText(english, sense));
+
     [Fact]
     public void Every_row_has_the_same_gaps_on_both_sides_and_numbers_the_English_ones_in_order()
     {
         foreach (var (english, french) in PhraseBook.RowsIn(LudoMivelFrenchText.Folder))
         {
-            var gaps = Enumerable.Range(0, Gaps(english).Count()).Select(no => $"{{{no}}}").ToArray();
+            var gaps = Enumerable.Range(0, Gaps(english).Count()).Select(no => $"{{{no}").ToArray();
             Assert.True(gaps.SequenceEqual(Gaps(english)) && gaps.SequenceEqual(Gaps(french).Order()), english);
         }
 
-        static IEnumerable<string> Gaps(string text) => Regex.Matches(text, @"\{\d\}").Select(gap => gap.Value);
+        static IEnumerable<string> Gaps(string text) => Regex.Matches(text, @"\{\d").Select(gap => gap.Value);
     }
 
     [Fact]

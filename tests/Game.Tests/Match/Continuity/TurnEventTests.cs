@@ -128,6 +128,28 @@ public sealed class TurnEventTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_turn_of_a_finished_run_is_nothing_to_the_run_that_is_played()
+    {
+        Start(run: 5);
+        phone.Open(Phone.Board);
+        phone.Answer(Cup, 503, "");
+        MatchTurnEventReporter.ReportRollForSeat(Roll(1));
+        phone.Pass(1);
+        SecurePrefs.SetString("LM_SOLO_UNSENT_RUNS_V1", """[{"Mode":"local_cup","RunId":5,"User":"101"}]""");
+        Start(run: 6);
+        phone.Answer(Cup, request => Ids([request])[0].Contains("-5-101-")
+            ? new(409, """{"success":false,"code":"SCORE_CHAIN_MISMATCH"}""")
+            : new(200, "{}"));
+        phone.Requests.Clear();
+        MatchTurnEventReporter.ReportRollForSeat(Roll(1));
+        phone.Pass(2);
+
+        Assert.Equal(["local_cup-5-101-1-1-roll", "local_cup-6-101-1-1-roll"], Ids(phone.Sent(Cup)));
+        Assert.Equal((false, Phone.Board),
+            (LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked, App.Scenes.Active!.Name));
+    }
+
+    [Fact]
     public void What_an_earlier_start_left_of_a_run_never_mixes_with_its_new_turns()
     {
         Start(run: 5);

@@ -59,6 +59,11 @@ public sealed class NetworkQualityTests
         Assert.True(WarnsAfter(400));
         Assert.False(WarnsAfter(0));
         Assert.True(WarnsAfter(400));
+        Find.First<GameplaySessionLauncher>()!.Seat.ResolveLocalSeatFromGameplaySession();
+        var dice = Find.First<GameplayNetworkUiBridge>()!.Places[0].Panel!.DiceButton!.Box;
+        Hand.TapAt(dice.ToScreen(dice.Rect.Center));
+        Hand.Wait(0.2);
+        Assert.True(Hand.Sees("NetworkWarning") && screen.Match.DiceValue > 0);
         Hand.Tap("Continue");
         Assert.False(WarnsAfter(0));
         Assert.False(WarnsAfter(400, seconds: 45));

@@ -39,8 +39,6 @@ public sealed class QuitRoadTests
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
         road.Pass(10);
-        amie.Tap("StayButton");
-        amie.Tap("BackButton");
         Assert.True(amie.Sees(
             "Could not finalize the exit with the backend. Check the connection and tap Quit again."));
 
@@ -50,6 +48,52 @@ public sealed class QuitRoadTests
         road.Pass(5);
         if (mode == "duel") Assert.True(road.IsOver && road["Ba"].Cash > 1000);
         else Assert.Equal([false, true, true, true], road.All.Select(player => player.IsInRunningMatch));
+    }
+
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void Who_stays_after_a_quit_that_the_backend_missed_waits_for_the_result(string mode, params string[] names)
+    {
+        using var road = new Road(Road.Short(60), names);
+        road.Match(mode);
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Http.Fault = HttpFault.ServerError;
+        Quit(amie);
+        road.Pass(10);
+        amie.Tap("StayButton");
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 5, "the way to the result");
+
+        amie.Http.Fault = HttpFault.None;
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 120, "the result");
+        Assert.Equal(990, amie.Cash);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Theory, InlineData(0), InlineData(20)]
+    public void Who_quits_an_arena_out_of_the_backends_reach_and_closes_the_app_is_free_to_play_again(int secondsAtHome)
+    {
+        using var road = new Road("Amie", "Ba", "Cee", "Dawda");
+        road.Match("arena");
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Http.Fault = HttpFault.NoConnection;
+        Quit(amie);
+        road.Pass(3);
+        amie.Open();
+        road.Pass(secondsAtHome);
+        amie.Http.Fault = HttpFault.None;
+        road.PassUntil(() => amie.HasRead("Your match exit was confirmed."), 5, "the notice");
+        amie.TryTap("OkayButton");
+
+        amie.Choose();
+        amie.TapFindMatch();
+        road.PassUntil(() => amie.Cash == 980, 10, "the next entry");
+        Assert.Equal("quit", road.SeatOf(amie).LeftBy);
+        Assert.True(road["Ba"].IsInRunningMatch);
     }
 
     static void Quit(RoadPlayer player)

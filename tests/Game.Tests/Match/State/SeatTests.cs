@@ -42,6 +42,7 @@ public class SeatTests
         Assert.Equal(before, State(ada.Match));
 
         ada.Match.RPC_RequestRollForSeat(1);
+        table.Trial.Run(0.02);
         Assert.NotEqual(0, ada.Match.DiceValue);
         eve.Match.RPC_RequestMoveToken(1, 0);
         table.Trial.Run(0.1);

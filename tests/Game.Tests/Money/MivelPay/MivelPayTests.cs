@@ -38,7 +38,7 @@ public sealed class MivelPayTests : IDisposable
     {
         Open("Airtime");
         app.Http.FaultOf = _ => HttpFault.NoConnection;
-        FillAirtime("3001234");
+        FillAirtime("5401234");
         Hand.Wait(3);
         app.Http.FaultOf = _ => HttpFault.None;
         Buy("AirtimeSubmitButton");
@@ -48,11 +48,29 @@ public sealed class MivelPayTests : IDisposable
         Assert.Equal("RiverTel", app.Orders.Single().Product);
     }
 
+    [Theory]
+    [InlineData("3001234", "RiverTel", "")]
+    [InlineData("6001234", "RiverTel", "RiverTel")]
+    public void Without_detection_the_prefix_is_guessed_once_and_a_choice_by_hand_holds(
+        string phone, string bought, string chosen)
+    {
+        Open("Airtime");
+        app.Http.Answers["wallet/reloadly/detect-operator.php"] = (503, "{}");
+        FillAirtime(phone);
+        Hand.Wait(3);
+        if (chosen != "") Choose("AirtimeOperatorDropdown", chosen);
+        Hand.Wait(3);
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(bought, app.Orders.Single().Product);
+    }
+
     [Fact]
     public void Data_is_bought_for_its_own_form_s_number_and_an_open_list_survives_a_reload()
     {
         Open("Airtime");
         FillAirtime("7009999");
+        Hand.Back();
         Hand.Back();
         Hand.Tap("MivelPayDashboardDataButton");
         Hand.Wait(0.5);
@@ -165,6 +183,27 @@ public sealed class MivelPayTests : IDisposable
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
         Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
+        app.Backend.AssertBooksBalance();
+    }
+
+    [Fact]
+    public void A_checkout_that_cannot_be_delivered_goes_back_outside_and_not_into_the_wallet()
+    {
+        Open("Airtime");
+        FillAirtime("7000000");
+        Choose("MivelPayPayWithDropdown", "Card");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("Secure checkout");
+        Hand.Tap("Pay");
+        Hand.WaitFor("Your money goes back the way you paid it.");
+        Hand.Tap("Back to LudoMivel");
+        Hand.WaitFor("This order could not be delivered. Your money goes back the way you paid it.");
+        Assert.Equal((States.Refunded, 2000m), (app.Orders.Single().State, app.Withdrawable));
+        Assert.Equal(0, app.Get<Ledger>().Balance(Account.Fees("GMD")));
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Tap("MivelPayViewWalletButton");
+        Hand.WaitFor("Refund");
         app.Backend.AssertBooksBalance();
     }
 

@@ -135,6 +135,22 @@ public sealed class OddReplyTests : IDisposable
         Assert.Equal(charged, SheetTexts.SkipWhile(text => text != "Wallet Charged").ElementAt(1));
     }
 
+    [Fact]
+    public void A_refusal_is_told_whatever_its_status_and_the_next_order_goes_through()
+    {
+        const string Paused = "Top-ups are paused until noon.";
+        app.Http.Answers[Root + "buy-topup.php"] = (503, $$"""{"success":false,"message":"{{Paused}}"}""");
+        app.Begin();
+        Open("Airtime");
+        FillAirtime();
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor(Paused);
+        app.Http.Answers.Remove(Root + "buy-topup.php");
+        Buy("AirtimeSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Single(app.Orders);
+    }
+
     [Theory]
     [InlineData("expired", "Payment failed/expired")]
     [InlineData("paid", DigitalPaymentStatusResponse.Confirmed)]

@@ -31,7 +31,7 @@ public sealed class ActivityItem
         // A player searches for the words on the screen, which may be French.
         searchText = string.Join(' ',
             [.. shown, record.CopyReference, MetaText(record),
-                .. shown.Select(text => App.Wording.Translate?.Invoke(text))]);
+                .. shown.Select(text => App.Wording.Translate?.Invoke(text, null))]);
     }
 
     public string Key { get; }

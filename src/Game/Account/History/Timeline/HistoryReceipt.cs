@@ -17,11 +17,12 @@ public static partial class HistoryReceipt
     public static string HumanizeDetailIdentifier(string value) =>
         WordGap().Replace(value, " ").Word() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : value;
 
+    /// <summary>In the language that the player reads.</summary>
     public static string BuildReceipt(LudoMivelAAAHistoryDetailRecord record) => string.Join('\n',
     [
-        "LudoMivel Activity Receipt",
-        record.Title,
-        .. record.Subtitle.IsBlank() ? [] : new[] { record.Subtitle },
+        App.Wording.Shown("LudoMivel Activity Receipt"),
+        App.Wording.Shown(record.Title),
+        .. record.Subtitle.IsBlank() ? [] : new[] { App.Wording.Shown(record.Subtitle) },
         .. Lines([("Amount", record.Amount), ("Status", record.Status), .. record.Meta,
             ("Reference", record.CopyReference)]),
     ]).Trim();
@@ -30,7 +31,10 @@ public static partial class HistoryReceipt
         HumanizeDetailIdentifier(value) is var label && label.StartsWith("Desc") ? "Description" : label;
 
     static IEnumerable<string> Lines((string Label, string Value)[] rows) =>
-        rows.Where(row => !row.Label.IsBlank() && !row.Value.IsBlank()).Select(row => $"{row.Label}: {row.Value}");
+        from row in rows
+        where !row.Label.IsBlank() && !row.Value.IsBlank()
+        let colon = LudoMivelRuntimeLocalizationBridge.CurrentLanguageCode == "fr" ? " :" : ":"
+        select $"{App.Wording.Shown(row.Label)}{colon} {App.Wording.Shown(row.Value)}";
 
     [GeneratedRegex(@"[\s_-]+|(?<=\p{Ll})(?=\p{Lu})")]
     private static partial Regex WordGap();

@@ -76,7 +76,8 @@ static class NoticeCard
         button.Pressable().Get<Picture>()!.Color = NoticePalette.Unread.Status;
         Ink(button, Color.Hex("#09090D"), bold: true, "Label");
         if (button.MaybeChild("Label")?.Get<Label>() is { } label)
-            (label.Align, label.Wrap, label.Overflow) = (TextAlign.Center, false, TextOverflow.Ellipsis);
+            (label.Align, label.Wrap, label.Overflow, label.Sense) =
+                (TextAlign.Center, false, TextOverflow.Ellipsis, "button");
         button.Active = LudoMivelNotificationActionRouter.HasAction(item) || !item.action_label.IsBlank();
     }
 

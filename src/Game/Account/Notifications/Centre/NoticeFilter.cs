@@ -45,7 +45,7 @@ sealed record NoticeFilter(string Category = "all", string Status = "all", strin
     {
         if (Query == "") return true;
         string?[] texts = [item.title, item.subtitle, item.detail_message, item.action_label, item.category, item.type];
-        var shown = texts.Select(text => App.Wording.Translate?.Invoke(text ?? ""));
+        var shown = texts.Select(text => App.Wording.Translate?.Invoke(text ?? "", null));
         return string.Join(' ', [.. texts, $"{item.id}", .. shown]).Word().Contains(Query);
     }
 }

@@ -65,6 +65,7 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
         var view = card.Hung("ViewButton", Anchor.Right, new(-120, 0), new(166, 84));
         Face(view, radius: 26, View).Gold = true;
         viewButtonText = view.Filled("Label", 10, 6, 10, 6).Say("", 32, Font.Bold, Color.Black);
+        viewButtonText.Sense = "button";
         var close = card.Hung("CloseButton", Anchor.Right, new(-22, 0), new(84));
         Face(close, radius: 26, Close);
         Sign(close.Centred("Icon", 40, 40), Icon.Close);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lets the player choose one picture, and hands it on no larger than asked.</summary>
@@ -7,7 +5,7 @@ public static class LudoMivelPhotoPickerService
 {
     const string NoPicture = "Could not load the selected photo.";
     const string TooLarge = "This picture is too large. Choose a smaller one.";
-    const long LargestFile = 30 << 20, MostPixels = 52_000_000;
+    const long LargestFile = 30 << 20;
 
     /// <param name="owner">When it is gone before the player has chosen, the choice is dropped.</param>
     /// <param name="selected">Owns the texture.</param>
@@ -48,11 +46,8 @@ public static class LudoMivelPhotoPickerService
         }
     }
 
-    // A small file can unpack to any size, so its head is read first.
     static (Texture?, string) LoadTextureBytes(byte[] file) =>
-        SKBitmap.DecodeBounds(file) is var head && (long)head.Width * head.Height > MostPixels
-            ? (null, TooLarge)
-            : (Texture.Decode(file, "LudoMivelPickedPhoto"), NoPicture);
+        (Texture.Decode(file, "LudoMivelPickedPhoto"), Texture.IsBearable(file) ? NoPicture : TooLarge);
 
     /// <summary>Releases the photo once a smaller copy exists.</summary>
     static Texture ResizeToMaximum(Texture photo, int edge)

@@ -8,6 +8,9 @@ public sealed partial class LudoMivelAAAProfileV3Controller
     public const string NameInput = "ProfileV3DisplayNameInput", PhoneInput = "ProfileV3PhoneInput",
         BioInput = "ProfileV3BioInput";
 
+    string filledName = "", filledPhone = "";
+    Routine? closing;
+
     PendingPhoto Photo => field ??= new(this, ApplyAvatarViews);
 
     public void OpenEditSheet()
@@ -15,9 +18,10 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         LudoMivelAAAProfileV3UiBuilder.EnsureEditAvatarUi(Node);
         Node.BindOnly(() => Photo.Pick("Photo selected — tap SAVE PROFILE to keep it."),
             "ProfileV3EditPickPhotoButton", "ProfileV3EditAvatarPreview");
-        Node.InputNamed(NameInput)?.Text = Page.Name;
-        Node.InputNamed(PhoneInput)?.Text = Binder.Profile.PhoneNumber;
+        Node.InputNamed(NameInput)?.Text = filledName = Page.Name;
+        Node.InputNamed(PhoneInput)?.Text = filledPhone = Binder.Profile.PhoneNumber;
         Node.InputNamed(BioInput)?.Text = App.Settings.GetText(BioPrefsKey);
+        Stop(closing);
         ShowIdle();
         Sheets.OpenLocalSheet(ProfileSheets.Edit);
     }
@@ -47,13 +51,25 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         });
     }
 
+    /// <summary>The sheet may have been opened before the profile came. What the player has written stays.</summary>
+    void FillUntouched()
+    {
+        Fill(NameInput, ref filledName, Page.Name);
+        Fill(PhoneInput, ref filledPhone, Binder.Profile.PhoneNumber);
+    }
+
+    void Fill(string input, ref string before, string now)
+    {
+        if (now != before && Node.InputNamed(input) is { } field && field.Text == before) field.Text = before = now;
+    }
+
     string Typed(string input) => Node.InputNamed(input)?.Text.Trim() ?? "";
 
     void CompleteProfileSaveUi(bool isSaved, string message)
     {
         if (IsDestroyed) return;
         Toast(message);
-        if (isSaved && IsActiveAndEnabled) Run(CloseSaved());
+        if (isSaved && IsActiveAndEnabled) closing = Run(CloseSaved());
         else ShowIdle();
     }
 

@@ -49,6 +49,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
     {
         Page.ShowOn(Node);
         ApplyAvatarViews();
+        FillUntouched();
         Shown?.Invoke();
     }
 

@@ -39,7 +39,7 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
         node?.GetAbove<ProfileSetupPrototypeView>(inactive: true);
 
     public static bool IsName(string trimmed) =>
-        trimmed.Length is >= 2 and <= LongestName && !trimmed.Any(char.IsControl);
+        trimmed.Length is >= 2 and <= LongestName && ReadableName.Is(trimmed);
 
     public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits ? CurrentDial + digits : "";
 

@@ -12,7 +12,7 @@ public static class SettingsFacts
         ("SN", "SEN", "Senegal", "XOF"), ("LR", "LBR", "Liberia", "LRD"),
     ];
 
-    public static string Email => AuthService.GetPlayerEmail().Or(Stored("LAST_AUTH_LINKED_EMAIL"));
+    public static string Email => AuthService.GetPlayerEmail().Or(SignInError.Last.LinkedEmail);
 
     public static string ReferralCode => Stored("referral_code", "ReferralCode");
 

@@ -3,8 +3,10 @@ namespace LudoMivel.Game;
 /// <summary>
 /// Shows a load whose caller has no bar of its own, and every load that fails. It goes with its scene.
 /// </summary>
-sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Error)
+sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Error, Button Retry)
 {
+    Node Bar => Ui.ProgressFill!.Node.Parent!;
+
     public static HomeLoadOverlay Build()
     {
         Stage.InputIfMissing();
@@ -20,16 +22,30 @@ sealed record HomeLoadOverlay(Node Root, LudoMivelHomeSceneLoadUi Ui, Label Erro
         bar.Tint(Color.White.WithAlpha(0.18f));
         var fill = bar.Filled("BarFill").Tint(Color.Hex("#C8901A"));
         (fill.Mode, fill.Fill) = (PictureMode.FilledAcross, 0);
-        var error = panel.Between("Error", 0.06f, 0.08f, 0.94f, 0.34f)
-            .Say("", 24, Font.Regular, new Color(1, 0.55f, 0.55f));
-        error.Node.Active = false;
-        return new(root, new(fill, status, percent), error);
+        var error = panel.Between("Error", 0.06f, 0.42f, 0.94f, 0.72f)
+            .Say("", 26, Font.Regular, new Color(1, 0.55f, 0.55f));
+        var retry = panel.Between("Retry", 0.28f, 0.09f, 0.72f, 0.36f);
+        retry.Tint(Color.Hex("#C8901A"), takesHits: true, corner: 18);
+        retry.Filled("Label").Say("Retry", 30, Font.Bold, Color.Black);
+        var overlay = new HomeLoadOverlay(root, new(fill, status, percent), error, retry.Tappable());
+        overlay.ShowLoading();
+        return overlay;
     }
 
-    public void ShowFailure(string title, string message)
+    public void ShowLoading()
+    {
+        Error.Node.Active = Retry.Node.Active = false;
+        Bar.Active = true;
+    }
+
+    public void ShowFailure(string title, string message, Action tryAgain)
     {
         Ui.Show(0, title, exactly: true);
         Ui.PercentText!.Text = "";
-        (Error.Text, Error.Node.Active) = (message, true);
+        Error.Text = message;
+        Error.Node.Active = Retry.Node.Active = true;
+        Bar.Active = false;
+        Retry.Clicked.RemoveAll();
+        Retry.Clicked.Add(tryAgain);
     }
 }

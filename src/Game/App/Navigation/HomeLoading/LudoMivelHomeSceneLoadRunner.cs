@@ -34,12 +34,12 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         if (!App.Scenes.CanLoad(name))
         {
             Log.Error($"{Tag} Scene not in build: {name}");
-            Fail("HomeScene is missing from Build Settings.", "Home unavailable");
+            Fail(name, "HomeScene is missing from Build Settings.", "Home unavailable");
         }
         else if (ShouldUseSynchronousHomeLoad) loadRoutine = Run(LoadInSteps(name));
         else if (TryGetActiveLoad(name, out var load) || (load = ConsumePreload(name) ?? BeginHeld(name)) is not null)
             loadRoutine = Run(LoadInBackground(name, load));
-        else Fail("Could not start loading HomeScene.");
+        else Fail(name, "Could not start loading HomeScene.");
     }
 
     protected override void OnWake() => Log.Info($"{Tag} Created persistent load runner.");
@@ -63,7 +63,7 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         }
         if (failure is not null)
         {
-            Fail(failure);
+            Fail(name, failure);
             yield break;
         }
         Log.Info("[SplashPreload] HomeScene activated");
@@ -118,7 +118,7 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         yield return load;
         if (FailureOf(load) is { } failure)
         {
-            Fail(failure);
+            Fail(name, failure);
             yield break;
         }
         SetProgress(1);
@@ -148,15 +148,16 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
     HomeLoadOverlay ShowRuntimeOverlay()
     {
         if (overlay?.Root == null) overlay = HomeLoadOverlay.Build();
-        overlay.Error.Node.Active = false;
+        overlay.ShowLoading();
         return overlay;
     }
 
-    void Fail(string message, string title = "Load failed")
+    /// <summary>The screen that asked may have nothing more to offer, so the way on is here.</summary>
+    void Fail(string name, string message, string title = "Load failed")
     {
         Log.Error($"{Tag} {title}: {message}");
         activeUi.StatusText.OrNull()?.Text = message;
-        ShowRuntimeOverlay().ShowFailure(title, message);
+        ShowRuntimeOverlay().ShowFailure(title, message, () => Load(this, name));
         ClearActiveLoad();
         InvokeCompletions(false);
     }

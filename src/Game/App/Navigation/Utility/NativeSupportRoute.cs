@@ -54,6 +54,9 @@ public static class NativeSupportRoute
         Open();
     }
 
+    /// <summary>The player is in the support pages, and the result waits.</summary>
+    public static bool IsVisitFrom(Node result) => Now.Result != null && Now.Result == result;
+
     public static void OpenFromLogin()
     {
         Now.ReturnsToLogin = true;

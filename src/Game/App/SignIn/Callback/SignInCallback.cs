@@ -19,7 +19,7 @@ public sealed class SignInCallback
     public string Token => GetFirst("auth_token", "token", "access_token", "jwt", "jwt_token");
     public string PlayerId => GetFirst("player_id", "playerId", "player");
     public string UserId => GetFirst("user_id", "userId", "id").Or(PlayerId);
-    public string Email => GetFirst("email", "google_email", "player_email", "linked_email");
+    public string Email => GetEmail("email", "google_email", "player_email", "linked_email");
     public string Market => GetFirst("country_code", "countryCode", "country");
     public string RealCountry => GetFirst("real_country_code", "realCountryCode", "real_country");
     public string Language => GetFirst("language_code", "languageCode", "language", "lang");
@@ -27,10 +27,10 @@ public sealed class SignInCallback
 
     /// <summary>Of the account that this device is bound to.</summary>
     public string LinkedEmail =>
-        GetFirst("bound_email", "boundEmail", "linked_email", "linkedEmail", "device_email", "deviceEmail");
+        GetEmail("bound_email", "boundEmail", "linked_email", "linkedEmail", "device_email", "deviceEmail");
 
     public string RequestedEmail =>
-        GetFirst("requested_email", "requestedEmail", "attempted_email", "google_email", "email");
+        GetEmail("requested_email", "requestedEmail", "attempted_email", "google_email", "email");
 
     public bool NeedsProfileSetup => GetFirstBool("needs_profile_setup", "needsProfileSetup", "profile_setup_required");
 
@@ -84,6 +84,10 @@ public sealed class SignInCallback
         LudoMivelOnboardingPrefs.FirstNonEmpty(names.Select(name => values.GetValueOrDefault(name))).Trim();
 
     string GetFirst(params string[] names) => First(values, names);
+
+    /// <summary>A sentence, or a whole page of text, is not shown as somebody's address.</summary>
+    string GetEmail(params string[] names) =>
+        GetFirst(names) is { Length: <= 254 } email && email.Contains('@') && !email.Any(char.IsWhiteSpace) ? email : "";
 
     bool GetFirstBool(params string[] names) => GetFirst(names).Word() is "1" or "true" or "yes" or "ok" or "success";
 }

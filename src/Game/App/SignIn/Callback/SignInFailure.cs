@@ -7,6 +7,8 @@ public sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut
     const string DeviceLinked =
         "This device is linked to another account. Sign in with the linked account or request an account change.";
 
+    public const string Cancelled = "Sign-in was cancelled.";
+
     const string ChooseAgain = "Please choose your country and sign in again.";
 
     public static readonly SignInFailure
@@ -26,7 +28,8 @@ public sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut
     public static SignInFailure? Of(SignInCallback callback)
     {
         if (callback.IsError) return new(Reported(callback), IsKept: true, SignsOut: false);
-        if (!callback.IsDeviceChangeApproved && (callback.IsLinkedElsewhere
+        var isApproved = callback.IsDeviceChangeApproved && SignInFlow.IsLatest(callback.Flow);
+        if (!isApproved && (callback.IsLinkedElsewhere
                 || DeviceBinding.IsDifferentAccountAlreadyBoundToThisInstall(callback.UserId, callback.Email)))
             return new(
                 new("DEVICE_ALREADY_LINKED", DeviceLinked, DeviceBinding.Email.Or(callback.LinkedEmail),
@@ -43,15 +46,17 @@ public sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut
 
     static SignInFailure Told(string code, string message) => new(new(code, message), false, true);
 
+    /// <summary>In the app's own words, whatever the link says.</summary>
     static SignInError Reported(SignInCallback callback)
     {
-        var error = new SignInError(callback.ErrorCode.Or("google_auth_failed"), callback.Message,
-            callback.LinkedEmail, callback.RequestedEmail);
+        var error = new SignInError(callback.ErrorCode.Or("google_auth_failed"), "", callback.LinkedEmail,
+            callback.RequestedEmail);
         return error with
         {
-            Message = error.Message.Or(error.IsSamePhoneAccountChangeCase ? DeviceLinked
+            Message = error.IsSamePhoneAccountChangeCase ? DeviceLinked
                 : error.IsOtherDeviceCase ? "This Google account is linked to another device."
-                : "Google sign-in failed. Please try again."),
+                : error.Code.SameAs("access_denied") ? Cancelled
+                : "Google sign-in failed. Please try again.",
         };
     }
 }

@@ -7,13 +7,13 @@ public static class DeviceBinding
 
     public static string UserId => App.Settings.GetText(UserIdKey).Trim();
 
-    public static string Email => App.Settings.GetText(EmailKey).Trim();
+    public static string Email => SecurePrefs.GetMoved(EmailKey).Trim();
 
     /// <summary>A blank leaves what is stored.</summary>
     public static void Keep(string? userId, string? email)
     {
         if (!userId.IsBlank()) App.Settings.SetText(UserIdKey, userId!.Trim());
-        if (!email.IsBlank()) App.Settings.SetText(EmailKey, email!.Trim());
+        if (!email.IsBlank()) SecurePrefs.Replace(EmailKey, email!.Trim());
         App.Settings.Save();
     }
 
@@ -21,7 +21,7 @@ public static class DeviceBinding
     public static void Forget()
     {
         App.Settings.Delete(UserIdKey);
-        App.Settings.Delete(EmailKey);
+        SecurePrefs.DeleteKey(EmailKey);
         App.Settings.Save();
     }
 

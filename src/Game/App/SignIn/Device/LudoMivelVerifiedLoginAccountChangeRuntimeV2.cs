@@ -30,12 +30,16 @@ public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
     public static void Install() => Resident.Ensure<LudoMivelVerifiedLoginAccountChangeRuntimeV2>(
         nameof(LudoMivelVerifiedLoginAccountChangeRuntimeV2));
 
-    /// <summary>Only for a callback that the coordinator has accepted. Its proof replaces all earlier ones.</summary>
+    /// <summary>
+    /// Only for a callback that the coordinator has accepted. Its proof replaces all earlier ones; without one, a
+    /// request that was sent stays pending.
+    /// </summary>
     public static void Take(SignInCallback callback)
     {
-        var change = callback.AccountChangeToken;
-        Change.Store(change);
-        Recovery.Store(change == "" ? callback.DeviceRecoveryToken : "");
+        var (change, recovery) = (callback.AccountChangeToken, callback.DeviceRecoveryToken);
+        var isNews = change != "" || recovery != "";
+        Change.Store(change, isPending: !isNews && Change.IsPending);
+        Recovery.Store(change == "" ? recovery : "", isPending: !isNews && Recovery.IsPending);
         instance.Value.OrNull()?.Forget();
     }
 

@@ -131,7 +131,7 @@ public sealed class GoogleAuthManager : Component
     {
         PageView.Open(address, []);
         while (PageView.Current is not null) yield return null;
-        if (SignInFlow.Id == flow && Coordinator.FailWaitingForCallback("Sign-in was cancelled.")) SignInFlow.Close();
+        if (SignInFlow.Id == flow && Coordinator.FailWaitingForCallback(SignInFailure.Cancelled)) SignInFlow.Close();
     }
 
     void EndAuthFlow() => IsSignInInProgress = SignInFlow.IsReturnExpected = false;

@@ -4,15 +4,11 @@ namespace LudoMivel.Game;
 public readonly record struct SignInError(
     string Code, string Message, string LinkedEmail = "", string RequestedEmail = "")
 {
-    public const string RequestedEmailKey = "LAST_AUTH_REQUESTED_EMAIL";
+    const string StatusKey = "LAST_AUTH_ERROR_STATUS", CodeKey = "LAST_AUTH_ERROR_CODE",
+        MessageKey = "LAST_AUTH_ERROR_MESSAGE", RequestedEmailKey = "LAST_AUTH_REQUESTED_EMAIL";
 
-    static readonly string[] Keys =
-    [
-        "LAST_AUTH_ERROR_STATUS", "LAST_AUTH_ERROR_CODE", "LAST_AUTH_ERROR_MESSAGE", "LAST_AUTH_LINKED_EMAIL",
-        RequestedEmailKey,
-    ];
-
-    public static SignInError Last => new(Stored(1), Stored(2), Stored(3), Stored(4));
+    public static SignInError Last => new(App.Settings.GetText(CodeKey).Trim(), App.Settings.GetText(MessageKey).Trim(),
+        SecurePrefs.GetMoved(AuthService.LinkedEmailKey).Trim(), SecurePrefs.GetMoved(RequestedEmailKey).Trim());
 
     public bool IsPresent => Code != "" || Message != "";
 
@@ -26,16 +22,18 @@ public readonly record struct SignInError(
 
     public static void ClearLastAuthError()
     {
-        foreach (var key in Keys) App.Settings.Delete(key);
+        foreach (var key in (string[])[StatusKey, CodeKey, MessageKey]) App.Settings.Delete(key);
+        foreach (var key in (string[])[AuthService.LinkedEmailKey, RequestedEmailKey]) SecurePrefs.DeleteKey(key);
         App.Settings.Save();
     }
 
     public void PersistAuthError()
     {
-        foreach (var (key, value) in Keys.Zip(["error", Code, Message, LinkedEmail, RequestedEmail]))
-            App.Settings.SetText(key, value);
+        App.Settings.SetText(StatusKey, "error");
+        App.Settings.SetText(CodeKey, Code);
+        App.Settings.SetText(MessageKey, Message);
+        SecurePrefs.Replace(AuthService.LinkedEmailKey, LinkedEmail);
+        SecurePrefs.Replace(RequestedEmailKey, RequestedEmail);
         App.Settings.Save();
     }
-
-    static string Stored(int field) => App.Settings.GetText(Keys[field]).Trim();
 }

@@ -12,7 +12,7 @@ public static class SignInFlow
     const string ReturnKey = "AUTH_RETURN_IN_PROGRESS";
     const string IdKey = "GOOGLE_AUTH_CLIENT_FLOW_ID", StartKey = "GOOGLE_AUTH_CLIENT_FLOW_STARTED_AT";
 
-    static readonly TimeSpan Life = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 
     /// <summary>The screens wait while this is on. Watchdogs switch it off; a late callback still counts.</summary>
     public static bool IsReturnExpected
@@ -28,7 +28,7 @@ public static class SignInFlow
     /// <summary>Of the latest flow.</summary>
     public static string Id => App.Settings.GetText(IdKey);
 
-    /// <summary>The sign-in site is the local operator's: its page opens inside the app, and names the flow.</summary>
+    /// <summary>The sign-in site is the local operator's: its page opens inside the app.</summary>
     public static bool IsLocal => Sites.Current.signIn == Sites.Local.signIn;
 
     public static void Open()
@@ -39,10 +39,12 @@ public static class SignInFlow
     }
 
     /// <summary>Anybody can open a link; only the answer to an open flow of ours may act.</summary>
-    public static bool Awaits(string namedFlow) =>
-        long.TryParse(App.Settings.GetText(StartKey), CultureInfo.InvariantCulture, out var started)
-        && Math.Abs(App.Clock.UtcNow.Ticks - started) <= Life.Ticks
-        && (namedFlow == Id || namedFlow == "" && !IsLocal);
+    public static bool Awaits(string namedFlow) => IsLatest(namedFlow)
+        && long.TryParse(App.Settings.GetText(StartKey), CultureInfo.InvariantCulture, out var started)
+        && Math.Abs(App.Clock.UtcNow.Ticks - started) <= Life.Ticks;
+
+    /// <summary>Nobody but the sign-in site was told the id.</summary>
+    public static bool IsLatest(string namedFlow) => namedFlow != "" && namedFlow == Id;
 
     public static void Close()
     {

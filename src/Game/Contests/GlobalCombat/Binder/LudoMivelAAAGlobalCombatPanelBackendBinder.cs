@@ -92,6 +92,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder : Contest
         SaveGlobalCombatLobbySnapshot(combat);
         Note($"Applied event: {combat.title} / {combat.status} / {combat.Entry} hasPlayer={combat.has_player_state}");
         FinishPresentation();
+        Node.GetBelow<LudoMivelGlobalCombatCoinBalanceBinder>()?.RefreshNow();
         corrections.RefreshPrizePoolFromLeaderboard(combat);
         corrections.RefreshCurrentPlayerStanding(combat);
     }

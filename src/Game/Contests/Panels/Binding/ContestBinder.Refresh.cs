@@ -5,7 +5,7 @@ public abstract partial class ContestBinder
 {
     SceneRefreshCallbacks? sceneCallbacks;
     int generation;
-    bool refreshQueued, keepsShownContent;
+    bool refreshQueued, keepsShownContent, looksAgain;
 
     public bool IsLoading { get; private set; }
 
@@ -20,12 +20,13 @@ public abstract partial class ContestBinder
         refreshQueued = IsLoading || IsActing;
         if (refreshQueued) return;
 
-        if (!keepsShownContent || !KeepsButtonInSceneRefresh) SetMainButtonInteractable(false);
+        if (!looksAgain && (!keepsShownContent || !KeepsButtonInSceneRefresh)) SetMainButtonInteractable(false);
         var started = BeginAsyncRequest();
         AutoWire();
         PrepareHomePanel();
         if (!keepsShownContent) ApplyLoadingState();
-        (keepsShownContent, IsLoading) = (false, true);
+        var known = looksAgain ? CurrentEvent : null;
+        (keepsShownContent, looksAgain, IsLoading) = (false, false, true);
         PublishChanged();
 
         if (Events is { } events) events.FetchActiveEvent(Complete);
@@ -36,12 +37,19 @@ public abstract partial class ContestBinder
             if (started != generation) return;
             IsLoading = false;
             if (IsPanelUnavailable) return;
-            Apply(contest, action);
+            Apply(known is not null && contest.IsBackendUnavailable ? known : contest, action);
             if (refreshQueued) Refresh();
         }
     }
 
     public void RefreshForScene() => RefreshForScene(null);
+
+    /// <summary>Asks whether the event has moved on. What is on show stays, also when there is no answer.</summary>
+    internal void LookAgain()
+    {
+        keepsShownContent = looksAgain = !IsLoading && !IsActing;
+        Refresh();
+    }
 
     /// <summary>A known event stays on show until the new one is there.</summary>
     public void RefreshForScene(SceneRefreshCallbacks? callbacks)

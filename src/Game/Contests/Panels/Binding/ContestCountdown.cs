@@ -2,11 +2,16 @@ using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
 
 namespace LudoMivel.Game;
 
-/// <summary>Counts down to an event's start or end, and has the panel refreshed once that has passed.</summary>
+/// <summary>
+/// Counts down to an event's start or end, and has the panel refreshed once that has passed. An event that is over is
+/// looked at again until it is settled, and then until the next is announced.
+/// </summary>
 sealed class ContestCountdown(ContestBinder binder)
 {
     /// <summary>Time for the backend to move the event on.</summary>
     const float Grace = 10;
+
+    const float LookAgainAfter = 15;
 
     Routine? routine;
 
@@ -20,7 +25,14 @@ sealed class ContestCountdown(ContestBinder binder)
         var stage = LudoMivelTournamentLifecycleCache.ResolveStatus(contest.StatusWord, contest.primary_action);
         binder.Page.Write("TimerLabelText", stage switch { Upcoming => "Starts", Live => "Ends", _ => $"{stage}" });
         if (stage is Ended or Settled) Write(stage == Ended ? "Pending" : "Final");
-        if (!contest.HasEnded && binder.IsActiveAndEnabled) routine = binder.Run(CountdownRoutine(contest));
+        if (binder.IsActiveAndEnabled)
+            routine = binder.Run(contest.HasEnded ? WaitForTheNext() : CountdownRoutine(contest));
+    }
+
+    IEnumerator WaitForTheNext()
+    {
+        yield return Wait.RealSeconds(LookAgainAfter);
+        binder.LookAgain();
     }
 
     IEnumerator CountdownRoutine(LocalCupEventDto contest)

@@ -107,6 +107,7 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     {
         hasHeard = true;
         ShowView(IsUpcomingStage || (isPreviewing && KeepsPreview && Binder!.HasUpcomingEvent));
+        if (Binder is { IsLoading: true }) cover.ForgetBeneath();
     }
 
     protected override void OnLateUpdate()

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Lays a preview's texts over the live ones, and keeps what the binder writes beneath meanwhile.</summary>
 sealed class TextCover
 {
-    readonly List<(Label Label, string Under, string Over)> covered = [];
+    readonly List<(Label Label, string? Under, string Over)> covered = [];
 
     public void Lay(Label? label, string text)
     {
@@ -26,16 +26,26 @@ sealed class TextCover
         }
     }
 
+    /// <summary>
+    /// All of it will be written anew. A text that then reads like the preview's is the live one, and no older one must
+    /// come back in its place.
+    /// </summary>
+    public void ForgetBeneath()
+    {
+        for (var i = 0; i < covered.Count; i++) covered[i] = covered[i] with { Under = null };
+    }
+
     public void Lift()
     {
-        foreach (var entry in covered) entry.Label.Text = Beneath(entry);
+        foreach (var entry in covered)
+            if (Beneath(entry) is { } under) entry.Label.Text = under;
         covered.Clear();
     }
 
-    static string Beneath((Label Label, string Under, string Over) entry) =>
+    static string? Beneath((Label Label, string? Under, string Over) entry) =>
         IsCovered(entry) ? entry.Under : entry.Label.Text;
 
     // A title that was only set in two lines is still the preview's.
-    static bool IsCovered((Label Label, string Under, string Over) entry) =>
+    static bool IsCovered((Label Label, string? Under, string Over) entry) =>
         entry.Label.Text == entry.Over || entry.Label.Get<CupTitle>()?.IsSetFrom(entry.Over) == true;
 }

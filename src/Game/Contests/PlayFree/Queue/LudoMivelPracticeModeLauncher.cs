@@ -31,6 +31,8 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
 
     QueueKind IMatchQueue.Kind => QueueKind.Practice;
 
+    bool IMatchQueue.IsTooLateToCancel => phase == Phase.Launching;
+
     static double Now => App.Clock.RealTime;
 
     public static LudoMivelPracticeModeLauncher Resolve() =>

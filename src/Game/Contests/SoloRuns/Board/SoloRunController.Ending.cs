@@ -43,6 +43,8 @@ public abstract partial class SoloRunController
         if (attempt.Accepted)
             yield return ShowResult(record, SoloSubmitResult.Of(attempt.Body, run.Score, record.BestScore));
         else if (attempt.IsUnauthorized && (!contest.IsLocalCup || AuthService.GetAuthToken() == "")) ForceLogout();
+        else if (attempt.IsFinal)
+            OfferWaysOut($"{contest.Name} Ended", attempt.Message.Or("This score was not accepted."));
         else yield return ShowFailure(contest.BuildSubmitFailedMessage(attempt));
     }
 
@@ -80,7 +82,7 @@ public abstract partial class SoloRunController
         model.RunNote = note ?? model.RunNote;
         yield return Present(() => LudoMivelAAAResultPanelPresenter.TryShowTournament(model,
             () => LeaveResult(toLeaderboard: false), () => LeaveResult(toLeaderboard: true)));
-        if (!LudoMivelAAAResultPanelPresenter.IsVisible) OfferWaysOut(model.RunNote);
+        if (!LudoMivelAAAResultPanelPresenter.IsVisible) OfferWaysOut($"{contest.Name} Submitted", model.RunNote);
     }
 
     IEnumerator Present(Func<bool> tryShow)
@@ -91,10 +93,10 @@ public abstract partial class SoloRunController
         if (!tryShow()) Log.Error($"[SoloResult] The result panel did not come up for {contest.Name}.");
     }
 
-    void OfferWaysOut(string message)
+    void OfferWaysOut(string title, string message)
     {
         phase = Phase.Result;
-        Overlay.ShowModal($"{contest.Name} Submitted", message,
+        Overlay.ShowModal(title, message,
             new("View Leaderboard", () => LeaveResult(toLeaderboard: true)),
             new("Back Home", () => LeaveResult(toLeaderboard: false)));
     }
@@ -110,7 +112,7 @@ public abstract partial class SoloRunController
         Run(Go(() =>
         {
             LudoMivelAAAResultPanelPresenter.Hide();
-            OfferWaysOut($"Could not leave {contest.Name}. Add HomeScene to Build Settings.");
+            OfferWaysOut($"{contest.Name} Submitted", $"Could not leave {contest.Name}. Add HomeScene to Build Settings.");
         }, toLeaderboard ? lobby : SceneNames.Home, SceneNames.Home, lobby));
     }
 

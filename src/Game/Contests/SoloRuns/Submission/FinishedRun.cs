@@ -5,6 +5,9 @@ sealed record FinishedRun(string Mode, int EventId, int EntryId, int RunId, stri
     int BoardScore, int TurnsLeft, int Turns, int Moves, int Skips, int Charged, int Allowed, int Seconds,
     LudoMivelSoloContestCheckpointSnapshot? LastBoard)
 {
+    /// <summary>How often the backend has turned it down from home.</summary>
+    public int Refusals { get; init; }
+
     public const int RemainingTurnBonusPerTurn = 57;
 
     internal long Score => BoardScore + (long)TurnsLeft * RemainingTurnBonusPerTurn;

@@ -7,6 +7,10 @@ public sealed class UnsentRuns : Component
 {
     const string Key = "LM_SOLO_UNSENT_RUNS_V1";
     const int Most = 10;
+
+    /// <summary>One that we do not know may pass; after ten minutes of them it will not.</summary>
+    const int MostRefusals = 30;
+
     const float FirstPause = 1, Pause = 20;
 
     /// <summary>Of the signed-in player.</summary>
@@ -51,10 +55,20 @@ public sealed class UnsentRuns : Component
             {
                 var submission = new RunSubmission(run);
                 yield return submission.Send();
-                if (submission.Attempt.Accepted)
-                    HomeLobby.Current?.ShowToast(
-                        $"Your {SoloContest.Of(run.Mode).NameOf(run.EventId)} score of {run.Score} has been submitted.");
+                Take(run, submission.Attempt);
             }
         }
+    }
+
+    static void Take(FinishedRun run, SubmitAttemptResult attempt)
+    {
+        var score = $"Your {SoloContest.Of(run.Mode).NameOf(run.EventId)} score of {run.Score}";
+        if (attempt.Accepted) HomeLobby.Current?.ShowToast($"{score} has been submitted.");
+        else if (attempt.IsFinal || attempt.IsRefused && run.Refusals >= MostRefusals)
+        {
+            RunTraces.Clear(run.Run);
+            HomeLobby.Current?.ShowToast($"{score} was not accepted.\n{attempt.Message}".Trim());
+        }
+        else if (attempt.IsRefused && Holds(run.Mode, run.RunId)) Add(run with { Refusals = run.Refusals + 1 });
     }
 }

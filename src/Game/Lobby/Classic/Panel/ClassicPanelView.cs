@@ -99,11 +99,11 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
         hero.FindBelow("ClassicHeroCountryText")?.Get<Label>()?.Text = MarketName(LudoMivelSession.CountryCode);
         PanelTools.Recolor(hero.FindBelow("ClassicPrizeValueOne"), ResolvePrimaryPrizeColor(entries.IsDuel));
         if (panel.IsAwaitingEntries) return;
-        string[] values = entries.Selected is { } selected && ClassicPrizes.Of(selected, entries) is var prizes
+        string[] values = entries.Selected is { } selected && ClassicPrizes.Of(selected, entries).Texts is var prizes
             ?
             [
-                prizes.PoolText, prizes.FirstText,
-                entries.IsDuel ? LudoMivelCurrencyFormatter.FormatCash(0) : prizes.SecondText,
+                prizes.Pool, prizes.First,
+                entries.IsDuel ? LudoMivelCurrencyFormatter.FormatCash(0) : prizes.Second,
             ]
             : ["-", "-", "-"];
         foreach (var (box, value) in PrizeBoxes.Zip(values))

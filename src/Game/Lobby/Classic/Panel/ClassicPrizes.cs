@@ -1,24 +1,12 @@
 namespace LudoMivel.Game;
 
-/// <summary>What an entry can win: by the backend's exact figures where it gave them, else worked out.</summary>
+/// <summary>What an entry can win, in whole amounts.</summary>
 public sealed record ClassicPrizes(
     MatchTemplateEntry Template, int Pool, int First, int Second, float FirstPercent, float SecondPercent)
 {
     const float UsualFeePercent = 10;
 
-    public string PoolText => Format(Exact.Pool, Pool);
-    public string FirstText => Format(Exact.First, First);
-    public string SecondText => Format(Exact.Second, Second);
-
-    (decimal Pool, decimal First, decimal Second, string Currency) Exact
-    {
-        get
-        {
-            LudoMivelAAAClassicExactPrizeCache.TryGet(Template.EntryFeeId, Template.TemplateId,
-                out var pool, out var first, out var second, out var currency);
-            return (pool, first, second, currency);
-        }
-    }
+    public PrizeTexts Texts => PrizeTexts.Of(Template.EntryFeeId, Template.TemplateId, Pool, First, Second);
 
     public static ClassicPrizes OfDuel(MatchTemplateEntry template)
     {
@@ -49,10 +37,4 @@ public sealed record ClassicPrizes(
     }
 
     static float Percent(float own, float usual) => Math.Clamp(own > 0 ? own : usual, 0, 100);
-
-    /// <summary>Empty where nothing is known: a whole number says too little in the international market.</summary>
-    string Format(decimal exact, int workedOut) =>
-        exact > 0 ? LudoMivelExactMoney.FormatLocal(exact, Exact.Currency, LudoMivelSession.CountryCode)
-        : workedOut < 1 || LudoMivelSession.CountryCode == "INTL" ? ""
-        : LudoMivelCurrencyFormatter.FormatCash(workedOut);
 }

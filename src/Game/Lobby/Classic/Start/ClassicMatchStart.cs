@@ -25,7 +25,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
             if (entries.Current.Count == 0) return new("Mode Unavailable");
             if (entries.Selected is not { } template) return new("Select an entry");
             if (wallet.Cash < Resolve(template)) return ClassicAction.Short;
-            var win = ClassicPrizes.Of(template, entries).PoolText;
+            var win = ClassicPrizes.Of(template, entries).Texts.First;
             return new($"Find {entries.ModeName} Match", $"Entry {FormatCash(Resolve(template))} · Win {win}", true);
         }
     }

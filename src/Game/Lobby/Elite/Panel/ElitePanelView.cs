@@ -111,7 +111,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         var entry = $"Entry {FormatLocalCash(choice.Amount)}";
         var (action, detail) = !standing.IsSignedIn ? ("Sign in to continue", " ")
             : standing.IsShort ? ("Insufficient Balance", $"{entry} · Add funds to continue")
-            : ($"Find Elite {choice.Mode}", $"{entry} · Win {Prize(pool, "")}");
+            : ($"Find Elite {choice.Mode}", $"{entry} · Win {Prize(first, "")}");
         Write(("PrizeValueOne", Prize(pool)), ("PrizeValueTwo", Prize(first)),
             ("PrizeValueThree", Prize(choice.IsDuel ? 0 : second)), ("FixedActionText", action),
             ("FixedActionSubText", detail), ("EntryNote", LudoMivelAAAElitePurpleHtmlParity.Look.Note));

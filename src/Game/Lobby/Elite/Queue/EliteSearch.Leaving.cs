@@ -11,7 +11,7 @@ sealed partial class EliteSearch
 
     public void CancelEliteMatchmaking()
     {
-        if (IsOver || isCancelling || isLaunched) return;
+        if (IsOver || isCancelling || IsTooLateToCancel) return;
         StopAllRoutines();
         Run(CancelEliteMatchmakingRoutine(Leaving.Cancelled));
     }

@@ -16,11 +16,13 @@ sealed partial class EliteSearch : Component, IMatchQueue
     EliteTicket ticket = null!;
     EliteRequests requests = null!;
     LudoMivelAAAElitePanelController? panel;
-    bool mayHavePaid, hasPaid, isLaunched;
+    bool mayHavePaid, hasPaid, isSeated, isLaunched;
 
     public bool IsOver { get; private set; }
 
     QueueKind IMatchQueue.Kind => QueueKind.Elite;
+
+    public bool IsTooLateToCancel => isLaunched || isSeated;
 
     public void Begin(EliteTicket chosen, LudoMivelAAAElitePanelController asker)
     {
@@ -128,10 +130,13 @@ sealed partial class EliteSearch : Component, IMatchQueue
             }
             Capture(answer, reply);
             if (TryLaunchEliteIfReady(reply)) yield break;
+            // A cancel that was not confirmed can be asked for again.
+            isSeated = !isUncertain && Roster.HasMatchedAuthority(ticket.Flow);
             // By the reply, not by its words: the seconds in them would read as a countdown.
             var stage = reply.LooksMatched(ticket.Flow.Seats) ? StageId.Found : StageId.Search;
             if (!isUncertain) Say(reply.message.Or(Searching) + Remaining(reply), stage: stage);
         }
+        isSeated = false;
         Run(CancelEliteMatchmakingRoutine(Leaving.TimedOut));
     }
 

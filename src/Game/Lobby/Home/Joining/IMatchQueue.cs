@@ -8,6 +8,9 @@ public interface IMatchQueue
     /// <summary>Whether the player has picked an entry; home never picks one for them.</summary>
     bool HasSelectedEntry => false;
 
+    /// <summary>The seats are locked, or the board is on its way.</summary>
+    bool IsTooLateToCancel => false;
+
     void StartSelectedEntry() { }
 
     void CancelActiveMatchmaking();

@@ -53,6 +53,8 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
     /// <summary>The presenter calls back while it is hidden; that call is ignored.</summary>
     public void Close(bool cancel = false, bool hidePresenter = true, bool toLobby = false)
     {
+        // The board would open over whatever the player went back to.
+        if (cancel && Find.All<IMatchQueue>(inactive: true).Exists(queue => queue.IsTooLateToCancel)) return;
         waiting?.Stop();
         if (closing) return;
         var back = toLobby ? null : returnPanel.OrNull();

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelDailyDepositOfferPopupController : Component
 {
     const float FirstCheckDelaySeconds = 3, RecheckSeconds = 300, ReturnDelaySeconds = 1;
-    const string Tag = "[DailyOfferPopupV2]";
+    const string Tag = "[DailyOfferPopupV2]", ClaimPath = "offers/claim-active-deposit-popup.php";
 
     double repeatAt, scheduledAt;
 
@@ -40,6 +40,8 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     public void OpenDeposit(OfferPayload offer)
     {
         HidePopup();
+        // A card that stood open for more than a day promises anew what it says.
+        LudoMivelBackendClient.ResolveActive()?.PostJson(ClaimPath, "{}", _ => { });
         if (ActiveHome is { } home) home.OpenDepositForOffer(offer.id, offer.min_deposit, offer.currency_code);
         else
             LudoMivelWebViewDeepLinkRouter.TryHandle(offer.deposit_deep_link.Or("ludomivel://deposit"),
@@ -113,7 +115,7 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
         LudoMivelSession.SyncFromCanonicalLogin();
         if (!LudoMivelSession.HasAuthToken) return;
         askedThrough = LudoMivelBackendClient.ResolveActive();
-        askedThrough?.PostJson("offers/claim-active-deposit-popup.php", "{}", Answered);
+        askedThrough?.PostJson(ClaimPath, "{}", Answered);
     }
 
     void Answered(LudoMivelBackendResult result)

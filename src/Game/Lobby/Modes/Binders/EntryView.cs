@@ -15,4 +15,7 @@ public abstract record EntryView(
     public int Second { get; protected init; }
     public float FirstPercent { get; protected init; } = 100;
     public float SecondPercent { get; protected init; }
+
+    /// <summary>The prizes as they are paid, to the cent.</summary>
+    public PrizeTexts Prizes => PrizeTexts.Of(EntryFeeId, TemplateId, Pool, First, Second);
 }

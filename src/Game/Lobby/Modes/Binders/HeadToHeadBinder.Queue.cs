@@ -22,6 +22,8 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
 
     bool IMatchQueue.HasSelectedEntry => TryGetSelectedEntry(out _);
 
+    bool IMatchQueue.IsTooLateToCancel => search is { IsTooLateToCancel: true };
+
     /// <summary>A mode may have two binders: its panel's and its host's.</summary>
     public static List<HeadToHeadBinder> Of(HeadToHeadMode mode) =>
         Find.All<HeadToHeadBinder>(inactive: true).FindAll(binder => binder.Mode == mode);

@@ -13,6 +13,7 @@ public abstract partial class HeadToHeadBinder(HeadToHeadMode mode) : Component,
     const float RefreshEvery = 2;
 
     string selectedButtonName = "", liveCount = EntryPanelFace.Awaited;
+    EntryView? lastChoice;
     double lastRefreshStart = double.MinValue;
     bool initialized, configured;
 
@@ -90,12 +91,19 @@ public abstract partial class HeadToHeadBinder(HeadToHeadMode mode) : Component,
         if (IsDestroyed) return;
         (IsLoading, configured) = (false, true);
         TakeRules(config);
+        // Kept over a list that failed to load, too: no return to the panel may change what is paid.
+        if (TryGetSelectedEntry(out var choice)) lastChoice = choice;
         Entries = [.. mode.TemplatesOf(config).Where(template => template.EntryFee > 0).Select(CreateEntryView)];
-        selectedButtonName = Entries.Count > 0 ? Entries[0].ButtonName : "";
+        selectedButtonName = (Closest(lastChoice) ?? Entries.FirstOrDefault())?.ButtonName ?? "";
         StatusMessage = Entries.Count > 0 ? "" : config.Message.Or(mode.NoEntries);
         if (Entries.Count == 0) Log.Warning($"[{mode.Name}Queue] No backend entries. {StatusMessage}");
         Publish();
     }
+
+    EntryView? Closest(EntryView? earlier) => earlier is null ? null
+        : Entries.FirstOrDefault(entry => entry.EntryFeeId > 0 && entry.EntryFeeId == earlier.EntryFeeId)
+            ?? Entries.FirstOrDefault(entry => entry.TemplateId > 0 && entry.TemplateId == earlier.TemplateId)
+            ?? Entries.FirstOrDefault(entry => entry.EntryAmount == earlier.EntryAmount);
 
     void TakeRules(LudoMivelAAAGameModeEntryConfig config)
     {

@@ -25,7 +25,7 @@ public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component,
     public bool TryGetActiveMatchEconomics(out string entryMoney, out string poolMoney, out string splitMoney)
     {
         (entryMoney, poolMoney, splitMoney) = Selected is { } entry
-            ? (Money(entry.EntryAmount), Money(entry.Pool), $"1st {Money(entry.First)} • 2nd {Money(entry.Second)}")
+            ? (Money(entry.EntryAmount), entry.Prizes.Pool, $"1st {entry.Prizes.First} • 2nd {entry.Prizes.Second}")
             : ("", "", "");
         return Selected is not null;
     }
@@ -67,7 +67,7 @@ public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component,
         ShowPrizes(entry);
         LudoMivelAAAStatCardRow
             .Ensure(Node, $"{mode.Name}ModeStatCardRow", $"{mode.Name}PrizeCard", $"{mode.Name}EntryGrid")?.SetCards(
-                "PRIZE POOL", entry is { Pool: > 0 } ? Money(entry.Pool) : None,
+                "PRIZE POOL", entry?.Prizes.Pool.Or(None) ?? None,
                 "MATCH TIME", seconds > 0 ? $"{seconds / 60:00}:{seconds % 60:00}" : None,
                 "ROOM ID", RoomId());
     }
@@ -75,11 +75,12 @@ public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component,
     void ShowPrizes(EntryView? entry)
     {
         Part("PrizeCard", "PreviewCard")?.Active = true;
-        var isWhole = entry is { Entry: > 0, Pool: > 0 }
-            && (!mode.IsArena || entry is { First: > 0, Second: > 0, FirstPercent: > 0, SecondPercent: > 0 });
+        var prizes = entry?.Prizes;
+        var isWhole = prizes is { Pool: not "", First: not "" }
+            && (!mode.IsArena || (prizes.Second != "" && entry is { FirstPercent: > 0, SecondPercent: > 0 }));
         var why = entry is null ? (Binder?.StatusMessage).Or(HeadToHeadBinder.LoadingText) : null;
         var (pool, first, second, summary) = isWhole
-            ? (Money(entry!.Pool), Money(entry.First), Money(entry.Second), Summary(entry))
+            ? (prizes!.Pool, prizes.First, mode.IsArena ? prizes.Second : Money(0), Summary(entry!))
             : (None, None, mode.IsArena ? None : why ?? None, why ?? "Select an entry to preview prizes.");
         Write(pool, "PrizePoolText", "NetPrizePoolText", "PrizePoolValueText");
         Write(first, "FirstPrizeText");

@@ -14,7 +14,7 @@ sealed partial class PaidSearch
 
     float Window => binder.EffectiveOpponentSearchTimeoutSeconds;
 
-    /// <summary>Too late once the launch has begun.</summary>
+    /// <summary>Too late once the seats are locked.</summary>
     public void Cancel(Action? onStopped)
     {
         if (phase != Phase.Searching) return;
@@ -51,6 +51,21 @@ sealed partial class PaidSearch
             changed();
             Show(StageId.Refund,
                 $"{answer.ServerMessage.Or("Queue cancellation could not be confirmed.")} Tap Cancel to retry.");
+            yield return AskOn();
+        }
+    }
+
+    /// <summary>The entry may be back, or the match be made. Only the backend knows, so this has no end of its own.</summary>
+    IEnumerator AskOn()
+    {
+        for (IEnumerator? next = null; !IsOver && next is null;)
+        {
+            yield return Wait.RealSeconds(binder.matchmakingPollSeconds);
+            MatchmakingResponse? last = null;
+            yield return ReadMatch(LongestAnswer, read => last = read);
+            if (EndsWith(last, "matchmaking")) continue;
+            next = Onward(last);
+            yield return next;
         }
     }
 

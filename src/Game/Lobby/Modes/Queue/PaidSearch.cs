@@ -14,7 +14,7 @@ sealed partial class PaidSearch(
     const float LongestAnswer = 8, StartCountdown = 60, LongestStart = 65;
     const int LeastStartAttempts = 45;
 
-    enum Phase { Searching, Cancelling, Launching, Over }
+    enum Phase { Searching, Cancelling, Seated, Launching, Over }
 
     readonly HeadToHeadMode mode = binder.Mode;
     readonly QueueTicket ticket = QueueTicket.For(binder.Mode, entry);
@@ -23,6 +23,8 @@ sealed partial class PaidSearch(
     QueueAnswer? join;
 
     public bool IsOver => phase == Phase.Over;
+
+    public bool IsTooLateToCancel => phase is Phase.Seated or Phase.Launching;
 
     static double Now => App.Clock.RealTime;
 
@@ -112,7 +114,7 @@ sealed partial class PaidSearch(
     /// <summary>The seats are taken, but the match is not complete yet.</summary>
     IEnumerator AwaitStart(MatchmakingResponse latest)
     {
-        phase = Phase.Searching;
+        phase = Roster.HasMatchedAuthority(mode.Flow) ? Phase.Seated : Phase.Searching;
         Show(StageId.Found, mode.Found);
         Show(StageId.Sync, mode.Syncing);
         var (began, attempts) = (Now, Math.Max(LeastStartAttempts, binder.matchmakingPollAttempts));

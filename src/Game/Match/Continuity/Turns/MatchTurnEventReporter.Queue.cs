@@ -27,6 +27,10 @@ public sealed partial class MatchTurnEventReporter
             && !UnsentRuns.Holds(queued.Run.Mode, queued.Run.RunId));
     }
 
+    /// <summary>A finished run that still waits to be handed in is not.</summary>
+    static bool IsPlayed((string, long) queued) =>
+        GameplayScene.IsActive && SoloRun.Current is { } run && queued == (run.Mode, run.RunId);
+
     void ScheduleDrainQueue()
     {
         if (drain is { Done: false } || queue.Count == 0) return;
@@ -60,7 +64,8 @@ public sealed partial class MatchTurnEventReporter
                     break;
                 case TurnEventAnswer.ChainBroken:
                     Forget(next.Run);
-                    Warn("out of step with the backend; the run goes back to its last confirmed move", call);
+                    Warn("out of step with the backend; its run counts up to the last confirmed move", call);
+                    if (!IsPlayed(next.Run)) break;
                     LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict(TurnEventPost.CodeOf(call));
                     yield break;
                 default:

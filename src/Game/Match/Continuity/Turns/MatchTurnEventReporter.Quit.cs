@@ -1,11 +1,35 @@
 namespace LudoMivel.Game;
 
-// The one event whose answer somebody waits for.
+// Players who go for good. Until the backend knows of it, it admits them to no other match: the event is kept from the
+// start, and home sends it too.
 public sealed partial class MatchTurnEventReporter
 {
     /// <summary>Answers once: whether the backend took the quit, whether there is a result, and what it said.</summary>
     /// <param name="status">The reply's; 0 without one.</param>
     public delegate void QuitAnswered(bool accepted, bool resultReady, string detail, int status = 0);
+
+    /// <summary>The signed-in player has left a match, and the backend may not know of it.</summary>
+    public static bool HasUntoldLeave => EnsureInstance().UntoldLeave is not null;
+
+    QueuedTurnEvent? UntoldLeave
+    {
+        get
+        {
+            var user = LudoMivelSession.UserId;
+            return queue.First(queued => queued.EndsSeat && queued.UserId == user);
+        }
+    }
+
+    /// <summary>One try, from any scene.</summary>
+    public static IEnumerator TellOfLeaving()
+    {
+        var reporter = EnsureInstance();
+        while (reporter.UntoldLeave is { } left && TurnEventPost.Send(left) is { } call)
+        {
+            yield return call;
+            if (!reporter.TakeAnswer(left, call)) yield break;
+        }
+    }
 
     /// <summary>Gives the match up for good. To be run by the caller, which decides whether it leaves.</summary>
     public IEnumerator ReportAuthoritativeQuitAndWait(int seatNo, int turnNo, int actionNo, int score,
@@ -23,16 +47,27 @@ public sealed partial class MatchTurnEventReporter
             done?.Invoke(false, false, "quit_payload_unavailable");
             yield break;
         }
-        var call = TurnEventPost.Send(new(payload));
+        var quit = new QueuedTurnEvent(payload);
+        queue.Add(quit);
+        var call = TurnEventPost.Send(quit);
         yield return call;
         if (call is null)
         {
             done?.Invoke(false, false, "missing_auth_token");
             yield break;
         }
+        TakeAnswer(quit, call);
         var isSettled = JsonScan.Flag(call.Text, "result_ready") == true
             || JsonScan.Text(call.Text, "settlement_status").Word() == "settled";
         done?.Invoke(call.Success, call.Success && isSettled,
             $"http={call.Status} code={TurnEventPost.CodeOf(call)} error={call.Error}", call.Status);
+    }
+
+    /// <summary>Whether the backend has decided on the event.</summary>
+    bool TakeAnswer(QueuedTurnEvent sent, HttpCall call)
+    {
+        var isDecided = TurnEventPost.Read(call, isSolo: false) != TurnEventAnswer.NotTaken;
+        if (isDecided) queue.Remove(queued => queued.Text == sent.Text);
+        return isDecided;
     }
 }

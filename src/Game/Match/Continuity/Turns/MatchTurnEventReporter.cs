@@ -10,6 +10,7 @@ public sealed partial class MatchTurnEventReporter : Component
     static readonly PerRun<HashSet<(string, long)>> begunRuns = new(() => []);
 
     readonly TurnEventQueue queue = new();
+    readonly TurnPace pace = new();
     Routine? drain;
 
     public static void AutoCreate() => EnsureInstance();
@@ -72,7 +73,11 @@ public sealed partial class MatchTurnEventReporter : Component
         var reporter = EnsureInstance();
         var happened = new QueuedTurnEvent(payload);
         if (happened.IsSolo) reporter.EnqueueOrderedEvent(happened);
-        else reporter.Run(reporter.PostEventWithRetry(happened));
+        else if (payload.action_type == "quit" || reporter.pace.IsFair())
+        {
+            if (happened.EndsSeat) reporter.queue.Add(happened);
+            reporter.Run(reporter.PostEventWithRetry(happened));
+        }
     }
 
     IEnumerator PostEventWithRetry(QueuedTurnEvent happened)
@@ -87,7 +92,11 @@ public sealed partial class MatchTurnEventReporter : Component
             var answer = call is null ? TurnEventAnswer.NotTaken : TurnEventPost.Read(call, isSolo: false);
             if (answer == TurnEventAnswer.Taken) ScheduleDrainQueue();
             if (answer == TurnEventAnswer.Refused) Warn("refused", call);
-            if (answer != TurnEventAnswer.NotTaken) yield break;
+            if (answer != TurnEventAnswer.NotTaken)
+            {
+                queue.Remove(queued => queued.Text == happened.Text);
+                yield break;
+            }
             if (call is { Status: 401 }) break;
         }
         queue.Add(happened);

@@ -1,14 +1,12 @@
 namespace LudoMivel.Game;
 
-/// <summary>The panel that says what an unstable connection may cost. It fades in and out.</summary>
+/// <summary>Says what an unstable connection may cost, and leaves the board alone. It fades in and out.</summary>
 public sealed class NetworkWarning : Component
 {
-    public const string Message = "Your internet connection is unstable.\n\n"
+    public const string Message = "Your internet connection is unstable.\n"
         + "You may experience delays or disconnections. This could affect your game and may count as skipped turns.";
 
     const float FadeSeconds = 0.2f;
-
-    /// <summary>Over the match's own pop-ups.</summary>
 
     bool isOpen;
 

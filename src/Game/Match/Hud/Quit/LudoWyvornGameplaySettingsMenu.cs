@@ -60,7 +60,7 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
     public void HideQuitConfirm()
     {
         MatchSwitch.Click();
-        Panel?.ConfirmRoot.Active = false;
+        CloseQuestion();
     }
 
     public void TogglePanel()
@@ -82,6 +82,9 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
     public void ToggleMusic() => Toggle(MatchSwitch.Music);
     public void ToggleSound() => Toggle(MatchSwitch.Sound);
     public void ToggleVibration() => Toggle(MatchSwitch.Vibration);
+
+    /// <summary>The player has turned away from the question.</summary>
+    public void Stay() => quit.Stay();
 
     /// <summary>Quits show how they go on this panel from now on.</summary>
     internal void Lend(QuitPanel panel, QuitWords words) => quit = new(this, panel, words);
@@ -112,8 +115,14 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
         if (Panel is null) return;
         Panel.Root.Active = visible;
         if (visible) Node.MoveLast();
-        else Panel.ConfirmRoot.Active = false;
+        else CloseQuestion();
         RefreshLabels();
+    }
+
+    void CloseQuestion()
+    {
+        quit.Stay();
+        Panel?.ConfirmRoot.Active = false;
     }
 
     void RefreshLabels()

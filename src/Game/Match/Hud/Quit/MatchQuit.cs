@@ -19,6 +19,14 @@ sealed class MatchQuit(LudoWyvornGameplaySettingsMenu host, QuitPanel panel, Qui
         if (IsUnderWay) Leave(localCup, globalCombat);
     }
 
+    /// <summary>The player stays: a quit that failed is taken back.</summary>
+    public void Stay()
+    {
+        if (IsUnderWay) return;
+        LudoMivelGlobalCombatQuitHandler.Instance.TakeBackQuit();
+        seat.Stay();
+    }
+
     /// <summary>Always leads out: what the backend has not taken, the handler settles later.</summary>
     IEnumerator RecordLocalCupQuit()
     {

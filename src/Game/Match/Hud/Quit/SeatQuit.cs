@@ -41,15 +41,24 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         // A Duel has ended with the seat. Its result would cover the second try, without which nobody is paid.
         Find.First<GameplaySessionLauncher>()?.SuppressPendingEndResultFlowForAuthoritativeHomeExit();
         panel.IsSeatGone = true;
+
+        // Stored at once, for an app that ends here; the backend's wording replaces it.
+        LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
         panel.Say(words.Finalizing);
         yield return MatchTurnEventReporter.EnsureInstance()
             .ReportAuthoritativeQuitAndWait(seat, turn, QuitAction, score: 0, stateVersion: 1, Answered);
         if (!panel.IsLocked) yield break;
 
-        // Stored at once, for an app that ends here; the backend's wording replaces it.
-        LeftMatchHomeNotice.MarkExplicitQuitPending(QuitWords.AtHome);
         yield return Wait.RealSeconds(0.2f);
         yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, explicitQuit: true, done: null);
+    }
+
+    /// <summary>The player waits no longer for the backend. The seat stays given up, and its match has a result.</summary>
+    public void Stay()
+    {
+        if (removed is null) return;
+        LeftMatchHomeNotice.Clear();
+        Find.First<GameplaySessionLauncher>()?.Ending.TakeUpAgain();
     }
 
     IEnumerator AskHolder()

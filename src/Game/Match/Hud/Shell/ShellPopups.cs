@@ -41,7 +41,11 @@ public sealed class ShellPopups : Component
         Show(QuitPopup);
     }
 
-    public void ClosePopups() => Show(null);
+    public void ClosePopups()
+    {
+        Node.Get<LudoWyvornGameplaySettingsMenu>()!.Stay();
+        Show(null);
+    }
 
     public void ConfirmQuit() => LudoWyvornGameplaySettingsMenu.RequestQuit(Node);
 

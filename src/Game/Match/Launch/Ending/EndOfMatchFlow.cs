@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
 {
     Routine? waiting;
+    bool isSuppressed;
 
     public bool HasStarted { get; private set; }
     public ResultPoll Poll { get; } = new(launcher);
@@ -33,10 +34,20 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     /// <summary>The player leaves another way: from now on no end flow and no result begins.</summary>
     public void Suppress()
     {
-        HasStarted = true;
+        HasStarted = isSuppressed = true;
         waiting?.Stop();
         Poll.Stop();
         launcher.Result.Suppress();
+    }
+
+    /// <summary>The player stays after all, without a seat: what is left of the match is its result.</summary>
+    public void TakeUpAgain()
+    {
+        if (!isSuppressed) return;
+        HasStarted = isSuppressed = false;
+        launcher.Result.TakeUpAgain();
+        if (!launcher.Reconnect.TryEndInstead())
+            launcher.Reconnect.Departure.ShowResult("seat_given_up", LaunchedMatch.ResolveBestMatchId());
     }
 
     /// <summary>The backend has ended a match that never began on this device.</summary>
@@ -82,6 +93,14 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         else if (LaunchedMatch.HasLocalCupResultOwnershipContext) SoloRunController.Install(localCup: true);
     }
 
+    /// <summary>A changed holder called an end and took it back: whoever left now would lose.</summary>
+    void PlayOn(string matchId)
+    {
+        Log.Warning($"[MatchEnd] Taken back; the match goes on. match={matchId}");
+        EndedMatch.Forget(matchId);
+        HasStarted = false;
+    }
+
     /// <summary>The settlement goes on by itself when it takes longer than the player should wait.</summary>
     IEnumerator SubmitSettlementThenShowGameplayResult()
     {
@@ -91,6 +110,11 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         Reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
         var until = App.Clock.RealTime + (IsPaid ? 0.35 : 6);
         while (isSettled is null && App.Clock.RealTime < until) yield return null;
+        if (LaunchedMatch.Board is { MatchEnded: not 1 })
+        {
+            PlayOn(matchId);
+            yield break;
+        }
         Log.Info($"[MatchEnd] match={matchId} settled={isSettled?.ToString() ?? "not yet"}");
         if (isSettled is true && LudoMivelPracticePostMatchRefresh.IsPracticeMatchContext)
             LudoMivelPracticePostMatchRefresh.MarkPendingRefreshAfterSettlement();

@@ -16,6 +16,13 @@ public static class EndedMatch
         if (!matchId.IsBlank()) PendingMatchResultState.SetPending(known.Value = matchId.Trim());
     }
 
+    /// <summary>It has not ended after all.</summary>
+    public static void Forget(string matchId)
+    {
+        known.Value = "";
+        PendingMatchResultState.Clear(matchId);
+    }
+
     /// <summary>Called every frame after the end, so it writes once.</summary>
     public static void CacheKnownEndedMatchIfVisible()
     {

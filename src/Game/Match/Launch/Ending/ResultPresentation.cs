@@ -9,6 +9,12 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     const string Confirming = "Your match has ended. We’re confirming the result with the server. You can return Home "
         + "and check Game History while this finishes.";
 
+    const string MissedTurns = "You missed 3 turns and are out of the match. Your result follows when it has ended. You "
+        + "can return Home and join another game.";
+
+    const string GivenUp = "You have left the match. Your result follows when it has ended. You can return Home and join "
+        + "another game.";
+
     const string NoReference =
         "The match has ended, but its result reference is unavailable. Return Home and check Game History.";
 
@@ -19,7 +25,10 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     const float SlowPause = 10;
 
     string matchId = "";
-    bool isExitRequested;
+    bool isGivenUp, isExitRequested;
+
+    /// <summary>Said already, so that home need not say it again.</summary>
+    bool hasSaidWhy;
 
     /// <summary>There is one presentation at most.</summary>
     public bool HasStarted { get; private set; }
@@ -31,15 +40,22 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
 
     public void Suppress() => HasStarted = true;
 
+    /// <summary>The player has given up the seat and waits here all the same.</summary>
+    public void TakeUpAgain() => (HasStarted, isGivenUp) = (false, true);
+
     /// <param name="preferredMatchId">Blank for the match that the records name.</param>
     public IEnumerator ShowResultInGameplayPanelOrFallback(string reason, string preferredMatchId = "")
     {
         if (LaunchedMatch.IsSoloRun) GameplaySessionLauncher.HideBanner();
         if (LaunchedMatch.IsSoloRun || HasStarted) yield break;
         GameplaySessionLauncher.ShowBanner("Match ended. Loading result...");
+
+        // The others may play on for minutes.
+        hasSaidWhy = isGivenUp || launcher.Guards.IsSeatRemoved;
+        var waiting = isGivenUp ? GivenUp : hasSaidWhy ? MissedTurns : Confirming;
         TakeOver(preferredMatchId.Or(LaunchedMatch.ResolveBestMatchId()));
         var until = App.Clock.RealTime + PanelPatience;
-        while (!isExitRequested && !ShowGameplayFallbackResultPanel(Confirming, "settlement_pending_" + reason))
+        while (!isExitRequested && !ShowGameplayFallbackResultPanel(waiting, "settlement_pending_" + reason))
         {
             if (App.Clock.RealTime >= until) Leave(playAgain: false, NoPanel);
             yield return Wait.RealSeconds(0.1f);
@@ -128,6 +144,7 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     {
         if (isExitRequested) return;
         isExitRequested = true;
+        if (hasSaidWhy) LeftMatchHomeNotice.Clear();
         launcher.Run(ResultExit.Leave(launcher, matchId, IsFinalOnScreen, playAgain, notice));
     }
 }

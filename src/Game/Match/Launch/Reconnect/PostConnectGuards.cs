@@ -9,6 +9,9 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
     /// <summary>While true, the launcher claims no seat and asks the backend nothing.</summary>
     public bool IsRecovering => missingMatch.IsRecovering || freshRoom.IsRecovering;
 
+    /// <summary>The player is out of the match on the board, after three missed turns or a quit.</summary>
+    public bool IsSeatRemoved => LaunchedMatch.Board is { } match && IsLocalSeatRemoved(match);
+
     MatchDeparture Departure => launcher.Reconnect.Departure;
 
     /// <summary>Every frame in the room.</summary>

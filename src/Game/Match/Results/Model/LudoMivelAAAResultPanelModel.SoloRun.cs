@@ -39,8 +39,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
                 new("Event", eventName),
                 new("Mode", "Solo Score-Run"),
                 .. isGlobalCombat ? CountryRow() : NoSummary,
-                .. scoreIsZero ? [new("Reason", "Quit After Move")]
-                    : isNewBest ? [new("New Best", scoreText, true)]
+                .. isNewBest ? [new("New Best", scoreText, true)]
                     : eventEnded ? [new("Final Score", scoreText), new("Final Rank", rank, true)]
                     : (LudoMivelAAAResultSummaryRow[])[new("Submitted Score", scoreText)],
                 new("Next Step", eventEnded ? "Open Leaderboard" : "View Leaderboard", true),

@@ -113,7 +113,9 @@ public sealed partial class LudoMivelAAAResultPanelController
     {
         var model = ReferenceModel;
         yield return Wait.RealSeconds(LongestWayOut);
-        if (ReferenceModel == model) SetNavigationButtonsInteractable(true);
+        if (ReferenceModel != model || model is null) yield break;
+        SetNavigationButtonsInteractable(true);
+        StartAutoHomeCountdownIfEligible(model);
     }
 
     bool GoBack()

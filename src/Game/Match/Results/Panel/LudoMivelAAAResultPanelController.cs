@@ -10,6 +10,9 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
 {
     UiRefs? uiRefs;
 
+    /// <summary>It came while the player was writing to support, and comes up on the way back.</summary>
+    bool isUnseen;
+
     /// <summary>What is shown now.</summary>
     public LudoMivelAAAResultPanelModel? ReferenceModel { get; private set; }
 
@@ -42,15 +45,19 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         uiRefs.ShareButton?.Node.Active = onShare is not null || model.IsTournament;
         WireButtons();
         SetNavigationButtonsInteractable(true);
+        isUnseen = NativeSupportRoute.IsVisitFrom(Node);
+        if (isUnseen)
+        {
+            LastShowSucceeded = true;
+            return;
+        }
         BringToFront();
         if (!IsVisible)
         {
             Log.Error("[ResultPanel] Result panel failed to activate; cover kept hidden.");
             return;
         }
-        PlayDynamicResultFxAfterActivation(uiRefs, model);
-        Node.GetOrAdd<LudoMivelAAAResultActionColorAuthority>()
-            .Configure(uiRefs.HomeButtonRoot, uiRefs.PrimaryButton, GetDynamicResultOutcomeAccent(model));
+        Celebrate(uiRefs, model);
         LudoMivelAAAResultSceneScreenCover.Show();
         StartAutoHomeCountdownIfEligible(model);
         LastShowSucceeded = true;
@@ -71,6 +78,7 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
     {
         if (uiRefs is null || ReferenceModel is not { IsTournament: true } model || !IsVisible) return false;
         model.Rank = LudoMivelTournamentRankContract.FormatRank(rank);
+        if (rank > 0) model.RunNote = model.RunNote.Replace("Rank pending.", $"Rank {model.Rank}.");
         if (rank > 0 && ShouldReplaceRankingTag(model.RankingTag)) model.RankingTag = model.Rank;
         ApplyTournamentRank(uiRefs, model.Rank, model.RankingTag);
         return true;
@@ -89,13 +97,34 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         if (isOwnScene || !PendingMatchResultState.IsShowing) Node.Active = false;
     }
 
-    protected override void OnEnable() => App.Back.Add(this, BackRanks.Result, GoBack);
+    protected override void OnEnable()
+    {
+        App.Back.Add(this, BackRanks.Result, GoBack);
+        if (LastShowSucceeded) ComeBack();
+    }
 
     protected override void OnDisable()
     {
         App.Back.Remove(this);
         StopAutoHomeCountdown();
         LudoMivelAAAResultSceneScreenCover.Hide();
+    }
+
+    /// <summary>From a visit to support.</summary>
+    void ComeBack()
+    {
+        if (uiRefs is null || ReferenceModel is not { } model) return;
+        if (isUnseen) Celebrate(uiRefs, model);
+        isUnseen = false;
+        LudoMivelAAAResultSceneScreenCover.Show();
+        StartAutoHomeCountdownIfEligible(model);
+    }
+
+    void Celebrate(UiRefs refs, LudoMivelAAAResultPanelModel model)
+    {
+        PlayDynamicResultFxAfterActivation(refs, model);
+        Node.GetOrAdd<LudoMivelAAAResultActionColorAuthority>()
+            .Configure(refs.HomeButtonRoot, refs.PrimaryButton, GetDynamicResultOutcomeAccent(model));
     }
 
     /// <summary>Whatever hid the panel or an object around it is undone, and nothing lies over it.</summary>

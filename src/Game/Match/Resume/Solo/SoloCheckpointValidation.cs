@@ -14,6 +14,9 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
 
     public SoloResumeResult Result { get; private set; } = TransientError;
 
+    /// <summary>What the backend says of a run that has ended meanwhile.</summary>
+    public string Ending { get; private set; } = "";
+
     public IEnumerator ValidateSoloCheckpointRoutine()
     {
         Answer? answer = null;
@@ -36,6 +39,7 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
             { Checkpoint: { move_number: > 0 } confirmed } => GoOnFrom(confirmed, cup),
             _ => BeginAgain(cup),
         };
+        if (Result == Terminal && answer is not null) Ending = JsonScan.Text(answer.Code, "message") ?? "";
     }
 
     SoloResumeResult GoOnFrom(LudoMivelSoloContestServerCheckpoint confirmed, LocalCupEventDto? cup)

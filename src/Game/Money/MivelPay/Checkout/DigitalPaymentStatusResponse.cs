@@ -12,6 +12,8 @@ public sealed record DigitalPaymentStatusResponse(string Status, string Provider
     {
         _ when IsSuccessStatus(Status) => "Payment successful.",
         _ when IsUserCancelledStatus(Status, ProviderStatus) => "",
+        "refunded" when ProviderStatus == "refunded" =>
+            "This order could not be delivered. Your money goes back the way you paid it.",
         "refunded" => "Payment received but fulfillment failed. Amount credited to withdrawable balance.",
         "provider_failed" => "Provider failed. Contact support.",
         _ => "Payment expired/cancelled/failed.",

@@ -2,6 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>
 /// The one payment of a player that waits in a checkout. It outlasts a restart, and the other players of this device.
+/// Whoever has the checkout's address can see and use it, so that is kept as a secret.
 /// </summary>
 public sealed record PendingDigitalPayment(string IntentRef, string ProductType, string CheckoutUrl, string Fingerprint)
 {
@@ -23,7 +24,7 @@ public sealed record PendingDigitalPayment(string IntentRef, string ProductType,
             if (ownRef.User != LudoMivelSession.UserId)
                 ownRef = (LudoMivelSession.UserId, KeyOf(Ref, LudoMivelSession.UserId));
             return App.Settings.GetText(ownRef.Key) is { Length: > 0 } reference
-                ? new(reference, Read(Product), Read(Url), Read(Print))
+                ? new(reference, Read(Product), SecurePrefs.GetMoved(OwnKey(Url)), Read(Print))
                 : null;
         }
     }
@@ -32,13 +33,17 @@ public sealed record PendingDigitalPayment(string IntentRef, string ProductType,
 
     public static void Clear()
     {
-        foreach (var field in Fields) App.Settings.Delete(KeyOf(field, LudoMivelSession.UserId));
+        foreach (var field in Fields) App.Settings.Delete(OwnKey(field));
+        SecurePrefs.DeleteKey(OwnKey(Url));
         App.Settings.Save();
     }
 
     /// <param name="user">Who ordered, though another may be signed in by now.</param>
-    public void Save(int user) =>
-        Store(user, (Ref, IntentRef), (Product, ProductType), (Url, CheckoutUrl), (Print, Fingerprint));
+    public void Save(int user)
+    {
+        SecurePrefs.Replace(KeyOf(Url, user), CheckoutUrl);
+        Store(user, (Ref, IntentRef), (Product, ProductType), (Print, Fingerprint));
+    }
 
     public void MarkShown() => Store(LudoMivelSession.UserId, (Shown, IntentRef));
 
@@ -46,7 +51,9 @@ public sealed record PendingDigitalPayment(string IntentRef, string ProductType,
 
     static string KeyOf(string field, int user) => $"{Stem}{field}.{user}";
 
-    static string Read(string field) => App.Settings.GetText(KeyOf(field, LudoMivelSession.UserId));
+    static string OwnKey(string field) => KeyOf(field, LudoMivelSession.UserId);
+
+    static string Read(string field) => App.Settings.GetText(OwnKey(field));
 
     static void Store(int user, params (string Field, string Value)[] values)
     {

@@ -9,14 +9,17 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     const string NotDetected = "Could not detect operator. Select manually.";
 
     Routine? autoDetect;
-    string lastDetectDigits = "";
+    string lastDetectDigits = "", lastGuessDigits = "";
+
+    /// <summary>The number, perhaps not complete yet, for which the player chose the network.</summary>
+    string? chosenFor;
     int detections;
 
     public void AutoDetect(bool manual)
     {
         Stop(autoDetect);
         var digits = DigitsOnly(Phone);
-        if (Operators is [] || (!manual && digits == lastDetectDigits)) return;
+        if (Operators is [] || (!manual && (digits == lastDetectDigits || digits == chosenFor))) return;
         if (digits.Length < MinPhoneDigits)
         {
             if (manual) SetStatus("Enter phone number before detecting operator.", warning: true);
@@ -27,12 +30,14 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var (asked, body) = (++detections, DetectionBody);
         Client?.PostJson(Root + "detect-operator.php", body, result =>
         {
-            if (IsDestroyed || asked != detections || body != DetectionBody) return;
+            if (IsDestroyed || asked != detections || body != DetectionBody || (!manual && digits == chosenFor)) return;
             var reply = ReplyRow.Of(result.Body);
             if (!result.Success)
             {
                 lastDetectDigits = "";
-                Detected([], [PhoneNetworks.DetectBrand(countryIso, digits)], manual, advice: "");
+                // A choice that came before its number stands against a mere guess.
+                if (!manual && chosenFor is { Length: < MinPhoneDigits }) chosenFor = digits;
+                else if (manual || digits != lastGuessDigits) GuessByPrefix(digits, manual);
             }
             else if (reply.Flag("success") && reply.Flag("detected"))
                 Detected(
@@ -56,6 +61,22 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     string DetectionBody => OrderBody.Write(
         ("country_iso", countryIso), ("country_code", countryIso), ("product_type", Mode), ("phone_number", Phone));
+
+    void GuessByPrefix(string digits, bool manual)
+    {
+        lastGuessDigits = digits;
+        var brand = PhoneNetworks.DetectBrand(countryIso, digits, Operators.Select(it => it.Name));
+        Detected([], [brand], manual, advice: "");
+    }
+
+    void ChooseOperator(OperatorDto network)
+    {
+        chosenFor = DigitsOnly(Phone);
+        SelectOperator(network);
+    }
+
+    void ForgetOperator() =>
+        (operatorId, packageIndex, lastDetectDigits, lastGuessDigits, chosenFor) = (0, 0, "", "", null);
 
     void PhoneChanged()
     {

@@ -114,7 +114,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         foreach (var form in (string[])["Airtime", "Data"])
         {
             Node.DropDownNamed(form + "CountryDropdown")?.Changed.Add(index => SelectCountry(Countries[index].Iso));
-            Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => SelectOperator(Operators[index]));
+            Node.DropDownNamed(form + "OperatorDropdown")?.Changed.Add(index => ChooseOperator(Operators[index]));
             Node.FieldNamed(form + "PhoneInput")?.Changed.Add(_ => PhoneChanged());
             Node.FieldNamed(form + "PhoneInput")?.Blurred.Add(() => AutoDetect(manual: false));
         }
@@ -173,7 +173,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     void ApplyMode(bool isData)
     {
         Install();
-        if (isData != IsData) (operatorId, packageIndex, lastDetectDigits) = (0, 0, "");
+        if (isData != IsData) ForgetOperator();
         IsData = isData;
         SetStatus(Prompt);
         FormChanged();
@@ -188,7 +188,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     void SelectCountry(string iso)
     {
-        if (iso != countryIso) (allOperators, operatorId, packageIndex, lastDetectDigits) = ([], 0, 0, "");
+        if (iso != countryIso)
+        {
+            allOperators = [];
+            ForgetOperator();
+        }
         noCountries = $"No {Mode} countries available";
         (countryIso, noOperators) = (iso, iso == "" ? "" : "Loading operators...");
         // A reload goes on behind the list that is there, and leaves the last news alone.

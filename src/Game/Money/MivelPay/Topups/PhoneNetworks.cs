@@ -15,6 +15,10 @@ public static class PhoneNetworks
         ("GH", "MTN", "24 25 53 54 55 59"), ("GH", "Vodafone", "20 50"), ("GH", "AirtelTigo", "26 27 56 57"),
         ("SN", "Orange", "77 78"), ("SN", "Free", "76"), ("SN", "Expresso", "70"),
         ("LR", "Lonestar", "77 88"), ("LR", "Orange", "55"),
+
+        // What the local operator's catalogue sells.
+        ("GM", "Kora Mobile", "2 7"), ("GM", "RiverTel", "3 50 51 52 53 58 59"), ("GM", "Baobab", "9"),
+        ("NG", "Zuma", "70 80"), ("NG", "Eko Wireless", "81 90 91"),
     ];
 
     /// <summary>The digits after the country's code, or after a leading 0.</summary>
@@ -35,9 +39,14 @@ public static class PhoneNetworks
         StringSplitOptions.RemoveEmptyEntries)
         .Any(prefix => localDigits.StartsWith(prefix, StringComparison.Ordinal));
 
-    public static string DetectBrand(string countryIso, string phone) =>
-        Array.Find(Table, row => row.Country == countryIso && Begins(LocalDigits(countryIso, phone), row.Prefixes))
-            .Brand ?? "";
+    /// <summary>Of several brands with its prefix, the one on sale.</summary>
+    public static string DetectBrand(string countryIso, string phone, params IEnumerable<string> onSale)
+    {
+        var digits = LocalDigits(countryIso, phone);
+        var brands = Array.FindAll(Table, row => row.Country == countryIso && Begins(digits, row.Prefixes));
+        return (Array.Find(brands, row => onSale.Any(name => IsBrandOf(row.Brand, name))).Brand
+            ?? brands.FirstOrDefault().Brand) ?? "";
+    }
 
     public static bool IsBrandOf(string brand, string operatorName)
     {

@@ -60,6 +60,16 @@ public abstract class SoloQuitHandler
 
     public void ClearExplicitQuitFlag() => store.ExplicitQuit.Clear();
 
+    /// <summary>The player stays: a quit that the backend has not taken never was.</summary>
+    public void TakeBackQuit()
+    {
+        if (!IsExplicitQuitInFlight) return;
+        StopSending(RunId);
+        store.Pending.Clear(BuildContext());
+        store.ExplicitQuit.Clear();
+        store.Rejoin.Clear();
+    }
+
     /// <summary>Settles a run that its player gives up. Reports once, unless it is stopped.</summary>
     public IEnumerator SubmitQuitRoutine(QuitContext run, Action<bool, string>? done, float timeout) =>
         settlement.SubmitSettlementRoutine(new(run, QuitSettlementOrigin.ExplicitQuit), done, timeout);
@@ -120,8 +130,8 @@ public abstract class SoloQuitHandler
     /// <summary>A run that was left before it used its entry is started again, and must not be settled now.</summary>
     internal void Reopen(int run)
     {
-        // A late answer would wipe the new record. A quit that stays stored is sent again from the board.
-        if (sending.Value.Remove(run, out var onItsWay)) onItsWay.Stop();
+        // A quit that stays stored is sent again from the board.
+        StopSending(run);
         if (store.Pending.All.Find(quit => quit.Run.RunId == run) is not { UsesEntry: false } unused) return;
         store.Pending.Clear(unused.Run);
         store.ExplicitQuit.Clear(run);
@@ -197,6 +207,12 @@ public abstract class SoloQuitHandler
             if (isSettled && boards.Value.Remove(id, out var board) && board.IsLoaded) LeaveClosedRun();
         }, UnattendedPatience));
         if (!routine.Done) sending.Value[id] = routine;
+    }
+
+    /// <summary>A late answer would wipe the record of a run that is played.</summary>
+    void StopSending(int run)
+    {
+        if (sending.Value.Remove(run, out var onItsWay)) onItsWay.Stop();
     }
 
     /// <summary>Its board would stand there with nothing to play for, and nothing to quit.</summary>

@@ -1,0 +1,20 @@
+using SDL;
+
+namespace LudoMivel.Desktop;
+
+/// <summary>A sentence in a box of the window system, for who started the program by its icon. Needs no window.</summary>
+static unsafe class MessageBox
+{
+    /// <summary>Not every system breaks the lines by itself.</summary>
+    const int LineLength = 70;
+
+    public static void Show(string text)
+    {
+        List<string> lines = [""];
+        foreach (var word in text.Split(' '))
+            if (lines[^1].Length + word.Length < LineLength) lines[^1] += $" {word}";
+            else lines.Add(word);
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "LudoMivel",
+            string.Join('\n', lines).Trim(), null);
+    }
+}

@@ -1,0 +1,1 @@
+ALTER TABLE contest_event ADD COLUMN is_called_off INTEGER NOT NULL DEFAULT 0;

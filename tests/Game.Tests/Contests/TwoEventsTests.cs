@@ -1,0 +1,70 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Two events of each contest lived through by taps, on a page that is never refreshed by hand.</summary>
+public sealed class TwoEventsTests : IDisposable
+{
+    readonly WholeApp app = new();
+
+    decimal Funds => app.Get<Wallets>().Cash(app.Player);
+
+    [Theory]
+    [InlineData("local_cup", "CUP", "Join Free", "Join Upcoming Cup", "Results", 1000)]
+    [InlineData("global_combat", "COMBAT", "Join Now", "Join Upcoming Combat", "View Full Results", 2500)]
+    public void A_player_joins_early_plays_and_finds_the_result_and_the_prize(
+        string contest, string noun, string join, string joinEarly, string results, int prize)
+    {
+        var kind = contest == "local_cup" ? CupKind.LocalCup : CupKind.GlobalCombat;
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Hand.Wait(0.5);
+        Hand.Tap(contest == "local_cup" ? "DalasiCardButton" : "GlobalCombatCardButton");
+        Until("StatePillText", $"LIVE {noun}");
+        TapMain(join);
+
+        foreach (var played in (int[])[1, 2])
+        {
+            TapMain("Play");
+            app.Get<Database>().Run($"UPDATE contest_house_score SET score=1");
+            RunLobby.PlayToResult(app);
+            Hand.Tap("View Leaderboard");
+            Hand.WaitFor("1. Amie");
+            Hand.Wait(1);
+            Hand.Back();
+
+            Until("StatePillText", $"{noun} ENDED");
+            Assert.Equal(1000 + (played - 1) * prize, Funds);
+            Until("StatePillText", $"{noun} SETTLED");
+            Assert.Equal(1000 + played * prize, Funds);
+            TapMain(results);
+            Hand.WaitFor("Final results");
+            Hand.Wait(1);
+            Hand.Back();
+
+            Until("StatePillText", "UPCOMING CUP");
+            TapMain(joinEarly);
+            Until("MainButtonText", "Joined");
+            Until("StatePillText", $"LIVE {noun}");
+        }
+        Assert.Empty(app.Errors);
+
+        void TapMain(string label)
+        {
+            Until("MainButtonText", label);
+            Hand.WaitUntil(() => kind.Find(Find.Any(kind.Panel), "MainButton")!.Get<Button>()!.Interactable, 5, label);
+            Hand.Tap(kind["MainButton"]);
+        }
+
+        void Until(string part, string text)
+        {
+            string? Shown() => kind.Find(Find.Any(kind.Panel), part)?.Get<Label>()?.Text;
+            for (var second = 0; second < 5000 && Shown() != text; second++) app.Skip(TimeSpan.FromSeconds(1));
+            Assert.Equal(text, Shown());
+            Hand.Wait(0.5);
+        }
+    }
+
+    public void Dispose() => app.Dispose();
+}

@@ -1,0 +1,32 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Who misses turns hears what it costs, when it does.</summary>
+public sealed class MissedTurnsTests
+{
+    [Theory]
+    [InlineData("duel", "Amie", "Ba")]
+    [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
+    public void Each_missed_turn_is_told_and_the_last_one_on_the_way_to_the_result(string mode, params string[] names)
+    {
+        using var road = new Road(Road.Short(200), names);
+        road.Match(mode);
+        road.Play();
+        var amie = road["Amie"];
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
+        amie.PlaysByItself = false;
+        road.PassUntil(() => IsTold(amie, "Turn missed. 2 left."), 60, "the first missed turn");
+        road.PassUntil(() => IsTold(amie, "Turn missed. 1 left."), 60, "the second");
+        road.PassUntil(() => amie.Sees("You missed 3 turns and are out of the match. Your result follows when it has "
+            + "ended. You can return Home and join another game."), 60, "the reason");
+
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 250, "the result");
+        road.Pass(1);
+        Assert.True(amie.Sees("You missed 3 turns and were out of the match."));
+        amie.Tap("Home");
+        road.Pass(5);
+        Assert.True(amie.IsAtRest && !amie.Sees("OkayButton"));
+    }
+
+    static bool IsTold(RoadPlayer player, string toast) =>
+        player.Ask(() => ((NoticeStandIn)Engine.App.Device.Notice).Shown.Contains(toast));
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+using LudoMivel.Rooms;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>
+/// What a changed program does with a match that it holds: it writes any number and tells the others anything. Runs
+/// inside that player's app.
+/// </summary>
+static class ChangedHolder
+{
+    const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+
+    static object Data => Field(LudoMatchState.Instance!, "data");
+
+    /// <summary>Every number of the match, and every family of them.</summary>
+    public static string[] Numbers => [.. Data.GetType().GetFields()
+        .Where(each => each.FieldType == typeof(SharedInt) || each.FieldType == typeof(SharedInts))
+        .Select(each => each.Name)];
+
+    public static int[] Read(string name) => Field(Data, name) is SharedInts family
+        ? [.. PlacesOf(family).Select(at => family[at])]
+        : [((SharedInt)Field(Data, name)).Value];
+
+    /// <summary>One value for each place, or the same for all.</summary>
+    public static void Write(string name, params int[] values)
+    {
+        if (Field(Data, name) is SharedInt number) number.Value = values[0];
+        if (Field(Data, name) is not SharedInts family) return;
+        foreach (var (index, at) in PlacesOf(family).Index()) family[at] = values[values.Length > 1 ? index : 0];
+    }
+
+    public static void Tell<T>(string call, T arguments) =>
+        ((RemoteCall<T>)Field(LudoMatchState.Instance!, call)).Send(arguments);
+
+    /// <summary>Families have a place for each seat, from 1, or for each token, from 0.</summary>
+    static int[] PlacesOf(SharedInts family)
+    {
+        try
+        {
+            _ = family[0];
+            return [.. Enumerable.Range(0, 16)];
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            return [1, 2, 3, 4];
+        }
+    }
+
+    static object Field(object of, string name) => of.GetType().GetField(name, Hidden)!.GetValue(of)!;
+}

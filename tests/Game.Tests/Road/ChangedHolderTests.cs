@@ -1,0 +1,77 @@
+namespace LudoMivel.Game.Tests;
+
+/// <summary>Ba holds the board with a changed program. It may play unfairly, and do nothing to Amie's app.</summary>
+public sealed class ChangedHolderTests : IDisposable
+{
+    readonly Road road = new(Road.Short(120), "Amie", "Ba");
+
+    public ChangedHolderTests()
+    {
+        Amie.Rooms.IsSilent = true;
+        road.Match();
+        road.Pass(0.5);
+        Amie.Rooms.IsSilent = false;
+        road.Play();
+        Assert.True(Ba.Ask(() => LudoMatchState.Instance!.IsHolder));
+    }
+
+    RoadPlayer Amie => road["Amie"];
+    RoadPlayer Ba => road["Ba"];
+
+    public void Dispose() => road.Dispose();
+
+    [Fact]
+    public void No_number_on_the_board_breaks_the_others_app()
+    {
+        // Two of these would make a walk of more cells than there is memory for.
+        foreach (var value in new[] { 77, int.MaxValue, int.MinValue })
+            foreach (var name in Ba.Ask(() => ChangedHolder.Numbers))
+            {
+                var honest = Ba.Ask(() => ChangedHolder.Read(name));
+                Ba.Do(() => ChangedHolder.Write(name, value));
+                road.Pass(0.1);
+                Ba.Do(() => ChangedHolder.Write(name, honest));
+            }
+        Assert.True(Amie.IsInRunningMatch);
+        Assert.Empty(Amie.Errors);
+    }
+
+    [Fact]
+    public void A_false_end_ends_nothing()
+    {
+        Ba.Do(() => ChangedHolder.Tell("notifyMatchEnded", default(ValueTuple)));
+        road.Pass(1);
+        Ba.Do(() => ChangedHolder.Write("PopupSignalVersion", 1));
+        road.Pass(1);
+        Ba.Do(() => ChangedHolder.Write("MatchEnded", 1));
+        road.Pass(0.1);
+        Ba.Do(() => ChangedHolder.Write("MatchEnded", 0));
+        road.Pass(3);
+        Assert.True(Amie.IsInRunningMatch);
+        Assert.False(Amie.Ask(() => PendingMatchResultState.HasPendingResult));
+        Assert.Equal(2, road.Relay.UsersIn(road.LastMatch.Room).Length);
+    }
+
+    [Fact]
+    public void Forged_turns_reach_the_operator_at_a_players_pace_at_most()
+    {
+        const string report = "match/report-turn-event.php";
+        var before = Amie.Http.Sent.Count(path => path == report);
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Ba.Do(() =>
+            {
+                var seat = LudoMatchState.Instance!.CurrentTurnSeat == 1 ? 2 : 1;
+                for (var turn = 1; turn <= 5; turn++)
+                {
+                    ChangedHolder.Tell("reportRoll", new RollEvent(77, turn, 3, 0, 0));
+                    ChangedHolder.Tell("reportRoll", new RollEvent(seat, 1, turn, 0, 0));
+                    ChangedHolder.Tell("reportSkip", new SkipEvent(seat, 1, 1, 0, 1, 0, 0, turn));
+                }
+            });
+            road.Pass(0.1);
+        }
+        Assert.InRange(Amie.Http.Sent.Count(path => path == report) - before, 1, 70);
+        Assert.Empty(Amie.Errors);
+    }
+}
