@@ -100,6 +100,32 @@ public sealed class DepositRoadTests
         Hand.WaitFor("D 1,300", 15);
     }
 
+    /// <summary>Home is loaded anew after every match, and every deposit screen with it.</summary>
+    [Theory, InlineData(false, "Pay"), InlineData(true, "Pay"), InlineData(true, "")]
+    public void A_deposit_that_ends_after_a_match_or_a_restart_is_told_once_at_home(bool isKilled, string button)
+    {
+        using var player = new Depositor();
+        Checkout("300", Bank);
+        if (button == "") PageView.Current!.Close();
+        else Answer(button);
+        Hand.Wait(0.5);
+        if (isKilled) player.App.Open(SceneNames.Home);
+        else App.Scenes.Load(SceneNames.Home);
+        Hand.Wait(1);
+        if (button == "") player.App.Skip(TimeSpan.FromMinutes(16));
+
+        var told = button == "" ? "Payment checkout expired. Please start a new deposit."
+            : "Bank transfer deposit confirmed.";
+        Hand.WaitFor(told, 20);
+        Assert.Equal(button == "" ? 1000 : 1300, player.Cash);
+        Hand.WaitUntil(() => Find.Any("WalletTotal")!.Get<Label>()!.Text.Contains($"{player.Cash:N0}"),
+            what: "home's balance");
+        Hand.WaitUntil(() => !Hand.Sees(told), 20);
+        var asked = player.App.Http.Sent.Count(path => path == Status);
+        Hand.Wait(20);
+        Assert.Equal(asked, player.App.Http.Sent.Count(path => path == Status));
+    }
+
     [Fact]
     public void A_page_that_changed_under_its_review_is_reviewed_again()
     {
