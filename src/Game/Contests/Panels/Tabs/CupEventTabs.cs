@@ -106,7 +106,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     protected override void OnDataChanged()
     {
         hasHeard = true;
-        ShowView(IsUpcomingStage || (isPreviewing && KeepsPreview && Binder!.HasUpcomingEvent));
+        // An event that was watched until it began is live now; only a look ahead at the next one stays.
+        ShowView(IsUpcomingStage || (isHeld && KeepsPreview && Binder!.HasUpcomingEvent));
         if (Binder is { IsLoading: true }) cover.ForgetBeneath();
     }
 
