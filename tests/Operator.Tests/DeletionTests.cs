@@ -42,7 +42,7 @@ public class DeletionTests
             new { run_id = (int)run["run_id"]!, run_token = (string)run["run_token"]! });
         Assert.Equal("CONTEST_PENDING", $"{(await amie.Post(Path, Final))["blockers"]![0]!["code"]}");
 
-        town.Skip(Contest.LocalCup.Lasts + TimeSpan.FromHours(1));
+        town.Skip(Contest.LocalCup.Times.Live + TimeSpan.FromHours(1));
         Assert.True((bool)(await amie.Post(Path, Final))["logout"]!);
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LudoMivel.Operator.Tests;
 
 public class MatchTests
@@ -29,6 +31,16 @@ public class MatchTests
 
         Task<System.Text.Json.Nodes.JsonObject> Report(Person person) =>
             person.Post("match/submit-settlement.php", new { match_id = match.Id });
+    }
+
+    [Fact]
+    public void Its_times_do_not_follow_the_calendar_of_the_machine()
+    {
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("th-TH");
+        var told = MatchReply.Stamp(new(2026, 3, 2, 14, 5, 0, TimeSpan.Zero));
+        CultureInfo.CurrentCulture = own;
+        Assert.Equal("2026-03-02T14:05:00Z", told);
     }
 
     [Theory]

@@ -31,4 +31,22 @@ public sealed class ReferralTests
         var summary = (await friends[0].Get("referrals/get-summary.php"))["summary"]!;
         Assert.Equal("", (string?)summary["applied_referral_code"]);
     }
+
+    [Fact]
+    public async Task Nobody_is_referred_by_those_they_brought_and_a_tap_on_copy_invites_nobody()
+    {
+        await using var town = new Town();
+        var people = await town.SignIn(3);
+        string?[] answers = ["", "", "REFERRAL_CIRCLE", "REFERRAL_CIRCLE"];
+        (int Friend, int Inviter)[] applied = [(1, 0), (2, 1), (0, 1), (0, 2)];
+        foreach (var ((friend, inviter), answer) in applied.Zip(answers))
+        {
+            var code = (string)(await people[inviter].Get("referrals/get-summary.php"))["referral_code"]!;
+            var reply = await people[friend].Post("referrals/apply-code.php", new { referral_code = code });
+            Assert.Equal(answer, (string?)reply["code"]);
+        }
+        var shared = await people[0].Post("referrals/track-share.php", new { event_type = "copy_code" });
+        shared = await people[0].Post("referrals/track-share.php", new { event_type = "copy_code" });
+        Assert.Equal(1, (int)shared["summary"]!["total_invited"]!);
+    }
 }

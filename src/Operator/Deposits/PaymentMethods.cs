@@ -26,6 +26,9 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts) : I
     public DepositMethod? Of(Player player, string name) =>
         database.One<DepositMethod>($"SELECT * FROM deposit_method WHERE market={player.Market} AND name={name}");
 
+    public decimal Least(Player player) => database.One<decimal>(
+        $"SELECT COALESCE(MIN(least), 0) FROM deposit_method WHERE market={player.Market} AND is_open=1");
+
     /// <summary>The method, if it is open to this player for this amount.</summary>
     public DepositMethod Allow(Player player, string name, decimal amount)
     {

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Which account belongs to which device.</summary>
@@ -17,7 +19,7 @@ public sealed class Devices(
         new("Linked devices", Section.Table(database.All<Binding>($"SELECT * FROM binding ORDER BY bound_at"),
             ("Player", binding => players.WithId(binding.PlayerId).Name),
             ("Device", binding => Short(binding.Device)),
-            ("Since", binding => $"{binding.BoundAt:yyyy-MM-dd HH:mm}")))
+            ("Since", binding => Invariant($"{binding.BoundAt:yyyy-MM-dd HH:mm}"))))
     ];
 
     /// <summary>Enough of an id to tell devices apart.</summary>

@@ -11,7 +11,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
     /// <summary>One who has left and is refunded all the same is sent to the result.</summary>
     bool IsOutWithNothing => own.HasLeft && own.Refund == 0;
 
-    public static string Stamp(DateTimeOffset? time) => time?.UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ssZ") ?? "";
+    public static string Stamp(DateTimeOffset? time) => time is { } at ? $"{at.UtcDateTime:s}Z" : "";
 
     /// <summary>What a player sees of another, or of itself.</summary>
     public static object Person(Player person, Player asking) => new

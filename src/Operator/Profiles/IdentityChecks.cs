@@ -90,7 +90,7 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
             return Page(visit, say.Say("Enter the whole document number.", "Saisissez le numéro complet du document."));
         database.Run($"""
             INSERT OR REPLACE INTO identity_check(player_id, full_name, born, document, status)
-            VALUES({visit.Player.Id}, {name}, {born.ToString("yyyy-MM-dd")}, {document[^4..]}, {Pending})
+            VALUES({visit.Player.Id}, {name}, {born.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}, {document[^4..]}, {Pending})
             """);
         return Page(visit, "");
     }

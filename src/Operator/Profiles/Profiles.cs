@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using static System.FormattableString;
 
 namespace LudoMivel.Operator;
 
@@ -73,7 +74,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
                 country_code = player.Market,
                 real_country_code = player.Country,
                 language_code = player.Language,
-                joined_date = player.JoinedAt.ToString("yyyy-MM-dd"),
+                joined_date = Invariant($"{player.JoinedAt:yyyy-MM-dd}"),
                 referral_used = referrals.AppliedBy(player),
                 avatar_type = photo == "" ? "preset" : "upload",
                 avatar_value = photo == "" ? player.Avatar : AddressOf(ask, photo),

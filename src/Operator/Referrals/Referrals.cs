@@ -69,6 +69,8 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
             throw new Refusal(409, "REFERRAL_ALREADY_APPLIED", "You have already applied a referral code.");
         if (HasPaid(friend))
             throw new Refusal(409, "REFERRAL_TOO_LATE", "Apply the code before your first deposit or paid game.");
+        if (CameThrough(friend, inviter))
+            throw new Refusal(409, "REFERRAL_CIRCLE", "This player joined through your own invitation.");
         database.Run($"INSERT INTO referral VALUES({friend.Id}, {inviter}, {clock.GetUtcNow()}, NULL)");
         return players.WithId(inviter);
     }
@@ -88,6 +90,13 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         database.One<int>(
             $"SELECT EXISTS(SELECT 1 FROM counted_booking WHERE player_id={player.Id} AND amount>0)") == 1;
 
+    /// <summary>Invited by the friend, or by somebody whom the friend has brought.</summary>
+    bool CameThrough(Player friend, int inviter) => database.One<bool>($"""
+        WITH RECURSIVE above(id) AS (
+          SELECT {inviter} UNION SELECT inviter_id FROM referral JOIN above ON friend_id=id)
+        SELECT count(*) FROM above WHERE id={friend.Id}
+        """);
+
     void Reward(Referral due)
     {
         var (friend, inviter) = (players.WithId(due.FriendId), players.WithId(due.InviterId));
@@ -100,7 +109,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
     {
         ask.OneOf("event_type", "share", "copy_link", "copy_code");
         var code = CodeOf(ask.Player);
-        database.Run($"UPDATE referral_code SET shares=shares+1, shared_at={clock.GetUtcNow()} WHERE code={code}");
+        database.Run($"UPDATE referral_code SET shared_at={clock.GetUtcNow()} WHERE code={code}");
         return new { recorded = true, summary = Summary(ask.Player) };
     }
 
@@ -108,9 +117,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
     {
         var code = CodeOf(player);
         var count = database.One<Count>($"""
-            SELECT count(*) AS joined, count(qualified_at) AS qualified,
-              (SELECT shares FROM referral_code WHERE code={code}) AS shares
-            FROM referral WHERE inviter_id={player.Id}
+            SELECT count(*) AS joined, count(qualified_at) AS qualified FROM referral WHERE inviter_id={player.Id}
             """)!;
         var inviter = ReferralOf(player) is { } own ? players.WithId(own.InviterId) : null;
         var target = (count.Qualified / MilestoneStep + 1) * MilestoneStep;
@@ -121,7 +128,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
             share_message = player.Language == "fr"
                 ? $"Rejoins-moi sur LudoMivel avec mon code {code} !"
                 : $"Join me on LudoMivel with my code {code}!",
-            total_invited = Math.Max(count.Shares, count.Joined),
+            total_invited = count.Joined,
             joined_referrals = count.Joined,
             pending_referrals = count.Joined - count.Qualified,
             qualified_referrals = count.Qualified,
@@ -154,5 +161,5 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
 
     sealed record Referral(int FriendId, int InviterId, DateTimeOffset JoinedAt, DateTimeOffset? QualifiedAt);
 
-    sealed record Count(int Joined, int Qualified, int Shares);
+    sealed record Count(int Joined, int Qualified);
 }

@@ -6,7 +6,8 @@ namespace LudoMivel.Operator;
 /// Sells coin packs from the wallet, once for each request id, and lists the deposit offers beside them.
 /// </summary>
 public sealed class CoinShop(
-    Database database, Ledger ledger, Wallets wallets, DepositOffers offers, TimeProvider clock) : IArea
+    Database database, Ledger ledger, Wallets wallets, DepositOffers offers, PaymentMethods deposits,
+    TimeProvider clock) : IArea
 {
     public const string Kind = "coin_pack";
 
@@ -84,6 +85,7 @@ public sealed class CoinShop(
         withdrawable_balance = Held(Account.Withdrawable(player)),
         combined_balance = Wallets.Exact(wallets.Cash(player)),
         wyvorn_coins = $"{wallets.Coins(player):0}",
+        least_deposit = deposits.Least(player),
     };
 
     object Buy(Ask ask, int packId)

@@ -112,6 +112,8 @@ public sealed class SharedObject
     internal void SetNumber(int index, int value)
     {
         EnsureWritable(numberNames[index]);
+
+        // What the app itself sets, as a restored board, it may read at once.
         if (!isWorking) numbers[index] = value;
         if (draftNumbers[index] == value) return;
         draftNumbers[index] = value;

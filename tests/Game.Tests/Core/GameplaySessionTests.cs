@@ -1,3 +1,6 @@
+using System.Globalization;
+using static System.FormattableString;
+
 namespace LudoMivel.Game.Tests;
 
 public sealed class GameplaySessionTests : IDisposable
@@ -59,7 +62,7 @@ public sealed class GameplaySessionTests : IDisposable
     public void Seats_of_free_matches_count_from_one(string sent, int localSeat, int seats, int local, string stored)
     {
         var reply = Replies.Free([.. sent.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(player => player.Split('/')).Select(pair => (int.Parse(pair[0]), int.Parse(pair[1])))]);
+            .Select(player => player.Split('/')).Select(pair => (int.Parse(pair[0]), int.Parse(pair[1], CultureInfo.InvariantCulture)))]);
         (reply.data!.local_seat_no, reply.data.max_players) = (localSeat, seats);
         Assert.True(GameplaySessionData.LoadFromMatchmakingResponse(reply));
         Assert.Equal(local, GameplaySessionData.LocalSeatNo);
@@ -78,7 +81,7 @@ public sealed class GameplaySessionTests : IDisposable
         (reply.data!.entry_fee_amount, reply.data.entry_fee) = (amount, whole);
         GameplaySessionData.LoadFromMatchmakingResponse(reply);
         Assert.Equal((decimal)exact, GameplaySessionData.EntryFeeAmount);
-        Assert.Equal($"{exact:0.00}", App.Settings.GetText("GAMEPLAY_SESSION_ENTRY_FEE_AMOUNT"));
+        Assert.Equal(Invariant($"{exact:0.00}"), App.Settings.GetText("GAMEPLAY_SESSION_ENTRY_FEE_AMOUNT"));
     }
 
     [Theory]

@@ -37,8 +37,10 @@ public sealed class ChangedHolderTests : IDisposable
     }
 
     [Fact]
-    public void A_false_end_ends_nothing()
+    public void A_false_end_or_missed_turn_ends_nothing()
     {
+        var seat = road.SeatOf(Amie).No;
+        Ba.Do(() => ChangedHolder.Tell("reportSkip", new SkipEvent(seat, 1, 1, 0, 3, 0, 10, 11)));
         Ba.Do(() => ChangedHolder.Tell("notifyMatchEnded", default(ValueTuple)));
         road.Pass(1);
         Ba.Do(() => ChangedHolder.Write("PopupSignalVersion", 1));
@@ -47,7 +49,7 @@ public sealed class ChangedHolderTests : IDisposable
         road.Pass(0.1);
         Ba.Do(() => ChangedHolder.Write("MatchEnded", 0));
         road.Pass(3);
-        Assert.True(Amie.IsInRunningMatch);
+        Assert.True(Amie.IsInRunningMatch && !road.SeatOf(Amie).HasLeft);
         Assert.False(Amie.Ask(() => PendingMatchResultState.HasPendingResult));
         Assert.Equal(2, road.Relay.UsersIn(road.LastMatch.Room).Length);
     }

@@ -91,6 +91,22 @@ public sealed class SearchTests
     }
 
     [Fact]
+    public void An_open_entry_is_asked_for_by_its_own_player_only()
+    {
+        using var road = new Road("Amie");
+        var phone = road["Amie"];
+        phone.Search();
+        road.Pass(2);
+        foreach (var (name, isTold) in (ReadOnlySpan<(string, bool)>)[("Ba", false), ("Amie", true)])
+        {
+            phone.SignIn(name);
+            phone.Open();
+            road.Pass(3);
+            Assert.Equal(isTold, phone.HasRead("Any entry fee you paid has been refunded."));
+        }
+    }
+
+    [Fact]
     public void Having_just_left_one_match_a_player_still_comes_back_into_the_next()
     {
         using var road = new Road("Amie", "Ba");

@@ -22,8 +22,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     /// <summary>People and brands, which stay as they are.</summary>
     static readonly string[] Names =
     [
-        Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL", "MivelBot",
-        "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
+        Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
+        "MivelBot", "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
         "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
     ];
 

@@ -28,9 +28,8 @@ public sealed unsafe class DesktopPhotoPicker(Action<Action> post) : IPhotoPicke
             answer(new(Marshal.PtrToStringUTF8((nint)(*files)) is { Length: > 0 } path ? path : null));
             return;
         }
-        // The system's reason is for the log; the app has its own words for a player.
-        Log.Warning($"[PhotoPicker] No file dialog: {SDL3.SDL_GetError()}");
-        answer(new(Error: ""));
+        Log.Info($"[PhotoPicker] No file dialog: {SDL3.SDL_GetError()}");
+        answer(new() { HasNoDialog = true });
     }
 
     static SDL_DialogFileFilter* MakeFilter()

@@ -6,7 +6,7 @@ namespace LudoMivel.Engine;
 public sealed class Texture : Entity
 {
     /// <summary>More than any phone's camera makes.</summary>
-    const long MostPixels = 52_000_000;
+    public const long MostPixels = 52_000_000;
 
     static readonly SKSamplingOptions Smoothly = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     static readonly SKSamplingOptions Hard = new(SKFilterMode.Nearest);

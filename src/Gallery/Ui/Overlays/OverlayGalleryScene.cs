@@ -6,6 +6,7 @@ public static class OverlayGalleryScene
     public static readonly SceneEntry[] Entries =
     [
         Banner("Disconnected", GameplayReconnectBannerUI.Disconnected),
+        Banner("StillDisconnected", GameplayReconnectBannerUI.StillDisconnected),
         Banner("Restored", "Connection restored"),
         Banner("Reconnected", "Reconnected"),
         Banner("OpponentLeft", "Opponent left"),

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game;
 
 /// <summary>Writes the figures and the offer onto the refer screen, and has its information sheet and toast.</summary>
@@ -47,8 +49,8 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
     {
         var deed = summary.QualificationLabel.Or("complete the campaign qualification").TrimEnd('.');
         var coins = summary.InviterRewardCoins + summary.NewUserRewardCoins == 0 ? ""
-            : $"You receive {summary.InviterRewardCoins:N0} MVC; "
-                + $"your friend receives {summary.NewUserRewardCoins:N0} MVC. ";
+            : Invariant($"You receive {summary.InviterRewardCoins:N0} MVC; ")
+                + Invariant($"your friend receives {summary.NewUserRewardCoins:N0} MVC. ");
         return $"Your friend must {deed}. {coins}Rewards are issued after server verification.";
     }
 
@@ -56,7 +58,7 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
     {
         var (summary, loaded) = (Backend.Summary, Backend.HasLoaded);
         var hasFailed = !loaded && !Backend.IsLoading && LudoMivelSession.HasAuthToken;
-        string Count(int count) => loaded ? $"{count:N0}" : "—";
+        string Count(int count) => loaded ? Invariant($"{count:N0}") : "—";
         (invited.Text, joined.Text, qualified.Text) =
             (Count(summary.ReferralInvited), Count(summary.ReferralJoined), Count(summary.ReferralQualified));
         readiness.Text = Backend.IsLoading ? "Loading…"

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game;
 
 /// <summary>The overlays for claiming and sharing, and Back, in every generation of the rewards centre.</summary>
@@ -32,13 +34,14 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
         else Open(Claim, "Daily Reward",
             card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
             "After claiming, keep your streak alive by coming back tomorrow.",
-            ("Reward", card.TodayRewardLabel), ("Streak", card.StreakText),
-            ("Wallet", card.WalletLabel.Or("—")), ("Next", card.NextRewardLabel));
+            ("Reward", card.TodayRewardLabel), ("Streak", card.StreakDay < 1 ? "—" : card.StreakText),
+            ("Wallet", card.WalletLabel.Or("Backend configured")), ("Next", card.NextRewardLabel));
     }
 
     public void OpenShareOverlay() => Open(Share, "Share Referral", "Invite friends to LudoMivel", Backend.ShareText,
-        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", $"{Backend.Referral.ReferralInvited:N0}"),
-        ("Joined", $"{Backend.Referral.ReferralQualified:N0}"),
+        ("Code", Backend.Referral.ReferralCode.Or("—")),
+        ("Invited", Invariant($"{Backend.Referral.ReferralInvited:N0}")),
+        ("Joined", Invariant($"{Backend.Referral.ReferralQualified:N0}")),
         ("Earned", RewardsCard.FormatCoins(Backend.Referral.ReferralEarnedCoins)));
 
     public void ConfirmClaimReward()

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game;
 
 /// <summary>
@@ -9,14 +11,15 @@ static class PlayerPayload
     public static string FirstFailure(MatchmakingResponseData match)
     {
         var seats = match.max_players;
-        if (seats is not (2 or 4)) return $"invalid_expected_players_{seats}";
+        if (seats is not (2 or 4)) return Invariant($"invalid_expected_players_{seats}");
         if (match.match_id.IsBlank()) return "missing_match_id";
         if (match.fusion_session_name.IsBlank()) return "missing_fusion_session_name";
-        if (match.turn_time_seconds < 1) return $"invalid_turn_time_seconds_{match.turn_time_seconds}";
-        if (match.match_time_seconds < 1) return $"invalid_match_time_seconds_{match.match_time_seconds}";
+        if (match.turn_time_seconds < 1) return Invariant($"invalid_turn_time_seconds_{match.turn_time_seconds}");
+        if (match.match_time_seconds < 1) return Invariant($"invalid_match_time_seconds_{match.match_time_seconds}");
         if (match.local_user_id.IsBlank()) return "missing_local_user_id";
         if (match.local_player_id.IsBlank()) return "missing_local_player_id";
-        if (match.local_seat_no < 1 || match.local_seat_no > seats) return $"invalid_local_seat_{match.local_seat_no}";
+        if (match.local_seat_no < 1 || match.local_seat_no > seats)
+            return Invariant($"invalid_local_seat_{match.local_seat_no}");
         var count = match.players?.Count ?? 0;
         return count == seats ? PlayersFailure(match, match.players!) : $"players_count_{count}_expected_{seats}";
     }

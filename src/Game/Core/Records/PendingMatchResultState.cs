@@ -22,6 +22,7 @@ public static class PendingMatchResultState
 
     public static void SetPending(string? matchId)
     {
+        if (PendingMatchId != matchId) UnseenResults.Add(PendingMatchId);
         App.Settings.SetText(Match, matchId);
         SecurePrefs.SetString(User, AuthService.GetUserId());
         App.Settings.SetInt(Showing, 0);
@@ -39,6 +40,7 @@ public static class PendingMatchResultState
     public static void Clear(string matchId)
     {
         if (PendingMatchId == matchId) Clear();
+        UnseenResults.Remove(matchId);
     }
 
     public static void Clear()

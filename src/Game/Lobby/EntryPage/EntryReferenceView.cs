@@ -16,7 +16,7 @@ public sealed partial class EntryReferenceView : Component
         Idle = (Color.Hex("#17314E"), Color.Hex("#081527"), Color.White);
 
     int selectedFee = -1;
-    (string? Reply, string Shown) wallet = (null, Nothing);
+    (string? Reply, decimal? Sum) wallet;
 
     public bool Arena { get; set; }
     public IEntryReferenceSource? Source { get; set; }
@@ -97,6 +97,12 @@ public sealed partial class EntryReferenceView : Component
 
     protected override void OnDisable() => Source?.ReferenceChanged -= Refresh;
 
+    // The panel speaks only of changes, and the page may have opened before the first reply.
+    protected override void OnUpdate()
+    {
+        if (!ReferenceEquals(WalletReply, wallet.Reply)) Balance?.Text = ReadBalance();
+    }
+
     void OpenRules() => RulesSource.OrNull()?.Clicked.Raise();
 
     void ShowFee(IEntryReferenceSource source, int index)
@@ -114,9 +120,9 @@ public sealed partial class EntryReferenceView : Component
     string ReadBalance()
     {
         var reply = WalletReply;
-        // Abroad the wallet is in dollars, and the fees are in the player's own money.
-        if (reply != wallet.Reply) wallet = (reply, BalanceIn(reply ?? "") is { } sum ? FormatCash(sum) : Nothing);
-        return wallet.Shown;
+        if (!ReferenceEquals(reply, wallet.Reply)) wallet = (reply, BalanceIn(reply ?? ""));
+        // Abroad the wallet is in dollars and the fees are in the player's own money, which may not be known yet.
+        return wallet.Sum is { } sum ? FormatCash(sum) : Nothing;
     }
 
     static bool IsSame(MatchTemplateEntry one, MatchTemplateEntry other) => one.EntryFeeId == other.EntryFeeId

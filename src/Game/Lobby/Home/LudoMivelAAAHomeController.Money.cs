@@ -84,7 +84,8 @@ public sealed partial class LudoMivelAAAHomeController
         if (LudoMivelWebMivelShopLauncher.Enabled)
         {
             LudoMivelWebMivelShopLauncher.Open(
-                coinPackId > 0 ? "coin-packs" : offerId > 0 || tab.SameAs("offers") ? "offers" : "dashboard");
+                coinPackId > 0 ? "coin-packs" : offerId > 0 || tab.SameAs("offers") ? "offers" : "dashboard",
+                coinPackId, offerId);
         }
         else if (!Routes.MivelShop.UsesScene || !Navigator.OpenMivelShop(Now, tab, coinPackId, offerId, parent))
             OpenLegacyMivelShopFallback(tab, coinPackId, offerId, Now);

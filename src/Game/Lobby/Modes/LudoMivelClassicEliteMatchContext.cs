@@ -10,15 +10,21 @@ public static class LudoMivelClassicEliteMatchContext
     const string SourceKey = Prefix + "SOURCE", SubmodeKey = Prefix + "SUBMODE",
         EntryFeeIdKey = Prefix + "ENTRY_FEE_ID", TemplateIdKey = Prefix + "TEMPLATE_ID",
         EntryFeeKey = Prefix + "ENTRY_FEE", EntryFeeAmountKey = Prefix + "ENTRY_FEE_AMOUNT",
-        ReplayRequestedKey = Prefix + "REPLAY_REQUESTED";
+        ReplayRequestedKey = Prefix + "REPLAY_REQUESTED", EntryPageKey = Prefix + "ENTRY_PAGE";
 
     static readonly string[] Keys =
-        [SourceKey, SubmodeKey, EntryFeeIdKey, TemplateIdKey, EntryFeeKey, EntryFeeAmountKey, ReplayRequestedKey];
+    [
+        SourceKey, SubmodeKey, EntryFeeIdKey, TemplateIdKey, EntryFeeKey, EntryFeeAmountKey, ReplayRequestedKey,
+        EntryPageKey,
+    ];
 
     /// <summary>A paid entry as the player picked it.</summary>
     public readonly record struct Selection(
         string Source, string Submode, int EntryFeeId, int TemplateId, int EntryFee, decimal EntryFeeAmount)
     {
+        /// <summary>Picked on home's page of Duel or Arena, not on Elite's own panel.</summary>
+        public bool IsOnEntryPage { get; init; }
+
         public bool IsClassic => Source.Word() == "classic";
         public bool IsElite => Source.Word() == "elite";
         public bool IsArena => Submode.Word() == "arena";
@@ -33,7 +39,8 @@ public static class LudoMivelClassicEliteMatchContext
 
     public static bool HasReplayRequest => App.Settings.GetInt(ReplayRequestedKey) == 1 && ReadSelection().IsValid;
 
-    public static void SetSelection(string? source, string? submode, int entryFeeId, int templateId, decimal amount)
+    public static void SetSelection(string? source, string? submode, int entryFeeId, int templateId, decimal amount,
+        bool isOnEntryPage = false)
     {
         (source, submode) = (source.Word(), submode.Word());
         if (source is not ("classic" or "elite") || submode is not ("duel" or "arena"))
@@ -48,6 +55,7 @@ public static class LudoMivelClassicEliteMatchContext
         App.Settings.SetInt(EntryFeeKey, Amounts.ToLegacyWhole(amount));
         App.Settings.SetText(EntryFeeAmountKey, Amounts.ToWire(amount));
         App.Settings.SetInt(ReplayRequestedKey, 0);
+        App.Settings.SetInt(EntryPageKey, isOnEntryPage ? 1 : 0);
         App.Settings.Save();
     }
 
@@ -56,7 +64,10 @@ public static class LudoMivelClassicEliteMatchContext
         var whole = Stored(EntryFeeKey);
         var amount = decimal.TryParse(App.Settings.GetText(EntryFeeAmountKey), NumberStyles.Number,
             CultureInfo.InvariantCulture, out var exact) ? Amounts.Normalize(exact) : whole;
-        return new(CurrentSource, CurrentSubmode, Stored(EntryFeeIdKey), Stored(TemplateIdKey), whole, amount);
+        return new(CurrentSource, CurrentSubmode, Stored(EntryFeeIdKey), Stored(TemplateIdKey), whole, amount)
+        {
+            IsOnEntryPage = Stored(EntryPageKey) == 1,
+        };
 
         static int Stored(string key) => Math.Max(0, App.Settings.GetInt(key));
     }

@@ -36,7 +36,12 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
     {
         MatchTraces.Clear();
         OpenEntry.Close();
-        if (PendingMatchResultState.HasPendingResult) PendingMatchResultState.Clear();
+        // An Arena may go on without the player, who has still to see how it ended.
+        if (PendingMatchResultState.HasPendingResult)
+        {
+            UnseenResults.Add(PendingMatchResultState.PendingMatchId);
+            PendingMatchResultState.Clear();
+        }
         PendingSettlementState.Clear();
     }
 

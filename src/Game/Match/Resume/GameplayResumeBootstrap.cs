@@ -5,9 +5,9 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class GameplayResumeBootstrap : Component
 {
-    const float ShortestWindow = 5, PauseBeforeTelling = 5;
+    const float ShortestWindow = 5, PauseBeforeTelling = 5, PauseBeforeOlderResult = 2;
 
-    Routine? loop, entryReturn, leaving;
+    Routine? loop, entryReturn, leaving, olderResults;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -45,6 +45,7 @@ public sealed class GameplayResumeBootstrap : Component
         if (GameplayScene.IsActive) return;
         if (entryReturn is not { Done: false }) entryReturn = Run(OpenEntryReturn.Routine());
         if (leaving is not { Done: false }) leaving = Run(TellOfLeaving());
+        if (olderResults is not { Done: false }) olderResults = Run(ShowOlderResults());
     }
 
     public void StopResume()
@@ -123,6 +124,18 @@ public sealed class GameplayResumeBootstrap : Component
         {
             yield return MatchTurnEventReporter.TellOfLeaving();
             yield return Wait.RealSeconds(PauseBeforeTelling);
+        }
+    }
+
+    /// <summary>One after the other, while the player is at home and nothing newer is due.</summary>
+    IEnumerator ShowOlderResults()
+    {
+        while (UnseenResults.Any)
+        {
+            yield return Wait.RealSeconds(PauseBeforeOlderResult);
+            if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement) continue;
+            if (!HomeWords.IsHomeCovered && UnseenResults.TryTakeUp())
+                MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
     }
 

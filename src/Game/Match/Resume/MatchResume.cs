@@ -7,6 +7,7 @@ namespace LudoMivel.Game;
 sealed class MatchResume(GameplayResumeBootstrap home)
 {
     const float Patience = 5, TimeToRead = 0.4f;
+    const int SecondsOfThreeTurns = LudoMatchState.DISCONNECT_ON_SKIP_COUNT * LudoMatchState.TURN_SECONDS;
 
     ResumeResult verdict = ResumeResult.TransientError;
     string? confirmedTerminalNotice;
@@ -15,11 +16,13 @@ sealed class MatchResume(GameplayResumeBootstrap home)
     public IEnumerator Routine()
     {
         var matchId = GameplayResumeState.ResumeMatchId;
-        var until = App.Clock.RealTime + home.ResumeGraceSeconds;
+        var (since, until) = (App.Clock.RealTime, App.Clock.RealTime + home.ResumeGraceSeconds);
         for (var attempt = 1; attempt <= home.MaxReconnectAttempts; attempt++)
         {
             if (App.Clock.RealTime >= until || !GameplayResumeState.CanResumeNow()) break;
-            home.ShowBanner(GameplayReconnectBannerUI.Disconnected);
+            home.ShowBanner(App.Clock.RealTime < since + SecondsOfThreeTurns
+                ? GameplayReconnectBannerUI.Disconnected
+                : GameplayReconnectBannerUI.StillDisconnected);
             yield return ValidateResumeRoutine(matchId);
             if (verdict != ResumeResult.TransientError) break;
             yield return Wait.RealSeconds(home.RetryIntervalSeconds);

@@ -3,9 +3,12 @@ namespace LudoMivel.Game;
 // The holder's notices. It may be a changed program, so each counts as far as the shared state bears it out.
 public sealed partial class LudoMatchState
 {
+    /// <summary>Before this not even the holder's log tells the roll: it might still be undone.</summary>
     void TakeRoll(RollEvent roll)
     {
-        if (HasReached(roll.Seat, roll.TurnNo) && IsDie(roll.DiceValue)) Rolled?.Invoke(roll);
+        if (!HasReached(roll.Seat, roll.TurnNo) || !IsDie(roll.DiceValue)) return;
+        Log.Info($"LudoMatchState: Seat {roll.Seat} rolled {roll.DiceValue}");
+        Rolled?.Invoke(roll);
     }
 
     void TakeMove(MoveEvent move)
@@ -15,9 +18,10 @@ public sealed partial class LudoMatchState
             Moved?.Invoke(move);
     }
 
+    /// <summary>The last one puts a player out, so the seat must have missed that many turns.</summary>
     void TakeSkip(SkipEvent skip)
     {
-        if (HasReached(skip.Seat, skip.TurnNo)) Skipped?.Invoke(skip);
+        if (HasReached(skip.Seat, skip.TurnNo) && skip.SkipCount <= GetSkipCount(skip.Seat)) Skipped?.Invoke(skip);
     }
 
     void TakeRemoval(int seat)

@@ -37,14 +37,12 @@ public sealed partial class LudoMatchState
         var sixes = die == 6 ? data.SeatConsecutiveSixes[seat] + 1 : 0;
         if (sixes > SixesAllowed)
         {
-            Log.Info("LudoMatchState: Third consecutive six invalidated.");
             data.SeatConsecutiveSixes[seat] = 0;
             EndCurrentTurn();
             return;
         }
         data.SeatConsecutiveSixes[seat] = sixes;
         data.DiceValue.Value = die;
-        Log.Info($"LudoMatchState: Seat {seat} rolled {die}");
         var turn = TurnNumber(seat);
         reportRoll.Send(new(seat, turn, die, Version(turn, 0), Version(turn, 1)));
         if (CanMoveAny(seat)) return;

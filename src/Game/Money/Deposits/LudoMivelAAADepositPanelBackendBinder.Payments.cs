@@ -46,6 +46,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
         polls.Clear();
     }
 
+    internal bool Follows(string statusPath) => polls.ContainsKey(statusPath);
+
     void Begin(HostedCheckout checkout, int amount, DepositListener listener)
     {
         if (!IsDepositMethodEnabled(checkout.Method)) listener.Fail(checkout.Closed);
@@ -93,6 +95,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
             End(deposit, new(true, false, "Deposit identifier is missing. Please start the deposit again."));
             return;
         }
+        PendingDeposits.Add(deposit);
         polls.GetValueOrDefault(deposit.StatusPath)?.Stop();
         polls[deposit.StatusPath] = Run(Poll(deposit));
     }
@@ -107,7 +110,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
                 LudoMivelBackendResult? result = null;
                 line.Get(deposit.StatusPath, reply => result = reply);
                 yield return Wait.Until(() => result is not null);
-                if (deposit.Judge(result!) is { Terminal: true } outcome)
+                if (FollowedDeposit.Judge(result!, deposit.Confirmed) is { Terminal: true } outcome)
                 {
                     End(deposit, outcome);
                     yield break;
@@ -127,6 +130,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
     void End(FollowedDeposit deposit, DepositPollResult outcome)
     {
         polls.Remove(deposit.StatusPath);
+        PendingDeposits.Remove(deposit.StatusPath);
         ForgetStablecoinKey(deposit.StablecoinKey);
         if (outcome.Paid) Confirm(deposit.Listener, outcome.Message);
         else deposit.Listener.Fail(outcome.Message);

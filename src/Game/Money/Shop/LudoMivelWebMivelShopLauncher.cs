@@ -11,14 +11,18 @@ public static class LudoMivelWebMivelShopLauncher
 
     static readonly PerRun<bool> enabled = new(() => true);
 
+    // The site's address names a page, and no pack or offer on it.
+    static readonly PerRun<(int CoinPack, int Offer)> wished = new(() => default);
+
     /// <summary>Only the gallery switches it off, to show the older ways into the shop.</summary>
     public static bool Enabled { get => enabled.Value; internal set => enabled.Value = value; }
 
     public static string NormalizePage(string? page) =>
         page.Word().Replace('_', '-') is ("coin-packs" or "offers" or "orders") and var known ? known : "dashboard";
 
-    public static void Open(string? page = null)
+    public static void Open(string? page = null, int coinPackId = 0, int offerId = 0)
     {
+        wished.Value = (coinPackId, offerId);
         if (!LudoMivelSession.EnsureAuthReady()) AccountWords.Toast("Sign in to use MivelShop.");
         else Site.Open("MivelShop", "Opening MivelShop...", FlatJson.Write([new("page", NormalizePage(page))]));
     }
@@ -29,12 +33,18 @@ public static class LudoMivelWebMivelShopLauncher
         if (LudoMivelAAAHomeController.Instance is not { } home || !App.Scenes.CanLoad(SceneNames.MivelShop))
             return false;
         home.HideToastInstant();
-        var navigator = LudoMivelSceneNavigator.Ensure(home);
-        navigator.OpenMivelShop((float)App.Clock.RealTime,
-            ShopTab.Of(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]),
+        var (navigator, page) = (LudoMivelSceneNavigator.Ensure(home),
+            NormalizePage(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]));
+        if (page == "orders")
+        {
+            home.OpenTransactionHistory();
+            return true;
+        }
+        navigator.OpenMivelShop((float)App.Clock.RealTime, ShopTab.Of(page), wished.Value.CoinPack, wished.Value.Offer,
             parentRoute: navigator.Wallet.OwnsBack
                 ? LudoMivelMivelShopParentRoute.Wallet
                 : LudoMivelMivelShopParentRoute.Home);
+        wished.Value = default;
         return true;
     }
 }

@@ -22,5 +22,6 @@ static class MoneyArea
             LudoMivelMivelShopStandaloneRuntimeBootstrap.EnsureStandaloneRuntime,
             LudoMivelMivelShopRuntimeConnector.Bootstrap,
         ],
+        OnSceneLoaded = [PendingDeposits.HandleSceneLoaded],
     };
 }

@@ -46,7 +46,7 @@ public static class EntryPages
             Hero = hero.Box,
             Players = Pill(frame, hero, "Players", x: 16, width: 104),
             Format = Pill(frame, hero, "Format", x: 128, width: 104),
-            EntrySection = frame.Section("EntrySection", "Choose entry", "Paid from your wallet").Row.Box,
+            EntrySection = frame.Section("EntrySection", "Choose entry", "Elite entry, paid from your wallet").Row.Box,
             Cards = [.. Enumerable.Range(0, FeeButtons).Select(index => Fee(frame, view, index))],
             DetailsSection = frame.Section("DetailsSection", "Match details").Row.Box,
             Details = details.Box,

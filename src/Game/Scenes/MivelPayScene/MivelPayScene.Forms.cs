@@ -29,6 +29,11 @@ public static partial class MivelPayScene
     static void GiftCards(Node body)
     {
         Hero(body, "Gift", "GIFT CARD ORDER", "CardValue");
+        body.Item("GiftCardManualReviewPanel").Hidden().SlabColumn(6).With(held =>
+        {
+            held.Prose("GiftCardManualReviewTitle", "Order Under Review", 15, Font.Bold, Gold);
+            held.Prose("Words", LudoMivelReloadlyGiftCardPanelController.HeldWords, 13, Font.Regular, Muted);
+        });
         var card = body.Item("GiftCardFormCard").SlabColumn(8);
         Choice(card, "GiftCardCountryDropdown", "Country");
         card.Item("GiftCardProductSearchInput").High(46).SearchInput("Search brands");
@@ -42,6 +47,8 @@ public static partial class MivelPayScene
         Choice(card, "GiftCardAmountDropdown", "Amount");
         Caption(card, "Recipient email");
         card.Item("GiftCardRecipientInput").High(48).SlabInput("name@example.com").Limit = 120;
+        Choice(card, "GiftCardRecipientPhoneCountryDropdown", "Recipient phone (optional)");
+        card.Item("GiftCardRecipientPhoneInput").High(48).SlabInput("Phone number").Limit = 20;
         var ask = Choice(card, "MivelPayGiftPayWithDropdown", "Pay with")
             .Hung("GiftCardHowToPayButton", Anchor.Right, new(0, 0), new(170, 36), Anchor.Right).Tint(Color.Clear).Node;
         ask.Tappable();

@@ -60,8 +60,8 @@ public static partial class MivelPayScene
             ("DashboardAirtime", Kind.Phone, "Airtime", "Top up any supported mobile number instantly."),
             ("DashboardData", Kind.Globe, "Data", "Choose a network and buy a data bundle."),
             ("DashboardGiftCard", Kind.Gift, "Gift Cards", "Shop digital gift cards from global brands."),
-            ("DashboardOrders", Kind.Book, "My gift cards", "Your cards and their codes."),
-            ("OrderHistory", Kind.Clock, "Order History", "Every purchase, in your transactions."),
+            ("DashboardOrders", Kind.Book, "Order History", "Your gift cards and their codes."),
+            ("OrderHistory", Kind.Clock, "Transactions", "Every purchase."),
         ];
         foreach (var (name, icon, title, line) in rows) body.Item($"MivelPay{name}Button").LinkRow(icon, title, line);
         body.Prose("MivelPayConfigurationText", "", 13, Font.Regular, Gold).Align = TextAlign.Center;

@@ -99,7 +99,7 @@ public static partial class MivelShopScene
         slot.Topped("PackTitle", 24, down: 108, sides: 10).Say("", 16, Font.Bold, White);
         slot.Topped("PackSub", 18, down: 131, sides: 8).Say("", 12, Font.Regular, Muted);
         slot.Footed("PriceButton", 38, up: 13, sides: 14).SlabButton("", gold: true)
-            .Calling(slot.Get<Button>()!.OnSubmit).Node.Child("Label")!.Name = "PackPrice";
+            .Node.Child("Label")!.Name = "PackPrice";
         slot.Placed("BonusPill", 8, 8, 76, 20).Tint(Color.Hex("#B52C46"), corner: 10).Node
             .Filled("Label", 5, 1, 5, 1).Say("", 11, Font.Bold, White);
     }

@@ -60,6 +60,8 @@ static class LineDrawings
         ["Shield"] = New.Shape(12, 3, 20, 6, 20, 12, 18, 17, 12, 21, 6, 17, 4, 12, 4, 6).Line(8, 12, 11, 15, 16, 9),
         ["Mail"] = New.Box(3, 5, 18, 14, 3).Line(4, 7, 12, 13, 20, 7),
         ["Phone"] = New.Box(6, 2, 12, 20, 3).Line(10, 18, 14, 18),
+        ["Folder"] = New.Shape(3, 6, 9, 6, 11, 8, 21, 8, 21, 19, 3, 19),
+        ["Picture"] = New.Box(3, 4, 18, 16, 2).Circle(8.5f, 9, 1.5f).Line(3, 17, 9, 13, 13, 16, 17, 11, 21, 15),
         ["Person"] = New.Circle(12, 7, 4).Arc(12, 21, 8, 7, 180, 360),
         ["Chevron"] = New.Line(9, 5, 15, 12, 9, 19),
         ["ChevronDown"] = New.Line(5, 9, 12, 15, 19, 9),

@@ -1,3 +1,4 @@
+using static System.FormattableString;
 using Binder = LudoMivel.Game.LudoMivelAAANotificationsPanelBackendBinder;
 using Polish = LudoMivel.Game.LudoMivelAAANotificationPresentationPolishV5;
 using Router = LudoMivel.Game.LudoMivelNotificationActionRouter;
@@ -24,7 +25,7 @@ public sealed class NotificationRuleTests
     [InlineData("{'success':true,'data':[{'id':3}]}", "3:0 of 0")]
     public void The_list_is_found_in_every_shape(string body, string? expected) => Assert.Equal(expected,
         LudoMivelNotificationListParser.TryParseListResponse(body.Replace('\'', '"'), out var list)
-            ? $"{string.Concat(list.Notifications.Select(it => it is null ? "" : $"{it.id}:{it.is_read}"))}"
+            ? $"{string.Concat(list.Notifications.Select(it => it is null ? "" : Invariant($"{it.id}:{it.is_read}")))}"
                 + $" of {list.UnreadCount}"
             : null);
 

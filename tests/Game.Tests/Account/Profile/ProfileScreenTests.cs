@@ -49,6 +49,29 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_system_has_no_file_dialog_the_photo_is_found_folder_by_folder()
+    {
+        const string picker = "ProfileV3EditPickPhotoButton", above = "FolderAbove";
+        File.WriteAllBytes(Path.Combine(App.DataFolder, "face.PNG"), Png());
+        File.WriteAllText(Path.Combine(App.DataFolder, "letter.txt"), "");
+        ((PhotoPickerStandIn)App.Device.Photos).Next = new() { HasNoDialog = true };
+        OpenEdit();
+        Hand.Tap(picker);
+        Hand.WaitFor("Choose a picture");
+        Hand.Back();
+        Hand.Tap(picker);
+        while (Hand.Sees(above)) Hand.Tap(above);
+        foreach (var folder in App.DataFolder.Split('/', StringSplitOptions.RemoveEmptyEntries)) Hand.Tap(folder);
+        Hand.WaitFor("Thumbnail");
+        Assert.False(Hand.Sees("letter.txt"));
+        Hand.Tap("face.PNG");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.NotEqual("", app.Player.PhotoPath);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
     public void Another_player_sees_the_new_name_and_photo_in_a_leaderboard()
     {
         OpenEdit();

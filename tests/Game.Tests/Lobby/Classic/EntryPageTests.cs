@@ -27,6 +27,43 @@ public sealed class EntryPageTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Fact]
+    public void The_balance_comes_back_with_the_wallet_though_it_is_the_same()
+    {
+        Open("Duel", country: "SN");
+        Hand.WaitFor("FIND OPPONENT");
+        Hand.WaitUntil(() => Page.Balance!.Text == "$100");
+        app.Http.FaultOf = path => path.Contains("get-wallet") ? HttpFault.ServerError : HttpFault.None;
+        Refresh();
+        Hand.Tap("Fee1");
+        Hand.WaitUntil(() => Page.Balance!.Text == EntryReferenceView.Nothing);
+        app.Http.FaultOf = _ => HttpFault.None;
+        Refresh();
+        Hand.WaitUntil(() => Page.Balance!.Text == "$100");
+
+        static void Refresh()
+        {
+            Hand.Wait(3);
+            Find.First<LudoMivelAAAHomeLiveDataBackendBinder>()!.Refresh("test");
+            Hand.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void Play_Again_leads_back_to_the_page_with_its_fee()
+    {
+        Open("Arena");
+        Hand.WaitFor("FIND PLAYERS");
+        Hand.Tap("Fee1");
+        Hand.Tap("FIND PLAYERS");
+        Hand.WaitUntil(() => app.Backend.Cash(LudoMivelSession.UserId) == 750);
+        Assert.True(LudoMivelClassicEliteMatchContext.RequestReplay());
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("PagePlayButton");
+        Hand.WaitUntil(() => Page.IsSelected(1));
+        Assert.True(Page.Arena);
+    }
+
     [Theory]
     [InlineData("NG", "₦500", 9500), InlineData("SN", "$10", 90)]
     public void Each_currency_has_its_own_fees_on_show_before_the_wallet_was_ever_opened(

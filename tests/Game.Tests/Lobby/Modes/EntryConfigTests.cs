@@ -73,6 +73,19 @@ public sealed class EntryConfigTests : IDisposable
     }
 
     [Fact]
+    public void A_fee_and_a_tier_of_one_number_keep_their_own_price()
+    {
+        var classic = Load("{'duel':[{'entry_fee_id':3,'entry_fee':50}]}");
+        app.Http.Answers["game/get-elite-match-templates.php"] = (200,
+            """{"duel":[{"entry_fee_id":3,"match_variant":"elite","mode":"duel","entry_fee":500}]}""");
+        LudoMivelAAAEliteEntryTierLoader.EliteTierConfig? elite = null;
+        LudoMivelAAAEliteEntryTierLoader
+            .Load(LudoMivelBackendClient.Instance, forceRefresh: true, loaded => elite = loaded);
+        Hand.WaitUntil(() => elite is not null);
+        Assert.Equal(("3:50", "3:500"), (Listed(classic.DuelTemplates), Listed(elite!.DuelTemplates)));
+    }
+
+    [Fact]
     public void Callers_share_one_request_until_it_is_old_or_the_market_changes()
     {
         Loader.ClearCache();

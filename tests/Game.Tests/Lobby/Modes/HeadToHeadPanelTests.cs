@@ -102,6 +102,22 @@ public sealed class HeadToHeadPanelTests : IDisposable
     }
 
     [Fact]
+    public void Once_the_seats_are_locked_Back_neither_cancels_nor_leaves()
+    {
+        app.Http.Answers["matchmaking/check-matchmaking-status.php"] = (200, """
+            {"success":true,"state":"matched","data":{"match_status":"matched","players":[{"user_id":1},{"user_id":2}]}}
+            """);
+        Open("Duel");
+        Hand.Tap("DuelEntry_500");
+        Hand.Tap("DuelFindMatchButton");
+        Pass(4);
+        Hand.Back();
+        Pass(2);
+        Assert.True(Hand.Sees("MatchflowPage"));
+        Assert.DoesNotContain(app.Http.Sent, path => path.Contains("cancel"));
+    }
+
+    [Fact]
     public void Fees_that_are_gone_leave_the_grid_and_a_failed_load_says_why()
     {
         Open("Arena");

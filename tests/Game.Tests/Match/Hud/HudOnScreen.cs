@@ -112,6 +112,15 @@ sealed class HudOnScreen : IDisposable
         Hand.Wait(0.1);
     }
 
+    /// <summary>The connection breaks; this app holds the match from then on.</summary>
+    public void OpponentDrops()
+    {
+        var player = Match.GetSeatNetworkPlayerId(2);
+        table.Trial.Relay.CutOff(TestMatch.Room, player);
+        Hand.Wait(0.1);
+        Match.RPC_ReportPlayerTemporarilyDisconnected(player);
+    }
+
     public static void Quit()
     {
         if (!Hand.Sees("ConfirmQuitButton")) Hand.Tap("BackButton");

@@ -27,6 +27,27 @@ public sealed class MissedTurnsTests
         Assert.True(amie.IsAtRest && !amie.Sees("OkayButton"));
     }
 
+    [Fact]
+    public void Who_was_cut_off_for_three_turns_of_an_arena_is_free_to_play_again()
+    {
+        using var road = new Road("Amie", "Ba", "Cee", "Dawda");
+        road.Match("arena");
+        road.Play();
+        var amie = road["Amie"];
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
+        amie.Rooms.IsDown = true;
+        road.PassUntil(() => road["Ba"].Ask(() => LudoMatchState.Instance!.IsSeatSkippedOut(1)), 120, "the last turn");
+        amie.Rooms.IsDown = false;
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 90, "the reason");
+        amie.Tap("Home");
+        road.Pass(3);
+
+        amie.Choose();
+        amie.TapFindMatch();
+        road.PassUntil(() => amie.Cash == 980, 10, "the next entry");
+        Assert.True(road["Ba"].IsInRunningMatch);
+    }
+
     static bool IsTold(RoadPlayer player, string toast) =>
         player.Ask(() => ((NoticeStandIn)Engine.App.Device.Notice).Shown.Contains(toast));
 }

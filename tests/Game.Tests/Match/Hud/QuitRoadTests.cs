@@ -68,7 +68,8 @@ public sealed class QuitRoadTests
 
         amie.Http.Fault = HttpFault.None;
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 120, "the result");
-        Assert.Equal(990, amie.Cash);
+        road.Pass(1);
+        Assert.Equal((990, true), (amie.Cash, amie.Sees("You left the match before its end.")));
         road.AssertWalletsFollowMatches();
     }
 
@@ -94,6 +95,30 @@ public sealed class QuitRoadTests
         road.PassUntil(() => amie.Cash == 980, 10, "the next entry");
         Assert.Equal("quit", road.SeatOf(amie).LeftBy);
         Assert.True(road["Ba"].IsInRunningMatch);
+    }
+
+    [Fact]
+    public void Who_was_out_of_an_arena_and_played_on_elsewhere_sees_both_results()
+    {
+        using var road = new Road(Road.Short(100), "Amie", "Ba", "Cee", "Dawda", "Eve");
+        road.Match("arena", 10, "Amie", "Ba", "Cee", "Dawda");
+        road.Play();
+        var (amie, arena) = (road["Amie"], road.LastMatch.Id);
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
+        amie.PlaysByItself = false;
+        road.PassUntil(() => amie.ResultOf(arena) == "Processing", 90, "the way out");
+        amie.Tap("Home");
+        road.Pass(12);
+        road.Match("duel", 10, "Amie", "Eve");
+        road.Play();
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) is "Victory" or "Defeat", 150, "the Duel's result");
+        amie.Tap("Home");
+
+        road.PassUntil(() => amie.ResultOf(arena) == "Defeat", 60, "the Arena's result");
+        amie.Tap("Home");
+        road.Pass(5);
+        Assert.True(amie.IsAtRest);
+        road.AssertWalletsFollowMatches();
     }
 
     static void Quit(RoadPlayer player)

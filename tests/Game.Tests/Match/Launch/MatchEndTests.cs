@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>From the queue to the backend's result and home.</summary>
@@ -44,7 +46,7 @@ public sealed class MatchEndTests
         {
             Assert.Single(player.Http.Sent, Settlement);
             var prize = player.Cash - 990;
-            Assert.True(player.Sees(prize == 0 ? "You Lost" : prize % 1 == 0 ? $"D {prize:0}" : $"D {prize:0.00}"));
+            Assert.True(player.Sees(prize == 0 ? "You Lost" : prize % 1 == 0 ? $"D {prize:0}" : Invariant($"D {prize:0.00}")));
             GoHome(road, player);
         }
         road.Pass(20);

@@ -74,6 +74,17 @@ public sealed class MatchResumeTests : AtHome
     }
 
     [Fact]
+    public void TheBannerPromisesNoMatchThatThreeMissedTurnsMayHaveEnded()
+    {
+        phone.Answer(Session, 500, "");
+        Open();
+        phone.Pass(30);
+        Assert.True(Hand.Sees("Reconnect quickly to stay in the match."));
+        phone.Pass(10);
+        Assert.True(Hand.Sees("3 missed turns end your match. Its result is shown once you are back online."));
+    }
+
+    [Fact]
     public void AnOlderResultIsShownFirstAndDoesNotCostTheWayBack()
     {
         PendingMatchResultState.SetPending("76");

@@ -10,6 +10,12 @@ public sealed class MivelPayReadingTests
             {"method_type":"wave","is_gift_card_enabled":1,"priority":2},{"method_type":"USSD Pay"},{"method_type":"wallet"}]}
             """));
 
+    [Fact]
+    public void Of_methods_that_were_cut_off_the_whole_ones_count() => Assert.Equal(
+        [new("withdrawable_balance"), new("card", true, false, false)],
+        LudoMivelMivelPayPaymentMethods.ParseMethods(
+            """{"methods":[{"method_type":"card","is_airtime_enabled":1},{"method_type":"mobile_mo"""));
+
     [Theory]
     [InlineData("""{"data_amount":"2GB","validity":"30 days","destinationAmount":1500}""", "2GB | 30 days | NGN 1500")]
     [InlineData("""{"description":"1.5gb valid 2 weeks","amount":"700","validity":null}""",
@@ -49,6 +55,7 @@ public sealed class MivelPayReadingTests
     [Theory]
     [InlineData("""{"success":false,"data":{},"walletAmount":12.5}""", "12.5")]
     [InlineData("""{"wallet_amount":"1","quote":{"wallet_amount":"2"}}""", "2")]
+    [InlineData("""notice {"success":true,"data":{"pricing":{"wallet_amount":7.50}}}""", "7.50")]
     [InlineData("""{"success":true}""", null)]
     [InlineData("<html>", null)]
     public void A_quote_counts_by_its_price(string reply, string? price) =>

@@ -1,3 +1,4 @@
+using System.Text;
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.MivelPayHand;
 using static LudoMivel.Operator.DigitalOrder;
@@ -102,6 +103,17 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void What_the_review_has_priced_is_not_asked_about_again()
+    {
+        Open("Airtime");
+        FillAirtime();
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor(Confirm);
+        Hand.Wait(2);
+        Assert.Single(app.Http.Sent, "wallet/reloadly/quote-topup.php");
+    }
+
+    [Fact]
     public void A_form_that_changed_under_the_review_buys_nothing()
     {
         Open("Airtime");
@@ -158,6 +170,28 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor(Confirm);
         app.Skip(TimeSpan.FromMinutes(3));
         Assert.Equal(States.Fulfilled, app.Orders.Single().State);
+    }
+
+    [Fact]
+    public void A_held_card_says_so_whenever_its_page_is_open_and_goes_to_the_typed_phone()
+    {
+        Open("GiftCard");
+        Choose("GiftCardCountryDropdown", "US United States");
+        Hand.WaitFor("SkyRoute Travel");
+        Hand.Tap("GiftCardProductCard_2");
+        Hand.Fill("GiftCardRecipientPhoneInput", "700 1234");
+        Buy("GiftCardSubmitButton");
+        Hand.WaitFor(LudoMivelReloadlyGiftCardPanelController.HeldWords);
+        Assert.Contains(""""recipient_phone_country":"GM","recipient_phone_number":"7001234"""",
+            Encoding.UTF8.GetString(
+                app.Transport.Requests.Last(request => request.Url.Contains("buy-gift-card")).Body!.Content));
+
+        app.Open(SceneNames.Home);
+        Open("GiftCard");
+        Hand.WaitFor("Order Under Review");
+        app.Skip(TimeSpan.FromMinutes(3));
+        Find.First<LudoMivelReloadlyGiftCardPanelController>()!.Refresh();
+        Hand.WaitUntil(() => !Hand.Sees("Order Under Review"));
     }
 
     [Theory]

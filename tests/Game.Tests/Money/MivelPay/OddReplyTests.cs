@@ -136,6 +136,19 @@ public sealed class OddReplyTests : IDisposable
     }
 
     [Fact]
+    public void A_failure_that_has_passed_is_not_said_any_longer()
+    {
+        const string Trouble = "Could not load countries (HTTP 500). Using your registered country.";
+        app.Http.Answers[Root + "get-countries.php"] = (500, "{}");
+        app.Begin();
+        Open("Airtime");
+        Hand.WaitFor(Trouble);
+        app.Http.Answers.Remove(Root + "get-countries.php");
+        Find.First<LudoMivelReloadlyTopupPanelController>()!.Refresh();
+        Hand.WaitUntil(() => !Hand.Sees(Trouble));
+    }
+
+    [Fact]
     public void A_refusal_is_told_whatever_its_status_and_the_next_order_goes_through()
     {
         const string Paused = "Top-ups are paused until noon.";

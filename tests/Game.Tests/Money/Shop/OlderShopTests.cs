@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
+using static System.FormattableString;
 
 namespace LudoMivel.Game.Tests;
 
@@ -143,7 +144,7 @@ public sealed class OlderShopTests : IDisposable
             Hand.Tap(Confirm);
             Assert.False(Find.Any("MivelShopViewWalletButton")!.Get<Button>()!.Interactable);
         });
-        Hand.WaitUntil(() => Shopper.Text("CashBalanceValue") == $"D{Cash:N2}" && Cash < 1000);
+        Hand.WaitUntil(() => Shopper.Text("CashBalanceValue") == Invariant($"D{Cash:N2}") && Cash < 1000);
         Hand.Tap("MivelShopViewWalletButton");
         Hand.WaitUntil(() => Depositor.IsInWallet);
     }

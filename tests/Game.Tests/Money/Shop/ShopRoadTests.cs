@@ -1,4 +1,6 @@
+using System.Globalization;
 using LudoMivel.Operator;
+using static System.FormattableString;
 using static LudoMivel.Game.Tests.Shopper;
 
 namespace LudoMivel.Game.Tests;
@@ -18,9 +20,9 @@ public sealed class ShopRoadTests
         Assert.Equal(price, Text("SelectedPrice"));
         Hand.Tap(Confirm);
         Hand.TapAt(App.Input.Position);
-        Hand.WaitFor($"{coins:N0} Coins were added to your Mivel Coin wallet.");
+        Hand.WaitFor(Invariant($"{coins:N0} Coins were added to your Mivel Coin wallet."));
         Assert.Equal((cash, coins), player.Holds);
-        Assert.Equal($"{player.Coins:N0} MVC", Text("WyvornCoinsValue"));
+        Assert.Equal(Invariant($"{player.Coins:N0} MVC"), Text("WyvornCoinsValue"));
         Hand.Back();
         Assert.True(IsInShop && !Hand.Sees(Done));
         Hand.Tap("MivelShopHighVisPanelBackButton");
@@ -50,6 +52,50 @@ public sealed class ShopRoadTests
         Assert.Empty(player.App.Errors);
     }
 
+    [Theory]
+    [InlineData(10.10, "TOP UP $13.00 & CONTINUE", 1.90)]
+    [InlineData(22, "TOP UP $5.00 & CONTINUE", 4.50)]
+    public void The_missing_sum_is_one_that_can_be_deposited(decimal held, string topUp, decimal left)
+    {
+        using var player = new Shopper("SN");
+        var spender = player.App.Player;
+        player.App.Get<Ledger>().Move(
+            new("prize", "spent", "Spent"), Account.Play(spender), Account.Bank("USD"), player.Cash - held);
+        player.Start();
+        Enter();
+        Hand.WaitFor(FormattableString.Invariant($"${held:0.00}"));
+        Review("Mega Pack");
+        Hand.Tap(topUp);
+        Hand.WaitFor("WalletDepositReviewButton");
+        Hand.Wait(0.5);
+        Hand.Tap("WalletDepositReviewButton");
+        Hand.Wait(0.1);
+        Hand.Tap("WalletV3ReviewConfirmButton");
+        Hand.WaitFor("Pay");
+        Depositor.Answer("Pay");
+        Hand.WaitFor(Confirm, 20);
+        Hand.Tap("CONFIRM PURCHASE");
+        Hand.WaitFor(Done);
+        Assert.Equal(left, player.Cash);
+    }
+
+    [Fact]
+    public void A_notice_points_at_its_pack_also_behind_the_twelfth()
+    {
+        using var player = new Shopper();
+        var packs = Enumerable.Range(1, 15).Select(id => $$"""
+            {"id":{{id}},"title":"Pack {{id}}","coin_amount":{{id}}00,"purchase_price":"5","priority":{{50 - id}}}
+            """);
+        player.App.Http.Answers[Packs] = (200, $$"""{"success":true,"coin_packs":[{{string.Join(',', packs)}}]}""");
+        player.Start();
+        LudoMivelAAAHomeController.Instance!.OpenMivelShopCoinPack(15);
+        Hand.WaitUntil(() => Hand.Sees("Pack 15"));
+        Hand.Wait(0.5);
+        Hand.Tap(Find.All<Label>().First(label => label.Text == "Pack 15").Node.Parent!.Child("PriceButton")!);
+        Hand.WaitFor(Confirm);
+        Assert.Equal("Pack 15", Text("SelectedPackName"));
+    }
+
     [Fact]
     public void The_offers_open_on_their_tab_and_lead_to_a_deposit()
     {
@@ -62,7 +108,8 @@ public sealed class ShopRoadTests
         Hand.Tap("Daily deposit bonus");
         Hand.Tap("VIEW OFFER");
         Hand.WaitFor("WalletDepositAmountInput");
-        Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text));
+        Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text,
+            CultureInfo.InvariantCulture));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class LudoMivelAndroidPhotoPickerBridge : Component
         asker = next;
         try
         {
-            App.Device.Photos.Pick(Answer);
+            PictureFolders.Pick(Answer);
             return true;
         }
         catch (Exception error) when (Busy)

@@ -1,3 +1,4 @@
+using static System.FormattableString;
 using static LudoMivel.Game.LudoMivelAAAReferEarnPanelBackendBinder;
 
 namespace LudoMivel.Game.Legacy;
@@ -42,17 +43,17 @@ public sealed class LudoMivelAAAReferEarnV3Controller : Component, IReferView
         var earned = FormatReferralEarned(own.ReferralEarnedCoins);
         (string Name, string Text)[] texts =
         [
-            ("QualifiedText", $"{done:N0}"), ("EarnedText", earned), ("StatusPillText", status),
+            ("QualifiedText", Invariant($"{done:N0}")), ("EarnedText", earned), ("StatusPillText", status),
             ("ActivePillText", status), ("ProgressLabel", "REFERRAL PROGRESS"),
             ("HeroSubtitle",
-                $"{own.ReferralInvited:N0} invited  •  {own.ReferralJoined:N0} joined  •  "
-                + $"{own.ReferralPending:N0} pending"),
+                Invariant($"{own.ReferralInvited:N0} invited  •  {own.ReferralJoined:N0} joined  •  ")
+                + Invariant($"{own.ReferralPending:N0} pending")),
             ("MilestoneProgressText", $"{done} / {target}"),
             ("MilestoneRewardText", done >= target ? "Milestone reached. Your next milestone is being calculated."
                 : $"{left} more qualified {Referrals(left)} to reach {target}."),
-            ("MilestoneInvitedValue", $"{own.ReferralInvited:N0}"),
-            ("MilestoneJoinedValue", $"{own.ReferralJoined:N0}"),
-            ("MilestoneQualifiedValue", $"{done:N0}"), ("MilestoneEarnedValue", earned),
+            ("MilestoneInvitedValue", Invariant($"{own.ReferralInvited:N0}")),
+            ("MilestoneJoinedValue", Invariant($"{own.ReferralJoined:N0}")),
+            ("MilestoneQualifiedValue", Invariant($"{done:N0}")), ("MilestoneEarnedValue", earned),
             ("IntegrityText", own.ReferralBlocked > 0
                 ? $"{own.ReferralBlocked} {Referrals(own.ReferralBlocked)} blocked by verification."
                 : "Rewards are verified automatically before coins are credited."),

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -44,8 +46,8 @@ public sealed class ReferCardsView : Component
     void Refresh()
     {
         var (summary, loaded) = (Backend.Summary, Backend.HasLoaded);
-        invited.Text = loaded ? $"{summary.ReferralInvited:N0}" : "—";
-        qualified.Text = loaded ? $"{summary.ReferralQualified:N0}" : "—";
+        invited.Text = loaded ? Invariant($"{summary.ReferralInvited:N0}") : "—";
+        qualified.Text = loaded ? Invariant($"{summary.ReferralQualified:N0}") : "—";
         state.Text = Backend.IsLoading ? "Loading referral details…"
             : !loaded ? LudoMivelSession.HasAuthToken ? Backend.StatusMessage : "Sign in to load your referral details."
             : summary.ReferralEnabled ? "Your personal invite is ready to share." : "Referrals are currently paused.";

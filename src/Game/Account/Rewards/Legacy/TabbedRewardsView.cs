@@ -1,4 +1,5 @@
 using System.Globalization;
+using static System.FormattableString;
 
 namespace LudoMivel.Game.Legacy;
 
@@ -67,11 +68,11 @@ public sealed class TabbedRewardsView : Component
         if (Get<LudoMivelAAARewardsCenterPanelController>() is null) ShowClaim(card);
         Figure("RewardsTopSummaryRow_A", "Today", card.TodayRewardLabel);
         Figure("RewardsTopSummaryRow_B", "Streak", streak);
-        Figure("RewardsTopSummaryRow_C", "Referrals", $"{referral.ReferralInvited:N0}");
+        Figure("RewardsTopSummaryRow_C", "Referrals", Invariant($"{referral.ReferralInvited:N0}"));
         Figure("RewardsNextClaimAvailable", "Available In", card.NextClaimText);
         Figure("RewardsNextClaimStreak", "Current Streak", streak);
-        Figure("RewardsReferSummaryRow_A", "Invited", $"{referral.ReferralInvited:N0}");
-        Figure("RewardsReferSummaryRow_B", "Joined", $"{referral.ReferralJoined:N0}");
+        Figure("RewardsReferSummaryRow_A", "Invited", Invariant($"{referral.ReferralInvited:N0}"));
+        Figure("RewardsReferSummaryRow_B", "Joined", Invariant($"{referral.ReferralJoined:N0}"));
         Figure("RewardsReferSummaryRow_C", "Earned", RewardsCard.FormatCoins(referral.ReferralEarnedCoins));
         foreach (var (index, day) in card.Days.Index())
         {

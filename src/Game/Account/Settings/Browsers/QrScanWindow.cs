@@ -30,7 +30,7 @@ public sealed class QrScanWindow : Component, IScreenOwner
         card.Prose("Body", "Open a picture of the code, or paste the address that stands below it.", 14, Font.Regular,
             Muted);
         card.Item("OpenPictureButton").High(48).SlabButton("Open a picture", gold: true)
-            .Calling(() => App.Device.Photos.Pick(Read));
+            .Calling(() => PictureFolders.Pick(Read));
         var address = card.Item("ScanAddressInput").High(48).SlabInput("Paste the address");
         address.Submitted.Add(Take);
         (complaint = card.Prose("Complaint", "", 13, Font.Regular, Red)).Node.Hidden();

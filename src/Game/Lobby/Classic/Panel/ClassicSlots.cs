@@ -57,7 +57,8 @@ sealed class ClassicSlots(LudoMivelAAAClassicPanelController panel, ClassicEntri
         NormalizeEntryButtonFromClassicEntry100(grid, card.Node);
         Write(card, "Tier", TierOf(template, entryTemplates.Count - 1) ?? "ENTRY");
         Write(card, "Amount", FormatCash(LudoMivelAAAEntryFeeAmountResolver.Resolve(template)));
-        Write(card, "Local", template.Subtitle.Or($"{FormatCash(ClassicPrizes.Of(template, entries).Pool)} prize"));
+        var prizes = ClassicPrizes.Of(template, entries);
+        Write(card, "Local", template.Subtitle.Or($"{prizes.Texts.Pool.Or(FormatCash(prizes.Pool))} prize"));
         if (!wiredEntryButtons.Add(card)) return;
         ClassicButtons.PrepareForInput(card);
         card.Clicked.RemoveAll();

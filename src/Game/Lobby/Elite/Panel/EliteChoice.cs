@@ -47,7 +47,13 @@ sealed class EliteChoice
     {
         Mode = state.Mode == 1 ? EliteMode.Arena : EliteMode.Duel;
         if (state.EntryFeeId > 0 || state.TemplateId > 0 || state.EntryFee > 0)
-            Wanted = new() { TemplateId = state.TemplateId, EntryFeeId = state.EntryFeeId, EntryFee = state.EntryFee };
+            Wanted = new()
+            {
+                TemplateId = state.TemplateId,
+                EntryFeeId = state.EntryFeeId,
+                EntryFee = state.EntryFee,
+                IsElite = true,
+            };
     }
 
     public LudoMivelEliteSceneState Capture()

@@ -97,11 +97,12 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
     static void Fill(Node slot, MatchTemplateEntry tier)
     {
         var amount = LudoMivelAAAEntryFeeAmountResolver.Resolve(tier);
+        var isConverted = TryGetIntlDisplayContext(out _, out _, out var rate) && rate != 1;
         slot.Name = SlotPrefix + LudoMivelAAAEntryFeeAmountResolver.ToWire(amount);
         slot.MaybeBelow("EliteEntryTier")?.Get<Label>()?.Text =
             tier.EntryFee switch { 250 => "ELITE BET", 500 => "CHAMPION", _ => "ENTRY" };
         slot.MaybeBelow("EliteEntryAmount")?.Get<Label>()?.Text = FormatLocalCash(amount);
-        slot.MaybeBelow("EliteEntryLocal")?.Get<Label>()?.Text = "Local equivalent";
+        slot.MaybeBelow("EliteEntryLocal")?.Get<Label>()?.Text = isConverted ? "Local equivalent" : "";
     }
 
     void ShowOffer(EliteChoice choice, EliteStanding standing)

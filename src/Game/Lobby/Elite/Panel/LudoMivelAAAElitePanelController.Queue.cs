@@ -22,7 +22,7 @@ public sealed partial class LudoMivelAAAElitePanelController
     {
         var isApproved = ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
         if (IsBusy) return;
-        var ticket = new EliteTicket(choice.Mode, choice.Selected, choice.Amount);
+        var ticket = new EliteTicket(choice.Mode, choice.Selected, choice.Amount, EntryReferenceRoute.IsOpen);
         if (!IsSignedIn) SetStatus("Sign in required to find an Elite match.");
         else if (ticket.Amount <= 0) SetStatus($"No backend entry is available for Elite {ticket.Mode}.");
         else if (IsShortOfFunds) SetStatus($"Insufficient balance for {ticket.Price}.");

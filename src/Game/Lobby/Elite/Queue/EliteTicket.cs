@@ -3,7 +3,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 namespace LudoMivel.Game;
 
 /// <summary>The tier that one search is for, and what is stored of it for sheet, board and result.</summary>
-sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amount)
+sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amount, bool IsOnEntryPage)
 {
     const string Source = "elite";
 
@@ -16,7 +16,8 @@ sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amoun
     public void Remember()
     {
         ModeKeys.Claim(Source);
-        LudoMivelClassicEliteMatchContext.SetSelection(Source, Submode, Tier.EntryFeeId, Tier.TemplateId, Amount);
+        LudoMivelClassicEliteMatchContext.SetSelection(
+            Source, Submode, Tier.EntryFeeId, Tier.TemplateId, Amount, IsOnEntryPage);
     }
 
     public static void ClearPendingEliteIdentity()

@@ -46,7 +46,8 @@ static class EliteTierReader
             Whole("match_time_seconds"), Whole("turn_time_seconds"),
             Share("first_prize_percent"), Share("second_prize_percent"),
             source.Text(["title", "label", "name", "description"]).Or($"Elite tier {number}"),
-            Prize("first", "one"), Prize("second", "two"));
+            Prize("first", "one"), Prize("second", "two"))
+        { IsElite = true };
 
         int Whole(params string[] keys) =>
             source.Numbers(keys).Select(value => Cut(Math.Round(value))).FirstOrDefault(whole => whole > 0);

@@ -64,7 +64,7 @@ public static class LudoMivelAAAEliteEntryTierLoader
             return EliteTierConfig.Empty("Could not load Elite entry fees.");
         }
         LudoMivelCurrencyFormatter.CaptureBackendDisplayContext(result.Body);
-        LudoMivelAAAEntryFeeAmountResolver.CaptureTemplates(result.Body);
+        LudoMivelAAAEntryFeeAmountResolver.CaptureTemplates(result.Body, isElite: true);
         var record = EliteReply.Read(result.Body);
         var duel = EliteTierReader.ParseTiers(result.Body, record, "duel");
         var arena = EliteTierReader.ParseTiers(result.Body, record, "arena");

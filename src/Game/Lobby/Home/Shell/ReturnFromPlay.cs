@@ -37,7 +37,8 @@ static class ReturnFromPlay
             {
                 Mode = mode, EntryFeeId = chosen.EntryFeeId, TemplateId = template, EntryFee = fee, ScrollPosition = 1,
             });
-            home.OpenElite();
+            if (chosen.IsOnEntryPage) EntryReferenceRoute.Open(home, chosen.IsArena);
+            else home.OpenElite();
             return;
         }
         home.Navigator.SaveClassicState(new()

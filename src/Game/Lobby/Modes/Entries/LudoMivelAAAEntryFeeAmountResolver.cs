@@ -12,25 +12,25 @@ public static class LudoMivelAAAEntryFeeAmountResolver
     static readonly string[] EntryAmountKeys = Spellings("local_entry_amount", "entry_amount", "entry_fee",
         "base_entry_amount", "fee_amount", "stake", "buy_in", "price", "amount", "fee");
 
-    static readonly PerRun<Dictionary<int, decimal>> ByEntryFeeId = new(() => []), ByTemplateId = new(() => []);
+    // A backend may number its Classic fees and its Elite tiers alike.
+    static readonly PerRun<Amounts> classic = new(() => new()), elite = new(() => new());
 
-    public static void CaptureTemplates(string? reply)
+    public static void CaptureTemplates(string? reply, bool isElite = false)
     {
+        var amounts = Of(isElite);
         // Only an object's own fields: a list's parent would pair one template's id with another one's amount.
         foreach (var (_, fields) in In(reply))
         {
             if (Normalize(Number(fields, EntryAmountKeys) ?? 0) is not (> 0 and var amount)) continue;
-            if (Whole(fields, EntryIdKeys) is > 0 and var feeId) ByEntryFeeId.Value[feeId] = amount;
-            if (Whole(fields, TemplateKeys.AnyTemplateId) is > 0 and var id) ByTemplateId.Value[id] = amount;
+            if (Whole(fields, EntryIdKeys) is > 0 and var feeId) amounts.ByEntryFeeId[feeId] = amount;
+            if (Whole(fields, TemplateKeys.AnyTemplateId) is > 0 and var id) amounts.ByTemplateId[id] = amount;
         }
     }
 
-    public static decimal Resolve(int entryFeeId, int templateId, int fallback) =>
-        ByEntryFeeId.Value.TryGetValue(entryFeeId, out var amount)
-        || ByTemplateId.Value.TryGetValue(templateId, out amount) ? amount : Math.Max(0, fallback);
-
     public static decimal Resolve(MatchTemplateEntry entry) =>
-        Resolve(entry.EntryFeeId, entry.TemplateId, entry.EntryFee);
+        Of(entry.IsElite).ByEntryFeeId.TryGetValue(entry.EntryFeeId, out var amount)
+        || Of(entry.IsElite).ByTemplateId.TryGetValue(entry.TemplateId, out amount)
+            ? amount : Math.Max(0, entry.EntryFee);
 
     public static decimal Normalize(decimal amount) => LudoMivelExactMoney.Money(amount);
 
@@ -44,5 +44,12 @@ public static class LudoMivelAAAEntryFeeAmountResolver
 
     public static bool SameAmount(decimal one, decimal other) => Normalize(one) == Normalize(other);
 
-    public static void Clear() => (ByEntryFeeId.Value, ByTemplateId.Value) = ([], []);
+    public static void Clear() => (classic.Value, elite.Value) = (new(), new());
+
+    static Amounts Of(bool isElite) => (isElite ? elite : classic).Value;
+
+    sealed class Amounts
+    {
+        public readonly Dictionary<int, decimal> ByEntryFeeId = [], ByTemplateId = [];
+    }
 }

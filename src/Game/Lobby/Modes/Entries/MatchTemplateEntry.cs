@@ -15,4 +15,7 @@ public sealed record MatchTemplateEntry(
 
     public string Mode { get; } = Mode ?? "";
     public string Subtitle { get; } = Subtitle ?? "";
+
+    /// <summary>A tier of Elite, whose ids are its own.</summary>
+    public bool IsElite { get; init; }
 }

@@ -47,6 +47,7 @@ static class SettlementPost
             yield return call;
             if (Read(call, settlement.MatchId) == SettlementAnswer.NotTaken) continue;
             PendingSettlementState.DropSetAside(settlement);
+            if (PendingMatchResultState.PendingMatchId != settlement.MatchId) UnseenResults.Add(settlement.MatchId);
             Log.Info($"[Settlement] An older settlement is delivered. match={settlement.MatchId}");
         }
     }

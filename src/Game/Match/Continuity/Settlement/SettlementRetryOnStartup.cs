@@ -15,6 +15,7 @@ public sealed class SettlementRetryOnStartup : Component
         if (!PendingSettlementState.HasPendingSettlement) yield break;
         var settlement = PendingSettlementState.Newest;
         if (!PendingMatchResultState.HasPendingResult) PendingMatchResultState.SetPending(settlement.MatchId);
+        else if (PendingMatchResultState.PendingMatchId != settlement.MatchId) UnseenResults.Add(settlement.MatchId);
         if (settlement.PayloadJson.IsBlank() || settlement.Url.IsBlank())
         {
             Log.Warning($"[Settlement] The stored settlement is incomplete and dropped. match={settlement.MatchId}");

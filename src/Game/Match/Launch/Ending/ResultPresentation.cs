@@ -131,6 +131,8 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
 
     void ShowGameplayResultPopup(BackendMatchResultResponse reply)
     {
+        // A Duel may have been settled before the backend could hear of the quit.
+        if (isGivenUp) reply = reply with { local_player = reply.local_player! with { left_by = "quit" } };
         IsFinalOnScreen = LudoMivelAAAResultPanelPresenter.TryShow(GameplayResult.BuildGameplayResultData(reply),
             reply.match!.match_id, () => Leave(playAgain: false), () => Leave(playAgain: true));
         if (!IsFinalOnScreen) Log.Error($"[Result] The result of match {matchId} could not be shown.");

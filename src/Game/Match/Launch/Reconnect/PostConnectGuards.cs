@@ -53,9 +53,20 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
         var matchId = LaunchedMatch.ResolveBestMatchId();
         Log.Warning($"[Guards] Nothing is left to play. match={matchId} seat={launcher.LocalLogicalSeat} "
             + $"removed={isRemoved} expired={isStuck}");
+        if (isRemoved) TellOfLastMissedTurn(match);
         Departure.ShowResult(isRemoved
             ? "resume_local_seat_removed_or_match_expired"
             : "resume_match_expired_terminal_validation", matchId);
+    }
+
+    /// <summary>
+    /// Who was away for it has not reported it, and would be admitted to no other match. Told twice it counts once.
+    /// </summary>
+    void TellOfLastMissedTurn(LudoMatchState match)
+    {
+        var seat = GameplaySessionData.LocalSeatNo;
+        MatchTurnEventReporter.ReportSkipForSeat(new(seat, match.GetTurnsTaken(seat) + 1, ActionNo: 1, DiceValue: 0,
+            match.GetSkipCount(seat), match.GetSeatTotalScore(seat), StateVersionBefore: 1, StateVersionAfter: 1));
     }
 
     void HandleLocalSeatRemovedBySkips(LudoMatchState match)

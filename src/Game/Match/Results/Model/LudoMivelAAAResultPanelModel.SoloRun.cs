@@ -39,7 +39,8 @@ public sealed partial class LudoMivelAAAResultPanelModel
                 new("Event", eventName),
                 new("Mode", "Solo Score-Run"),
                 .. isGlobalCombat ? CountryRow() : NoSummary,
-                .. isNewBest ? [new("New Best", scoreText, true)]
+                .. scoreIsZero ? [new("Reason", "No Confirmed Move")]
+                    : isNewBest ? [new("New Best", scoreText, true)]
                     : eventEnded ? [new("Final Score", scoreText), new("Final Rank", rank, true)]
                     : (LudoMivelAAAResultSummaryRow[])[new("Submitted Score", scoreText)],
                 new("Next Step", eventEnded ? "Open Leaderboard" : "View Leaderboard", true),

@@ -18,6 +18,9 @@ public sealed record BannerCopy(string Title, string Body, string Status, bool I
     [
         (["network disconnected", "reconnect quickly"],
             new("Network disconnected", "Reconnect quickly to stay in the match.", "Your progress is protected")),
+        (["still disconnected"],
+            new("Still disconnected", "3 missed turns end your match. Its result is shown once you are back online.",
+                KeepOpen)),
         (["connection restored", "rejoining your live match"],
             new("Connection restored", "Rejoining your match...", "Restoring your last confirmed progress", true)),
         (["match restored", "reconnected successfully"], Reconnected),

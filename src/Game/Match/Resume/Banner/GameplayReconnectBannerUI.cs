@@ -5,6 +5,9 @@ public sealed class GameplayReconnectBannerUI : Component
 {
     public const string Disconnected = "Network disconnected. Reconnect quickly to stay in the match.";
 
+    /// <summary>After the time of three turns nobody here knows whether there is still a match to stay in.</summary>
+    public const string StillDisconnected = "Still disconnected. 3 missed turns end your match.";
+
     const float FadePerSecond = 5.5f;
 
     Node root = null!;

@@ -12,10 +12,10 @@ sealed record FollowedDeposit(string StatusPath, string Confirmed, DepositListen
         + (id != "" ? "deposit_id=" + Uri.EscapeDataString(id) : "reference=" + Uri.EscapeDataString(reference));
 
     /// <summary>Whatever is not understood keeps the poll going.</summary>
-    public DepositPollResult Judge(LudoMivelBackendResult result) =>
+    public static DepositPollResult Judge(LudoMivelBackendResult result, string confirmed) =>
         new DepositReply(result.Success ? result.Body : "") switch
         {
-            { IsSettled: true } => new(Terminal: true, Paid: true, Confirmed),
+            { IsSettled: true } => new(Terminal: true, Paid: true, confirmed),
             { IsTerminalFailure: true } reply => new(Terminal: true, Paid: false, reply.TerminalFailureMessage),
             _ => new(Terminal: false),
         };

@@ -81,8 +81,13 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         });
     }
 
+    /// <summary>Also when the page is opened again: the order may be held for days.</summary>
+    void ShowWhetherHeld() => Node.MaybeBelow("GiftCardManualReviewPanel")?.Active =
+        IsHeld || orders?.Any(order => GiftCardJsonUtil.IsManualReviewStatus(order.Status)) == true;
+
     void RenderOrdersList(GiftCardOrderDto[] all, string whenEmpty)
     {
+        ShowWhetherHeld();
         var done = all.Count(order => order.IsSuccessful);
         ProfilePanelTexts.Write(Node,
         [

@@ -7,9 +7,9 @@ namespace LudoMivel.Game;
 
 public sealed partial class LudoMivelReloadlyGiftCardPanelController
 {
-    const string RecipientInput = "GiftCardRecipientInput";
+    const string RecipientInput = "GiftCardRecipientInput", PhoneCountries = "GiftCardRecipientPhoneCountryDropdown";
     const string Expired = "Price changed or expired. Review the order again.";
-    const string HeldWords = "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
+    public const string HeldWords = "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
 
     // The same order is refused until the player has tried another.
     DigitalPaymentIntentRequest? completed;
@@ -42,7 +42,9 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     string CardValue => FormatMoneyLabel(Order.destination_currency_code, Order.amount.Short());
 
-    string PhoneCountry => Node.DropDownNamed("GiftCardRecipientPhoneCountryDropdown") is { } list
+    static string OwnCountry => LudoMivelRealCountryPrefs.GetRealCountryCode().Or(LudoMivelSession.CountryCode);
+
+    string PhoneCountry => Node.DropDownNamed(PhoneCountries) is { } list
         && list.Options.ElementAtOrDefault(list.Value)?.Text is { Length: >= 2 } option
             ? option[..2].ToUpperInvariant() : LudoMivelSession.CountryCode;
 
@@ -92,7 +94,10 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         Note = "Gift cards are final after delivery.",
         Rows = Filled(("Brand", quote.BrandName.Or(Order.brand_name)),
             ("Value", GiftCardProductDto.FormatDenominationLabel(Order.amount, Order.destination_currency_code)),
-            ("Recipient", Order.recipient_email), ("MivelPay Fee", FeeOf(quote)), ("You Pay", TotalOf(quote)),
+            ("Recipient", Order.recipient_email),
+            ("Phone number", Order.recipient_phone_number == "" ? null
+                : PhoneNetworks.FormatPhoneForDisplay(Order.recipient_phone_country, Order.recipient_phone_number)),
+            ("MivelPay Fee", FeeOf(quote)), ("You Pay", TotalOf(quote)),
             ("Payment", FormatMethodLabel(SelectedPaymentMethod))),
     };
 

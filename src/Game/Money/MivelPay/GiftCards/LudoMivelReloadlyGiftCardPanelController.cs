@@ -66,6 +66,12 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     protected override bool TryBind()
     {
         if (Node.DropDownNamed("GiftCardBrandDropdown") is not { } brands) return false;
+        if (Node.DropDownNamed(PhoneCountries) is { } phones)
+        {
+            phones.AddOptions(Countries.All.Select(it => $"{it.Code} {it.Name}"));
+            phones.SetSilently(Math.Max(0, Countries.All.Index().FirstOrDefault(it => it.Item.Code == OwnCountry).Index));
+            phones.ShowValue();
+        }
         brands.Changed.Add(index => Select(Products[index], 0));
         Node.DropDownNamed("GiftCardCountryDropdown")?.Changed.Add(index => SelectCountry(countries[index].Iso));
         Node.DropDownNamed("GiftCardAmountDropdown")?.Changed.Add(index => Select(SelectedProduct!, index));
@@ -93,8 +99,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         if (cards is not []) LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
         Node.MaybeBelow("GiftCardLoadingOverlay")?.Active = IsBusy;
-        Node.MaybeBelow("GiftCardManualReviewPanel")?.Active = IsHeld;
-        Node.TextAt("GiftCardManualReviewTitle")?.Text = "Order Under Review";
+        ShowWhetherHeld();
         UpdateTotalPayFromQuote();
     }
 

@@ -37,6 +37,9 @@ public sealed record DigitalQuote(
             Text("brand_name"), Text("withdrawable_balance"), Text("provider_reference", "order_ref"),
             Text("wallet_currency_symbol").Or(WalletSymbol), Text("destination_currency_symbol").Or(DestinationSymbol));
 
-        string Text(params string[] keys) => reply.Inner("data", "quote").Text(keys).Or(reply.Text(keys));
+        // Some backends wrap it deeper, or print a notice before it.
+        string Text(params string[] keys) => reply.Inner("data", "quote").Text(keys).Or(reply.Text(keys))
+            .Or(ReplyText.FirstFilled(body, keys))
+            .Or(FormattableString.Invariant($"{ReplyText.FirstNumber(body, keys)}"));
     }
 }

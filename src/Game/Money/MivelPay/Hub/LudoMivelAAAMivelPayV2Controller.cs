@@ -9,6 +9,9 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelAAAMivelPayV2Controller : Component
 {
     const double RefreshPause = 0.35;
+    const int LongestBrand = 28;
+
+    static readonly string[] BrandGaps = [" — ", " – ", " | ", " - "];
 
     /// <summary>In the order of the tabs.</summary>
     public static readonly (string Kicker, string Title)[] Headers =
@@ -52,8 +55,8 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         if (Get<LudoMivelReloadlyGiftCardPanelController>() is not { } gift) return;
         var (cost, giftFee, total) =
             gift.TryGetCurrentHeroPricing(out var pricing) ? pricing : (unknown, unknown, unknown);
-        Hero("Gift", ("Value", gift.SelectedProduct?.Brand ?? "Gift Card"),
-            ("CardValue", gift.SelectedAmount?.Label ?? "—"),
+        Hero("Gift", ("Value", Shortened(gift.SelectedProduct?.Brand).Or("Amazon")),
+            ("CardValue", gift.SelectedAmount?.Label ?? "$25"),
             ("SummaryAmount", cost), ("SummaryFee", giftFee), ("SummaryTotal", total));
     }
 
@@ -77,6 +80,15 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
     }
 
     protected override void OnEnable() => LudoMivelAAAMivelPayPanelLayoutUtility.SuppressReloadlyVisualChrome(Node);
+
+    /// <summary>"Apple" for "Apple - US".</summary>
+    static string Shortened(string? brand)
+    {
+        var name = brand?.Trim() ?? "";
+        foreach (var gap in BrandGaps)
+            if (name.IndexOf(gap, StringComparison.Ordinal) is > 0 and var end) return name[..end].Trim();
+        return name.Length <= LongestBrand ? name : name[..(LongestBrand - 1)].TrimEnd() + "…";
+    }
 
     void Hero(string service, params (string Part, string Text)[] texts)
     {

@@ -85,9 +85,11 @@ public sealed class LudoMivelMivelPayPanelController : Component
         client.Get("payments/get-payment-methods.php?country_code=" + Uri.EscapeDataString(country), result =>
         {
             isLoadingMethods = false;
-            var isGood = result.Success && ReplyRow.Of(result.Body).Exists;
-            if (isGood || !PaymentConfigurationResolved) paymentMethods = ParseMethods(result.Body);
-            if (!IsDestroyed) ShowMethods(isGood ? "" : "Could not load MivelPay payment methods.");
+            var (told, reply) = (ParseMethods(result.Body), ReplyRow.Of(result.Body));
+            // A reply that was cut off counts with what is whole in it.
+            var isGood = result.Success && (reply.Exists || told.Length > 1);
+            if (isGood || !PaymentConfigurationResolved) paymentMethods = told;
+            if (!IsDestroyed) ShowMethods(isGood ? "" : reply.Message.Or("Could not load MivelPay payment methods."));
         });
     }
 

@@ -250,7 +250,8 @@ public abstract class ServiceForm : Component, IPanelActions
     IEnumerator AutoQuote()
     {
         yield return Wait.RealSeconds(AutoQuoteDebounceSeconds);
-        if (!IsBusy && QuoteObjection is null) QuoteFromBackend(showConfirm: false);
+        // A review may have brought the price meanwhile.
+        if (!IsBusy && QuoteObjection is null && Quote is null) QuoteFromBackend(showConfirm: false);
     }
 
     void QuoteFromBackend(bool showConfirm)

@@ -40,11 +40,16 @@ public static class LudoMivelMivelPayPaymentMethods
     public static MivelPayPaymentMethodDto[] ParseMethods(string? body) =>
     [
         CreateWithdrawableBalanceMethod(),
-        .. ReplyRow.Of(body).Rows("methods").GroupBy(row => NormalizeMethodType(row.Text("method_type")))
+        .. Listed(body).GroupBy(row => NormalizeMethodType(row.Text("method_type")))
             .Where(twins => IsCheckoutMethod(twins.Key))
             .Select(twins => new MivelPayPaymentMethodDto(twins.Key, twins.Any(row => row.Flag("is_airtime_enabled")),
                 twins.Any(row => row.Flag("is_data_enabled")), twins.Any(row => row.Flag("is_gift_card_enabled")),
                 twins.Min(row => row.Whole("priority")), twins.First().Text("status").Or("active").Word()))
             .OrderBy(method => method.priority).ThenBy(method => method.method_type, StringComparer.Ordinal),
     ];
+
+    /// <summary>Of a reply that was cut off, the entries that are whole.</summary>
+    static IEnumerable<ReplyRow> Listed(string? body) => ReplyRow.Of(body) is { Exists: true } reply
+        ? reply.Rows("methods")
+        : ReplyObjects.In(body).Select(found => ReplyRow.Of(found.Text)).Where(row => row.Text("method_type") != "");
 }

@@ -16,6 +16,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     CountryDto[] countries = [];
     OperatorDto[] allOperators = [];
     string countryIso = "", noCountries = "Loading countries...", noOperators = "Loading operators...";
+    string countryTrouble = "", operatorTrouble = "";
     int operatorId, packageIndex, productLoadGeneration;
     bool loadingCountries;
 
@@ -95,12 +96,16 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             loadingCountries = false;
             if (IsDestroyed) return;
-            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told) countries = told;
+            if (CountryDto.ParseCountriesBody(result.Body) is { Length: > 0 } told)
+            {
+                countries = told;
+                Forget(ref countryTrouble);
+            }
             var isGuessed = countries is [];
             if (isGuessed) countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
             SelectCountry(OfferedCountry);
             if (isGuessed)
-                SetStatus((result.Success ? "No enabled country list was returned."
+                SetStatus(countryTrouble = (result.Success ? "No enabled country list was returned."
                     : BuildCatalogFailureReason("Could not load countries", result, CredentialWords))
                     + " Using your registered country.");
         });
@@ -179,6 +184,13 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         FormChanged();
     }
 
+    /// <summary>What has been mended meanwhile is not said any longer.</summary>
+    void Forget(ref string trouble)
+    {
+        if (trouble != "" && StatusLine?.Text == trouble) SetStatus(Prompt);
+        trouble = "";
+    }
+
     void SelectOperator(OperatorDto network)
     {
         if (network.Id != SelectedOperator?.Id) packageIndex = 0;
@@ -216,7 +228,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         var isGood = result.Success && reply.Exists;
         if (StatusLine?.Text == LoadingOperators) SetStatus(Prompt);
         noOperators = isGood ? "" : "Could not load operators";
-        if (!isGood) Refuse(BuildCatalogFailureReason(noOperators, result, CredentialWords));
+        if (isGood) Forget(ref operatorTrouble);
+        if (!isGood) Refuse(operatorTrouble = BuildCatalogFailureReason(noOperators, result, CredentialWords));
         else if ((allOperators = OperatorDto.ParseOperatorsBody(result.Body)) is [])
             SetStatus(reply.Message.Or($"No supported {Mode} operators are available for {countryIso}."),
                 warning: true);

@@ -10,6 +10,9 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
 
     readonly HashSet<Node> pulsing = [];
     string pendingOpenTabId = "", selectedPackId = "", selectedOfferId = "";
+
+    // What a notice pointed at, until its card is there.
+    string wishedPackId = "", wishedOfferId = "";
     bool bakedMivelShopSceneMode;
     LudoMivelMivelShopSceneState? pendingSceneState;
     LudoMivelAAAHomeController? mivelShopSceneHome;
@@ -78,12 +81,14 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
 
     public void HighlightCoinPack(int coinPackId)
     {
-        if (coinPackId > 0) SelectPack($"{coinPackId}");
+        if (coinPackId > 0) wishedPackId = $"{coinPackId}";
+        PointAtWish();
     }
 
     public void HighlightOffer(int offerId)
     {
-        if (offerId > 0) SelectOffer($"{offerId}");
+        if (offerId > 0) wishedOfferId = $"{offerId}";
+        PointAtWish();
     }
 
     public void HandlePackSelectClick(string packId)
@@ -187,12 +192,36 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
     {
         ApplyDefaultsFromBinder();
         if (IsTabbedOlderPanel) RebindOlderCards();
+        PointAtWish();
+    }
+
+    void PointAtWish()
+    {
+        if (Binder.Packs.CardOf(wishedPackId) is { } pack)
+        {
+            SelectPack(wishedPackId);
+            Run(Reveal(pack));
+            wishedPackId = "";
+        }
+        if (Binder.Offers.CardOf(wishedOfferId) is { } offer)
+        {
+            SelectOffer(wishedOfferId);
+            Run(Reveal(offer));
+            wishedOfferId = "";
+        }
     }
 
     void ApplyDefaultsFromBinder()
     {
         if (Binder.DefaultPackId.Or(defaultPackId) is not "" and var pack) SelectPack(pack, animate: false);
         if (Binder.DefaultOfferId.Or(defaultOfferId) is not "" and var offer) SelectOffer(offer, animate: false);
+    }
+
+    static IEnumerator Reveal(Node card)
+    {
+        // Fresh rows have no place yet, and a page that opens scrolls to where it was left.
+        yield return Wait.RealSeconds(0.3f);
+        card.OrNull()?.GetAbove<ScrollView>()?.Reveal(card.Box, 12);
     }
 
     void Summarize(params (string Row, string Value)[] rows)

@@ -61,7 +61,9 @@ public sealed record MivelShopPackView(MivelShopCoinPack Pack, MivelShopWallets?
 
     decimal Price => ParseDecimal(Pack.PurchasePrice);
     decimal Available => Wallet?.WalletCombinedBalance(Pack.PurchaseWalletType) ?? 0;
-    decimal TopUp => RequiresTopUp ? Price - Available : 0;
+
+    /// <summary>A sum that can be deposited: whole, and no less than the smallest.</summary>
+    decimal TopUp => RequiresTopUp ? Math.Ceiling(Math.Max(Price - Available, Wallet!.LeastDeposit)) : 0;
 
     public static string PickPackIcon(int row) => Icons[row % Icons.Length];
 

@@ -65,6 +65,12 @@ abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, S
     void BindSlots(Node list, TView[] views, Func<TView, string> idOf)
     {
         var (slots, isFresh) = (section.RowsIn(list), binder.IsFreshAuthoredRuntime);
+        if (isFresh && slots is [var first, ..])
+        {
+            for (var place = slots.Length; place < views.Length; place++)
+                first.Clone(list).Name = $"{section.Prefix}Slot{place}";
+            slots = section.RowsIn(list);
+        }
         if (!isFresh) ShopChrome.EnsureContentAncestorsActive(list);
         if (views.Length > slots.Length)
             Log.Warning($"[MivelShop] {views.Length - slots.Length} omitted: too few slots under {list.Name}.");

@@ -44,7 +44,7 @@ public sealed class StandInWallet : StandInRoute<LudoMivelWalletSceneState>, IWa
     public List<string> Offers { get; } = [];
 
     public void ApplyDepositOffer(int offerId, string minDeposit, string currencyCode) =>
-        Offers.Add($"{offerId} {minDeposit} {currencyCode}");
+        Offers.Add(FormattableString.Invariant($"{offerId} {minDeposit} {currencyCode}"));
 }
 
 public sealed class StandInShop : StandInRoute<LudoMivelMivelShopSceneState>, IMivelShopScene

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game.Tests;
 
 public sealed class PressedDepthTests : LooksTest
@@ -38,7 +40,7 @@ public sealed class PressedDepthTests : LooksTest
         Assert.Equal((rest, 1), Look());
 
         (string, float) Look() => (
-            $"{button.TargetGraphic!.Color.ToHex()[1..7]} {(int)button.Node.GetExact<Shadow>()!.Distance.Y}",
+            Invariant($"{button.TargetGraphic!.Color.ToHex()[1..7]} {(int)button.Node.GetExact<Shadow>()!.Distance.Y}"),
             button.Box.Scale.X);
     }
 

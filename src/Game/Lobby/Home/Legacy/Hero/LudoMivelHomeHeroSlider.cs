@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -191,7 +193,7 @@ public sealed partial class LudoMivelHomeHeroSlider : Component
         if (Current is not { } slide) return;
         var isOnline = slide.Type == SlideType.OnlineNow;
         badgeText.Write(slide.Badge);
-        titleText.Write(isOnline ? $"{onlineNow:N0} Online Now".Trim() : slide.Title);
+        titleText.Write(isOnline ? Invariant($"{onlineNow:N0} Online Now").Trim() : slide.Title);
         bodyText.Write(isOnline ? slide.Body.Or(WhoIsLive) : slide.Body);
         ctaText.Write(slide.CtaLabel);
         counterText.Write($"{CurrentIndex + 1}/{slides.Count}");

@@ -1,3 +1,4 @@
+using static System.FormattableString;
 using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
 
 namespace LudoMivel.Game.Legacy;
@@ -47,7 +48,7 @@ public sealed class LudoMivelAAAGiftCardPanelController : Component
 
     string Country => CountryNames.GetValueOrDefault(defaultCountryCode, defaultCountryCode);
 
-    string Total => $"D {Math.Round((int.TryParse(defaultAmountId, out var usd) ? usd : 10) * dalasiPerUsd):N0}";
+    string Total => Invariant($"D {Math.Round((int.TryParse(defaultAmountId, out var usd) ? usd : 10) * dalasiPerUsd):N0}");
 
     public void SelectBrand(string id)
     {
