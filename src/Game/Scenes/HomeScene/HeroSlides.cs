@@ -38,11 +38,11 @@ static class HeroSlides
             .Show("Heroes/" + Path.GetFileNameWithoutExtension(SlideBackgroundAssetNames[index])).KeepAspect = false;
         slide.Topped("HeroKickerRow", 50, down: 28, sides: Side).Row(align: Alignment.Left)
             .With(row => Pill(row, "HeroKickerPill", "PromoKickerText"));
-        Copy(slide, "PromoTitleText", isFull ? 76 : 84, isFull ? 174 : 196)
-            .Say("", 58, Font.Black, Color.White, TextAlign.Left).LineSpacing = -14;
-        Copy(slide, "PromoSubtitleText", isFull ? 250 : 282, isFull ? 62 : 80)
+        Copy(slide, "PromoTitleText", isFull ? 80 : 84, isFull ? 162 : 196)
+            .Say("", isFull ? 52 : 58, Font.Black, Color.White, TextAlign.Left).LineSpacing = -14;
+        Copy(slide, "PromoSubtitleText", isFull ? 246 : 282, isFull ? 62 : 80)
             .Say("", isFull ? 25 : 29, Font.Medium, Color.White, TextAlign.TopLeft);
-        slide.Topped("HeroSlideStats", isFull ? 48 : 52, down: isFull ? 318 : 298, sides: Side)
+        slide.Topped("HeroSlideStats", isFull ? 48 : 52, down: isFull ? 314 : 298, sides: Side)
             .Row(12, Alignment.Left).With(row =>
             {
                 for (var i = 0; i < 4; i++) Pill(row, $"HeroStat_{i}", "Label");

@@ -148,11 +148,13 @@ public sealed class HistoryRoadTests
     public void A_purchase_behind_a_hidden_history_does_not_leave_it_loading()
     {
         using var app = AtHome();
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Kiritimati", TimeSpan.FromHours(14), null, null);
         Open();
         Tap("HistoryCenterPanelBackButton");
         app.Get<Wallets>().Give(new("lottery", "1", "Lucky draw"), app.Player, 7);
         LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
         Open();
+        Assert.Equal("02/03/2026", Rows[0].FindBelow("Subtitle")!.Get<Label>()!.Text);
 
         Assert.Equal("Lucky draw | +D 7 | Completed", Read()[0]);
     }
