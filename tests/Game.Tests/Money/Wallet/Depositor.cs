@@ -31,6 +31,8 @@ sealed class Depositor : IDisposable
 
     public static void OpenWallet()
     {
+        // A contest may have ended meanwhile, and its champion lies over home.
+        while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);
         Hand.Wait(0.3);
