@@ -49,7 +49,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             "GMD" => spaced ? "D " : "D",
             "" => "",
             var code => code + " ",
-        } + value.ToString("N2", CultureInfo.InvariantCulture);
+        } + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
 
     public void Toast(string message)
     {
