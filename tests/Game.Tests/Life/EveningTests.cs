@@ -2,7 +2,9 @@ using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>A newcomer's first evening in other countries: whatever sum a page offers, the next one takes.</summary>
+/// <summary>
+/// A newcomer's first evening in another country, in French: whatever sum a page offers, the next one takes.
+/// </summary>
 public sealed class EveningTests : Life
 {
     const string Pack = "Mega Pack";
@@ -17,26 +19,26 @@ public sealed class EveningTests : Life
     [Fact]
     public void In_Nigeria()
     {
-        Begin("NG", "en", phone: "0803 123 4567");
+        Begin("NG", "fr", phone: "0803 123 4567");
         Assert.Equal("+2348031234567", app.Player.Phone);
         Live(new(0, 30_000, "20,000.00", 2000, 10_000, Fee: 500, Airtime: 204),
-            phone: "0803 765 4321", airtime: "200", recipient: "+2348037654321");
+            phone: "0803 765 4321", airtime: "200", "NGN 200.00", "+2348037654321");
 
         Tap("ReferenceWithdraw", "WalletAddAccountButton", "Bank Account");
-        Hand.WaitFor("Add an account");
-        Hand.Tap("Bank Transfer");
-        Hand.WaitFor("Save account");
+        Hand.WaitFor("Ajouter un compte");
+        Hand.Tap("Virement bancaire");
+        Hand.WaitFor("Enregistrer le compte");
         Hand.Fill("number", "0123 456 789");
         WithdrawAll();
     }
 
     [Fact]
-    public void In_Senegal_and_in_French()
+    public void In_Senegal()
     {
         Begin("SN", "fr", phone: "77 123 45 67");
         Assert.Equal("+221771234567", app.Player.Phone);
         Live(new(4, 22.5m, "13.00", 1.3m, 50, Fee: 10, Airtime: 1.83m),
-            phone: "77 765 43 21", airtime: "1000", recipient: "+221777654321");
+            phone: "77 765 43 21", airtime: "1000", "XOF 1000", "+221777654321");
 
         Tap("ReferenceWithdraw", "WalletAddAccountButton", "Mobile Money");
         Hand.Fill("WalletDrawerMobileNumberInput", "77 123 45 67");
@@ -46,7 +48,7 @@ public sealed class EveningTests : Life
         WithdrawAll();
     }
 
-    void Live(Prices prices, string phone, string airtime, string recipient)
+    void Live(Prices prices, string phone, string airtime, string told, string recipient)
     {
         BuyCoins(prices);
         Deposit(prices.Deposit);
@@ -62,6 +64,7 @@ public sealed class EveningTests : Life
         MivelPayHand.FillAirtime(phone, airtime);
         MivelPayHand.Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Contains(told, MivelPayHand.SheetTexts);
         Assert.Equal(recipient, app.Get<Orders>().Of(app.Player).Single().Recipient);
         BackAtHome(-prices.Airtime);
     }
