@@ -116,7 +116,7 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
                 gift.ReviewSeconds));
     }
 
-    /// <summary>An app that finds no country of its own in the list begins with the first.</summary>
+    /// <summary>Most top-ups stay in the player's own country.</summary>
     static IEnumerable<string> OwnFirst(Ask ask, List<string> countries) =>
         countries.OrderBy(iso => iso != ask.Player.Country);
 
