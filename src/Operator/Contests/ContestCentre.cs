@@ -95,7 +95,7 @@ public sealed class ContestCentre(
             (tongue.Say("Your rank", "Votre rang"),
                 own is null ? tongue.Say("Unranked", "Non classé") : $"#{own.Rank}"),
             (tongue.Say("Best score", "Meilleur score"), own is null ? "—" : $"{own.Score}"),
-            (tongue.Say("Attempts used", "Tentatives utilisées"),
+            (tongue.Say("Attempts used", "Essais utilisés"),
                 $"{entries.Of(round, visit.Player).Used} / {round.Terms.MostAttempts}"),
             (round.SettledAt is null
                 ? tongue.Say("Prize at this rank", "Prix à ce rang")

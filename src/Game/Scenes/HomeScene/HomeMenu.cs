@@ -7,14 +7,11 @@ static class HomeMenu
 {
     const float Height = 1150;
 
-    static readonly DrawerRow RewardsCentre =
-        new("HomeDrawerRewardsCenterButton", "", "Rewards Center", "Your daily streak");
-
     /// <summary>Pictures stand in place of the rows' letters.</summary>
     static readonly (DrawerRow Row, string Picture)[] Rows =
     [
-        (ItemCopy[0], "🎓"), (ItemCopy[1], "🎁"), (RewardsCentre, "🌟"), (ItemCopy[2], "🤝"), (ItemCopy[3], "📱"),
-        (ItemCopy[4], "📜"), (ItemCopy[5], "💬"), (ItemCopy[6], "⚙"), (ItemCopy[7], "🛡"),
+        (ItemCopy[0], "🎓"), (ItemCopy[1], "🎁"), (ItemCopy[2], "🤝"), (ItemCopy[3], "📱"), (ItemCopy[4], "📜"),
+        (ItemCopy[5], "💬"), (ItemCopy[6], "⚙"), (ItemCopy[7], "🛡"),
     ];
 
     public static void Build(Node chrome)

@@ -37,8 +37,8 @@ public sealed class WholeHomeTests : IDisposable
         AcademyButton>PlayFreePanel ReferenceNotification>NotificationsPanel
         """)]
     [InlineData("ReferenceScroll", """
-        ReferenceMenu>HomeDrawerRewardsButton>ReferEarnPanel ReferenceMenu>HomeDrawerReferEarnButton>ReferEarnPanel
-        ReferenceMenu>HomeDrawerRewardsCenterButton>RewardsCenterPanel ReferenceMenu>HomeDrawerLegalButton>LegalPanel
+        ReferenceMenu>HomeDrawerRewardsButton>RewardsCenterPanel
+        ReferenceMenu>HomeDrawerReferEarnButton>ReferEarnPanel ReferenceMenu>HomeDrawerLegalButton>LegalPanel
         ReferenceMenu>HomeDrawerHistoryButton>HistoryCenterPanel ReferenceMenu>HomeDrawerSupportButton>SupportPanel
         ReferenceMenu>HomeDrawerSettingsButton>SettingsPanel ReferenceMenu>HomeDrawerMivelPayButton>MivelPay
         """)]

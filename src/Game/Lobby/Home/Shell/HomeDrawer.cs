@@ -37,11 +37,10 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         (string Name, Action? Open)[] rows =
         [
             ("CloseButton", null), ("Shade", null), ("PlayFreeButton", home.OpenPlayFree),
-            ("RewardsButton", home.OpenReferEarn), ("MivelPayButton", home.OpenMivelPay),
+            ("RewardsButton", home.OpenDailyReward), ("MivelPayButton", home.OpenMivelPay),
             ("HistoryButton", home.OpenTransactionHistory), ("SupportButton", home.OpenSupport),
             ("SettingsButton", home.OpenSettings), ("ReferEarnButton", home.OpenReferEarn),
             ("ReferButton", home.OpenReferEarn), ("LegalButton", home.OpenLegal),
-            ("RewardsCenterButton", home.OpenRewardsCenter),
         ];
         foreach (var (name, open) in rows)
             home.Objects.FindStartupObject("HomeDrawer" + name)?.Bind(home.CloseHomeMenu + open);
