@@ -1,3 +1,4 @@
+using System.Globalization;
 using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
@@ -63,8 +64,8 @@ public sealed class ContestCentre(
     string When(ContestEvent round, Tongue tongue) => calendar.StageOf(round) switch
     {
         _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, entrées remboursées"),
-        EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt),
-        EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt),
+        EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt, tongue),
+        EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt, tongue),
         EventStage.Ended => tongue.Say("Ended, scores are being validated", "Terminé, scores en cours de validation"),
         _ => tongue.Say("Final results", "Résultats définitifs"),
     };
@@ -116,5 +117,9 @@ public sealed class ContestCentre(
         {Html.Each(figures, figure => $"""<td class="number">{figure}""")}
         """;
 
-    static string Time(DateTimeOffset time) => FormattableString.Invariant($"{time.UtcDateTime:dd/MM HH:mm} UTC");
+    static string Time(DateTimeOffset time, Tongue tongue)
+    {
+        var day = time.UtcDateTime.ToString("d MMM", CultureInfo.InvariantCulture);
+        return FormattableString.Invariant($"{tongue.Say(day, FrenchDates.Of(day)!)}, {time.UtcDateTime:HH:mm} UTC");
+    }
 }

@@ -43,8 +43,13 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         return new
         {
             status = StatusOf(order),
-            message = order.State == States.Fulfilled ? "Purchase successful."
-                : order.Kind == GiftCard ? "Your gift card order is being reviewed." : "Your top-up is on its way.",
+            message = (order.Kind == GiftCard, order.State == States.Fulfilled) switch
+            {
+                (true, true) => "Your gift card is ready.",
+                (true, false) => "Your gift card order is being reviewed.",
+                (false, true) => "The top-up has arrived.",
+                (false, false) => "Your top-up is on its way.",
+            },
             data = Facts(player, order),
         };
     }

@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// <summary>
 /// Dates that name their month: "05 Mar", "Mar 5", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM", "March 2026".
 /// </summary>
-static partial class FrenchDates
+public static partial class FrenchDates
 {
     static readonly DateTimeFormatInfo English = CultureInfo.InvariantCulture.DateTimeFormat;
 

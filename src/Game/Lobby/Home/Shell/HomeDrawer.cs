@@ -13,6 +13,8 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         IsOpen = Prepare() && open;
         if (IsOpen) WireHomeDrawerButtons();
         if (IsOpen == wasOpen) return;
+        // The words of the bar would show under the drawer.
+        home.Objects.Find(HomeNames.Navigation)?.Active = !IsOpen;
         if (IsOpen) animator!.AnimateOpen();
         else animator?.AnimateClose();
     }

@@ -5,7 +5,7 @@ static class ReferenceCopy
 {
     public const string DepositCaption = "ReferenceWalletCard/ReferenceDeposit/Caption";
 
-    const string Bar = "ReferenceHomeNavigation/ReferenceNav";
+    const string Bar = HomeNames.Navigation + "/ReferenceNav";
 
     public static readonly (string Path, string English, string French)[] Rows =
     [
