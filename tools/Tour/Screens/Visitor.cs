@@ -22,8 +22,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     /// <summary>People and brands, which stay as they are.</summary>
     static readonly string[] Names =
     [
-        Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL", "MivelBot",
-        "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
+        Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
+        "MivelBot", "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
         "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
     ];
 
@@ -91,7 +91,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     public void Dispose() => app?.Dispose();
 
     /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+(ms| mars)$")]
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^(dim\., )?\d+(ms| mars)$")]
     private static partial Regex Unworded();
 
     void Install()

@@ -39,7 +39,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     }
 
     public void OpenShareOverlay() => Open(Share, "Share Referral", "Invite friends to LudoMivel", Backend.ShareText,
-        ("Code", Backend.Referral.ReferralCode.Or("—")), ("Invited", Invariant($"{Backend.Referral.ReferralInvited:N0}")),
+        ("Code", Backend.Referral.ReferralCode.Or("—")),
+        ("Invited", Invariant($"{Backend.Referral.ReferralInvited:N0}")),
         ("Joined", Invariant($"{Backend.Referral.ReferralQualified:N0}")),
         ("Earned", RewardsCard.FormatCoins(Backend.Referral.ReferralEarnedCoins)));
 

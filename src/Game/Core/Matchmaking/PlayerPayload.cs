@@ -18,7 +18,8 @@ static class PlayerPayload
         if (match.match_time_seconds < 1) return Invariant($"invalid_match_time_seconds_{match.match_time_seconds}");
         if (match.local_user_id.IsBlank()) return "missing_local_user_id";
         if (match.local_player_id.IsBlank()) return "missing_local_player_id";
-        if (match.local_seat_no < 1 || match.local_seat_no > seats) return Invariant($"invalid_local_seat_{match.local_seat_no}");
+        if (match.local_seat_no < 1 || match.local_seat_no > seats)
+            return Invariant($"invalid_local_seat_{match.local_seat_no}");
         var count = match.players?.Count ?? 0;
         return count == seats ? PlayersFailure(match, match.players!) : $"players_count_{count}_expected_{seats}";
     }

@@ -3,8 +3,8 @@ using LudoMivel.Rooms;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The whole state of a match. Flags are 0 or 1, seats count from 1, tokens from 0. Its holder may be a changed program,
-/// so what no match can come to counts as 0.
+/// The whole state of a match. Flags are 0 or 1, seats count from 1, tokens from 0. Its holder may be a changed
+/// program, so what no match can come to counts as 0.
 /// </summary>
 sealed class MatchData(SharedObject shared)
 {

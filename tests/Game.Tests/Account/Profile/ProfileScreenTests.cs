@@ -65,7 +65,9 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.WaitFor("Thumbnail");
         Assert.False(Hand.Sees("letter.txt"));
         Hand.Tap("face.PNG");
-        Hand.WaitFor("Photo selected — tap Save Changes to keep it.");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.NotEqual("", app.Player.PhotoPath);
         Assert.Empty(app.Errors);
     }
 

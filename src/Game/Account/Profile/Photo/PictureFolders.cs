@@ -101,7 +101,7 @@ public sealed class PictureFolders : Component, IScreenOwner
         Clear();
         place.Text = folder.FullName;
         if (folder.Parent is { } above)
-            list.Item("FolderAbove").LinkRow(LegalPrototypeIcon.Kind.Back, "Folder above", "").Calling(() => Show(above));
+            AddRow("FolderAbove", "Folder above", LegalPrototypeIcon.Kind.Back).Calling(() => Show(above));
         foreach (var inner in Read(folder.EnumerateDirectories).OrderBy(inner => inner.Name))
             AddRow(inner, LegalPrototypeIcon.Kind.Folder).Calling(() => Show(inner));
         var pictures = Read(folder.EnumerateFiles)
@@ -116,10 +116,15 @@ public sealed class PictureFolders : Component, IScreenOwner
 
     Button AddRow(FileSystemInfo entry, LegalPrototypeIcon.Kind icon)
     {
-        var row = list.Item(entry.Name).LinkRow(icon, entry.Name, "");
-        var name = row.Node.Child("Title")!;
-        name.Box.Stretch(70, 15, 38, 15);
-        AsWritten(name.Get<Label>()!);
+        var row = AddRow(entry.Name, entry.Name, icon);
+        AsWritten(row.Node.Child("Title")!.Get<Label>()!);
+        return row;
+    }
+
+    Button AddRow(string name, string text, LegalPrototypeIcon.Kind icon)
+    {
+        var row = list.Item(name).LinkRow(icon, text, "");
+        row.Node.Child("Title")!.Box.Stretch(80, 15, 38, 15);
         return row;
     }
 

@@ -25,7 +25,8 @@ static class Thumbnail
         var side = Math.Min(size.Width, size.Height);
         var middle = SKRect.Create((size.Width - side) / 2, (size.Height - side) / 2, side, side);
         using var image = SKImage.FromBitmap(unpacked);
-        surface.Canvas.DrawImage(image, middle, new SKRect(0, 0, Pixels, Pixels), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var smoothly = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        surface.Canvas.DrawImage(image, middle, new SKRect(0, 0, Pixels, Pixels), smoothly);
         return surface.Snapshot();
     }
 }

@@ -87,7 +87,9 @@ public sealed class SignInCallback
 
     /// <summary>A sentence, or a whole page of text, is not shown as somebody's address.</summary>
     string GetEmail(params string[] names) =>
-        GetFirst(names) is { Length: <= 254 } email && email.Contains('@') && !email.Any(char.IsWhiteSpace) ? email : "";
+        GetFirst(names) is { Length: <= 254 } email && email.Contains('@') && !email.Any(char.IsWhiteSpace)
+            ? email
+            : "";
 
     bool GetFirstBool(params string[] names) => GetFirst(names).Word() is "1" or "true" or "yes" or "ok" or "success";
 }
