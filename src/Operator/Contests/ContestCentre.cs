@@ -1,4 +1,3 @@
-using System.Globalization;
 using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
@@ -119,7 +118,7 @@ public sealed class ContestCentre(
 
     static string Time(DateTimeOffset time, Tongue tongue)
     {
-        var day = time.UtcDateTime.ToString("d MMM", CultureInfo.InvariantCulture);
-        return FormattableString.Invariant($"{tongue.Say(day, FrenchDates.Of(day)!)}, {time.UtcDateTime:HH:mm} UTC");
+        var moment = ContestReplies.Moment(time);
+        return tongue.Say(moment, FrenchDates.Of(moment)!) + " UTC";
     }
 }

@@ -71,6 +71,20 @@ public sealed class WholeHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_academys_reward_leads_to_the_rewards_centre_and_back()
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("AcademyButton");
+        Hand.WaitFor("PlayFreeRewardsRowButton");
+        Hand.Tap("PlayFreeRewardsRowButton");
+        Hand.WaitFor("RewardsCenterClaimButton");
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.WaitFor("PlayFreeRewardsRowButton");
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
     public void The_first_frame_takes_a_tap()
     {
         app.Open();
