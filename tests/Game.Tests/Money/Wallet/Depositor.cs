@@ -73,6 +73,8 @@ sealed class Depositor : IDisposable
     {
         App.Open(SceneNames.Home);
         Hand.Wait(0.5);
+        // A cup may have ended meanwhile.
+        if (Hand.Sees("WinnerClose")) Hand.Tap("WinnerClose");
         OpenWallet();
     }
 
