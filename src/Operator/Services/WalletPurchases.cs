@@ -44,8 +44,13 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         return new
         {
             status = StatusOf(order),
-            message = order.State == States.Fulfilled ? "Purchase successful."
-                : order.Kind == GiftCard ? "Your gift card order is being reviewed." : "Your top-up is on its way.",
+            message = (order.Kind == GiftCard, order.State == States.Fulfilled) switch
+            {
+                (true, true) => "Your gift card is ready.",
+                (true, false) => "Your gift card order is being reviewed.",
+                (false, true) => "The top-up has arrived.",
+                (false, false) => "Your top-up is on its way.",
+            },
             data = Facts(player, order),
         };
     }
@@ -88,6 +93,6 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         fx_rate_used = order.FaceCurrency == player.Currency ? ""
             : catalogue.Rate(order.FaceCurrency, player).ToString("0.######", CultureInfo.InvariantCulture),
         withdrawable_balance = Wallets.Exact(ledger.Balance(Account.Withdrawable(player))),
-        created_at = order.Id == 0 ? "" : order.CreatedAt.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture),
+        created_at = order.Id == 0 ? "" : order.CreatedAt.ToString("d MMM yyyy", CultureInfo.InvariantCulture),
     };
 }

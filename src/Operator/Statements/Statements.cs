@@ -135,7 +135,7 @@ public sealed class Statements(
         var sign = line.Balance is null ? "" : Sign(isCoins ? line.Coins : line.Amount);
         var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " Coins";
         var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
-        var day = line.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+        var day = line.At.ToString("d MMM yyyy", CultureInfo.InvariantCulture);
         return new
         {
             id = $"{line.Type}-{line.Reference}",

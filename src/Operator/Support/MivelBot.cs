@@ -52,7 +52,7 @@ public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
         if (ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind)) is not { } last)
             return $"I see no recent {rule.Noun} on your account.";
         var amount =
-            last.Cash == 0 ? $"{last.Coins:0} WC" : Wallets.Label(Math.Abs(last.Cash), player.Currency);
+            last.Cash == 0 ? $"{last.Coins:0} MVC" : Wallets.Label(Math.Abs(last.Cash), player.Currency);
         return FormattableString.Invariant($"Your latest {rule.Noun} was {amount} on {last.At.UtcDateTime:dd MMM yyyy}.");
     }
 

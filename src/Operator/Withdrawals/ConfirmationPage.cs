@@ -57,9 +57,9 @@ public sealed class ConfirmationPage(HandOffs handOffs, Withdrawals withdrawals)
             "Ceci est un retrait d'essai. Aucun argent réel ne circule."));
         return $"""
             {Alert(problem)}<section><h2>{tongue.Say("You receive", "Vous recevez")}</h2>
-            <p class="amount">{Arriving(visit, withdrawal)}</p>{facts}</section>
+            <p class="amount">{Arriving(visit, withdrawal)}</p>{note}{facts}</section>
             <section><h2>{withdrawal.Network} · {withdrawal.Holder}</h2><p>{withdrawal.Number}</p></section>
-            {form}{note}
+            {form}
             """;
     }
 

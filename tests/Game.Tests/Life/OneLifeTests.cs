@@ -94,7 +94,7 @@ public sealed class OneLifeTests : Life
 
     void ClaimTheDailyReward()
     {
-        Tap("ReferenceMenu", "HomeDrawerRewardsCenterButton", "RewardsCenterClaimButton", "Claim reward");
+        Tap("ReferenceMenu", "HomeDrawerRewardsButton", "RewardsCenterClaimButton", "Claim reward");
         Hand.WaitFor("Today's reward is claimed");
         BackAtHome(coinsChange: DailyBonus.Week[0]);
     }

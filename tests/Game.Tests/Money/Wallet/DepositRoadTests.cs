@@ -44,7 +44,7 @@ public sealed class DepositRoadTests
     }
 
     [Theory]
-    [InlineData("Fail", "Payment failed. No wallet credit was made.")]
+    [InlineData("Try a failed payment", "Payment failed. No wallet credit was made.")]
     [InlineData("Cancel", "Payment was cancelled.")]
     public void A_deposit_that_is_not_paid_says_so_and_frees_the_page(string button, string told)
     {

@@ -74,7 +74,7 @@ sealed class Depositor : IDisposable
         App.Open(SceneNames.Home);
         Hand.Wait(0.5);
         // After a while away, an event's winner is announced first.
-        if (!Hand.SeesUncovered("WalletTotal")) Hand.Back();
+        if (Hand.Sees("WinnerClose")) Hand.Tap("WinnerClose");
         OpenWallet();
     }
 

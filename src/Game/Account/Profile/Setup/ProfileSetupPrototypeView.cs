@@ -4,8 +4,8 @@ namespace LudoMivel.Game;
 [Single, Order(32000)]
 public sealed partial class ProfileSetupPrototypeView : OnboardingView
 {
-    public const string NameRule = "Enter a display name with 2–20 characters.";
-    public const int LongestName = 20;
+    public const string NameRule = "Enter a display name with 2–24 characters.";
+    public const int LongestName = 24;
 
     const int MostDigits = 14;
     const float StatusTop = 575, StatusWidth = 356, Margin = 12;
