@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class DesignWords
 {
-    public const float HeaderHeight = 87, HeaderKeyTop = 24, Margin = 20;
+    public const float HeaderHeight = 87, HeaderKeyTop = 24, FooterHeight = 37, Margin = 20;
 
     extension(Node node)
     {
@@ -40,6 +40,14 @@ public static class DesignWords
         /// <summary>The column that scrolls under the header.</summary>
         public Node PageBody(string name, float bottom = 0) =>
             node.Filled(name, bottom: bottom, top: HeaderHeight).Scrolling(14).Padded(20, 24, 20, 8);
+
+        /// <summary>The line at the foot of a page, below a body that leaves <see cref="FooterHeight"/> free.</summary>
+        public Node PageFooter(string name)
+        {
+            var footer = node.Footed(name, FooterHeight);
+            footer.Write("18+ · Play responsibly", 12, Font.Regular, Muted);
+            return footer;
+        }
 
         public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
             (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));

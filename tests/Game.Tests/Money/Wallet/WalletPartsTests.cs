@@ -36,6 +36,19 @@ public sealed class WalletPartsTests : IDisposable
     }
 
     [Fact]
+    public void The_Enter_key_opens_the_picker_of_a_long_list_and_not_the_search_menu()
+    {
+        var dropdown = Picker([.. Enumerable.Range(1, 10).Select(number => $"Bank {number}")]);
+        var search = dropdown.Node.Add<LudoMivelSearchableDropdown>();
+        Hand.Back();
+        Hand.Wait(0.1);
+        dropdown.Select();
+        Hand.Press(Key.Enter);
+        Hand.Wait(0.1);
+        Assert.Equal((true, false), (Hand.Sees("PickerSheet"), search.IsOpen));
+    }
+
+    [Fact]
     public void A_picker_closes_when_its_options_change()
     {
         var dropdown = Picker("Wave", "QMoney");
