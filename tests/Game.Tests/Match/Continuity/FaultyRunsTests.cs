@@ -1,3 +1,6 @@
+using System.Text.Json;
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>Whatever fails between the app and the backend, every match is settled once and no money is lost.</summary>
@@ -106,6 +109,17 @@ public sealed class FaultyRunsTests : IDisposable
         BaReports(new() { action_type = "quit", turn_no = 99, action_no = 1, seat_no = other }, other);
         match.RPC_RequestQuitMatch(other, other);
         phone.PassUntil(() => match.MatchEnded == 1, atMost: 1);
+        ShowOperator(match);
+    }
+
+    /// <summary>This phone plays in a room of its own, so the operator is given what its relay would have seen.</summary>
+    void ShowOperator(LudoMatchState match)
+    {
+        RoomBoard.Row Row(int seat) => new(FinishedSeat.Of(match, seat), DateTimeOffset.UnixEpoch);
+        var board = JsonSerializer.Serialize(new RoomBoard([Row(1), Row(2)], HasEnded: true),
+            new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower });
+        backend.Host.Backend.Get<Database>().Run(
+            $"INSERT INTO seen_board VALUES({int.Parse(GameplaySessionData.MatchId)}, {board})");
     }
 
     void BaReports(TurnEventPayload turn, int seat)

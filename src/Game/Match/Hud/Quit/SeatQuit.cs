@@ -53,7 +53,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         yield return LeftMatchHomeNotice.FetchBackendLeaveNotice(matchId, explicitQuit: true, done: null);
     }
 
-    /// <summary>The player waits no longer for the backend. The seat stays given up, and its match has a result.</summary>
+    /// <summary>The player waits no longer for the backend. The seat stays given up, and the result follows.</summary>
     public void Stay()
     {
         if (removed is null) return;

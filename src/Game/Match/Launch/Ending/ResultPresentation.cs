@@ -11,11 +11,11 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     const string Confirming = "Your match has ended. We’re confirming the result with the server. You can return Home "
         + "and check Game History while this finishes.";
 
-    const string MissedTurns = "You missed 3 turns and are out of the match. Your result follows when it has ended. You "
-        + "can return Home and join another game.";
+    const string MissedTurns = "You missed 3 turns and are out of the match. Your result follows when it has ended. "
+        + "You can return Home and join another game.";
 
-    const string GivenUp = "You have left the match. Your result follows when it has ended. You can return Home and join "
-        + "another game.";
+    const string GivenUp = "You have left the match. Your result follows when it has ended. You can return Home and "
+        + "join another game.";
 
     const string NoReference =
         "The match has ended, but its result reference is unavailable. Return Home and check Game History.";
