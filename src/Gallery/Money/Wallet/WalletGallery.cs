@@ -22,6 +22,7 @@ public static class WalletGallery
             LudoMivelWalletDrawerPremiumV3.AutoInstall();
             panel.Get<LudoMivelAAAWalletSavedAccountsController>()!.Sheet.ShowForm(AccountSheetMode.Mobile);
         }),
+        new("Legacy.Wallet.MoneyPages", OlderMoneyPages.Build),
         new("Legacy.Wallet.Summary", _ =>
             Shown(OlderMoneySheets.Summary(Bare().Carrying<LudoMivelWalletDrawerPremiumV3>()))),
         new("Legacy.Wallet.Frame", _ => Frame(Bare().Filled("WalletPanel"))),

@@ -100,6 +100,21 @@ public sealed class PageViewTests : IDisposable
     }
 
     [Fact]
+    public void A_page_goes_with_the_session_in_which_it_was_opened()
+    {
+        bench.Open(PayForm);
+        Hand.Wait(0.1);
+        Assert.NotNull(PageView.Current);
+        PageView.Current.Close();
+
+        AuthService.SaveAuthCredentials("token", "1", "", needsProfileSetup: false, "");
+        bench.Open(PayForm);
+        AuthService.ClearAuthState();
+        Hand.Wait(0.1);
+        Assert.Null(PageView.Current);
+    }
+
+    [Fact]
     public void Back_returns_to_where_the_reader_was_and_then_closes()
     {
         bench.Pages["GET /next"] = () => Page("<h1>Next</h1>");
