@@ -7,7 +7,7 @@ static class OlderMoneyPages
     {
         WalletScene.Entry.Build(scene);
         new Node("Backend").Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-        var panel = Find.In(scene, "WalletPanel")!;
+        var panel = Find.In(scene, "WalletPanel")!.Carrying<LudoMivelAccountChangeWebViewBridge>();
         foreach (var view in panel.AllBelow<MoneyView>(inactive: true)) view.Prototype.nativeFlow = false;
 
         var deposit = panel.GetBelow<DepositReferenceView>(inactive: true)!;
