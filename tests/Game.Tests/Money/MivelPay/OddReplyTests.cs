@@ -174,6 +174,19 @@ public sealed class OddReplyTests : IDisposable
         Assert.Single(app.Orders);
     }
 
+    [Fact]
+    public void A_checkout_that_ends_leaves_a_player_on_another_page_alone()
+    {
+        app.Http.Answers["wallet/digital/get-payment-intent-status.php"] = (200, """{"status":"expired"}""");
+        app.Begin();
+        Depositor.OpenWallet();
+        new PendingDigitalPayment("R1", "airtime", "", "").Save(LudoMivelSession.UserId);
+        LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
+        Hand.WaitFor("Payment expired/cancelled/failed.");
+        Hand.Wait(1);
+        Assert.True(Depositor.IsInWallet && !LudoMivelSceneNavigator.AnyMivelPayOwnsBack);
+    }
+
     [Theory]
     [InlineData("expired", "Payment failed/expired")]
     [InlineData("paid", DigitalPaymentStatusResponse.Confirmed)]

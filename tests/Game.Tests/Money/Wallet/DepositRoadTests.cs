@@ -224,6 +224,7 @@ public sealed class DepositRoadTests
     {
         using var player = new Depositor();
         Review("725", Stablecoin);
+        Assert.False(Hand.Sees("Calculating stablecoin quote..."));
         player.App.Http.Fault = HttpFault.HalfReply;
         Hand.Tap(Confirm);
         Hand.WaitFor("Could not create stablecoin deposit address.");

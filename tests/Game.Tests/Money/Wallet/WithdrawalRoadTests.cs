@@ -141,6 +141,7 @@ public sealed class WithdrawalRoadTests
         player.App.Skip(WithdrawalQuotes.Life);
         Hand.Tap(Confirm);
         Hand.WaitFor("This quote expired. Review the withdrawal again.");
+        Assert.False(Hand.Sees(Confirm));
         Assert.Equal(onlyTheOperatorKnows, player.App.Http.Sent.Contains(Session));
         Assert.Empty(player.Withdrawals);
     }
@@ -157,6 +158,46 @@ public sealed class WithdrawalRoadTests
         Hand.Tap("WalletAddAccountButton");
         Hand.WaitFor("Choose payout method");
         Assert.Equal(hasMobile, Hand.Sees("Mobile Money"));
+    }
+
+    [Fact]
+    public void Only_a_confirmed_withdrawal_takes_its_amount_along()
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        foreach (var (button, left) in ((string, string)[])[("Cancel", "100"), ("Confirm withdrawal", "")])
+        {
+            Quote("100");
+            Decide(button);
+            Hand.Wait(1);
+            Assert.Equal(left, Named("WalletWithdrawAmountInput").Get<InputField>()!.Text);
+        }
+        Assert.Equal(400, player.Withdrawable);
+    }
+
+    [Fact]
+    public void The_least_that_arrives_abroad_is_shown_until_another_account_is_chosen()
+    {
+        using var player = new Depositor("SN");
+        player.Own(2000, Mobile, Transfer);
+        Quote("50");
+        Hand.Back();
+        Assert.True(Hand.Sees("Minimum") && Hand.Sees("WalletWithdrawMinimumValue"));
+        Assert.StartsWith("XOF ", Text("WalletWithdrawMinimumValue"));
+        Named("WalletWithdrawDestinationDropdown").Get<DropDown>()!.Value = 1;
+        Assert.True(Hand.Sees("Winnings only") && !Hand.Sees("WalletWithdrawMinimumValue"));
+    }
+
+    [Fact]
+    public void Saved_accounts_are_managed_on_their_page_and_Back_leads_to_the_withdrawal()
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        OpenPage();
+        Hand.Tap("MANAGE ACCOUNTS");
+        Hand.WaitFor("Where your withdrawals go");
+        Hand.Back();
+        Assert.True(Hand.Sees("WalletWithdrawAmountInput"));
     }
 
     [Fact]

@@ -35,7 +35,6 @@ public sealed class DepositPage
         amount?.Changed.Add(_ => RefreshDepositSummary());
         Panel.Maybe<DropDown>("WalletDepositOperatorDropdown")?.Changed.Add(_ => OnDepositOperatorChanged());
         Backend?.DepositMethodConfigChanged += OnDepositMethodConfigChanged;
-        new BankTransferDetails(screen).Wire();
     }
 
     public string SelectedDepositMethod { get; private set; } = Mobile;

@@ -156,6 +156,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             Log.Warning("[WalletV3] Add account blocked — financial operation in progress.");
             SayWhatRuns();
         }
+        // As the button says. Without the native view, the operator's page manages them.
+        else if (Accounts is { HasSavedWithdrawalAccounts: true, NativeAccountView: not null }) Tabs?.ShowAccounts();
         else if (Accounts is { } accounts) accounts.OpenAddAccount();
         else
         {
