@@ -63,7 +63,8 @@ sealed class BackendChoice : IDisposable
     {
         LudoMivelBackendConfig.Load().baseUrl =
             Address.IsLoopback ? $"https://{Sites.LocalApi}{Address.AbsolutePath}" : Address.ToString();
-        RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')));
+        RoomRunner.Network = new RelayNetwork(new(Address, RelaySetup.DefaultPath.TrimStart('/')),
+            new AwakeTime(TimeProvider.System));
     }
 
     public void Dispose()

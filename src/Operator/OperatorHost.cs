@@ -65,7 +65,7 @@ public sealed class OperatorHost : IAsyncDisposable
 
     OperatorHost(OperatorOptions options, Action<IWebHostBuilder> server)
     {
-        options = options with { Clock = new AwakeTime(options.Clock) };
+        options = options with { Clock = new Engine.AwakeTime(options.Clock) };
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
 

@@ -1,14 +1,14 @@
-using System.Diagnostics;
-
 namespace LudoMivel.Engine;
 
 /// <summary>
-/// The one source of time. The real clock runs by itself; a held one moves only when a test turns it.
+/// The one source of time. The real clock runs by itself, but not while the program or its machine stands still; a held
+/// one moves only when a test turns it.
 /// </summary>
 public sealed class Clock
 {
     readonly bool held;
-    readonly long startTicks = Stopwatch.GetTimestamp();
+    readonly AwakeTime awake = new(TimeProvider.System);
+    readonly long startTicks;
     readonly DateTime startUtc;
     double turned;
     double frameStart;
@@ -17,6 +17,7 @@ public sealed class Clock
     {
         this.held = held;
         this.startUtc = startUtc;
+        startTicks = awake.GetTimestamp();
         LongestStep = held ? double.PositiveInfinity : 1 / 3.0;
     }
 
@@ -46,7 +47,7 @@ public sealed class Clock
     public int Frame { get; private set; }
 
     /// <summary>Seconds since the start at this very moment, also between two frames.</summary>
-    public double RealTime => held ? turned : Stopwatch.GetElapsedTime(startTicks).TotalSeconds;
+    public double RealTime => held ? turned : awake.GetElapsedTime(startTicks).TotalSeconds;
 
     public DateTime UtcNow => (held ? startUtc.AddSeconds(turned) : DateTime.UtcNow) + WallShift;
 

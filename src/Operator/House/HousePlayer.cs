@@ -46,11 +46,7 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         if (room == null && reply is { success: true, data: { } data }) Join(reply, data);
         if (!IsInRoom) return;
         facts.IsLive |= reply.started;
-        if (match.MatchEnded == 1)
-        {
-            if (match.HasPopupEndSignal) reports.End();
-            return;
-        }
+        if (match.MatchEnded == 1) return;
         if (match is { IsHolder: true, MatchStarted: 1 }) Save();
         else if (match.IsHolder && facts.IsResumed && !reports.Restore())
         {

@@ -16,13 +16,6 @@ sealed class HouseReports(HouseSeat seat, LudoMatchState match)
         seat.Post("match/report-turn-event.php", AsJson(turn));
     }
 
-    public void End()
-    {
-        var seats = Array.ConvertAll(SettlementRules.SeatsOf(match.MatchMode), no => FinishedSeat.Of(match, no));
-        var players = SettlementRules.Rank(seats, match.MatchMode);
-        seat.Post("match/submit-settlement.php", AsJson(new EndReport(seat.MatchId, players)));
-    }
-
     /// <summary>The holder keeps a copy of the board with the operator.</summary>
     public void Save()
     {
@@ -50,6 +43,4 @@ sealed class HouseReports(HouseSeat seat, LudoMatchState match)
         new(seat.MatchId, match.Facts.MatchRef, match.Facts.Room, RoomUser.Of(match.GetExpectedUserIdForSeat(seat.No)));
 
     static JsonObject AsJson<T>(T record) => Json.Object(Engine.Json.Write(record))!;
-
-    sealed record EndReport(int match_id, SettlementPlayer[] players);
 }

@@ -7,7 +7,7 @@ public sealed class RelayNetwork(Uri address, TimeProvider? time = null) : IRoom
 {
     internal const string TransportField = "transport";
 
-    public TimeProvider Time { get; } = new AwakeTime(time ?? TimeProvider.System);
+    public TimeProvider Time { get; } = time ?? TimeProvider.System;
 
     public IRelayLink Join(JoinRequest request, RoomStart start, Action<RoomMessage> deliver)
     {

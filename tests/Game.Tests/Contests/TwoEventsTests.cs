@@ -15,7 +15,9 @@ public sealed class TwoEventsTests : IDisposable
     public void A_player_joins_early_plays_and_finds_the_result_and_the_prize(
         string contest, string noun, string join, string joinEarly, string results, int prize)
     {
-        var kind = contest == "local_cup" ? CupKind.LocalCup : CupKind.GlobalCombat;
+        var (kind, terms) = contest == "local_cup"
+            ? (CupKind.LocalCup, Operator.Contest.LocalCup)
+            : (CupKind.GlobalCombat, Operator.Contest.GlobalCombat);
         app.SignIn("Amie");
         app.Open(SceneNames.Home);
         Hand.Tap("MoreGamesButton");
@@ -39,7 +41,7 @@ public sealed class TwoEventsTests : IDisposable
             Until("StatePillText", $"{noun} SETTLED");
             Assert.Equal(1000 + played * prize, Funds);
             TapMain(results);
-            Hand.WaitFor("Final results");
+            Hand.WaitFor($"Prize pool {terms.PoolLabel(app.Player)} · Final results");
             Hand.Wait(1);
             Hand.Back();
 
@@ -47,12 +49,14 @@ public sealed class TwoEventsTests : IDisposable
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");
+            Assert.False(Hand.Sees("..."));
         }
         Assert.Empty(app.Errors);
 
         void TapMain(string label)
         {
             Until("MainButtonText", label);
+            if (Hand.Sees("NOT NOW")) Hand.Tap("NOT NOW");
             Hand.WaitUntil(() => kind.Find(Find.Any(kind.Panel), "MainButton")!.Get<Button>()!.Interactable, 5, label);
             Hand.Tap(kind["MainButton"]);
         }
@@ -62,6 +66,43 @@ public sealed class TwoEventsTests : IDisposable
             string? Shown() => kind.Find(Find.Any(kind.Panel), part)?.Get<Label>()?.Text;
             for (var second = 0; second < 5000 && Shown() != text; second++) app.Skip(TimeSpan.FromSeconds(1));
             Assert.Equal(text, Shown());
+            Hand.Wait(0.5);
+        }
+    }
+
+    [Fact]
+    public void The_MivelCups_page_follows_its_event_to_the_result_and_on_to_the_next()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Tap("ReferenceMivelCup");
+        foreach (var played in (int[])[1, 2])
+        {
+            Until("Join · Free");
+            Hand.Tap("PagePlayButton");
+            app.Get<Database>().Run($"UPDATE contest_house_score SET score=1");
+            RunLobby.PlayToResult(app);
+            Hand.Tap("View leaderboard");
+            Hand.WaitFor("Amie (You)");
+            Hand.Back();
+
+            Until("Event ended");
+            Until("Meet your champion.");
+            Assert.Equal(1000 + played * 5000, Funds);
+            Hand.Back();
+            Until("Event closed · These results are final");
+            Until("Opens soon");
+        }
+        Assert.Empty(app.Errors);
+
+        void Until(string text)
+        {
+            for (var second = 0; second < 8000 && !Hand.Sees(text); second++)
+            {
+                app.Skip(TimeSpan.FromSeconds(1));
+                if (Hand.Sees("NOT NOW")) Hand.Tap("NOT NOW");
+            }
+            Hand.WaitFor(text, 1);
             Hand.Wait(0.5);
         }
     }

@@ -60,6 +60,8 @@ static class Amie
         app.Get<SoloRuns>().Close(Operator.Contest.MivelCup.PlayedAs, cup.Id);
     });
 
+    public static readonly Step GoesBack = new(_ => Hand.Back());
+
     public static readonly Step GetsNews = new(_ => ((PushMessagesStandIn)App.Device.Push).Deliver(
         new("Deposit received", "D 500 has been added to your wallet.", new Dictionary<string, string>())));
 

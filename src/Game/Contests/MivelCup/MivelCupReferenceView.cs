@@ -90,11 +90,12 @@ public sealed partial class MivelCupReferenceView : Component
         client.Get(BuildEventPath(tab, winnerResultEvent), WhileCurrent<LudoMivelBackendResult>(EventArrived));
     }
 
-    /// <summary>What a tab holds by now. A page that was left open follows its event, and the one after it.</summary>
+    /// <summary>What a tab holds by now. A page that was left open follows its event, from the start to the results.</summary>
     internal void Notice(CupTab of, MivelCupResponse now)
     {
-        if (of == tab && now.available && data is { } shown && (shown.event_id, shown.status) != (now.event_id, now.status))
-            Refresh();
+        if (of != tab || !now.available || data is not { } shown) return;
+        if (tab == CupTab.Upcoming && shown.available && shown.event_id != now.event_id) SelectTab(CupTab.Live);
+        else if ((shown.event_id, shown.status) != (now.event_id, now.status)) Refresh();
     }
 
     protected override void OnWake()

@@ -41,7 +41,7 @@ static class RunLobby
     public static void PlayToResult(WholeApp app)
     {
         app.WaitForScene(SceneNames.Gameplay, 20);
-        PlayUntil(app, () => Hand.Sees("View Leaderboard"));
+        PlayUntil(app, () => Hand.Sees("View Leaderboard") || Hand.Sees("View leaderboard"));
     }
 
     public static void PlayUntil(WholeApp app, Func<bool> isDone)

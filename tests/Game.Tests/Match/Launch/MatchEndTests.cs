@@ -78,7 +78,7 @@ public sealed class MatchEndTests
         foreach (var player in road.All) GoHome(road, player);
         Assert.True(amie.Ask(() =>
             PendingMatchResultState.HasPendingResult && PendingSettlementState.HasPendingSettlement));
-        Assert.False(IsPanelUp(amie) || road.IsOver);
+        Assert.False(IsPanelUp(amie));
 
         foreach (var player in road.All) player.Http.FaultOf = _ => HttpFault.None;
         road.PassUntil(() => road.All.All(IsPanelUp), 5, "the results at home");

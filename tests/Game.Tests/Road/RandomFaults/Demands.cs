@@ -5,8 +5,8 @@ namespace LudoMivel.Game.Tests;
 /// <summary>What must hold after a round, whatever befell it.</summary>
 sealed class Demands(Road road, Round round)
 {
-    /// <summary>For a report to be sent again, and for one who is away to be given up.</summary>
-    const double SettlesWithin = 75;
+    /// <summary>Nobody has to report an end, or to come back for it.</summary>
+    const double SettlesWithin = 3;
 
     Matches Matches => road.Backend.Host.Backend.Matches;
 
@@ -30,7 +30,7 @@ sealed class Demands(Road road, Round round)
     void AssertFollowsBoard(Operator.Match match, SeenBoard board)
     {
         var seats = Matches.Seats(match);
-        var stayed = Array.FindAll(board.Seats, row => !row.IsOut && !seats[row.Seat - 1].HasLeft);
+        var stayed = Array.FindAll(board.Seats, row => !row.IsForfeited && !seats[row.Seat - 1].HasLeft);
         var wait = round.OverAt[match.Id] - Math.Max(board.EndedAt!.Value, round.CalmAt);
         Demand(wait < SettlesWithin, $"Match {match.Id} waited {wait:0} s for its settlement");
 
@@ -39,11 +39,10 @@ sealed class Demands(Road road, Round round)
         if (!isPlayed || stayed.Length == 0) return;
         Demand(seats.Sum(seat => seat.Prize) == match.Template.Pool, $"Match {match.Id} was played, but is not paid");
 
-        // Who was away at the end may keep the place or lose it; who stayed is above all with fewer points.
         foreach (var row in stayed)
         {
             var seat = seats[row.Seat - 1];
-            var worstPlace = board.Seats.Count(other => !other.IsForfeited && other.Score >= row.Score);
+            var worstPlace = stayed.Count(other => other.Score >= row.Score);
             var bestPlace = 1 + stayed.Count(other => other.Score > row.Score);
             Demand(seat.Rank >= bestPlace && seat.Rank <= worstPlace && seat.Score == row.Score,
                 $"Seat {seat.No} of match {match.Id} has not its place on the board");

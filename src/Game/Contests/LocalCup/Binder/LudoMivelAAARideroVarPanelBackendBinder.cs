@@ -116,7 +116,8 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
     protected override void Apply(LocalCupEventDto cup, LocalCupActionResultDto? action = null)
     {
         Remember(cup, action);
-        if (IsShowingUpcomingEvent && action is null && upcomingSlotEvent is { } next)
+        // Once it is announced it is the current event, and can be joined.
+        if (IsShowingUpcomingEvent && action is null && upcomingSlotEvent is { } next && next.Id != cup.Id)
         {
             ApplyUpcomingSlotPreview(next);
             CompleteSceneRefreshCallbacks();

@@ -25,6 +25,8 @@ public abstract partial class ContestBinder
         if (IsActing || IsStartWanted || IsPanelUnavailable || CurrentEvent is not { } contest) return;
         ApplyMainButtonPresentation(contest);
         SetMainButtonInteractable(ShouldEnableMainButton(contest));
+        // The tabs have words of their own for an event that has not begun.
+        if (contest.SaysUpcoming) PublishChanged();
     }
 
     public virtual void OnStartCancelled()

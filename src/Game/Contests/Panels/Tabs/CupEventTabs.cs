@@ -106,7 +106,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     protected override void OnDataChanged()
     {
         hasHeard = true;
-        ShowView(IsUpcomingStage || (isPreviewing && KeepsPreview && Binder!.HasUpcomingEvent));
+        // An event that was watched until it began is live now; only a look ahead at the next one stays.
+        ShowView(IsUpcomingStage || (isHeld && KeepsPreview && Binder!.HasUpcomingEvent));
         if (Binder is { IsLoading: true }) cover.ForgetBeneath();
     }
 
@@ -200,7 +201,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     {
         if (informationView == View.Leaderboard && !CanViewSelectedLeaderboard) CloseInformationPanelsInstant();
         var hasNext = Binder is { HasUpcomingEvent: true };
-        var isAnyShown = ShowTab("Live", Stage is Ended or Settled ? $"{Stage}" : "Live", Stage != None, !isPreviewing)
+        var isAnyShown =
+            ShowTab("Live", Stage is Ended or Settled ? $"{Stage}" : "Live", Stage is Live or Ended or Settled, !isPreviewing)
             | ShowTab("Upcoming", "Upcoming", hasNext, hasNext && isPreviewing)
             | ShowTab("Ended", "Result", Binder is { CanViewResultEvent: true }, chosen: false);
 

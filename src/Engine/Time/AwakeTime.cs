@@ -1,8 +1,8 @@
-namespace LudoMivel.Rooms;
+namespace LudoMivel.Engine;
 
 /// <summary>
-/// A clock that stands still while its program does: no turn runs out in a machine that sleeps. It has to be read
-/// several times a second, for what lies between two far readings is left out. The date is always the true one.
+/// A clock that stands still while its program does: no turn runs out in a machine that sleeps. What lies between two
+/// readings far apart is left out, so it has to be read about once a second. The date is always the true one.
 /// </summary>
 public sealed class AwakeTime(TimeProvider time) : TimeProvider
 {
