@@ -107,6 +107,7 @@ public static class DesignWords
         {
             var face = node.Slab(14);
             face.Gold = gold;
+            if (gold) node.Sounding(UISoundType.Continue);
             node.Filled("Label", 10, 4, 10, 4).Say(text, size, Font.Bold, gold ? Color.Black : White);
             return Pressable(face);
         }
@@ -178,9 +179,10 @@ public static class DesignWords
             return label;
         }
 
-        /// <summary>Darkens the whole screen, whatever the frame leaves free; a tap on it is the button's.</summary>
+        /// <summary>Darkens the whole screen under this sheet; a tap on it is the button's.</summary>
         public Button Scrim(string name)
         {
+            node.Whooshing();
             var button = node.Filled(name, -400, -400, -400, -400).Tint(new(0.01f, 0.03f, 0.07f, 0.74f))
                 .Node.Tappable();
             button.ShowsState = false;

@@ -16,7 +16,8 @@ public sealed class CountryPageTests : IDisposable
         app.Open(SceneNames.Country);
         var view = Find.First<CountryPrototypeView>()!;
         Hand.Tap("OtherCard");
-        Assert.All(view.rows, row => Assert.True(LudoMivelFrenchText.Knows(row.Country), row.Country));
+        Assert.All(view.rows, row => Assert.True(
+            LudoMivelFrenchText.Knows(row.Country) && CountryFlags.Of(row.Code) is not null, row.Country));
         foreach (var (query, code) in ((string, string)[])
             [("allem", "DE"), (" GERMAN", "DE"), ("de", "DE"), ("UK", "GB"), ("usa", "US")])
         {
