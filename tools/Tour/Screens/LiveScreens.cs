@@ -93,7 +93,7 @@ public static class LiveScreens
         new("MivelCup entry", "MivelCup", "MivelCupConfirm", Amie.UsedHerFreeRun, "MivelCupRefresh", "PagePlayButton"),
         new("MivelCup board", "MivelCup", "TURNS LEFT", "PagePlayButton", Play.ToTheFirstTurn, Play.For(8)),
         new("MivelCup board rules", "MivelCup board", "Up to 8 attempts per event", "RulesButton"),
-        new("MivelCup, ended", "MivelCup", "ENDED", Events.MoveOn(Contest.MivelCup), Await("ENDED")),
+        new("MivelCup, ended", "MivelCup", "ENDED", Events.MoveOn(Contest.MivelCup), "Live"),
         new("MivelCup, settled", "MivelCup, ended", "SETTLED", Events.MoveOn(Contest.MivelCup),
             Await("Meet your champion."), Amie.GoesBack),
         new("MivelCup results", "MivelCup, settled", "Final results", "Results"),
