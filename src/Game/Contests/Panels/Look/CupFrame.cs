@@ -14,6 +14,9 @@ sealed class CupFrame(CupLook look, Node panel)
     /// <summary>So much of the list's lower edge lies beneath the dock, with a gap above it.</summary>
     public const int Beneath = Dock + 36;
 
+    /// <summary>A row that grows under the pointer keeps its edges in the room beside it.</summary>
+    const int Side = 36, Room = 8;
+
     const int Band = 240, Dock = 198;
     const string Settlement =
         "Your best valid score counts. Final local cash rewards are credited only after event settlement.";
@@ -56,8 +59,10 @@ sealed class CupFrame(CupLook look, Node panel)
         panel.GetOrAdd<CupScreenOwner>();
         panel.EnsureChild(look.Kind.Family + "V5Root");
         panel.EnsureFilled("SheetCard").Bare().Tint(Night, takesHits: true);
-        Inner.EnsureFilled("Scroll", 33, 0, 33);
-        Content.EnsureColumn(29.25f, padding: new(3, 3, 0, Beneath)).Renew(panel, Spacer).FixedHeight(Band - 24);
+        Inner.GetOrAdd<SafeAreaFitter>();
+        Inner.EnsureFilled("Scroll", Side - Room, 0, Side - Room);
+        Content.EnsureColumn(29.25f, padding: new(Room, Room, 0, Beneath)).Renew(panel, Spacer)
+            .FixedHeight(Band - 24);
     }
 
     /// <summary>The sections stand in their order; whatever else scrolled here is of an older design.</summary>

@@ -71,6 +71,18 @@ public sealed record CupLook(
 
     public bool IsLocal => Kind == CupKind.LocalCup;
 
+    /// <summary>One of home's own pages, where a contest's rows look like the cards around them.</summary>
+    public bool IsOnHome { get; private init; }
+
+    public CupLook OnHome => this with
+    {
+        IsOnHome = true,
+        Accent = AppVisualPalette.GoldRim,
+        SoftAccent = AppVisualPalette.GoldRim,
+        Ink = AppVisualPalette.Ink,
+        Emblem = AppVisualPalette.NavyBottom,
+    };
+
     public string this[string part] => Kind[part];
 
     /// <summary>
