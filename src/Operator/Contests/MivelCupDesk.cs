@@ -47,8 +47,8 @@ public sealed class MivelCupDesk(
             active_entry_amount = attempts.Held is { } held ? Figure(held.Amount) : "",
             title = round.Title,
             status = calendar.StatusOf(round),
-            start_at = Minute(round.StartsAt),
-            end_at = Minute(round.EndsAt),
+            start_at = ContestReplies.Moment(round.StartsAt) + "Z",
+            end_at = ContestReplies.Moment(round.EndsAt) + "Z",
             currency_code = player.Currency,
             currency_symbol = Wallets.Label(0, player.Currency).TrimEnd('0', ' '),
             entry_amount = Figure(Cup.Fee(player)),
@@ -98,6 +98,4 @@ public sealed class MivelCupDesk(
 
     // The app shows amounts and times as they come.
     static string Figure(decimal amount) => LudoMivelExactMoney.Number(amount);
-
-    static string Minute(DateTimeOffset time) => ContestReplies.Stamp(time)[..16].Replace('T', ' ') + "Z";
 }

@@ -36,7 +36,7 @@ public sealed class RewardsSummary(
                 week_label = $"WEEK {(day.Number - 1) / length + 1}",
                 reward_label = Coins(day.Coins),
                 next_reward_label = Coins(DailyBonus.Week[place % length]),
-                wallet_label = "Wyvorn Coins",
+                wallet_label = "Mivel Coins",
                 days = DailyBonus.Week.Select((coins, index) => new
                 {
                     position = index + 1,

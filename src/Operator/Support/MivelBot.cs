@@ -71,7 +71,7 @@ public sealed class MivelBot(Database database, Ledger ledger, Deposits deposits
     }
 
     static string AmountOf(Receipt receipt, Player player) =>
-        receipt.Cash == 0 ? $"{receipt.Coins:0} WC" : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
+        receipt.Cash == 0 ? $"{receipt.Coins:0} MVC" : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
 
     string? Fact(Player player, Rule rule)
     {

@@ -81,8 +81,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
     public static string CoinBalance(string? coins) => coins.Word() switch
     {
         "" or "—" or "-" or "loading" or "loading..." => "—",
-        var word when word.EndsWith("wc") => coins!.Trim(),
-        var word => (word.EndsWith("mvc") ? coins!.Trim()[..^3] : coins!).Trim() + " WC",
+        var word when word.EndsWith("mvc") => coins!.Trim(),
+        var word => (word.EndsWith("wc") ? coins!.Trim()[..^2] : coins!).Trim() + " MVC",
     };
 
     string Earned => Known(RewardsCard.FormatCoins(card.TotalEarnedCoins));

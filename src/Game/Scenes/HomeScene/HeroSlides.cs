@@ -47,7 +47,8 @@ static class HeroSlides
             {
                 for (var i = 0; i < 4; i++) Pill(row, $"HeroStat_{i}", "Label");
             });
-        slide.Hung(SlideIconName, Anchor.TopRight, new(-24, -36), new(300)).Show(Emblems[index]);
+        slide.Hung(SlideIconName, Anchor.TopRight, new(-24, -36), new(300)).Show(Emblems[index])
+            .Node.Add<LudoMivelAAAHomeMascotFloatFx>();
         HeroTexts.WriteSlide(slide, content);
     });
 

@@ -137,7 +137,7 @@ public sealed class RewardsTests : IDisposable
 
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
-    [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
+    [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 MVC")]
     [InlineData("""{"claimable":true,"claimed_today":"1","cycle_day":2,"reward_label":"Gift"}""", "2 claimed Gift")]
     [InlineData("""{"success":"0","claimable":true}""", null)]
     [InlineData("<html>Bad gateway</html>", null)]
@@ -152,7 +152,7 @@ public sealed class RewardsTests : IDisposable
         if (Hand.Sees("OfferCard")) Hand.Back();
         Hand.Tap("ReferenceMenu");
         Hand.Wait(0.6);
-        Hand.Tap("HomeDrawerRewardsCenterButton");
+        Hand.Tap("HomeDrawerRewardsButton");
         Hand.WaitFor($"Day {day} reward is ready");
         Hand.Wait(0.3);
         Hand.Tap("RewardsCenterClaimButton");

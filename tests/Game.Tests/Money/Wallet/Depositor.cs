@@ -29,9 +29,9 @@ sealed class Depositor : IDisposable
 
     public static string Text(string name) => Named(name).Get<Label>()!.Text;
 
+    /// <summary>Home may first announce who has won an event meanwhile.</summary>
     public static void OpenWallet()
     {
-        // A contest may have ended meanwhile, and its champion lies over home.
         while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);

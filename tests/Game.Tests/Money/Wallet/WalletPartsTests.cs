@@ -102,7 +102,7 @@ public sealed class WalletPartsTests : IDisposable
         var panel = canvas.Filled("WalletPanel");
         Text(panel, "WalletDepositBankReferenceValue").Text = "LM-284901";
         panel.Topped("WalletCopyBankReferenceButton", 100).Tappable();
-        panel.Add<LudoMivelAAAWalletV3Controller>();
+        panel.Add<LudoMivelAAAWalletFunctionalController>();
         Hand.Tap("WalletCopyBankReferenceButton");
         var first = App.Device.Clipboard.Text;
         Hand.Wait(2);

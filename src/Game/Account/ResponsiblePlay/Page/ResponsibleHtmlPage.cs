@@ -21,8 +21,8 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
     public ResponsibleReferenceView legacyBack = null!;
     public Label heading = null!, subtitle = null!, saveLabel = null!;
     public ScrollView scroll = null!;
-    public Node save = null!, history = null!, footer = null!, toggleThumb = null!;
-    public ProfileCardSurface toggleTrack = null!;
+    public Node save = null!, history = null!, footer = null!;
+    public MoreSettingsToggleVisual marketing = null!;
     public List<Node> pages = [];
     public List<(ProfileCardSurface Face, Label Label)> reminders = [];
 
@@ -49,8 +49,7 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
                 == LudoMivelAAASettingsResponsiblePlayController.RealityCheckOptions[i];
             label.Color = face.Gold ? ChosenInk : Color.White;
         }
-        toggleTrack.Gold = state.MarketingOptOut;
-        toggleThumb.Box.Position = new(state.MarketingOptOut ? 11 : -11, 0);
+        marketing.SetState(state.MarketingOptOut);
     }
 
     void Show(int page)

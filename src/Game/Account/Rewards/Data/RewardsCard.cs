@@ -65,5 +65,5 @@ public sealed record RewardsCard
 
     public bool IsMissionCompleted(string key) => TryGetMission(key) is { Completed: true };
 
-    public static string FormatCoins(int coins) => FormattableString.Invariant($"{Math.Max(0, coins):N0} WC");
+    public static string FormatCoins(int coins) => FormattableString.Invariant($"{Math.Max(0, coins):N0} MVC");
 }

@@ -10,7 +10,7 @@ static class PlayFreeRulesPage
 
     public static void Build(Node panel)
     {
-        var page = panel.EnsureFilled(Name).Hidden().RoundFace(Hex("#070706"));
+        var page = panel.Renew(panel, Name).Box.Stretch().Node.Hidden().RoundFace(Hex("#070706"));
         page.Get<Picture>()!.TakesHits = true;
         var scroll = page.EnsureFilled("PlayFreeAcademyV3RulesScroll", 33, 0, 33, 231.75f);
         var list = (scroll.MaybeBelow("Content") ?? scroll.Scrolling()).EnsureColumn(24, padding: new(3, 3, 2, 60));

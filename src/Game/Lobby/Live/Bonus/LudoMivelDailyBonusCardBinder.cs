@@ -144,7 +144,10 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
         if (IsDestroyed) return;
         isBusy = false;
         if (result.HasBody && FirstBool(result.Body, "success") != false)
+        {
+            AudioManager.Instance?.PlayCoinReward();
             Tell(FirstFilled(result.Body, "message").Or("Bonus claimed."));
+        }
         else
         {
             Tell(FirstFilled(result.Body, "message", "error").Or("Could not claim bonus."));
