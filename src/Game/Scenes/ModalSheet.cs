@@ -15,7 +15,8 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
 
     public static ModalSheet Build(Node canvas, string name, string title, float contentHeight)
     {
-        var sheet = canvas.Hung(name, Anchor.Middle, Vector2.Zero, new(Width, 330 + contentHeight)).Hidden();
+        var sheet = canvas.Hung(name, Anchor.Middle, Vector2.Zero, new(Width, 330 + contentHeight))
+            .Hidden().Whooshing();
         sheet.Surface(Look, takesHits: true);
         var head = sheet.Hung("ModalHead", Anchor.Top, new(0, -32), new(Inner, 84));
         var heading = head.Filled("Title", right: 126)

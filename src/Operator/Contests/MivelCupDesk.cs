@@ -66,8 +66,8 @@ public sealed class MivelCupDesk(
                 score = $"{row.Place.Score}",
                 country_code = row.Player.Country,
                 country_name = LudoMivelRealCountryPrefs.GetEnglishCountryName(row.Player.Country),
-                avatar_url = row.Player.Photo == "" ? row.Player.Avatar : row.Player.PhotoPath,
-                profile_photo_url = row.Player.PhotoPath,
+                avatar_url = row.Player.Photo == "" ? row.Player.Avatar : ask.AddressOf(row.Player),
+                profile_photo_url = ask.AddressOf(row.Player),
                 is_me = row.Player.Id == player.Id,
             }),
         };

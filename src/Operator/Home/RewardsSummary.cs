@@ -24,7 +24,7 @@ public sealed class RewardsSummary(
         return new
         {
             card_state = state,
-            reset_in_seconds = day.IsClaimed ? (int)(LimitSpan.Day.Start(now).AddDays(1) - now).TotalSeconds : 0,
+            reset_in_seconds = (int)Math.Ceiling((LimitSpan.Day.Start(now).AddDays(1) - now).TotalSeconds),
             daily = new
             {
                 claimable = !day.IsClaimed,

@@ -1,4 +1,5 @@
 using System.Globalization;
+using LudoMivel.Game;
 using static LudoMivel.Operator.DigitalOrder;
 
 namespace LudoMivel.Operator;
@@ -82,7 +83,8 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         brand_name = order.Product,
         product_name = order.Product,
         code_delivery = order.Delivery,
-        destination_amount = Wallets.Exact(order.Face),
+        destination_amount = order.Face.ToString(
+            "F" + LudoMivelExactMoney.PlacesOf(order.FaceCurrency), CultureInfo.InvariantCulture),
         destination_currency_code = order.FaceCurrency,
         wallet_amount = Wallets.Exact(order.Total),
         wallet_currency_code = player.Currency,

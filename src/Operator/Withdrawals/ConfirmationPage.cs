@@ -41,7 +41,7 @@ public sealed class ConfirmationPage(HandOffs handOffs, Withdrawals withdrawals)
     static string Arriving(Visit visit, Withdrawal withdrawal) =>
         withdrawal.Method == DepositMethod.Stablecoin ? $"{Wallets.Exact(withdrawal.Receives)} {withdrawal.Holder}"
         : withdrawal.Currency == visit.Player.Currency ? Wallets.Label(withdrawal.Receives, withdrawal.Currency)
-        : FormattableString.Invariant($"{withdrawal.Currency} {withdrawal.Receives:N2}");
+        : $"{withdrawal.Currency} {LudoMivelExactMoney.Number(withdrawal.Receives)}";
 
     static Html Question(Visit visit, Withdrawal withdrawal, string problem)
     {

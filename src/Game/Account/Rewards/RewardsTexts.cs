@@ -74,6 +74,10 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         ];
     }
 
+    /// <summary>Empty while the end of the day is unknown.</summary>
+    public static string TimeLeft(RewardsCard? card) => card is not { TimeLeft: { Length: > 0 } left } ? ""
+        : card.IsClaimable ? $"Time left today: {left}" : $"Next reward in {left}";
+
     public static string CoinBalance(string? coins) => coins.Word() switch
     {
         "" or "—" or "-" or "loading" or "loading..." => "—",

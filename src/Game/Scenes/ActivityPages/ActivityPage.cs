@@ -78,6 +78,7 @@ public sealed class ActivityPage
         var face = page.Face(node, radius: 11, takesHits: true);
         var label = Write(page.Filled(node, "Label", 3, 0, 3), text, size, 600, White, TextAlign.Center);
         (label.Wrap, label.Sense) = (false, "button");
+        if (gold) node.Sounding(UISoundType.Continue);
         var button = node.Add<Button>();
         controls.Add(new(button, face, label, gold, selectable));
         return button;

@@ -18,7 +18,7 @@ static class HomeMenu
     {
         EnsureShade(chrome);
         var drawer = chrome.Hung(MenuName, Anchor.Bottom, new(0, DrawerBottomInset), new(DrawerWidth, Height));
-        drawer.Hidden().Carrying<FadeGroup>()
+        drawer.Hidden().Whooshing().Carrying<FadeGroup>()
             .Surface(HomeHue.Navy.Look(56) with { Top = AppVisualPalette.NavyTop }, true);
         var inner = drawer.Filled("Inner");
         inner.Topped("HomeDrawerHead", 78, down: 30, sides: 34).With(head =>

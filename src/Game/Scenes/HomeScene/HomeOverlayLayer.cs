@@ -19,7 +19,7 @@ static class HomeOverlayLayer
 
     static void Card(Node layer, string name, string button, Action close)
     {
-        var overlay = layer.Filled(name).Hidden().Carrying<FadeGroup>();
+        var overlay = layer.Filled(name).Hidden().Whooshing().Carrying<FadeGroup>();
         overlay.Filled("Shade", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
             .Tappable().Calling(close).ShowsState = false;
         var card = overlay.Centred(name + "Sheet", 920, 0).Column(36).Padded(56).Fitted();
@@ -32,7 +32,7 @@ static class HomeOverlayLayer
     static void LimitNotice(Node layer)
     {
         Action hide = LudoMivelResponsiblePlayLimitPresenter.Hide;
-        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Carrying<FadeGroup>();
+        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Whooshing().Carrying<FadeGroup>();
         overlay.Filled("OverlayDimButton", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
             .Tappable().Calling(hide).ShowsState = false;
         var card = overlay.Centred("ResponsiblePlayLimitSheet", 920, 0).Column(28).Padded(56).Fitted();

@@ -192,7 +192,7 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
     HomePrototypeLayout.Information Sheet(Node root)
     {
         // Over the button that leads back into a match, which both pages of the lobby share.
-        var overlay = view.InfoOverlay = root.Filled(HomePrototypeLayout.OverlayName).Hidden();
+        var overlay = view.InfoOverlay = root.Filled(HomePrototypeLayout.OverlayName).Hidden().Whooshing();
         overlay.Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.LobbyInformation, true));
         overlay.Carrying<HitTester>();
         var dim = overlay.Filled("InfoDim").Tint(AppVisualPalette.ModalScrim);

@@ -39,6 +39,7 @@ static class ResponsiblePlayPage
                 "Self-exclusion closes deposits, coin packs and paid games for a month or more."),
         ];
 
+        look.footer = page.PageFooter("ResponsiblePlayFooter");
         look.save = page.Footed(Prefix + "SaveLimitsButton", 50, up: 22, sides: DesignWords.Margin);
         look.saveLabel =
             look.save.SlabButton("Save limits", gold: true, size: 16).Node.GetBelow<Label>(inactive: true)!;

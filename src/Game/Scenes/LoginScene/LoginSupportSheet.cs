@@ -9,7 +9,7 @@ sealed class LoginSupportSheet(LoginContactSupportView view)
 
     public static LoginContactSupportView Build(LoginPrototypeView login)
     {
-        var node = login.Node.Filled("ContactSupport").Hidden();
+        var node = login.Node.Filled("ContactSupport").Hidden().Whooshing();
         var view = node.Add<LoginContactSupportView>();
         (view.login, view.scroll) = (login, node.LoginSheet(CanvasOrders.LoginSupport));
         new LoginSupportSheet(view).Fill(view.scroll.Content!.Node);

@@ -50,7 +50,7 @@ static class OnboardingWords
         /// <summary>A closed sheet over the page, with its title, its cross and an empty list.</summary>
         public ListSheet Sheet(string name, string title, float highest, float header, Action close)
         {
-            var overlay = view.Node.Filled(name).Hidden();
+            var overlay = view.Node.Filled(name).Hidden().Whooshing();
             var dim = overlay.Filled("Dim").Tint(Color.Hex("#020916").WithAlpha(0.75f)).Node.Tappable();
             dim.ShowsState = false;
             dim.Clicked.Add(close);

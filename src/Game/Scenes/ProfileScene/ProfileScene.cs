@@ -18,7 +18,8 @@ public static partial class ProfileScene
         var look = panel.Add<ProfileScenePresentation>();
         var root = panel.Filled("ProfileV3Root");
         var page = root.Filled("ProfileV3MainScreen").DesignPage();
-        var body = page.PageBody("ProfileV3Scroll");
+        var body = page.PageBody("ProfileV3Scroll", bottom: 37);
+        page.PageFooter("ProfilePrototypeFooter");
         Header(page, "ProfileV3", "Profile", "Your LudoMivel identity")
             .Placed("ProfileV3ShareButton", 366, DesignWords.HeaderKeyTop, 44, 44).With(share => IconButton(share, Shape.Share));
         page.Footed("ProfileOverviewFooter", 30, up: 6, sides: 20).Hidden().Say("", 13, Font.SemiBold, Gold);

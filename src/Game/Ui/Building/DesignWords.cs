@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class DesignWords
 {
-    public const float HeaderHeight = 87, HeaderKeyTop = 24, Margin = 20;
+    public const float HeaderHeight = 87, HeaderKeyTop = 24, FooterHeight = 37, Margin = 20;
 
     extension(Node node)
     {
@@ -40,6 +40,14 @@ public static class DesignWords
         /// <summary>The column that scrolls under the header.</summary>
         public Node PageBody(string name, float bottom = 0) =>
             node.Filled(name, bottom: bottom, top: HeaderHeight).Scrolling(14).Padded(20, 24, 20, 8);
+
+        /// <summary>The line at the foot of a page, below a body that leaves <see cref="FooterHeight"/> free.</summary>
+        public Node PageFooter(string name)
+        {
+            var footer = node.Footed(name, FooterHeight);
+            footer.Write("18+ · Play responsibly", 12, Font.Regular, Muted);
+            return footer;
+        }
 
         public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
             (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));
@@ -99,6 +107,7 @@ public static class DesignWords
         {
             var face = node.Slab(14);
             face.Gold = gold;
+            if (gold) node.Sounding(UISoundType.Continue);
             node.Filled("Label", 10, 4, 10, 4).Say(text, size, Font.Bold, gold ? Color.Black : White);
             return Pressable(face);
         }
@@ -170,9 +179,10 @@ public static class DesignWords
             return label;
         }
 
-        /// <summary>Darkens the whole screen, whatever the frame leaves free; a tap on it is the button's.</summary>
+        /// <summary>Darkens the whole screen under this sheet; a tap on it is the button's.</summary>
         public Button Scrim(string name)
         {
+            node.Whooshing();
             var button = node.Filled(name, -400, -400, -400, -400).Tint(new(0.01f, 0.03f, 0.07f, 0.74f))
                 .Node.Tappable();
             button.ShowsState = false;

@@ -102,6 +102,16 @@ public sealed class MivelPayTests : IDisposable
         Assert.Equal(2000, app.Withdrawable);
     }
 
+    [Theory, InlineData("Mobile Money"), InlineData("Withdrawable Balance")]
+    public void A_wrong_number_is_told_however_it_is_paid(string method)
+    {
+        Open("Airtime");
+        FillAirtime("70012345");
+        Choose("MivelPayPayWithDropdown", method);
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor("Enter a valid phone number.");
+    }
+
     [Fact]
     public void What_the_review_has_priced_is_not_asked_about_again()
     {

@@ -31,6 +31,8 @@ sealed class Depositor : IDisposable
 
     public static void OpenWallet()
     {
+        // After days of play, a cup's winner is announced over home.
+        while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);
         Hand.Wait(0.3);
@@ -73,7 +75,7 @@ sealed class Depositor : IDisposable
     {
         App.Open(SceneNames.Home);
         Hand.Wait(0.5);
-        // A cup may have ended meanwhile.
+        // After a while away, an event's winner is announced first.
         if (Hand.Sees("WinnerClose")) Hand.Tap("WinnerClose");
         OpenWallet();
     }

@@ -58,11 +58,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
             (home, _, _) => home.OpenResponsiblePlay()),
         new("practice", "Practice", "", "practice", (home, _, _) => home.OpenPracticeIfAvailable())
         { Scene = Routes.Practice },
-        new("home", "Home", "", "home", (home, _, _) =>
-        {
-            home.Navigator.CloseAllBut(null);
-            Lobby(home).ShowHome();
-        }),
+        new("home", "Home", "", "home", (_, _, _) => ThroughLobby.Show()),
     ];
 
     /// <summary>Where it leads, if that is a scene over home: it does not open while another is up.</summary>

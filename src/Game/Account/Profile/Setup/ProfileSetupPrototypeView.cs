@@ -41,7 +41,9 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public static bool IsName(string trimmed) =>
         trimmed.Length is >= 2 and <= LongestName && ReadableName.Is(trimmed);
 
-    public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits ? CurrentDial + digits : "";
+    public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits
+        ? CurrentDial + LudoMivelCountryCallingCodeDirectory.AfterCode(selectedDialCountry, digits)
+        : "";
 
     public void RefreshValidation() => ValidateForm(showErrors: false);
 

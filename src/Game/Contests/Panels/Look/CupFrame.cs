@@ -11,6 +11,9 @@ sealed class CupFrame(CupLook look)
     /// <summary>So much of the list's lower edge lies beneath the dock, with a gap above it.</summary>
     public const int Beneath = Dock + 36;
 
+    /// <summary>A row that grows under the pointer keeps its edges in the room beside it.</summary>
+    const int Side = 36, Room = 8;
+
     const int Band = 240, Dock = 198;
     const string Settlement =
         "Your best valid score counts. Final local cash rewards are credited only after event settlement.";
@@ -23,8 +26,10 @@ sealed class CupFrame(CupLook look)
     public void Build(Node panel)
     {
         panel.Carrying<CupScreenOwner>().Item(look.Kind.Family + "V5Root");
-        var inner = panel.Filled("SheetCard").Tint(Night, takesHits: true).Node.Filled("Inner");
-        var content = inner.Filled("Scroll", 33, 0, 33).Scrolling().EnsureColumn(29.25f, padding: new(3, 3, 0, Beneath));
+        var inner = panel.Filled("SheetCard").Tint(Night, takesHits: true).Node.Filled("Inner")
+            .Carrying<SafeAreaFitter>();
+        var content = inner.Filled("Scroll", Side - Room, 0, Side - Room).Scrolling()
+            .EnsureColumn(29.25f, padding: new(Room, Room, 0, Beneath));
         content.Item(look.Kind.Family + "V5HeaderSpacer").FixedHeight(Band - 24);
         EnsureEventSwitcher(content.Item(look["EventSwitcher"]));
         new CupHero(look).RebuildHeroStack(content.Item(look["ModeHero"]));

@@ -101,7 +101,7 @@ public sealed class CupOverlays(CupLook look)
     /// <summary>A whole page with a header; what comes back is the column that scrolls.</summary>
     Node Page(Node overlay, string name)
     {
-        var page = overlay.Filled(look[name]).Hidden();
+        var page = overlay.Filled(look[name]).Hidden().Carrying<SafeAreaFitter>();
         var header = page.Topped("Heading", 121.5f, 100, 36).EnsureRow(27);
         header.Item(look[name + "CloseButton"]).FixedSize(99, 99).Glass(31.5f).Pressable().Filled("Label")
             .Lettered("‹", 56, Color.White);

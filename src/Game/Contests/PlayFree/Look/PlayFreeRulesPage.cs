@@ -30,6 +30,10 @@ static class PlayFreeRulesPage
                 .EnsureChild("Body").Worded(block.Body, 32, Soft);
             body.AutoSize = false;
         }
+        var link = list.EnsureChild("WholeDocumentLink").FixedHeight(117).RoundFace(White(0.04f).Over(Backdrop), 40)
+            .Edged(PlayFreePalette.Line).Pressable();
+        link.EnsureFilled("Label").Lettered("Read the full document", 34, GreenSoft);
+        link.GetOrAdd<LegalButtonLink>().url = Sites.Current.LegalPage("practice");
         PlayFreeFrame.Header(page, "PlayFreeAcademyV3Rules", "PlayFreeAcademyV3RulesBackButton", "How Play Free Works")
             .EnsureChild("Balance").FixedSize(99, 99);
     }
