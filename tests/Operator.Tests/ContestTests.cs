@@ -133,7 +133,8 @@ public sealed class ContestTests : IAsyncLifetime
         // It would say that the run counts if its confirmed move did.
         Assert.Equal("RUN_EXPIRED", await run.Checkpoint(turn: 2, moves: 2, 3, [4, 1, 1, 1]));
         Assert.Equal(1000, Cash);
-        Assert.Equal("EVENT_ENDED", Code(await amie.Post(CupJoin, new { event_id = off.Id })));
+        foreach (var path in new[] { CupJoin, "local-cup/start-run.php" })
+            Assert.Equal("EVENT_ENDED", Code(await amie.Post(path, new { event_id = off.Id })));
         var next = await Shown();
         Assert.Equal((true, "upcoming"), (next.Id > off.Id, next.Status));
     }
