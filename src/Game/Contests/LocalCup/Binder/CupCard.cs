@@ -159,6 +159,8 @@ sealed class CupCard(ContestBinder binder)
         Page.Write("RanLabelText", "Attempts");
         Page.Write("RanCountText", used);
         Page.Write("AttemptsRemainingText", left);
+        // An event that has just begun was announced with its participants here.
+        Page.Write("AttemptsCardLabel", "ATTEMPTS LEFT");
     }
 
     void ShowStatus(string title, string line, string pill)
