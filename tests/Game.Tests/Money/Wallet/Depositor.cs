@@ -29,9 +29,9 @@ sealed class Depositor : IDisposable
 
     public static string Text(string name) => Named(name).Get<Label>()!.Text;
 
+    /// <summary>Home may first announce who has won an event meanwhile.</summary>
     public static void OpenWallet()
     {
-        // After days of play, a cup's winner is announced over home.
         while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);
@@ -75,8 +75,6 @@ sealed class Depositor : IDisposable
     {
         App.Open(SceneNames.Home);
         Hand.Wait(0.5);
-        // After a while away, an event's winner is announced first.
-        if (Hand.Sees("WinnerClose")) Hand.Tap("WinnerClose");
         OpenWallet();
     }
 
