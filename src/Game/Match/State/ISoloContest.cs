@@ -15,8 +15,8 @@ public interface ISoloContest
     int LocalCupRunId { get; }
 
     /// <summary>
-    /// Throws the die of a turn, and for turn 0 places the rivals. It brings the same whenever the run comes back to that
-    /// turn, so that closing the app on a bad roll gives no better one.
+    /// Throws the die of a turn, and for turn 0 places the rivals. It brings the same whenever the run comes back to
+    /// that turn, so that closing the app on a bad roll gives no better one.
     /// </summary>
     Random ChanceOf(int turn);
 
