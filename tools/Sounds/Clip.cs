@@ -35,10 +35,15 @@ sealed class Clip(double seconds, bool loops = false)
         return this;
     }
 
-    /// <summary>Writes 16-bit WAV, scaled so that the loudest sample reaches <paramref name="peak"/>.</summary>
+    /// <summary>
+    /// Writes 16-bit WAV, scaled so that the loudest sample reaches <paramref name="peak"/>. A loop is long and has
+    /// nothing above 11 kHz, so half its samples do.
+    /// </summary>
     public void Save(string path, double peak)
     {
         if (!loops) FadeOut(0.03);
+        var rate = loops ? Rate / 2 : Rate;
+        var samples = loops ? Halved() : this.samples;
         var scale = peak * short.MaxValue / samples.Max(Math.Abs);
         var file = new byte[44 + samples.Length * 2];
         "RIFF"u8.CopyTo(file);
@@ -46,8 +51,8 @@ sealed class Clip(double seconds, bool loops = false)
         "WAVEfmt "u8.CopyTo(file.AsSpan(8));
         Number(16, 16);
         Number(20, 1 | 1 << 16);
-        Number(24, Rate);
-        Number(28, Rate * 2);
+        Number(24, rate);
+        Number(28, rate * 2);
         Number(32, 2 | 16 << 16);
         "data"u8.CopyTo(file.AsSpan(36));
         Number(40, samples.Length * 2);
@@ -56,6 +61,26 @@ sealed class Clip(double seconds, bool loops = false)
         File.WriteAllBytes(path, file);
 
         void Number(int place, int value) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
+    }
+
+    /// <summary>Every second sample, without the highs that half as many cannot hold.</summary>
+    float[] Halved()
+    {
+        const int Reach = 31;
+        var halved = new float[samples.Length / 2];
+        for (var i = 0; i < halved.Length; i++)
+        {
+            var sum = 0.5 * samples[i * 2];
+            for (var away = 1; away <= Reach; away += 2)
+            {
+                var weight = Math.Sin(Math.PI * away / 2) / (Math.PI * away)
+                    * (0.5 + 0.5 * Math.Cos(Math.PI * away / (Reach + 1)));
+                sum += weight * (samples[(i * 2 + away) % samples.Length]
+                    + samples[(i * 2 - away + samples.Length) % samples.Length]);
+            }
+            halved[i] = (float)sum;
+        }
+        return halved;
     }
 
     void FadeOut(double length)

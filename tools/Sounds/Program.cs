@@ -4,7 +4,7 @@ using LudoMivel.Sounds;
 var folder = args.Length > 0 ? args[0] : Path.Combine("src", "Game", "Resources", "Sounds");
 Directory.CreateDirectory(folder);
 
-foreach (var cue in InterfaceCues.All.Concat(BoardCues.All).Append(Music.Loop))
+foreach (var cue in InterfaceCues.All.Concat(BoardCues.All).Concat(Music.All.Select(piece => piece.Cue)))
 {
     var clip = cue.Make();
     clip.Save(Path.Combine(folder, cue.Name + ".wav"), cue.Peak);

@@ -33,6 +33,8 @@ static class IconShelves
             (ActivityPrototypeIcon.Kind.MatchDefeat, ActivityPrototypeLayout.Red),
         }) results.Add<ActivityPrototypeIcon>($"{kind}", icon => (icon.Shows, icon.Color) = (kind, color));
 
+        Line<ResultSign, ResultSign.Kind>(wall, "Results, before MrMivel took them", 230);
+
         var relief = new Shelf(wall, "Relief", 110, 110);
         foreach (var kind in Enum.GetValues<SettingsFullPageIcon.Kind>()[^8..])
         {

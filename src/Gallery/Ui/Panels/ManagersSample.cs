@@ -10,6 +10,13 @@ static class ManagersSample
         var menu = root.Filled("Menu", 90, 90, 90, 90).Column(28, Alignment.Center);
         var dropUp = DropUp(root.Filled("DropUp"));
         var hub = Hub(new Node("GameManager").Layered(10));
+        new Node("CinematicUI").Layered(20).Filled("Fade").Tint(Color.Black).Node.Carrying<FadeGroup>()
+            .Add<LudoMivelCinematicUIManager>(fades =>
+            {
+                (fades.FadeGroup, fades.FadeImage) = (fades.Get<FadeGroup>(), fades.Get<Picture>());
+                fades.PanelOpenSound = App.Resources.Sound("Sounds/panelOpen");
+                fades.PanelCloseSound = App.Resources.Sound("Sounds/panelClose");
+            });
         var entrance = menu.Add<LudoMivelSceneEntranceAnimator>();
         var toasts = 0;
 

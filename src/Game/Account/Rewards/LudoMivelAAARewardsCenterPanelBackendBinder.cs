@@ -72,9 +72,14 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
                 var success = result.Success && RewardsReply.Accepts(result.Body);
                 var message = JsonScan.Text(result.Body, "message", "error")
                     .Or(success ? "Daily reward claimed." : "Could not claim daily reward.");
-                if (success) ClaimSucceeded?.Invoke(message);
+                if (success)
+                {
+                    AudioManager.Instance?.PlayCoinReward();
+                    ClaimSucceeded?.Invoke(message);
+                }
                 // Also after a failure: a claim whose reply was lost may have been paid.
                 foreach (var home in Find.All<Component>().OfType<ILiveHomeData>()) home.Refresh("daily reward");
+                Find.First<LudoMivelDailyBonusCardBinder>(inactive: true)?.RefreshNow();
                 Reload();
                 completed(success, message);
             });

@@ -190,6 +190,7 @@ public sealed class LudoMivelCountrySceneController : Component
         CountryBrandingManager.Instance
             ?.SetBranding(market, "LudoMivel", CountryBrandingManager.CreditLine, "ludomivel");
         Log.Info($"[CountryScene] Real country saved. real={real} market={market}");
+        UIButtonClickSound.Play(UISoundType.ContinueWithTransition);
         if (!nextSceneName.IsBlank()) App.Scenes.Load(nextSceneName);
     }
 

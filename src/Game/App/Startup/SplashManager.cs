@@ -122,6 +122,7 @@ public sealed class SplashManager : Component
     {
         HasRouted = true;
         Look.Finish();
+        AudioManager.Instance?.PlayLoadingComplete();
         Log.Info($"[Splash] Routing to scene: {scene}");
         if (LudoMivelHomeSceneAsyncLoader.IsHomeScene(scene))
         {

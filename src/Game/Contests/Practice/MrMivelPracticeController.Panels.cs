@@ -53,6 +53,7 @@ public sealed partial class MrMivelPracticeController
     {
         if (AudioManager.Instance is { } audio) audio.SetSoundEnabled(!audio.IsSoundEnabled());
         else Flip(AudioManager.SoundEnabledPref);
+        AudioManager.Instance?.PlayToggle();
     }
 
     static void Flip(string setting)

@@ -28,7 +28,7 @@ public sealed record MatchSwitch(string Key, string CenterKey)
         App.Settings.SetInt(Key, on ? 1 : 0);
         App.Settings.SetInt(CenterKey, on ? 1 : 0);
         App.Settings.Save();
-        Click();
+        AudioManager.Instance?.PlayToggle();
         if (on && this == Vibration) App.Device.Vibration.Vibrate();
     }
 }

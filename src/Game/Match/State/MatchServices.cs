@@ -29,7 +29,11 @@ static class MatchServices
 
     static void TellRemovedPlayer(int seat)
     {
-        if (seat != GameplaySessionData.LocalSeatNo) return;
+        if (seat != GameplaySessionData.LocalSeatNo)
+        {
+            AudioManager.Instance?.PlayPlayerLeft();
+            return;
+        }
         LeftMatchHomeNotice.MarkPending(LeftMatchHomeNotice.RemovedForSkips);
         GameplayResumeState.Clear();
         PendingMatchResultState.Clear(GameplaySessionData.MatchId);

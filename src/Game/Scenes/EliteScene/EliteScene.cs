@@ -28,6 +28,9 @@ public static class EliteScene
             page.Play!.Node.Filled("EliteAddFundsButton").Hidden()
                 .Button(SurfaceLook.GoldButton, "Insufficient Balance · Add funds");
         EntryPanelRules.Build(panel, LudoMivelAAAElitePurpleHtmlParity.Look);
+        // Heard at the press, as Classic's are.
+        foreach (var button in panel.AllBelow<Button>(inactive: true))
+            if (button.Get<UIButtonClickSound>() is null) button.Node.Sounding(UIButtonClickSound.CueOf(button.Node));
         panel.Add<LudoMivelAAAEliteAuthoredOverlayController>(overlay =>
         {
             overlay.Arena = overlay.Arena with { Light = ElitePalette.ArenaRose };

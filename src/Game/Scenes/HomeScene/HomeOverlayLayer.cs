@@ -19,7 +19,7 @@ static class HomeOverlayLayer
 
     static void Card(Node layer, string name, string button, Action close)
     {
-        var overlay = layer.Filled(name).Hidden().Carrying<FadeGroup>();
+        var overlay = layer.Filled(name).Hidden().Whooshing().Carrying<FadeGroup>();
         overlay.Filled("Shade", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
             .Tappable().Calling(close).ShowsState = false;
         var card = overlay.Centred(name + "Sheet", 920, 0).Column(36).Padded(56).Fitted();
@@ -32,7 +32,7 @@ static class HomeOverlayLayer
     static void LimitNotice(Node layer)
     {
         Action hide = LudoMivelResponsiblePlayLimitPresenter.Hide;
-        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Carrying<FadeGroup>();
+        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Whooshing().Carrying<FadeGroup>();
         overlay.Filled("OverlayDimButton", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
             .Tappable().Calling(hide).ShowsState = false;
         var card = overlay.Centred("ResponsiblePlayLimitSheet", 920, 0).Column(28).Padded(56).Fitted();
@@ -44,8 +44,8 @@ static class HomeOverlayLayer
         card.Item("ResponsiblePlayLimitOpenButton").High(124).Button(SurfaceLook.GoldButton, "Open Responsible Play")
             .Calling(LudoMivelResponsiblePlayLimitPresenter.OpenResponsiblePlay);
         card.Item("ResponsiblePlayLimitOkButton").High(112).Button(SurfaceLook.NavyButton, "OK").Calling(hide);
-        card.Hung("OverlayCloseButton", Anchor.TopRight, new(-44, -50), new(96), Anchor.TopRight).Loose()
-            .Button(SurfaceLook.NavyButton, "×", size: 56).Calling(hide);
+        card.Hung("OverlayCloseButton", Anchor.TopRight, new(-44, -43), new(CloseCross.CanvasSide), Anchor.TopRight)
+            .Loose().Crossed().Button(SurfaceLook.NavyButton).Calling(hide);
     }
 
     /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>

@@ -27,7 +27,7 @@ static class MivelCupPopups
 
     public static CupConfirmation Confirmation(GameModePage frame, MivelCupReferenceView view)
     {
-        view.confirmation = view.Node.Filled("MivelCupConfirmation").Hidden();
+        view.confirmation = view.Node.Filled("MivelCupConfirmation").Hidden().Whooshing();
         view.confirmation.Tint(new(0.01f, 0.03f, 0.07f, 0.74f), takesHits: true);
         var safe = view.confirmation.Filled("Safe");
         var sheet = frame.Page.Face(safe.Item("Sheet"), radius: 22).Node;
@@ -41,7 +41,7 @@ static class MivelCupPopups
     /// <summary>A hidden page that covers the screen; what comes back is its safe area.</summary>
     public static Node Cover(Node overlay, out Picture background)
     {
-        background = overlay.Hidden().Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true);
+        background = overlay.Hidden().Whooshing().Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true);
         background.KeepAspect = false;
         return overlay.Filled("Safe");
     }

@@ -7,7 +7,7 @@ static class MivelCupScreen
 {
     public static void Build(Node layer)
     {
-        var root = layer.Filled("MivelCupScreen").Hidden();
+        var root = layer.Filled("MivelCupScreen").Hidden().Whooshing();
         var view = root.Add<MivelCupReferenceView>();
         var frame = new GameModePage(root, "Mivel Cup", "Play your best. Climb the rankings.");
         (view.title, view.close, view.message, view.primary) = (frame.Title, frame.Back, frame.Note, frame.Action);

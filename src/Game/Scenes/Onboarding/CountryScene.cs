@@ -40,7 +40,7 @@ public static class CountryScene
     }
 
     static CountryPrototypeView.Market Market(Node row, string code, string name, string detail) => new(
-        Face: row.Choice(),
+        Face: row.Sounding(UISoundType.CountrySelect).Choice(),
         Button: row.Get<Button>()!,
         Flag: row.Placed("Flag", 20, 23, 54, 36).Flag(CountryFlags.Of(code), 6),
         Title: row.Placed("Name", 90, 17, 256, 26).Readable(name, 18, Font.Bold, Color.White),
@@ -59,7 +59,8 @@ public static class CountryScene
         var list = view.picker.scroll.Content!.Node;
         foreach (var (code, name) in LudoMivelRealCountryPrefs.BuildOtherCountries())
         {
-            var row = list.Placed("Country_" + code, 20, 0, 390, 60).ListRow(() => view.ChooseOther(code, name));
+            var row = list.Placed("Country_" + code, 20, 0, 390, 60).Sounding(UISoundType.CountrySelect)
+                .ListRow(() => view.ChooseOther(code, name));
             row.Placed("Name", 54, 9, 297, 22).Readable(name, 16, Font.SemiBold, Color.White);
             row.Placed("Detail", 54, 34, 297, 17).Readable(CountryPrototypeView.OtherDetail, 12, Font.Regular, Muted);
             view.rows.Add(new(code, name, row, row.Placed("Flag", 9, 16.5f, 32, 27).Cloth(),

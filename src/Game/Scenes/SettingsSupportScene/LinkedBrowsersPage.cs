@@ -7,7 +7,7 @@ public static class LinkedBrowsersPage
 {
     public static void Build(Node panel)
     {
-        var root = panel.Filled("LinkedBrowsersPage").Hidden();
+        var root = panel.Filled("LinkedBrowsersPage").Hidden().Whooshing();
         var (layout, body) = SettingsSubpages.Frame(root, SettingsPrototypeLayout.Page.Browsers, "Linked browsers",
             "Manage secure browser access");
         var screen = panel.Add<LudoMivelLinkedBrowsersPreview>(it =>

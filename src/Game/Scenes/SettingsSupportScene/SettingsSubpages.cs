@@ -11,9 +11,9 @@ public static class SettingsSubpages
 
     public static void Build(Node panel)
     {
-        Language(panel.Filled(Prefix + "LanguagePanel").Hidden());
-        Device(panel.Filled(Prefix + "DevicePanel").Hidden());
-        About(panel.Filled(Prefix + "AboutPanel").Hidden());
+        Language(panel.Filled(Prefix + "LanguagePanel").Hidden().Whooshing());
+        Device(panel.Filled(Prefix + "DevicePanel").Hidden().Whooshing());
+        About(panel.Filled(Prefix + "AboutPanel").Hidden().Whooshing());
     }
 
     /// <summary>Gives a page its header and footer; what comes back is its layout and its column.</summary>

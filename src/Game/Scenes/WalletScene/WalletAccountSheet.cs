@@ -9,7 +9,7 @@ static class WalletAccountSheet
 
     public static void Build(Node overlays)
     {
-        var overlay = overlays.Filled(Name + "Overlay").Hidden().Carrying<FadeGroup>();
+        var overlay = overlays.Filled(Name + "Overlay").Hidden().Whooshing().Carrying<FadeGroup>();
         overlay.Filled(Name + "Scrim");
         var sheet = overlay.Filled("WalletAccountActionSheet");
         sheet.Night();

@@ -9,7 +9,7 @@ static class WalletAccountsPage
 
     public static NativeWalletSavedAccountsView Build(Node pages)
     {
-        var panel = pages.Filled("WalletAccountsSubPanel").Hidden();
+        var panel = pages.Filled("WalletAccountsSubPanel").Hidden().Whooshing();
         var view = panel.Add<NativeWalletSavedAccountsView>();
         view.owner = pages.GetAbove<LudoMivelAAAWalletSavedAccountsController>(inactive: true);
 

@@ -7,7 +7,7 @@ static class WalletDepositPage
 {
     public static void Build(Node pages, MoneyReviewLayout review)
     {
-        var panel = pages.Filled("WalletDepositSubPanel").Hidden();
+        var panel = pages.Filled("WalletDepositSubPanel").Hidden().Whooshing();
         var page = new MoneyPage(panel.Filled("DepositReferencePage"), "WalletDeposit", review);
         var (parts, view) = (page.Parts, panel.Add<DepositReferenceView>());
         view.Prototype = page.Layout;

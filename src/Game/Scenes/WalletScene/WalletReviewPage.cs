@@ -11,7 +11,7 @@ static class WalletReviewPage
     public static MoneyReviewLayout Build(Node overlays)
     {
         var parts = new PrototypePage();
-        var overlay = overlays.Filled(Name + "Overlay").Hidden();
+        var overlay = overlays.Filled(Name + "Overlay").Hidden().Whooshing();
         overlay.Filled(Name + "Scrim").Tappable().ShowsState = false;
         var frame = overlay.Filled(Name + "Frame");
         frame.Night();

@@ -7,7 +7,7 @@ static class WalletWithdrawPage
 {
     public static void Build(Node pages, MoneyReviewLayout review)
     {
-        var panel = pages.Filled("WalletWithdrawSubPanel").Hidden();
+        var panel = pages.Filled("WalletWithdrawSubPanel").Hidden().Whooshing();
         var page = new MoneyPage(panel.Filled("WithdrawReferencePage"), "WalletWithdraw", review);
         var (parts, view) = (page.Parts, panel.Add<WithdrawReferenceView>());
         view.Prototype = page.Layout;

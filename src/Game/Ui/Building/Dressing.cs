@@ -41,8 +41,23 @@ public static class Dressing
         {
             node.Surface(look);
             var ink = look.Top == AppVisualPalette.GoldTop ? AppVisualPalette.Ink : AppVisualPalette.Text;
+            if (look.Top == AppVisualPalette.GoldTop) node.Sounding(UISoundType.Continue);
             if (text != "") node.Filled(textName, 16, 0, 16).Write(text, size, Font.Bold, ink);
             return node.Tappable();
+        }
+
+        /// <summary>Gives a button its cue, heard at the press.</summary>
+        public Node Sounding(UISoundType cue)
+        {
+            node.GetOrAdd<UIButtonClickSound>().SoundType = cue;
+            return node;
+        }
+
+        /// <summary>Heard as it opens and closes, the first time too: it is built shut.</summary>
+        public Node Whooshing()
+        {
+            node.GetOrAdd<LudoMivelPanelSound>().SuppressInitialEnableSeconds = -1;
+            return node;
         }
 
         /// <summary>Makes a button of whatever this object shows, or of its bare rectangle.</summary>

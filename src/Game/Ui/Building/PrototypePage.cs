@@ -70,6 +70,7 @@ public sealed class PrototypePage
     {
         var face = Face(node, radius: 14, takesHits: true);
         face.Gold = gold;
+        if (gold) node.Sounding(UISoundType.Continue);
         var label = Write(Filled(node, "Label", 10, 0, 10), size, 700, ActivityPrototypeLayout.White);
         return Control(node, face, label, gold);
     }

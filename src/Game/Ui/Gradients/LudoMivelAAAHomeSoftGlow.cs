@@ -22,7 +22,7 @@ public sealed class LudoMivelAAAHomeSoftGlow : Component
 
     protected override void OnUpdate()
     {
-        if (Graphic.OrNull() is not { } glow) return;
+        if (!Node.IsSeen || Graphic.OrNull() is not { } glow) return;
         var phase = (Math.Sin(App.Clock.UnscaledTime / Duration * Math.Tau) + 1) / 2;
         glow.Color = baseColor.WithAlpha(baseColor.A + Rise * (float)phase);
     }

@@ -9,8 +9,8 @@ public sealed class LudoMivelAAAModeSubmitIconMotion
 
     internal static readonly (string Button, string Dice, string Kite)[] Parts =
     [
-        ("ClassicFixedActionButton", "ClassicCtaIconIcon", "ClassicCtaArrow"),
-        ("EliteFixedActionButton", "EliteCtaIconDice", "EliteCtaArrow"),
+        ("ClassicFixedActionButton", "ClassicCtaIconGlyph", "ClassicCtaArrow"),
+        ("EliteFixedActionButton", "EliteCtaIconGlyph", "EliteCtaArrow"),
         ("CupMainButton", "CupMainButtonIcon", "CupMainButtonArrow"),
         ("CombatMainButton", "CombatMainButtonIcon", "CombatMainButtonArrow"),
     ];

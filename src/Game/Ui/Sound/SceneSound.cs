@@ -12,7 +12,8 @@ public static class SceneSound
             audio.MusicSource = Source(AudioManager.MusicSourceName);
             audio.SfxSource = Source(AudioManager.SfxSourceName);
             audio.TimerWarningSource = Source(AudioManager.TimerWarningSourceName);
-            audio.SplashMusic = audio.OnboardingMusic = audio.HomeMusic = audio.GameplayMusic = Clip("music");
+            (audio.SplashMusic, audio.OnboardingMusic) = (Clip("musicStart"), Clip("musicOnboarding"));
+            (audio.HomeMusic, audio.GameplayMusic) = (Clip("musicHome"), Clip("musicMatch"));
 
             (audio.ClickSound, audio.ToggleSound) = (Clip("click"), Clip("toggle"));
             (audio.ContinueSound, audio.BackSound) = (Clip("continue"), Clip("back"));

@@ -33,7 +33,7 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
         Hand.Tap("Play again");
-        HashSet<string> cues = ["music", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "gameOver", "click"];
+        HashSet<string> cues = ["musicMatch", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "gameOver", "continue"];
         var heard = ear.Heard();
         Assert.Superset(cues, heard.ToHashSet());
         Assert.Equal([match.Game.Winner == 0 ? "win" : "lose"], heard.Where(clip => clip is "win" or "lose"));

@@ -32,7 +32,7 @@ sealed class Depositor : IDisposable
     /// <summary>Home may first announce who has won an event meanwhile.</summary>
     public static void OpenWallet()
     {
-        while (Hand.Sees("WinnerHome")) Hand.Tap("WinnerHome");
+        while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);
         Hand.Wait(0.3);

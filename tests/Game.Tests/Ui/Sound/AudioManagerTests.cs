@@ -100,17 +100,36 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("HomeScene")]
-    [InlineData("LoginScene")]
-    [InlineData("MrMivelPractice")]
-    [InlineData("GameplayClean")]
-    public void TheAppHasItsMusicWhereverItBegins(string scene)
+    [InlineData("SplashScene", "musicStart")]
+    [InlineData("HomeScene", "musicHome")]
+    [InlineData("LoginScene", "musicOnboarding")]
+    [InlineData("MrMivelPractice", "musicMatch")]
+    [InlineData("GameplayClean", "musicMatch")]
+    public void TheAppHasItsMusicWhereverItBegins(string scene, string music)
     {
         App.Scenes.Register(SceneList.All);
         App.Scenes.Load(scene);
         app.Step(2);
-        Assert.Contains("music", ear.Heard());
+        Assert.Contains(music, ear.Heard());
         Assert.True(Ear.Peak() > 0.02f);
+    }
+
+    [Fact]
+    public void TheMusicIsEquallyLoudAndLoopsWithoutASeam()
+    {
+        var pieces = App.Resources.Sounds("Sounds").Where(path => path.Contains("music"))
+            .Select(path => App.Resources.Sound(path)!).ToList();
+        Assert.Equal(4, pieces.Count);
+        foreach (var piece in pieces)
+        {
+            var samples = piece.Samples;
+            var steps = samples.Zip(samples.Skip(1), (one, next) => MathF.Abs(next - one)).Order().ToArray();
+            Assert.InRange(MathF.Abs(samples[0] - samples[^1]), 0, steps[steps.Length * 99 / 100]);
+            Assert.All(samples.Chunk(piece.Rate * 2), part => Assert.InRange(Loudness(part), 0.02f, 0.07f));
+            Assert.InRange(Loudness(samples), 0.036f, 0.043f);
+        }
+
+        static float Loudness(float[] part) => MathF.Sqrt(part.Average(sample => sample * sample));
     }
 
     [Fact]

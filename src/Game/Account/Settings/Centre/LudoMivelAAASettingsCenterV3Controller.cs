@@ -171,7 +171,7 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
     {
         var on = !Preferences.GetSwitch(name);
         Preferences.SetSwitch(name, on);
-        if (on) AudioManager.Instance?.PlayToggle();
+        AudioManager.Instance?.PlayToggle();
         SwitchLook.Paint(Node.FindBelow(name), on);
         Toast(on ? "Enabled" : "Disabled");
     }

@@ -103,10 +103,12 @@ public sealed class LudoMivelUtilitySceneCache : Component
         }
         (visible, pending) = (entry, null);
         entry.Show();
+        LudoMivelPanelSound.Whoosh();
     }
 
     bool CloseVisible()
     {
+        if (visible is not null) LudoMivelPanelSound.Whoosh();
         visible?.Hide(this);
         (visible, pending) = (null, null);
         while (visible is null && parents.TryPop(out var parent))

@@ -48,6 +48,7 @@ public static class SettingsQuickCache
     public static bool Hide(Scene? scene)
     {
         if (scene?.Name != SceneNames.SettingsSupport || Home is null) return false;
+        if (Now.IsWanted) LudoMivelPanelSound.Whoosh();
         Now.IsWanted = false;
         Now.HiddenCanvases ??= scene.HideCanvases();
         NativeSupportRoute.Left();
@@ -81,6 +82,7 @@ public static class SettingsQuickCache
 
     static void Present(Scene scene)
     {
+        LudoMivelPanelSound.Whoosh();
         foreach (var canvas in Now.HiddenCanvases ?? []) canvas.OrNull()?.Enabled = true;
         Now.HiddenCanvases = null;
         LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene);

@@ -60,5 +60,6 @@ public static class LudoMivelAAAHomeHtmlLobbyMotionEnsure
         if (glow.Get<Picture>() is not { } picture) return;
         picture.Sprite ??= LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
         (picture.Mode, picture.Color, picture.TakesHits) = (PictureMode.Simple, color, false);
+        glow.GetOrAdd<LudoMivelAAAHomeSoftGlow>();
     }
 }

@@ -74,7 +74,11 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder
     void HandleBuyResult(PurchaseReply reply)
     {
         if (reply.LacksEndpoint) coinPackPurchaseEndpointConnected = false;
-        if (reply.IsBought) WalletSnapshot = reply.Wallets ?? WalletSnapshot;
+        if (reply.IsBought)
+        {
+            WalletSnapshot = reply.Wallets ?? WalletSnapshot;
+            AudioManager.Instance?.PlayCoinReward();
+        }
         else LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(reply.Result.Body, reply.Message);
         Finish(reply.IsBought, reply.Message);
         // A refusal may mean that the balance or the packs on show are no longer true.

@@ -7,7 +7,7 @@ static class EntryPanelRules
 {
     public static void Build(Node panel, EntryPanelLook look)
     {
-        var backdrop = panel.Filled(look["RulesBackdrop"]).Hidden();
+        var backdrop = panel.Filled(look["RulesBackdrop"]).Hidden().Whooshing();
         backdrop.Tint(new(0, 0, 0, 0.78f));
         backdrop.Filled(look["RulesBackdropButton"]).Tappable();
         var sheet = backdrop.Footed(look["RulesCard"], 980, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);

@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelCinematicSfx : Component
 {
     const string ObjectName = "LudoMivelCinematicSfx";
+    const double SamePress = 0.03;
 
     static LudoMivelCinematicSfx? instance;
 
@@ -12,7 +13,11 @@ public sealed class LudoMivelCinematicSfx : Component
     public static LudoMivelCinematicSfx Create() => instance.OrNull()
         ?? (Find.Named(ObjectName).FirstOrDefault() ?? new Node(ObjectName)).GetOrAdd<LudoMivelCinematicSfx>();
 
-    public static void PlayClick() => AudioManager.TryGetExisting()?.PlayClick();
+    /// <summary>Silent where the same press has just been heard: a button may have several effects.</summary>
+    public static void PlayClick()
+    {
+        if (AudioManager.TryGetExisting() is { QuietFor: >= SamePress } audio) audio.PlayClick();
+    }
 
     public static void PlayConfirm() => AudioManager.TryGetExisting()?.PlayContinue();
 

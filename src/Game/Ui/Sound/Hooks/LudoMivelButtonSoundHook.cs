@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// A button's click, or its complaint while it is locked. A quick tap sounds once, a long one twice, also where
+/// A button's cue, or its complaint while it is locked. A quick tap sounds once, a long one twice, also where
 /// another effect of the button has just clicked.
 /// </summary>
 [Single]
@@ -26,6 +26,6 @@ public sealed class LudoMivelButtonSoundHook : Component, IPointerPress, IPointe
         if (!guard.Allows(DuplicateBlockSeconds)) return;
         if (AudioManager.Instance is not { } audio) return;
         if (button.OrNull() is { IsInteractable: false }) audio.PlayError();
-        else if (audio.QuietFor >= DuplicateBlockSeconds) audio.PlayClick();
+        else if (audio.QuietFor >= DuplicateBlockSeconds) UIButtonClickSound.Play(UIButtonClickSound.CueOf(Node));
     }
 }

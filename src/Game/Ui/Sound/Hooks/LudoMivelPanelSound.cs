@@ -4,6 +4,11 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelPanelSound : Component
 {
+    /// <summary>Panels that come and go within a few frames of each other are heard as one.</summary>
+    const float Together = 0.045f;
+
+    static readonly PerRun<double> lastWhooshAt = new(() => double.NegativeInfinity);
+
     double createdAt;
     bool firstEnableSeen;
     RepeatGuard opening, closing;
@@ -16,6 +21,15 @@ public sealed class LudoMivelPanelSound : Component
 
     /// <summary>A panel that is open from the start was not opened by anybody.</summary>
     public float SuppressInitialEnableSeconds { get; set; } = 0.3f;
+
+    /// <summary>For what comes or goes in another way than by its object.</summary>
+    public static void Whoosh()
+    {
+        if (!AudioManager.IsStoredOn(AudioManager.SoundEnabledPref)
+            || App.Clock.RealTime - lastWhooshAt.Value < Together) return;
+        lastWhooshAt.Value = App.Clock.RealTime;
+        AudioManager.Instance?.PlayTransitionWhoosh();
+    }
 
     public void SetOpenSoundEnabled(bool enabled) => PlayOpenSound = enabled;
 
@@ -35,10 +49,5 @@ public sealed class LudoMivelPanelSound : Component
     protected override void OnDisable()
     {
         if (App.IsRunning && PlayCloseSound && closing.Allows(MinRepeatDelay)) Whoosh();
-    }
-
-    static void Whoosh()
-    {
-        if (AudioManager.IsStoredOn(AudioManager.SoundEnabledPref)) AudioManager.Instance?.PlayTransitionWhoosh();
     }
 }

@@ -11,8 +11,9 @@ public static class TapSound
     static void Hear(Control control)
     {
         if (AudioManager.Instance is not { } audio || audio.QuietFor <= OwnCue || IsOnBoard(control.Node)) return;
-        if (control.Node.Name.EndsInAny("BackButton", "CloseButton", "CancelButton")) audio.PlayBack();
-        else audio.PlayClick();
+        // One with a cue of its own has spoken at the press, however long ago.
+        if (control.Get<UIButtonClickSound>() is not { PlayOnPointerDown: true })
+            UIButtonClickSound.Play(UIButtonClickSound.CueOf(control.Node));
     }
 
     /// <summary>Dice and tokens speak for themselves.</summary>

@@ -30,6 +30,15 @@ public sealed class UIButtonClickSound : Component, IPointerPress
 
     public bool PlayOnClick { get; set; }
 
+    /// <summary>What the name of a button asks for.</summary>
+    public static UISoundType CueOf(Node button) =>
+        button.Name.EndsInAny("BackButton", "CloseButton", "CancelButton") ? UISoundType.Back : UISoundType.NormalClick;
+
+    public static void Play(UISoundType cue)
+    {
+        if (AudioManager.TryGetExisting() is { } audio) Cues[cue](audio);
+    }
+
     public void PlaySelectedSound() => Play(SoundType);
 
     public void OnPointerPress(PointerEvent pointer)
@@ -40,10 +49,5 @@ public sealed class UIButtonClickSound : Component, IPointerPress
     protected override void OnWake()
     {
         if (PlayOnClick) Get<Button>()?.Clicked.Add(PlaySelectedSound);
-    }
-
-    static void Play(UISoundType cue)
-    {
-        if (AudioManager.TryGetExisting() is { } audio) Cues[cue](audio);
     }
 }

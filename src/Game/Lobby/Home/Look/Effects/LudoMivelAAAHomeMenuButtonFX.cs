@@ -6,5 +6,5 @@ public sealed class LudoMivelAAAHomeMenuButtonFX : BrighteningPressEffect
 {
     public LudoMivelAAAHomeMenuButtonFX() => (PressedScale, PressDuration, HoverFillLift) = (0.92f, 0.09f, 0.03f);
 
-    protected override Color Fill => Hovered || Pressed ? Lit(HoverFillLift, HoverFillLift, HoverFillLift) : RestFill;
+    protected override Vector3 Light => Hovered || Pressed ? new(HoverFillLift) : default;
 }

@@ -1,0 +1,53 @@
+namespace LudoMivel.Gallery;
+
+/// <summary>Movements that would keep a still screen drawing, or that live buttons have in another form.</summary>
+static class MotionShelves
+{
+    static readonly Color Gold = AppVisualPalette.GoldTop;
+
+    public static void Build(Node wall)
+    {
+        var glows = new Shelf(wall, "Glows that breathe", 220, 220);
+        Glow(glows, "SoftGlow").Add<LudoMivelAAAHomeSoftGlow>();
+        Glow(glows, "ArtboardGlowPulse").Add<LudoMivelAAAHomeArtboardGlowPulse>();
+        Glow(glows, "BrandPulse").Add<LudoMivelAAAHomeBrandPulse>(pulse => pulse.Glow = pulse.Get<Picture>());
+
+        var art = new Shelf(wall, "Art that moves", 220, 220);
+        Art(art, "HeroBreath", "Heroes/gift").Add<LudoMivelAAAHomeHeroBreath>();
+        Art(art, "FloatRotate", "Modes/coin").Add<LudoMivelAAAHomeFloatRotate>();
+        Art(art, "MascotFloat", "Brand/mivelWelcome").Add<LudoMivelAAAHomeMascotFloatFx>();
+        Art(art, "Elite's hero board", "Modes/elite").Add<LudoMivelAAAEliteHeroBoardMotionFX>();
+
+        var presses = new Shelf(wall, "Presses", 300, 100);
+        Pressed<LudoMivelAAAButtonFX>(presses, "Plain shrink");
+        Pressed<LudoMivelAAAHomeMenuButtonFX>(presses, "Menu button");
+        Pressed<LudoMivelAAAEliteButtonMotionFX>(presses, "Elite's tier").Node.Edged(Gold);
+        presses.Place("HomePremiumInteraction").PlainButton("Cold", "Cold tint", AppVisualPalette.BlueRim).Node
+            .Add<HomePremiumInteraction>(cold => cold.Face = cold.Get<Picture>());
+
+        var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Pulses and opens Play Free");
+        var round = corner.Item(EliteFloatingButton.Name).Tappable().Node;
+        round.Filled("Label").Write(">", 42, Font.Bold, Color.White);
+        EliteFloatingButton.Polish(round);
+
+        var sections = new Shelf(wall, "Home's entrance: tap to see it again", 300, 100);
+        var entrance = wall.Add<LudoMivelHomeCinematicController>();
+        foreach (var name in (string[])["Wallet", "Hero", "Games"])
+        {
+            var button = sections.Place(name).Button(SurfaceLook.Navy, name).Calling(entrance.Play);
+            entrance.Sections.Add(button.Box);
+        }
+    }
+
+    static Node Glow(Shelf shelf, string name)
+    {
+        var picture = shelf.Place(name).Tint(Gold.WithAlpha(0.15f));
+        picture.Sprite = LudoMivelAAAHomeUiSpriteUtility.GetSoftCircleSprite();
+        return picture.Node;
+    }
+
+    static Node Art(Shelf shelf, string name, string path) => shelf.Place(name).Filled("Art", 20, 20, 20, 20).Show(path).Node;
+
+    static T Pressed<T>(Shelf shelf, string text) where T : Component, new() =>
+        shelf.Place(typeof(T).Name.Replace("LudoMivelAAA", "")).PlainButton(text, text, AppVisualPalette.NavyTop).Node.Add<T>();
+}
