@@ -1,6 +1,6 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>Movements that would keep a still screen drawing, or that live buttons have in another form.</summary>
+/// <summary>The movements of home and of the modes; most would keep a live screen drawing for nothing.</summary>
 static class MotionShelves
 {
     static readonly Color Gold = AppVisualPalette.GoldTop;

@@ -59,6 +59,18 @@ public sealed class HeardAppTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomers_choices_have_their_cues()
+    {
+        app.Wipe();
+        app.Open(SceneNames.Country);
+        ear = new();
+        Assert.Equal(["countrySelect"], After(() => Hand.Tap("GambiaCard")));
+        Assert.Equal(["continue", "whoosh"], After(() => Hand.Tap("ContinueButton")));
+        Assert.Equal(["countrySelect"], After(() => Hand.Tap("FrenchCardBorder")));
+        Assert.Equal(["back"], After(() => Hand.Tap("BackButton")));
+    }
+
+    [Fact]
     public void A_switch_sounds_like_one_both_ways()
     {
         OpenHome();
