@@ -46,8 +46,10 @@ static class MotionShelves
         return picture.Node;
     }
 
-    static Node Art(Shelf shelf, string name, string path) => shelf.Place(name).Filled("Art", 20, 20, 20, 20).Show(path).Node;
+    static Node Art(Shelf shelf, string name, string path) =>
+        shelf.Place(name).Filled("Art", 20, 20, 20, 20).Show(path).Node;
 
     static T Pressed<T>(Shelf shelf, string text) where T : Component, new() =>
-        shelf.Place(typeof(T).Name.Replace("LudoMivelAAA", "")).PlainButton(text, text, AppVisualPalette.NavyTop).Node.Add<T>();
+        shelf.Place(typeof(T).Name.Replace("LudoMivelAAA", ""))
+            .PlainButton(text, text, AppVisualPalette.NavyTop).Node.Add<T>();
 }

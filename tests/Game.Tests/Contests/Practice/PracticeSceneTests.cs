@@ -35,8 +35,8 @@ public sealed class PracticeSceneTests : IDisposable
         Hand.Tap("Play again");
         HashSet<string> cues =
         [
-            "musicMatch", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "tokenKilled", "tokenFinish", "gameOver",
-            "continue",
+            "musicMatch", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "tokenKilled", "tokenFinish",
+            "gameOver", "continue",
         ];
         var heard = ear.Heard();
         Assert.Superset(cues, heard.ToHashSet());
