@@ -105,11 +105,14 @@ public sealed class RefereeTests : IAsyncDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, 0)]
-    [InlineData(1, -100, 80)]
-    public async Task A_board_that_nobody_finishes_is_refunded_unless_one_has_quit(int quits, int first, int second)
+    [InlineData(0, false, 0, 0)]
+    [InlineData(1, false, -100, 80)]
+    [InlineData(0, true, 80, -100)]
+    public async Task A_board_that_nobody_finishes_is_refunded_unless_one_has_quit_or_time_is_up(
+        int quits, bool isTimeUp, int first, int second)
     {
         var match = await StakedMatch.Start(town, seats: 2);
+        match.Board.match_expired_pending_end = isTimeUp ? 1 : 0;
         match.Show(turns: 20, 90, 80);
         match.Leave();
         if (quits > 0) await match.Quit(quits);

@@ -7,6 +7,7 @@ sealed class Gesture(int pointer, InputRouter router)
 {
     readonly PointerEvent pointerEvent = new();
     Node? entered, left, pressed, clicked, firstClicked, dragged;
+    Vector2 firstPoint;
     bool isDown, isInside;
 
     public int Pointer => pointer;
@@ -40,9 +41,9 @@ sealed class Gesture(int pointer, InputRouter router)
         if (input.Button == PointerButton.Primary)
         {
             clicked = Handlers.Nearest<IPointerClick>(over);
-            if (input.Clicks <= 1) firstClicked = clicked;
-            // The rest of a double click must not press what the first one has just opened.
-            else if (clicked != firstClicked) clicked = null;
+            if (input.Clicks <= 1) (firstClicked, firstPoint) = (clicked, input.Point);
+            // The rest of a double click must not press what the first one has just opened; a neighbour it may.
+            else if (ClickableAt(firstPoint) != firstClicked) clicked = null;
             dragged = Handlers.Nearest<IDrag>(over);
         }
         Tell<IPointerPress>(pressed, static (h, e) => h.OnPointerPress(e));
@@ -88,6 +89,8 @@ sealed class Gesture(int pointer, InputRouter router)
         if (wasLeft != left) Tell<IPointerLeave>(wasLeft, static (h, e) => h.OnPointerLeave(e));
         if (wasEntered != entered) Tell<IPointerEnter>(entered, static (h, e) => h.OnPointerEnter(e));
     }
+
+    static Node? ClickableAt(Vector2 point) => Handlers.Nearest<IPointerClick>(HitTest.At(point)?.Node);
 
     void BeginDrag()
     {

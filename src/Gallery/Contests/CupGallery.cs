@@ -10,7 +10,9 @@ public static class CupGallery
         new("Cup.StartOverlay", _ => BuildStartOverlay()),
         new("Cup.Countdown", _ => BuildCountdown()),
         new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(OlderHomeWords.Page())),
+        new("Cup.Polished", _ => OlderCupPanels.Polished(OlderHomeWords.Page())),
         new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(OlderHomeWords.Page())),
+        new("Cup.Polished.Grid", _ => OlderCupPanels.PolishedGrid(OlderHomeWords.Page())),
         new("Legacy.Cup.Titles", _ => BuildTitles()),
     ];
 

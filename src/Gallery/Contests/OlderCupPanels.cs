@@ -3,44 +3,74 @@ namespace LudoMivel.Gallery;
 /// <summary>The contests as panels of home, before they had scenes. <see cref="CupScenes"/> replaced them.</summary>
 public static class OlderCupPanels
 {
-    static readonly Color Yellow = Color.Hex("#FFD52A"), Ink = Color.Hex("#171006"), Brown = Color.Hex("#665100");
+    static readonly Color Gold = Color.Hex("#FFD52A"), Ink = Color.Hex("#171006"), Brown = Color.Hex("#665100");
 
     /// <summary>The Local Cup with its yellow hero.</summary>
-    public static Node WithHero(Node layer)
+    public static void WithHero(Node layer) =>
+        Finish(Yellow(layer), CupLook.Orange).Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
+            .Carrying<LudoMivelAAARideroVarPanelController>().Carrying<MoreRules>().Add<WayBack>();
+
+    /// <summary>The same panel after it was given today's design.</summary>
+    public static void Polished(Node layer)
+    {
+        var panel = Yellow(layer);
+        LudoMivelAAARideroVarPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
+        panel.Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
+            .Add<LudoMivelAAARideroVarPanelController>(shell => shell.BakedSceneMode = true);
+        panel.Carrying<LudoMivelLocalCupV5Controller>().Add<LudoMivelAAALocalCupAuthoredSceneController>();
+        OlderHomeWords.OverItsButton(panel).Add<WayBack>();
+    }
+
+    /// <summary>Global Combat's grid after the same.</summary>
+    public static void PolishedGrid(Node layer)
+    {
+        var panel = Grid(layer);
+        LudoMivelAAAGlobalCombatPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
+        panel.Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()
+            .Carrying<LudoMivelAAAGlobalCombatAuthoredSceneController>()
+            .Add<LudoMivelAAAGlobalCombatPanelController>(shell => shell.BakedSceneMode = true);
+        OlderHomeWords.OverItsButton(panel.Carrying<LudoMivelGlobalCombatV5Controller>()).Add<WayBack>();
+    }
+
+    static Node Yellow(Node layer)
     {
         OlderCupCards.Services(layer);
-        var panel = layer.Panel("RideroVarPanel", "Ridero Var").Holding(page =>
+        var panel = layer.Panel("RideroVarPanel", "Ridero Var");
+        panel.FindBelow("RideroVarPanelTitleWrap")!.Hidden();
+        var header = panel.FindBelow("RideroVarPanelHeader")!;
+        header.Item("RideroVarPanelHeaderFlex").Share(width: 1);
+        header.Item("RideroVarPanelHistoryButton").FixedSize(94.5f, 94.5f).RoundFace(Ink, 33.75f).Pressable()
+            .Filled("Label").Lettered("≡", 40.5f, Gold);
+        return panel.Holding(page =>
         {
             page.Item("RideroVarFunctionalRoot");
-            var hero = page.Item("CupModeHero").FixedHeight(558).RoundFace(Yellow).EnsureColumn(18, padding: new(44));
+            var hero = page.Item("CupModeHero").FixedHeight(558).RoundFace(Gold).EnsureColumn(18, padding: new(44));
             var pills = hero.Item("CupV5HeroPills").EnsureRow(18, Alignment.Left);
-            Pill(pills, "CupStatePill", "LIVE CUP", Color.White.WithAlpha(0.42f), Ink, 243);
-            Pill(pills, "CupCountryPill", "The Gambia", Color.White.WithAlpha(0.42f), Color.Hex("#604A00"), 200);
+            // The binder tints the pill itself, too faintly for white words.
+            pills.Item("StateBack").FixedSize(243, 63).RoundFace(Ink, 22.5f)
+                .Filled("CupStatePill").RoundFace(Color.Clear, 22.5f)
+                .Filled("CupStatePillText").Lettered("LIVE CUP", 22.5f, Color.White);
+            pills.Item("CupCountryPill").FixedSize(200, 63).RoundFace(Color.White.WithAlpha(0.42f), 22.5f)
+                .Filled("CupCountryPillText").Lettered("The Gambia", 22.5f, Color.Hex("#604A00"));
             hero.Item("CupHeroCountryKicker").FixedHeight(40.5f)
                 .Lettered("Country Solo Cup", 24.75f, Brown, TextAlign.Left);
             hero.Item("CupTitleText").FixedHeight(99).Lettered("Ridero Var", 78.75f, Ink, TextAlign.Left);
-            hero.Item("CupSubtitleText").FixedHeight(85.5f).Worded("Play a solo score-run.", 25.875f, Brown);
+            hero.Item("CupSubtitleText").FixedHeight(85.5f).Worded("Play a solo score-run.", 25.875f, Brown).Font =
+                Font.Bold;
             var timer = hero.Item("CupEventTimerCopy").FixedHeight(81).EnsureRow(13.5f, Alignment.Right);
             timer.Item("CupTimerLabelText").FixedSize(144, 81).Lettered("ENDS", 22.5f, Brown, TextAlign.Right);
             timer.Item("CupTimerText").FixedSize(216, 81).Lettered("3h 12m", 31.5f, Ink, TextAlign.Right);
+            page.Item("CupLeaderboardButton").High(130).Button(SurfaceLook.NavyButton, "Leaderboard");
+            page.Item("CupPrizeTiersRowButton").High(130).Button(SurfaceLook.NavyButton, "Prize tiers");
             Rows(page, CupKind.LocalCup);
             page.MainButton("CupMainButton", "Join Now");
         });
-        return Finish(panel, CupLook.Orange).Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
-            .Carrying<LudoMivelAAARideroVarPanelController>().Carrying<WayBack>();
     }
 
     /// <summary>Global Combat as a head over a list, with its information in one overlay.</summary>
     public static Node WithGrid(Node layer)
     {
-        var panel = layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
-        {
-            page.Item("GlobalCombatPanelHead").RoundFace(CupLook.Cyan.Hero)
-                .Filled("CombatTitleText").Lettered("Global Combat", 78, Ink);
-            var card = page.Item("CombatMainCard").Column(24);
-            Rows(card.Item("CombatListScroll").Scrolling().Item("CombatScrollGrid").Column(24), CupKind.GlobalCombat);
-            card.MainButton("CombatMainButton", "Join Now");
-        });
+        var panel = Grid(layer);
         var overlay = layer.Filled("GlobalCombatFullPanelOverlay").Hidden()
             .Carrying<LudoMivelGlobalCombatInformationOverlayBackController>();
         var rules = overlay.Filled("CombatRulesPanel").Tint(CupLook.Night, takesHits: true).Node;
@@ -51,8 +81,14 @@ public static class OlderCupPanels
             .Carrying<LudoMivelAAAGlobalCombatPanelController>().Carrying<WayBack>();
     }
 
-    static void Pill(Node row, string name, string text, Color face, Color ink, float width) =>
-        row.Item(name).FixedSize(width, 63).RoundFace(face, 22.5f).Filled(name + "Text").Lettered(text, 22.5f, ink);
+    static Node Grid(Node layer) => layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
+    {
+        page.Item("GlobalCombatPanelHead").RoundFace(CupLook.Cyan.Hero)
+            .Filled("CombatTitleText").Lettered("Global Combat", 78, Ink);
+        var card = page.Item("CombatMainCard").Column(24);
+        Rows(card.Item("CombatListScroll").Scrolling().Item("CombatScrollGrid").Column(24), CupKind.GlobalCombat);
+        card.MainButton("CombatMainButton", "Join Now");
+    });
 
     static void Rows(Node column, CupKind kind)
     {
@@ -68,17 +104,15 @@ public static class OlderCupPanels
         return OlderHomeWords.OverItsButton(panel);
     }
 
-    /// <summary>Does for a panel without a home what home does with Back.</summary>
-    sealed class WayBack : Component
+    /// <summary>A rule beside those that the backend sends.</summary>
+    sealed class MoreRules : Component
     {
-        protected override void OnEnable() => App.Back.Add(this, BackRanks.HomePanel, Leave);
-
-        protected override void OnStart() => Node.ButtonAt(Node.Name + "BackButton").Wire(() => Leave());
-
-        bool Leave()
+        protected override void OnStart()
         {
-            if (!Get<CupPanelController>()!.TryHandleBack()) Node.Active = false;
-            return true;
+            var row = Get<LudoMivelAAARideroVarPanelBackendBinder>()!.EnsureRuleRow(5)!;
+            row.LabelAt("CupInfoRule5Title").Text = "Quitting";
+            row.LabelAt("CupInfoRule5Sub").Text = "Tap to read";
+            row.LabelAt("Text").Text = "Quitting before the first move keeps your entry.";
         }
     }
 }

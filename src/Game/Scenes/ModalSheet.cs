@@ -19,11 +19,10 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
             .Hidden().Whooshing();
         sheet.Surface(Look, takesHits: true);
         var head = sheet.Hung("ModalHead", Anchor.Top, new(0, -32), new(Inner, 84));
-        var heading = head.Filled("Title", right: 100)
+        var heading = head.Filled("Title", right: 126)
             .Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
-        var cross = head.Hung("CloseButton", Anchor.Right, Vector2.Zero, new(84));
-        var close = cross.Button(SurfaceLook.NavyButton);
-        cross.Filled("Icon", 24, 24, 24, 24).Show("Emoji/f00d").Color = AppVisualPalette.Text;
+        var close = head.Hung("CloseButton", Anchor.Right, new(14, 0), new(CloseCross.CanvasSide)).Crossed()
+            .Button(SurfaceLook.NavyButton);
         return new(sheet, heading, close);
     }
 

@@ -13,6 +13,6 @@ public sealed record AcademyRules
     {
         ["GMD"] = new(Reward: 1, BonusFrom: 100, BonusUpTo: 1000),
         ["NGN"] = new(Reward: 20, BonusFrom: 2000, BonusUpTo: 20_000),
-        ["USD"] = new(Reward: 0.02m, BonusFrom: 2, BonusUpTo: 20),
+        ["USD"] = new(Reward: 0.02m, BonusFrom: 5, BonusUpTo: 20),
     };
 }

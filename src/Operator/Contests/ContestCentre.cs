@@ -63,8 +63,8 @@ public sealed class ContestCentre(
     string When(ContestEvent round, Tongue tongue) => calendar.StageOf(round) switch
     {
         _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, entrées remboursées"),
-        EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt),
-        EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt),
+        EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt, tongue),
+        EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt, tongue),
         EventStage.Ended => tongue.Say("Ended, scores are being validated", "Terminé, scores en cours de validation"),
         _ => tongue.Say("Final results", "Résultats définitifs"),
     };
@@ -95,7 +95,7 @@ public sealed class ContestCentre(
             (tongue.Say("Your rank", "Votre rang"),
                 own is null ? tongue.Say("Unranked", "Non classé") : $"#{own.Rank}"),
             (tongue.Say("Best score", "Meilleur score"), own is null ? "—" : $"{own.Score}"),
-            (tongue.Say("Attempts used", "Tentatives utilisées"),
+            (tongue.Say("Attempts used", "Essais utilisés"),
                 $"{entries.Of(round, visit.Player).Used} / {round.Terms.MostAttempts}"),
             (round.SettledAt is null
                 ? tongue.Say("Prize at this rank", "Prix à ce rang")
@@ -116,5 +116,9 @@ public sealed class ContestCentre(
         {Html.Each(figures, figure => $"""<td class="number">{figure}""")}
         """;
 
-    static string Time(DateTimeOffset time) => FormattableString.Invariant($"{time.UtcDateTime:dd/MM HH:mm} UTC");
+    static string Time(DateTimeOffset time, Tongue tongue)
+    {
+        var moment = ContestReplies.Moment(time);
+        return tongue.Say(moment, FrenchDates.Of(moment)!) + " UTC";
+    }
 }

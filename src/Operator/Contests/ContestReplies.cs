@@ -132,6 +132,10 @@ public sealed class ContestReplies(
 
     public static string Stamp(DateTimeOffset time) => $"{time.UtcDateTime:s}Z";
 
+    /// <summary>For a text: the month has its name, since players read 02/03 in two ways.</summary>
+    public static string Moment(DateTimeOffset time) =>
+        FormattableString.Invariant($"{time.UtcDateTime:d MMM, HH:mm}");
+
     static object FreeAttempts(Contest terms, Attempts attempts) => new
     {
         next_entry_source = attempts.NextSource,

@@ -47,8 +47,8 @@ public sealed class MivelCupDesk(
             active_entry_amount = attempts.Held is { } held ? Figure(held.Amount) : "",
             title = round.Title,
             status = calendar.StatusOf(round),
-            start_at = Minute(round.StartsAt),
-            end_at = Minute(round.EndsAt),
+            start_at = ContestReplies.Moment(round.StartsAt) + "Z",
+            end_at = ContestReplies.Moment(round.EndsAt) + "Z",
             currency_code = player.Currency,
             currency_symbol = Wallets.Label(0, player.Currency).TrimEnd('0', ' '),
             entry_amount = Figure(Cup.Fee(player)),
@@ -66,8 +66,8 @@ public sealed class MivelCupDesk(
                 score = $"{row.Place.Score}",
                 country_code = row.Player.Country,
                 country_name = LudoMivelRealCountryPrefs.GetEnglishCountryName(row.Player.Country),
-                avatar_url = row.Player.Photo == "" ? row.Player.Avatar : row.Player.PhotoPath,
-                profile_photo_url = row.Player.PhotoPath,
+                avatar_url = row.Player.Photo == "" ? row.Player.Avatar : ask.AddressOf(row.Player),
+                profile_photo_url = ask.AddressOf(row.Player),
                 is_me = row.Player.Id == player.Id,
             }),
         };
@@ -98,6 +98,4 @@ public sealed class MivelCupDesk(
 
     // The app shows amounts and times as they come.
     static string Figure(decimal amount) => LudoMivelExactMoney.Number(amount);
-
-    static string Minute(DateTimeOffset time) => ContestReplies.Stamp(time)[..16].Replace('T', ' ') + "Z";
 }

@@ -16,13 +16,17 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
     public static string HostOf(Player player) =>
         player.Market == "GM" ? "checkout.modempay.example" : "checkout.paystack.example";
 
-    public static Html PayForm(Tongue tongue, List<string> networks) => Html.Join(
-        Form(Html.Each(networks, network => Choice("network", network, network, chosen: network == networks[0])),
-            Button(tongue.Say("Pay", "Payer"), "pay"),
-            QuietButton(tongue.Say("Fail", "Faire échouer"), "fail"),
-            QuietButton(tongue.Say("Cancel", "Annuler"), "cancel")),
-        Note(tongue.Say("This is a test checkout. No real money moves.",
-            "Ceci est un paiement d'essai. Aucun argent réel ne circule.")));
+    /// <summary>What there is to pay, and at once that it is only a test.</summary>
+    public static Html Price(Tongue tongue, string total) => $"""
+        <p class="amount">{total}</p>{Note(tongue.Say("This is a test checkout. No real money moves.",
+            "Ceci est un paiement d'essai. Aucun argent réel ne circule."))}
+        """;
+
+    public static Html PayForm(Tongue tongue, List<string> networks) => Form(
+        Html.Each(networks, network => Choice("network", network, network, chosen: network == networks[0])),
+        Button(tongue.Say("Pay", "Payer"), "pay"),
+        QuietButton(tongue.Say("Try a failed payment", "Simuler un échec"), "fail"),
+        QuietButton(tongue.Say("Cancel", "Annuler"), "cancel"));
 
     public string Address(Ask ask, Deposit deposit)
     {
@@ -71,7 +75,7 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
             """);
         var networks = deposit.Method == DepositMethod.MobileMoney ? methods.Networks(player) : [];
         return $"""
-            <section><h2>{DepositMethod.Title(deposit.Method, tongue)}</h2><p class="amount">{total}</p>
+            <section><h2>{DepositMethod.Title(deposit.Method, tongue)}</h2>{Price(tongue, total)}
             {Facts([.. facts])}{address}</section>{PayForm(tongue, networks)}
             """;
     }

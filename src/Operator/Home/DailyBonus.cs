@@ -33,7 +33,7 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
             claimable = !day.IsClaimed,
             claimed_today = day.IsClaimed,
             title = "Daily Bonus",
-            sub = $"Day {day.Number}: {day.Coins} Wyvorn Coins",
+            sub = $"Day {day.Number}: {day.Coins} Mivel Coins",
             referral_code = referrals.CodeOf(player),
             share_text = player.Language == "fr"
                 ? "Rejoignez-moi sur LudoMivel et gagnez des récompenses !"
@@ -47,7 +47,7 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
         if (day.IsClaimed) throw new Refusal(409, "ALREADY_CLAIMED", "Today's reward is already claimed.");
         wallets.GiveCoins(new("daily_bonus", $"{player.Id}-{today}", "Daily bonus"), player, day.Coins);
         database.Run($"REPLACE INTO daily_streak(player_id, day, length) VALUES({player.Id}, {today}, {day.Number})");
-        return new { message = $"You received {day.Coins} Wyvorn Coins.", streak_day = day.Number };
+        return new { message = $"You received {day.Coins} Mivel Coins.", streak_day = day.Number };
     }
 
     public sealed record BonusDay(int Number, bool IsClaimed)

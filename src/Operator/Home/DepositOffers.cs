@@ -101,7 +101,7 @@ public sealed class DepositOffers(
                 id = offer.Id,
                 popup_title = "Today's top-up bonus",
                 popup_message = $"Your next deposit within 24 hours earns {offer.Percent}% extra play money, on up "
-                    + $"to {offer.Currency} {offer.Most}.",
+                    + $"to {Wallets.Label(offer.Most, offer.Currency)}.",
                 currency_code = offer.Currency,
                 min_deposit = Wallets.Exact(offer.Least),
                 max_deposit = Wallets.Exact(offer.Most),

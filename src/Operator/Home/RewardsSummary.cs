@@ -24,7 +24,7 @@ public sealed class RewardsSummary(
         return new
         {
             card_state = state,
-            reset_in_seconds = day.IsClaimed ? (int)(LimitSpan.Day.Start(now).AddDays(1) - now).TotalSeconds : 0,
+            reset_in_seconds = (int)Math.Ceiling((LimitSpan.Day.Start(now).AddDays(1) - now).TotalSeconds),
             daily = new
             {
                 claimable = !day.IsClaimed,
@@ -36,7 +36,7 @@ public sealed class RewardsSummary(
                 week_label = $"WEEK {(day.Number - 1) / length + 1}",
                 reward_label = Coins(day.Coins),
                 next_reward_label = Coins(DailyBonus.Week[place % length]),
-                wallet_label = "Wyvorn Coins",
+                wallet_label = "Mivel Coins",
                 days = DailyBonus.Week.Select((coins, index) => new
                 {
                     position = index + 1,

@@ -15,13 +15,13 @@ public sealed class Spotlights(Database database, TimeProvider clock, Players pl
         desk.Get("home/get-home-contest-spotlights.php", ask => new
         {
             country_code = ask.Player.Market,
-            local_cup = Told(LocalCup(ask.Player)),
-            global_combat = Told(GlobalCombat(ask.Player)),
-            match_of_the_day = Told(MatchOfTheDay(ask.Player)),
+            local_cup = Told(ask, LocalCup(ask.Player)),
+            global_combat = Told(ask, GlobalCombat(ask.Player)),
+            match_of_the_day = Told(ask, MatchOfTheDay(ask.Player)),
         });
     }
 
-    static object Told(Spotlight spotlight) => new
+    static object Told(Ask ask, Spotlight spotlight) => new
     {
         state = spotlight.State,
         event_id = spotlight.EventId,
@@ -33,7 +33,7 @@ public sealed class Spotlights(Database database, TimeProvider clock, Players pl
             player_name = winner.Player.Name,
             country_code = winner.Player.Country,
             avatar = winner.Player.Avatar,
-            avatar_url = winner.Player.PhotoPath,
+            avatar_url = ask.AddressOf(winner.Player),
             score = winner.Score,
             reward_label = winner.RewardLabel,
         },

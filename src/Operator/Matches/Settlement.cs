@@ -70,7 +70,7 @@ public sealed class Settlement(
     void Settle(Match match, RoomBoard board)
     {
         var seats = matches.Seats(match);
-        var verdict = new Verdict(match.Template, seats.ConvertAll(seat => Standing.Of(seat, board)), board.HasEnded);
+        var verdict = new Verdict(match.Template, seats.ConvertAll(seat => Standing.Of(seat, board)), board.IsDecided);
         var isFirst = database.Run($"""
             UPDATE match SET state='Settled', ended_at={Now}, reason={verdict.RefundReason}
             WHERE id={match.Id} AND state='Live'

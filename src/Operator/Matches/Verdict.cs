@@ -11,13 +11,13 @@ public sealed class Verdict
 
     public IReadOnlyList<Place> Places { get; }
 
-    /// <param name="hasEnded">A board on which several could still play on has no winner.</param>
-    public Verdict(Template template, IReadOnlyList<Standing> standings, bool hasEnded)
+    /// <param name="isDecided">A board on which several could still play on has no winner.</param>
+    public Verdict(Template template, IReadOnlyList<Standing> standings, bool isDecided)
     {
         var ranking = standings.OrderBy(s => s.IsOut).ThenByDescending(s => s.Score).ThenBy(s => s.Reached)
             .ThenBy(s => s.SeatNo).ToArray();
         var remaining = ranking.Count(s => !s.IsOut);
-        var winners = hasEnded || remaining == 1 ? Math.Min(template.Winners, remaining) : 0;
+        var winners = isDecided || remaining == 1 ? Math.Min(template.Winners, remaining) : 0;
         if (!template.IsFree)
             RefundReason = ranking.Count(s => !s.HasPlayed) >= (template.IsArena ? 3 : 1) ? TooFewMoved
                 : winners == 0 ? NotFinished : "";

@@ -35,6 +35,6 @@ public sealed class Witness(Database database, Relay relay, TimeProvider clock)
             var since = before?.Seats[no - 1] is { } old && old.State.Total == seat.Total ? old.Since : now;
             return new RoomBoard.Row(seat, since);
         });
-        return new([.. seats], copy.MatchEnded == 1);
+        return new([.. seats], copy.MatchEnded == 1, copy.IsMatchExpiredPendingEnd);
     }
 }

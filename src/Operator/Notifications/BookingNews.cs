@@ -46,7 +46,7 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
             var player = players.WithId(id);
             var receipt = ledger.History(player, count: 1, before: bookingId + 1)[0];
             if (receipt is { Cash: 0, Coins: 0 }) continue;
-            var amount = receipt.Cash == 0 ? $"{Math.Abs(receipt.Coins):0} WC"
+            var amount = receipt.Cash == 0 ? $"{Math.Abs(receipt.Coins):0} MVC"
                 : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
             var told = notice with
             {

@@ -18,6 +18,9 @@ public sealed record Notice(string Category, string Title, string Message, strin
     /// <summary>It invites the player to play or pay, so nobody gets it who opted out or is on a break.</summary>
     public bool IsPromotion { get; init; }
 
+    /// <summary>The push arrives as one that was tapped: the desktop itself shows none outside the app.</summary>
+    public bool IsTapped { get; init; }
+
     /// <summary>On its button, where the app's own word for the action would not fit.</summary>
     public string ActionLabel { get; init; } = "";
 

@@ -5,10 +5,11 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
 {
     public const string SendPath = "operator/notify";
 
-    /// <summary>Where a notification can lead, and the key under which its "detail" travels.</summary>
+    /// <summary>Where a notification can lead, and the keys under which the words of its "detail" travel.</summary>
     public static readonly (string Action, string Detail)[] Kinds =
     [
-        (Notice.Nowhere, "order_ref"), ("wallet", ""), ("deposit", "min_deposit"), ("deposit_offer", "offer_id"),
+        (Notice.Nowhere, "order_ref"), ("wallet", ""), ("deposit", "min_deposit"),
+        ("deposit_offer", "offer_id min_deposit currency_code"),
         ("withdraw", ""), ("transaction_history", "order_ref"), ("game_history", ""), ("match_result", "match_id"),
         ("match", "match_id"), ("open_match", "mode_key"), ("duel", ""), ("arena", ""), ("practice", ""),
         ("global_combat", "event_id"), ("local_cup", "event_id"), ("mivelshop", ""), ("mivelshop_offers", "offer_id"),
@@ -33,7 +34,8 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
             Section.Input("title", "Title"), Section.Input("message", "Message", 36),
             Section.Choice("leads_to", Kinds.Select(kind =>
                 (kind.Action, kind.Detail == "" ? kind.Action : $"{kind.Action} ({kind.Detail})"))),
-            Section.Input("detail", "What the brackets name"), Section.Tick("promotion", "Promotion")))
+            Section.Input("detail", "What the brackets name"), Section.Tick("promotion", "Promotion"),
+            Section.Tick("tapped", "As if tapped outside the app")))
     ];
 
     object Send(Ask ask)
@@ -43,9 +45,11 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
             ask.Needed("message", Bounds.LongText), action)
         {
             IsPromotion = ask.Flag("promotion") || Offers.Contains(action),
+            IsTapped = ask.Flag("tapped"),
         };
-        var (key, detail) = (Kinds.First(kind => kind.Action == action).Detail, ask.Text("detail"));
-        if (key != "" && detail != "") notice = notice.With(key, detail);
+        var keys = Kinds.First(kind => kind.Action == action).Detail.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (key, detail) in keys.Zip(ask.Text("detail").Split(' ', Math.Max(1, keys.Length))))
+            if (detail != "") notice = notice.With(key, detail);
         Player[] wanted = ask.Int("player_id") is not 0 and var id ? [players.WithId(id)] : [.. People];
         return new
         { message = $"Sent to {wanted.Count(player => notifications.Tell(player, notice))} of {wanted.Length}." };

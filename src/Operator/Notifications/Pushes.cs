@@ -26,6 +26,7 @@ public sealed class Pushes(Database database, Players players, Sessions sessions
         if (tokens is [] || sessions.Of(players.WithId(playerId)) is []) return;
         var data = new Dictionary<string, string>(notice.Payload) { ["notification_id"] = $"{notificationId}" };
         foreach (var (key, value) in notice.Fields()) data[key] = value;
-        foreach (var token in tokens) line.Send(token, new PushMessage(notice.Title, notice.Message, data));
+        var message = new PushMessage(notice.Title, notice.Message, data);
+        foreach (var token in tokens) line.Send(token, message, notice.IsTapped);
     }
 }

@@ -53,6 +53,9 @@ public static class Pieces
     public static Html QuietButton(string caption, string action) =>
         $"""<button class="quiet" formnovalidate name="action" value="{action}">{caption}</button>""";
 
-    public static Html BackToApp(Tongue tongue, string link = "ludomivel://return") =>
-        $"""<a class="button" href="{link}">{tongue.Say("Back to LudoMivel", "Retour à LudoMivel")}</a>""";
+    /// <param name="isQuiet">For a page that has a main button of its own.</param>
+    public static Html BackToApp(Tongue tongue, string link = "ludomivel://return", bool isQuiet = false) => $"""
+        <a class="button {(isQuiet ? "quiet" : "")}" href="{link}">
+        {tongue.Say("Back to LudoMivel", "Retour à LudoMivel")}</a>
+        """;
 }

@@ -52,7 +52,8 @@ public sealed class IdentityChecks(Database database, TimeProvider clock, Player
     {
         var (say, ask, check) = (visit.Tongue, visit.Ask, Of(visit.Player));
         var title = say.Say("Identity check", "Vérification d'identité");
-        var back = Pieces.BackToApp(say, "ludomivel://return?source=kyc");
+        var isAsked = check is null or { Status: Rejected };
+        var back = Pieces.BackToApp(say, "ludomivel://return?source=kyc", isQuiet: isAsked);
         return WebPage.Of(say, title, check?.Status switch
         {
             Verified => Html.Join(Pieces.Hero(say.Say("You are verified", "Votre identité est vérifiée"),

@@ -45,9 +45,9 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
                 status = "active",
             }),
         });
-        desk.Get(Root + "get-countries.php", _ => new
+        desk.Get(Root + "get-countries.php", ask => new
         {
-            countries = database.All<string>($"SELECT DISTINCT country FROM network").Select(iso => new
+            countries = OwnFirst(ask, database.All<string>($"SELECT DISTINCT country FROM network")).Select(iso => new
             {
                 name = NameOf(iso),
                 iso_name = iso,
@@ -58,9 +58,9 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
         });
         desk.Get(Root + "get-products.php", ask => new { operators = Networks(ask).Select(Row) });
         desk.Post(Root + "detect-operator.php", Detect);
-        desk.Get(Root + "get-gift-countries.php", _ => new
+        desk.Get(Root + "get-gift-countries.php", ask => new
         {
-            countries = database.All<string>($"SELECT DISTINCT country FROM gift_product")
+            countries = OwnFirst(ask, database.All<string>($"SELECT DISTINCT country FROM gift_product"))
                 .Select(iso => new { iso, name = NameOf(iso) }),
         });
         desk.Get(Root + "get-gift-cards.php", ask => new
@@ -92,9 +92,11 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
             ?? throw Refusal.Invalid("Select an operator first.");
         var (digits, face) =
             (PhoneNetworks.LocalDigits(network.Country, ask.Text("phone_number")), ask.Amount("amount"));
-        if (digits.Length != (network.Country == "GM" ? 7 : 10)) throw Refusal.Invalid("Enter a valid phone number.");
+        if (digits.Length != network.Country switch { "GM" => 7, "NG" => 10, _ => 9 })
+            throw Refusal.Invalid("Enter a valid phone number.");
         var package = Packages(network).Find(it => it.Price == face);
-        if (package is null && (face < network.Least || face > network.Most)) throw NotSold();
+        if (package is null && (face < network.Least || face > network.Most
+            || face != decimal.Round(face, LudoMivelExactMoney.PlacesOf(network.Currency)))) throw NotSold();
         return Priced(ask.Player, TopupFee, new(network.Kind, $"{network.Name} {package?.Size}".Trim(),
             LudoMivelCountryCallingCodeDirectory.Resolve(network.Country) + digits, face, network.Currency, 0, 0, "",
             digits.EndsWith("9999", StringComparison.Ordinal) ? SlowSeconds : 0));
@@ -113,6 +115,10 @@ public sealed class Catalogue(Database database, PaymentMethods methods) : IArea
             new(DigitalOrder.GiftCard, gift.Brand, email, face, gift.Currency, 0, 0, gift.Delivery,
                 gift.ReviewSeconds));
     }
+
+    /// <summary>Most top-ups stay in the player's own country.</summary>
+    static IEnumerable<string> OwnFirst(Ask ask, List<string> countries) =>
+        countries.OrderBy(iso => iso != ask.Player.Country);
 
     static string NameOf(string iso) => LudoMivelRealCountryPrefs.GetEnglishCountryName(iso);
 

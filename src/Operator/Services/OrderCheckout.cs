@@ -70,7 +70,7 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
         if (order.State == States.Pending)
             return WebPage.Of(tongue, title, $"""
                 <section><h2>{DepositMethod.Title(order.Method, tongue)}</h2>
-                <p class="amount">{Wallets.Label(order.Total, visit.Player.Currency)}</p>{facts}</section>
+                {CheckoutPage.Price(tongue, Wallets.Label(order.Total, visit.Player.Currency))}{facts}</section>
                 {CheckoutPage.PayForm(tongue, order.Method == DepositMethod.MobileMoney ? methods.Networks(visit.Player) : [])}
                 """);
         var received = tongue.Say("Payment received", "Paiement reçu");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using LudoMivel.Game;
 using static LudoMivel.Operator.DigitalOrder;
 
 namespace LudoMivel.Operator;
@@ -43,8 +44,13 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         return new
         {
             status = StatusOf(order),
-            message = order.State == States.Fulfilled ? "Purchase successful."
-                : order.Kind == GiftCard ? "Your gift card order is being reviewed." : "Your top-up is on its way.",
+            message = (order.Kind == GiftCard, order.State == States.Fulfilled) switch
+            {
+                (true, true) => "Your gift card is ready.",
+                (true, false) => "Your gift card order is being reviewed.",
+                (false, true) => "The top-up has arrived.",
+                (false, false) => "Your top-up is on its way.",
+            },
             data = Facts(player, order),
         };
     }
@@ -77,7 +83,8 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         brand_name = order.Product,
         product_name = order.Product,
         code_delivery = order.Delivery,
-        destination_amount = Wallets.Exact(order.Face),
+        destination_amount = order.Face.ToString(
+            "F" + LudoMivelExactMoney.PlacesOf(order.FaceCurrency), CultureInfo.InvariantCulture),
         destination_currency_code = order.FaceCurrency,
         wallet_amount = Wallets.Exact(order.Total),
         wallet_currency_code = player.Currency,
@@ -86,6 +93,6 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         fx_rate_used = order.FaceCurrency == player.Currency ? ""
             : catalogue.Rate(order.FaceCurrency, player).ToString("0.######", CultureInfo.InvariantCulture),
         withdrawable_balance = Wallets.Exact(ledger.Balance(Account.Withdrawable(player))),
-        created_at = order.Id == 0 ? "" : order.CreatedAt.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture),
+        created_at = order.Id == 0 ? "" : order.CreatedAt.ToString("d MMM yyyy", CultureInfo.InvariantCulture),
     };
 }

@@ -5,6 +5,13 @@ public sealed class GameHistory(Database database, Matches matches, Players play
 {
     const int MostRows = 100;
 
+    /// <summary>The bookings by which games and contests cost and bring in money.</summary>
+    static readonly string[] Stakes =
+    [
+        "entry", "refund", "match", Academy.RewardKind, ContestEntries.Kind, ContestEntries.RefundKind,
+        Contests.PrizeKind,
+    ];
+
     sealed record Game(DateTimeOffset At, object Row);
 
     sealed record Tally(int TemplateId, int Played, int Won);
@@ -95,6 +102,11 @@ public sealed class GameHistory(Database database, Matches matches, Players play
         return new
         {
             games_played = games.Sum(tally => tally.Played) + runs.Sum(best => best.Runs),
+            matches_played = games.Sum(tally => tally.Played),
+            events_played = database.One<int>(
+                $"SELECT count(DISTINCT event_id) FROM run WHERE player_id={player.Id} AND state!='Active'"),
+            net_amount = Wallets.Exact(Net(player)),
+            currency_code = player.Currency,
             total_wins = games.Sum(tally => tally.Won),
             best_score = runs.Select(best => best.Score)
                 .Append(database.One<int>($"SELECT max(score) FROM seat WHERE player_id={player.Id}")).Max(),
@@ -109,5 +121,15 @@ public sealed class GameHistory(Database database, Matches matches, Players play
         static Predicate<Tally> IsIn(string mode) => tally => Template.WithId(tally.TemplateId).Mode == mode;
 
         int BestIn(Contest contest) => runs.Find(best => best.Contest == contest.Key)?.Score ?? 0;
+    }
+
+    decimal Net(Player player)
+    {
+        var wallet = Json.Write(new[] { Account.Play(player).Name, Account.Withdrawable(player).Name });
+        return database.All<decimal>($"""
+            SELECT amount FROM posting JOIN booking ON id=booking_id
+            WHERE account IN (SELECT value FROM json_each({wallet}))
+              AND kind IN (SELECT value FROM json_each({Json.Write(Stakes)}))
+            """).Sum();
     }
 }

@@ -65,6 +65,9 @@ public sealed class Statements(
     public static string ReferenceOf(Receipt receipt) =>
         Kinds.GetValueOrDefault(receipt.Kind) is { KeepsReference: true } ? receipt.Reference : Number(receipt);
 
+    public static string TitleOf(Receipt receipt) =>
+        Kinds.GetValueOrDefault(receipt.Kind)?.Title ?? (receipt.Note == "" ? "Transaction" : receipt.Note);
+
     List<Line> Lines(Player player)
     {
         List<Line> lines = [.. deposits.OpenOf(player).Take(MostRows / 2).Select(Expected)];
@@ -96,7 +99,7 @@ public sealed class Statements(
 
     Line Booked(Receipt receipt)
     {
-        var words = Kinds.GetValueOrDefault(receipt.Kind) ?? new(receipt.Note == "" ? "Transaction" : receipt.Note);
+        var words = Kinds.GetValueOrDefault(receipt.Kind) ?? new(TitleOf(receipt));
         var played = PlayedFor(receipt);
         // A withdrawal is booked at once, and is an open request until it is paid or returned.
         var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
@@ -135,14 +138,14 @@ public sealed class Statements(
         var sign = line.Balance is null ? "" : Sign(isCoins ? line.Coins : line.Amount);
         var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " Coins";
         var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
-        var day = line.At.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
         return new
         {
             id = $"{line.Type}-{line.Reference}",
             reference = line.Reference,
             type = line.Type,
             title = line.Title,
-            subtitle = Joined(detail, line.Progress == "" ? day : line.Progress),
+            // The day is the player's, and the app's to tell.
+            subtitle = Joined(detail, line.Progress),
             description = detail == "" ? line.Title : detail,
             status = line.Status,
             amount = Wallets.Exact(line.Amount),

@@ -1,9 +1,9 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Answers by rule, from the asking player's own bookings. The app translates each line.</summary>
-public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
+public sealed class MivelBot(Database database, Ledger ledger, Deposits deposits, Tickets tickets) : IArea
 {
-    const int Remembered = 200;
+    const int Remembered = 200, ShortestReference = 6;
 
     // The first rule with a word of the question answers.
     static readonly Rule[] Rules =
@@ -39,7 +39,9 @@ public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
             : null;
         return new
         {
-            answer = rule.Kinds.Length == 0 ? rule.Advice : $"{Fact(ask.Player, rule)}\n{rule.Advice}",
+            answer = (Asked(ask.Player, question, ask.Int("related_match_id")) ?? Fact(ask.Player, rule)) is { } fact
+                ? $"{fact}\n{rule.Advice}"
+                : rule.Advice,
             category = rule.Category,
             suggest_ticket = rule.Category != "account",
             ticket_created = ticket is not null,
@@ -47,13 +49,37 @@ public sealed class MivelBot(Ledger ledger, Tickets tickets) : IArea
         };
     }
 
-    string Fact(Player player, Rule rule)
+    /// <summary>The record that the question is about; none when it names none of the player's own.</summary>
+    string? Asked(Player player, string question, int matchId)
     {
+        bool IsNamed(string reference) =>
+            reference.Length >= ShortestReference && question.Contains(reference, StringComparison.OrdinalIgnoreCase);
+        if (deposits.OpenOf(player).FirstOrDefault(deposit => IsNamed(deposit.Reference)) is { } open)
+            return Line("Deposit", open.Reference, Wallets.Label(open.Amount, player.Currency), open.CreatedAt);
+        if (ledger.History(player, Remembered).Find(receipt => IsNamed(Statements.ReferenceOf(receipt))) is { } booked)
+            return Line(
+                Statements.TitleOf(booked), Statements.ReferenceOf(booked), AmountOf(booked, player), booked.At);
+        var seat = database.One<Seat>($"SELECT * FROM seat WHERE match_id={matchId} AND player_id={player.Id}");
+        if (seat is null) return null;
+        var match = database.One<Match>($"SELECT * FROM match WHERE id={matchId}")!;
+        var result = match.EndedAt is null ? "On its way" : seat.Refund > 0 ? "Refunded"
+            : seat.IsWinner ? "Won" : "Lost";
+        return Line(match.Template.Title, $"{match.Id}", result, match.EndedAt ?? match.CreatedAt);
+
+        static string Line(string title, string reference, string what, DateTimeOffset at) =>
+            FormattableString.Invariant($"{title} {reference}: {what}, {at.UtcDateTime:dd MMM yyyy}.");
+    }
+
+    static string AmountOf(Receipt receipt, Player player) =>
+        receipt.Cash == 0 ? $"{receipt.Coins:0} MVC" : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
+
+    string? Fact(Player player, Rule rule)
+    {
+        if (rule.Kinds is []) return null;
         if (ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind)) is not { } last)
             return $"I see no recent {rule.Noun} on your account.";
-        var amount =
-            last.Cash == 0 ? $"{last.Coins:0} WC" : Wallets.Label(Math.Abs(last.Cash), player.Currency);
-        return FormattableString.Invariant($"Your latest {rule.Noun} was {amount} on {last.At.UtcDateTime:dd MMM yyyy}.");
+        return FormattableString.Invariant(
+            $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:dd MMM yyyy}.");
     }
 
     sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice);

@@ -35,6 +35,9 @@ public sealed class Ask
     public string Bearer =>
         Headers.Authorization.ToString() is var header && header.StartsWith("Bearer ") ? header[7..].Trim() : "";
 
+    /// <summary>The whole address of a player's own photo; empty without one.</summary>
+    public string AddressOf(Player player) => player.PhotoPath == "" ? "" : Address + player.PhotoPath;
+
     public string Cookie(string name) => Cookies?[name] ?? "";
 
     public bool Has(string name) => Field(name) != null;

@@ -41,7 +41,7 @@ public sealed class ConfirmationPage(HandOffs handOffs, Withdrawals withdrawals)
     static string Arriving(Visit visit, Withdrawal withdrawal) =>
         withdrawal.Method == DepositMethod.Stablecoin ? $"{Wallets.Exact(withdrawal.Receives)} {withdrawal.Holder}"
         : withdrawal.Currency == visit.Player.Currency ? Wallets.Label(withdrawal.Receives, withdrawal.Currency)
-        : FormattableString.Invariant($"{withdrawal.Currency} {withdrawal.Receives:N2}");
+        : $"{withdrawal.Currency} {LudoMivelExactMoney.Number(withdrawal.Receives)}";
 
     static Html Question(Visit visit, Withdrawal withdrawal, string problem)
     {
@@ -57,9 +57,9 @@ public sealed class ConfirmationPage(HandOffs handOffs, Withdrawals withdrawals)
             "Ceci est un retrait d'essai. Aucun argent réel ne circule."));
         return $"""
             {Alert(problem)}<section><h2>{tongue.Say("You receive", "Vous recevez")}</h2>
-            <p class="amount">{Arriving(visit, withdrawal)}</p>{facts}</section>
+            <p class="amount">{Arriving(visit, withdrawal)}</p>{note}{facts}</section>
             <section><h2>{withdrawal.Network} · {withdrawal.Holder}</h2><p>{withdrawal.Number}</p></section>
-            {form}{note}
+            {form}
             """;
     }
 

@@ -40,8 +40,9 @@ public sealed class PayoutMethods(Database database, Ledger ledger) : IArea
         ? method
         : throw new Refusal(403, "METHOD_UNAVAILABLE", "This withdrawal method is currently unavailable.");
 
-    public List<PayoutNetwork> Networks(Player player, string method) => database.All<PayoutNetwork>(
-        $"SELECT * FROM payout_network WHERE market={player.Market} AND method={method} ORDER BY rowid");
+    public List<PayoutNetwork> Networks(Player player, string method) => Of(player, method) is null ? []
+        : database.All<PayoutNetwork>(
+            $"SELECT * FROM payout_network WHERE market={player.Market} AND method={method} ORDER BY rowid");
 
     /// <summary>By its code or by its name.</summary>
     public PayoutNetwork? Network(Player player, string method, string network) => Networks(player, method)
@@ -65,8 +66,12 @@ public sealed class PayoutMethods(Database database, Ledger ledger) : IArea
         };
     }
 
-    List<PayoutMethod> Of(Player player) =>
-        database.All<PayoutMethod>($"SELECT * FROM payout_method WHERE market={player.Market} ORDER BY rowid");
+    List<PayoutMethod> Of(Player player) => database.All<PayoutMethod>($"""
+        SELECT * FROM payout_method
+        WHERE market={player.Market} AND (market!='INTL' OR name!={MobileMoney}
+            OR {player.Country} IN (SELECT country FROM payout_rate))
+        ORDER BY rowid
+        """);
 
     object Switch(Ask ask)
     {

@@ -117,7 +117,7 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
             Button(tongue.Say("Save account", "Enregistrer le compte"), "save"));
         var note = Note(tongue.Say("This is a test set-up. No real money moves.",
             "Ceci est une configuration d'essai. Aucun argent réel ne circule."));
-        return $"<h2>{Title(method, tongue)}</h2>{Alert(problem)}{form}{note}";
+        return $"<h2>{Title(method, tongue)}</h2>{note}{Alert(problem)}{form}";
     }
 
     static Html Coins(string chosen, Tongue tongue) => $"""

@@ -1,3 +1,4 @@
+using LudoMivel.Game;
 using static LudoMivel.Operator.DepositMethod;
 using static LudoMivel.Operator.Wallets;
 
@@ -11,8 +12,7 @@ public sealed class WithdrawalQuotes(
 
     sealed record Exchange(string Currency, decimal Rate)
     {
-        /// <summary>The CFA franc has no cents.</summary>
-        public int Places => Currency == "XOF" ? 0 : 2;
+        public int Places => LudoMivelExactMoney.PlacesOf(Currency);
     }
 
     public void Map(Desk desk)

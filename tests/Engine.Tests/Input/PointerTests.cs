@@ -75,6 +75,15 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_neighbours_that_are_pressed_quickly_both_are_clicked()
+    {
+        Page.Area(card, "Neighbour", 200, 100, 100, 100).Add<Notes>();
+        Tell(RawInput.Press(new(295, 250)), RawInput.Release(new(295, 250)));
+        Tell(RawInput.Press(new(305, 250), clicks: 2), RawInput.Release(new(305, 250)));
+        Assert.Equal(["Button click", "Neighbour click"], Notes.Heard.Where(note => note.EndsWith("click")));
+    }
+
+    [Fact]
     public void A_finger_leaves_nothing_behind()
     {
         Tell(RawInput.Press(new(250), pointer: 3));

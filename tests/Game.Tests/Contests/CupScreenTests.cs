@@ -239,6 +239,25 @@ public sealed class CupScreenTests : IDisposable
         Assert.Single(app.Transport.Requests, request => request.Url.Contains("join.php"));
     }
 
+    [Fact]
+    public void A_newcomer_finds_the_runs_the_leaderboard_and_what_counts()
+    {
+        Walk(local: true);
+        Assert.False(Hand.Sees("CupV5LeaderboardButton"));
+        Reveal("CupV5EventLeaderboardButton");
+        Hand.Wait(1);
+        Assert.Single(HandOffs);
+        Hand.Back();
+        Hand.Wait(0.5);
+        Reveal("CupV5RulesButton");
+        Hand.Wait(0.5);
+        Assert.NotEqual(CupTexts.Missing, Find.Active("CupInfoCountingRuleText")!.Get<Label>()!.Text);
+        Hand.Back();
+        Hand.Wait(0.5);
+        Reveal("CupV5RunsButton");
+        Hand.WaitFor("HistoryCenterPanel");
+    }
+
     public void Dispose() => app.Dispose();
 
     /// <summary>Scrolls clear of the header and the dock, and taps.</summary>

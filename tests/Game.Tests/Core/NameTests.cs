@@ -23,6 +23,9 @@ public sealed class NameTests : IDisposable
     [InlineData("\u200B\u200B\u200B\u200B", false)]
     [InlineData("\u3164\u3164", false)]
     [InlineData("Awa\u200B", false)]
+    [InlineData("Aw\u200Da", false)]
+    [InlineData("Awa\uFE0F", false)]
+    [InlineData("Awa 7\uFE0F\u20E3", true)]
     [InlineData("  ", false)]
     public void A_player_has_a_name_that_others_can_read(string name, bool isName) =>
         Assert.Equal(isName, Operator.Players.IsName(name));

@@ -89,7 +89,7 @@ public sealed class SessionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", "GM")]
+    [InlineData("", "")]
     [InlineData(" the gambia ", "GM")]
     [InlineData("ghana", "GH")]
     [InlineData("intl", "INTL")]
@@ -103,7 +103,7 @@ public sealed class SessionTests : IDisposable
         Assert.Equal("Player", App.Settings.GetText("PLAYER_NAME"));
         Assert.False(App.Settings.Has("COUNTRY_SELECTED"));
         LudoMivelSession.Clear();
-        Assert.Equal(code, LudoMivelSession.CountryCode);
+        Assert.Equal(code == "" ? "GM" : code, LudoMivelSession.CountryCode);
     }
 
     [Fact]

@@ -1,32 +1,17 @@
-using System.Globalization;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>
-/// One player from the first start to the sign-out, by taps alone. The operator is only looked at, never touched; its
-/// matches are short, and the dice are the same in every run.
-/// </summary>
-public sealed class OneLifeTests : IDisposable
+/// <summary>One player from the first start to the sign-out.</summary>
+public sealed class OneLifeTests : Life
 {
     const int PackCoins = 2875;
     const string LimitInput = LudoMivelAAASettingsResponsiblePlayController.Prefix + "DepositDailyInput";
 
-    readonly WholeApp app = new(Road.Short(30, house: true));
-    readonly Random dice = new(7);
-
-    /// <summary>What she should own by now, reckoned from the prices and prizes of each station.</summary>
-    decimal cash, coins;
-
-    static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
-
-    public void Dispose() => app.Dispose();
-
     [Theory, InlineData("en"), InlineData("fr")]
     public void A_newcomer_lives_through_the_whole_app_and_the_money_adds_up(string language)
     {
-        StartForTheFirstTime(language);
-        SignIn();
+        Begin("GM", language, phone: "7012345");
         Practise();
         PlayFree();
         Deposit();
@@ -41,29 +26,7 @@ public sealed class OneLifeTests : IDisposable
         AddUpTheHistory();
         SignOut();
 
-        app.Backend.AssertBooksBalance();
-        Assert.Empty(app.Errors);
-    }
-
-    void StartForTheFirstTime(string language)
-    {
-        app.Open();
-        app.WaitForScene(SceneNames.Country, 30);
-        Hand.Wait(0.5);
-        Newcomer.ChooseCountry(app, "GM");
-        Newcomer.ChooseLanguage(app, language);
-    }
-
-    void SignIn()
-    {
-        AccountChooser.Create("Awa");
-        app.WaitForScene(SceneNames.ProfileSetup);
-        Hand.Wait(0.2);
-        Hand.Fill("SetupDisplayNameInput", "Awa Jallow");
-        Hand.Fill("SetupPhoneNumberInput", "7012345");
-        Hand.Tap("ContinueButton");
-        app.WaitForScene(SceneNames.Home);
-        BackAtHome(cashChange: 1000, coinsChange: 500);
+        AssertAllIsWell();
     }
 
     void Practise()
@@ -131,7 +94,7 @@ public sealed class OneLifeTests : IDisposable
 
     void ClaimTheDailyReward()
     {
-        Tap("ReferenceMenu", "HomeDrawerRewardsCenterButton", "RewardsCenterClaimButton", "Claim reward");
+        Tap("ReferenceMenu", "HomeDrawerRewardsButton", "RewardsCenterClaimButton", "Claim reward");
         Hand.WaitFor("Today's reward is claimed");
         BackAtHome(coinsChange: DailyBonus.Week[0]);
     }
@@ -199,46 +162,4 @@ public sealed class OneLifeTests : IDisposable
         app.Open();
         app.WaitForScene(SceneNames.Login, 30);
     }
-
-    /// <returns>Whether she has won.</returns>
-    bool PlayTheHouse()
-    {
-        BoardHand.PlayToResult(app, dice);
-        var matches = app.Get<Matches>();
-        var seat = matches.Seats(matches.Newest(1)[0]).Single(seat => seat.PlayerId == app.Player.Id);
-        Assert.Equal(Road.ResultDue(seat), $"{Find.First<LudoMivelAAAResultPanelController>()!.ReferenceModel!.State}");
-        BoardHand.GoHome(app);
-        return seat.IsWinner;
-    }
-
-    /// <summary>Back leads home from everywhere; there the screen and the ledger say what she has reckoned.</summary>
-    void BackAtHome(decimal cashChange = 0, decimal coinsChange = 0)
-    {
-        Hand.Wait(0.5);
-        for (var backs = 0; !InFront.Contains("ReferenceScroll"); backs++)
-        {
-            Assert.True(backs < 5, $"Back does not leave {InFront}");
-            Speech.Check();
-            Hand.Back();
-            Hand.Wait(0.5);
-        }
-        (cash, coins) = (cash + cashChange, coins + coinsChange);
-        Assert.Equal((cash, coins), (app.Get<Wallets>().Cash(app.Player), app.Get<Wallets>().Coins(app.Player)));
-        Assert.Equal(cash, Amount(ClassicHand.Text("WalletTotal")));
-    }
-
-    static void Tap(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            Hand.Tap(button);
-            Hand.Wait(0.6);
-            Speech.Check();
-        }
-    }
-
-    static string Typed(string field) => Depositor.Named(field).Get<InputField>()!.Text;
-
-    static decimal Amount(string shown) =>
-        decimal.Parse([.. shown.Where(sign => char.IsDigit(sign) || sign is '-' or '.')], CultureInfo.InvariantCulture);
 }

@@ -18,6 +18,20 @@ static class ChangedHolder
         .Where(each => each.FieldType == typeof(SharedInt) || each.FieldType == typeof(SharedInts))
         .Select(each => each.Name)];
 
+    /// <summary>Puts off the end of everything that has a clock, and tells how to take it back.</summary>
+    public static Action StopTheClocks()
+    {
+        var clocks = Data.GetType().GetFields().Select(each => each.GetValue(Data)).OfType<SharedTimer>()
+            .Select(clock => (Clock: clock, Left: clock.SecondsLeft)).ToArray();
+        foreach (var (clock, _) in clocks) clock.Start(10_000_000);
+        return () =>
+        {
+            foreach (var (clock, left) in clocks)
+                if (left > 0) clock.Start(left);
+                else clock.Stop();
+        };
+    }
+
     public static int[] Read(string name) => Field(Data, name) is SharedInts family
         ? [.. PlacesOf(family).Select(at => family[at])]
         : [((SharedInt)Field(Data, name)).Value];

@@ -32,6 +32,10 @@ public sealed class ChangedHolderTests : IDisposable
                 road.Pass(0.1);
                 Ba.Do(() => ChangedHolder.Write(name, honest));
             }
+        var goOn = Ba.Ask(ChangedHolder.StopTheClocks);
+        road.Pass(0.5);
+        Ba.Do(goOn);
+        road.Pass(0.5);
         Assert.True(Amie.IsInRunningMatch);
         Assert.Empty(Amie.Errors);
     }
@@ -52,6 +56,19 @@ public sealed class ChangedHolderTests : IDisposable
         Assert.True(Amie.IsInRunningMatch && !road.SeatOf(Amie).HasLeft);
         Assert.False(Amie.Ask(() => PendingMatchResultState.HasPendingResult));
         Assert.Equal(2, road.Relay.UsersIn(road.LastMatch.Room).Length);
+    }
+
+    /// <summary>Her line is slow, and the end is gone before the operator looks.</summary>
+    [Fact]
+    public void A_short_end_lures_nobody_away()
+    {
+        Amie.Http.FaultOf = path => path.Contains("settle") ? HttpFault.Silence : HttpFault.None;
+        Ba.Do(() => Find.First<GameplaySessionLauncher>()!.Ending.Suppress());
+        Ba.Do(() => ChangedHolder.Write("MatchEnded", 1));
+        road.Pass(0.6);
+        Ba.Do(() => ChangedHolder.Write("MatchEnded", 0));
+        road.Pass(3);
+        Assert.True(Amie.IsInRunningMatch);
     }
 
     [Fact]

@@ -193,7 +193,7 @@ public static class LiveScreens
         new("Referral rules", "Refer and earn", "ReferInfoClose", "ReferInfoButton"),
         new("Referral code", null, "ReferralCodeInput", Amie.SignedIn, Amie.AtHome, "ReferenceNavRefer",
             "ReferEarnApplyCodeEntryButton"),
-        new("Rewards", Menu, "RewardsCenterClaimButton", "HomeDrawerRewardsCenterButton", Wait(1)),
+        new("Rewards", Menu, "RewardsCenterClaimButton", "HomeDrawerRewardsButton", Wait(1)),
         new("Reward claim", "Rewards", "Claim reward", "RewardsCenterClaimButton"),
         new("Reward week", "Rewards", "RewardsCenterV3DailyPanel", "RewardsCenterV3DailyDetailsButton"),
         new("Missions", "Rewards", "RewardsCenterV3MissionsPanel", "RewardsCenterV3MissionsButton"),

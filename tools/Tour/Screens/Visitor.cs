@@ -24,6 +24,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
         "MivelBot", "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
+        "Teranga Mobile", "Zuma", "GTBank",
         "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
     ];
 

@@ -1,9 +1,17 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>The earlier Play Free panel with its folding steps, and the floating button that opened it.</summary>
+/// <summary>
+/// The earliest Play Free panel with its folding steps and the floating button that opened it, and the panel after it,
+/// before and after it was given today's design.
+/// </summary>
 public static class PlayFreeGallery
 {
-    public static readonly SceneEntry[] Entries = [new("Legacy.PlayFree", _ => Build())];
+    public static readonly SceneEntry[] Entries =
+    [
+        new("Legacy.PlayFree", _ => Build()),
+        new("Legacy.PlayFree.Academy", _ => BuildAcademy()),
+        new("PlayFree.Polished", _ => BuildAcademy(LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish)),
+    ];
 
     static readonly (string Caption, string Name)[] Figures =
     [
@@ -15,8 +23,7 @@ public static class PlayFreeGallery
 
     static void Build()
     {
-        Stage.Input();
-        var canvas = Stage.Canvas("PlayFreeCanvas").Backed();
+        var canvas = OnlineStage.Canvas("PlayFreeCanvas");
         var panel = canvas.Panel("PlayFreePanel", "Play Free").Holding(page =>
         {
             var hero = page.Card("PlayFreeModeHero");
@@ -33,10 +40,20 @@ public static class PlayFreeGallery
         });
         panel.FindBelow("PlayFreePanelTitleWrap")!.Name = "PlayFreePanelHeaderTitleWrap";
         panel.Item("PlayFreeFunctionalRoot");
-        panel.Carrying<LudoMivelAAAPlayFreePanelController>().Active = true;
+        OlderHomeWords.OverItsButton(panel.Carrying<LudoMivelAAAPlayFreePanelController>().Carrying<WayBack>());
 
         var floating = canvas.Hung("PlayFreeFloatingButton", Anchor.BottomRight, new(-34, 44), new(108));
         floating.Filled("Label").Write("", 22, Font.Bold, Color.White);
-        floating.Tappable().Node.Carrying<LudoMivelAAAPlayFreeOpenButton>().Add<LudoMivelAAAPlayFreeFloatingMotion>();
+        floating.Tappable().Calling(() => panel.Active = true);
+        floating.Carrying<LudoMivelAAAPlayFreeOpenButton>().Add<LudoMivelAAAPlayFreeFloatingMotion>();
+    }
+
+    static void BuildAcademy(Action<Node>? polish = null)
+    {
+        var panel = OlderAcademy.Panel(OnlineStage.Canvas("PlayFreeCanvas").Carrying<OwnColours>());
+        polish?.Invoke(panel);
+        panel.Carrying<LudoMivelAAAPlayFreeAcademyV3Controller>().Carrying<LudoMivelAAAPlayFreePanelController>()
+            .Add<WayBack>();
+        OlderHomeWords.OverItsButton(panel);
     }
 }

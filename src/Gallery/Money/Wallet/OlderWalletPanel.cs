@@ -10,6 +10,13 @@ static class OlderWalletPanel
     [
         ("Deposit", "Deposit", "Add money to play"), ("Withdraw", "Withdraw", "Take out your winnings"),
         ("History", "Transaction History", "Everything that came and went"),
+        ("DepositBonus", "Daily deposit bonus", "+10% bonus"),
+    ];
+
+    static readonly (string Name, string Caption, string Value)[] BankDetails =
+    [
+        ("BankName", "Bank", "Trust Bank"), ("BankAccountName", "Account name", "LudoMivel"),
+        ("BankAccountNumber", "Account number", "0012447890"), ("BankReference", "Reference", "-"),
     ];
 
     public static Node Build(Node layer) => layer.Panel("WalletPanel", "Wallet").With(panel =>
@@ -80,23 +87,68 @@ static class OlderWalletPanel
     static void Deposit(Node form)
     {
         Input(form, "WalletDepositAmountInput", "Amount", "100");
-        Chips(form, "WalletDepositAmountChips", "WalletDepositAmountChip_", "100", "250", "500", "1000");
+        AmountChips(form, "WalletDepositAmountChip", "100", "250", "500", "1000");
         Chips(form, "WalletDepositMethodRow", "WalletDepositMethod",
             "MobileButton:Mobile Money", "BankButton:Bank", "CardButton:Card");
         var mobile = form.Item("WalletDepositMobileFields").Column();
         Choice(mobile, "WalletDepositOperatorDropdown", "Provider");
         Input(mobile, "WalletDepositPhoneInput", "Phone");
+        Bank(form.Item("WalletDepositBankFields").Column());
+        Card(form.Item("WalletDepositCardFields").Column());
         Summary(form, "WalletDepositSummary", "Amount:Amount");
         Chip(form, "WalletDepositContinueButton", "Continue", gold: true);
+    }
+
+    static void Bank(Node fields)
+    {
+        var gateway = Flat(fields.Item("WalletDepositBankGatewayCard"), Plate).Item("Inner").Column()
+            .Padded(24, 0, 24, 8).Fitted();
+        foreach (var (name, caption, value) in BankDetails)
+        {
+            var line = gateway.Item(name + "Line").Row(12);
+            Line(line, "Caption", caption, 28, Dim);
+            Line(line, $"WalletDeposit{name}Value", value, 28).Align = TextAlign.Right;
+            var copy = line.Item($"WalletCopy{name}Button").Wide(150, 150, 0);
+            copy.Write("Copy", 28, Font.Bold, Gold, TextAlign.Right);
+            copy.Tappable();
+        }
+        Input(fields, "WalletDepositBankNumber", "Reference");
+    }
+
+    /// <summary>The card itself is only ever typed on the provider's page.</summary>
+    static void Card(Node fields)
+    {
+        var two = fields.Item("WalletDepositCardTwoCol").Row();
+        foreach (var (caption, value) in ((string, string)[])[("Card", "Visa / Mastercard"), ("Security", "3D Secure")])
+        {
+            var column = two.Item(caption + "Field").Column(Wf(6)).Share(1);
+            Line(column, caption + "Label", caption, 27, Dim);
+            Flat(column.Item(caption), Plate).Filled("Text", 20, 0, 20).Write(value, 30, Font.Bold, Color.White);
+        }
+        fields.Paragraph("WalletDepositCardAdvice",
+            "Card details are entered only on the payment provider's secure page.", 28);
     }
 
     static void Withdraw(Node form)
     {
         Input(form, "WalletWithdrawAmountInput", "Amount", "500");
-        Chips(form, "WalletWithdrawAmountChips", "WalletWithdrawAmountChip_", "100", "250", "500", "max:Max");
+        AmountChips(form, "WalletWithdrawAmountChip", "100", "250", "500", "max:Max");
         Choice(form, "WalletWithdrawDestinationDropdown", "Destination");
+        Chips(form, "WalletWithdrawTwoActions", "WalletAdd", "BankButton:+ Bank", "MobileButton:+ Mobile Money");
         Summary(form, "WalletWithdrawSummary", "Amount:Amount", "Fee:Withdrawal Fee", "Net:Total");
+        form.Paragraph("WalletWithdrawStatusText", "", 28);
         Chip(form, "WalletWithdrawRequestButton", "Request Withdrawal", gold: true);
+    }
+
+    static void AmountChips(Node form, string name, params string[] chips)
+    {
+        foreach (var chip in Chips(form, name + "s", name + "_", chips).Children)
+            chip.Add<LudoMivelWalletAmountChip3D>(look =>
+            {
+                (look.Normal, look.Hover) = (look.Normal with { Card = Plate }, look.Hover with { Card = Plate });
+                // The chosen amount is written in black.
+                look.Pressed = look.Pressed with { Card = Gold };
+            });
     }
 
     static void Summary(Node form, string prefix, params string[] lines)

@@ -22,10 +22,14 @@ public static class WalletGallery
             LudoMivelWalletDrawerPremiumV3.AutoInstall();
             panel.Get<LudoMivelAAAWalletSavedAccountsController>()!.Sheet.ShowForm(AccountSheetMode.Mobile);
         }),
+        new("Legacy.Wallet.MoneyPages", OlderMoneyPages.Build),
         new("Legacy.Wallet.Summary", _ =>
             Shown(OlderMoneySheets.Summary(Bare().Carrying<LudoMivelWalletDrawerPremiumV3>()))),
         new("Legacy.Wallet.Frame", _ => Frame(Bare().Filled("WalletPanel"))),
-        new("Legacy.Wallet.Steps", _ => Steps(Bare())),
+        new("Legacy.Wallet.Steps",
+            _ => Steps<LudoMivelWalletPanelUIControllerStep2, LudoMivelWalletToastButtonStep2>(Bare())),
+        new("Legacy.Wallet.StepsB",
+            _ => Steps<LudoMivelWalletPanelUIControllerStep2B, LudoMivelWalletToastButtonStep2B>(Bare())),
         new("Legacy.Wallet.Connector", _ => Connected(Bare().Carrying<WithoutHomeSystem>())),
         InHome("Legacy.Deposit.Sheet", OlderMoneySheets.Deposit, (home, panel) =>
             panel.Maybe<Button>("DepositReviewButton").Wire(home.PreviewDepositPurchase)),
@@ -123,10 +127,10 @@ public static class WalletGallery
         panel.Add<LudoMivelWalletMivelPaySafeAreaV1>();
     }
 
-    static void Steps(Node canvas)
+    static void Steps<TSwitcher, TToast>(Node canvas)
+        where TSwitcher : WalletPanelSwitcher, new() where TToast : LudoMivelWalletToastButtonStep2, new()
     {
-        var steps = canvas.Carrying<LudoMivelAAAWalletAirtimeDirectHomeRoute>()
-            .Add<LudoMivelWalletPanelUIControllerStep2>();
+        var steps = canvas.Carrying<LudoMivelAAAWalletAirtimeDirectHomeRoute>().Add<TSwitcher>();
         var menu = steps.walletPanel = Middle(canvas, "Menu");
         steps.depositPanel = Step("Deposit", steps.OpenDeposit);
         steps.withdrawalPanel = Step("Withdraw", steps.OpenWithdrawal);
@@ -139,7 +143,7 @@ public static class WalletGallery
             Chip(menu, $"Wallet{name}Button", TitleOf(name)).Calling(open);
             return canvas.Panel(name + "Step", TitleOf(name)).With(step => WayOut(step).Calling(steps.OpenWallet))
                 .Holding(page => Chip(page, "Act", "Continue", gold: true)
-                    .Calling(page.Add<LudoMivelWalletToastButtonStep2>().ShowToast));
+                    .Calling(page.Add<TToast>().ShowToast));
         }
     }
 

@@ -32,14 +32,22 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     /// <summary>Why the last refresh did not bring all it asked for, in words for the player.</summary>
     public string? Problem => transactionProblem ?? gameProblem;
 
+    /// <summary>The backend's own count of all games, of which the list holds the latest.</summary>
+    public GameHistorySummary? Totals { get; private set; }
+
     HistoryListPanel Transactions => field ??= new(Node, "Txn");
 
     HistoryListPanel Games => field ??= new(Node, "Game");
 
-    /// <summary>For whoever has changed the wallet or played: the history on show, else a hidden one.</summary>
-    public static void RefreshAny(bool loadGameHistory) =>
-        (Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>()
-            ?? Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>(inactive: true))?.Refresh(loadGameHistory);
+    /// <summary>
+    /// For whoever has changed the wallet or played: the history on show, else a hidden one. Games on show stay.
+    /// </summary>
+    public static void RefreshAny(bool loadGameHistory)
+    {
+        var history = Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>()
+            ?? Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>(inactive: true);
+        history?.Refresh(loadGameHistory || history.HasAskedForGames);
+    }
 
     public static string ReadWithdrawalPayoutStatus(string? body, string? reference) =>
         HistoryReplies.ReadWithdrawalPayoutStatus(body, reference);
@@ -129,6 +137,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
 
     void CannotStart(string forTransactions, string forGames)
     {
+        Totals = null;
         Fail(Transactions, forTransactions);
         Fail(Games, forGames);
         ItemsChanged?.Invoke();
@@ -174,7 +183,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         var items = HistoryReplies.ParseGameItems(body);
         if (items is [] && IsRefused(Games, body)) return;
         IsGameHistoryLoaded = true;
-        Games.ApplyGameSummary(HistoryReplies.ParseGameSummary(body), items);
+        Games.ApplyGameSummary(Totals = HistoryReplies.ParseGameSummary(body), items);
         foreach (var (key, item) in Keyed(Games, items))
         {
             rows[key] = HistoryRecords.Of(item);

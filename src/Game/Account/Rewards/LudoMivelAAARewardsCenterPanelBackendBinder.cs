@@ -79,6 +79,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
                 }
                 // Also after a failure: a claim whose reply was lost may have been paid.
                 foreach (var home in Find.All<Component>().OfType<ILiveHomeData>()) home.Refresh("daily reward");
+                Find.First<LudoMivelDailyBonusCardBinder>(inactive: true)?.RefreshNow();
                 Reload();
                 completed(success, message);
             });

@@ -12,7 +12,10 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
         ("History", "History", "History"), ("Milestone", "Milestone", "Milestone"),
     ];
 
+    const float LookEvery = 15;
+
     Routine? filling;
+    double nextLookAt;
 
     public ScreenKind Screen => ScreenKind.Settings;
 
@@ -81,6 +84,7 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
             ShowDay(day, card.GetDayRewardLabel(day), card.GetDayState(day));
         Part("OffersButton/Badge")?.Active = card.OffersCount > 0;
         ShowCoins(LudoMivelHomeDataHub.Instance?.Current ?? default);
+        Write("TimeLeftText", RewardsTexts.TimeLeft(Backend.Card));
         Motion?.SetClaimReady(Backend.CanClaimDaily);
         filling?.Stop();
         if (Part("WeeklyProgressFill") is { } fill)
@@ -116,6 +120,15 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
     {
         LudoMivelHomeDataHub.Instance?.SnapshotChanged -= ShowCoins;
         TryHandleBack();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (App.Clock.RealTime < nextLookAt) return;
+        nextLookAt = App.Clock.RealTime + LookEvery;
+        // The page may stand open when the next day begins.
+        if (Backend.Card?.NextClaimAt <= App.Clock.UtcNow) Backend.Refresh();
+        else Write("TimeLeftText", RewardsTexts.TimeLeft(Backend.Card));
     }
 
     void ShowDay(int day, string reward, string state)

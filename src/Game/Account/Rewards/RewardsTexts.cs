@@ -74,11 +74,15 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         ];
     }
 
+    /// <summary>Empty while the end of the day is unknown.</summary>
+    public static string TimeLeft(RewardsCard? card) => card is not { TimeLeft: { Length: > 0 } left } ? ""
+        : card.IsClaimable ? $"Time left today: {left}" : $"Next reward in {left}";
+
     public static string CoinBalance(string? coins) => coins.Word() switch
     {
         "" or "—" or "-" or "loading" or "loading..." => "—",
-        var word when word.EndsWith("wc") => coins!.Trim(),
-        var word => (word.EndsWith("mvc") ? coins!.Trim()[..^3] : coins!).Trim() + " WC",
+        var word when word.EndsWith("mvc") => coins!.Trim(),
+        var word => (word.EndsWith("wc") ? coins!.Trim()[..^2] : coins!).Trim() + " MVC",
     };
 
     string Earned => Known(RewardsCard.FormatCoins(card.TotalEarnedCoins));

@@ -50,7 +50,12 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     public void SetRelatedContext(int matchId, int depositId, int withdrawalId) =>
         Backend.SetRelatedContext(matchId, depositId, withdrawalId);
 
-    public void ClearRelatedContext() => Backend.ClearRelatedContext();
+    /// <summary>A question that was not sent goes with what it was about.</summary>
+    public void ClearRelatedContext()
+    {
+        Backend.ClearRelatedContext();
+        chat.Input?.Text = "";
+    }
 
     public void RefreshTickets() => Backend.RefreshTickets();
 

@@ -72,7 +72,7 @@ public sealed class CountryPrototypeView : OnboardingView
         var named = rows.Select(row => (Row: row, Name: CountrySearch.Plain(App.Wording.Shown(row.Country))))
             .OrderBy(entry => entry.Name, StringComparer.Ordinal).ToList();
         foreach (var (row, name) in named)
-            row.Node.Active = row.Code.Equals(key, StringComparison.OrdinalIgnoreCase) || name.Contains(key)
+            row.Node.Active = CountrySearch.IsCode(key, row.Code) || name.Contains(key)
                 || CountrySearch.Plain(row.Country).Contains(key);
         var end = ListSheet.Stack(named.Select(entry => entry.Row.Node).Where(node => node.Active), RowHeight);
         empty.Active = !rows.Exists(row => row.Node.Active);

@@ -5,7 +5,7 @@ static class LinkTargets
 {
     public static readonly Dictionary<string, LinkTarget> ByHost = new()
     {
-        ["home"] = new(_ => { }),
+        ["home"] = new(_ => ThroughLobby.Show()),
         ["classic"] = Route(Routes.Classic),
         ["elite"] = Route(Routes.Elite),
         ["local-cup"] = Route(Routes.LocalCup),
@@ -13,13 +13,19 @@ static class LinkTargets
         ["wallet"] = Route(Routes.Wallet),
         ["profile"] = new(_ => LudoMivelUtilitySceneCache.Open(SceneNames.Profile), SceneNames.Profile),
         ["deposit"] = new(OpenDeposit),
-        ["mivelpay"] = new(_ => LudoMivelWebMivelPayLauncher.Open()),
+        ["mivelpay"] = new(_ => OpenMivelPay()),
         ["support"] = new(_ => LudoMivelWebSupportCenterLauncher.OpenHome()),
         ["responsible-play"] = new(_ => LudoMivelWebResponsiblePlayLauncher.Open()),
         ["legal"] = new(_ => LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home")), NeedsHome: false),
     };
 
     static LinkTarget Route(RouteTraits route) => new(_ => ThroughLobby.Open(route.Id), route.SceneName);
+
+    static void OpenMivelPay()
+    {
+        ThroughLobby.Run(lobby => LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(Routes.MivelPay));
+        LudoMivelWebMivelPayLauncher.Open();
+    }
 
     static void OpenDeposit(Uri link)
     {

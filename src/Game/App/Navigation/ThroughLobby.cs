@@ -13,6 +13,14 @@ public static class ThroughLobby
         });
     }
 
+    /// <summary>Shows the lobby itself, whatever lies over it.</summary>
+    public static void Show() => Run(lobby =>
+    {
+        LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(null);
+        LudoMivelUtilitySceneCache.CloseAll();
+        lobby.ShowHome();
+    });
+
     /// <summary>Opens a route in place of whatever lies over the lobby; without its scene, as home's panel.</summary>
     public static void Open(LudoMivelSceneNavigator.PendingInteractiveRoute route) => Run(lobby =>
     {

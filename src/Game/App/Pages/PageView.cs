@@ -16,6 +16,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     FadeGroup fade = null!;
     (PageDocument Document, ScrollView Scroll, FadeGroup Lock)? page;
     double loadingSince;
+    bool isPlayers;
 
     public static PageView? Current => open.Value.OrNull();
 
@@ -90,6 +91,12 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     protected override void OnUpdate()
     {
+        // A player's page does not stay over the sign-in.
+        if (isPlayers && !AuthService.IsSignedIn)
+        {
+            Close();
+            return;
+        }
         fade.Alpha = Math.Min(1, fade.Alpha + App.Clock.UnscaledStep / FadeSeconds);
         HomePrototypeLayout.PhysicalSafe(frame.Safe.Box);
         if (!frame.Progress.Node.Active) return;
@@ -106,7 +113,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     void Begin(PageLine line)
     {
-        (browser, pictures) = (new(line, this), new(line));
+        (browser, pictures, isPlayers) = (new(line, this), new(line), AuthService.IsSignedIn);
         frame = new(Node, () => GoBack(), browser.Retry, Close);
         fade = Node.Add<FadeGroup>(group => group.Alpha = 0.05f);
         HomePrototypeLayout.PhysicalSafe(frame.Safe.Box);

@@ -8,7 +8,7 @@ public sealed class MivelCupLeaderboardLayout : Component, IScreenOwner
 {
     public const string AvatarName = "ResultLeaderboardAvatar";
 
-    const float RowHeight = 62, RowsTop = 323, NoteWidth = 348;
+    const float RowHeight = 58, RowsTop = 323, NoteWidth = 348;
 
     static readonly Words OfLive = new("LIVE TOURNAMENT", "The race is on.",
         "Play your best. Follow the leaderboard as scores are submitted.", "Best valid score",

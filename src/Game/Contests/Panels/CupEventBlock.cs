@@ -32,7 +32,9 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         Write("CapacityText", $"{Grouped(joined)} {(places < 1 ? Words.Counted : "/ " + Grouped(places))}");
         Part("ParticipantProgressFill")?.Box.AnchorMax = new(places < 1 ? 0 : (float)joined / places, 1);
         ApplyScheduleCopy();
-        if (Tabs?.IsShowingUpcomingPreview != true) Present(shown);
+        var hasBegun = Tabs?.IsShowingUpcomingPreview != true;
+        Part("V5EventLeaderboardButton")?.Active = hasBegun;
+        if (hasBegun) Present(shown);
     }
 
     public void OpenSchedule()

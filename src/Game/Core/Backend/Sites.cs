@@ -24,6 +24,9 @@ public sealed class Sites
     /// <summary>The hosts on which a link to one of the communities must lie.</summary>
     public string telegram = "telegram.example", whatsApp = "chat.whatsapp.example";
 
+    /// <summary>The addresses of the communities themselves. About leaves out one that has none.</summary>
+    public string telegramCommunity = "", whatsAppCommunity = "";
+
     /// <summary>The outside site that offers the app for download, and our pages there.</summary>
     public string appStore = "apps.example";
 

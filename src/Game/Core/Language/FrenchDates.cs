@@ -4,9 +4,9 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Dates that name their month: "05 Mar", "Mar 5", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM", "March 2026".
+/// Dates that name their month: "05 Mar", "Mar 5", "5 Mar, 14:07", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM", "March 2026".
 /// </summary>
-static partial class FrenchDates
+public static partial class FrenchDates
 {
     static readonly DateTimeFormatInfo English = CultureInfo.InvariantCulture.DateTimeFormat;
 
@@ -28,7 +28,7 @@ static partial class FrenchDates
             : $"{parts["day"]} {(char.IsUpper(name[1]) ? month.ToUpperInvariant() : month)}{parts["rest"]}".Trim();
     }
 
-    [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?)?"
+    [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?|, \d\d:\d\d)?"
         + @"|(?<month>[A-Za-z]{3}) (?<day>\d\d?)|(?<month>[A-Za-z]{3,9})(?<rest> \d{4}))$")]
     private static partial Regex Date();
 }

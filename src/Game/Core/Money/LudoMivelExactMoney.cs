@@ -21,6 +21,10 @@ public static partial class LudoMivelExactMoney
         return read;
     }
 
+    /// <summary>The CFA francs have no cents.</summary>
+    public static int PlacesOf(string? currencyCode) =>
+        currencyCode?.Trim().ToUpperInvariant() is "XOF" or "XAF" ? 0 : 2;
+
     public static decimal Money(decimal amount) =>
         Math.Round(Math.Max(0, amount), 2, MidpointRounding.AwayFromZero);
 

@@ -99,7 +99,8 @@ public static class LudoMivelSession
         var userId = AuthService.GetUserId();
         // A plain copy may be the only lasting one; it goes once the encrypted one is written.
         if (userId != "" && SecurePrefs.SetString("USER_ID", userId)) App.Settings.Delete("USER_ID");
-        Write(MirroredCountryKeys, CountryCode);
+        // Before the player chose one there is none to keep.
+        if (ReadFirstNonEmpty(CountryKeys) != "") Write(MirroredCountryKeys, CountryCode);
         Write(MirroredNameKeys, PlayerName);
         App.Settings.Save();
     }

@@ -25,7 +25,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenPracticeIfAvailable() => OpenPlayFree();
 
-    public void OpenDailyReward() => OpenReferEarn();
+    public void OpenDailyReward() => OpenRewardsCenter();
 
     public void OpenReferral() => OpenReferEarn();
 

@@ -29,7 +29,7 @@ public sealed partial class LudoMatchState
         CanReadNetworkedState && data.MatchExpiredPendingEnd != 1 ? data.MatchTimer.WholeSecondsLeft : 0;
 
     /// <summary>The match clock has run out, and the last round is played.</summary>
-    public bool IsMatchExpiredPendingEnd => CanReadNetworkedState && data.MatchExpiredPendingEnd == 1;
+    public bool IsMatchExpiredPendingEnd => data.MatchExpiredPendingEnd == 1;
 
     public int GetTurnsTaken(int seat) => IsSeat(seat) ? data.SeatTurnsTaken[seat] : 0;
     public int GetMovesMade(int seat) => IsSeat(seat) ? data.SeatMovesMade[seat] : 0;

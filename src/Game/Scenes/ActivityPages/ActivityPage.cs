@@ -93,9 +93,9 @@ public sealed class ActivityPage
     /// <summary>Fills a header; there is room for one more button at 370.</summary>
     public void Heading(Node header, string backName, (string Name, string Text) title, (string Name, string Text) line)
     {
-        IconButton(Placed(header, backName, 20, 27.5f, 40, 40), Icon.Back);
-        Write(Placed(header, title.Name, 70, 24, 290, 28), title.Text, 22, 700, White);
-        Write(Placed(header, line.Name, 70, 53, 290, 16), line.Text, 10, 500, Muted);
+        IconButton(Placed(header, backName, 20, DesignWords.HeaderKeyTop, 44, 44), Icon.Back);
+        Write(Placed(header, title.Name, 76, 24, 284, 28), title.Text, 22, 700, White);
+        Write(Placed(header, line.Name, 76, 53, 284, 16), line.Text, 10, 500, Muted);
     }
 
     /// <summary>The upper half of the summary card.</summary>
@@ -166,7 +166,8 @@ public sealed class ActivityPage
         page.Face(page.Filled(sheet, "PrototypeSurface", bottom: -120), radius: 24, takesHits: true);
         var header = sheet.Item("PrototypeFilterHeader");
         Write(Placed(header, "Title", 0, 6, 330, 28), title, 20, 700, White);
-        IconButton(Placed(header, stem + "CloseButton", 348, 0, 40, 40), Icon.Close);
+        page.IconButton(
+            Placed(header, stem + "CloseButton", 344, -2, CloseCross.Side, CloseCross.Side).Crossed());
         Write(Placed(sheet, "PrototypeFilterSubtitle", 21, 71, 388, 18), line, 12, 400, Muted);
         var actions = sheet.Item("PrototypeFilterActions");
         Button(Placed(actions, stem + "ResetButton", 0, 0, 189, 45), "Reset", size: 14);

@@ -32,8 +32,8 @@ public static class ChromeScene
             for (var i = 0; i < 4; i++)
                 pill.Hung($"LmConnBar_{i + 1}", Anchor.BottomLeft, new(13 + 6 * i, 10), new(4, 6 + 3.5f * i))
                     .Tint(Color.White);
-            pill.Placed("LmConnNetText", 42, 3, 86, 11).Write("NETWORK", 8.5f, Font.Bold, Color.White, TextAlign.Left);
-            pill.Placed("LmConnStatusText", 42, 13, 84, 20).Say("", 15, Font.Bold, Color.White, TextAlign.Left)
+            pill.Placed("LmConnNetText", 42, 2, 86, 16).Write("NETWORK", 14, Font.Bold, Color.White, TextAlign.Left);
+            pill.Placed("LmConnStatusText", 42, 16, 84, 18).Say("", 15, Font.Bold, Color.White, TextAlign.Left)
                 .Wrap = false;
             pill.Hung("LmConnLiveDot", Anchor.Right, new(-13, 0), new(7), Anchor.Middle).Tint(Color.White).Node
                 .Add<Outline>().Distance = new(1, -1);

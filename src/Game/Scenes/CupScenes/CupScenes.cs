@@ -11,10 +11,10 @@ public static class CupScenes
     public static void Furnish(Node panel, Node page)
     {
         if (panel.Name == "CupRulesPanel")
-            new CupLists(CupLook.Orange).RuleRows<LudoMivelLocalCupRulesV5Controller>(panel, page);
+            new CupLists(CupLook.Orange.OnHome).RuleRows<LudoMivelLocalCupRulesV5Controller>(panel, page);
         if (panel.Name == "CombatRulesPanel")
-            new CupLists(CupLook.Cyan).RuleRows<LudoMivelGlobalCombatRulesV5Controller>(panel, page);
-        if (panel.Name == "CombatPrizeTiersPanel") new CupLists(CupLook.Cyan).Tiers(page.Item("CombatPrizeTiersList"));
+            new CupLists(CupLook.Cyan.OnHome).RuleRows<LudoMivelGlobalCombatRulesV5Controller>(panel, page);
+        if (panel.Name == "CombatPrizeTiersPanel") new CupLists(CupLook.Cyan.OnHome).Tiers(page.Item("CombatPrizeTiersList"));
     }
 
     // Of the components that bind the same button, the later one keeps it.

@@ -89,7 +89,7 @@ static class CardLobby
         card.Filled("DailyBonusStatusText", 196, 16, 30, 158).Lettered("", 27, HomeHue.Violet.Light, TextAlign.Left);
         var claim = card.Hung("DailyBonusClaimButton", Anchor.Right, new(-30, 6), new(240, 100));
         claim.Button(SurfaceLook.GoldButton);
-        claim.Filled("ClaimButtonText", 14, 0, 14).Lettered("Claim", 36, AppVisualPalette.Ink);
+        claim.Filled("ClaimButtonText", 26, 0, 26).Lettered("Claim", 36, AppVisualPalette.Ink);
         claim.Add<LudoMivelHomeButtonMotionV1>();
         card.Add<LudoMivelDailyBonusCardBinder>();
     }

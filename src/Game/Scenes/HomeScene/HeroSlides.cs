@@ -31,20 +31,24 @@ static class HeroSlides
     static Node Slide(Node host, string name, int index) => host.Filled(name).With(slide =>
     {
         var content = HeroContent.InMarket(index);
+        // One with pills and a line of text sets both a little closer.
+        var isFull = content is { stats: not null, subtitle: not "" };
         slide.Add<LudoMivelAAAHomeHeroAuthoredSlide>(authored => authored.Take(SlideKeys[index], content));
         slide.Filled(SlideBackgroundName)
             .Show("Heroes/" + Path.GetFileNameWithoutExtension(SlideBackgroundAssetNames[index])).KeepAspect = false;
         slide.Topped("HeroKickerRow", 50, down: 28, sides: Side).Row(align: Alignment.Left)
             .With(row => Pill(row, "HeroKickerPill", "PromoKickerText"));
-        Copy(slide, "PromoTitleText", 84, 196).Say("", 58, Font.Black, Color.White, TextAlign.Left).LineSpacing = -14;
-        Copy(slide, "PromoSubtitleText", 282, 80).Say("", 29, Font.Medium, Color.White, TextAlign.TopLeft);
-        slide.Topped("HeroSlideStats", 52, down: 298, sides: Side).Row(12, Alignment.Left).With(row =>
-        {
-            for (var i = 0; i < 4; i++) Pill(row, $"HeroStat_{i}", "Label");
-        });
+        Copy(slide, "PromoTitleText", isFull ? 80 : 84, isFull ? 162 : 196)
+            .Say("", isFull ? 52 : 58, Font.Black, Color.White, TextAlign.Left).LineSpacing = -14;
+        Copy(slide, "PromoSubtitleText", isFull ? 246 : 282, isFull ? 62 : 80)
+            .Say("", isFull ? 25 : 29, Font.Medium, Color.White, TextAlign.TopLeft);
+        slide.Topped("HeroSlideStats", isFull ? 48 : 52, down: isFull ? 314 : 298, sides: Side)
+            .Row(12, Alignment.Left).With(row =>
+            {
+                for (var i = 0; i < 4; i++) Pill(row, $"HeroStat_{i}", "Label");
+            });
         slide.Hung(SlideIconName, Anchor.TopRight, new(-24, -36), new(300)).Show(Emblems[index]);
-        // The pills of a slide say what its subtitle would; there is room for one of the two.
-        HeroTexts.WriteSlide(slide, content.stats is null ? content : content with { subtitle = "" });
+        HeroTexts.WriteSlide(slide, content);
     });
 
     static Node Copy(Node slide, string name, float down, float height) =>

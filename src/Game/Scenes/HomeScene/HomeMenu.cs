@@ -5,16 +5,13 @@ namespace LudoMivel.Game;
 /// <summary>The drawer that rises over the lobby. The controller binds its rows by their names.</summary>
 static class HomeMenu
 {
-    const float Height = 1150;
-
-    static readonly DrawerRow RewardsCentre =
-        new("HomeDrawerRewardsCenterButton", "", "Rewards Center", "Your daily streak");
+    const float Height = 1024;
 
     /// <summary>Pictures stand in place of the rows' letters.</summary>
     static readonly (DrawerRow Row, string Picture)[] Rows =
     [
-        (ItemCopy[0], "🎓"), (ItemCopy[1], "🎁"), (RewardsCentre, "🌟"), (ItemCopy[2], "🤝"), (ItemCopy[3], "📱"),
-        (ItemCopy[4], "📜"), (ItemCopy[5], "💬"), (ItemCopy[6], "⚙"), (ItemCopy[7], "🛡"),
+        (ItemCopy[0], "🎓"), (ItemCopy[1], "🎁"), (ItemCopy[2], "🤝"), (ItemCopy[3], "📱"), (ItemCopy[4], "📜"),
+        (ItemCopy[5], "💬"), (ItemCopy[6], "⚙"), (ItemCopy[7], "🛡"),
     ];
 
     public static void Build(Node chrome)
@@ -27,8 +24,8 @@ static class HomeMenu
         inner.Topped("HomeDrawerHead", 78, down: 30, sides: 34).With(head =>
         {
             head.Filled("HomeDrawerTitle", 8, 0, 120).Lettered(Title, 50, AppVisualPalette.GoldRim, TextAlign.Left);
-            head.Hung("HomeDrawerCloseButton", Anchor.Right, default, new(84, 78))
-                .Button(SurfaceLook.NavyButton, "×", size: 52);
+            head.Hung("HomeDrawerCloseButton", Anchor.Right, new(12, 4), new(CloseCross.CanvasSide)).Crossed()
+                .Button(SurfaceLook.NavyButton);
         });
         var list = inner.Filled(ListName, ListSidePad, ListBottomPad, ListSidePad, ListTopPad).Column(ItemSpacing);
         foreach (var (row, picture) in Rows) Row(list.Item(row.Name), row, picture);

@@ -44,8 +44,8 @@ static class HomeOverlayLayer
         card.Item("ResponsiblePlayLimitOpenButton").High(124).Button(SurfaceLook.GoldButton, "Open Responsible Play")
             .Calling(LudoMivelResponsiblePlayLimitPresenter.OpenResponsiblePlay);
         card.Item("ResponsiblePlayLimitOkButton").High(112).Button(SurfaceLook.NavyButton, "OK").Calling(hide);
-        card.Hung("OverlayCloseButton", Anchor.TopRight, new(-44, -50), new(96), Anchor.TopRight).Loose()
-            .Button(SurfaceLook.NavyButton, "×", size: 56).Calling(hide);
+        card.Hung("OverlayCloseButton", Anchor.TopRight, new(-44, -43), new(CloseCross.CanvasSide), Anchor.TopRight)
+            .Loose().Crossed().Button(SurfaceLook.NavyButton).Calling(hide);
     }
 
     /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>

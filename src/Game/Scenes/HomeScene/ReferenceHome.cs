@@ -165,10 +165,10 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
 
     Engine.Box Navigation(Node safe)
     {
-        var bar = safe.Item("ReferenceHomeNavigation");
+        var bar = safe.Item(HomeNames.Navigation);
         page.Filled(bar, "Face", bottom: -60).Tint(Color.Hex("#08162A"), takesHits: true);
         page.Placed(bar, "Edge", 0, 0, 430, 1).Tint(HomeHue.Navy.Rim.WithAlpha(0.6f));
-        page.Placed(bar, "Mark", 36, 0, 36, 3).Tint(Gold, corner: 8);
+        page.Placed(bar, "Mark", 36, 1, 36, 3).Tint(Gold);
         view.NavHome = Tab(bar, "Home", 0, Kind.Home);
         view.History = Tab(bar, "History", 1, Kind.History);
         view.Refer = Tab(bar, "Refer", 2, Kind.People);

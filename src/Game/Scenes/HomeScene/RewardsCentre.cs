@@ -71,6 +71,7 @@ public static class RewardsCentre
         var words = hero.Item("HeroWords").Column(4).Padded(right: 84);
         words.Prose(Prefix + "DailyTitle", "", 23, Font.Bold, White);
         words.Prose(Prefix + "DailySubtitle", "", 13, Font.Regular, Muted);
+        words.Prose(Prefix + "TimeLeftText", "", 13, Font.Bold, Gold);
         words.Hung("Gift", Anchor.Right, default, new(64)).Loose().Show("Emoji/1f381");
         Figures(hero, ("ClaimableText", "To claim"), ("StreakText", "Streak"), ("TotalEarnedText", "Earned"));
         var actions = hero.Item("DailyActions").High(50).Row(10);

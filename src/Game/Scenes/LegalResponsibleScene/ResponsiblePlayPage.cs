@@ -39,6 +39,7 @@ static class ResponsiblePlayPage
                 "Self-exclusion closes deposits, coin packs and paid games for a month or more."),
         ];
 
+        look.footer = page.PageFooter("ResponsiblePlayFooter");
         look.save = page.Footed(Prefix + "SaveLimitsButton", 50, up: 22, sides: DesignWords.Margin);
         look.saveLabel =
             look.save.SlabButton("Save limits", gold: true, size: 16).Node.GetBelow<Label>(inactive: true)!;
@@ -101,10 +102,9 @@ static class ResponsiblePlayPage
 
         var card = Section(page.Item("MarketingCard"), "Marketing opt-out", "No offers or promotions from us.")
             .Padded(18, 18, 86, 16);
-        var track = card.Hung(Prefix + "MarketingSwitch", Anchor.Right, new(-18, 0), new(52, 30)).Loose();
-        look.toggleTrack = track.Slab(15);
-        track.Tappable();
-        look.toggleThumb = track.Centred("Thumb", 22, 22).Tint(White, corner: 11).Node;
+        look.marketing = SettingsPage.Switch(
+            card.Hung(Prefix + "MarketingSwitch", Anchor.Right, new(-18, 0), SettingsPage.SwitchSize).Loose());
+        look.marketing.Node.Tappable().ShowsState = false;
     }
 
     static Node Breaks(Node page, bool coolOff, string title, string text)

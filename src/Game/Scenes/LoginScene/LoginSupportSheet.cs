@@ -53,8 +53,8 @@ sealed class LoginSupportSheet(LoginContactSupportView view)
         view.send = Action(content.Item("SendButton"), "Send Support Request", Emphasis.Gold, nameof(view.Submit));
         view.back = Action(content.Item("BackButton"), "Back to sign-in", Emphasis.Plain, nameof(view.Close));
         Say(content.Item("Privacy"), "We use your email only to answer you.", 11, 400, Faint, TextAlign.Center);
-        view.close = Does(content.Item("CloseButton").LoginButton("", Emphasis.Normal), nameof(view.Close))
-            .With(close => close.Between("Cross", 0.22f, 0.22f, 0.78f, 0.78f).LoginSign(LoginIcon.Kind.Close, Muted));
+        view.close =
+            Does(content.Item("CloseButton").Crossed().LoginButton("", Emphasis.Normal), nameof(view.Close));
     }
 
     void Issues(Node list)

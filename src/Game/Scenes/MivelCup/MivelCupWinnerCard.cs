@@ -41,9 +41,7 @@ static class MivelCupWinnerCard
             page.Button(page.Placed(content, "WinnerLeaders", 22, 548, 342, 50), "View leaderboard", 15, gold: true);
         var home = page.Button(page.Placed(content, "WinnerHome", 22, 608, 342, 46), "Continue", 14);
         view.fine = Line("Fine", 662, 34, 11, 400, Muted);
-        var close = page.Placed(content, "WinnerClose", 332, 14, 40, 40);
-        page.Filled(close, "Icon", 11, 11, 11, 11).Add<ActivityPrototypeIcon>(icon =>
-            (icon.Shows, icon.Color, icon.TakesHits) = (ActivityPrototypeIcon.Kind.Close, Gold, false));
+        var close = page.Placed(content, "WinnerClose", 328, 12, CloseCross.Side, CloseCross.Side).Crossed();
         return new(face.Node, view.photo, initial, view.eyebrow, view.title, view.player, view.score, view.prize, home)
         {
             Close = page.IconButton(close),

@@ -37,11 +37,12 @@ public static partial class MivelPayScene
         var card = body.Item("GiftCardFormCard").SlabColumn(8);
         Choice(card, "GiftCardCountryDropdown", "Country");
         card.Item("GiftCardProductSearchInput").High(46).SearchInput("Search brands");
-        var tile = card.Item("GiftCardProductList").Grid(new(173, 60), new(8), columns: 2)
+        var tile = card.Item("GiftCardProductList").Grid(new(173, 74), new(8), columns: 2)
             .Item("GiftCardProductCard_0").Hidden().SlabButton("").Node;
         tile.Child("Label")!.DestroyNow();
-        tile.Filled("Title", 12, 28, 40, 8).Say("", 14, Font.Bold, White, TextAlign.Left);
-        tile.Filled("Range", 12, 8, 8, 34).Say("", 12, Font.Regular, Muted, TextAlign.Left);
+        tile.Filled("Title", 12, 42, 40, 8).Say("", 14, Font.Bold, White, TextAlign.Left);
+        var range = tile.Filled("Range", 12, 6, 10, 34).Say("", 11.5f, Font.Regular, Muted, TextAlign.TopLeft);
+        range.AutoSize = false;
         tile.Hung("Logo", Anchor.TopRight, new(-8, -8), new(26), Anchor.TopRight).Tint(Color.White).Enabled = false;
         Choice(card, "GiftCardBrandDropdown", "Brand");
         Choice(card, "GiftCardAmountDropdown", "Amount");

@@ -150,8 +150,7 @@ public static class NotificationsScene
                 .Add<ActivityPrototypeIcon>(sign => (sign.Shows, sign.Color, sign.TakesHits) = (icon, Gold, false));
             row.Filled("Title", 60, 35, 76, 13).Say(caption, 16, Font.SemiBold, White, TextAlign.Left);
             row.Filled("Hint", 60, 13, 76, 39).Say(hint, 13, Font.Regular, Muted, TextAlign.Left);
-            row.Hung("ToggleTrack", Anchor.Right, new(-16, 0), new(50, 28)).Tint(Gold, corner: 14).Node
-                .Centred("ToggleKnob", 20, 20).Tint(White, corner: 10);
+            SettingsPage.Switch(row.Hung("ToggleTrack", Anchor.Right, new(-16, 0), SettingsPage.SwitchSize));
             row.Tappable();
         }
         page.Footed("NotificationCenterV3SettingsSaveButton", 52, up: 22, sides: 20).SlabButton("Save", gold: true)

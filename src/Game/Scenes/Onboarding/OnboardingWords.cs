@@ -61,9 +61,8 @@ static class OnboardingWords
             sheet.Filled("Face", bottom: -120).Plate(24, "#1C354D", "#59748E").TakesHits = true;
             sheet.Hung("Grip", Anchor.Top, new(0, -8), new(40, 4)).Plate(2, "#59748E", "#59748E", "#59748E");
             sheet.Placed("SheetTitle", 22, 19, 330, 40).Readable(title, 20, Font.Bold, Color.White);
-            var cross = sheet.Placed("CloseButton", 370, 19, 40, 40).Plate(12).Node;
-            cross.Filled("Cross", 10, 10, 10, 10).LoginSign(LoginIcon.Kind.Close, Gold);
-            cross.Tappable().Clicked.Add(close);
+            sheet.Placed("CloseButton", 366, 17, CloseCross.Side, CloseCross.Side).Plate(13).Node.Crossed()
+                .Tappable().Clicked.Add(close);
             (list.sheet, list.scroll) = (sheet.Box, sheet.Filled("List", top: header).LoginScroll());
             return list;
         }
@@ -97,9 +96,9 @@ static class OnboardingWords
         public Button Heading(string title, string subtitle)
         {
             var head = node.Topped("Header", 86);
-            head.Placed("Title", 78, 31, 332, 30).Readable(title, 22, Font.Bold, Color.White);
-            head.Placed("Subtitle", 78, 60, 332, 20).Readable(subtitle, 13, Font.Regular, Muted);
-            var back = head.Placed("BackButton", 20, 34, 44, 44).Plate(13).Node;
+            head.Placed("Title", 78, 28, 332, 30).Readable(title, 22, Font.Bold, Color.White);
+            head.Placed("Subtitle", 78, 57, 332, 20).Readable(subtitle, 13, Font.Regular, Muted);
+            var back = head.Placed("BackButton", 20, DesignWords.HeaderKeyTop, 44, 44).Plate(13).Node;
             back.Centred("Arrow", 22, 22).ProfileSign(ProfilePrototypeGraphic.Shape.Back, Gold);
             return back.Tappable();
         }

@@ -11,7 +11,8 @@ public static class PracticeScene
     {
         new Node("PracticeSceneController").Add<PracticeSceneController>();
         var root = Stage.Canvas("PracticeCanvas").Filled("PracticeRoot").Carrying<FadeGroup>();
-        root.Tint(Backdrop, takesHits: true);
+        // Behind a notch too, which the panel itself keeps off.
+        root.Filled("PracticeBackground").Tint(Backdrop, takesHits: true);
         var panel = root.Filled("PlayFreePanel");
         LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.Add<LudoMivelAAAPlayFreeAcademyV3Controller>();

@@ -36,7 +36,8 @@ public static class RewardsReferScene
             screen.panelKind = LudoMivelStandaloneHomePanelSceneController.PanelKind.RewardsRefer);
         var view = panel.Add<ReferReferenceView>();
         var page = panel.DesignPage();
-        var body = page.PageBody("ReferScroll");
+        var body = page.PageBody("ReferScroll", bottom: DesignWords.FooterHeight);
+        page.PageFooter("ReferFooter");
         var (title, subtitle) = page.PageHeader("ReferEarnPanelBackButton", buttons: 1);
         (title.Text, subtitle.Text) = ("Refer & Earn", "Better with friends");
         page.HeaderAction("ReferInfoButton", Kind.Info).Calling(view.OpenInformation);

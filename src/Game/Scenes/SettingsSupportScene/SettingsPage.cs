@@ -6,6 +6,8 @@ namespace LudoMivel.Game;
 /// <summary>The objects of the settings panel: its two lists. See <see cref="SettingsSubpages"/>.</summary>
 public static class SettingsPage
 {
+    public static readonly Vector2 SwitchSize = new(44, 25);
+
     public static void Build(Node panel)
     {
         var preferences = panel.Add<LudoMivelAAASettingsPanelPreferencesBinder>();
@@ -41,7 +43,9 @@ public static class SettingsPage
     {
         var (track, knob) = (node.Surface(SurfaceLook.Navy), node.Item("Thumb").Surface(SurfaceLook.Navy));
         track.Enlarged = knob.Enlarged = DesignFrame.UsualUnit;
-        return node.Add<MoreSettingsToggleVisual>(it => (it.track, it.knob, it.thumb) = (track, knob, knob.Box));
+        var look = node.Add<MoreSettingsToggleVisual>(it => (it.track, it.knob, it.thumb) = (track, knob, knob.Box));
+        look.SetState(true);
+        return look;
     }
 
     static void Overview(SettingsFullPageView view, MoreSettingsPresentation shown, Node list)
@@ -111,7 +115,7 @@ public static class SettingsPage
     {
         var row = card.Item(name + "SwitchRow");
         var words = Row(row, key, icon, right: 52);
-        var toggle = Switch(row.Hung($"Settings{name}Switch", Anchor.Right, default, new(44, 25)));
+        var toggle = Switch(row.Hung($"Settings{name}Switch", Anchor.Right, default, SwitchSize));
         row.Tappable().Calling(toggle.Node.Tappable().OnSubmit);
         view.rows.Add(words with { Toggle = toggle });
     }

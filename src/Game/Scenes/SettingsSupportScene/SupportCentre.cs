@@ -15,7 +15,9 @@ public static class SupportCentre
         var centre = panel.Add<LudoMivelAAASupportCenterV3Controller>(centre => centre.prototype = layout);
         var page = panel.Filled(Prefix + "Root").DesignPage();
         var overview = page.Filled(SupportPages.Overview);
-        Home(centre, layout, (layout.homeRoot = overview.Filled("HelpHome")).PageBody(Prefix + "OuterScroll"));
+        layout.homeRoot = overview.Filled("HelpHome");
+        Home(centre, layout, layout.homeRoot.PageBody(Prefix + "OuterScroll", bottom: DesignWords.FooterHeight));
+        layout.homeRoot.PageFooter("SupportFooter");
         Chat(layout.botRoot = overview.Filled("SupportChatPanel"));
         TicketPages.Form(centre, page.Filled(SupportPages.Form).Hidden());
         TicketPages.List(page.Filled(SupportPages.List).Hidden());

@@ -57,7 +57,7 @@ public static class TicketPages
     {
         var (title, subtitle) = page.PageHeader(Prefix + "BackButton", buttons: 1);
         (title.Text, subtitle.Text) = ("Ticket Details", "SUPPORT CASE");
-        page.Placed(Prefix + "NewTicketButton", 366, 34, 44, 44).SlabButton("+", size: 22);
+        page.Placed(Prefix + "NewTicketButton", 366, DesignWords.HeaderKeyTop, 44, 44).SlabButton("+", size: 22);
 
         var head = page.Topped("Case", 96, down: 100, sides: 20).Slab().Node;
         head.Placed(Prefix + "MetaText", 16, 12, 170, 18).Say("", 12, Font.Bold, Gold, TextAlign.Left);

@@ -45,7 +45,8 @@ static class WalletOverview
     {
         card.Placed("Eyebrow", 22, 20, 270, 16).Readable("TOTAL BALANCE", 12, Font.Bold, Gold);
         card.Placed("BalanceValue", 22, 39, 280, 52).Readable("—", 42, Font.Bold, White).Wrap = false;
-        card.Placed("WalletStatusText", 22, 92, 346, 20).Readable("", 13, Font.Regular, Muted);
+        card.Placed("WalletStatusText", 22, 92, 346, 20)
+            .Readable("Play money is for entries. Only winnings can be withdrawn.", 13, Font.Regular, Muted);
         card.Placed("Badge", 308, 24, 60, 60).Slab(30).Sunk()
             .Filled("Icon", 15, 15, 15, 15).Icon(WalletIcon.Kind.Wallet, Gold);
         card.Placed("Well", 12, 120, 366, 68).Slab(16).Sunk();

@@ -7,7 +7,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class DesignWords
 {
-    public const float HeaderHeight = 94, Margin = 20;
+    public const float HeaderHeight = 87, HeaderKeyTop = 24, FooterHeight = 37, Margin = 20;
 
     extension(Node node)
     {
@@ -27,19 +27,27 @@ public static class DesignWords
         /// <param name="buttons">How many <see cref="HeaderAction"/>s need room on the right.</param>
         public (Label Title, Label Subtitle) PageHeader(string backName, int buttons = 0)
         {
-            node.Placed(backName, Margin, 34, 44, 44).IconSlab(LegalPrototypeIcon.Kind.Back);
+            node.Placed(backName, Margin, HeaderKeyTop, 44, 44).IconSlab(LegalPrototypeIcon.Kind.Back);
             var width = 332 - 50 * buttons;
-            return (node.Placed("PageTitle", 76, 32, width, 28).Say("", 22, Font.Bold, White, TextAlign.Left),
-                node.Placed("PageSubtitle", 76, 60, width, 19).Say("", 13, Font.Regular, Muted, TextAlign.Left));
+            return (node.Placed("PageTitle", 76, 24, width, 28).Say("", 22, Font.Bold, White, TextAlign.Left),
+                node.Placed("PageSubtitle", 76, 52, width, 19).Say("", 13, Font.Regular, Muted, TextAlign.Left));
         }
 
         /// <summary>A button of the header, counted from the right.</summary>
         public Button HeaderAction(string name, LegalPrototypeIcon.Kind icon, int place = 0) =>
-            node.Placed(name, 366 - 50 * place, 34, 44, 44).IconSlab(icon);
+            node.Placed(name, 366 - 50 * place, HeaderKeyTop, 44, 44).IconSlab(icon);
 
         /// <summary>The column that scrolls under the header.</summary>
         public Node PageBody(string name, float bottom = 0) =>
             node.Filled(name, bottom: bottom, top: HeaderHeight).Scrolling(14).Padded(20, 24, 20, 8);
+
+        /// <summary>The line at the foot of a page, below a body that leaves <see cref="FooterHeight"/> free.</summary>
+        public Node PageFooter(string name)
+        {
+            var footer = node.Footed(name, FooterHeight);
+            footer.Write("18+ · Play responsibly", 12, Font.Regular, Muted);
+            return footer;
+        }
 
         public ProfileCardSurface Slab(float radius = 18) => node.Add<ProfileCardSurface>(face =>
             (face.Prototype, face.Radius, face.Enlarged) = (true, radius, DesignFrame.UsualUnit));
@@ -72,7 +80,7 @@ public static class DesignWords
         {
             var card = node.Item(name).Share(1).Slab(14).Node;
             card.Between("Label", 0.04f, 0.12f, 0.96f, 0.42f).Say(caption, 12, Font.Regular, Muted);
-            return card.Between("Value", 0.04f, 0.42f, 0.96f, 0.88f).Say("—", 19, Font.Bold, White);
+            return card.Between("Value", 0.1f, 0.42f, 0.9f, 0.88f).Say("—", 19, Font.Bold, White);
         }
 
         /// <summary>A line of a summary: a "Label" on the left, its value on the right.</summary>

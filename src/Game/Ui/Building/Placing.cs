@@ -33,11 +33,19 @@ public static class Placing
 
         /// <summary>A strip across this object, so far down from its upper edge.</summary>
         public Node Topped(string name, float height, float down = 0, float sides = 0) =>
-            Strip(node.Item(name), edge: 1, height, -down, sides);
+            node.Item(name).AcrossTop(height, down, sides);
 
         /// <summary>A strip across this object, so far up from its lower edge.</summary>
         public Node Footed(string name, float height, float up = 0, float sides = 0) =>
-            Strip(node.Item(name), edge: 0, height, up, sides);
+            node.Item(name).AcrossFoot(height, up, sides);
+
+        /// <summary>Puts this object itself across the top of its parent.</summary>
+        public Node AcrossTop(float height, float down = 0, float sides = 0) =>
+            Strip(node, edge: 1, height, -down, sides);
+
+        /// <summary>Puts this object itself across the foot of its parent.</summary>
+        public Node AcrossFoot(float height, float up = 0, float sides = 0) =>
+            Strip(node, edge: 0, height, up, sides);
 
         /// <summary>A child between shares of this object's width and height.</summary>
         public Node Between(string name, float left, float bottom, float right, float top) =>

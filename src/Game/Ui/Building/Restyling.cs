@@ -12,6 +12,41 @@ public static class Restyling
         public Node EnsureFilled(string name, float left = 0, float bottom = 0, float right = 0, float top = 0) =>
             node.EnsureChild(name).Box.Stretch(left, bottom, right, top).Node;
 
+        /// <summary>The object of that name from anywhere in a panel, hung here last; made when it has none.</summary>
+        public Node Claim(Node panel, string name)
+        {
+            var older = panel.MaybeBelow(name);
+            var found = older is null || node.IsBelow(older) ? node.Item(name) : older;
+            found.SetParent(node);
+            found.MoveLast();
+            found.Active = true;
+            return found;
+        }
+
+        /// <summary>The same, bare and empty, to be built anew: an older design's parts would lie among ours.</summary>
+        public Node Renew(Node panel, string name)
+        {
+            var found = node.Claim(panel, name).Bare();
+            foreach (var child in found.Children.ToArray()) child.Destroy();
+            (found.Box.Scale, found.Box.Turn) = (Vector2.One, 0);
+            return found;
+        }
+
+        /// <summary>Takes off what an older design put on this object, but for the button that others may hold.</summary>
+        public Node Bare()
+        {
+            foreach (var component in node.All<Component>())
+                if (component is not Button) component.Destroy();
+            return node;
+        }
+
+        /// <summary>Hides all children but these, behind them.</summary>
+        public void ShowOnly(params string[] names)
+        {
+            foreach (var child in node.Children.ToArray())
+                if (!names.Contains(child.Name)) child.Hidden().MoveLast();
+        }
+
         /// <summary>A rounded face, which takes hits exactly when the object is a button.</summary>
         public Node RoundFace(Color color, float radius = 0)
         {

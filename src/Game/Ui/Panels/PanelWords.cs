@@ -53,9 +53,9 @@ public static class PanelWords
         public Button HeaderButton(string name, HomeIcon.Kind icon)
         {
             var button = node.FindBelow(node.Name + "Header")!.Item(name).Button(SurfaceLook.NavyButton);
-            button.Box.FixSquare(Scaled(42));
+            button.Box.FixSquare(CloseCross.CanvasSide);
             button.Node.Filled("Icon", 14, 14, 14, 14).Add<HomeReferenceIcon>(sign =>
-                (sign.Shows, sign.Color, sign.TakesHits) = (icon, AppVisualPalette.Text, false));
+                (sign.Shows, sign.Color, sign.TakesHits) = (icon, AppVisualPalette.GoldRim, false));
             return button;
         }
 

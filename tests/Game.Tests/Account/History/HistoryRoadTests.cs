@@ -109,6 +109,29 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
+    public void A_settled_order_leaves_the_games_on_show_and_what_is_too_old_for_the_list_says_so()
+    {
+        using var app = AtHome();
+        app.Http.Answers["history/get-game-history.php"] = (200, """
+            {"success":true,"items":[{"match_id":12,"title":"Classic Duel","mode":"duel","result":"Won"}],
+             "summary":{"matches_played":40,"events_played":2,"net_amount":"-58.00","currency_code":"GMD"}}
+            """);
+        Open();
+        Tap("HistoryTabMatches");
+        DigitalOrders.MoneyMoved();
+        Hand.Wait(1);
+        Assert.Single(Rows);
+        Assert.Equal(("40", "2", "−D 58.00", "All time"), (Text("HistoryMatchCount"), Text("HistoryEventCount"),
+            Text("HistoryNetWinning"), Text("HistoryMonthLabel")));
+
+        Hand.Fill("HistorySearchInput", "zzz");
+        Tap("HistoryCenterPanelBackButton");
+        LudoMivelAAAHomeController.Instance!.OpenGameHistoryForMatch(3);
+        Hand.WaitFor("That record is older than this list.");
+        Assert.Single(Rows);
+    }
+
+    [Fact]
     public void A_rows_icon_tells_what_it_is_about()
     {
         using var app = AtHome();
@@ -125,11 +148,13 @@ public sealed class HistoryRoadTests
     public void A_purchase_behind_a_hidden_history_does_not_leave_it_loading()
     {
         using var app = AtHome();
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Kiritimati", TimeSpan.FromHours(14), null, null);
         Open();
         Tap("HistoryCenterPanelBackButton");
         app.Get<Wallets>().Give(new("lottery", "1", "Lucky draw"), app.Player, 7);
         LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
         Open();
+        Assert.Equal("02/03/2026", Rows[0].FindBelow("Subtitle")!.Get<Label>()!.Text);
 
         Assert.Equal("Lucky draw | +D 7 | Completed", Read()[0]);
     }

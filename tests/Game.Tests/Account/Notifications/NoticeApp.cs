@@ -60,9 +60,11 @@ sealed class NoticeApp : IDisposable
 
     sealed class Line : PushLine
     {
-        public override void Send(string token, PushMessage message)
+        public override void Send(string token, PushMessage message, bool isTapped = false)
         {
-            if (token == Push.Token) Push.Deliver(message);
+            if (token != Push.Token) return;
+            if (isTapped) Push.Tapped = message;
+            else Push.Deliver(message);
         }
     }
 }

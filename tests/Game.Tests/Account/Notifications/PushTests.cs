@@ -56,6 +56,24 @@ public sealed class PushTests : IDisposable
     }
 
     [Fact]
+    public void The_operator_s_page_sends_a_whole_deposit_offer_as_if_it_was_tapped_outside_the_app()
+    {
+        app.Home("device");
+        Hand.WaitUntil(() => Registrations == 1);
+        app.SendFromPage(new()
+        {
+            ["title"] = "Bonus",
+            ["message"] = "For you.",
+            ["leads_to"] = "deposit_offer",
+            ["detail"] = "12 200 GMD",
+            ["tapped"] = "1",
+        });
+        Hand.WaitFor("Top up your play balance");
+        Hand.WaitUntil(() => Find.All<InputField>().Exists(field => field.Text == "200"));
+        Assert.Null(Banner);
+    }
+
+    [Fact]
     public void The_settings_switch_silences_banners_but_not_the_badge()
     {
         app.Home("device");

@@ -63,6 +63,10 @@ public sealed class ResponsiblePlayTests : IDisposable
         Hand.Wait(1);
         Assert.StartsWith("Cool-off active until Mar ",
             Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "StatusText")!.Get<Label>()!.Text);
+        App.Clock.Advance(TimeSpan.FromHours(25).TotalSeconds);
+        app.TurnOperator();
+        Hand.WaitFor("No restriction active", 30);
+        if (Hand.Sees("OfferCard")) Hand.Back();
 
         Hand.Back();
         Hand.WaitFor("Keep it a game");

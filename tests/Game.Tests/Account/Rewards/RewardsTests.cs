@@ -113,9 +113,31 @@ public sealed class RewardsTests : IDisposable
         Assert.Equal((true, false), (Hand.Sees("RewardsCenterV3Hero"), Hand.Sees("RewardsCenterV3MissionsPanel")));
     }
 
+    [Fact]
+    public void A_claim_shows_at_home_too_and_a_page_left_open_offers_the_next_day_s()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        var card = Find.First<LudoMivelDailyBonusCardBinder>(inactive: true)!;
+        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.WaitFor("Day 1 reward is ready");
+        Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Time left today: "));
+        Hand.Tap("RewardsCenterClaimButton");
+        Hand.Tap("Claim reward");
+        Hand.WaitFor("Today's reward is claimed");
+        Hand.WaitUntil(() => card.CurrentState == DailyBonusCardState.Share);
+        Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Next reward in "));
+
+        App.Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        app.TurnOperator();
+        Hand.WaitFor("Day 2 reward is ready", 30);
+        Assert.Equal(DailyBonusCardState.Claim, card.CurrentState);
+    }
+
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
-    [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 WC")]
+    [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 MVC")]
     [InlineData("""{"claimable":true,"claimed_today":"1","cycle_day":2,"reward_label":"Gift"}""", "2 claimed Gift")]
     [InlineData("""{"success":"0","claimable":true}""", null)]
     [InlineData("<html>Bad gateway</html>", null)]
@@ -130,7 +152,7 @@ public sealed class RewardsTests : IDisposable
         if (Hand.Sees("OfferCard")) Hand.Back();
         Hand.Tap("ReferenceMenu");
         Hand.Wait(0.6);
-        Hand.Tap("HomeDrawerRewardsCenterButton");
+        Hand.Tap("HomeDrawerRewardsButton");
         Hand.WaitFor($"Day {day} reward is ready");
         Hand.Wait(0.3);
         Hand.Tap("RewardsCenterClaimButton");

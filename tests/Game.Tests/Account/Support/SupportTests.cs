@@ -94,6 +94,19 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void MivelBot_answers_about_the_record_that_was_asked_about()
+    {
+        Open();
+        app.Get<Wallets>().Give(new("deposit", "DEP-3FA9C0", "Card"), app.Player, 111);
+        app.Get<Wallets>().Give(new("deposit", "DEP-77AB12", "Card"), app.Player, 222);
+        LudoMivelMivelBotBridge.OpenSupportWithContext(new("History: Deposit | +D 111 | Ref: DEP-3FA9C0 | Card"));
+        Hand.Wait(0.5);
+        Hand.Tap("Send");
+        Hand.WaitUntil(() => Find.All<Label>().Exists(label =>
+            label.Text.StartsWith("Deposit DEP-3FA9C0: D 111, 01 Mar 2026.")));
+    }
+
+    [Fact]
     public void The_chat_fills_the_ticket_form_but_never_writes_over_the_player_s_words()
     {
         Open();

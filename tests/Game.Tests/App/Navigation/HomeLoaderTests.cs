@@ -95,7 +95,7 @@ public sealed class HomeLoaderTests : IDisposable
         Load(null, Home, default, Tell("home"));
         Load(null, "Other", default, Tell("other"));
         app.Step(10);
-        Assert.Equal(("Other", 0, "other:True"), (Scene, built, Assert.Single(heard)));
+        Assert.Equal(("Other", 0, "home:False other:True"), (Scene, built, string.Join(' ', heard)));
     }
 
     [Fact]

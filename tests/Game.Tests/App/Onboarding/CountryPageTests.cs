@@ -18,10 +18,11 @@ public sealed class CountryPageTests : IDisposable
         Hand.Tap("OtherCard");
         Assert.All(view.rows, row => Assert.True(
             LudoMivelFrenchText.Knows(row.Country) && CountryFlags.Of(row.Code) is not null, row.Country));
-        foreach (var query in (string[])["allem", " GERMAN", "de"])
+        foreach (var (query, code) in ((string, string)[])
+            [("allem", "DE"), (" GERMAN", "DE"), ("de", "DE"), ("UK", "GB"), ("usa", "US")])
         {
             Hand.Fill("SearchCountry", query);
-            Assert.Contains(view.rows, row => row is { Code: "DE", Node.Active: true });
+            Assert.Contains(view.rows, row => row.Code == code && row.Node.Active);
         }
         Hand.Fill("SearchCountry", "égypte");
         Hand.Tap("Country_EG");

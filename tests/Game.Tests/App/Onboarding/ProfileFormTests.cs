@@ -24,6 +24,7 @@ public sealed class ProfileFormTests : IDisposable
             (new('a', 20), "", "", "Ready to enter LudoMivel"),
             ("Ada", "123456", "+234123456", "Check your phone number to continue"),
             ("Ada", "1234 5678-9012", "+234123456789012", "Ready to enter LudoMivel"),
+            ("Ada", "0803 123 4567", "+2348031234567", "Ready to enter LudoMivel"),
             ("Ada", "1234567890123", "+2341234567890123", "Check your phone number to continue"),
         ];
         foreach (var (name, phone, sent, ready) in cases)
@@ -35,6 +36,10 @@ public sealed class ProfileFormTests : IDisposable
         }
         Form.phone.Text = " +234 803 1234567";
         Assert.Equal("8031234567", Form.phone.Text);
+
+        Form.SelectDial("CI", "+225");
+        Form.phone.Text = "07 01 02 03 04";
+        Assert.Equal("+2250701020304", Form.GetPhoneForSubmit());
     }
 
     [Fact]

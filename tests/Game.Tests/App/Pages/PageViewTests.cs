@@ -88,6 +88,33 @@ public sealed class PageViewTests : IDisposable
     }
 
     [Fact]
+    public void Back_does_not_return_to_a_form_that_has_expired()
+    {
+        bench.Pages["POST /pay"] = () => Page("<h1>Expired</h1>", 410);
+        bench.Open(PayForm);
+        Hand.Fill("amount", "50");
+        Hand.Tap("Pay");
+        Hand.WaitFor("Expired");
+        Hand.Back();
+        Assert.Null(PageView.Current);
+    }
+
+    [Fact]
+    public void A_page_goes_with_the_session_in_which_it_was_opened()
+    {
+        bench.Open(PayForm);
+        Hand.Wait(0.1);
+        Assert.NotNull(PageView.Current);
+        PageView.Current.Close();
+
+        AuthService.SaveAuthCredentials("token", "1", "", needsProfileSetup: false, "");
+        bench.Open(PayForm);
+        AuthService.ClearAuthState();
+        Hand.Wait(0.1);
+        Assert.Null(PageView.Current);
+    }
+
+    [Fact]
     public void Back_returns_to_where_the_reader_was_and_then_closes()
     {
         bench.Pages["GET /next"] = () => Page("<h1>Next</h1>");

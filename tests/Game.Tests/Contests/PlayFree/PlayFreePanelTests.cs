@@ -165,6 +165,37 @@ public sealed class PlayFreePanelTests : IDisposable
             string.Concat(Find.Active("PlayFreeHowDrawerBody")!.Children.Select(step => step.Name[^1])));
     }
 
+    [Fact]
+    public void The_earliest_panel_starts_a_search()
+    {
+        app.OpenGallery("Legacy.PlayFree");
+        Hand.WaitFor("Start Free Game");
+        Hand.Tap("Start Free Game");
+        Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 1);
+    }
+
+    [Fact]
+    public void An_older_panel_becomes_todays_and_nothing_of_it_is_left_beside()
+    {
+        app.OpenGallery("Legacy.PlayFree.Academy");
+        Hand.WaitFor("50 LEFT");
+        app.OpenGallery("PlayFree.Polished");
+        Hand.WaitFor("No entry fee · Practice Duel");
+        var panel = Find.Active("PlayFreePanel")!;
+        var overview = panel.FindBelow("PlayFreeAcademyV3Overview")!;
+        Assert.Equal([.. PlayFreeChecks.Sections, "PlayFreeRulesRowButton"],
+            overview.Children.Where(section => section.Active).Select(section => section.Name));
+        Assert.Equal("PlayFreeFixedFooter", Assert.Single(Find.Named(Start, inactive: true)).Parent!.Name);
+        Assert.Single(Find.Named("PlayFreeProgressFill"));
+        Assert.Equal("0 / 1, 0 / 5, 0 / 25", Goals());
+        Hand.Tap("PlayFreeRulesRowButton");
+        Hand.WaitFor("Your milestones");
+        Hand.Back();
+        Hand.Tap(Start);
+        Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 1);
+        Assert.Empty(app.Errors);
+    }
+
     [Theory]
     [InlineData(50, "1 10 25 40 50"), InlineData(7, "1 1 4 6 7"), InlineData(1, "1 1 1 1 1")]
     public void Milestones_are_spread_over_the_games(int games, string targets) =>

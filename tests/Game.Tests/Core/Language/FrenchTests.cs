@@ -56,6 +56,11 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Global Combat not started", "Combat mondial : non commencé")]
     [InlineData("Champion Pack Bonus selected.", "Bonus du Pack Champion : sélectionné.")]
     [InlineData("Elite tier 7", "Palier Élite 7")]
+    [InlineData("Local Cup Senegal has begun", "Coupe locale Sénégal a commencé")]
+    [InlineData("Ridero Var: final results", "Coupe Dalasi : résultats définitifs")]
+    [InlineData("• A MivelPay order is still on its way.", "• Une commande MivelPay est encore en cours.")]
+    [InlineData("Hi there, I'm MivelBot. What do you need help with today?",
+        "Bonjour, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
     [InlineData(null, "")]
     [InlineData("Zorgs", "Zorgs")]

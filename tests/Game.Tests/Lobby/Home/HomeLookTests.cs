@@ -58,7 +58,7 @@ public sealed class HomeLookTests : AtHome
     [InlineData("ReferenceProfile", "ProfilePanel"), InlineData("ReferenceNotification", "NotificationsPanel")]
     [InlineData("ReferenceNavMivel", "SettingsPanel"), InlineData("ReferenceInvite", "ReferEarnPanel")]
     [InlineData("ReferenceHowTo", "RulesOverlay"), InlineData("ReferenceMenu Legal", "LegalPanel")]
-    [InlineData("ReferenceMenu HomeDrawerRewardsCenterButton", "RewardsCenterPanel")]
+    [InlineData("ReferenceMenu HomeDrawerRewardsButton", "RewardsCenterPanel")]
     [InlineData("MoreGamesButton DalasiCardButton", "RideroVarPanel")]
     [InlineData("MoreGamesButton GlobalCombatCardButton", "GlobalCombatPanel")]
     [InlineData("MoreGamesButton CashWalletButton", "WalletPanel")]

@@ -37,8 +37,8 @@ public sealed class WholeHomeTests : IDisposable
         AcademyButton>PlayFreePanel ReferenceNotification>NotificationsPanel
         """)]
     [InlineData("ReferenceScroll", """
-        ReferenceMenu>HomeDrawerRewardsButton>ReferEarnPanel ReferenceMenu>HomeDrawerReferEarnButton>ReferEarnPanel
-        ReferenceMenu>HomeDrawerRewardsCenterButton>RewardsCenterPanel ReferenceMenu>HomeDrawerLegalButton>LegalPanel
+        ReferenceMenu>HomeDrawerRewardsButton>RewardsCenterPanel
+        ReferenceMenu>HomeDrawerReferEarnButton>ReferEarnPanel ReferenceMenu>HomeDrawerLegalButton>LegalPanel
         ReferenceMenu>HomeDrawerHistoryButton>HistoryCenterPanel ReferenceMenu>HomeDrawerSupportButton>SupportPanel
         ReferenceMenu>HomeDrawerSettingsButton>SettingsPanel ReferenceMenu>HomeDrawerMivelPayButton>MivelPay
         """)]
@@ -67,6 +67,20 @@ public sealed class WholeHomeTests : IDisposable
             Assert.True(Touched.IsBelow(scroll.Node), $"After {way[^2]}: {Touched.FullPath}");
             Assert.Equal(place, scroll.Content.Position.Y, 0.5f);
         }
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_academys_reward_leads_to_the_rewards_centre_and_back()
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("AcademyButton");
+        Hand.WaitFor("PlayFreeRewardsRowButton");
+        Hand.Tap("PlayFreeRewardsRowButton");
+        Hand.WaitFor("RewardsCenterClaimButton");
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.WaitFor("PlayFreeRewardsRowButton");
         Assert.Empty(app.Errors);
     }
 

@@ -116,7 +116,7 @@ public sealed class FaultyRunsTests : IDisposable
     void ShowOperator(LudoMatchState match)
     {
         RoomBoard.Row Row(int seat) => new(FinishedSeat.Of(match, seat), DateTimeOffset.UnixEpoch);
-        var board = JsonSerializer.Serialize(new RoomBoard([Row(1), Row(2)], HasEnded: true),
+        var board = JsonSerializer.Serialize(new RoomBoard([Row(1), Row(2)], HasEnded: true, IsTimeUp: true),
             new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower });
         backend.Host.Backend.Get<Database>().Run(
             $"INSERT INTO seen_board VALUES({int.Parse(GameplaySessionData.MatchId)}, {board})");

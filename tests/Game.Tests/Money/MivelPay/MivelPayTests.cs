@@ -7,7 +7,7 @@ namespace LudoMivel.Game.Tests;
 
 public sealed class MivelPayTests : IDisposable
 {
-    const string BuyTopup = "wallet/reloadly/buy-topup.php";
+    const string BuyTopup = "wallet/reloadly/buy-topup.php", Arrived = "The top-up has arrived.";
 
     readonly WholeApp app = new();
 
@@ -100,6 +100,16 @@ public sealed class MivelPayTests : IDisposable
         if (Hand.Sees(Confirm)) Hand.Tap(Confirm);
         Hand.WaitFor(words);
         Assert.Equal(2000, app.Withdrawable);
+    }
+
+    [Theory, InlineData("Mobile Money"), InlineData("Withdrawable Balance")]
+    public void A_wrong_number_is_told_however_it_is_paid(string method)
+    {
+        Open("Airtime");
+        FillAirtime("70012345");
+        Choose("MivelPayPayWithDropdown", method);
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor("Enter a valid phone number.");
     }
 
     [Fact]
@@ -345,7 +355,7 @@ public sealed class MivelPayTests : IDisposable
             app.Http.FaultOf = _ => HttpFault.None;
             if (accident == 2) app.Open(SceneNames.Home);
             else app.Skip(TimeSpan.FromSeconds(50));
-            Hand.WaitFor("Purchase successful.");
+            Hand.WaitFor(Arrived);
             Assert.Equal((bought, 2000 - 102m * bought), (app.Orders.Count, app.Withdrawable));
             app.Open(SceneNames.Home);
             Hand.Wait(0.5);
@@ -354,8 +364,8 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Data", "Purchase successful.", 1)]
-    [InlineData("GiftCard", "Purchase successful.", 1)]
+    [InlineData("Data", Arrived, 1)]
+    [InlineData("GiftCard", "Your gift card is ready.", 1)]
     [InlineData("GiftCard", OrderOutcomes.NotPlaced, 0)]
     public void An_order_left_open_overnight_is_told_and_not_sent_again(string service, string news, int orders)
     {
@@ -391,7 +401,7 @@ public sealed class MivelPayTests : IDisposable
         {
             app.SignIn(name);
             app.Open(SceneNames.Home);
-            Hand.WaitFor("Purchase successful.");
+            Hand.WaitFor(Arrived);
             Assert.Equal((1, 1898), (app.Orders.Count, app.Withdrawable));
         }
     }
@@ -411,7 +421,7 @@ public sealed class MivelPayTests : IDisposable
         Assert.True(Hand.Sees(DigitalOrders.InDoubt));
         app.Http.FaultOf = _ => HttpFault.None;
         app.Skip(TimeSpan.FromSeconds(50));
-        Hand.WaitFor("Purchase successful.");
+        Hand.WaitFor(Arrived);
         Assert.False(Hand.Sees(DigitalOrders.InDoubt));
     }
 

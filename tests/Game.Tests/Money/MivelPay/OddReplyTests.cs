@@ -148,6 +148,16 @@ public sealed class OddReplyTests : IDisposable
         Hand.WaitUntil(() => !Hand.Sees(Trouble));
     }
 
+    [Theory, InlineData("Airtime", "get-countries.php"), InlineData("GiftCard", "get-gift-countries.php")]
+    public void Without_a_list_of_countries_the_player_s_own_stands_in(string service, string list)
+    {
+        app.Http.Answers[Root + list] = (500, "{}");
+        app.Begin("SN");
+        Open(service);
+        var countries = Find.Any(service + "CountryDropdown")!.Get<DropDown>()!;
+        Assert.Contains("Senegal", countries.Options[countries.Value].Text);
+    }
+
     [Fact]
     public void A_refusal_is_told_whatever_its_status_and_the_next_order_goes_through()
     {
@@ -162,6 +172,19 @@ public sealed class OddReplyTests : IDisposable
         Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");
         Assert.Single(app.Orders);
+    }
+
+    [Fact]
+    public void A_checkout_that_ends_leaves_a_player_on_another_page_alone()
+    {
+        app.Http.Answers["wallet/digital/get-payment-intent-status.php"] = (200, """{"status":"expired"}""");
+        app.Begin();
+        Depositor.OpenWallet();
+        new PendingDigitalPayment("R1", "airtime", "", "").Save(LudoMivelSession.UserId);
+        LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
+        Hand.WaitFor("Payment expired/cancelled/failed.");
+        Hand.Wait(1);
+        Assert.True(Depositor.IsInWallet && !LudoMivelSceneNavigator.AnyMivelPayOwnsBack);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 
 namespace LudoMivel.Game.Tests;
@@ -28,8 +29,22 @@ public sealed class DepositRoadTests
         Assert.Empty(player.App.Errors);
     }
 
+    [Theory, InlineData("GM"), InlineData("NG"), InlineData("SN")]
+    public void Whatever_sum_is_proposed_can_be_deposited(string country)
+    {
+        using var player = new Depositor(country);
+        var (operated, who) = (player.App, player.App.Player);
+        var least = operated.Get<PaymentMethods>().Least(who);
+        decimal[] proposed =
+        [
+            operated.Get<DepositOffers>().OfferOf(who)!.Least, new AcademyRules().Amounts[who.Currency].BonusFrom,
+            .. QuickAmounts.ToAdd(who.Currency),
+        ];
+        Assert.All(proposed, sum => Assert.True(sum >= least, $"{sum} < {least}"));
+    }
+
     [Theory]
-    [InlineData("Fail", "Payment failed. No wallet credit was made.")]
+    [InlineData("Try a failed payment", "Payment failed. No wallet credit was made.")]
     [InlineData("Cancel", "Payment was cancelled.")]
     public void A_deposit_that_is_not_paid_says_so_and_frees_the_page(string button, string told)
     {
@@ -209,6 +224,7 @@ public sealed class DepositRoadTests
     {
         using var player = new Depositor();
         Review("725", Stablecoin);
+        Assert.False(Hand.Sees("Calculating stablecoin quote..."));
         player.App.Http.Fault = HttpFault.HalfReply;
         Hand.Tap(Confirm);
         Hand.WaitFor("Could not create stablecoin deposit address.");

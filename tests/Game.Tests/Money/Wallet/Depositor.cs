@@ -29,8 +29,10 @@ sealed class Depositor : IDisposable
 
     public static string Text(string name) => Named(name).Get<Label>()!.Text;
 
+    /// <summary>Home may first announce who has won an event meanwhile.</summary>
     public static void OpenWallet()
     {
+        while (Hand.Sees("WinnerCard")) Hand.Back();
         Hand.Tap("WalletTotal");
         Hand.WaitUntil(() => IsInWallet);
         Hand.Wait(0.3);

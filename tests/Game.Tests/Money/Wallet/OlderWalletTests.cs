@@ -51,6 +51,31 @@ public sealed class OlderWalletTests : IDisposable
     }
 
     [Fact]
+    public void The_bonus_leads_to_a_deposit_by_bank_under_a_copied_reference()
+    {
+        Open("Legacy.Wallet.Panel");
+        var before = player.Cash;
+        Tap("WalletListDepositBonusButton", "WalletDepositMethodCardButton");
+        Assert.True(Hand.Sees("WalletDepositCardTwoCol"));
+        Tap("WalletDepositMethodBankButton", "WalletCopyBankReferenceButton");
+        Assert.StartsWith("LM-", App.Device.Clipboard.Text);
+        Assert.Equal(App.Device.Clipboard.Text, Find.Active("WalletDepositBankNumber")!.Get<InputField>()!.Text);
+        Tap("WalletDepositContinueButton");
+        Pay();
+        player.App.Skip(TimeSpan.FromMinutes(5));
+        Assert.Equal(before + 100, player.Cash);
+    }
+
+    [Fact]
+    public void The_money_pages_told_the_sum_on_their_button_and_reviewed_it_on_a_sheet()
+    {
+        Open("Legacy.Wallet.MoneyPages");
+        Tap("WalletDepositAmountChip_250", "Continue — D250.00", "WalletV3ReviewConfirmButton");
+        Pay();
+        Assert.Equal(250, Assert.Single(player.Deposits).Amount);
+    }
+
+    [Fact]
     public void The_deposit_sheet_asks_for_what_is_missing_and_sends_what_was_reviewed()
     {
         Open("Legacy.Deposit.Sheet");

@@ -79,7 +79,7 @@ public sealed class WalletFaultsTests
         {
             case 0: player.Start(); break;
             case 1 or 2: Hand.Back(); break;
-            case 3: Try(() => Hand.Tap(dice.Next(2) == 0 ? "Fail" : "Cancel")); break;
+            case 3: Try(() => Hand.Tap(dice.Next(2) == 0 ? "Try a failed payment" : "Cancel")); break;
             case 4 or 5: player.App.Skip(TimeSpan.FromSeconds(dice.Next(1, 12))); break;
             case 6 or 7: Try(() => Hand.Tap("WalletPickerHit"), () => Hand.Tap($"Option_{dice.Next(4)}")); break;
             case 8: player.App.Skip(WithdrawalQuotes.Life); break;

@@ -36,6 +36,19 @@ public sealed class WalletPartsTests : IDisposable
     }
 
     [Fact]
+    public void The_Enter_key_opens_the_picker_of_a_long_list_and_not_the_search_menu()
+    {
+        var dropdown = Picker([.. Enumerable.Range(1, 10).Select(number => $"Bank {number}")]);
+        var search = dropdown.Node.Add<LudoMivelSearchableDropdown>();
+        Hand.Back();
+        Hand.Wait(0.1);
+        dropdown.Select();
+        Hand.Press(Key.Enter);
+        Hand.Wait(0.1);
+        Assert.Equal((true, false), (Hand.Sees("PickerSheet"), search.IsOpen));
+    }
+
+    [Fact]
     public void A_picker_closes_when_its_options_change()
     {
         var dropdown = Picker("Wave", "QMoney");
@@ -89,7 +102,7 @@ public sealed class WalletPartsTests : IDisposable
         var panel = canvas.Filled("WalletPanel");
         Text(panel, "WalletDepositBankReferenceValue").Text = "LM-284901";
         panel.Topped("WalletCopyBankReferenceButton", 100).Tappable();
-        panel.Add<LudoMivelAAAWalletV3Controller>();
+        panel.Add<LudoMivelAAAWalletFunctionalController>();
         Hand.Tap("WalletCopyBankReferenceButton");
         var first = App.Device.Clipboard.Text;
         Hand.Wait(2);

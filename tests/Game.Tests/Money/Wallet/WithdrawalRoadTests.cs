@@ -82,8 +82,8 @@ public sealed class WithdrawalRoadTests
     [InlineData("GM", Mobile, "500", "Wave · •••• 1231|D 500.00|D 5.00|D 495.00", 495)]
     [InlineData("GM", Coin, "797.50", "polygon · •••• 9EE7|D 797.50|D 72.50|10 USDT", 10)]
     [InlineData("NG", Transfer, "1,000", "GTBank · •••• 1231|NGN 1,000.00|NGN 10.00|NGN 990.00", 990)]
-    [InlineData("SN", Mobile, "50", "Wave · •••• 1231|$50.00|$1.00|XOF 27,440.00", 27440)]
-    [InlineData("SN", Mobile, "10,50", "Wave · •••• 1231|$10.50|$0.41|XOF 5,650.00", 5650)]
+    [InlineData("SN", Mobile, "50", "Wave · •••• 1231|$50.00|$1.00|XOF 27,440", 27440)]
+    [InlineData("SN", Mobile, "10,50", "Wave · •••• 1231|$10.50|$0.41|XOF 5,650", 5650)]
     public void What_is_reviewed_goes_to_the_account_that_was_chosen(
         string country, string method, string amount, string review, decimal arrives)
     {
@@ -141,8 +141,63 @@ public sealed class WithdrawalRoadTests
         player.App.Skip(WithdrawalQuotes.Life);
         Hand.Tap(Confirm);
         Hand.WaitFor("This quote expired. Review the withdrawal again.");
+        Assert.False(Hand.Sees(Confirm));
         Assert.Equal(onlyTheOperatorKnows, player.App.Http.Sent.Contains(Session));
         Assert.Empty(player.Withdrawals);
+    }
+
+    [Theory]
+    [InlineData("SN", true), InlineData("FR", false)]
+    public void Mobile_money_is_offered_where_it_arrives_and_coins_in_round_sums(string country, bool hasMobile)
+    {
+        using var player = new Depositor(country);
+        player.Own(100, Coin);
+        OpenPage();
+        Assert.Equal(["10", "20", "30", "Max"], ((string[])["100", "250", "500", "max"])
+            .Select(chip => Named("WalletWithdrawAmountChip_" + chip).GetBelow<Label>()!.Text));
+        Hand.Tap("WalletAddAccountButton");
+        Hand.WaitFor("Choose payout method");
+        Assert.Equal(hasMobile, Hand.Sees("Mobile Money"));
+    }
+
+    [Fact]
+    public void Only_a_confirmed_withdrawal_takes_its_amount_along()
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        foreach (var (button, left) in ((string, string)[])[("Cancel", "100"), ("Confirm withdrawal", "")])
+        {
+            Quote("100");
+            Decide(button);
+            Hand.Wait(1);
+            Assert.Equal(left, Named("WalletWithdrawAmountInput").Get<InputField>()!.Text);
+        }
+        Assert.Equal(400, player.Withdrawable);
+    }
+
+    [Fact]
+    public void The_least_that_arrives_abroad_is_shown_until_another_account_is_chosen()
+    {
+        using var player = new Depositor("SN");
+        player.Own(2000, Mobile, Transfer);
+        Quote("50");
+        Hand.Back();
+        Assert.True(Hand.Sees("Minimum") && Hand.Sees("WalletWithdrawMinimumValue"));
+        Assert.StartsWith("XOF ", Text("WalletWithdrawMinimumValue"));
+        Named("WalletWithdrawDestinationDropdown").Get<DropDown>()!.Value = 1;
+        Assert.True(Hand.Sees("Winnings only") && !Hand.Sees("WalletWithdrawMinimumValue"));
+    }
+
+    [Fact]
+    public void Saved_accounts_are_managed_on_their_page_and_Back_leads_to_the_withdrawal()
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        OpenPage();
+        Hand.Tap("MANAGE ACCOUNTS");
+        Hand.WaitFor("Where your withdrawals go");
+        Hand.Back();
+        Assert.True(Hand.Sees("WalletWithdrawAmountInput"));
     }
 
     [Fact]

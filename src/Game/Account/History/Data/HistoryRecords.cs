@@ -13,7 +13,7 @@ public static class HistoryRecords
         var description = FirstNonEmpty(item.description, item.detail);
         if (LooksLikePracticeReward(item.type, title, description, item.detail))
             (title, description) = ("Practice Reward", description.Or("Credited to withdrawable balance"));
-        var subtitle = FirstNonEmpty(item.subtitle, description, item.status, FormatRelativeTime(item.CreatedAt));
+        var subtitle = FirstNonEmpty(item.Line, description, item.status, FormatRelativeTime(item.CreatedAt));
         var (amount, status) = (item.Amount.Or(EmDash), item.status.Or(item.IsPositive ? "Paid" : "Done"));
         var (category, note) = (MapTransactionCategory(item.type, title), description.Or(subtitle));
         var (type, date) = (item.type.Or(category), FormatDetailDateTime(item.CreatedAt));

@@ -7,6 +7,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, IActivityContent
 {
     const int ItemsPerPage = 3;
+    const string Nothing = "Nothing to show";
     const float ToastSeconds = 1.7f, ToastFade = 0.22f;
 
     static readonly WordRules<HistoryTab> ExternalTabs = new(
@@ -101,7 +102,6 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     {
         Binder?.ItemsChanged += RequestRebuild;
         CloseOverlaysImmediate();
-        Write("HistoryMonthLabel", ActivityDates.Month(App.Clock.LocalNow));
         ApplyPendingOpenState();
         RequestRebuild();
     }
@@ -143,6 +143,9 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     void ApplyPendingOpenState()
     {
         (activeTab, pendingTab, pendingGameModeFilter, currentPage) = (pendingTab, HistoryTab.All, null, 0);
+        // What hid records on the last visit hides none now.
+        active = draft = default;
+        SearchInput?.SetSilently("");
         ReassertActiveTabState();
     }
 
@@ -155,7 +158,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     void Choose(HistoryTab tab)
     {
         activeTab = tab;
-        if (tab != HistoryTab.Wallet && Binder is { HasAskedForGames: false }) Reload();
+        if (Binder is { IsLoading: false } binder
+            && (binder.ProblemOf(tab) is not null || tab != HistoryTab.Wallet && !binder.HasAskedForGames)) Reload();
         ShowPage(0);
         Run(ScrollTimelineNextFrame(keepPager: false));
     }
@@ -176,13 +180,22 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
         ShowPage(currentPage);
         if (Binder is { IsLoading: false, Problem: { } problem } && (items.Count > 0 || IsToastUp)) ShowToast(problem);
         TryOpenPendingReference();
+        if (pendingDetail is not null && Binder is { IsLoading: false, Problem: null, HasAskedForGames: true })
+        {
+            pendingDetail = null;
+            ShowToast("That record is older than this list.");
+        }
     }
 
     void UpdateHeroStats()
     {
-        Write("HistoryMatchCount", $"{items.Count(item => item.Category == HistoryTab.Matches)}");
-        Write("HistoryEventCount", $"{items.Count(item => item.Category == HistoryTab.Events)}");
-        Write("HistoryNetWinning", ActivityItem.NetResult(items));
+        var totals = Binder?.Totals is { matches_played: not null } known ? known : null;
+        Write("HistoryMonthLabel", totals is null ? ActivityDates.Month(App.Clock.LocalNow) : "All time");
+        Write("HistoryMatchCount",
+            $"{totals?.matches_played ?? items.Count(item => item.Category == HistoryTab.Matches)}");
+        Write("HistoryEventCount",
+            $"{totals?.events_played ?? items.Count(item => item.Category == HistoryTab.Events)}");
+        Write("HistoryNetWinning", totals?.NetResult ?? ActivityItem.NetResult(items));
     }
 
     void ShowPage(int page)
@@ -202,17 +215,24 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
             foreach (var item in group) SpawnRow(timeline, item);
         }
 
-        Write("HistoryResultCount", visible is [] ? "0 records"
+        var (title, line) = Emptiness();
+        Write("HistoryResultCount", visible is [] ? title == Nothing ? "0 records" : ""
             : $"{start + 1}-{start + shown.Count} of {visible.Count} {(visible is [_] ? "record" : "records")}");
         Write("HistorySectionHeading", HeadingForTab(activeTab));
-        Write("HistoryEmptyMessage", Binder is { IsLoading: true } ? "Your activity is loading."
-            : ProblemHere() ?? "Try changing your search, category, or active filters.");
+        Write("HistoryEmptyTitle", title);
+        Write("HistoryEmptyMessage", line);
         Node.MaybeBelow("HistoryEmptyState")?.Active = visible is [];
         Node.MaybeBelow("HistoryLoadMoreButton")?.Active = false;
         Node.MaybeBelow("HistorySectionHead")?.Active = true;
         HistoryPager.UpdatePager(Node, currentPage, pageCount, SetPage);
         ReassertActiveTabState();
     }
+
+    /// <summary>Why there may be nothing on show.</summary>
+    (string Title, string Line) Emptiness() => Binder is { IsLoading: true }
+        ? ("Loading activity…", "Your activity is loading.")
+        : ProblemHere() is { } problem ? ("Not loaded", problem)
+        : (Nothing, "Try changing your search, category, or active filters.");
 
     /// <summary>None where the tab has items, which only the search and the filters hide.</summary>
     string? ProblemHere() =>

@@ -75,11 +75,7 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
     void Show(string name, bool isOn)
     {
         preferences[name] = isOn;
-        var track = Node.MaybeBelow(name)?.MaybeChild("ToggleTrack");
-        track?.Get<Picture>()?.Color = Color.Hex(isOn ? "#EBC563" : "#09192D");
-        if (track?.MaybeChild("ToggleKnob") is not { } knob) return;
-        knob.Box.AnchorMin = knob.Box.AnchorMax = new(isOn ? 0.75f : 0.25f, 0.5f);
-        knob.Box.Position = Vector2.Zero;
+        Node.MaybeBelow(name)?.MaybeChild("ToggleTrack")?.Get<MoreSettingsToggleVisual>()?.SetState(isOn);
     }
 
     void OpenPage()

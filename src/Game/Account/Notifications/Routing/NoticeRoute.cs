@@ -41,7 +41,8 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
             (home, _, _) => home.OpenGlobalCombat()) { Scene = Routes.GlobalCombat },
         new("local_cup", "Open", "open_local_cup dalasi_cup", "local-cup", (home, _, _) => home.OpenRideroVar())
         { Scene = Routes.LocalCup },
-        new("rewards", "Claim/View", "reward open_rewards", "rewards", (home, _, _) => home.OpenDailyReward()),
+        new("rewards", "Claim/View", "reward open_rewards", "rewards",
+            (home, _, _) => Lobby(home).OpenDailyReward()),
         new("referral", "View Referral", "open_referral", "profile/referral referral",
             (home, _, _) => home.OpenProfileReferral()),
         new("profile", "View Profile", "open_profile", "profile", (home, _, _) => home.OpenProfile()),
@@ -57,11 +58,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
             (home, _, _) => home.OpenResponsiblePlay()),
         new("practice", "Practice", "", "practice", (home, _, _) => home.OpenPracticeIfAvailable())
         { Scene = Routes.Practice },
-        new("home", "Home", "", "home", (home, _, _) =>
-        {
-            home.Navigator.CloseAllBut(null);
-            Lobby(home).ShowHome();
-        }),
+        new("home", "Home", "", "home", (_, _, _) => ThroughLobby.Show()),
     ];
 
     /// <summary>Where it leads, if that is a scene over home: it does not open while another is up.</summary>

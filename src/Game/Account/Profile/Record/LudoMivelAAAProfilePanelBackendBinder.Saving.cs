@@ -3,6 +3,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAAProfilePanelBackendBinder
 {
     const string Updated = "Profile updated.", SignIn = "Sign in to save profile changes.";
+    const string PhoneStays = "Your phone number stays. It can be changed, but not removed.";
 
     public string updateNameEndpoint = "auth/profile/update_name.php";
     public string saveProfileEndpoint = "auth/profile/save_profile.php";
@@ -35,8 +36,9 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
     /// <summary>What a form does: the phone is optional, and a blank one changes nothing.</summary>
     public void PersistProfileIdentity(string name, string phone, Action<bool, string> completed)
     {
-        if (phone.IsBlank()) SaveDisplayName(name, completed);
-        else SaveChanges(name, phone, completed);
+        if (!phone.IsBlank()) SaveChanges(name, phone, completed);
+        else if (Profile.PhoneNumber == "") SaveDisplayName(name, completed);
+        else SaveDisplayName(name, (isSaved, message) => completed(isSaved, isSaved ? PhoneStays : message));
     }
 
     public void ApplyToInputs(InputField? nameInput, InputField? phoneInput, InputField? emailInput)

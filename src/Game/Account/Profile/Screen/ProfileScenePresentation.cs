@@ -61,6 +61,7 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
             ("PrototypeShareCountry", country + " · LudoMivel player"),
         ]);
         Node.FindBelow("ProfileOverviewFooter")?.Active = status != "";
+        Node.FindBelow("ProfilePrototypeFooter")?.Active = status == "";
         if (Node.TextAt("ProfileCountryRow", "Sub") is { } line) line.Text = line.Text.Replace(Region, "");
         foreach (var (path, said, better) in Wording)
             if (Node.TextAt(path[0], path.AsSpan(1)) is { } text && text.Text == said) text.Text = better;

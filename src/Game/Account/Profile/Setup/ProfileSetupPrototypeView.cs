@@ -4,8 +4,8 @@ namespace LudoMivel.Game;
 [Single, Order(32000)]
 public sealed partial class ProfileSetupPrototypeView : OnboardingView
 {
-    public const string NameRule = "Enter a display name with 2–20 characters.";
-    public const int LongestName = 20;
+    public const string NameRule = "Enter a display name with 2–24 characters.";
+    public const int LongestName = 24;
 
     const int MostDigits = 14;
     const float StatusTop = 575, StatusWidth = 356, Margin = 12;
@@ -41,7 +41,9 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public static bool IsName(string trimmed) =>
         trimmed.Length is >= 2 and <= LongestName && ReadableName.Is(trimmed);
 
-    public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits ? CurrentDial + digits : "";
+    public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits
+        ? CurrentDial + LudoMivelCountryCallingCodeDirectory.AfterCode(selectedDialCountry, digits)
+        : "";
 
     public void RefreshValidation() => ValidateForm(showErrors: false);
 

@@ -14,11 +14,16 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
     const string SeriousConfirmBody = "During this period you cannot deposit, buy coin packs, or join paid games. "
         + "You can still withdraw, contact support, view history, and delete your account.";
 
+    const float LookEvery = 15;
+
     public static readonly int[] RealityCheckOptions = [15, 30, 60, 120];
 
     ResponsibleSheetParts parts = null!;
     PendingExclusion? pendingExclusion;
     bool requestInFlight, hasStatus;
+    ResponsiblePlayStatusResult? shown;
+    string standing = "";
+    double nextLookAt;
 
     public int SelectedRealityMinutes { get; private set; } = 30;
 
@@ -118,6 +123,16 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         parts.Bind("ConfirmScrim", () => HideConfirmOverlay());
     }
 
+    /// <summary>A break may end while its page is open.</summary>
+    protected override void OnUpdate()
+    {
+        if (shown is null || App.Clock.RealTime < nextLookAt) return;
+        nextLookAt = App.Clock.RealTime + LookEvery;
+        if (RestrictionText.FormatRestrictionStatus(shown.Settings, shown.Restriction) == standing) return;
+        shown = null;
+        RefreshStatus();
+    }
+
     void Answered(ResponsiblePlayActionResult result)
     {
         if (this == null) return;
@@ -129,9 +144,10 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
 
     void Show(ResponsiblePlayStatusResult status)
     {
-        parts.ShowBanner(status.Success
-            ? RestrictionText.FormatRestrictionStatus(status.Settings, status.Restriction)
-            : status.Message.Or("Could not load status."), isError: !status.Success);
+        shown = status.Success ? status : null;
+        standing = RestrictionText.FormatRestrictionStatus(status.Settings, status.Restriction);
+        parts.ShowBanner(status.Success ? standing : status.Message.Or("Could not load status."),
+            isError: !status.Success);
         parts.ShowFigures(status);
         parts.ShowMarketing(MarketingOptOut = status.Settings.MarketingOptOut);
         SelectRealityCheck(status.Settings.RealityCheckMinutes ?? 30, refreshOnly: true);

@@ -21,8 +21,8 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
     public ResponsibleReferenceView legacyBack = null!;
     public Label heading = null!, subtitle = null!, saveLabel = null!;
     public ScrollView scroll = null!;
-    public Node save = null!, history = null!, toggleThumb = null!;
-    public ProfileCardSurface toggleTrack = null!;
+    public Node save = null!, history = null!, footer = null!;
+    public MoreSettingsToggleVisual marketing = null!;
     public List<Node> pages = [];
     public List<(ProfileCardSurface Face, Label Label)> reminders = [];
 
@@ -49,8 +49,7 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
                 == LudoMivelAAASettingsResponsiblePlayController.RealityCheckOptions[i];
             label.Color = face.Gold ? ChosenInk : Color.White;
         }
-        toggleTrack.Gold = state.MarketingOptOut;
-        toggleThumb.Box.Position = new(state.MarketingOptOut ? 11 : -11, 0);
+        marketing.SetState(state.MarketingOptOut);
     }
 
     void Show(int page)
@@ -58,9 +57,10 @@ public sealed class ResponsibleHtmlPage : Component, IScreenOwner
         mode = page;
         (heading.Text, subtitle.Text) = Headings[mode];
         for (var i = 0; i < pages.Count; i++) pages[i].Active = mode == i + 1;
-        (save.Active, history.Active) = (mode is Limits or Reminders, mode > Reminders);
+        (footer.Active, save.Active, history.Active) =
+            (mode == Overview, mode is Limits or Reminders, mode > Reminders);
         saveLabel.Text = mode == Reminders ? "Save preferences" : "Save limits";
-        scroll.Box.OffsetMin = new(0, mode == Overview ? 0 : DockHeight);
+        scroll.Box.OffsetMin = new(0, mode == Overview ? DesignWords.FooterHeight : DockHeight);
         LudoMivelAAAFinalPrototypeLayoutCommon.SafeScrollToTop(scroll);
     }
 }

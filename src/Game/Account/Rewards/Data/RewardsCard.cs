@@ -33,9 +33,14 @@ public sealed record RewardsCard
     public string StreakText => StreakDay == 1 ? "1 day" : $"{StreakDay} days";
 
     /// <summary>How long until the next claim, or what it will bring.</summary>
-    public string NextClaimText => (NextClaimAt - App.Clock.UtcNow) switch
+    public string NextClaimText => IsClaimable || NextClaimAt is null
+        ? NextRewardLabel == "—" && ClaimedToday ? "Tomorrow" : NextRewardLabel
+        : TimeLeft;
+
+    /// <summary>Until the next day begins; empty while that is unknown.</summary>
+    public string TimeLeft => (NextClaimAt - App.Clock.UtcNow) switch
     {
-        null => NextRewardLabel == "—" && ClaimedToday ? "Tomorrow" : NextRewardLabel,
+        null => "",
         { TotalSeconds: <= 0 } => "Ready",
         { TotalHours: >= 1 } left => $"{(int)left.TotalHours}h {left.Minutes}m",
         { } left => $"{left.Minutes}m {left.Seconds}s",
@@ -60,5 +65,5 @@ public sealed record RewardsCard
 
     public bool IsMissionCompleted(string key) => TryGetMission(key) is { Completed: true };
 
-    public static string FormatCoins(int coins) => FormattableString.Invariant($"{Math.Max(0, coins):N0} WC");
+    public static string FormatCoins(int coins) => FormattableString.Invariant($"{Math.Max(0, coins):N0} MVC");
 }

@@ -17,9 +17,11 @@ public sealed class AboutReferenceFullscreen : Component
 
     MoreSettingsBottomSheet? sheet;
 
-    public string TelegramDestination => CommunityDestination(telegramCommunityUrl, Sites.Current.telegram);
+    public string TelegramDestination =>
+        CommunityDestination(telegramCommunityUrl.Or(Sites.Current.telegramCommunity), Sites.Current.telegram);
 
-    public string WhatsAppDestination => CommunityDestination(whatsAppCommunityUrl, Sites.Current.whatsApp);
+    public string WhatsAppDestination =>
+        CommunityDestination(whatsAppCommunityUrl.Or(Sites.Current.whatsAppCommunity), Sites.Current.whatsApp);
 
     bool HasPrototype => prototype is { enabled: true };
 

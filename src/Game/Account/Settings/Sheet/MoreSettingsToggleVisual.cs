@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The look of one switch of the settings: a knob that stands to the right on gold while it is on.</summary>
+/// <summary>The look of a switch: a knob that stands to the right on gold while it is on.</summary>
 public sealed class MoreSettingsToggleVisual : Component
 {
     static readonly (Color Top, Color Bottom, Color Rim)
@@ -18,7 +18,10 @@ public sealed class MoreSettingsToggleVisual : Component
         thumb.Node.Spanning(on ? 0.57f : 0.06f, 0.13f, on ? 0.94f : 0.43f, 0.87f);
     }
 
-    protected override void OnEnable() =>
-        SetState(
-            Node.GetAbove<LudoMivelAAASettingsPanelPreferencesBinder>(inactive: true)?.GetSwitch(Node.Name) ?? true);
+    /// <summary>On another page than the settings its own screen tells it.</summary>
+    protected override void OnEnable()
+    {
+        if (Node.GetAbove<LudoMivelAAASettingsPanelPreferencesBinder>(inactive: true) is { } kept)
+            SetState(kept.GetSwitch(Node.Name));
+    }
 }

@@ -13,7 +13,8 @@ sealed record SupportReply(
            where row is { id: > 0 }
            let stamp = Words.FirstNonEmpty(row.last_message_at, row.updated_at, row.created_at)
            select new SupportTicketView(row.id, row.ticket_ref ?? "", row.category ?? "",
-               row.subject.Or("Support ticket"), row.ticket_ref.Or("Ticket") + (stamp == "" ? "" : " · " + stamp),
+               row.subject.Or("Support ticket"),
+               row.ticket_ref.Or("Ticket") + (stamp == "" ? "" : " · " + TicketWording.Time(stamp)),
                row.status.Or("OPEN").ToUpperInvariant()),
     ];
 

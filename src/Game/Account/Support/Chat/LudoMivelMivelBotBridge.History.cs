@@ -39,6 +39,7 @@ public static partial class LudoMivelMivelBotBridge
     static int ParseFirstInt(string text) =>
         int.TryParse(FirstNumber().Match(text).Groups[1].Value, out var id) ? id : 0;
 
-    [GeneratedRegex("^[^0-9]*([0-9]+)(?![0-9A-Za-z])")]
+    // "RUN-000012" is no match 12.
+    [GeneratedRegex("^(?!RUN)[^0-9]*([0-9]+)(?![0-9A-Za-z])")]
     private static partial Regex FirstNumber();
 }

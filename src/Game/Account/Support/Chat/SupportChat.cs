@@ -33,6 +33,12 @@ public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinde
     public void Send(string message, Action suggestsTicket)
     {
         if (message.IsBlank()) return;
+        if (backend.IsAiBusy)
+        {
+            // The question stays in the box until it can be answered.
+            AccountWords.Toast("Support is still replying.");
+            return;
+        }
         var row = AppendChatMessage(message, isUser: true);
         // A chip's words are ours, and are translated.
         row?.FindBelow("Body")?.Get<Label>()?.Verbatim = !QuickChips.Any(chip => chip.Message == message);

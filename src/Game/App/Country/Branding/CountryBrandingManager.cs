@@ -7,6 +7,7 @@ public sealed class CountryBrandingManager : Component
     public const string BRAND_DISPLAY_NAME_KEY = "LW_APP_DISPLAY_NAME";
     public const string BRAND_POWERED_BY_KEY = "LW_APP_POWERED_BY";
     public const string BRAND_KEY = "LW_APP_BRAND_KEY";
+    public const string EDITION_KEY = "LW_APP_EDITION_CODE";
     public const string CreditLine = "Powered by Corvanel";
 
     const string BaseName = "LudoWyvorn", BaseKey = "ludowyvorn";
@@ -43,6 +44,7 @@ public sealed class CountryBrandingManager : Component
         (CountryCode, DisplayName, PoweredBy, BrandKeyValue) = next;
         // The market is read from this key first, so an edition without a market of its own must not stand there.
         App.Settings.SetText(SELECTED_COUNTRY_CODE_KEY, CountryCode is "GM" or "NG" ? CountryCode : "INTL");
+        App.Settings.SetText(EDITION_KEY, CountryCode);
         App.Settings.SetText(BRAND_DISPLAY_NAME_KEY, DisplayName);
         App.Settings.SetText(BRAND_POWERED_BY_KEY, PoweredBy);
         App.Settings.SetText(BRAND_KEY, BrandKeyValue);
@@ -59,7 +61,8 @@ public sealed class CountryBrandingManager : Component
 
     public void LoadCachedBranding()
     {
-        CountryCode = App.Settings.GetText(SELECTED_COUNTRY_CODE_KEY);
+        var market = App.Settings.GetText(SELECTED_COUNTRY_CODE_KEY);
+        CountryCode = market == "INTL" ? App.Settings.GetText(EDITION_KEY, market) : market;
         DisplayName = App.Settings.GetText(BRAND_DISPLAY_NAME_KEY, BaseName);
         PoweredBy = App.Settings.GetText(BRAND_POWERED_BY_KEY);
         BrandKeyValue = App.Settings.GetText(BRAND_KEY, BaseKey);

@@ -18,6 +18,7 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
 
     public void StartLoad(string name, LudoMivelHomeSceneLoadUi ui, Action<bool>? onComplete)
     {
+        List<Action<bool>> replaced = [];
         if (IsLoadInProgress(name))
         {
             activeUi = activeUi.MergeUi(ui);
@@ -27,10 +28,17 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
         {
             if (loadRoutine is { Done: false }) Log.Warning($"{Tag} A stale load routine gives way to {name}");
             loadRoutine?.Stop();
-            (activeUi, completionCallbacks) = (ui, []);
+            (replaced, activeUi, completionCallbacks) = (completionCallbacks, ui, []);
         }
         if (onComplete is not null) completionCallbacks.Add(onComplete);
-        if (loadRoutine is { Done: false }) return;
+        if (loadRoutine is not { Done: false }) Begin(name);
+        foreach (var callback in replaced) callback(false);
+    }
+
+    protected override void OnWake() => Log.Info($"{Tag} Created persistent load runner.");
+
+    void Begin(string name)
+    {
         if (!App.Scenes.CanLoad(name))
         {
             Log.Error($"{Tag} Scene not in build: {name}");
@@ -41,8 +49,6 @@ public sealed class LudoMivelHomeSceneLoadRunner : Component
             loadRoutine = Run(LoadInBackground(name, load));
         else Fail(name, "Could not start loading HomeScene.");
     }
-
-    protected override void OnWake() => Log.Info($"{Tag} Created persistent load runner.");
 
     IEnumerator LoadInBackground(string name, SceneLoad load)
     {

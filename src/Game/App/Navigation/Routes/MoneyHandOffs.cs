@@ -17,8 +17,8 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     public bool OpenDeposit(int offerId, string? minDeposit, string? currency, float tapTime)
     {
         if (Shop.OwnsBack) return ShopToDeposit(offerId, minDeposit, currency);
-        if (navigator.Wallet.IsClosing || navigator.All.Any(route => route != navigator.Wallet && route.OwnsBack))
-            return false;
+        if (navigator.Wallet.IsClosing || navigator.All.Any(route =>
+            route != navigator.Wallet && route is { OwnsBack: true, IsClosing: false })) return false;
         prefill = new(Math.Max(0, offerId), minDeposit ?? "", currency ?? "");
         if (OpenWalletOnDeposit(tapTime)) return true;
         prefill = null;

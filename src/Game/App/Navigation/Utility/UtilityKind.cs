@@ -31,7 +31,8 @@ sealed record UtilityKind(string Primary, string? Secondary, string[] BackButton
             To(SceneNames.Notifications, "SettingsNotificationsRow"),
             new(_ => LudoMivelWebResponsiblePlayLauncher.Open(), "SettingsResponsiblePlayRow"),
             new(_ => LoadLegalResponsibleScene("legal"), "SettingsLegalRow", "SettingsV3AboutLegalButton"),
-            To(SceneNames.History, "SettingsV3AccountGameHistoryButton", "SettingsV3AccountWalletHistoryButton"),
+            new(_ => OpenHistoryOn("games"), "SettingsV3AccountGameHistoryButton"),
+            new(_ => OpenHistoryOn("transactions"), "SettingsV3AccountWalletHistoryButton"),
         ]);
 
     static readonly UtilityKind LegalResponsible = new("LegalPanel", "ResponsiblePlayPanel",
@@ -42,7 +43,7 @@ sealed record UtilityKind(string Primary, string? Secondary, string[] BackButton
             new(_ => LoadSettingsSupportScene("settings"), "LegalV3AccountSettingsButton"),
             new(_ => NativeSupportRoute.Open(), "LegalV3AccountSupportButton", "LegalV3SupportButton",
                 "ResponsiblePlayV3SupportButton"),
-            To(SceneNames.History, "ResponsiblePlayV3HistoryButton"),
+            new(_ => OpenHistoryOn("transactions"), "ResponsiblePlayV3HistoryButton"),
         ]);
 
     static readonly UtilityKind Profile = new("ProfilePanel", null,

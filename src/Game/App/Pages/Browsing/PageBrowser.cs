@@ -94,8 +94,9 @@ sealed class PageBrowser(PageLine line, IPageWindow window)
             Fail(trip, trip.IsSending ? PageTrouble.Unconfirmed : PageTrouble.OfStatus(call.Status));
         else if (page.NeedsBrowser && trip.Request.Form is null) HandToBrowser(trip);
         else if (page.Blocks.Count == 0) Fail(trip, PageTrouble.OfStatus(call.Status));
-        // A form that was refused and not offered again stays within reach of Back.
-        else if (trip.IsSending && !call.Success && page.Forms.Count == 0) Show(trip with { From = here }, page);
+        // A form that was refused and not offered again stays within reach of Back, unless it is gone for good.
+        else if (trip.IsSending && !call.Success && call.Status != 410 && page.Forms.Count == 0)
+            Show(trip with { From = here }, page);
         else Show(trip, page);
     }
 

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>What stands around every page: the title bar, and the states that show in place of a page.</summary>
 sealed class PageFrame
 {
-    const float BarHeight = 176, Key = 108;
+    const float BarHeight = 176, Key = CloseCross.CanvasSide;
 
     public PageFrame(Node canvas, Action back, Action retry, Action close)
     {
@@ -16,8 +16,9 @@ sealed class PageFrame
         bar.Filled("Ground", top: -600).Tint(AppVisualPalette.NavyBottom.WithAlpha(0.6f));
         bar.Footed("Line", LineWidth).Tint(Line);
         Progress = bar.Footed("Progress", 6, up: -2).Tint(AppVisualPalette.GoldRim).Box;
-        Back = AddKey(bar.Hung("PageBackButton", Anchor.Left, new(Side - 12, 0), new(Key)), PageIcon.Kind.Back, back);
-        AddKey(bar.Hung("PageCloseButton", Anchor.Right, new(12 - Side, 0), new(Key)), PageIcon.Kind.Close, close);
+        Back = AddKey(bar.Hung("PageBackButton", Anchor.Left, new(Side - 12, 0), new(Key)), back);
+        Back.Centred("Icon", 55, 55).PageSign(PageIcon.Kind.Back, AppVisualPalette.GoldRim);
+        AddKey(bar.Hung("PageCloseButton", Anchor.Right, new(12 - Side, 0), new(Key)), close).Crossed();
         Title = OneLine(bar.Topped("PageTitle", 60, down: 32, sides: 170), 44, Font.Bold, AppVisualPalette.Text);
         var site = bar.Topped("Site", 44, down: 98, sides: 170).Row(10);
         site.Square("Secure", 32).PageSign(PageIcon.Kind.Shield, Green);
@@ -48,10 +49,9 @@ sealed class PageFrame
     public Label TroubleAdvice { get; }
     public Node Retry { get; }
 
-    static Node AddKey(Node key, PageIcon.Kind icon, Action tapped)
+    static Node AddKey(Node key, Action tapped)
     {
         key.Surface(SurfaceLook.NavyButton with { Radius = 32 });
-        key.Centred("Icon", 50, 50).PageSign(icon, AppVisualPalette.Text);
         return key.Does(tapped).Node;
     }
 

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The line icons of the page view.</summary>
 public sealed class PageIcon() : LineIcon<PageIcon.Kind>(LineDrawings.Grid)
 {
-    public enum Kind { Back, Close, Shield, Chevron, Check, Info }
+    public enum Kind { Back, Shield, Chevron, Check, Info }
 
     static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();
 

@@ -43,7 +43,7 @@ public sealed partial class LoginContactSupportView
     float PlaceHead(LoginColumn column, float wide)
     {
         var (emblem, width) = (Content.Child("Emblem")!, wide - 2 * Side);
-        column.At(close.Box, wide - 41, 11, 30, 30);
+        column.At(close.Box, wide - 56, 12, CloseCross.Side, CloseCross.Side);
         column.At(emblem.Box, (wide - 58) / 2, 24, 58, 58);
         column.At(emblem.Child("Headset")!.Box, 14, 14, 30, 30);
         var y = column.Flow(Text("Eyebrow"), Side, 99, width);

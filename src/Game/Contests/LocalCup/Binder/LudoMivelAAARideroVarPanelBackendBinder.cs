@@ -60,6 +60,10 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
         WireButton("EventTabUpcoming", SelectUpcomingLobbySlot);
     }
 
+    /// <summary>Offered to panels with more rules than cards: the row of that number, which a tap unfolds.</summary>
+    public Node? EnsureRuleRow(int index) =>
+        Page.First("InfoRulesPanel") is { } rules ? CupRuleRow.Ensure(rules, index) : null;
+
     public void SelectCurrentLobbySlot()
     {
         if (CurrentSlot is not { IsUsableLobbyEvent: true } cup) return;

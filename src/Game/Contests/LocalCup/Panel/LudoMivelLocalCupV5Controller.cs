@@ -71,5 +71,8 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     void ShowBalance(string? balance) =>
         Write("CashBalanceText", balance.Word() is "loading" or "loading..."
             ? CupTexts.Missing
-            : CupTexts.Clean(balance));
+            // As the backend writes the fee and the prizes beside it.
+            : ContestFormats.DisplayedAmount(balance) is { } cash
+                ? LudoMivelExactMoney.FormatLocal(cash, null, LudoMivelSession.CountryCode)
+                : CupTexts.Clean(balance));
 }

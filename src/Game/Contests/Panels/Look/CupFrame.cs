@@ -5,11 +5,17 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>A contest's panel from back to front: the sections that scroll, the action dock, the header.</summary>
-sealed class CupFrame(CupLook look)
+/// <summary>
+/// A contest's panel from back to front: the sections that scroll, the action dock, the header. What an older panel has
+/// of it is found and built anew.
+/// </summary>
+sealed class CupFrame(CupLook look, Node panel)
 {
     /// <summary>So much of the list's lower edge lies beneath the dock, with a gap above it.</summary>
     public const int Beneath = Dock + 36;
+
+    /// <summary>A row that grows under the pointer keeps its edges in the room beside it.</summary>
+    const int Side = 36, Room = 8;
 
     const int Band = 240, Dock = 198;
     const string Settlement =
@@ -18,33 +24,60 @@ sealed class CupFrame(CupLook look)
     static readonly (string Name, string Text)[] Tabs =
         [("Live", "Live"), ("Upcoming", "Upcoming"), ("Ended", "Results")];
 
+    readonly CupSections sections = new(look);
+    readonly CupOverlays overlays = new(look);
+
+    public (string Name, Action Run)[] Steps =>
+    [
+        ("StylePanelBackground", StylePanelBackground),
+        ("EnsureEventSwitcher", () => EnsureEventSwitcher(Section("EventSwitcher"))),
+        ("RebuildHeroStack", () => new CupHero(look).RebuildHeroStack(Section("ModeHero"))),
+        ("RebuildStatusSection", () => sections.RebuildStatusSection(Section("V5StatusSection"))),
+        ("RebuildPanelActionList", () => RebuildPanelActionList(Section("V5PanelLaunchRow"))),
+        ("SettlementNote", () => Section("V5SettlementNote").EnsureColumn(0, padding: new(8, 8, 0, 0))
+            .Lines(look["SettlementNoteText"], Settlement, 26, Muted)),
+        ("EventCard", () => sections.EventCard(Section("EventBlock"))),
+        ("Purse", () => sections.Purse(Section("Purse"))),
+        ("EnsureCtaDockStructure", EnsureCtaDockStructure),
+        ("PolishTopbar", PolishTopbar),
+        ("HideLegacyStrips", HideLegacyStrips),
+        .. overlays.Steps(panel),
+    ];
+
     string Panel => look.Kind.Panel;
 
-    public void Build(Node panel)
-    {
-        panel.Carrying<CupScreenOwner>().Item(look.Kind.Family + "V5Root");
-        var inner = panel.Filled("SheetCard").Tint(Night, takesHits: true).Node.Filled("Inner");
-        var content = inner.Filled("Scroll", 33, 0, 33).Scrolling().EnsureColumn(29.25f, padding: new(3, 3, 0, Beneath));
-        content.Item(look.Kind.Family + "V5HeaderSpacer").FixedHeight(Band - 24);
-        EnsureEventSwitcher(content.Item(look["EventSwitcher"]));
-        new CupHero(look).RebuildHeroStack(content.Item(look["ModeHero"]));
-        var sections = new CupSections(look);
-        sections.RebuildStatusSection(content.Item(look["V5StatusSection"]));
-        RebuildPanelActionList(content.Item(look["V5PanelLaunchRow"]));
-        content.Item(look["V5SettlementNote"]).EnsureColumn(0, padding: new(8, 8, 0, 0))
-            .Lines(look["SettlementNoteText"], Settlement, 26, Muted);
-        sections.EventCard(content.Item(look["EventBlock"]));
-        sections.Purse(content.Item(look["Purse"]));
+    string Spacer => look.Kind.Family + "V5HeaderSpacer";
 
-        EnsureCtaDockStructure(inner.Footed("PanelFooter", Dock).Tint(Night, takesHits: true).Node
-            .Filled(look["MainButton"], 36, 31.5f, 36, 31.5f));
-        inner.Topped("HeaderBand", Band - 6).Tint(Night, takesHits: true);
-        PolishTopbar(inner.Topped(Panel + "Chrome", 121.5f, 100, 36).Filled(Panel + "Header").EnsureRow(18));
-        new CupOverlays(look).Build(panel);
+    Node Inner => panel.EnsureFilled("SheetCard").EnsureFilled("Inner");
+
+    Node Content => Inner.EnsureChild("Scroll").MaybeBelow("Content") ?? Inner.EnsureChild("Scroll").Scrolling();
+
+    Node Section(string part) => Content.Renew(panel, look[part]);
+
+    void StylePanelBackground()
+    {
+        panel.GetOrAdd<CupScreenOwner>();
+        panel.EnsureChild(look.Kind.Family + "V5Root");
+        panel.EnsureFilled("SheetCard").Bare().Tint(Night, takesHits: true);
+        Inner.GetOrAdd<SafeAreaFitter>();
+        Inner.EnsureFilled("Scroll", Side - Room, 0, Side - Room);
+        Content.EnsureColumn(29.25f, padding: new(Room, Room, 0, Beneath)).Renew(panel, Spacer)
+            .FixedHeight(Band - 24);
     }
 
-    void PolishTopbar(Node header)
+    /// <summary>The sections stand in their order; whatever else scrolled here is of an older design.</summary>
+    void HideLegacyStrips()
     {
+        Content.ShowOnly(Spacer, look["EventSwitcher"], look["ModeHero"], look["V5StatusSection"],
+            look["V5PanelLaunchRow"], look["V5SettlementNote"], look["EventBlock"], look["Purse"]);
+        Inner.ShowOnly("Scroll", "PanelFooter", "HeaderBand", Panel + "Chrome");
+    }
+
+    void PolishTopbar()
+    {
+        Inner.Renew(panel, "HeaderBand").AcrossTop(Band - 6).Tint(Night, takesHits: true);
+        var header = Inner.Renew(panel, Panel + "Chrome").AcrossTop(121.5f, 100, 36).Filled(Panel + "Header")
+            .EnsureRow(18);
         StyleHeaderGlassShell(header, "Back").Filled("Label").Lettered("‹", 56, Color.White);
 
         // As wide as the refresh button, so that the title stands in the middle.
@@ -91,8 +124,11 @@ sealed class CupFrame(CupLook look)
         }
     }
 
-    void EnsureCtaDockStructure(Node button)
+    void EnsureCtaDockStructure()
     {
+        var button = Inner.Claim(panel, look["MainButton"]);
+        Inner.Renew(panel, "PanelFooter").AcrossFoot(Dock).Tint(Night, takesHits: true).Node
+            .Renew(panel, look["MainButton"]).Box.Stretch(36, 31.5f, 36, 31.5f);
         var row = button.RoundFace(look.Accent, 40.5f).Pressable().Filled(look["CtaContent"], 33.75f, 0, 33.75f)
             .EnsureRow(22.5f);
         row.Item(look["MainButtonIconHost"]).FixedSize(69.75f, 69.75f).RoundFace(look.Ink.WithAlpha(0.11f), 22.5f)

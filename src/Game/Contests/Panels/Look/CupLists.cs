@@ -7,6 +7,8 @@ public sealed class CupLists(CupLook look)
 {
     const int LeaderRows = 50, TierRows = 20;
 
+    float Gap => look.IsOnHome ? 28 : 14;
+
     public void Summary(Node column)
     {
         var row = column.Item("Summary").EnsureRow(18);
@@ -39,7 +41,7 @@ public sealed class CupLists(CupLook look)
 
     public void Tiers(Node list)
     {
-        list.EnsureColumn(14);
+        list.EnsureColumn(Gap);
         for (var place = 1; place <= TierRows; place++)
         {
             var row = Row(list, look[$"InfoTierRow{place}"]);
@@ -65,7 +67,7 @@ public sealed class CupLists(CupLook look)
 
     public void RulesHero(Node hero)
     {
-        hero.RoundFace(look.Accent, 45).EnsureColumn(8, padding: new(40));
+        hero.RoundFace(look.SoftAccent, 45).EnsureColumn(8, padding: new(40));
         hero.Line("CupRulesV5HeroLabel", "OFFICIAL RULES", 24, Color.Hex("#6B5400"), spacing: 3.6f);
         hero.Prose("CupRulesV5HeroTitle", "Play your best run", 52, Font.Bold, Color.Hex("#0D0B02"));
         var limit = hero.Item("Limit").EnsureRow(14, Alignment.Left);
@@ -78,20 +80,23 @@ public sealed class CupLists(CupLook look)
     /// </summary>
     public void RuleRows<T>(Node panel, Node column) where T : CupRulesController, new()
     {
-        var list = column.Item("RuleRows").Carrying<CupScreenOwner>().EnsureColumn(14);
+        var list = column.Item("RuleRows").Carrying<CupScreenOwner>().EnsureColumn(Gap);
         foreach (var rule in panel.Add<T>().Rules)
         {
-            var row = list.Item(look[$"Rule{rule.Button}Button"]).Glass().Pressable()
+            var row = list.Item(look[$"Rule{rule.Button}Button"]);
+            (look.IsOnHome ? OnNavy(row).Tappable().Node : row.Glass().Pressable())
                 .EnsureRow(18, padding: new(32, 16, 26, 26));
             var copy = row.Copy("Copy");
             copy.Line("RuleKicker", rule.Kicker, 22, look.SoftAccent, spacing: 2.475f);
             copy.Prose("RuleTitle", rule.Title, 31, Font.Bold, Color.White);
             row.Item("Arrow").FixedSize(63, 72).Lettered("›", 56, look.SoftAccent);
         }
-        list.Item(look["RulesPrizeTiersButton"]).FixedHeight(117).FilledButton("Prize tiers", look.Accent, look.Ink);
+        var tiers = list.Item(look["RulesPrizeTiersButton"]);
+        if (look.IsOnHome) tiers.High(124).Button(SurfaceLook.NavyButton, "Prize tiers");
+        else tiers.FixedHeight(117).FilledButton("Prize tiers", look.Accent, look.Ink);
 
         var card = panel.Filled(look["RuleDetailDrawer"]).Carrying<CupScreenOwner>()
-            .Drawer(look["RuleDrawerBackdropButton"], Card);
+            .Drawer(look["RuleDrawerBackdropButton"], look.IsOnHome ? AppVisualPalette.NavyBottom : Card);
         card.Line(look["RuleDrawerKicker"], "", 24, look.SoftAccent, spacing: 3.6f);
         card.Prose(look["RuleDrawerTitle"], "", 46, Font.Bold, Color.White);
         card.Lines(look["RuleDrawerSummary"], "", 31, Soft);
@@ -104,8 +109,13 @@ public sealed class CupLists(CupLook look)
         card.Item(look["RuleDrawerCloseButton"]).FixedHeight(110).FilledButton("Close", look.Accent, look.Ink);
     }
 
-    static Node Row(Node list, string name) =>
-        list.Item(name).Hidden().FixedHeight(126).Glass(31.5f).EnsureRow(20, padding: new(20, 28, 0, 0));
+    static Node OnNavy(Node node) => node.Surface(SurfaceLook.Navy).Node;
+
+    Node Row(Node list, string name)
+    {
+        var row = list.Item(name).Hidden().FixedHeight(126);
+        return (look.IsOnHome ? OnNavy(row) : row.Glass(31.5f)).EnsureRow(20, padding: new(20, 28, 0, 0));
+    }
 
     void Figure(Node row, string name) =>
         row.Line(name, "", 34, look.SoftAccent, TextAlign.Right).Node.Wide(220, 220, 0);

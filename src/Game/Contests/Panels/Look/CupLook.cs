@@ -23,6 +23,7 @@ public sealed record CupLook(
         [
             ("PrizeTiers", "★", "Prize tiers", "View the full payout breakdown and settlement notes"),
             ("Leaderboard", "#", "Live leaderboard", "View every ranked player and score"),
+            ("Runs", "≡", "My Runs", "View every run of yours with its score"),
             ("Rules", "i", "Rules", "Read all tournament, attempt and settlement rules"),
         ],
         Purse = ("CashBalanceText", "CASH BALANCE", "ViewWalletButton", "View wallet"),
@@ -44,6 +45,7 @@ public sealed record CupLook(
         [
             ("PrizeTiers", "i", "Reward tiers", "View the complete worldwide payout breakdown"),
             ("Leaderboard", "#", "Worldwide leaderboard", "View global rankings and best scores"),
+            ("Runs", "≡", "My Runs", "View every run of yours with its score"),
             ("Rules", "i", "Rules", "Read all combat, attempt and payout rules"),
         ],
         Purse = ("CoinBalanceText", "MIVEL COINS", "MivelShopButton", "Get coins"),
@@ -69,12 +71,27 @@ public sealed record CupLook(
 
     public bool IsLocal => Kind == CupKind.LocalCup;
 
+    /// <summary>One of home's own pages, where a contest's rows look like the cards around them.</summary>
+    public bool IsOnHome { get; private init; }
+
+    public CupLook OnHome => this with
+    {
+        IsOnHome = true,
+        Accent = AppVisualPalette.GoldRim,
+        SoftAccent = AppVisualPalette.GoldRim,
+        Ink = AppVisualPalette.Ink,
+        Emblem = AppVisualPalette.NavyBottom,
+    };
+
     public string this[string part] => Kind[part];
 
-    /// <summary>Builds the designed panel under a root of its name, unless it stands there already.</summary>
+    /// <summary>
+    /// Gives a root of the panel's name, bare or holding an older panel, this design. A step that fails stops none.
+    /// </summary>
     public void Apply(Node? panel)
     {
-        if (panel?.Name == Kind.Panel && panel.MaybeBelow(this["EventSwitcher"]) is null)
-            new CupFrame(this).Build(panel);
+        if (panel?.Name != Kind.Panel) return;
+        var runner = new PolishRunner(Kind.Family + "AuthoredPolish");
+        foreach (var (name, run) in new CupFrame(this, panel).Steps) runner.RunPolishStep(name, run);
     }
 }

@@ -11,23 +11,24 @@ public sealed class CupOverlays(CupLook look)
 
     readonly CupLists lists = new(look);
 
-    public void Build(Node panel)
+    public IEnumerable<(string Name, Action Run)> Steps(Node panel)
     {
-        Schedule(panel.Filled(look["V5ScheduleDrawer"]).Drawer(look["V5ScheduleBackdropButton"], Card));
-        if (look.IsLocal) InformationPanels(panel.Filled("CupInformationOverlay").Hidden());
+        yield return ("Schedule", () => Schedule(Layer(panel, "V5ScheduleDrawer")
+            .Drawer(look["V5ScheduleBackdropButton"], Card)));
+        if (look.IsLocal) yield return ("InformationPanels", () => InformationPanels(Layer(panel, "InformationOverlay")));
         else
         {
-            PolishCombatSheetDrawers(panel);
-            PolishCombatStartOverlay(panel);
+            yield return ("PolishCombatSheetDrawers", () => PolishCombatSheetDrawers(panel));
+            yield return ("PolishCombatStartOverlay", () => PolishCombatStartOverlay(panel));
         }
-        var toast = panel.Footed(look["Toast"], 120, up: 230, sides: 72).Hidden().RoundFace(look.Emblem, 36)
-            .Edged(look.Accent);
-        toast.Filled(look["ToastText"], 28, 8, 28, 8).Worded("", 30, Color.White, TextAlign.Center);
+        yield return ("Toast", () => Layer(panel, "Toast").AcrossFoot(120, up: 230, sides: 72)
+            .RoundFace(look.Emblem, 36).Edged(look.Accent)
+            .Filled(look["ToastText"], 28, 8, 28, 8).Worded("", 30, Color.White, TextAlign.Center));
     }
 
     public void PolishCombatSheetDrawers(Node panel)
     {
-        var overlay = panel.Filled(look["SheetOverlay"]).Hidden().Carrying<CupScreenOwner>();
+        var overlay = Layer(panel, "SheetOverlay").Carrying<CupScreenOwner>();
         overlay.Filled(look["PanelScrim"]).Tint(Color.Clear).Node.Filled(look["PanelScrimButton"]).Tappable();
         var board = Sheet(overlay, "LeaderboardSheet", "Leaderboard");
         lists.Leaderboard(board.Filled("BodyScroll", 36, 36, 36, 150).Scrolling(14));
@@ -45,7 +46,7 @@ public sealed class CupOverlays(CupLook look)
 
     public void PolishCombatStartOverlay(Node panel)
     {
-        var overlay = panel.Filled(look["StartOverlay"]).Hidden().Carrying<FadeGroup>();
+        var overlay = Layer(panel, "StartOverlay").Carrying<FadeGroup>();
         overlay.Tint(new(0.012f, 0.012f, 0.012f, 0.96f), takesHits: true);
         overlay.Topped(look["StartTopGlow"], 420).RoundFace(look.Accent.WithAlpha(0.18f));
         var stage = overlay.Filled(look["StartStage"], 27, 27, 27, 27).RoundFace(look.Hero, 54)
@@ -70,6 +71,8 @@ public sealed class CupOverlays(CupLook look)
             .Line("Title", "Opening the board", 44, Color.White, TextAlign.Center);
     }
 
+    Node Layer(Node panel, string part) => panel.Renew(panel, look[part]).Box.Stretch().Node.Hidden();
+
     void Schedule(Node card)
     {
         card.Line("Title", "Event schedule", 46, Color.White);
@@ -85,12 +88,18 @@ public sealed class CupOverlays(CupLook look)
     void InformationPanels(Node overlay)
     {
         overlay.Tint(Night, takesHits: true);
-        lists.Tiers(Page(overlay, "PrizeTiersPanel").Item("CupPrizeTiersList"));
+        var prizes = Page(overlay, "PrizeTiersPanel");
+        var terms = prizes.Item("Terms").EnsureRow(18);
+        terms.Stat("Pool", "PRIZE POOL", "CupPrizeTiersPoolValueText", look.SoftAccent);
+        terms.Stat("Entry", "ENTRY FEE", "CupPrizeTiersEntryValueText", Color.White);
+        terms.Stat("Status", "STATUS", "CupPrizeTierStatus", Color.White);
+        lists.Tiers(prizes.Item("CupPrizeTiersList"));
         var board = Page(overlay, "LeaderboardPanel");
         board.Lines("CupLeaderboardPanelSubtitle", "", 28, Soft);
         lists.Leaderboard(board);
         var rules = Page(overlay, "RulesPanel");
         lists.RulesHero(rules.Item("CupRulesV5Hero"));
+        lists.Summary(rules);
         lists.RuleCards(rules.Item("CupInfoRulesPanel"));
         lists.RuleRows<LudoMivelLocalCupRulesV5Controller>(overlay.MaybeChild("CupRulesPanel")!, rules);
         rules.Item("WholeDocumentLink").FixedHeight(117)
@@ -101,7 +110,7 @@ public sealed class CupOverlays(CupLook look)
     /// <summary>A whole page with a header; what comes back is the column that scrolls.</summary>
     Node Page(Node overlay, string name)
     {
-        var page = overlay.Filled(look[name]).Hidden();
+        var page = overlay.Filled(look[name]).Hidden().Carrying<SafeAreaFitter>();
         var header = page.Topped("Heading", 121.5f, 100, 36).EnsureRow(27);
         header.Item(look[name + "CloseButton"]).FixedSize(99, 99).Glass(31.5f).Pressable().Filled("Label")
             .Lettered("‹", 56, Color.White);

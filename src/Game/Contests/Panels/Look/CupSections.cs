@@ -36,6 +36,8 @@ sealed class CupSections(CupLook look)
         figures.Stat(look["FirstPrizeStat"], "FIRST PRIZE", look["FirstPrizeText"], look.SoftAccent);
         figures.Stat(look["CapacityStat"], "PARTICIPANTS", look["CapacityText"], Color.White);
         card.Item("ParticipantTrack").Track(look["ParticipantProgressFill"], look.Accent);
+        card.Item(look["V5EventLeaderboardButton"]).FixedHeight(92)
+            .FilledButton("View Leaderboard", look.Emblem, look.SoftAccent);
         if (look.IsLocal) Sponsor(card.Item("CupSponsorRow").EnsureRow(22.5f));
     }
 

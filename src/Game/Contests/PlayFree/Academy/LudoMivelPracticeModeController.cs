@@ -18,9 +18,11 @@ public sealed class LudoMivelPracticeModeController : AcademyView, IPracticeProg
 
     public static void HandlePlayFreeHeroSecondary() => Home?.OpenPlayFreeRules();
 
+    /// <summary>The other slides lead where their own button does.</summary>
     public void HandlePlayFreeHeroBodyTap()
     {
-        if (IsOver) Home?.OpenPracticeGraduation();
+        if (Find.First<LudoMivelAAAHomeLobbyActionBinder>() is { HeroIndex: > 0 } hero) hero.TriggerCurrentAction();
+        else if (IsOver) Home?.OpenPracticeGraduation();
     }
 
     public void RefreshNow() => Service.Refresh();

@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Gives the Play Free panel its green design, while its scene is being built.</summary>
+/// <summary>
+/// Gives a Play Free panel, bare or of an older design, the green one while its scene is being built.
+/// </summary>
 public static class LudoMivelAAAPlayFreeGreenHtmlParity
 {
     const string Tag = "[PlayFreeGreenHtmlParity]";
@@ -14,6 +16,8 @@ public static class LudoMivelAAAPlayFreeGreenHtmlParity
         (PlayFreeSections.PolishGoalsSection, true),
         (PlayFreeSections.PolishRewardCard, true),
         (PlayFreeFrame.EnsureCtaDockStructure, false),
+        (PlayFreeFrame.StylePanelBackground, false),
+        (PlayFreeFrame.FinalizeScrollStackOrder, false),
         (FinalizeContentStackLayout, true),
     ];
 
@@ -35,11 +39,13 @@ public static class LudoMivelAAAPlayFreeGreenHtmlParity
 
     public static void RepairRuntimeLayout(Node? panel)
     {
-        if (panel?.Name == "PlayFreePanel" && !LudoMivelAAAPlayFreePanelVisualUtility.RespectAuthoredLayoutAtRuntime)
-            FinalizeContentStackLayout(panel);
+        if (panel?.Name != "PlayFreePanel" || LudoMivelAAAPlayFreePanelVisualUtility.RespectAuthoredLayoutAtRuntime)
+            return;
+        PlayFreeFrame.FinalizeScrollStackOrder(panel);
+        FinalizeContentStackLayout(panel);
     }
 
-    /// <summary>Puts the progress and the sections in their places, and checks the result.</summary>
+    /// <summary>Puts the progress in its place, and checks the result.</summary>
     public static void FinalizeContentStackLayout(Node panel)
     {
         if (panel.MaybeBelow("PlayFreeAcademyV3Hero") is { } hero
@@ -48,8 +54,6 @@ public static class LudoMivelAAAPlayFreeGreenHtmlParity
             progress.SetParent(hero);
             progress.MoveLast();
         }
-        var overview = panel.MaybeBelow("PlayFreeAcademyV3Overview");
-        foreach (var name in PlayFreeChecks.Sections.Reverse()) overview?.MaybeChild(name)?.MoveFirst();
         PlayFreeChecks.VerifyGoalsRewardNoOverlap(panel);
         PlayFreeChecks.VerifyProgressNestedInsideHero(panel);
     }

@@ -2,7 +2,7 @@ using static LudoMivel.Game.LudoMivelAAAPlayFreePanelVisualUtility;
 
 namespace LudoMivel.Game;
 
-/// <summary>Takes the Play Free panel from its bare root to what its scene shows.</summary>
+/// <summary>Takes a Play Free panel from its bare root, or from an older design, to what its scene shows.</summary>
 public static class LudoMivelAAAPlayFreePanelAuthoredPolish
 {
     static readonly PolishRunner Runner = new("PlayFreeAuthoredPolish");

@@ -51,7 +51,7 @@ public static class PlayFreeChecks
         Require(Height(track) <= P(14) && Height(track) + 0.5f >= P(5), Check,
             $"ProgressShell preferredH={Height(track):0.#} — the track is 7px.");
         foreach (var node in panel.SelfAndBelow())
-            Require(!Tracks.Contains(node.Name) || !node.Active || node == track, Check,
+            Require(!Tracks.Contains(node.Name) || !node.IsActive || node == track, Check,
                 $"stray '{node.Name}' under parent='{Label(node.Parent)}' — loader must be inside the ProgressCard.");
     }
 

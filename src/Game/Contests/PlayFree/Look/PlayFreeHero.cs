@@ -21,7 +21,7 @@ static class PlayFreeHero
 
     public static void RebuildHeroStack(Node panel)
     {
-        var hero = Of(panel).RoundFace(HeroFill, 54).Edged(Green.WithAlpha(0.16f), 1.2f)
+        var hero = PlayFreeFrame.Overview(panel).Renew(panel, V3 + "Hero").RoundFace(HeroFill, 54).Edged(Green.WithAlpha(0.16f), 1.2f)
             .EnsureColumn(24.75f, padding: new(34));
         ConfigureTopRow(hero.EnsureChild(V3 + "HeroTop").EnsureRow(22.5f));
         var facts = hero.EnsureChild(V3 + "HeroMetaRow").EnsureRow(18, Alignment.Left);
@@ -33,7 +33,7 @@ static class PlayFreeHero
 
     public static void PolishHeroStats(Node panel)
     {
-        var strip = Of(panel).EnsureChild(V3 + "HeroStats").EnsureRow(18);
+        var strip = Of(panel).Renew(panel, V3 + "HeroStats").EnsureRow(18);
         foreach (var (at, figure) in Figures.Index())
         {
             var box = strip.EnsureChild(V3 + figure.Box).FixedHeight(148.5f).Share(width: 1)
@@ -45,7 +45,7 @@ static class PlayFreeHero
 
     public static void NestProgressInsideHero(Node panel)
     {
-        var card = Of(panel).EnsureChild(V3 + "ProgressCard").FixedHeight(ProgressHeight)
+        var card = Of(panel).Renew(panel, V3 + "ProgressCard").FixedHeight(ProgressHeight)
             .Veiled(White(0.035f), HeroFill, 36).EnsureFilled("Inner").EnsureColumn(20.25f, padding: new(25));
         var head = card.EnsureChild(V3 + "ProgressHead").FixedHeight(80).EnsureRow(27);
         var copy = head.EnsureChild("Copy").Share(width: 1).EnsureColumn(6);
@@ -56,7 +56,7 @@ static class PlayFreeHero
             .EnsureChild("PlayFreeProgressFill").Spanning(0, 0, 0, 1).RoundFace(Green, Pill);
     }
 
-    static Node Of(Node panel) => panel.FindBelow(V3 + "Hero")!;
+    static Node Of(Node panel) => PlayFreeFrame.Overview(panel).EnsureChild(V3 + "Hero");
 
     static void ConfigureTopRow(Node row)
     {

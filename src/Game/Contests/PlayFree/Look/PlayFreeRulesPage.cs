@@ -10,7 +10,7 @@ static class PlayFreeRulesPage
 
     public static void Build(Node panel)
     {
-        var page = panel.EnsureFilled(Name).Hidden().RoundFace(Hex("#070706"));
+        var page = panel.Renew(panel, Name).Box.Stretch().Node.Hidden().RoundFace(Hex("#070706"));
         page.Get<Picture>()!.TakesHits = true;
         var scroll = page.EnsureFilled("PlayFreeAcademyV3RulesScroll", 33, 0, 33, 231.75f);
         var list = (scroll.MaybeBelow("Content") ?? scroll.Scrolling()).EnsureColumn(24, padding: new(3, 3, 2, 60));
@@ -30,6 +30,10 @@ static class PlayFreeRulesPage
                 .EnsureChild("Body").Worded(block.Body, 32, Soft);
             body.AutoSize = false;
         }
+        var link = list.EnsureChild("WholeDocumentLink").FixedHeight(117).RoundFace(White(0.04f).Over(Backdrop), 40)
+            .Edged(PlayFreePalette.Line).Pressable();
+        link.EnsureFilled("Label").Lettered("Read the full document", 34, GreenSoft);
+        link.GetOrAdd<LegalButtonLink>().url = Sites.Current.LegalPage("practice");
         PlayFreeFrame.Header(page, "PlayFreeAcademyV3Rules", "PlayFreeAcademyV3RulesBackButton", "How Play Free Works")
             .EnsureChild("Balance").FixedSize(99, 99);
     }

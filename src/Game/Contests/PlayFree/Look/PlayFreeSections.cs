@@ -7,11 +7,14 @@ namespace LudoMivel.Game;
 /// <summary>What lies under the hero: the three goals, and the reward.</summary>
 static class PlayFreeSections
 {
+    /// <summary>"View rules" is led to the published page, so the academy's own page needs a way in.</summary>
+    public const string RulesRow = "PlayFreeRulesRowButton";
+
     const float HeadHeight = 88, Gap = 20.25f, GoalHeight = 364, RewardHeight = 148.5f;
 
     public static void PolishGoalsSection(Node panel)
     {
-        var section = panel.FindBelow("PlayFreeAcademyV3MissionsCard")!
+        var section = PlayFreeFrame.Overview(panel).Renew(panel, "PlayFreeAcademyV3MissionsCard")
             .FixedHeight(HeadHeight + Gap + GoalHeight).EnsureColumn(Gap);
         Head(section, "PlayFreeGoalsSection", "PlayFreeAcademyV3MissionsLabel", "Practice goals",
                 "Skills to master before graduation")
@@ -30,12 +33,12 @@ static class PlayFreeSections
 
     public static void PolishRewardCard(Node panel)
     {
-        var section = panel.FindBelow("PlayFreeRewardSection")!
+        var section = PlayFreeFrame.Overview(panel).Renew(panel, "PlayFreeRewardSection")
             .FixedHeight(HeadHeight + Gap + RewardHeight).EnsureColumn(Gap);
         Head(section, section.Name, "PlayFreeRewardSectionTitle", "Practice reward",
             "Small rewards are added after eligible wins");
 
-        var row = section.EnsureChild("PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
+        var row = section.Renew(panel, "PlayFreeRewardsRowButton").FixedHeight(RewardHeight)
             .Veiled(White(0.04f), Backdrop, 36, Green.WithAlpha(0.2f)).Pressable().StaysGreen()
             .EnsureRow(24.75f, padding: new(29));
         row.IconTile("PlayFreeAcademyV3RewardIcon", 90, Green, "PlayFreeRewardStarGlyph", GetStarIconSprite(),
@@ -47,8 +50,7 @@ static class PlayFreeSections
             .Veiled(Green.WithAlpha(0.1f), Backdrop, P(99), Green.WithAlpha(0.15f))
             .EnsureFilled("PlayFreeV3RewardValueText", 16, 0, 16).Lettered("—", 30, GreenSoft);
 
-        // "View rules" is led to the published page, so the academy's own page needs a way in.
-        section.Parent!.EnsureChild("PlayFreeRulesRowButton").FixedHeight(104)
+        section.Parent!.Renew(panel, RulesRow).FixedHeight(104)
             .Veiled(White(0.04f), Backdrop, 36).Pressable()
             .EnsureFilled("Label", 29, 0, 29).Lettered("How Play Free Works", 30, GreenSoft);
     }

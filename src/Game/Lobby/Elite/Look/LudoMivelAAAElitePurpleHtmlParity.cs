@@ -28,6 +28,9 @@ public static class LudoMivelAAAElitePurpleHtmlParity
         Dress = Colour,
     };
 
+    /// <summary>By a tier's place, so that the names rise with the price in every currency.</summary>
+    public static string TierName(int place) => Look.Slots[Math.Min(place, Look.Slots.Length - 1)].Tier;
+
     public static EntryModeLook ModeOf(bool duel) => duel ? Look.Duel : Look.Arena;
 
     /// <summary>Builds the panel while its scene is being built; afterwards it can only repair it.</summary>

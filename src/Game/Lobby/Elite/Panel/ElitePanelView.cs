@@ -86,7 +86,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
             slot.Node.Active = index < choice.Tiers.Count;
             if (!slot.Node.Active) continue;
             var tier = choice.Tiers[index];
-            Fill(slot.Node, tier);
+            Fill(slot.Node, tier, LudoMivelAAAElitePurpleHtmlParity.TierName(index));
             slot.Clicked.RemoveAll();
             slot.Clicked.Add(() => select(tier));
             slot.Interactable = !isBusy;
@@ -94,13 +94,12 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         }
     }
 
-    static void Fill(Node slot, MatchTemplateEntry tier)
+    static void Fill(Node slot, MatchTemplateEntry tier, string name)
     {
         var amount = LudoMivelAAAEntryFeeAmountResolver.Resolve(tier);
         var isConverted = TryGetIntlDisplayContext(out _, out _, out var rate) && rate != 1;
         slot.Name = SlotPrefix + LudoMivelAAAEntryFeeAmountResolver.ToWire(amount);
-        slot.MaybeBelow("EliteEntryTier")?.Get<Label>()?.Text =
-            tier.EntryFee switch { 250 => "ELITE BET", 500 => "CHAMPION", _ => "ENTRY" };
+        slot.MaybeBelow("EliteEntryTier")?.Get<Label>()?.Text = name;
         slot.MaybeBelow("EliteEntryAmount")?.Get<Label>()?.Text = FormatLocalCash(amount);
         slot.MaybeBelow("EliteEntryLocal")?.Get<Label>()?.Text = isConverted ? "Local equivalent" : "";
     }
@@ -133,6 +132,8 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
     void Write(params ReadOnlySpan<(string Part, string Text)> texts)
     {
         foreach (var (part, text) in texts) LabelOf(part)?.Text = text;
+        // Without a second line the action stands in the middle.
+        if (LabelOf("FixedActionSubText") is { } detail) detail.Node.Active = !detail.Text.IsBlank();
     }
 
     Label? LabelOf(string part) => (hero.OrNull()?.MaybeBelow(NameOf(part)) ?? Named(part))?.Get<Label>();

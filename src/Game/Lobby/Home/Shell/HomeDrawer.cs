@@ -13,6 +13,8 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         IsOpen = Prepare() && open;
         if (IsOpen) WireHomeDrawerButtons();
         if (IsOpen == wasOpen) return;
+        // The words of the bar would show under the drawer.
+        home.Objects.Find(HomeNames.Navigation)?.Active = !IsOpen;
         if (IsOpen) animator!.AnimateOpen();
         else animator?.AnimateClose();
     }
@@ -37,11 +39,10 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         (string Name, Action? Open)[] rows =
         [
             ("CloseButton", null), ("Shade", null), ("PlayFreeButton", home.OpenPlayFree),
-            ("RewardsButton", home.OpenReferEarn), ("MivelPayButton", home.OpenMivelPay),
+            ("RewardsButton", home.OpenDailyReward), ("MivelPayButton", home.OpenMivelPay),
             ("HistoryButton", home.OpenTransactionHistory), ("SupportButton", home.OpenSupport),
             ("SettingsButton", home.OpenSettings), ("ReferEarnButton", home.OpenReferEarn),
             ("ReferButton", home.OpenReferEarn), ("LegalButton", home.OpenLegal),
-            ("RewardsCenterButton", home.OpenRewardsCenter),
         ];
         foreach (var (name, open) in rows)
             home.Objects.FindStartupObject("HomeDrawer" + name)?.Bind(home.CloseHomeMenu + open);

@@ -6,6 +6,7 @@ public static class HomeNames
     public const string Content = "AAAHomeContent", PanelLayer = "AAAPanelLayer", Dim = "DimOverlay";
     public const string Chrome = "AAAAppChrome", OverlayLayer = "AAAOverlayLayer", Toast = "AAAToastRoot";
     public const string Stack = "HomeStack", MatchFlow = "MatchFlowPanel", Lobby = "Home";
+    public const string Navigation = "ReferenceHomeNavigation";
 
     public static readonly string[] BasePanels =
         ["WalletPanel", "ProfilePanel", "SupportPanel", "SettingsPanel", "EditProfilePanel"];

@@ -8,6 +8,9 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
     static readonly string[] Texts =
         ["PromoKickerText", "PromoTitleText", "PromoSubtitleText", "PromoActionButtonText", "PromoIconText"];
 
+    /// <summary>What a touch holds still; the buttons of the hero lead on by themselves.</summary>
+    static readonly string[] Held = ["PromoSlider", "HeroSlider", HeroActions.Primary, HeroActions.Secondary];
+
     static readonly string[][] Slides =
     [
         ["TODAY", "Daily Reward", "Claim your streak bonus before midnight.", "Claim Now", "GIFT"],
@@ -24,7 +27,7 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
     public void Start()
     {
         loop?.Stop();
-        RegisterPromoPauseTarget(home.Objects.Find("PromoSlider"), openOnClick: false);
+        foreach (var name in Held) RegisterPromoPauseTarget(home.Objects.Find(name), openOnClick: false);
         RegisterPromoPauseTarget(home.Objects.Find("PromoActionButton"), openOnClick: true);
         if (Hero is null && home.Objects.Find("PromoTitleText") is not null) loop = home.Run(PromoLoop());
     }

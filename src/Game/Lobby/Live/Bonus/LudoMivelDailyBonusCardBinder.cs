@@ -14,6 +14,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     Routine? fading;
     bool isBusy;
     int latestRequest;
+    DateTime shownDay;
 
     [MayBeEmpty] public LudoMivelBackendClient? backendClient;
     public string getCardEndpoint = "rewards/get-daily-bonus-card.php", claimEndpoint = DefaultClaim;
@@ -31,6 +32,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
         parts.Root?.Active = true;
         // A claim in flight ends in a refresh of its own.
         if (isBusy) return;
+        shownDay = App.Clock.UtcNow.Date;
         var request = ++latestRequest;
         if (ReadyClient(getCardEndpoint) is not { } client)
         {
@@ -112,6 +114,12 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     {
         if (bindActionOnStart) RebindButtonForCurrentState();
         if (refreshOnEnable) RefreshNow();
+    }
+
+    /// <summary>The next day brings the next bonus, also to a home that was left open.</summary>
+    protected override void OnUpdate()
+    {
+        if (refreshOnEnable && App.Clock.UtcNow.Date != shownDay) RefreshNow();
     }
 
     static bool OffersBonus(string reply)

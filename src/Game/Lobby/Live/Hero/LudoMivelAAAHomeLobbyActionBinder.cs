@@ -85,8 +85,7 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
         content.Take(spotlights);
         ContestWinners.QueuePublicWinnerAnnouncements(spotlights);
         ContestWinners.EnsureWinnerShowcaseCards(view.Hero);
-        view.CacheAuthoredSlides();
-        SetHeroSlide(Math.Min(HeroIndex, view.Count - 1));
+        SetHeroSlide(view.CacheAuthoredSlides(HeroIndex));
         StartHeroLoop();
     }
 
@@ -114,10 +113,13 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
     protected override void OnUpdate()
     {
         view.Pulse();
-        if (App.Clock.Time < turnAt) return;
+        if (App.Clock.Time < turnAt || IsPressed) return;
         StartHeroLoop();
         if (view.IsOnShow) SetHeroSlide(HeroIndex + 1);
     }
+
+    /// <summary>What was pressed is what opens, however long it is held.</summary>
+    bool IsPressed => view.Hero is { } hero && HeroActions.IsPressed(hero);
 
     void Perform(string key) => LobbyActions.Perform(key, home);
 

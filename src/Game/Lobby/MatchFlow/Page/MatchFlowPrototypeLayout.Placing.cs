@@ -36,15 +36,17 @@ public sealed partial class MatchFlowPrototypeLayout
 
         var tight = Safe.Height / unit < RoomyHeight ? Tightening : 0;
         var seats = mode.IsArena ? 362 - 8 * tight : mode.IsSolo ? 92 : 215;
+        // An Arena tells both prizes under its figures.
+        var down = mode.IsArena ? 12 : 0;
         At(Summary, 20, 101, Width, 63, unit);
-        At(Section, 22, 188, 386, 17, unit);
-        At(List, 20, 217, Width, seats, unit);
+        At(Section, 22, 188 + down, 386, 17, unit);
+        At(List, 20, 217 + down, Width, seats, unit);
         foreach (var (index, seat) in view.Seats.Index())
             if (seat.Row.Active = index < mode.Seats) PlaceSeat(seat, index, mode.IsArena, tight);
         view.Versus.Node.Active = mode.Seats == 2;
         At(view.Versus.Box, 0, 102, Width, 11, unit);
 
-        var (top, height) = (seats + 236, PlaceStatus(view) + 44);
+        var (top, height) = (seats + down + 236, PlaceStatus(view) + 44);
         At(Queue, 20, top, Width, height, unit);
         At(Info, 23, top + height + 18, 384, 45, unit);
         Content(Scroll, (top + height + 83) * unit);

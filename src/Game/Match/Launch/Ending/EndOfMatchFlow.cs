@@ -3,6 +3,8 @@ namespace LudoMivel.Game;
 /// <summary>From the last move to the result: lets the tokens arrive, settles the match, hands it over.</summary>
 public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
 {
+    const double Patience = 6;
+
     Routine? waiting;
     bool isSuppressed;
 
@@ -13,6 +15,8 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         Find.First<MatchSettlementReporter>() ?? launcher.Node.Add<MatchSettlementReporter>();
 
     static bool IsPaid => GameplaySessionData.UsesBackendAuthoritativeClassicEliteContract;
+
+    static bool IsTakenBack => LaunchedMatch.Board is { MatchEnded: not 1 };
 
     static bool CanStartSafeEndMatchFlow => LaunchedMatch.Board is not { MatchEnded: 1, HasPopupEndSignal: false }
         && !GameplayNetworkUiBridge.IsAnyTokenAnimating;
@@ -98,19 +102,24 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     {
         Log.Warning($"[MatchEnd] Taken back; the match goes on. match={matchId}");
         EndedMatch.Forget(matchId);
+        GameplaySessionLauncher.HideBanner();
         HasStarted = false;
     }
 
-    /// <summary>The settlement goes on by itself when it takes longer than the player should wait.</summary>
+    /// <summary>
+    /// The settlement goes on by itself when it takes longer than the player should wait. That is longer than the
+    /// backend needs to see an end by itself: whoever left before could be lured away from a match that goes on.
+    /// </summary>
     IEnumerator SubmitSettlementThenShowGameplayResult()
     {
         var matchId = LaunchedMatch.ResolveBestMatchId();
         EndedMatch.CacheKnownEndedMatchId(matchId);
         bool? isSettled = null;
         Reporter.SubmitWithoutRouting(confirmed => isSettled = confirmed);
-        var until = App.Clock.RealTime + (IsPaid ? 0.35 : 6);
-        while (isSettled is null && App.Clock.RealTime < until) yield return null;
-        if (LaunchedMatch.Board is { MatchEnded: not 1 })
+        GameplaySessionLauncher.ShowBanner(ResultPresentation.Loading);
+        var until = App.Clock.RealTime + Patience;
+        while (isSettled is null && !IsTakenBack && App.Clock.RealTime < until) yield return null;
+        if (IsTakenBack)
         {
             PlayOn(matchId);
             yield break;

@@ -6,6 +6,8 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class ResultPresentation(GameplaySessionLauncher launcher)
 {
+    public const string Loading = "Match ended. Loading result...";
+
     const string Confirming = "Your match has ended. We’re confirming the result with the server. You can return Home "
         + "and check Game History while this finishes.";
 
@@ -48,7 +50,7 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
     {
         if (LaunchedMatch.IsSoloRun) GameplaySessionLauncher.HideBanner();
         if (LaunchedMatch.IsSoloRun || HasStarted) yield break;
-        GameplaySessionLauncher.ShowBanner("Match ended. Loading result...");
+        GameplaySessionLauncher.ShowBanner(Loading);
 
         // The others may play on for minutes.
         hasSaidWhy = isGivenUp || launcher.Guards.IsSeatRemoved;

@@ -145,7 +145,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         {
             SetBusy(false);
             Sheet.ShowStablecoinInfo(StablecoinSheets.Started(order.Review));
-            screen.Toast("Deposit started. Complete payment in the secure checkout.");
+            // Over the checkout, it would cover the button that it speaks of.
+            if (PageView.Current == null) screen.Toast("Deposit started. Complete payment in the secure checkout.");
         }
         else if (Sheet.ShowsStablecoinInfo) Sheet.Say(StablecoinSheets.StillProcessing);
         else if (IsBusy)

@@ -10,10 +10,14 @@ public sealed class DepositPage
     static readonly string[] UnusedInputs =
         ["WalletDepositPhoneInput", "WalletDepositCardNumberInput", "WalletDepositBankNumber"];
 
+    /// <summary>They only name the chips, which show what is usual in the player's currency.</summary>
+    static readonly string[] ChipIds = ["100", "250", "500", "1000"];
+
     readonly LudoMivelAAAWalletV3Controller screen;
     readonly DropDown? methods;
     readonly InputField? amount;
     readonly Button? review, back, refresh;
+    readonly Button?[] chips;
     readonly List<string> depositMethodKeys = [];
 
     internal DepositPage(LudoMivelAAAWalletV3Controller screen)
@@ -25,11 +29,12 @@ public sealed class DepositPage
         back = Panel.Maybe<Button>("WalletDepositBackButton");
         refresh = Panel.Maybe<Button>("WalletDepositRefreshButton");
 
+        chips = Array.ConvertAll(ChipIds, id => Panel.Maybe<Button>("WalletDepositAmountChip_" + id));
+        foreach (var (place, chip) in chips.Index()) chip.Wire(() => ChooseQuickAmount(place));
         methods?.Changed.Add(_ => OnDepositMethodChanged());
         amount?.Changed.Add(_ => RefreshDepositSummary());
         Panel.Maybe<DropDown>("WalletDepositOperatorDropdown")?.Changed.Add(_ => OnDepositOperatorChanged());
         Backend?.DepositMethodConfigChanged += OnDepositMethodConfigChanged;
-        new BankTransferDetails(screen).Wire();
     }
 
     public string SelectedDepositMethod { get; private set; } = Mobile;
@@ -40,6 +45,9 @@ public sealed class DepositPage
 
     LudoMivelAAADepositPanelBackendBinder? Backend => screen.DepositBackend;
 
+    decimal[] QuickSums =>
+        QuickAmounts.ToAdd((Backend?.WalletCurrencyCode).Or(WalletForms.ResolveSessionCurrencyCode()));
+
     string CurrentKey => depositMethodKeys.ElementAtOrDefault(methods?.Value ?? -1) ?? "";
 
     public string FormatDepositMoney(decimal value, bool spaced) => Backend?.WalletCurrencyCode is { Length: > 0 } code
@@ -48,6 +56,7 @@ public sealed class DepositPage
 
     public void Refresh()
     {
+        foreach (var (chip, sum) in chips.Zip(QuickSums)) chip.Caption()?.Text = QuickAmounts.Caption(sum);
         RebuildDepositMethodOptions();
         ApplyDepositMethodDropdown(refreshProviders: false);
     }
@@ -79,6 +88,11 @@ public sealed class DepositPage
 
     /// <summary>The player may leave a deposit that only waits.</summary>
     internal void AllowBack() => back?.Interactable = true;
+
+    void ChooseQuickAmount(int place)
+    {
+        if (amount is { Interactable: true }) amount.Text = QuickSums[place].Short();
+    }
 
     void OnDepositMethodChanged() => ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin);
 

@@ -222,12 +222,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     void HandleTerminalStatus(PendingDigitalPayment payment, string news)
     {
+        // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
+        var leadsBack = !IsCreating && (IsPopupOpen || !HomeWords.IsHomeCovered);
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
         if (news != "") AccountWords.Toast(news);
         DigitalOrders.MoneyMoved();
-        if (!IsCreating) ReturnToMivelPayProductSelection(payment.ProductType);
+        if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
             form.ReleaseDirectPaymentLock(payment.ProductType, news);
     }

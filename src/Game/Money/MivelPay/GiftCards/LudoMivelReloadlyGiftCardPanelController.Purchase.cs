@@ -42,11 +42,9 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     string CardValue => FormatMoneyLabel(Order.destination_currency_code, Order.amount.Short());
 
-    static string OwnCountry => LudoMivelRealCountryPrefs.GetRealCountryCode().Or(LudoMivelSession.CountryCode);
-
     string PhoneCountry => Node.DropDownNamed(PhoneCountries) is { } list
         && list.Options.ElementAtOrDefault(list.Value)?.Text is { Length: >= 2 } option
-            ? option[..2].ToUpperInvariant() : LudoMivelSession.CountryCode;
+            ? option[..2].ToUpperInvariant() : OwnCountry;
 
     /// <summary>What the card costs, the fee and the total; false until a quote tells all three.</summary>
     public bool TryGetCurrentHeroPricing(out (string Cost, string Fee, string Total) labels)

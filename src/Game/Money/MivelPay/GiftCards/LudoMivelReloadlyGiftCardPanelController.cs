@@ -111,7 +111,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     {
         loadingCountries = false;
         if (IsDestroyed) return;
-        var (told, own) = (GiftCardResponseParser.ParseCountries(result.Body), LudoMivelSession.CountryCode);
+        var (told, own) = (GiftCardResponseParser.ParseCountries(result.Body), OwnCountry);
         if (told is not []) countries = told;
         else if (countries is []) countries = [(own, LudoMivelRealCountryPrefs.GetEnglishCountryName(own).Or(own))];
         SelectCountry(((string[])[countryIso, own])

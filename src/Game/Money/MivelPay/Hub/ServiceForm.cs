@@ -46,6 +46,11 @@ public abstract class ServiceForm : Component, IPanelActions
 
     protected LudoMivelMivelPayPanelController? Host { get; private set; }
 
+    /// <summary>Where the player lives. The session knows the market, and "INTL" is no country.</summary>
+    protected static string OwnCountry => LudoMivelSession.CountryCode is { Length: 2 } home
+        ? home
+        : LudoMivelRealCountryPrefs.GetRealCountryCode();
+
     /// <summary>The hub binds the buttons of the forms on its pages.</summary>
     protected bool IsOnHub => Get<LudoMivelAAAMivelPayPanelController>() is not null;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
 using static LudoMivel.Game.LudoMivelMivelPayPaymentMethods;
@@ -10,8 +11,9 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         decimal.Round((IsData ? SelectedPackage?.Price : TypedAmount) ?? 0, 2),
         SelectedOperator?.Currency ?? "", SelectedOperator?.Id ?? 0, SelectedOperator?.Name ?? "", Phone);
 
-    public string DestinationAmountLabel =>
-        FormattableString.Invariant($"{SelectedOperator?.Currency} {Order.amount:0.00}");
+    public string DestinationAmountLabel => SelectedOperator?.Currency + " "
+        + Order.amount.ToString("F" + LudoMivelExactMoney.PlacesOf(SelectedOperator?.Currency),
+            CultureInfo.InvariantCulture);
 
     protected override ServiceWords Words { get; } = new(PanelAction.PreviewAirtime, Root + "quote-topup.php",
         Root + "buy-topup.php", "LM_RELOADLY_", "Sign in to calculate wallet cost.", "Calculating wallet cost...",
@@ -95,8 +97,11 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     protected override void QuoteFailed(LudoMivelBackendResult result, bool isAwaited)
     {
-        if (isAwaited) Refuse(IsDirectPayment ? "Could not calculate the local price. Please try again."
-            : Refusal(result, result.Success ? "Quote failed." : "Could not calculate wallet cost."));
+        if (!isAwaited) return;
+        var noPrice = IsDirectPayment ? "Could not calculate the local price. Please try again."
+            : result.Success ? "Quote failed." : "Could not calculate wallet cost.";
+        // What is wrong with the order itself is said, however it is paid.
+        Refuse(IsDirectPayment && result.StatusCode != 400 ? noPrice : Refusal(result, noPrice));
     }
 
     protected override string QuoteBody(DigitalPaymentIntentRequest order) => BuyBody(order, "");

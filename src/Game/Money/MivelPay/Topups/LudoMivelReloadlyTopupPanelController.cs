@@ -40,7 +40,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     /// <summary>The chosen one, else the player's own, else the first, of those that sell this product.</summary>
     string OfferedCountry => (Array.Find(Countries, it => it.Iso == countryIso)
-        ?? Array.Find(Countries, it => it.Iso == LudoMivelSession.CountryCode)
+        ?? Array.Find(Countries, it => it.Iso == OwnCountry)
         ?? Countries.FirstOrDefault())?.Iso ?? "";
 
     OperatorDto[] Operators => Array.FindAll(allOperators, it => it.IsData == IsData);
@@ -102,7 +102,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
                 Forget(ref countryTrouble);
             }
             var isGuessed = countries is [];
-            if (isGuessed) countries = [CountryDto.Registered(LudoMivelSession.CountryCode)];
+            if (isGuessed) countries = [CountryDto.Registered(OwnCountry)];
             SelectCountry(OfferedCountry);
             if (isGuessed)
                 SetStatus(countryTrouble = (result.Success ? "No enabled country list was returned."

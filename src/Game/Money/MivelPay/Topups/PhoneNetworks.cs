@@ -19,16 +19,18 @@ public static class PhoneNetworks
         // What the local operator's catalogue sells.
         ("GM", "Kora Mobile", "2 7"), ("GM", "RiverTel", "3 50 51 52 53 58 59"), ("GM", "Baobab", "9"),
         ("NG", "Zuma", "70 80"), ("NG", "Eko Wireless", "81 90 91"),
+        ("SN", "Teranga Mobile", "77 78"), ("SN", "Ndar Telecom", "70 75 76"),
+        ("GH", "Volta Wireless", "24 25 53 54 55 59"), ("GH", "Sankofa Mobile", "20 26 27 50 56 57"),
     ];
 
-    /// <summary>The digits after the country's code, or after a leading 0.</summary>
+    /// <summary>The digits after the country's code, or after the 0 that is dialled at home.</summary>
     public static string LocalDigits(string countryIso, string phone)
     {
         var (digits, dial) = (DigitsOnly(phone), DigitsOnly(LudoMivelCountryCallingCodeDirectory.Resolve(countryIso)));
         // A Gambian number of seven digits may itself begin with 220.
         if (dial != "" && digits.Length > 7 && digits.StartsWith(dial, StringComparison.Ordinal))
             digits = digits[dial.Length..];
-        return digits is ['0', _, ..] ? digits[1..] : digits;
+        return LudoMivelCountryCallingCodeDirectory.AfterCode(countryIso, digits);
     }
 
     public static string FormatPhoneForDisplay(string countryIso, string phone) =>

@@ -34,13 +34,14 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
 
     bool IsBusy => owner is { IsOperationInProgress: true };
 
-    /// <summary>The one way in which the app shows an account's number.</summary>
-    public static string Mask(string? raw) => raw.Or("") switch
-    {
-        "" => "—",
-        { Length: <= 4 } => "••••",
-        var number => "•••• " + number[^4..],
-    };
+    /// <summary>The one way in which the app shows an account's number, however it was spaced.</summary>
+    public static string Mask(string? raw) =>
+        string.Concat((raw ?? "").Where(sign => char.IsLetterOrDigit(sign) || sign == '*')) switch
+        {
+            "" => "—",
+            { Length: <= 4 } => "••••",
+            var number => "•••• " + number[^4..],
+        };
 
     public Font? FontFor(Label text) => text.Font;
 

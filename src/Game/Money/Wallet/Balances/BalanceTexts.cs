@@ -8,6 +8,7 @@ sealed class BalanceTexts
     readonly Node panel;
     readonly Hero hero;
     readonly Label? cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
+    readonly string quiet;
     Label? total, play, withdrawable, coins;
 
     public BalanceTexts(Node panel)
@@ -25,6 +26,7 @@ sealed class BalanceTexts
         coins = WideOrDeep("WalletMivelCoinBalanceValue") ?? Card("WalletQuickCoins", "Value")
             ?? Card("WalletHeroCoinsMini", "WalletMivelCoinBalanceValue");
         status = panel.Maybe<Label>("WalletStatusText");
+        quiet = status?.Text ?? "";
         (homeCash, homeCoins) = (Chip("CashWalletButton"), Chip("CoinWalletButton"));
         hero = Has("WalletV3Root") && Has("WalletPlayBalanceValue") && Has("WalletWithdrawableBalanceValue") ? Hero.V3
             : Has("WalletHeroMiniRow") ? Hero.Compact
@@ -35,7 +37,8 @@ sealed class BalanceTexts
 
     enum Hero { V3, Compact, Classic }
 
-    public string Status { set => status?.Text = value; }
+    /// <summary>While there is none, its line says what the scene wrote there.</summary>
+    public string Status { set => status?.Text = value.Or(quiet); }
 
     /// <summary>What a card holds: below the panel, else in any scene.</summary>
     public static Node? Inside(Node panel, string card) =>

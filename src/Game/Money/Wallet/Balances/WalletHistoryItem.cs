@@ -1,3 +1,4 @@
+using System.Globalization;
 using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
@@ -22,7 +23,10 @@ public sealed class WalletHistoryItem
 
     internal string Reference => FirstNonEmpty(reference, transaction_id, transactionId, id);
 
-    internal string Line => FirstNonEmpty(subtitle, description, detail, status, created_at);
+    /// <summary>What it was for, and the player's own day; one that is still open tells how far it is.</summary>
+    internal string Line => string.Join(" · ", from part in (string[])[What, IsOpenRequest() ? "" : Day]
+                                               where part != ""
+                                               select part);
 
     internal string Amount => FirstNonEmpty(amount_label, amountLabel, amount);
 
@@ -33,6 +37,11 @@ public sealed class WalletHistoryItem
     internal string Glyph => FirstNonEmpty(type, title, label) is var kind && kind.HoldsAny("withdraw") ? "W"
         : kind.HoldsAny("deposit") ? "D"
         : "T";
+
+    string What => FirstNonEmpty(subtitle, description, detail, status) is var text && text == title ? "" : text;
+
+    string Day => DateTimeOffset.TryParse(CreatedAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal,
+        out var at) ? App.Clock.Local(at.UtcDateTime).ToString("dd/MM/yyyy", CultureInfo.InvariantCulture) : "";
 
     public bool IsOpenRequest() =>
         FirstNonEmpty(status, state) is var word

@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.WalletForms;
 
 namespace LudoMivel.Game;
@@ -82,6 +83,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
             BindOwnedButton(Node.Maybe<Button>($"WalletDepositMethod{method}Button"),
                 () => SelectDepositMethod(method));
         BindOwnedButton(Node.Maybe<Button>("WalletListDepositBonusButton"), ClaimDepositBonus);
+        if (!walletV3Hierarchy) new BankTransferDetails(Node).Wire();
 
         var operators = Node.Maybe<DropDown>("WalletDepositOperatorDropdown");
         helperLine = new(Node.MaybeBelow("WalletDepositMobileFields"), operators, mayCreate: !walletV3Hierarchy);

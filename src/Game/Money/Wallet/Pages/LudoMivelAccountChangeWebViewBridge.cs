@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Older scenes still carry it; accounts are changed in the sign-in now.</summary>
+/// <summary>The older money pages still carry it; accounts are changed in the sign-in now.</summary>
 public sealed class LudoMivelAccountChangeWebViewBridge : Component
 {
     protected override void OnWake() => Enabled = false;

@@ -3,17 +3,16 @@ namespace LudoMivel.Game;
 /// <summary>An amount chip of a money page.</summary>
 public sealed class MoneyChip(Button button, Label label, ProfileCardSurface face)
 {
-    readonly string id = AmountChips.IdOf(button);
+    readonly bool isMax = AmountChips.IdOf(button).SameAs(AmountEntry.Max);
     string? read;
     decimal value;
 
-    /// <param name="byLabel">Its amount is what it says, not what it is called.</param>
+    /// <summary>It stands for what it says, not for what it is called.</summary>
     /// <param name="most">What "max" stands for, if that is known.</param>
-    public void Follow(decimal typed, bool byLabel, decimal? most)
+    public void Follow(decimal typed, decimal? most)
     {
-        var source = byLabel ? label.Text : id;
-        if (source != read) value = WalletAmountInput.ParseOrZero(read = source);
-        face.Gold = typed > 0 && typed == (id.SameAs(AmountEntry.Max) ? most ?? value : value);
+        if (label.Text != read) value = WalletAmountInput.ParseOrZero(read = label.Text);
+        face.Gold = typed > 0 && typed == (isMax ? most ?? value : value);
         LabelInk.Ask(label, face.Gold ? Color.Black : ActivityPrototypeLayout.White);
     }
 }

@@ -127,7 +127,7 @@ public sealed class MoneyPrototypeLayout
             else control.Paint();
 
         if (amount?.Text != readAmount) typed = WalletAmountInput.ParseOrZero(readAmount = amount?.Text);
-        foreach (var chip in chips) chip.Follow(typed, byLabel: withdraw, withdrawAuthority?.WithdrawableBalance);
+        foreach (var chip in chips) chip.Follow(typed, withdrawAuthority?.WithdrawableBalance);
         actionCaption?.Text = withdraw ? "Review withdrawal" : nativeFlow ? "Review payment" : "Continue";
         LabelInk.Ask(actionCaption, Color.Black);
     }

@@ -64,6 +64,8 @@ public sealed class LudoMivelAAAWalletDropdownRuntimeFix : Component
 
     protected override void OnLateUpdate()
     {
+        // The kit's search menu would answer the Enter key in the picker's place.
+        if (Get<LudoMivelSearchableDropdown>() is { Enabled: true } search) search.Enabled = false;
         // The Enter key reaches the drop-down itself.
         if (Dropdown is { IsOpen: true } opened)
         {

@@ -160,7 +160,7 @@ public sealed partial class WalletPickerPresentation : Component, IScreenOwner
     {
         At(handle, (width - 34) / 2, 10, 34, 4, unit);
         At(title.Box, 20, 28, width - 86, 30, unit);
-        At(close.Box, width - 58, 23, 38, 38, unit);
+        At(close.Box, width - 60, 20, CloseCross.Side, CloseCross.Side, unit);
         At(subtitle.Box, 20, 65, width - 40, 22, unit);
         At(search?.Box, 16, 91, width - 32, 44, unit);
         search?.Viewport?.Stretch(left: 12 * unit, right: 12 * unit);

@@ -21,8 +21,7 @@ static class WalletPickerSheet
         look.handle = sheet.Item("GrabHandle").Tint(Color.Bytes(104, 128, 151)).Box;
         look.title = Text(sheet, "PickerTitle", kind.Title, Color.White);
         look.subtitle = Text(sheet, "PickerSubtitle", kind.Subtitle, Quiet);
-        look.close = Tap(look.Face(sheet.Item("Close"), 12).Node, close);
-        Icon(look.close.Node, ActivityPrototypeIcon.Kind.Close, Color.White, 0.27f);
+        look.close = Tap(look.Face(sheet.Item("Close"), 13).Node.Crossed(), close);
 
         var viewport = sheet.Item("Viewport").Clipped().Tint(Color.Clear, takesHits: true).Node;
         var content = viewport.Topped("Content", 0);

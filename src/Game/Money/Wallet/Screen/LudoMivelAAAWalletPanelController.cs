@@ -9,7 +9,7 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
 
     static readonly string[] Pages = ["Overview", "Deposit", "Withdraw", "Accounts"];
 
-    string activeTab = TabOverview;
+    string activeTab = TabOverview, tabBehind = TabOverview;
     LudoMivelAAAHomeController? home;
     bool bakedWalletSceneMode, wired, tabApplied;
 
@@ -19,7 +19,19 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
 
     LudoMivelAAAHomeController? Home => home = home.OrNull() ?? Find.First<LudoMivelAAAHomeController>(inactive: true);
 
-    public void ShowTab(string? tab) => ApplyTab(tab, refreshLayout: true);
+    public void ShowTab(string? tab)
+    {
+        tabBehind = TabOverview;
+        ApplyTab(tab, refreshLayout: true);
+    }
+
+    /// <summary>Back leads to the page from which they were asked for.</summary>
+    public void ShowAccounts()
+    {
+        var from = activeTab;
+        ShowTab(TabAccounts);
+        tabBehind = from;
+    }
 
     /// <summary>The amount is passed on as it came; the page checks it like a typed one.</summary>
     public void ShowDepositOffer(string? minDeposit, string? currencyCode)
@@ -62,7 +74,7 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
     public bool TryHandleWalletSceneBack()
     {
         if (activeTab == TabOverview) return false;
-        ShowTab(TabOverview);
+        ShowTab(tabBehind);
         return true;
     }
 

@@ -49,7 +49,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             "GMD" => spaced ? "D " : "D",
             "" => "",
             var code => code + " ",
-        } + value.ToString("N2", CultureInfo.InvariantCulture);
+        } + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
 
     public void Toast(string message)
     {
@@ -156,6 +156,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
             Log.Warning("[WalletV3] Add account blocked — financial operation in progress.");
             SayWhatRuns();
         }
+        // As the button says. Without the native view, the operator's page manages them.
+        else if (Accounts is { HasSavedWithdrawalAccounts: true, NativeAccountView: not null }) Tabs?.ShowAccounts();
         else if (Accounts is { } accounts) accounts.OpenAddAccount();
         else
         {

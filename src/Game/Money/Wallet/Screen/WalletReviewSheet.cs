@@ -108,6 +108,7 @@ public sealed class WalletReviewSheet
 
     void Show(ReviewKind kind, Info shownInfo, ReviewTexts texts)
     {
+        HomeLobby.Current?.EndWaitingToast();
         (Kind, info) = (kind, shownInfo);
         screen.Node.WriteAll(
             ("WalletV3ReviewTitle", texts.Title),

@@ -109,7 +109,12 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
             if (Read<HostedWithdrawalConfirmationSessionResponse>(result) is { success: true } session
                 && !session.confirm_url.IsBlank())
                 onSuccess?.Invoke(session.confirm_url!.Trim(), session.request_ref?.Trim());
-            else onError?.Invoke(result.Trouble("Could not start secure withdrawal confirmation."));
+            else
+            {
+                // A conflict: what was quoted has expired, and only a new quote can be confirmed.
+                form!.canSubmit = result.StatusCode != 409;
+                onError?.Invoke(result.Trouble("Could not start secure withdrawal confirmation."));
+            }
         }
     }
 

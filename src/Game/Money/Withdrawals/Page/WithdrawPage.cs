@@ -14,6 +14,8 @@ public sealed class WithdrawPage
     readonly Button? maxChip;
     decimal[] quickAmounts = [100, 250, 500];
     string? lastMirroredWithdrawBalance;
+    string minimumAbroad = "";
+    decimal? balanceBeforePayout;
 
     internal WithdrawPage(LudoMivelAAAWalletV3Controller screen)
     {
@@ -80,7 +82,8 @@ public sealed class WithdrawPage
         RefreshWithdrawActionState();
     }
 
-    public void ClearAmount() => amount?.Text = "";
+    /// <summary>What is typed goes with the money; a withdrawal that is not confirmed keeps it.</summary>
+    internal void ClearOncePaidOut() => balanceBeforePayout = Withdrawable;
 
     public void SetWithdrawAmount(decimal value)
     {
@@ -126,7 +129,10 @@ public sealed class WithdrawPage
         if (quote is { IsStablecoin: true, hasEnoughBalance: true, addressValid: true, minimumWalletDebit: > 0 })
             ShowMinimum(quote.minimumWalletDebit);
         else if (quote is { IsBitnobMobileMoney: true, minimumReceive: > 0 })
-            Panel.WriteAll(("WalletWithdrawMinimumValue", Abroad(quote, quote.minimumReceive)));
+        {
+            minimumAbroad = Abroad(quote, quote.minimumReceive);
+            ShowMinimum(0);
+        }
     }
 
     /// <summary>What arrives, in the currency or coin in which it does.</summary>
@@ -143,10 +149,11 @@ public sealed class WithdrawPage
     void ShowMinimum(decimal minimum)
     {
         CurrentStablecoinMinimumWalletDebit = minimum;
-        // Only a stablecoin's minimum is known before the quote.
-        Panel.WriteAll(("WalletWithdrawMinimumValue", minimum > 0 ? Money(minimum) : Unknown),
-            ("MinimumCaption", minimum > 0 ? "Minimum" : "Winnings only"));
-        Panel.MaybeBelow("WalletWithdrawMinimumValue")?.Active = minimum > 0;
+        // Only a stablecoin's minimum is known before the quote, and a plain payout's never.
+        var text = minimum > 0 ? Money(minimum) : minimumAbroad;
+        Panel.WriteAll(("WalletWithdrawMinimumValue", text.Or(Unknown)),
+            ("MinimumCaption", text != "" ? "Minimum" : "Winnings only"));
+        Panel.MaybeBelow("WalletWithdrawMinimumValue")?.Active = text != "";
     }
 
     void ShowPrice(string fee, string feeRow, string net) => Panel.WriteAll(
@@ -154,12 +161,14 @@ public sealed class WithdrawPage
 
     void OnWithdrawAmountChanged()
     {
+        balanceBeforePayout = null;
         screen.Withdrawal.InvalidateWithdrawalQuote();
         RefreshWithdrawDraftSummary();
     }
 
     void OnWithdrawDestinationChanged()
     {
+        minimumAbroad = "";
         OnWithdrawAmountChanged();
         RefreshWithdrawMethodPresentation();
     }
@@ -172,6 +181,8 @@ public sealed class WithdrawPage
     void OnWithdrawMethodConfigChanged()
     {
         if (!screen.IsActiveAndEnabled) return;
+        // A configuration that could not be loaded has no currency, and knows no balance.
+        if (Currency != "" && Withdrawable < balanceBeforePayout) amount?.Text = "";
         MirrorWithdrawableBalance(force: true);
         RefreshWithdrawMethodPresentation();
         RefreshWithdrawDraftSummary();

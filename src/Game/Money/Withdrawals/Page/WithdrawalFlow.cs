@@ -72,7 +72,6 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     public void RefreshAfterHostedWithdrawalConfirmation()
     {
         Reset();
-        Page.ClearAmount();
         ReturnToPage();
         screen.WalletBackend?.RefreshAfterPayment();
         Page.RefreshWithdrawDraftSummary();
@@ -169,7 +168,6 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         {
             if (generation != screen.Generation) return false;
             QuoteBusy = false;
-            HomeLobby.Current?.EndWaitingToast();
             screen.RefreshAuthAndControls();
             return true;
         }
@@ -211,7 +209,8 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         {
             if (generation != screen.Generation) return;
             SetSubmitting(false);
-            screen.Toast(error);
+            if (quote.canSubmit) screen.Toast(error);
+            else GiveUp(error);
         });
     }
 
@@ -232,6 +231,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         screen.Accounts?.ArmHostedWithdrawalConfirmationReturnRefresh(reference, isBank);
         if (LudoMivelInAppWebView.TryOpen(url))
         {
+            Page.ClearOncePaidOut();
             ReturnToPage();
             return;
         }

@@ -45,10 +45,9 @@ static class OverlayFaces
         if (!name.HoldsAny("close") || button.Box.Width > 180 || texts is []
             || texts.Exists(text => text.Text.Trim().Length > 2))
             return;
-        SquareClose(button.Node, Math.Clamp(96 * scale, 76, 104));
+        SquareClose(button.Node, Math.Clamp(CloseCross.CanvasSide * scale, 88, CloseCross.CanvasSide));
         foreach (var text in texts) text.Enabled = false;
-        Sign(button.Node.Between("OverlayCloseGlyph", 0.24f, 0.24f, 0.76f, 0.76f), HomeIcon.Kind.Close,
-            AppVisualPalette.GoldRim);
+        button.Node.Crossed();
     }
 
     public static void Sign(Node node, HomeIcon.Kind kind, Color color) =>

@@ -62,8 +62,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
         },
         ["MatchLeftCard"] = new(680)
         {
-            Unseen = ["GoldAccent"],
-            Faced = ["Status"],
+            Unseen = ["GoldAccent", "Status"],
             Places =
             [
                 ("Title", 0.08f, 0.8f, 0.84f, 0.12f), ("Status", 0.1f, 0.22f, 0.8f, 0.075f),
@@ -74,8 +73,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
         },
         ["ReconnectCard"] = new(540)
         {
-            Unseen = ["GoldAccent"],
-            Faced = ["StatusPill"],
+            Unseen = ["GoldAccent", "StatusPill"],
             Places =
             [
                 ("ReconnectSpinner", 0.44f, 0.76f, 0.12f, 0.19f), ("ReconnectTitle", 0.07f, 0.585f, 0.86f, 0.12f),

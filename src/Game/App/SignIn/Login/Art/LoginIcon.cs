@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The line icons of the login screen and its sheets.</summary>
 public sealed class LoginIcon() : LineIcon<LoginIcon.Kind>(48)
 {
-    public enum Kind { PhoneLock, Envelope, Headset, Chevron, Close }
+    public enum Kind { PhoneLock, Envelope, Headset, Chevron }
 
     static readonly (SKPath Path, float Width)[] Drawings =
     [
@@ -17,7 +17,6 @@ public sealed class LoginIcon() : LineIcon<LoginIcon.Kind>(48)
             .Line(40.5f, 34.5f, 37.5f, 42, 25.5f, 42)
             .Box(21, 40.5f, 4.5f, 3), 3),
         (new IconPath().Line(10, 17, 24, 31, 38, 17), 5),
-        (new IconPath().Line(12, 12, 36, 36).Line(12, 36, 36, 12), 4.5f),
     ];
 
     protected override void Draw(IconPen pen) => pen.Line(Drawings[(int)Shows].Path, Drawings[(int)Shows].Width, Color);

@@ -39,6 +39,12 @@ static class HeroActions
         return row;
     }
 
+    /// <summary>Whether a finger is on the hero or on one of its buttons.</summary>
+    public static bool IsPressed(Node hero) =>
+        IsHeld(hero) || IsHeld(hero.MaybeBelow(Primary)) || IsHeld(hero.MaybeBelow(Secondary));
+
+    static bool IsHeld(Node? node) => node?.Get<Button>() is { State: ControlState.Pressed };
+
     public static void PaintLabels(Node root)
     {
         foreach (var (name, ink) in Labels) root.MaybeBelow(name)?.Get<Label>()?.Color = ink;

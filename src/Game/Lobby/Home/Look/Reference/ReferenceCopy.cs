@@ -5,7 +5,7 @@ static class ReferenceCopy
 {
     public const string DepositCaption = "ReferenceWalletCard/ReferenceDeposit/Caption";
 
-    const string Bar = "ReferenceHomeNavigation/ReferenceNav";
+    const string Bar = HomeNames.Navigation + "/ReferenceNav";
 
     public static readonly (string Path, string English, string French)[] Rows =
     [
@@ -16,7 +16,7 @@ static class ReferenceCopy
         ("ReferenceModeHeading", "Choose your game", "Choisissez votre jeu"),
         ("ReferenceDuel/Description", "One rival.\nOne winner.", "Un rival.\nUn gagnant."),
         ("ReferenceArena/Description", "4 players.\nTop 2 win.", "4 joueurs.\nTop 2 primés."),
-        ("ReferenceArena/Title", "Arena", "Arène"),
+        ("ReferenceArena/Title", "Arena", "Arena"),
         ("ReferenceMivelCup/Description", "Global cup.\nCash prizes.", "Coupe mondiale.\nPrix en argent."),
         ("ReferenceMrMivel/Description", "Free play.\nHard AI.", "Jeu gratuit.\nIA difficile."),
         ("ReferenceMrMivel/HardOnlyBadge/HardLabel", "HARD", "DIFFICILE"),

@@ -46,6 +46,14 @@ sealed class HeroView(Node root, HeroContent content)
         });
     }
 
+    /// <summary>The same, and where the slide at a position has come to: the player may be about to tap it.</summary>
+    public int CacheAuthoredSlides(int position)
+    {
+        var shown = UsesSlides ? rotation[HeroContent.Wrap(position, rotation.Count)] : null;
+        CacheAuthoredSlides();
+        return shown is not null && rotation.IndexOf(shown) is >= 0 and var kept ? kept : Math.Min(position, Count - 1);
+    }
+
     /// <summary>The slide at a position, with the labels and actions that its object has of its own.</summary>
     public HeroSlide SlideAt(int position)
     {
@@ -53,7 +61,8 @@ sealed class HeroView(Node root, HeroContent content)
         var node = rotation[position = HeroContent.Wrap(position, rotation.Count)];
         var index = PromoIndex(node);
         var slide = content.GetActiveSlide(index ?? position);
-        if (node.Get<LudoMivelAAAHomeHeroAuthoredSlide>() is not { } own) return slide;
+        var academySpeaks = index == HeroContent.PlayFree && content.Practice.active;
+        if (academySpeaks || node.Get<LudoMivelAAAHomeHeroAuthoredSlide>() is not { } own) return slide;
         var contestSpeaks = index is { } known && content.StateOf(known) != "";
         return slide with
         {

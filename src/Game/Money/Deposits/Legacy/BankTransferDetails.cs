@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace LudoMivel.Game;
+namespace LudoMivel.Game.Legacy;
 
-/// <summary>The details of a bank transfer, each with a button that copies it.</summary>
-sealed class BankTransferDetails(LudoMivelAAAWalletV3Controller screen)
+/// <summary>The details of a bank transfer in an older wallet, each with a button that copies it.</summary>
+sealed class BankTransferDetails(Node panel)
 {
     const string SampleReference = "LM-284901";
 
@@ -18,24 +18,24 @@ sealed class BankTransferDetails(LudoMivelAAAWalletV3Controller screen)
     }
 
     void CopyBy(string detail, string copied, Func<string> read) =>
-        screen.Node.Maybe<Button>($"WalletCopy{detail}Button").Wire(() =>
+        panel.Maybe<Button>($"WalletCopy{detail}Button").Wire(() =>
         {
             var value = read();
             if (value != "") App.Device.Clipboard.Text = value;
-            screen.Toast(value != "" ? copied : "Nothing to copy");
+            AccountWords.Toast(value != "" ? copied : "Nothing to copy");
         });
 
-    string Shown(string detail) => screen.Node.Maybe<Label>($"WalletDeposit{detail}Value")?.Text.Trim() ?? "";
+    string Shown(string detail) => panel.Maybe<Label>($"WalletDeposit{detail}Value")?.Text.Trim() ?? "";
 
     string EnsureBankTransferReference()
     {
-        var (input, shown) = (screen.Node.Maybe<InputField>("WalletDepositBankNumber"), Shown("BankReference"));
+        var (input, shown) = (panel.Maybe<InputField>("WalletDepositBankNumber"), Shown("BankReference"));
         var isUsable = shown is not ("" or "-") && !shown.SameAs(SampleReference)
             && !shown.HoldsAny("after confirmation");
         var reference = activeBankTransferReference =
             (input?.Text).Or(isUsable ? shown : activeBankTransferReference ?? NewReference());
         input?.SetSilently(reference);
-        screen.Node.WriteAll(("WalletDepositBankReferenceValue", reference));
+        panel.WriteAll(("WalletDepositBankReferenceValue", reference));
         return reference;
     }
 
