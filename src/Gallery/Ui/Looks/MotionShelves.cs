@@ -21,10 +21,11 @@ static class MotionShelves
         var presses = new Shelf(wall, "Presses", 300, 100);
         Pressed<LudoMivelAAAButtonFX>(presses, "Plain shrink");
         Pressed<LudoMivelAAAHomeMenuButtonFX>(presses, "Menu button");
-        Pressed<LudoMivelAAAEliteButtonMotionFX>(presses, "Elite's tier").Node.Edged(Gold);
+        Pressed<LudoMivelAAAClassicCtaColorStateV2>(presses, "Classic's action");
         presses.Place("HomePremiumInteraction").PlainButton("Cold", "Cold tint", AppVisualPalette.BlueRim).Node
             .Add<HomePremiumInteraction>(cold => cold.Face = cold.Get<Picture>());
 
+        EliteTiers(new Shelf(wall, "Elite's tiers without a colour state: tap one", 300, 130));
         var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Pulses and opens Play Free");
         var round = corner.Item(EliteFloatingButton.Name).Tappable().Node;
         round.Filled("Label").Write(">", 42, Font.Bold, Color.White);
@@ -36,6 +37,25 @@ static class MotionShelves
         {
             var button = sections.Place(name).Button(SurfaceLook.Navy, name).Calling(entrance.Play);
             entrance.Sections.Add(button.Box);
+        }
+    }
+
+    static void EliteTiers(Shelf shelf)
+    {
+        List<Button> cards = [];
+        foreach (var fee in (string[])["D100", "D250", "D500"])
+        {
+            // Under this name a tier knows its mode's accent.
+            var card = shelf.Place(fee).Filled("EliteDuelEntryGrid")
+                .PlainButton("EliteEntry", fee, AppVisualPalette.NavyTop);
+            card.Node.Hung("EliteEntryCheck", Anchor.TopRight, new(-14), new(36)).Tint(Color.White, corner: 18);
+            cards.Add(card.Calling(() => Choose(card)));
+        }
+        Choose(cards[0]);
+
+        void Choose(Button chosen)
+        {
+            foreach (var card in cards) ElitePlainCard.Style(card, card == chosen, duel: true, keepsFill: true);
         }
     }
 
