@@ -21,7 +21,7 @@ sealed record ModalSheet(Node Node, Label Title, Button Close)
         var head = sheet.Hung("ModalHead", Anchor.Top, new(0, -32), new(Inner, 84));
         var heading = head.Filled("Title", right: 126)
             .Write(title, 50, Font.Bold, AppVisualPalette.Text, TextAlign.Left);
-        var close = head.Hung("CloseButton", Anchor.Right, new(14, 0), new(CloseCross.CanvasSide)).Crossed()
+        var close = head.Hung("CloseButton", Anchor.Right, new(22, 6), new(CloseCross.CanvasSide)).Crossed()
             .Button(SurfaceLook.NavyButton);
         return new(sheet, heading, close);
     }

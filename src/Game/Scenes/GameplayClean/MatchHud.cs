@@ -33,8 +33,8 @@ static class MatchHud
     });
 
     static void IconButton(Node parent, string name, Vector2 anchor, string icon) =>
-        parent.Hung(name, anchor, Vector2.Zero, new(92)).Button(SurfaceLook.NavyButton)
-            .Node.Filled("Icon", 24, 24, 24, 24).Show(icon).Color = AppVisualPalette.Text;
+        parent.Hung(name, anchor, Vector2.Zero, new(CloseCross.CanvasSide)).Button(SurfaceLook.NavyButton)
+            .Node.Filled("Icon", 31, 31, 31, 31).Show(icon).Color = AppVisualPalette.GoldRim;
 
     static StatCard Figure(Node row, string name, int column, string label)
     {

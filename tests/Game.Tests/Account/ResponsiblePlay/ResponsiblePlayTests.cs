@@ -50,6 +50,20 @@ public sealed class ResponsiblePlayTests : IDisposable
     }
 
     [Fact]
+    public void Its_history_is_the_wallet_s_whatever_was_looked_at_before()
+    {
+        Open("Take a break");
+        LudoMivelAAAHomeController.Instance!.OpenGameHistory();
+        Hand.WaitFor("Match history");
+        Hand.Back();
+        LudoMivelAAAHomeController.Instance.OpenResponsiblePlay();
+        Hand.Wait(0.5);
+        Hand.Tap("Take a break");
+        Hand.Tap("View transaction history");
+        Hand.WaitFor("Wallet history");
+    }
+
+    [Fact]
     public void A_break_begins_only_when_confirmed_and_Back_leads_out_step_by_step()
     {
         Open("Take a break");

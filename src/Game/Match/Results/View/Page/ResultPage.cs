@@ -32,11 +32,11 @@ public static partial class ResultPage
 
         var header = safe.Filled("Header");
         var back = page.IconButton(page.Placed(header, "Back", 20, 22, 44, 44));
-        Icon(page.Placed(back.Node, "Icon", 12, 12, 20, 20), ActivityPrototypeIcon.Kind.Back);
+        Icon(page.Placed(back.Node, "Icon", 12, 12, 20, 20), ActivityPrototypeIcon.Kind.Back).Color = Gold;
         back.Clicked.AddInScene(view, nameof(view.PrototypeBack));
         var support = page.IconButton(page.Placed(header, "Support", 366, 22, 44, 44));
         page.Placed(support.Node, "Icon", 12, 12, 20, 20).Add<SettingsFullPageIcon>(icon =>
-            (icon.Shows, icon.Color, icon.TakesHits) = (SettingsFullPageIcon.Kind.Support, White, false));
+            (icon.Shows, icon.Color, icon.TakesHits) = (SettingsFullPageIcon.Kind.Support, Gold, false));
         support.Clicked.AddInScene(view, nameof(view.OpenPrototypeSupport));
 
         var footer = safe.Filled("Footer");
