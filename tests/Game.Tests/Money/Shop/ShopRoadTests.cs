@@ -52,6 +52,24 @@ public sealed class ShopRoadTests
         Assert.Empty(player.App.Errors);
     }
 
+    [Fact]
+    public void A_top_up_that_clears_after_the_wallet_was_left_is_not_asked_for_again()
+    {
+        using var player = new Shopper();
+        Review("Mega Pack");
+        Hand.Tap("TOP UP D500.00 & CONTINUE");
+        Hand.WaitFor("WalletDepositReviewButton");
+        Hand.Wait(0.5);
+        Depositor.Checkout("500", Depositor.Bank);
+        Depositor.Answer("Pay");
+        for (; Depositor.IsInWallet; Hand.Wait(0.5)) Hand.Back();
+        Hand.WaitFor("TOP UP D500.00 & CONTINUE");
+        Hand.WaitFor("CONFIRM PURCHASE", 20);
+        Hand.Tap("CONFIRM PURCHASE");
+        Hand.WaitFor(Done);
+        Assert.Equal((50, 19500), player.Holds);
+    }
+
     [Theory]
     [InlineData(10.10, "TOP UP $13.00 & CONTINUE", 1.90)]
     [InlineData(22, "TOP UP $5.00 & CONTINUE", 4.50)]
