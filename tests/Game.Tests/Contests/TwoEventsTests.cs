@@ -49,7 +49,7 @@ public sealed class TwoEventsTests : IDisposable
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");
-            Assert.False(Hand.Sees("..."));
+            Assert.False(Hand.Sees("...") || Hand.Sees("PARTICIPANTS"));
         }
         Assert.Empty(app.Errors);
 
