@@ -18,7 +18,7 @@ public sealed class CupPassTests : IDisposable
         app.OpenGallery(scene);
         Hand.WaitFor(join);
         foreach (var part in (string[])[prefix + "MainButton", prefix + "ModeHero", prefix + "TitleText", back])
-            Assert.Single(Find.Named(part, inactive: true));
+            Assert.Same(Find.First<CupPanelController>()!.Node.FindBelow(part), Assert.Single(Find.Named(part)));
         Assert.False(Hand.Sees(prefix + "RulesRowButton"));
         Hand.Tap(back);
         Assert.False(Hand.Sees(prefix + "MainButton"));

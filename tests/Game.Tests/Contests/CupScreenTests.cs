@@ -239,22 +239,25 @@ public sealed class CupScreenTests : IDisposable
         Assert.Single(app.Transport.Requests, request => request.Url.Contains("join.php"));
     }
 
-    [Fact]
-    public void A_newcomer_finds_the_runs_the_leaderboard_and_what_counts()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_newcomer_finds_the_leaderboard_what_counts_and_the_own_runs(bool local)
     {
-        Walk(local: true);
-        Assert.False(Hand.Sees("CupV5LeaderboardButton"));
-        Reveal("CupV5EventLeaderboardButton");
+        Walk(local);
+        Assert.False(Hand.Sees(kind["V5LeaderboardButton"]));
+        Reveal(kind["V5EventLeaderboardButton"]);
         Hand.Wait(1);
         Assert.Single(HandOffs);
         Hand.Back();
         Hand.Wait(0.5);
-        Reveal("CupV5RulesButton");
-        Hand.Wait(0.5);
-        Assert.NotEqual(CupTexts.Missing, Find.Active("CupInfoCountingRuleText")!.Get<Label>()!.Text);
-        Hand.Back();
-        Hand.Wait(0.5);
-        Reveal("CupV5RunsButton");
+        if (local)
+        {
+            Reveal("CupV5RulesButton");
+            Hand.Wait(0.5);
+            Assert.Equal("Best score", Text("InfoCountingRuleText"));
+            Hand.Back();
+            Hand.Wait(0.5);
+        }
+        Reveal(kind["V5RunsButton"]);
         Hand.WaitFor("HistoryCenterPanel");
     }
 

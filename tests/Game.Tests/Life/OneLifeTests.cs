@@ -135,7 +135,7 @@ public sealed class OneLifeTests : Life
         Payee.SaveTyped();
         Payee.Quote("150");
         Payee.Decide();
-        Assert.Empty(Typed("WalletWithdrawAmountInput"));
+        Hand.WaitUntil(() => Typed("WalletWithdrawAmountInput") == "", 10, "an empty form");
         Hand.WaitUntil(() => app.Get<Withdrawals>().Newest(2) is [{ State: WithdrawalState.Paid }], 30, "the payout");
         BackAtHome(-150);
     }

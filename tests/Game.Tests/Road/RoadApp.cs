@@ -32,6 +32,9 @@ sealed class RoadApp : Component
     /// <summary>What each seat throws while this app holds the board; none for chance.</summary>
     public static Func<int, int>? Dice { get; set; }
 
+    /// <summary>Leaves the dice to the app.</summary>
+    public static bool HasOwnDice { get; set; }
+
     public static void Begin(string folder, DateTime now, string address,
         Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
         IRoomNetwork rooms)
@@ -82,7 +85,7 @@ sealed class RoadApp : Component
     {
         ReadNotices();
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
-        match.Die = die;
+        if (!HasOwnDice) match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);

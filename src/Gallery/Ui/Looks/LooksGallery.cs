@@ -7,7 +7,7 @@ public static class LooksGallery
     [
         new("Looks.PressedDepth", _ => DepthShelves.Build(Page("Pressed depth", "Hover, hold and choose"))),
         new("Looks.Buttons", _ => ButtonShelves.Build(Page("Buttons", "Type, colours and motion"))),
-        new("Looks.Motion", _ => MotionShelves.Build(Page("Motion", "What no live screen carries"))),
+        new("Looks.Motion", _ => MotionShelves.Build(Page("Motion", "What breathes, floats and gives"))),
         new("Looks.Canvas", _ => CanvasShelves.Build(Page("Canvas", "Try it with --notch and --size"))),
     ];
 

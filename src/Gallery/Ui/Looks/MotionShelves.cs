@@ -1,6 +1,6 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>Movements that would keep a still screen drawing, or that live buttons have in another form.</summary>
+/// <summary>The movements of home and of the modes; most would keep a live screen drawing for nothing.</summary>
 static class MotionShelves
 {
     static readonly Color Gold = AppVisualPalette.GoldTop;
@@ -21,10 +21,11 @@ static class MotionShelves
         var presses = new Shelf(wall, "Presses", 300, 100);
         Pressed<LudoMivelAAAButtonFX>(presses, "Plain shrink");
         Pressed<LudoMivelAAAHomeMenuButtonFX>(presses, "Menu button");
-        Pressed<LudoMivelAAAEliteButtonMotionFX>(presses, "Elite's tier").Node.Edged(Gold);
+        Pressed<LudoMivelAAAClassicCtaColorStateV2>(presses, "Classic's action");
         presses.Place("HomePremiumInteraction").PlainButton("Cold", "Cold tint", AppVisualPalette.BlueRim).Node
             .Add<HomePremiumInteraction>(cold => cold.Face = cold.Get<Picture>());
 
+        EliteTiers(new Shelf(wall, "Elite's tiers without a colour state: tap one", 300, 130));
         var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Pulses and opens Play Free");
         var round = corner.Item(EliteFloatingButton.Name).Tappable().Node;
         round.Filled("Label").Write(">", 42, Font.Bold, Color.White);
@@ -39,6 +40,25 @@ static class MotionShelves
         }
     }
 
+    static void EliteTiers(Shelf shelf)
+    {
+        List<Button> cards = [];
+        foreach (var fee in (string[])["D100", "D250", "D500"])
+        {
+            // Under this name a tier knows its mode's accent.
+            var card = shelf.Place(fee).Filled("EliteDuelEntryGrid")
+                .PlainButton("EliteEntry", fee, AppVisualPalette.NavyTop);
+            card.Node.Hung("EliteEntryCheck", Anchor.TopRight, new(-14), new(36)).Tint(Color.White, corner: 18);
+            cards.Add(card.Calling(() => Choose(card)));
+        }
+        Choose(cards[0]);
+
+        void Choose(Button chosen)
+        {
+            foreach (var card in cards) ElitePlainCard.Style(card, card == chosen, duel: true, keepsFill: true);
+        }
+    }
+
     static Node Glow(Shelf shelf, string name)
     {
         var picture = shelf.Place(name).Tint(Gold.WithAlpha(0.15f));
@@ -46,8 +66,10 @@ static class MotionShelves
         return picture.Node;
     }
 
-    static Node Art(Shelf shelf, string name, string path) => shelf.Place(name).Filled("Art", 20, 20, 20, 20).Show(path).Node;
+    static Node Art(Shelf shelf, string name, string path) =>
+        shelf.Place(name).Filled("Art", 20, 20, 20, 20).Show(path).Node;
 
     static T Pressed<T>(Shelf shelf, string text) where T : Component, new() =>
-        shelf.Place(typeof(T).Name.Replace("LudoMivelAAA", "")).PlainButton(text, text, AppVisualPalette.NavyTop).Node.Add<T>();
+        shelf.Place(typeof(T).Name.Replace("LudoMivelAAA", ""))
+            .PlainButton(text, text, AppVisualPalette.NavyTop).Node.Add<T>();
 }

@@ -14,6 +14,12 @@ public interface ISoloContest
     /// <summary>Decorates the board, the same for each run.</summary>
     int LocalCupRunId { get; }
 
+    /// <summary>
+    /// Throws the die of a turn, and for turn 0 places the rivals. It brings the same whenever the run comes back to
+    /// that turn, so that closing the app on a bad roll gives no better one.
+    /// </summary>
+    Random ChanceOf(int turn);
+
     /// <summary>What is still missing before the run may be played; empty when nothing is.</summary>
     string GetStartupGap(bool localCup);
 

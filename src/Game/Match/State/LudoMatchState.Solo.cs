@@ -11,8 +11,8 @@ public sealed partial class LudoMatchState
     bool isLocalCup, startupFailureReported;
     double blockedSince = -1;
 
-    /// <summary>Places the rivals' tokens of a Global Combat run.</summary>
-    public Random Scatter { get; set; } = Random.Shared;
+    /// <summary>Places the rivals' tokens of a Global Combat run, in place of the run's own chance.</summary>
+    public Random? Scatter { get; set; }
 
     /// <summary>Whether this match is a solo run, of either contest.</summary>
     public bool IsGlobalCombatRuleSetActive => Facts.Solo is { HasGlobalCombatRun: true } || IsLocalCupRuleSetActive;
@@ -94,6 +94,7 @@ public sealed partial class LudoMatchState
     void SetupGlobalCombatOpponentSeats()
     {
         var localCup = IsLocalCupRuleSetActive;
+        var chance = Scatter ?? Facts.Solo!.ChanceOf(turn: 0);
         for (var at = 0; at < Opponents.Length; at++)
         {
             var seat = Opponents[at];
@@ -103,7 +104,7 @@ public sealed partial class LudoMatchState
                 data.SeatName[seat] = Rivals[at];
                 data.SeatNetworkPlayerId[seat] = -771 - at;
             }
-            var steps = localCup ? new Random(Facts.Solo!.LocalCupRunId * 37 + seat) : Scatter;
+            var steps = localCup ? new Random(Facts.Solo!.LocalCupRunId * 37 + seat) : chance;
             for (var token = 0; token < 4; token++) SetToken(seat, token, steps.Next(4, 42), 0);
         }
     }

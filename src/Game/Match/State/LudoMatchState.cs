@@ -21,6 +21,7 @@ public sealed partial class LudoMatchState : RoomObject
     public LudoMatchState()
     {
         data = new(Shared);
+        Die = Throw;
         savedFields = new(data);
         DeclareCalls();
     }
@@ -35,7 +36,7 @@ public sealed partial class LudoMatchState : RoomObject
     public IMatchFacts Facts { get; set; } = new StoredMatch();
 
     /// <summary>1 to 6. Money rides on it, so nobody may foresee it.</summary>
-    public Func<int> Die { get; set; } = () => RandomNumberGenerator.GetInt32(1, 7);
+    public Func<int> Die { get; set; }
 
     public bool CanReadNetworkedState => IsValid && Shared.Room is { IsRunning: true };
 
@@ -77,6 +78,10 @@ public sealed partial class LudoMatchState : RoomObject
         else if (data.MatchStarted != 1) HandlePreMatchStartFlow();
         else if (!IsSoloRunHeld()) RunClocks();
     }
+
+    int Throw() => IsGlobalCombatRuleSetActive
+        ? Facts.Solo!.ChanceOf(TurnNumber(CurrentTurnSeat)).Next(1, 7)
+        : RandomNumberGenerator.GetInt32(1, 7);
 
     void RunClocks()
     {

@@ -1,3 +1,7 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace LudoMivel.Game;
 
 /// <summary>The app's own contest run, as the lobby stored it.</summary>
@@ -17,6 +21,10 @@ public sealed class StoredSoloContest : ISoloContest
 
     public bool IsFrozen =>
         LudoMivelSoloContestRestoreHandoff.HasPending || LudoMivelSoloContestConnectivityGuard.ShouldFreezeSimulation();
+
+    /// <summary>Nobody can foresee it without the run's token.</summary>
+    public Random ChanceOf(int turn) => new(BinaryPrimitives.ReadInt32LittleEndian(
+        SHA256.HashData(Encoding.UTF8.GetBytes($"{SoloRun.Current?.Token} {turn}"))));
 
     public static bool IsTerminalSoloContestStatus(string? status) => status.Word() is "submitted" or "finished"
         or "completed" or "settled" or "expired" or "quit" or "abandoned" or "cancelled" or "canceled" or "failed";

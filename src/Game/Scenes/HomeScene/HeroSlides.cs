@@ -47,8 +47,7 @@ static class HeroSlides
             {
                 for (var i = 0; i < 4; i++) Pill(row, $"HeroStat_{i}", "Label");
             });
-        slide.Hung(SlideIconName, Anchor.TopRight, new(-24, -36), new(300)).Show(Emblems[index])
-            .Node.Add<LudoMivelAAAHomeMascotFloatFx>();
+        slide.Hung(SlideIconName, Anchor.TopRight, new(-24, -36), new(300)).Show(Emblems[index]);
         HeroTexts.WriteSlide(slide, content);
     });
 

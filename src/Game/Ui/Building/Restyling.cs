@@ -13,7 +13,7 @@ public static class Restyling
             node.EnsureChild(name).Box.Stretch(left, bottom, right, top).Node;
 
         /// <summary>The object of that name from anywhere in a panel, hung here last; made when it has none.</summary>
-        public Node Claim(Node panel, string name)
+        public Node Adopt(Node panel, string name)
         {
             var older = panel.MaybeBelow(name);
             var found = older is null || node.IsBelow(older) ? node.Item(name) : older;
@@ -26,7 +26,7 @@ public static class Restyling
         /// <summary>The same, bare and empty, to be built anew: an older design's parts would lie among ours.</summary>
         public Node Renew(Node panel, string name)
         {
-            var found = node.Claim(panel, name).Bare();
+            var found = node.Adopt(panel, name).Bare();
             foreach (var child in found.Children.ToArray()) child.Destroy();
             (found.Box.Scale, found.Box.Turn) = (Vector2.One, 0);
             return found;

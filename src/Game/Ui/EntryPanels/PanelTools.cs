@@ -32,8 +32,8 @@ public static class PanelTools
 
     public static void HideMisplacedWalletChrome(Node panel)
     {
-        foreach (var name in (string[])["WalletCinematicBg", "WalletTopGoldGlow", "WalletBottomGoldGlow"])
-            HideNamed(panel, name);
+        foreach (var name in (string[])["WalletCinematicBg", "WalletTopGoldGlow", "WalletBottomGoldGlow",
+            "WalletGoldGlow", "WalletGlowLeft", "WalletGlowRight"]) HideNamed(panel, name);
     }
 
     /// <summary>Colours the text or picture of an object.</summary>

@@ -21,10 +21,12 @@ public sealed class PushTests : IDisposable
         app.Home("device");
         Hand.WaitUntil(() => Registrations == 1);
         OpenCentre();
+        var ear = new Sound.Ear();
         app.Whole.Get<Wallets>().Give(new("deposit", "DEP-77", "Card"), app.Whole.Player, 200);
         Hand.WaitUntil(() => Banner == "Deposit received");
         Hand.Wait(0.3);
         Assert.Equal(("Deposit received", "1"), (Titles.Single(), Badge));
+        Assert.Equal(["notification"], ear.Heard());
         Hand.Tap(Find.Active("Banner")!.Child("ViewButton")!);
         Hand.WaitFor("HistoryDetailTitle");
         Hand.WaitUntil(() => Banner is null, 1);

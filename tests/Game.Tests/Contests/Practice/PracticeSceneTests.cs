@@ -33,7 +33,11 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(1);
         Assert.Equal("Practice complete", match.Status.Text);
         Hand.Tap("Play again");
-        HashSet<string> cues = ["musicMatch", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "gameOver", "continue"];
+        HashSet<string> cues =
+        [
+            "musicMatch", "playerTurn", "opponentTurn", "diceRoll", "tokenMove", "tokenKilled", "tokenFinish",
+            "gameOver", "continue",
+        ];
         var heard = ear.Heard();
         Assert.Superset(cues, heard.ToHashSet());
         Assert.Equal([match.Game.Winner == 0 ? "win" : "lose"], heard.Where(clip => clip is "win" or "lose"));
@@ -85,6 +89,7 @@ public sealed class PracticeSceneTests : IDisposable
     {
         for (var second = 0; second < 120 && !match.Game!.Ended; second++) Pass(1);
         Assert.Equal((3, 1), (match.Game!.Skips[0], match.Game.Winner));
+        Assert.Contains("turnTimerWarning", ear.Heard());
     }
 
     [Theory]

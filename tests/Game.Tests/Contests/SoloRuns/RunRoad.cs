@@ -92,7 +92,7 @@ sealed class RunRoad(string mode) : IDisposable
 
     public void Dispose()
     {
-        Amie.Do(() => RoadApp.Dice = null);
+        Amie.Do(() => (RoadApp.Dice, RoadApp.HasOwnDice) = (null, false));
         Road.Dispose();
     }
 }

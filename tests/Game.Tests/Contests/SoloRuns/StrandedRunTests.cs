@@ -54,6 +54,46 @@ public sealed class StrandedRunTests
         }
     }
 
+    [Theory, InlineData("local_cup"), InlineData("global_combat")]
+    public void Closing_the_app_on_a_bad_roll_brings_no_better_one(string mode)
+    {
+        using var solo = new RunRoad(mode);
+        var (road, amie) = (solo.Road, solo.Amie);
+        amie.Do(() => RoadApp.HasOwnDice = true);
+        solo.Start(plays: false);
+        var rivals = Rivals();
+        Reopen();
+        Assert.Equal(rivals, Rivals());
+        for (var times = 0; times < 8; times++)
+        {
+            amie.PlaysByItself = true;
+            solo.PlayUntilConfirmed(solo.Confirmed.MoveNumber + 1);
+            var seen = Rolled();
+            amie.PlaysByItself = false;
+            road.Pass(0.5);
+            Reopen();
+            amie.PlaysByItself = true;
+            Assert.Equal(seen, Rolled());
+        }
+
+        int[] Rivals() => amie.Ask(() => Enumerable.Range(4, 12)
+            .Select(at => LudoMatchState.Instance!.GetSeatTokenStep(at / 4 + 1, at % 4)).ToArray());
+
+        void Reopen()
+        {
+            amie.Kill();
+            road.Pass(3);
+            amie.Open();
+            road.PassUntil(() => solo.IsPlaying, 40, "the way back");
+        }
+
+        (int Turn, int Die) Rolled()
+        {
+            road.PassUntil(() => amie.Ask(() => LudoMatchState.Instance!.DiceValue > 0), 30, "a roll");
+            return amie.Ask(() => (LudoMatchState.Instance!.GetTurnsTaken(1), LudoMatchState.Instance.DiceValue));
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_stays_after_a_quit_that_failed_plays_the_run_to_its_result(bool isKilled)
     {

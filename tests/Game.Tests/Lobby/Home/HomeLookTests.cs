@@ -30,6 +30,27 @@ public sealed class HomeLookTests : AtHome
         Assert.Equal(scrolled, Named("HomeStack").Box.Position);
     }
 
+    [Theory, InlineData("ClassicCardButton"), InlineData("CashWalletButton"), InlineData("NotificationButton")]
+    public void ACardLightsUpWhileThePointerIsOnIt(string name)
+    {
+        Open();
+        Hand.Tap("More games");
+        var card = Named(name);
+        var rest = Brightness();
+        Point(card.Box.ScreenPosition);
+        Assert.True(Brightness() > rest + 0.03f);
+        Point(Vector2.One);
+        Assert.Equal(rest, Brightness());
+
+        float Brightness() => card.AllBelow<HomeReferenceSurface>()[0].Top.R;
+
+        static void Point(Vector2 place)
+        {
+            App.Input.Hear(RawInput.Move(place));
+            Hand.Wait(0.5);
+        }
+    }
+
     [Theory]
     [InlineData("ReferenceDuel", "ElitePanel"), InlineData("ReferenceArena", "ElitePanel")]
     [InlineData("ReferenceDeposit", "WalletPanel"), InlineData("ReferenceWithdraw", "WalletPanel")]

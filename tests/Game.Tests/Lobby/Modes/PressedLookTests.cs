@@ -28,4 +28,19 @@ public sealed class PressedLookTests : IDisposable
             Assert.Equal((isTinted, true), (node.Get<Picture>()!.Tint.R < 0.9f, node.Box.Scale.X < 0.999f));
         }
     }
+
+    [Theory, InlineData(SceneNames.Classic, "ClassicCta"), InlineData(SceneNames.Elite, "EliteCta")]
+    public void The_icon_and_the_arrow_of_the_main_button_sway(string scene, string parts)
+    {
+        app.SignIn("Amie");
+        app.Open(scene);
+        Hand.Wait(1);
+        foreach (var part in (string[])["IconGlyph", "Arrow"])
+        {
+            var box = Find.Active(parts + part)!.Box;
+            var turn = box.Turn;
+            Hand.Wait(0.4);
+            Assert.NotEqual(turn, box.Turn);
+        }
+    }
 }

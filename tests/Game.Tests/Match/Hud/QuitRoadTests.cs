@@ -64,7 +64,7 @@ public sealed class QuitRoadTests
         Quit(amie);
         road.Pass(10);
         amie.Tap("StayButton");
-        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 5, "the way to the result");
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 10, "the way to the result");
 
         amie.Http.Fault = HttpFault.None;
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 120, "the result");

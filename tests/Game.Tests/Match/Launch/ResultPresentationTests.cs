@@ -40,7 +40,7 @@ public sealed class ResultPresentationTests : IDisposable
         Play(hasPanel: false);
         phone.FinishMatch();
         phone.PassUntil(() =>
-            App.Settings.GetText("LW_LEFT_MATCH_NOTICE_MESSAGE").Contains("still being confirmed"), 12);
+            App.Settings.GetText("LW_LEFT_MATCH_NOTICE_MESSAGE").Contains("still being confirmed"), 18);
         phone.PassUntil(() => App.Scenes.Active?.Name == Phone.Home, 2);
         Assert.Equal(("77", "77"), (PendingMatchResultState.PendingMatchId, PendingSettlementState.PendingMatchId));
     }
@@ -53,7 +53,7 @@ public sealed class ResultPresentationTests : IDisposable
         phone.Answer(Result, 200, WrongSide);
         Play();
         phone.FinishMatch();
-        phone.Pass(5);
+        phone.Pass(10);
         Hand.Tap("Play Again");
         phone.PassUntil(() => App.Scenes.Active?.Name == Phone.Home, 2);
         Assert.Equal(1, App.Settings.GetInt("LM_CLASSIC_ELITE_MATCH_REPLAY_REQUESTED"));

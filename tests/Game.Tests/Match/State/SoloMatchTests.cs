@@ -167,6 +167,7 @@ public class SoloMatchTests
         public int RecordedMoves { get; private set; }
         public int CheckpointVersion { get; private set; }
 
+        public Random ChanceOf(int turn) => Random.Shared;
         public string GetStartupGap(bool localCup) => Gap;
         public string GetInputBlock() => Block;
         public void ReportStartupFailure(string gap) => Failures++;

@@ -156,6 +156,8 @@ public sealed class WithdrawalRoadTests
         Assert.Equal(["10", "20", "30", "Max"], ((string[])["100", "250", "500", "max"])
             .Select(chip => Named("WalletWithdrawAmountChip_" + chip).GetBelow<Label>()!.Text));
         Hand.Tap("WalletAddAccountButton");
+        Hand.WaitFor("WalletAccountsAddButton");
+        Hand.Tap("WalletAccountsAddButton");
         Hand.WaitFor("Choose payout method");
         Assert.Equal(hasMobile, Hand.Sees("Mobile Money"));
     }

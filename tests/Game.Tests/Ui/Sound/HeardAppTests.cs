@@ -51,11 +51,21 @@ public sealed class HeardAppTests : IDisposable
         foreach (var button in buttons.Split(' '))
             foreach (var twice in (string[])["", " again"])
             {
-                Assert.Equal((button + twice, 1), (button + twice, After(() => Hand.Tap(button)).Count(IsWhoosh)));
+                Assert.Contains(string.Join(' ', After(() => Hand.Tap(button))), (string[])["whoosh", "click whoosh"]);
                 Assert.Equal((button + twice, "whoosh"), (button + twice, string.Join(' ', After(Hand.Back))));
             }
+    }
 
-        static bool IsWhoosh(string clip) => clip == "whoosh";
+    [Fact]
+    public void A_newcomers_choices_have_their_cues()
+    {
+        app.Wipe();
+        app.Open(SceneNames.Country);
+        ear = new();
+        Assert.Equal(["countrySelect"], After(() => Hand.Tap("GambiaCard")));
+        Assert.Equal(["continue", "whoosh"], After(() => Hand.Tap("ContinueButton")));
+        Assert.Equal(["countrySelect"], After(() => Hand.Tap("FrenchCardBorder")));
+        Assert.Equal(["back"], After(() => Hand.Tap("BackButton")));
     }
 
     [Fact]

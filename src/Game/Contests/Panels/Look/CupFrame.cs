@@ -126,7 +126,8 @@ sealed class CupFrame(CupLook look, Node panel)
 
     void EnsureCtaDockStructure()
     {
-        var button = Inner.Claim(panel, look["MainButton"]);
+        // Out of an older footer, which is emptied.
+        var button = Inner.Adopt(panel, look["MainButton"]);
         Inner.Renew(panel, "PanelFooter").AcrossFoot(Dock).Tint(Night, takesHits: true).Node
             .Renew(panel, look["MainButton"]).Box.Stretch(36, 31.5f, 36, 31.5f);
         var row = button.RoundFace(look.Accent, 40.5f).Pressable().Filled(look["CtaContent"], 33.75f, 0, 33.75f)

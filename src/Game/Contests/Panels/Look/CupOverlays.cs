@@ -15,7 +15,8 @@ public sealed class CupOverlays(CupLook look)
     {
         yield return ("Schedule", () => Schedule(Layer(panel, "V5ScheduleDrawer")
             .Drawer(look["V5ScheduleBackdropButton"], Card)));
-        if (look.IsLocal) yield return ("InformationPanels", () => InformationPanels(Layer(panel, "InformationOverlay")));
+        if (look.IsLocal)
+            yield return ("InformationPanels", () => InformationPanels(Layer(panel, "InformationOverlay")));
         else
         {
             yield return ("PolishCombatSheetDrawers", () => PolishCombatSheetDrawers(panel));

@@ -21,12 +21,12 @@ static class PlayFreeFrame
     public static void Skeleton(Node panel)
     {
         Inner(panel).EnsureFilled(Root);
-        var scroll = Inner(panel).Claim(panel, Scroll);
+        var scroll = Inner(panel).Adopt(panel, Scroll);
         scroll.Box.Stretch(33, FooterHeight, 33, HeaderEnd);
         var content = (scroll.MaybeBelow("Content") ?? scroll.Scrolling())
             .EnsureColumn(29.25f, padding: new(3, 3, 2, 24));
         content.Renew(panel, Status).Hidden().FixedHeight(72).Worded("", 30, GreenSoft, TextAlign.Center);
-        content.Claim(panel, Stack).Bare().EnsureColumn(29.25f);
+        content.Adopt(panel, Stack).Bare().EnsureColumn(29.25f);
     }
 
     public static void StylePanelBackground(Node panel) =>
@@ -53,7 +53,8 @@ static class PlayFreeFrame
     /// <summary>A back button and a title; what comes back is their row.</summary>
     public static Node Header(Node page, string prefix, string backName, string title)
     {
-        var header = page.Renew(page, prefix + "Chrome").AcrossTop(94.5f, 108, 36).EnsureFilled(prefix + "Header").EnsureRow(22.5f);
+        var header = page.Renew(page, prefix + "Chrome").AcrossTop(94.5f, 108, 36)
+            .EnsureFilled(prefix + "Header").EnsureRow(22.5f);
         ConfigureHeaderButton(header, backName).EnsureFilled("Label").Lettered("‹", 56, White(0.78f));
         var titles = header.EnsureChild(prefix + "HeaderTitleWrap").Share(width: 1).EnsureColumn(6.75f);
         titles.EnsureChild(prefix + "HeaderTitleText").FixedHeight(52).Lettered(title, 42, TextWhite, spacing: -0.9f);
@@ -64,7 +65,8 @@ static class PlayFreeFrame
 
     public static void EnsureCtaDockStructure(Node panel)
     {
-        var start = Inner(panel).Claim(panel, Start);
+        // Out of an older footer, which is emptied.
+        var start = Inner(panel).Adopt(panel, Start);
         var footer = Inner(panel).Renew(panel, Footer).AcrossFoot(FooterHeight);
         footer.RoundFace(Hex("#030303").WithAlpha(0.92f)).Get<Picture>()!.TakesHits = true;
         footer.Renew(panel, Start).Box.Stretch(36, 31.5f, 36, 31.5f);

@@ -21,7 +21,8 @@ static class PlayFreeHero
 
     public static void RebuildHeroStack(Node panel)
     {
-        var hero = PlayFreeFrame.Overview(panel).Renew(panel, V3 + "Hero").RoundFace(HeroFill, 54).Edged(Green.WithAlpha(0.16f), 1.2f)
+        var hero = PlayFreeFrame.Overview(panel).Renew(panel, V3 + "Hero")
+            .RoundFace(HeroFill, 54).Edged(Green.WithAlpha(0.16f), 1.2f)
             .EnsureColumn(24.75f, padding: new(34));
         ConfigureTopRow(hero.EnsureChild(V3 + "HeroTop").EnsureRow(22.5f));
         var facts = hero.EnsureChild(V3 + "HeroMetaRow").EnsureRow(18, Alignment.Left);
