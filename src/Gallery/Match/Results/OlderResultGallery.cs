@@ -2,26 +2,42 @@ using LudoMivel.Game.Legacy;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The bare result panel, dressed by the effects that came before the result page.</summary>
-static class OlderEffectsGallery
+/// <summary>
+/// The result scene with today's page switched off, so that the panel below it shows: every sample as
+/// "Legacy.Result.DuelWin" and its like, and the two effects that dressed the panel before.
+/// </summary>
+static class OlderResultGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Legacy.Result.Professional", _ => Build<LudoMivelResultSceneProfessionalV1>()),
-        new("Legacy.Result.Fireworks", _ => Build<LudoMivelResultFireworksProfessionalV2>()),
+        .. from sample in ResultSamples.All
+           select new SceneEntry($"Legacy.Result.{sample.Name}", _ => Build(sample.Build, Bare)),
+        new("Legacy.Result.Professional", _ => Build(
+            () => LudoMivelAAAResultPanelAllModes.BuildPreview(LudoMivelAAAResultPreviewState.LocalCupNewBest),
+            Dressed<LudoMivelResultSceneProfessionalV1>)),
+        new("Legacy.Result.Fireworks", _ => Build(
+            () => LudoMivelAAAResultPanelAllModes.BuildPreview(LudoMivelAAAResultPreviewState.DuelWin),
+            Dressed<LudoMivelResultFireworksProfessionalV2>)),
     ];
 
-    static void Build<TEffect>() where TEffect : PanelFireworks, new()
+    static void Build(Func<LudoMivelAAAResultPanelModel> model, Action<Node> prepare)
     {
         Stage.Input();
-        var panel = ResultPanel.Build(Stage.Canvas("OlderResult")).Carrying<TEffect>();
-        var hero = panel.FindBelow("Hero")!;
-        hero.Add<LudoMivelAAAResultCinematicChromeV1>(chrome =>
-        {
-            (chrome.StageBackground, chrome.AuraSoft) = (hero.Get<Picture>(), hero.Child("HeroShine")!.Get<Picture>());
-            chrome.HeroTitle = hero.FindBelow("HeroTitle")!.Get<Label>();
-        });
-        panel.Root.Add<Opener>().Show = _ =>
-            panel.Get<LudoMivelAAAResultPanelController>()!.Show(ResultSamples.All[0].Build(), null, null, null);
+        Stage.Canvas("OlderResult").Add<ResultShowcase>(it => (it.BuildModel, it.Prepare) = (model, prepare));
+    }
+
+    static void Bare(Node panel)
+    {
+        panel.GetBelow<ResultReferenceView>(inactive: true)!.Node.Active = false;
+        panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Sky = null;
+        OlderResultLights.Add(panel);
+    }
+
+    /// <summary>With its own fireworks in place of today's.</summary>
+    static void Dressed<TEffect>(Node panel) where TEffect : PanelFireworks, new()
+    {
+        Bare(panel);
+        panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Enabled = false;
+        panel.Add<TEffect>();
     }
 }
