@@ -40,6 +40,6 @@ public static class GalleryList
         .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
-        .. OlderEffectsGallery.Entries,
+        .. OlderResultGallery.Entries,
     ];
 }
