@@ -13,6 +13,7 @@ public static class GalleryList
         .. LiveHomeGallery.Entries,
         .. OlderHomeGallery.Entries,
         .. BoardGallery.Entries,
+        .. OlderMatchGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,
         .. OlderSplashes.Entries,
