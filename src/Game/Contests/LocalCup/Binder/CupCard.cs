@@ -161,8 +161,6 @@ sealed class CupCard(ContestBinder binder)
         // An event that was announced here has counted its players in this place.
         Page.Write("AttemptsCardLabel", "ATTEMPTS LEFT");
         Page.Write("AttemptsRemainingText", left);
-        // An event that has just begun was announced with its participants here.
-        Page.Write("AttemptsCardLabel", "ATTEMPTS LEFT");
     }
 
     void ShowStatus(string title, string line, string pill)
