@@ -50,7 +50,7 @@ static class OlderMatchGallery
         gear.Node.Filled("Icon", 31, 31, 31, 31).Show("Emoji/2699").Color = AppVisualPalette.GoldRim;
 
         var panel = ModalSheet.Build(menu, "SettingsPanel", "Match settings", 3 * Row);
-        var confirm = ModalSheet.Build(menu, "QuitConfirm", "Leave this match?", 2 * Row);
+        var confirm = ModalSheet.Build(menu, "QuitConfirm", "Leave this match?", 3 * Row);
         menu.Add<LudoWyvornGameplaySettingsMenu>(settings =>
         {
             settings.Panel = new(gear, panel.Node, panel.Close,
@@ -61,7 +61,7 @@ static class OlderMatchGallery
                 ],
                 panel.Second("QuitButton", "Quit match", SurfaceLook.DangerButton),
                 confirm.Node,
-                confirm.Content("Body", 2 * Row).Say("", 36, Font.Medium, AppVisualPalette.Text, TextAlign.Left),
+                confirm.Content("Body", 3 * Row).Say("", 36, Font.Medium, AppVisualPalette.Text, TextAlign.Left),
                 confirm.Second("ConfirmQuitButton", "Quit match", SurfaceLook.DangerButton),
                 confirm.First("CancelQuitButton", "Stay"));
             panel.First("KeepPlayingButton", "Keep playing").Clicked.Add(settings.ClosePanel);
@@ -104,7 +104,10 @@ static class OlderMatchGallery
         track.Surface(Bar(Color.White.WithAlpha(0.14f)));
         var fill = track.Filled("Fill");
         fill.Surface(Bar(AppVisualPalette.GoldRim));
-        var progress = track.Add<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Box, false));
+        var handle = track.Hung("Handle", Anchor.Middle, Vector2.Zero, new(30));
+        handle.Surface(Bar(AppVisualPalette.GoldRim) with { Radius = 15 });
+        var progress = track.Add<Slider>(slider =>
+            (slider.Fill, slider.Handle, slider.Interactable) = (fill.Box, handle.Box, false));
         var cancel = card.Between("CancelButton", 0.25f, 0.06f, 0.75f, 0.23f).Button(SurfaceLook.NavyButton, "Cancel");
         sections.Add<GameplaySyncTimeoutController>(watchdog =>
         {
