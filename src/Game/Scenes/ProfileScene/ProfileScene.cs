@@ -39,7 +39,7 @@ public static partial class ProfileScene
                 Muted)
             .Align = TextAlign.Center;
 
-        Sheets(root.Filled(ProfileSheets.LayerName).Hidden().Carrying<FadeGroup>(), look);
+        Sheets(root.Filled(ProfileSheets.LayerName).Hidden().Whooshing().Carrying<FadeGroup>(), look);
         return panel;
     }
 

@@ -7,7 +7,7 @@ public sealed class LudoMivelPanelSound : Component
     /// <summary>Panels that come and go within a few frames of each other are heard as one.</summary>
     const float Together = 0.045f;
 
-    /// <summary>So long may a page take to load after the drawer that led to it closed; both are heard as one.</summary>
+    /// <summary>So long may a page take to load once the drawer that led to it has closed; both are one.</summary>
     const float Following = 0.3f;
 
     static readonly PerRun<(double At, bool Opened)> last = new(() => (double.NegativeInfinity, false));
