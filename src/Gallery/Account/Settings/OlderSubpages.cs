@@ -28,7 +28,10 @@ static class OlderSubpages
             "Your country and wallet currency stay the same.");
         var card = content.Item(prefix + "ChoicesCard").Item("Inner");
         foreach (var (name, code, line) in ((string, string, string)[])
-            [("English", "EN", "English interface and support"), ("French", "FR", "Interface et assistance en français")])
+            [
+                ("English", "EN", "English interface and support"),
+                ("French", "FR", "Interface et assistance en français"),
+            ])
         {
             var choice = card.Item($"{prefix}{name}Button").Tappable().Node;
             choice.Item("Icon").Filled("Label").Write(code, 34, Font.Bold, Color.White);

@@ -51,7 +51,8 @@ public static class SplashGallery
         art.EnterArenaText = art.EnterArenaGroup.Node.Write("", 48, Font.Black, Color.White);
         art.BlackFade = page.Filled("BlackFade").Tint(Color.Black);
         art.EditionSprites = Editions.ToDictionary(code => code, code => Art.Sprite(Flag(code)));
-        (art.AmbientFire, art.WyvornRoar, art.MetalHit) = (Sound("musicStart"), Sound("panelOpen"), Sound("tokenKilled"));
+        (art.AmbientFire, art.WyvornRoar, art.MetalHit) =
+            (Sound("musicStart"), Sound("panelOpen"), Sound("tokenKilled"));
         return parts;
 
         static string Flag(string code) => "LudoMivelCountryFlags/" + code.ToLowerInvariant();

@@ -28,7 +28,7 @@ static class ModeRulesPanels
             });
     }
 
-    /// <summary>Gives a hero its mode's sign beside the words; a match against others at once is also marked live.</summary>
+    /// <summary>Gives a hero its mode's sign beside the words; a match against others is also marked live.</summary>
     static void Crown(Node words, ModeRulesPanel panel)
     {
         var hero = words.Padded(48, 48, SignSide + 72, 48).Parent!;
