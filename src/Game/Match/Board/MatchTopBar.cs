@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace LudoMivel.Game;
 
-/// <summary>The head of a match's screen without the shell: what is played, its clock, its room and its prize.</summary>
+/// <summary>The head of a match's screen without the shell: what is played, its clock, room and prize.</summary>
 public sealed record MatchTopBar(Label Mode, Label Clock, Label Room, Label Prize)
 {
     const string Waiting = "WAITING", Start = "START", Turns = "TURNS", Time = "";
@@ -50,7 +50,7 @@ public sealed record MatchTopBar(Label Mode, Label Clock, Label Room, Label Priz
         }
     }
 
-    /// <summary>A figure without a value goes with the item around it, and with the item's frame if it has one.</summary>
+    /// <summary>A figure without a value goes with the item around it, and with the item's frame.</summary>
     static void Write(Label figure, string text)
     {
         figure.Text = text;
