@@ -49,6 +49,7 @@ public sealed class TwoEventsTests : IDisposable
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");
+            Until("AttemptsCardLabel", "ATTEMPTS LEFT");
             Assert.False(Hand.Sees("..."));
         }
         Assert.Empty(app.Errors);

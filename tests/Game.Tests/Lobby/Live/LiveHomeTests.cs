@@ -196,6 +196,13 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(0.5);
         LudoMivelAAAHomeController.Instance.CloseMatchFlowPanel();
         Assert.False(Hand.Sees("OfferCard"));
+        Hand.Tap("ResponsiblePlayButton");
+        Hand.WaitFor("Take a break");
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees("OfferCard"));
+        Hand.Back();
+        Hand.Wait(0.5);
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
@@ -255,7 +262,7 @@ public sealed class LiveHomeTests : IDisposable
         Assert.Equal(["D36", "D10"], ModeInfoData.Of("arena").Tiers[2..].Select(row => row.Subtitle.Replace(" ", "")));
     }
 
-    [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦10,000"), InlineData("GH", "Mivel Cup", "USD", "$100")]
+    [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦10,000"), InlineData("GH", "Local Cup", "USD", "$100")]
     public void Cards_and_chips_speak_the_market(string country, string cup, string money, string cash)
     {
         Open(country: country);

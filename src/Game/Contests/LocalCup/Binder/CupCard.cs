@@ -158,6 +158,8 @@ sealed class CupCard(ContestBinder binder)
     {
         Page.Write("RanLabelText", "Attempts");
         Page.Write("RanCountText", used);
+        // An event that was announced here has counted its players in this place.
+        Page.Write("AttemptsCardLabel", "ATTEMPTS LEFT");
         Page.Write("AttemptsRemainingText", left);
     }
 
