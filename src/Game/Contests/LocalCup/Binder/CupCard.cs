@@ -158,9 +158,9 @@ sealed class CupCard(ContestBinder binder)
     {
         Page.Write("RanLabelText", "Attempts");
         Page.Write("RanCountText", used);
-        Page.Write("AttemptsRemainingText", left);
-        // An event that has just begun was announced with its participants here.
+        // An event that was announced here has counted its players in this place.
         Page.Write("AttemptsCardLabel", "ATTEMPTS LEFT");
+        Page.Write("AttemptsRemainingText", left);
     }
 
     void ShowStatus(string title, string line, string pill)

@@ -16,9 +16,13 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     static LudoMivelAAAHomeController? ActiveHome =>
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
 
-    /// <summary>Not over the search for an opponent, which may end in a match at any moment.</summary>
+    /// <summary>
+    /// Not over the search for an opponent, which may end in a match at any moment, and not to somebody who looks for
+    /// a break or a limit.
+    /// </summary>
     static bool IsHomeReady =>
-        ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false };
+        ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false }
+        && LudoMivelUtilitySceneCache.VisibleScene is not { Name: SceneNames.LegalResponsible };
 
     public static void Bootstrap() => EnsureExists();
 
