@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using LudoMivel.Engine;
+using LudoMivel.Operator;
 using LudoMivel.Tour;
 
 namespace LudoMivel.Bench;
@@ -32,7 +33,7 @@ static class LongVisit
             visitor.Visit(screen);
             return runsOn;
         }
-        catch (HandException)
+        catch (Exception error) when (error is HandException or Refusal)
         {
             // What the player did before has closed this way.
             visitor.Visit(screen);

@@ -13,6 +13,7 @@ public static class GalleryList
         .. LiveHomeGallery.Entries,
         .. OlderHomeGallery.Entries,
         .. BoardGallery.Entries,
+        .. OlderMatchGallery.Entries,
         .. OverlayGalleryScene.Entries,
         .. SplashGallery.Entries,
         .. OlderSplashes.Entries,
@@ -40,6 +41,6 @@ public static class GalleryList
         .. MatchFlowGallery.Entries,
         .. ResultGalleryScene.Entries,
         .. ResultStageGallery.Entries,
-        .. OlderEffectsGallery.Entries,
+        .. OlderResultGallery.Entries,
     ];
 }

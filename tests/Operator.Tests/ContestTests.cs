@@ -122,12 +122,19 @@ public sealed class ContestTests : IAsyncLifetime
             await RunOf(await amie.Post("local-cup/start-run.php", new { }), "local-cup").End("quit-run.php", 0);
         }
         await amie.Post(CupJoin, new { });
+        var run = RunOf(await amie.Post("local-cup/start-run.php", new { }), "local-cup");
+        await run.Roll(1, 3);
+        await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0);
+        await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]);
         Assert.Equal(950, Cash);
 
         foreach (var code in new[] { "", "EVENT_NOT_OPEN" })
             Assert.Equal(code, (string?)(await amie.Post(Contests.CallOffPath, new { event_id = off.Id }))["code"]);
+        // It would say that the run counts if its confirmed move did.
+        Assert.Equal("RUN_EXPIRED", await run.Checkpoint(turn: 2, moves: 2, 3, [4, 1, 1, 1]));
         Assert.Equal(1000, Cash);
-        Assert.Equal("EVENT_ENDED", Code(await amie.Post(CupJoin, new { event_id = off.Id })));
+        foreach (var path in new[] { CupJoin, "local-cup/start-run.php" })
+            Assert.Equal("EVENT_ENDED", Code(await amie.Post(path, new { event_id = off.Id })));
         var next = await Shown();
         Assert.Equal((true, "upcoming"), (next.Id > off.Id, next.Status));
     }

@@ -44,7 +44,7 @@ static class Music
             ]);
     }
 
-    /// <summary>F major in twelve-eight: three verses of eight bars, the middle one half empty, so that none wears out.</summary>
+    /// <summary>F major in twelve-eight: three verses of eight bars, the middle one half empty, so that it lasts.</summary>
     static Piece Home()
     {
         double[] f = [53, 60, 65, 69, 72], dm = [50, 57, 62, 65, 69], bFlat = [58, 58, 62, 65, 70];
@@ -67,7 +67,7 @@ static class Music
             ]);
     }
 
-    /// <summary>D minor over a bass that never sits down. The mallets ask, rest and answer, and leave room to think.</summary>
+    /// <summary>D minor over a bass that never sits down. The mallets ask, rest and answer.</summary>
     static Piece Match()
     {
         double[] dm = [50, 57, 62, 65, 69], bFlat = [46, 58, 62, 65, 70], c = [48, 55, 60, 64, 67];

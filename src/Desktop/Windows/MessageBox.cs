@@ -2,7 +2,7 @@ using SDL;
 
 namespace LudoMivel.Desktop;
 
-/// <summary>A sentence in a box of the window system, for who started by the icon. Needs no window of our own.</summary>
+/// <summary>A sentence in a box of the window system, for who started by the icon. Needs no own window.</summary>
 static unsafe class MessageBox
 {
     /// <summary>Not every system breaks the lines by itself.</summary>

@@ -36,7 +36,7 @@ public static class Hand
         for (var frames = Math.Round(seconds / FrameSeconds); frames > 0; frames--) PassFrame();
     }
 
-    /// <summary>Draws a few frames, as a window always does: until then nobody knows what an opaque page hides.</summary>
+    /// <summary>Draws a few frames, as a window does: until then nobody knows what an opaque page hides.</summary>
     public static void Draw()
     {
         var (width, height) = ((int)App.Screen.Width / 10, (int)App.Screen.Height / 10);

@@ -12,7 +12,8 @@ public sealed record Contest(
     public const int Moves = 30;
 
     public static readonly Contest LocalCup =
-        new("local_cup", "Local Cup", Timetable.OfMinutes(early: 5, live: 30, onShow: 3), 3, 1, [(1, 40), (2, 20), (3, 10), (10, 2)])
+        new("local_cup", "Local Cup", Timetable.OfMinutes(early: 5, live: 30, onShow: 3), 3, 1,
+            [(1, 40), (2, 20), (3, 10), (10, 2)])
         { FrenchTitle = "Coupe locale", IsLocal = true, EntryStakes = 1 };
 
     public static readonly Contest GlobalCombat =
@@ -21,7 +22,8 @@ public sealed record Contest(
         { FrenchTitle = "Combat mondial", EntryCoins = 100, ReferralAttempts = 2 };
 
     public static readonly Contest MivelCup =
-        new("mivel_cup", "Mivel Cup", Timetable.OfMinutes(early: 5, live: 90, onShow: 3), 8, 1, [(1, 200), (2, 120), (3, 80)])
+        new("mivel_cup", "Mivel Cup", Timetable.OfMinutes(early: 5, live: 90, onShow: 3), 8, 1,
+            [(1, 200), (2, 120), (3, 80)])
         { EntryStakes = 2 };
 
     public static readonly Contest[] All = [LocalCup, GlobalCombat, MivelCup];

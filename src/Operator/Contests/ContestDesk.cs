@@ -43,8 +43,14 @@ public sealed class ContestDesk(
         };
     }
 
-    object StartCupRun(Ask ask) => Start(ask.Player, entries.Of(Named(ask, Cup), ask.Player).Held
-        ?? throw new Refusal(409, "NO_UNUSED_ENTRY", "You have no entry to play. Please join again."));
+    object StartCupRun(Ask ask)
+    {
+        var round = Named(ask, Cup);
+        if (entries.Of(round, ask.Player).Held is { } held) return Start(ask.Player, held);
+        throw calendar.StageOf(round) > EventStage.Live
+            ? ContestEntries.Over()
+            : new Refusal(409, "NO_UNUSED_ENTRY", "You have no entry to play. Please join again.");
+    }
 
     object Session(Ask ask)
     {

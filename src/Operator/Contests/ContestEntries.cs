@@ -78,7 +78,7 @@ public sealed class ContestEntries(
         database.All<int>($"SELECT player_id FROM contest_entry WHERE event_id={round.Id}")
             .Union(places.Select(place => place.PlayerId)).Count();
 
-    static Refusal Over() => new(409, "EVENT_ENDED", "This event has ended.");
+    public static Refusal Over() => new(409, "EVENT_ENDED", "This event has ended.");
 
     SoloRun? RunOf(ContestEntry entry) => database.One<SoloRun>($"SELECT * FROM run WHERE id={entry.RunId}");
 }

@@ -72,7 +72,7 @@ public sealed class Contests(
     object CallOff(Ask ask)
     {
         var round = Asked(ask);
-        runs.Close(round.Terms.PlayedAs, round.Id);
+        runs.Drop(round.Terms.PlayedAs, round.Id);
         news.TellCalledOff(round);
         entries.Refund(round, playedToo: true);
         calendar.CallOff(round);

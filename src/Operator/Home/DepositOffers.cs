@@ -28,7 +28,7 @@ public sealed class DepositOffers(
     public DateTimeOffset? PromisedTo(Player player) =>
         ShowingOf(player) is { IsUsed: false } showing && Now <= showing.At + Life + TimeToFillIn ? showing.At : null;
 
-    /// <summary>For a deposit that has just been booked: pays the bonus it was begun with, once for each promise.</summary>
+    /// <summary>For a deposit that has just been booked: pays the bonus it was begun with, once a promise.</summary>
     public void Reward(Player player, Deposit deposit)
     {
         if (deposit.PromisedAt is not { } promisedAt || OfferOf(player) is not { } offer

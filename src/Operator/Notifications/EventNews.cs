@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Tells players of a contest's events: that one has begun, how theirs ended, and that it is called off.</summary>
+/// <summary>Tells players of a contest's events: that one has begun, has ended or is called off.</summary>
 public sealed class EventNews(
     Database database, Players players, Notifications notifications, ContestCalendar calendar, TimeProvider clock)
     : IArea

@@ -75,7 +75,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         return players.WithId(inviter);
     }
 
-    /// <summary>The code that this player has applied; empty without one, and once its owner's account is gone.</summary>
+    /// <summary>The code that this player has applied; empty without one, or once its owner is gone.</summary>
     public string AppliedBy(Player friend) => database.One<string>($"""
         SELECT code FROM referral JOIN referral_code ON player_id=inviter_id WHERE friend_id={friend.Id}
         """) ?? "";

@@ -62,6 +62,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             else End(run, RunState.Forfeited, last.ScoreSoFar);
     }
 
+    /// <summary>The event is called off, so the runs that are still on count for nothing.</summary>
+    public void Drop(string contest, int eventId) => database.Run($"""
+        UPDATE run SET state={RunState.Expired}, ended_at={Now}
+        WHERE contest={contest} AND event_id={eventId} AND is_entered AND state='Active'
+        """);
+
     /// <summary>A run that no entry stands behind, for trying things out.</summary>
     public SoloRun Start(Player player, string contest, int eventId, int allowedMoves)
     {
@@ -264,7 +270,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 
     static Refusal Ended(SoloRun run) => new(409, "RUN_" + run.State.ToString().ToUpperInvariant(), run.State switch
     {
-        RunState.Expired => "The event ended before a move was confirmed. A paid entry is given back.",
+        RunState.Expired => "The event was over before this run could count. A paid entry is given back.",
         RunState.Forfeited => $"This run has ended. It counts with its confirmed score of {run.Score}.",
         _ => "This run has ended.",
     });

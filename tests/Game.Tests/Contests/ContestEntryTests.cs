@@ -58,6 +58,22 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_double_tap_joins_and_starts_no_run(bool local)
+    {
+        SignIn(local);
+        Open();
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Hand.Tap(kind["MainButton"]);
+            Hand.Wait(0.05);
+        }
+        Hand.WaitUntil(() => MainButton == ("Play", true));
+        Hand.Wait(1);
+        Assert.Equal(SceneNames.Home, app.Scene);
+        Assert.Empty(app.Get<SoloRuns>().All());
+    }
+
     [Theory, InlineData(true, "Play Again · D 25", 25), InlineData(false, "Play Again", 100)]
     public void After_the_free_ones_an_entry_is_paid_once_though_its_reply_is_lost(bool local, string label, int fee)
     {

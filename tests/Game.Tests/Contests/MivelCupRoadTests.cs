@@ -20,14 +20,14 @@ public sealed class MivelCupRoadTests
         var runs = backend.Get<SoloRuns>();
         road.PassUntil(() => runs.All() is [{ State: RunState.Submitted }], 300, "the score");
 
-        road.Pass(6);
-        amie.Tap("View leaderboard");
-        Until("Amie (You)");
         var (calendar, run) = (backend.Get<ContestCalendar>(), runs.All()[0]);
         var round = calendar.WithId(run.EventId)!;
         // Whatever the dice gave her, the house falls short of it.
         backend.Get<Database>().Run($"UPDATE contest_house_score SET score=min(score, {run.Score - 1})");
-        amie.Tap("LeadersRefresh");
+
+        road.Pass(6);
+        amie.Tap("View leaderboard");
+        Until("Amie (You)");
         Until("#1");
 
         calendar.End(round);

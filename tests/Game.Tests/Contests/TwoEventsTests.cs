@@ -49,7 +49,8 @@ public sealed class TwoEventsTests : IDisposable
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");
-            Assert.False(Hand.Sees("...") || Hand.Sees("PARTICIPANTS"));
+            Until("AttemptsCardLabel", "ATTEMPTS LEFT");
+            Assert.False(Hand.Sees("..."));
         }
         Assert.Empty(app.Errors);
 

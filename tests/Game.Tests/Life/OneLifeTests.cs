@@ -77,7 +77,9 @@ public sealed class OneLifeTests : Life
         Tap("ReferenceMivelCup", "PagePlayButton");
         BoardHand.PlayToResult(app, dice);
         Tap("View leaderboard");
-        Hand.WaitFor(French.Or("Awa Jallow (You)", "Awa Jallow (Vous)"));
+        // She may stand below the fold.
+        var own = French.Or("Awa Jallow (You)", "Awa Jallow (Vous)");
+        Hand.WaitUntil(() => Find.All<Label>().Any(label => label.Text == own), 10, own);
         Assert.True(app.Get<SoloRuns>().All() is [{ State: RunState.Submitted, Score: > 0 }]);
         BackAtHome();
     }

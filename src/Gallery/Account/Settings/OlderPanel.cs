@@ -32,6 +32,9 @@ static class OlderPanel
             [("Hold", "Put my account on hold"), ("Request", "Request deletion"), ("Support", "Talk to us")]),
     ];
 
+    static readonly (string Key, string Caption)[] OtherSheets =
+        [("legal", "Legal"), ("responsible", "Limits"), ("logout", "Log out"), ("delete", "Delete")];
+
     public static void Build(Node panel)
     {
         panel.Item("SettingsFunctionalRoot");
@@ -50,6 +53,12 @@ static class OlderPanel
         Row(list, "SettingsGoogleLoginRow", "Google account", "How you are signed in");
         Row(list, "SettingsLogoutRow", "Log out", "Sign out from this device");
         content.Item("SettingsDeleteAccountButton").Button(SurfaceLook.DangerButton, "Delete Account", "Label");
+
+        // The rows open the language sheet alone, and do at once what the others offer.
+        var sheets = content.Item("Sheets").Row(12).High(110);
+        foreach (var (key, caption) in OtherSheets)
+            sheets.Item(key).Share(1).Button(SurfaceLook.Navy, caption, size: 30)
+                .Calling(() => panel.Get<LudoMivelAAASettingsPanelController>()!.OpenSheet(key));
 
         Sheet(panel.Filled("SettingsSheetOverlay"));
         SettingsConfirms.Build(panel);

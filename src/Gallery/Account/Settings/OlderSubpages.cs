@@ -27,13 +27,17 @@ static class OlderSubpages
         var content = Frame(page, prefix, "Language", "Choose your app language",
             "Your country and wallet currency stay the same.");
         var card = content.Item(prefix + "ChoicesCard").Item("Inner");
-        foreach (var (name, code) in ((string, string)[])[("English", "EN"), ("French", "FR")])
+        foreach (var (name, code, line) in ((string, string, string)[])
+            [
+                ("English", "EN", "English interface and support"),
+                ("French", "FR", "Interface et assistance en français"),
+            ])
         {
             var choice = card.Item($"{prefix}{name}Button").Tappable().Node;
             choice.Item("Icon").Filled("Label").Write(code, 34, Font.Bold, Color.White);
             var copy = choice.Item("Copy");
             Text(copy, "Title", name);
-            Text(copy, "Sub", "Changes are saved automatically.");
+            Text(copy, "Sub", line).Get<Label>()!.Verbatim = true;
             Text(choice, "Value", "✓").Active = code == "EN";
         }
         Text(content, prefix + "CurrentText", "English");

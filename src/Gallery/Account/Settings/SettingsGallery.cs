@@ -11,7 +11,7 @@ public static class SettingsGallery
         new("Legacy.Settings.Panel", _ => OlderPanel.Build(Panel())),
         new("Legacy.Settings.Sheet", _ => SlidingSheet.Build(Panel())),
         new("Legacy.Settings.Device", _ => OlderSubpages.Device(Panel().Filled("SettingsV3DevicePanel"))),
-        new("Legacy.Settings.Language", _ => OlderSubpages.Language(Panel().Filled("LanguagePage"))),
+        new("Legacy.Settings.Language", _ => LanguagePage()),
         new("Legacy.Settings.CleanLanguage", _ => OlderSubpages.Language(Panel().Filled("SettingsV3LanguagePanel"))),
         new("Legacy.Settings.LanguageOverlay", _ => LanguageOverlay()),
         new("Legacy.Settings.About", _ => OlderSubpages.About(Panel().Filled("SettingsV3AboutPanel"))),
@@ -29,6 +29,20 @@ public static class SettingsGallery
         var canvas = Stage.Canvas("SettingsCanvas").Backed();
         canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Settings);
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");
+    }
+
+    /// <summary>With the controller that chooses, and without the passes that hide or cover this page.</summary>
+    static void LanguagePage()
+    {
+        Stage.Input();
+        var panel = Stage.Canvas("SettingsCanvas").Backed().Carrying<SelfStyled>().Filled("SettingsPanel");
+        var row = Captioned(panel.Topped("SettingsLanguageRow", 124, down: 120, sides: 32), "Language",
+            "SettingsLanguageValue");
+        OlderSubpages.Language(panel.Filled("SettingsV3LanguagePanel")
+            .Tint(AppVisualPalette.NavyBottom, takesHits: true).Node);
+        var centre = panel.Add<LudoMivelAAASettingsCenterV3Controller>();
+        App.Back.Add(centre, BackRanks.UtilityScene, centre.TryHandleBack);
+        panel.Add<Opener>().Show = _ => row.Get<Button>()!.Clicked.Raise();
     }
 
     /// <summary>No screen owns this one, so the overlay theme makes a page of it.</summary>

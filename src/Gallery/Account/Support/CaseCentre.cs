@@ -81,6 +81,7 @@ static class CaseCentre
             icon.Shows = glyph.Text switch
             {
                 LudoMivelSupportTicketRowStatusVisuals.Check => Sign.Shield,
+                LudoMivelSupportTicketRowStatusVisuals.Cross => Sign.Failed,
                 LudoMivelSupportTicketRowStatusVisuals.Clock => Sign.Clock,
                 LudoMivelSupportTicketRowStatusVisuals.Folder => Sign.Book,
                 _ => Sign.Support,

@@ -13,6 +13,7 @@ public static class OlderLogins
         new(Hookup, _ => Hooked(Login())),
         new("Legacy.Login.Bridge", _ => Bridged(Login())),
         new("Legacy.Login.Reference", _ => Reference(Login())),
+        new("Legacy.Login.Token", _ => TokenLogin.Build()),
     ];
 
     static Node Login()

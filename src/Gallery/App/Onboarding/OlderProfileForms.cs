@@ -98,14 +98,15 @@ public static class OlderProfileForms
         });
     }
 
-    static void Input(Node field, string hint)
+    public static InputField Input(Node field, string hint)
     {
         field.Tint(Plate, 24, takesHits: true);
         var area = field.Filled("TextArea", 32, 8, 32, 8).Clipped();
         var empty = area.Filled("Placeholder").Say(hint, 38, Font.Regular, Soft.WithAlpha(0.7f), TextAlign.Left);
         var typed = area.Filled("Text").Write("", 40, Font.Regular, Color.White, TextAlign.Left);
         (typed.Verbatim, typed.Markup) = (true, false);
-        field.Add<InputField>(input => (input.Viewport, input.Placeholder, input.Label) = (area.Box, empty, typed));
+        return field.Add<InputField>(input =>
+            (input.Viewport, input.Placeholder, input.Label) = (area.Box, empty, typed));
     }
 
     static void Professional(Node page)

@@ -6,7 +6,7 @@ namespace LudoMivel.Gallery;
 /// <summary>The older splashes. "Animated" and "Sequence" start the app; the others only play.</summary>
 public static class OlderSplashes
 {
-    const string Tagline = "Play · Win · Earn";
+    public const string Tagline = "Play · Win · Earn";
 
     public static readonly SceneEntry[] Entries =
     [

@@ -12,7 +12,7 @@ static class BoardGallery
     ];
 
     /// <summary>Its launcher joins no room, and so sends nobody home.</summary>
-    static void BuildWithoutRoom(Scene scene)
+    public static void BuildWithoutRoom(Scene scene)
     {
         GameplayCleanScene.Entry.Build(scene);
         Find.First<GameplaySessionLauncher>(inactive: true)!.Settings = new() { AutoConnectOnStart = false };

@@ -64,7 +64,8 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
         readiness.Text = Backend.IsLoading ? "Loading…"
             : loaded ? summary.ReferralEnabled ? "Ready to share" : "Currently paused"
             : hasFailed ? "Could not load" : "Sign in required";
-        readiness.Color = loaded && summary.ReferralEnabled ? ActivityPrototypeLayout.Green : ActivityPrototypeLayout.Gold;
+        readiness.Color = loaded && summary.ReferralEnabled
+            ? ActivityPrototypeLayout.Green : ActivityPrototypeLayout.Gold;
         rewards.Text = !loaded
             ? "Available rewards and qualification requirements are shown here when a referral offer is active."
             : summary.ReferralEnabled ? Offer(summary)

@@ -90,7 +90,7 @@ public sealed partial class MivelCupReferenceView : Component
         client.Get(BuildEventPath(tab, winnerResultEvent), WhileCurrent<LudoMivelBackendResult>(EventArrived));
     }
 
-    /// <summary>What a tab holds by now. A page that was left open follows its event, from the start to the results.</summary>
+    /// <summary>What a tab holds by now. A page left open follows its event, from the start to the results.</summary>
     internal void Notice(CupTab of, MivelCupResponse now)
     {
         if (of != tab || !now.available || data is not { } shown) return;

@@ -23,7 +23,7 @@ public static class CupTexts
     /// <summary>The backend's title, unless it is a stock one; then the name of the player's country cup.</summary>
     public static string LocalCupTitle(string? title) => !title.IsBlank() && !StockTitles.Contains(title.Word())
         ? title!.Trim()
-        : LudoMivelSession.CountryCode.Word() switch { "gm" => "Ridero Var", "ng" => "Duruz Evi", _ => "Mivel Cup" };
+        : LudoMivelSession.CountryCode.Word() switch { "gm" => "Ridero Var", "ng" => "Duruz Evi", _ => "Local Cup" };
 
     public static string RankLabel(LocalCupEventDto contest) =>
         contest.local_rank_label.Or(contest.leaderboard_rank_label.Or(contest.rank_label.Or("")));

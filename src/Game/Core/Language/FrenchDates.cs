@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Dates that name their month: "05 Mar", "Mar 5", "5 Mar, 14:07", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM", "March 2026".
+/// Dates that name their month: "05 Mar", "Mar 5", "5 Mar, 14:07", "05 Mar 2026 14:07", "Mar 5, 2026 2:07 PM",
+/// "March 2026".
 /// </summary>
 public static partial class FrenchDates
 {

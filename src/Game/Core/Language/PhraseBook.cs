@@ -28,7 +28,8 @@ public sealed class PhraseBook
         select (sides[0], sides[^1]);
 
     public string? Phrase(string english, string? sense = null) =>
-        (sense is null ? null : phrases.GetValueOrDefault($"{english} [{sense}]")) ?? phrases.GetValueOrDefault(english);
+        (sense is null ? null : phrases.GetValueOrDefault($"{english} [{sense}]"))
+            ?? phrases.GetValueOrDefault(english);
 
     /// <summary>By the fullest row with gaps that fits.</summary>
     /// <param name="translate">What fills a gap, in its turn; nothing for words that it does not know.</param>

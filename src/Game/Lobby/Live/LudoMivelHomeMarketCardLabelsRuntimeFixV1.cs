@@ -13,7 +13,7 @@ public sealed class LudoMivelHomeMarketCardLabelsRuntimeFixV1 : Component
             "DuelCardButtonLivePill", "DalasiCardButtonTodayPill", "ArenaCardButtonLivePill",
             "ClassicCardButtonLivePill", "LocalCupCardButtonTodayPill", "LocalCupTodayPill", "LocalCupLivePill",
         ]),
-        Title = new("Ridero Var", "Duruz Evi", "Mivel Cup",
+        Title = new("Ridero Var", "Duruz Evi", "Local Cup",
         [
             "DalasiCardButtonTitleText", "DalasiCardButtonTitle", "DalasiCardButtonLabel", "DalasiCardTitleText",
             "LocalCupCardTitleText", "LocalCupCardTitle", "LocalCupTitleText", "LocalCupTitle",

@@ -26,6 +26,9 @@ public sealed class GameplayNetworkUiBridge : Component
     /// <summary>Where tokens that may move or are moving lie over all others.</summary>
     [MayBeEmpty] public Node? ActiveTurnLayer { get; set; }
 
+    /// <summary>None under the shell, which has a head of its own.</summary>
+    public MatchTopBar? TopBar { get; set; }
+
     public BoardSettings Settings { get; set; } = new();
 
     /// <summary>The match's seat that a panel shows now; 0 for none.</summary>
@@ -51,6 +54,8 @@ public sealed class GameplayNetworkUiBridge : Component
         panels.ShowWaiting();
         taps.Bind();
         tokens.Reset();
+        view.LookForSoloRun();
+        TopBar?.Refresh(view);
     }
 
     protected override void OnUpdate()
@@ -76,6 +81,7 @@ public sealed class GameplayNetworkUiBridge : Component
             sounds.Reset();
             tokens.Reset();
         }
+        TopBar?.Refresh(view);
         panels.Refresh();
         sounds.Refresh();
         tokens.Refresh();

@@ -14,7 +14,8 @@ public static class CupScenes
             new CupLists(CupLook.Orange.OnHome).RuleRows<LudoMivelLocalCupRulesV5Controller>(panel, page);
         if (panel.Name == "CombatRulesPanel")
             new CupLists(CupLook.Cyan.OnHome).RuleRows<LudoMivelGlobalCombatRulesV5Controller>(panel, page);
-        if (panel.Name == "CombatPrizeTiersPanel") new CupLists(CupLook.Cyan.OnHome).Tiers(page.Item("CombatPrizeTiersList"));
+        if (panel.Name == "CombatPrizeTiersPanel")
+            new CupLists(CupLook.Cyan.OnHome).Tiers(page.Item("CombatPrizeTiersList"));
     }
 
     // Of the components that bind the same button, the later one keeps it.

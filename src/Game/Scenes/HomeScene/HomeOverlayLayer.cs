@@ -32,7 +32,8 @@ static class HomeOverlayLayer
     static void LimitNotice(Node layer)
     {
         Action hide = LudoMivelResponsiblePlayLimitPresenter.Hide;
-        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Whooshing().Carrying<FadeGroup>();
+        var overlay = layer.Filled(LudoMivelResponsiblePlayLimitPresenter.OverlayName).Hidden().Whooshing()
+            .Carrying<FadeGroup>();
         overlay.Filled("OverlayDimButton", -400, -400, -400, -400).Tint(AppVisualPalette.ModalScrim).Node
             .Tappable().Calling(hide).ShowsState = false;
         var card = overlay.Centred("ResponsiblePlayLimitSheet", 920, 0).Column(28).Padded(56).Fitted();

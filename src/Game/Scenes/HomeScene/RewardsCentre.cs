@@ -19,7 +19,8 @@ public static class RewardsCentre
 
     public static Node Build(Node layer)
     {
-        var panel = layer.Filled("RewardsCenterPanel").Hidden().Carrying<LudoMivelAAARewardsCenterPanelController>()
+        var panel = layer.Filled("RewardsCenterPanel").Hidden().Whooshing()
+            .Carrying<LudoMivelAAARewardsCenterPanelController>()
             .Carrying<LudoMivelAAARewardsCenterPanelMotion>().Carrying<LudoMivelAAARewardsCenterV3Controller>();
         var root = panel.Filled(Prefix + "Root");
         Overview(Page(root, "RewardsCenterDailyPanel", "RewardsCenterPanel", "Rewards Center", "Refresh"));

@@ -8,7 +8,8 @@ public static class MatchFlowScene
     /// <summary>The sheet without the page that covers it. It is a root, so that it can outlive its scene.</summary>
     public static Node BuildPanel()
     {
-        var panel = new Node(LudoMivelAAAMatchFlowSceneRuntime.PanelName).Hidden().Whooshing().Layered(CanvasOrders.MatchFlow);
+        var panel = new Node(LudoMivelAAAMatchFlowSceneRuntime.PanelName).Hidden().Whooshing()
+            .Layered(CanvasOrders.MatchFlow);
         panel.Carrying<FadeGroup>().Carrying<LudoMivelAAAMatchFlowCanvasOrderGuard>();
         PurpleSheet.Build(panel, panel.Add<LudoMivelAAAMatchFlowPanelController>());
         return panel;

@@ -41,7 +41,8 @@ static class MivelCupPopups
     /// <summary>A hidden page that covers the screen; what comes back is its safe area.</summary>
     public static Node Cover(Node overlay, out Picture background)
     {
-        background = overlay.Hidden().Whooshing().Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true);
+        background = overlay.Hidden().Whooshing().Filled("Background")
+            .Show("LudoMivelFullPhoneBackground", takesHits: true);
         background.KeepAspect = false;
         return overlay.Filled("Safe");
     }

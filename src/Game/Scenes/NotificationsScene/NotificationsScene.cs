@@ -34,7 +34,7 @@ public static class NotificationsScene
         List(page);
         Detail(page, root.Filled(NoticeWords.DetailName).Hidden());
         Filters(page, root.Filled("HistoryFilterBackdrop").Hidden());
-        Settings(panel.Filled("NotificationCenterV3SettingsPanel").Hidden());
+        Settings(panel.Filled("NotificationCenterV3SettingsPanel").Hidden().Whooshing());
 
         panel.Carrying<NotificationReferenceTheme>().Carrying<LudoMivelAAANotificationsPanelBackendBinder>()
             .Carrying<LudoMivelAAANotificationCenterMotionController>()

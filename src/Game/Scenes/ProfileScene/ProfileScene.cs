@@ -21,7 +21,8 @@ public static partial class ProfileScene
         var body = page.PageBody("ProfileV3Scroll", bottom: 37);
         page.PageFooter("ProfilePrototypeFooter");
         Header(page, "ProfileV3", "Profile", "Your LudoMivel identity")
-            .Placed("ProfileV3ShareButton", 366, DesignWords.HeaderKeyTop, 44, 44).With(share => IconButton(share, Shape.Share));
+            .Placed("ProfileV3ShareButton", 366, DesignWords.HeaderKeyTop, 44, 44)
+            .With(share => IconButton(share, Shape.Share));
         page.Footed("ProfileOverviewFooter", 30, up: 6, sides: 20).Hidden().Say("", 13, Font.SemiBold, Gold);
 
         Hero(body.Item("ProfileV3Hero").SlabColumn(16).Padded(23), look);
@@ -39,7 +40,7 @@ public static partial class ProfileScene
                 Muted)
             .Align = TextAlign.Center;
 
-        Sheets(root.Filled(ProfileSheets.LayerName).Hidden().Carrying<FadeGroup>(), look);
+        Sheets(root.Filled(ProfileSheets.LayerName).Hidden().Whooshing().Carrying<FadeGroup>(), look);
         return panel;
     }
 

@@ -14,6 +14,8 @@ static class ResultPanel
         for (var i = 0; i < SummaryRows; i++)
             refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
         DressStage(refs.HeroBackground!.Node);
+        foreach (var large in (Label[])[refs.HeroTitleText!, refs.MoneyValueText!])
+            large.TextStyle = large.TextStyle with { AutoSize = true, MaxSize = large.Size, MinSize = large.Size / 2 };
         refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
         refs.Root.Add<ResultSound>();
         return refs.Root;
@@ -22,6 +24,8 @@ static class ResultPanel
     static void DressStage(Node hero)
     {
         var stage = hero.Child("MivelStage")!;
+        // The stage has a face here, so the words end where it begins.
+        hero.Child("HeroCopy")!.Box.AnchorMax = new(0.56f, 1);
         var glyph = stage.Child("Mivel")!.Get<Label>()!;
         var flag = stage.Filled("Flag", 40, 40, 40, 40).Show("Brand/wordmark");
         stage.Add<LudoMivelAAAResultMoodVisual>(mood =>

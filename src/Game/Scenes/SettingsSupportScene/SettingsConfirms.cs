@@ -21,7 +21,7 @@ public static class SettingsConfirms
 
     static Node Card(Node panel, string name, string title, string body)
     {
-        var card = panel.Filled(name).Hidden().DialogCard();
+        var card = panel.Filled(name).Hidden().Whooshing().DialogCard();
         card.Prose("Eyebrow", "YOUR ACCOUNT", 11, Font.Bold, Gold);
         card.Prose("Title", title, 22, Font.Bold, White);
         card.Prose("Body", body, 14, Font.Regular, Muted);

@@ -19,9 +19,9 @@ public static class SupportCentre
         Home(centre, layout, layout.homeRoot.PageBody(Prefix + "OuterScroll", bottom: DesignWords.FooterHeight));
         layout.homeRoot.PageFooter("SupportFooter");
         Chat(layout.botRoot = overview.Filled("SupportChatPanel"));
-        TicketPages.Form(centre, page.Filled(SupportPages.Form).Hidden());
-        TicketPages.List(page.Filled(SupportPages.List).Hidden());
-        TicketPages.Detail(page.Filled(SupportPages.Detail).Hidden());
+        TicketPages.Form(centre, page.Filled(SupportPages.Form).Hidden().Whooshing());
+        TicketPages.List(page.Filled(SupportPages.List).Hidden().Whooshing());
+        TicketPages.Detail(page.Filled(SupportPages.Detail).Hidden().Whooshing());
         (layout.heading, layout.subtitle) =
             (layout.header = page.Filled("Header")).PageHeader("SupportPanelBackButton");
         TicketPages.TopicPicker(centre, layout.topicPicker = page.Filled("TopicPicker"));

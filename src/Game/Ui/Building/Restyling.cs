@@ -32,7 +32,7 @@ public static class Restyling
             return found;
         }
 
-        /// <summary>Takes off what an older design put on this object, but for the button that others may hold.</summary>
+        /// <summary>Takes off what an older design put on this object, but for a button that others may hold.</summary>
         public Node Bare()
         {
             foreach (var component in node.All<Component>())

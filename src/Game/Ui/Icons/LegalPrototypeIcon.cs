@@ -8,7 +8,7 @@ public sealed class LegalPrototypeIcon() : LineIcon<LegalPrototypeIcon.Kind>(Lin
     public enum Kind
     {
         Book, Shield, Clock, Dice, Refund, Person, Globe, Support, Back, Search, Info, Wallet, Bell, Chevron, Refresh,
-        Target, Cup, People, Gift, Mail, Phone, Folder, Picture,
+        Target, Cup, People, Gift, Mail, Phone, Folder, Picture, Failed,
     }
 
     static readonly SKPath?[] Drawings = LineDrawings.For<Kind>();

@@ -29,6 +29,7 @@ static class LineDrawings
         ["Gift"] = New.Box(4, 10, 16, 10, 2).Shape(3, 7, 21, 7, 21, 10, 3, 10).Line(12, 7, 12, 20)
             .Circle(8, 4, 3).Circle(16, 4, 3),
         ["Share"] = New.Line(12, 16, 12, 3).Line(7, 8, 12, 3, 17, 8).Line(5, 13, 5, 20, 19, 20, 19, 13),
+        ["Failed"] = New.Circle(12, 12, 9).Line(9, 9, 15, 15).Line(15, 9, 9, 15),
         ["Close"] = New.Line(6, 6, 18, 18).Line(6, 18, 18, 6),
         ["Copy"] = New.Box(8, 8, 12, 13, 2).Line(15, 8, 15, 3, 3, 3, 3, 16, 8, 16),
         ["People"] = New.Circle(9, 8, 3).Line(3, 20, 3, 18).Line(15, 20, 15, 18).Arc(9, 18, 6, 180, 360)

@@ -18,7 +18,8 @@ public static class PurchaseSummaryWords
     public static LudoMivelAAAPurchaseSummaryOverlay PurchaseSummary(
         this Node layer, Action? confirm = null, Action? dismiss = null)
     {
-        var overlay = layer.Filled(LudoMivelAAAPurchaseSummaryOverlay.ObjectName).Hidden().Whooshing().Carrying<FadeGroup>();
+        var overlay = layer.Filled(LudoMivelAAAPurchaseSummaryOverlay.ObjectName).Hidden().Whooshing()
+            .Carrying<FadeGroup>();
         overlay.Tint(Color.Clear);
         overlay.Filled("OverlayDimButton").Tappable().Calling(dismiss).ShowsState = false;
 

@@ -49,12 +49,12 @@ public sealed class RewardsTests : IDisposable
     {
         app.Http.Answers["rewards/get-center.php"] = (200, """
             {"success":true,"card_sub":"Own line","helper_text":"Own note","practice_reward_label":"D7",
-             "last_claim_title":"Own claim"}
+             "last_claim_title":"Own claim","claimed_today":true,"streak_day":3}
             """);
         app.SignIn("Amie");
         app.OpenGallery("Legacy.Rewards.Tabs");
         Hand.Wait(1);
-        Assert.Superset(new HashSet<string> { "Own line", "Own note", "D7", "Own claim" },
+        Assert.Superset(new HashSet<string> { "Own line", "Own note", "D7", "Own claim", "Day 2 Bonus" },
             Find.All<Label>(inactive: true).Select(label => label.Text).ToHashSet());
     }
 

@@ -21,13 +21,32 @@ public sealed class OlderSettingsTests : IDisposable
         Assert.Equal("fr", App.Settings.GetText("LANGUAGE_CODE"));
 
         var panel = Find.First<LudoMivelAAASettingsPanelController>()!;
-        panel.OpenSheet("legal");
+        Hand.Back();
+        Hand.Wait(0.4);
+        Hand.Tap(Find.Active("Sheets")!.Child("legal")!);
         Hand.Wait(0.4);
         Assert.True(Hand.Sees("SettingsLegalOption_Terms") && !Hand.Sees("SettingsLanguageOption_French"));
         Hand.Back();
         Hand.Wait(0.4);
         Assert.False(panel.TryHandleBack());
         Assert.Equal(panel.Node, Find.Any("SettingsSheetOverlay")!.Parent);
+    }
+
+    [Fact]
+    public void The_older_language_page_changes_the_language_and_marks_it()
+    {
+        Open("Language");
+        Hand.Tap("SettingsV3LanguageFrenchButton");
+        Assert.Equal("fr", App.Settings.GetText("LANGUAGE_CODE"));
+        Hand.Wait(0.3);
+        Assert.False(Hand.Sees("SettingsV3LanguageFrenchButton"));
+        Hand.Tap("SettingsLanguageRow");
+        Hand.Wait(0.3);
+        Assert.Equal([false, true], ((string[])["English", "French"]).Select(name =>
+            Find.Active($"SettingsV3Language{name}Button")!.Child("Value")!.Active));
+        Assert.True(Hand.Sees("SettingsV3LanguageCurrentText"));
+        Hand.Back();
+        Assert.False(Hand.Sees("SettingsV3LanguageFrenchButton"));
     }
 
     [Fact]

@@ -36,6 +36,8 @@ public sealed class ProfileFormTests : IDisposable
         }
         Form.phone.Text = " +234 803 1234567";
         Assert.Equal("8031234567", Form.phone.Text);
+        Hand.Fill("SetupPhoneNumberInput", "+234 803 765 4321");
+        Assert.Equal("+2348037654321", Form.GetPhoneForSubmit());
 
         Form.SelectDial("CI", "+225");
         Form.phone.Text = "07 01 02 03 04";

@@ -163,7 +163,7 @@ public sealed class WholeRunTests
         solo.Get<SoloRuns>().Close(mode, solo.Run.EventId);
         if (isFinished) amie.Tap(mode == Cup ? "Primary" : "Retry Submit");
 
-        var words = moves == 0 ? "The event ended before a move was confirmed. A paid entry is given back."
+        var words = moves == 0 ? "The event was over before this run could count. A paid entry is given back."
             : $"This run has ended. It counts with its confirmed score of {solo.Confirmed.ScoreSoFar}.";
         road.PassUntil(() => amie.Sees(words), 30, words);
         if (isFinished) amie.Tap("Back Home");

@@ -262,7 +262,7 @@ public sealed class LiveHomeTests : IDisposable
         Assert.Equal(["D36", "D10"], ModeInfoData.Of("arena").Tiers[2..].Select(row => row.Subtitle.Replace(" ", "")));
     }
 
-    [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦10,000"), InlineData("GH", "Mivel Cup", "USD", "$100")]
+    [Theory, InlineData("NG", "Duruz Evi", "NAIRA", "₦10,000"), InlineData("GH", "Local Cup", "USD", "$100")]
     public void Cards_and_chips_speak_the_market(string country, string cup, string money, string cash)
     {
         Open(country: country);

@@ -112,7 +112,7 @@ public sealed class FaultyRunsTests : IDisposable
         ShowOperator(match);
     }
 
-    /// <summary>This phone plays in a room of its own, so the operator is given what its relay would have seen.</summary>
+    /// <summary>This phone plays in a room of its own, so the operator is given what its relay would see.</summary>
     void ShowOperator(LudoMatchState match)
     {
         RoomBoard.Row Row(int seat) => new(FinishedSeat.Of(match, seat), DateTimeOffset.UnixEpoch);

@@ -106,6 +106,18 @@ public sealed class ControlSoundTests : IDisposable
     }
 
     [Fact]
+    public void APageIsHeardTogetherWithTheDrawerThatLedToIt()
+    {
+        var (drawer, other) = (page.Filled("Drawer").Whooshing(), page.Filled("Page").Hidden().Whooshing());
+        App.Clock.Advance(1);
+        ear.Heard();
+        drawer.Active = false;
+        App.Clock.Advance(0.2);
+        other.Active = true;
+        Assert.Equal(["whoosh"], ear.Heard());
+    }
+
+    [Fact]
     public void AButtonPlaysTheCueItChose()
     {
         var button = Place(page, "Next").MakeButton("Go");

@@ -56,6 +56,17 @@ public sealed class HeardAppTests : IDisposable
             }
     }
 
+    [Theory]
+    [InlineData("ReferenceMenu", "HomeDrawerRewardsButton")]
+    [InlineData("ReferenceMenu", "HomeDrawerMivelPayButton")]
+    public void What_opens_from_there_is_heard_too(string first, string second)
+    {
+        OpenHome();
+        After(() => Hand.Tap(first));
+        Assert.Equal(["click", "whoosh"], After(() => Hand.Tap(second)));
+        Assert.Equal(["whoosh"], After(Hand.Back));
+    }
+
     [Fact]
     public void A_newcomers_choices_have_their_cues()
     {

@@ -135,7 +135,10 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     void PhoneChanged(string typed)
     {
         var (digits, code) = (Digits(typed), Digits(CurrentDial));
-        if (typed.TrimStart().StartsWith('+') && digits.StartsWith(code)) digits = digits[code.Length..];
+        var isInternational = typed.TrimStart().StartsWith('+');
+        if (isInternational && digits.StartsWith(code)) digits = digits[code.Length..];
+        // The plus stays until the calling code is typed to its end.
+        else if (isInternational && code.StartsWith(digits)) digits = "+" + digits;
         phone.SetSilently(string.Concat(digits.Take(MostDigits)));
         FormChanged();
     }

@@ -151,7 +151,8 @@ public sealed class TabbedRewardsView : Component
     {
         var hasDayRow = card is { ClaimedToday: true, StreakDay: >= 1 };
         Row("RewardsRecentDay2",
-            hasDayRow ? ("G", $"Day {card.StreakDay} Bonus", "Claimed today.", "+" + card.TodayRewardLabel)
+            hasDayRow ? ("G", $"Day {Math.Max(card.StreakDay - 1, 1)} Bonus",
+                card.StreakDay == 1 ? "Claimed today." : "Previous streak reward.", "+" + card.TodayRewardLabel)
             : words.LastClaim ?? ("G", "Daily Reward", Note, "—"));
         foreach (var row in Node.EachNamed("RewardsRecentDay2", "RewardsRecentPractice"))
             row.Get<Button>()?.Interactable = false;

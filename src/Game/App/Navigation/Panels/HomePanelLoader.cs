@@ -127,7 +127,7 @@ public sealed partial class HomePanelLoader : Component
         panel.CancelClose();
         if (entry.CloseWhenOpeningAnotherPanel) CloseAllBut(id);
         panel.Root.Active = true;
-        LudoMivelPanelSound.Whoosh();
+        LudoMivelPanelSound.Whoosh(opens: true);
         panel.Root.Get<FadeGroup>()?.SetShown(true);
         Stretch(panel.Root);
         Run(SendOpenedAfterVisibleFrame(panel));
@@ -144,7 +144,7 @@ public sealed partial class HomePanelLoader : Component
     {
         navigationStack.Remove(id);
         if (Loaded(id) is not { IsClosing: false } panel) return;
-        LudoMivelPanelSound.Whoosh();
+        LudoMivelPanelSound.Whoosh(opens: false);
         panel.Root.GetOrAdd<FadeGroup>().SetShown(false);
         panel.Closing = Run(FinalizeCloseAfterVisibleFrame(panel));
     }

@@ -63,7 +63,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteTraits trait
         navigator.Queue.Drop(this);
         if (IsClosing || (Phase == RoutePhase.Resting && !IsLoaded)) return;
         closes++;
-        if (Phase == RoutePhase.Visible) LudoMivelPanelSound.Whoosh();
+        if (Phase == RoutePhase.Visible) LudoMivelPanelSound.Whoosh(opens: false);
         routine?.Stop();
         if (load is { Done: false })
         {
@@ -228,7 +228,7 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteTraits trait
         // A controller may close its route while it opens.
         if (closes != closesBefore) return true;
         if (!isShown) return false;
-        if (Phase != RoutePhase.Visible) LudoMivelPanelSound.Whoosh();
+        if (Phase != RoutePhase.Visible) LudoMivelPanelSound.Whoosh(opens: true);
         Phase = RoutePhase.Visible;
         navigator.ReleaseOverlay();
         navigator.AfterShow(this);

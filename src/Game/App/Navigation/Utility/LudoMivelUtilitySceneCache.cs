@@ -103,12 +103,12 @@ public sealed class LudoMivelUtilitySceneCache : Component
         }
         (visible, pending) = (entry, null);
         entry.Show();
-        LudoMivelPanelSound.Whoosh();
+        LudoMivelPanelSound.Whoosh(opens: true);
     }
 
     bool CloseVisible()
     {
-        if (visible is not null) LudoMivelPanelSound.Whoosh();
+        if (visible is not null) LudoMivelPanelSound.Whoosh(opens: false);
         visible?.Hide(this);
         (visible, pending) = (null, null);
         while (visible is null && parents.TryPop(out var parent))

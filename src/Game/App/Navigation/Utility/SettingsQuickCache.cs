@@ -48,7 +48,7 @@ public static class SettingsQuickCache
     public static bool Hide(Scene? scene)
     {
         if (scene?.Name != SceneNames.SettingsSupport || Home is null) return false;
-        if (Now.IsWanted) LudoMivelPanelSound.Whoosh();
+        if (Now.IsWanted) LudoMivelPanelSound.Whoosh(opens: false);
         Now.IsWanted = false;
         Now.HiddenCanvases ??= scene.HideCanvases();
         NativeSupportRoute.Left();
@@ -82,7 +82,7 @@ public static class SettingsQuickCache
 
     static void Present(Scene scene)
     {
-        LudoMivelPanelSound.Whoosh();
+        LudoMivelPanelSound.Whoosh(opens: true);
         foreach (var canvas in Now.HiddenCanvases ?? []) canvas.OrNull()?.Enabled = true;
         Now.HiddenCanvases = null;
         LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene);

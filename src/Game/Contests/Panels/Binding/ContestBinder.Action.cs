@@ -7,16 +7,21 @@ namespace LudoMivel.Game;
 // What the two main buttons share: one request at a time, whose reply is always heard, and the way to the results.
 public abstract partial class ContestBinder
 {
+    const float DoubleTapSeconds = 0.5f;
+
+    double doubleTapUntil;
     bool isStartWanted;
 
     /// <summary>A join or a start is on its way. Only its reply ends that.</summary>
     public bool IsActing { get; private set; }
 
-    public bool IsPrimaryActionReady => !IsLoading && !IsActing && CurrentEvent is { HasId: true } contest
+    public bool IsPrimaryActionReady => !IsLoading && !IsHeld && CurrentEvent is { HasId: true } contest
         && (contest.IsOver || ShouldEnableMainButton(contest));
 
     /// <summary>False once the player has left the start's sheet: a paid entry then waits for the next tap.</summary>
     protected bool IsStartWanted => isStartWanted && this != null;
+
+    bool IsHeld => IsActing || App.Clock.RealTime < doubleTapUntil;
 
     public abstract void HandlePrimaryAction();
 
@@ -43,7 +48,7 @@ public abstract partial class ContestBinder
 
     protected virtual void SetMainButtonInteractable(bool enabled)
     {
-        foreach (var button in Page.All("MainButton")) button.Get<Button>()?.Interactable = enabled && !IsActing;
+        foreach (var button in Page.All("MainButton")) button.Get<Button>()?.Interactable = enabled && !IsHeld;
     }
 
     protected void ShowOnMainButton(string label, bool enabled)
@@ -55,7 +60,7 @@ public abstract partial class ContestBinder
     /// <summary>Answers a tap that comes too early, or that asks for the results; false for any other.</summary>
     protected bool TryAnswerWithoutEntry([NotNullWhen(false)] LocalCupEventDto? contest)
     {
-        if (IsActing) return true;
+        if (IsHeld) return true;
         if (contest is null || !IsPrimaryActionReady)
         {
             ShowOnMainButton("Loading...", enabled: false);
@@ -126,13 +131,25 @@ public abstract partial class ContestBinder
         });
     }
 
-    protected void SendJoin(LocalCupEventDto contest, bool again, Action<LocalCupActionResultDto> completed) =>
+    protected void SendJoin(LocalCupEventDto contest, bool again, Action<LocalCupActionResultDto> completed)
+    {
+        if (!again && IsActiveAndEnabled) Run(SitOutDoubleTap());
         Send(again ? "PAYING..." : "JOINING...", answer => Actions!.Join(contest, again, answer), result =>
         {
             // A failure may be a lost reply, so the balance is read in any case.
             HomeBalances.Refresh();
             completed(result);
         });
+    }
+
+    // The button that has joined soon says "Play", and the rest of a double tap must not start the run.
+    IEnumerator SitOutDoubleTap()
+    {
+        doubleTapUntil = App.Clock.RealTime + DoubleTapSeconds;
+        yield return Wait.RealSeconds(DoubleTapSeconds);
+        doubleTapUntil = 0;
+        if (!IsLoading) RefreshPrimaryActionAffordability();
+    }
 
     protected void TellRefusal(LocalCupActionResultDto result, string fallback)
     {

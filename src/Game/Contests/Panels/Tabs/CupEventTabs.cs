@@ -202,7 +202,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         if (informationView == View.Leaderboard && !CanViewSelectedLeaderboard) CloseInformationPanelsInstant();
         var hasNext = Binder is { HasUpcomingEvent: true };
         var isAnyShown =
-            ShowTab("Live", Stage is Ended or Settled ? $"{Stage}" : "Live", Stage is Live or Ended or Settled, !isPreviewing)
+            ShowTab("Live", Stage is Ended or Settled ? $"{Stage}" : "Live", Stage is Live or Ended or Settled,
+                !isPreviewing)
             | ShowTab("Upcoming", "Upcoming", hasNext, hasNext && isPreviewing)
             | ShowTab("Ended", "Result", Binder is { CanViewResultEvent: true }, chosen: false);
 

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>An entry's prizes as money: the backend's exact figures where it gave them, else those worked out.</summary>
+/// <summary>An entry's prizes as money: the backend's exact figures where it gave them, else our own.</summary>
 public sealed record PrizeTexts(string Pool, string First, string Second)
 {
     public static PrizeTexts Of(int entryFeeId, int templateId, int pool, int first, int second)

@@ -55,7 +55,7 @@ sealed partial class PaidSearch
         }
     }
 
-    /// <summary>The entry may be back, or the match be made. Only the backend knows, so this has no end of its own.</summary>
+    /// <summary>The entry may be back, or the match be made: only the backend knows, so it is asked on.</summary>
     IEnumerator AskOn()
     {
         for (IEnumerator? next = null; !IsOver && next is null;)

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 // Ways to fit a panel that is laid out by groups onto one screen.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    const float PageWidth = 900, ActionsHeight = 100, LeastSpace = 22;
+    const float PageWidth = 900, ActionsHeight = 100, LeastSpace = 22, UsualCardHeight = 250;
     const int RoomBelowActions = 74;
 
     /// <summary>Makes the hero as high as its words, and its money card if there is one, need.</summary>
@@ -14,7 +14,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         var group = hero.Get<ColumnGroup>();
         var height =
             (group?.Padding.Top ?? 0) + (group?.Padding.Bottom ?? 0) + MathF.Max(1, HeightOf(hero.Child("HeroCopy")));
-        if (card is not null) height += HeightOf(card) + (group?.Spacing ?? 0);
+        if (card is not null)
+            height += (HeightOf(card) is > 0 and var known ? known : UsualCardHeight) + (group?.Spacing ?? 0);
         SetRowHeight(hero, MathF.Ceiling(height));
         hero.Box.SetHeight(MathF.Ceiling(height));
 
@@ -48,6 +49,8 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     public static void ApplyBottomActionsBalance(Node panel)
     {
         if (panel.Child("Actions") is not { } actions) return;
+        if (panel.Parent?.GetOrAdd<LayoutHint>() is { } around)
+            (around.MinHeight, around.PreferredHeight, around.FlexibleHeight) = (-1, -1, 1);
         var spacer = panel.Child("ResultBottomFlexibleSpacer") ?? new Node("ResultBottomFlexibleSpacer", panel);
         var hint = spacer.GetOrAdd<LayoutHint>();
         (hint.MinHeight, hint.PreferredHeight, hint.FlexibleHeight) = (LeastSpace, LeastSpace, 1);

@@ -9,7 +9,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 {
     const string RecipientInput = "GiftCardRecipientInput", PhoneCountries = "GiftCardRecipientPhoneCountryDropdown";
     const string Expired = "Price changed or expired. Review the order again.";
-    public const string HeldWords = "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
+    public const string HeldWords =
+        "Your gift card order is being reviewed. Do not retry. Support will update this shortly.";
 
     // The same order is refused until the player has tried another.
     DigitalPaymentIntentRequest? completed;

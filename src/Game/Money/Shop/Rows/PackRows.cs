@@ -52,7 +52,8 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
         slot.MaybeChild("BonusPill")?.Active = view.BonusPill != "";
         Write(slot, ("BonusPill/Label", view.BonusPill));
         LudoMivelAAAMivelShopCardClick.WirePackRow(slot, view.Id);
-        if (slot.Get<Button>() is { } card) slot.MaybeChild("PriceButton")?.Get<Button>()?.Clicked.AddOnce(card.OnSubmit);
+        if (slot.Get<Button>() is { } card)
+            slot.MaybeChild("PriceButton")?.Get<Button>()?.Clicked.AddOnce(card.OnSubmit);
         if (Binder.IsFreshAuthoredRuntime) return;
         ShopLabels.PolishFunctionalText(title, false, 16);
         ShopLabels.PolishFunctionalText(sub, true, 11);

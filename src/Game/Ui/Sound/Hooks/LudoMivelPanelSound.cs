@@ -7,7 +7,10 @@ public sealed class LudoMivelPanelSound : Component
     /// <summary>Panels that come and go within a few frames of each other are heard as one.</summary>
     const float Together = 0.045f;
 
-    static readonly PerRun<double> lastWhooshAt = new(() => double.NegativeInfinity);
+    /// <summary>So long may a page take to load once the drawer that led to it has closed; both are one.</summary>
+    const float Following = 0.3f;
+
+    static readonly PerRun<(double At, bool Opened)> last = new(() => (double.NegativeInfinity, false));
 
     double createdAt;
     bool firstEnableSeen;
@@ -23,11 +26,12 @@ public sealed class LudoMivelPanelSound : Component
     public float SuppressInitialEnableSeconds { get; set; } = 0.3f;
 
     /// <summary>For what comes or goes in another way than by its object.</summary>
-    public static void Whoosh()
+    public static void Whoosh(bool opens)
     {
+        var pause = opens && !last.Value.Opened ? Following : Together;
         if (!AudioManager.IsStoredOn(AudioManager.SoundEnabledPref)
-            || App.Clock.RealTime - lastWhooshAt.Value < Together) return;
-        lastWhooshAt.Value = App.Clock.RealTime;
+            || App.Clock.RealTime - last.Value.At < pause) return;
+        last.Value = (App.Clock.RealTime, opens);
         AudioManager.Instance?.PlayTransitionWhoosh();
     }
 
@@ -43,11 +47,11 @@ public sealed class LudoMivelPanelSound : Component
         if (!PlayOpenSound) return;
         var isInitial = !firstEnableSeen && App.Clock.RealTime - createdAt <= SuppressInitialEnableSeconds;
         firstEnableSeen = true;
-        if (!isInitial && opening.Allows(MinRepeatDelay)) Whoosh();
+        if (!isInitial && opening.Allows(MinRepeatDelay)) Whoosh(opens: true);
     }
 
     protected override void OnDisable()
     {
-        if (App.IsRunning && PlayCloseSound && closing.Allows(MinRepeatDelay)) Whoosh();
+        if (App.IsRunning && PlayCloseSound && closing.Allows(MinRepeatDelay)) Whoosh(opens: false);
     }
 }

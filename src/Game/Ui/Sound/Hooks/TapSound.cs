@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Every tap is heard: by the cue that the control or its answer plays, and else by a click.</summary>
 public static class TapSound
 {
-    /// <summary>A cue no older than this, in seconds, is the tap's own: many buttons sound as they are pressed.</summary>
+    /// <summary>A cue no older than this, in seconds, is the tap's own: many buttons sound at the press.</summary>
     const double OwnCue = 0.3;
 
     public static void Install() => App.Input.Tapped += Hear;

@@ -52,10 +52,8 @@ public sealed class SparkTests : IDisposable
         refs.Root.Get<LudoMivelAAAResultPanelController>()!
             .Show(LudoMivelAAAResultPanelAllModes.BuildArena(place), null, null, null);
         Hand.Wait(0.5);
-        Assert.Equal(celebrates, panel.Child("ResultFireworksProfessionalV2")?.Get<SparkLayer>()!.Count > 0);
-
-        // The older show never asked.
-        Assert.True(panel.Child("ResultProfessionalFireworks")!.Get<SparkLayer>()!.Count > 0);
+        foreach (var show in (string[])["ResultFireworksProfessionalV2", "ResultProfessionalFireworks"])
+            Assert.Equal(celebrates, panel.Child(show)?.Get<SparkLayer>()!.Count > 0);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public abstract class BrighteningPressEffect : LobbyPressEffect
         var target = Get<Button>() is { } button ? button.TargetGraphic : Get<Picture>();
         (Face, RestFill, RestOutline) = (target as Picture, target?.Color ?? default, Get<Outline>()?.Color ?? default);
         // A card's picture may lie under a drawn face, which is then what the player sees.
-        surface = target as HomeReferenceSurface ?? Node.MaybeChild("Inner")?.MaybeChild("Face")?.Get<HomeReferenceSurface>();
+        surface = target as HomeReferenceSurface
+            ?? Node.MaybeChild("Inner")?.MaybeChild("Face")?.Get<HomeReferenceSurface>();
         restSurface = surface?.Look ?? default;
     }
 

@@ -2,7 +2,7 @@ namespace LudoMivel.Game.Legacy;
 
 /// <summary>
 /// Lets the lights around the panel's hero breathe, the more the better the result reads.
-/// <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
+/// <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.DuelWin" and its like.
 /// </summary>
 [Single]
 public sealed class LudoMivelAAAResultCinematicChromeV1 : Component

@@ -19,10 +19,6 @@ public sealed class LudoMivelResultFireworksProfessionalV2 : PanelFireworks
 
     protected override string LayerName => "ResultFireworksProfessionalV2";
 
-    public bool ShouldCelebrate() => LudoMivelAAAResultPanelUiFactory.ResolvePresentationMood(
-            Node.GetAbove<LudoMivelAAAResultPanelController>(inactive: true)?.ReferenceModel)
-        is LudoMivelAAAResultPresentationMood.Victory or LudoMivelAAAResultPresentationMood.TournamentRankUp;
-
     protected override void OnPanelReady()
     {
         if (!ShouldCelebrate()) return;

@@ -4,8 +4,8 @@ using static LudoMivel.Game.Legacy.ProfessionalPolish;
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Turns the result panel below it navy, cyan and gold, keeps its two buttons so, and lets off fireworks whatever the
-/// result. <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
+/// Turns the result panel below it navy, cyan and gold, keeps its two buttons so, and lets off fireworks for a win.
+/// <see cref="LudoMivelAAAResultMoodFx"/> replaced it; shown in "Legacy.Result.Professional".
 /// </summary>
 [Single, Order(14000)]
 public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
@@ -53,7 +53,7 @@ public sealed class LudoMivelResultSceneProfessionalV1 : PanelFireworks
     protected override void OnPanelReady()
     {
         ApplyPolish();
-        StartFireworks();
+        if (ShouldCelebrate()) StartFireworks();
     }
 
     protected override void OnLateUpdate() => ReassertButtons();

@@ -13,8 +13,19 @@ static class PanelBurst
         flash = new(Ease.Evenly, SparkKind.AtOnce) { ScaleFrom = 0.5f, ScaleTo = 3.4f },
         sparkle = new(Ease.Evenly, SparkKind.AtOnce);
 
-    public static void AddRocket(SparkLayer layer, Vector2 from, Vector2 to, Color color) =>
-        layer.Add(new(rocket, from, to, new Vector2(7, 26), color, 0.48f));
+    /// <summary>It drops pieces of light on its way.</summary>
+    public static void AddRocket(SparkLayer layer, Vector2 from, Vector2 to, Color color)
+    {
+        const float TrailPause = 0.025f;
+        var rise = new Spark(rocket, from, to, new Vector2(7, 26), color, 0.48f);
+        layer.Add(rise);
+        for (var time = TrailPause; time < rise.Seconds; time += TrailPause)
+        {
+            var at = rise.At(time / rise.Seconds) + new Vector2(Between(-4, 4), Between(-12, -4));
+            var size = new Vector2(Between(3, 5), Between(8, 14));
+            layer.Add(new(sparkle, at, at - new Vector2(0, 22), size, color, 0.28f) { Delay = time });
+        }
+    }
 
     public static void Add(SparkLayer layer, Vector2 center, Color color, int count, float reach, float delay)
     {

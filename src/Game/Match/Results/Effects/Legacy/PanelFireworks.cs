@@ -12,6 +12,11 @@ public abstract class PanelFireworks : Component
 
     protected SparkLayer Layer => layer.OrNull() ?? (layer = MakeLayer());
 
+    /// <summary>Only a win and a new best are; every Arena says "2 Winners", also to those who lost it.</summary>
+    public bool ShouldCelebrate() => LudoMivelAAAResultPanelUiFactory.ResolvePresentationMood(
+            Node.GetAbove<LudoMivelAAAResultPanelController>(inactive: true)?.ReferenceModel)
+        is LudoMivelAAAResultPresentationMood.Victory or LudoMivelAAAResultPresentationMood.TournamentRankUp;
+
     /// <summary>Ends the show. Its layer stays for the next.</summary>
     public void StopFx() => layer.OrNull()?.Clear();
 

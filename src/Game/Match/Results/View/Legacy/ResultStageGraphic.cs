@@ -6,11 +6,14 @@ public sealed class ResultStageGraphic : MeshGraphic
     public enum Finish { Backdrop, Halo, Plinth, RewardTrim, HeaderRule, Medal, Sheen }
 
     const int Ticks = 40;
+    const double PulsePause = 1 / 30.0;
 
     static readonly Color
         floor = Color.Hex("#050C18"), plinth = Color.Hex("#1F3046"), plate = Color.Hex("#0D1A2E"),
         shade = Color.Hex("#050C19"), goldRim = Color.Hex("#FFE29A"), goldFace = Color.Hex("#F1C159"),
         blueRim = Color.Hex("#506C8E"), blueFace = Color.Hex("#1D2F45");
+
+    double nextPulse;
 
     public ResultStageGraphic() => TakesHits = false;
 
@@ -23,7 +26,9 @@ public sealed class ResultStageGraphic : MeshGraphic
 
     protected override void OnUpdate()
     {
-        if (Shows == Finish.Halo) Box.Scale = new Vector2(1 + 0.018f * MathF.Sin(0.9f * (float)App.Clock.UnscaledTime));
+        if (Shows != Finish.Halo || App.Clock.UnscaledTime < nextPulse) return;
+        nextPulse = App.Clock.UnscaledTime + PulsePause;
+        Redraw();
     }
 
     protected override void Fill(Mesh mesh)
@@ -48,6 +53,9 @@ public sealed class ResultStageGraphic : MeshGraphic
         Upright(mesh, area, bottom, top);
         Glow(mesh, At(area, 0.5f, 0.88f), area.Size * new Vector2(0.85f, 0.44f), new(0.06f, 0.23f, 0.49f, 0.31f));
         Glow(mesh, At(area, 0.5f, 0.3f), area.Size * new Vector2(0.8f, 0.3f), new(0.035f, 0.09f, 0.19f, 0.2f));
+        var unit = area.Width / 1080;
+        foreach (var x in (ReadOnlySpan<float>)[area.X + 36 * unit, area.Max.X - 36 * unit])
+            mesh.Line(new(x, area.Max.Y - 40 * unit), new(x, area.Y + 40 * unit), unit, new(0.27f, 0.4f, 0.58f, 0.1f));
     }
 
     void FillHalo(Mesh mesh, Rect area)
@@ -55,7 +63,7 @@ public sealed class ResultStageGraphic : MeshGraphic
         var (center, radius) = (area.Center, 0.46f * Math.Min(area.Width, area.Height));
         Glow(mesh, center, new Vector2(1.35f, 1.25f) * radius, new(0.08f, 0.21f, 0.39f, 0.2f));
         Glow(mesh, center, new Vector2(0.88f * radius), Accent.WithAlpha(0.035f));
-        Ring(1, 1.2f, 0.17f, 0, 360);
+        Ring(1 + 0.018f * MathF.Sin(0.9f * (float)App.Clock.UnscaledTime), 1.2f, 0.17f, 0, 360);
         Ring(0.87f, 1, 0.07f, 0, 360);
         Ring(1.06f, 2.3f, 0.45f, 13, 70);
         Ring(1.06f, 2.3f, 0.45f, 193, 250);

@@ -52,9 +52,11 @@ public sealed partial class ResultStageLook : ResultLook
     {
         this.isCup = isCup;
         localRank = model.LocalRank;
-        PaintTexts(ResultStageWords.Of(model, isCup ? view.Cup : null));
+        var words = ResultStageWords.Of(model, isCup ? view.Cup : null);
+        PaintTexts(isPreview ? words.AsSample(model, isCup) : words);
         PaintRows(model);
-        if (isCup) PaintCells(model, view.Cup.ReferenceCup);
+        if (isCup && isPreview) SetCells("#12", "6 / 8", "30 / 30");
+        else if (isCup) PaintCells(model, view.Cup.ReferenceCup);
         StatsCard.Node.Active = isCup;
         DetailCard.Node.Active = !isCup && !RankingCard.Node.Active;
 
@@ -107,17 +109,19 @@ public sealed partial class ResultStageLook : ResultLook
     void PaintCells(LudoMivelAAAResultPanelModel model, MivelCupResponse? cup)
     {
         var (allowed, left) = (App.Settings.GetInt("GC_MOVES_ALLOWED"), App.Settings.GetInt("GC_MOVES_REMAINING", -1));
-        Set(0, "Rank", cup is null ? model.Rank : cup.my_rank > 0 ? $"#{cup.my_rank}" : "Unranked");
-        Set(1, "Attempts left", cup is null
-            ? ResultStageWords.Remaining(model.Runs)
-            : $"{Math.Max(cup.max_attempts - cup.attempts_used, 0)} / {cup.max_attempts}");
-        Set(2, "Moves", allowed < 1 || left < 0 ? "—" : $"{Math.Max(allowed - left, 0)} / {allowed}");
+        SetCells(
+            cup is null ? model.Rank : cup.my_rank > 0 ? $"#{cup.my_rank}" : "Unranked",
+            cup is null
+                ? ResultStageWords.Remaining(model.Runs)
+                : $"{Math.Max(cup.max_attempts - cup.attempts_used, 0)} / {cup.max_attempts}",
+            allowed < 1 || left < 0 ? "—" : $"{Math.Max(allowed - left, 0)} / {allowed}");
+    }
 
-        void Set(int cell, string name, string value)
-        {
-            Cells[cell].Name.Text = name;
-            Cells[cell].Value.Text = value;
-        }
+    void SetCells(string rank, string attempts, string moves)
+    {
+        (Cells[0].Name.Text, Cells[0].Value.Text) = ("Rank", rank);
+        (Cells[1].Name.Text, Cells[1].Value.Text) = ("Attempts left", attempts);
+        (Cells[2].Name.Text, Cells[2].Value.Text) = ("Moves", moves);
     }
 
     /// <summary>Warm for whoever got something, cool for the others.</summary>

@@ -34,6 +34,16 @@ public sealed record ResultStageWords(
         return words;
     }
 
+    /// <summary>Says that it is a preview, with figures where a cup or a match would give them.</summary>
+    public ResultStageWords AsSample(LudoMivelAAAResultPanelModel model, bool isCup) => this with
+    {
+        Kicker = "PREVIEW · SAMPLE VALUES",
+        MoneyNote = isCup ? "Personal best 842" : MoneyNote,
+        Primary = isCup || Primary == "Play again" && model.PanelKicker != ResultPageWords.HardPractice
+            ? "Play again · D50"
+            : Primary,
+    };
+
     /// <summary>What is left of "used/allowed".</summary>
     public static string Remaining(string runs) =>
         runs.Split('/') is [var used, var allowed]

@@ -48,7 +48,8 @@ public sealed class LudoMivelAAAGiftCardPanelController : Component
 
     string Country => CountryNames.GetValueOrDefault(defaultCountryCode, defaultCountryCode);
 
-    string Total => Invariant($"D {Math.Round((int.TryParse(defaultAmountId, out var usd) ? usd : 10) * dalasiPerUsd):N0}");
+    string Total =>
+        Invariant($"D {Math.Round((int.TryParse(defaultAmountId, out var usd) ? usd : 10) * dalasiPerUsd):N0}");
 
     public void SelectBrand(string id)
     {
