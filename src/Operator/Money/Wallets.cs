@@ -81,6 +81,7 @@ public sealed class Wallets(Ledger ledger) : IArea
             currency_code = player.Currency,
             wallet_currency_code = player.Currency,
             total_cash_balance = Exact(play + withdrawable),
+            total_cash_balance_label = Label(play + withdrawable, player.Currency),
             wallet = new
             {
                 play_balance = Exact(play),

@@ -13,7 +13,7 @@ public static class PracticeScene
         var root = Stage.Canvas("PracticeCanvas").Filled("PracticeRoot").Carrying<FadeGroup>();
         // Behind a notch too, which the panel itself keeps off.
         root.Filled("PracticeBackground").Tint(Backdrop, takesHits: true);
-        var panel = root.Filled("PlayFreePanel");
+        var panel = root.Filled("PlayFreePanel").Carrying<SafeAreaFitter>();
         LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.Add<LudoMivelAAAPlayFreeAcademyV3Controller>();
         panel.Add<LudoMivelAAAPlayFreePanelController>().BakedPracticeSceneMode = true;

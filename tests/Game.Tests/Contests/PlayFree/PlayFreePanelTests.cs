@@ -29,6 +29,16 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Fact]
+    public void Its_header_keeps_off_a_notch()
+    {
+        app.Open(SceneNames.Home);
+        App.Screen.SafeArea = new(Vector2.Zero, App.Screen.Size - new Vector2(0, 150));
+        TapTile();
+        var title = Find.Active("PlayFreePanelHeaderTitleText")!.Box;
+        Assert.True(title.ScreenPosition.Y + title.Height / 2 < App.Screen.SafeArea.Max.Y);
+    }
+
     [Theory]
     [InlineData("cancel", HttpFault.None), InlineData("back", HttpFault.None), InlineData("wait", HttpFault.None)]
     [InlineData("cancel", HttpFault.Silence), InlineData("back", HttpFault.LostReply)]

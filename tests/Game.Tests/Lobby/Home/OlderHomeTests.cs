@@ -37,7 +37,7 @@ public sealed class OlderHomeTests : IDisposable
 
         new Node("WalletPanel").Add<LudoMivelWalletPanelBackendBinder>().Refresh();
 
-        Hand.WaitUntil(() => Text("CashBalanceText") == "D1300", 3);
+        Hand.WaitUntil(() => Text("CashBalanceText") == "D 1,300", 3);
     }
 
     [Fact]

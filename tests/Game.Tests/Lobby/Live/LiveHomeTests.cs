@@ -24,13 +24,13 @@ public sealed class LiveHomeTests : IDisposable
     {
         Open();
         Hand.WaitFor("1 Online Now");
-        Assert.Equal(("D1,000", "Amie"), (Figures.WalletBalance, Figures.PlayerName));
+        Assert.Equal(("D 1,000", "Amie"), (Figures.WalletBalance, Figures.PlayerName));
         Assert.Same(Art.Sprite("Avatars/" + app.Player.Avatar), Photo);
 
         app.Get<Wallets>().Give(new("gift", "1", "Gift"), app.Player, 250.5m);
         app.Get<Database>().Run($"UPDATE player SET name='Amie Ceesay', avatar='mivel' WHERE id={app.Player.Id}");
         app.Skip(TimeSpan.FromSeconds(61));
-        Hand.WaitFor("D1,250.5");
+        Hand.WaitFor("D 1,250.50");
         Hand.WaitFor("Amie Ceesay");
         Assert.Same(Art.Sprite("Avatars/mivel"), Photo);
         Hand.Back();
@@ -46,7 +46,7 @@ public sealed class LiveHomeTests : IDisposable
         app.Http.Answers.Clear();
         HomeBalances.Refresh();
         HomeBalances.Refresh();
-        Hand.WaitFor("D1,000", seconds: 3);
+        Hand.WaitFor("D 1,000", seconds: 3);
         Hand.Wait(3);
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
     }
@@ -58,9 +58,9 @@ public sealed class LiveHomeTests : IDisposable
         app.Http.Fault = HttpFault.Silence;
         app.Skip(TimeSpan.FromSeconds(61));
         Hand.Wait(0.5);
-        Assert.True(Hand.Sees("D1,000"));
+        Assert.True(Hand.Sees("D 1,000"));
         Hand.Wait(3);
-        Assert.False(Hand.Sees("D1,000"));
+        Assert.False(Hand.Sees("D 1,000"));
     }
 
     [Theory, InlineData(false), InlineData(true)]

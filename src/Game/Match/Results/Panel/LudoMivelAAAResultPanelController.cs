@@ -81,6 +81,7 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         if (rank > 0) model.RunNote = model.RunNote.Replace("Rank pending.", $"Rank {model.Rank}.");
         if (rank > 0 && ShouldReplaceRankingTag(model.RankingTag)) model.RankingTag = model.Rank;
         ApplyTournamentRank(uiRefs, model.Rank, model.RankingTag);
+        uiRefs.RunNoteText?.Text = model.RunNote;
         return true;
     }
 
