@@ -65,7 +65,7 @@ public abstract class Life : IDisposable
         }
         (cash, coins) = (cash + cashChange, coins + coinsChange);
         Assert.Equal((cash, coins), (app.Get<Wallets>().Cash(app.Player), app.Get<Wallets>().Coins(app.Player)));
-        Assert.Equal(cash, Amount(ClassicHand.Text("WalletTotal")));
+        Hand.WaitUntil(() => Amount(ClassicHand.Text("WalletTotal")) == cash, 5, $"{cash} on home");
     }
 
     private protected void AssertAllIsWell()
