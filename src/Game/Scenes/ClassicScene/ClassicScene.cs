@@ -11,8 +11,9 @@ public static class ClassicScene
     public static Node BuildPanel()
     {
         var root = Stage.Canvas("ClassicCanvas").Filled("ClassicRoot").Carrying<FadeGroup>();
-        root.Tint(EntryPanelLook.Bg, takesHits: true);
-        var panel = root.Filled("ClassicPanel");
+        // Behind a notch too, which the panel itself keeps off.
+        root.Filled("ClassicBackground").Tint(EntryPanelLook.Bg, takesHits: true);
+        var panel = root.Filled("ClassicPanel").Carrying<SafeAreaFitter>();
         LudoMivelAAAClassicPanelAuthoredPolish.ApplyVisualPolish(panel);
         panel.FindBelow("ClassicFixedActionButton")!.Add<LudoMivelAAAClassicCtaModeColorStateV3>(state =>
             state.Arena = new(ArenaBlue, ArenaTitleCyan, ArenaDeep, ArenaInk));

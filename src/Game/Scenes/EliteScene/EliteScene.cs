@@ -11,8 +11,9 @@ public static class EliteScene
     {
         var canvas = Stage.Canvas("EliteCanvas");
         var root = canvas.Filled("EliteRoot").Carrying<FadeGroup>();
-        root.Tint(EntryPanelLook.Bg, takesHits: true);
-        var panel = root.Filled("ElitePanel");
+        // Behind a notch too, which the panel itself keeps off.
+        root.Filled("EliteBackground").Tint(EntryPanelLook.Bg, takesHits: true);
+        var panel = root.Filled("ElitePanel").Carrying<SafeAreaFitter>();
         LudoMivelAAAElitePanelAuthoredPolish.ApplyVisualPolish(panel);
         foreach (var role in Enum.GetValues<SwitchRole>())
         {
