@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator.Tests;
 
 /// <summary>Only the board that the players shared in their room decides, and it decides once.</summary>
-public sealed class RefereeTests : IAsyncDisposable
+public sealed class SettlementTests : IAsyncDisposable
 {
     readonly Town town = new();
 
