@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.HistoryFilters;
 
 namespace LudoMivel.Game;
@@ -16,6 +15,15 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder
     public IEnumerable<string> GetGameRowKeys() => KeysOf(Games);
 
     public bool IsTransactionRowKey(string? key) => Transactions.IsRowKey(key);
+
+    /// <summary>The items that have a row, by its key.</summary>
+    public static IEnumerable<(string Key, T Item)> Keyed<T>(HistoryList list, T?[] items) where T : class =>
+        items.Take(MostRows).Index().Where(at => at.Item is not null)
+            .Select(at => (list.RowPrefix + (at.Index + 1), at.Item!));
+
+    /// <summary>For a row that its scene brings: a record until the list is loaded.</summary>
+    public void Adopt(string key, LudoMivelAAAHistoryDetailRecord record, string kind) =>
+        rows.TryAdd(key, (record, kind));
 
     public bool TryGetDetail(string? key, out LudoMivelAAAHistoryDetailRecord detail)
     {
@@ -81,7 +89,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder
     string? FirstKey(string reference, Func<LudoMivelAAAHistoryDetailRecord, bool> fits) =>
         reference == "" ? null : rows.FirstOrDefault(row => fits(row.Value.Record)).Key;
 
-    IEnumerable<string> KeysOf(HistoryListPanel list) => rows.Keys.Where(list.IsRowKey);
+    IEnumerable<string> KeysOf(HistoryList list) => rows.Keys.Where(list.IsRowKey);
 
-    string? KindIn(HistoryListPanel list, string key) => list.IsRowKey(key) ? rows.GetValueOrDefault(key).Kind : null;
+    string? KindIn(HistoryList list, string key) => list.IsRowKey(key) ? rows.GetValueOrDefault(key).Kind : null;
 }

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Loads the transactions and the games. Every view of the history reads them here.</summary>
@@ -15,11 +13,13 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public bool refreshOnEnable, logBinding;
 
     int refreshPending, refreshGeneration;
-    string? transactionProblem, gameProblem;
     bool isRefreshOwed;
 
     /// <summary>After each reply that counts, a refresh that cannot start, and a transaction chip.</summary>
     public event Action? ItemsChanged;
+
+    /// <summary>A refresh has emptied what it will load.</summary>
+    public event Action? LoadStarted;
 
     public bool IsLoading => refreshPending > 0;
 
@@ -30,14 +30,20 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public bool HasAskedForGames { get; private set; }
 
     /// <summary>Why the last refresh did not bring all it asked for, in words for the player.</summary>
-    public string? Problem => transactionProblem ?? gameProblem;
+    public string? Problem => Transactions.Problem ?? Games.Problem;
 
     /// <summary>The backend's own count of all games, of which the list holds the latest.</summary>
     public GameHistorySummary? Totals { get; private set; }
 
-    HistoryListPanel Transactions => field ??= new(Node, "Txn");
+    public HistoryList Transactions { get; } = new("Txn");
 
-    HistoryListPanel Games => field ??= new(Node, "Game");
+    public HistoryList Games { get; } = new("Game");
+
+    /// <summary>As the last reply sent them; null while there is none.</summary>
+    public WalletHistoryItem?[]? TransactionItems { get; private set; }
+
+    /// <summary>The same for the games.</summary>
+    public GameHistoryItem?[]? GameItems { get; private set; }
 
     /// <summary>
     /// For whoever has changed the wallet or played: the history on show, else a hidden one. Games on show stay.
@@ -55,8 +61,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     /// <summary>The same for what one tab lists.</summary>
     public string? ProblemOf(HistoryTab tab) => tab switch
     {
-        HistoryTab.Matches => gameProblem,
-        HistoryTab.Wallet => transactionProblem,
+        HistoryTab.Matches => Games.Problem,
+        HistoryTab.Wallet => Transactions.Problem,
         _ => Problem,
     };
 
@@ -82,18 +88,12 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     /// <summary>Shows two replies that came from elsewhere than the backend.</summary>
     public void Show(string transactions, string games)
     {
-        (transactionProblem, gameProblem, HasAskedForGames) = (null, null, true);
+        HasAskedForGames = true;
         Empty(Transactions, "");
         Empty(Games, "");
         ApplyTransactionRows(transactions);
         ApplyGameRows(games);
         ItemsChanged?.Invoke();
-    }
-
-    protected override void OnWake()
-    {
-        foreach (var (key, record, kind) in Transactions.AuthoredRows().Concat(Games.AuthoredRows()))
-            rows.TryAdd(key, (record, kind));
     }
 
     protected override void OnEnable()
@@ -110,14 +110,12 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         isRefreshOwed = !IsActiveAndEnabled;
         if (isRefreshOwed) return;
         (refreshPending, refreshGeneration, HasAskedForGames) = (0, refreshGeneration + 1, games);
-        transactionProblem = gameProblem = null;
+        Transactions.Problem = Games.Problem = null;
         LudoMivelSession.SyncFromCanonicalLogin();
         backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive();
-        if (LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly)
-            LudoMivelAAAHistoryCenterPanelLayoutUtility.ApplyHistoryLayout(Node, scrollToTop: true);
-        else LudoMivelAAAHistoryCenterPanelLayout.Apply(Node);
         if (transactions) Empty(Transactions, "Loading transactions...");
         Empty(Games, games ? "Loading game history..." : "Open the Games tab to load match history.");
+        LoadStarted?.Invoke();
 
         if (!LudoMivelSession.HasAuthToken)
             CannotStart("Sign in to load transactions.", "Sign in to load game history.");
@@ -147,7 +145,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         + $"&limit={gameHistoryLimit}&mode={HistoryKinds.MapGameFilterToQuery(activeGameFilter)}"
         + (LudoMivelSession.CountryCode.Or("") is [_, ..] code ? "&country_code=" + Uri.EscapeDataString(code) : "");
 
-    void Ask(string path, HistoryListPanel list, string failure, Action<string> take)
+    void Ask(string path, HistoryList list, string failure, Action<string> take)
     {
         var generation = refreshGeneration;
         backendClient!.Get(path, result =>
@@ -168,14 +166,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     {
         var items = HistoryReplies.ParseTransactionItems(body);
         if (items is [] && IsRefused(Transactions, body)) return;
-        Transactions.ApplyTransactionSummary(items);
-        foreach (var (key, item) in Keyed(Transactions, items))
-        {
-            rows[key] = HistoryRecords.Of(item);
-            if (!Transactions.ConfigureRow(key, rows[key].Record, Opener(key)))
-                Transactions.Draw(key, item, Opener(key));
-        }
-        Transactions.FinalizeGridLayout("No transactions yet.");
+        (TransactionItems, Transactions.Note) = (items, "No transactions yet.");
+        foreach (var (key, item) in Keyed(Transactions, items)) rows[key] = HistoryRecords.Of(item);
     }
 
     void ApplyGameRows(string body)
@@ -183,49 +175,26 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         var items = HistoryReplies.ParseGameItems(body);
         if (items is [] && IsRefused(Games, body)) return;
         IsGameHistoryLoaded = true;
-        Games.ApplyGameSummary(Totals = HistoryReplies.ParseGameSummary(body), items);
-        foreach (var (key, item) in Keyed(Games, items))
-        {
-            rows[key] = HistoryRecords.Of(item);
-            if (!Games.ConfigureRow(key, rows[key].Record, Opener(key))) Games.Draw(key, item, Opener(key));
-        }
-        Games.FinalizeGridLayout("No game history yet.");
+        (GameItems, Games.Note, Totals) = (items, "No game history yet.", HistoryReplies.ParseGameSummary(body));
+        foreach (var (key, item) in Keyed(Games, items)) rows[key] = HistoryRecords.Of(item);
     }
 
-    static IEnumerable<(string Key, T Item)> Keyed<T>(HistoryListPanel list, T?[] items) where T : class =>
-        items.Take(MostRows).Index().Where(at => at.Item is not null)
-            .Select(at => (list.RowPrefix + (at.Index + 1), at.Item!));
-
-    bool IsRefused(HistoryListPanel list, string body)
+    bool IsRefused(HistoryList list, string body)
     {
         if (HistoryReplies.Refusal(body) is not { } reason) return false;
         Fail(list, reason);
         return true;
     }
 
-    void Empty(HistoryListPanel list, string message)
+    void Empty(HistoryList list, string note)
     {
         foreach (var key in KeysOf(list).ToArray()) rows.Remove(key);
-        list.Clear(message);
+        (list.Note, list.Problem) = (note, null);
+        if (list == Games) GameItems = null;
+        else TransactionItems = null;
     }
 
-    void Fail(HistoryListPanel list, string message)
-    {
-        if (list == Games) gameProblem = message;
-        else transactionProblem = message;
-        list.ShowEmpty(message);
-    }
-
-    Action Opener(string key) => () => HandleRowClicked(key);
-
-    void HandleRowClicked(string key)
-    {
-        var controller = Get<LudoMivelAAAHistoryCenterPanelController>()
-            ?? Find.First<LudoMivelAAAHistoryCenterPanelController>(inactive: true);
-        if (controller is null)
-            Log.Warning($"[HistoryCenterPanel] Row clicked but panel controller missing. key={key}");
-        else controller.OpenDetail(key);
-    }
+    static void Fail(HistoryList list, string problem) => list.Note = list.Problem = problem;
 
     void Warn(string text)
     {

@@ -98,7 +98,7 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
 
     protected override void OnWake()
     {
-        Node.GetOrAdd<LudoMivelAAAHistoryCenterPanelLayout>();
+        if (Timeline is null) HistoryTabbedPanel.Prepare(Node);
         Binder.ItemsChanged += OnBackendItemsChanged;
     }
 

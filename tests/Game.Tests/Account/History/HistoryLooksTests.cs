@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.Tests.HistoryHand;
 
 namespace LudoMivel.Game.Tests;
@@ -57,7 +58,7 @@ public sealed class HistoryLooksTests : IDisposable
         var panel = new Node("Panel");
         var row = panel.Item("HistoryTxnGrid").Item("HistoryTxnRow_Deposit");
         row.Item("Copy").Item("Title").Add<Label>().Text = "Card";
-        var binder = panel.Add<LudoMivelAAAHistoryCenterPanelBackendBinder>();
+        var binder = panel.Carrying<HistoryLists>().Get<LudoMivelAAAHistoryCenterPanelBackendBinder>()!;
         Assert.True(binder.TryGetDetail("HistoryTxnRow_Deposit", out var record) && record.Title == "Card");
 
         binder.Refresh(loadGameHistory: false);

@@ -30,11 +30,7 @@ sealed class HistoryListPanel(Node root, string kind)
         ("deposit", "deposit"), ("withdraw", "withdraw"), ("duel", "duel"), ("cup|dalasi", "localcup"),
         ("combat", "combat"));
 
-    public string RowPrefix { get; } = $"History{kind}Row_";
-
     Node? Grid => Part("Grid");
-
-    public bool IsRowKey(string? key) => key?.StartsWith(RowPrefix, StringComparison.Ordinal) == true;
 
     public void Clear(string message)
     {
@@ -174,7 +170,7 @@ sealed class HistoryListPanel(Node root, string kind)
     void SetSummaryBox(string box, string value) =>
         Part("Summary" + box)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
 
-    List<Node> Rows() => [.. Grid?.Children.Where(row => IsRowKey(row.Name) && !row.Name.EndsInAny("Template")) ?? []];
+    List<Node> Rows() => [.. Grid?.Children.Where(row => row.Name.StartsWith($"History{kind}Row_") && !row.Name.EndsInAny("Template")) ?? []];
 
     Node? Part(string name) => root.MaybeBelow($"History{kind}{name}");
 }
