@@ -18,12 +18,6 @@ static class AccountArea
         [
             LudoMivelAAAEditProfilePanelController.Join,
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAALegalCenterV3Controller.Join,
-            Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
-            Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAASettingsPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
         ],
         OnSceneLoaded =
         [
@@ -40,7 +34,6 @@ static class AccountArea
         AfterFirstScene =
         [
             LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
-            Legacy.LudoMivelAAARewardsCenterDirectTabBinder.AutoInstall,
             LudoMivelPushNotificationManager.EnsureExists,
             LudoMivelAndroidNotificationTapBridge.EnsureExists,
         ],

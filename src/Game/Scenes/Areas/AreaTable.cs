@@ -7,7 +7,7 @@ public sealed record AreaTable
     public static readonly AreaTable[] All =
     [
         CoreArea.Table, AccountArea.Table, AppArea.Table, UiArea.Table, LobbyArea.Table, MatchArea.Table,
-        ContestsArea.Table, LiveHomeArea.Table, MoneyArea.Table,
+        ContestsArea.Table, LiveHomeArea.Table, MoneyArea.Table, LegacyArea.Table,
     ];
 
     public SceneEntry[] Scenes { get; init; } = [];

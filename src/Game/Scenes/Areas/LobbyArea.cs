@@ -17,14 +17,12 @@ static class LobbyArea
             LudoMivelAAAHomeThemeApplier.Join,
             HeadToHeadLayout.Join,
             LudoMivelAAAElitePanelVisualUtility.Join,
-            Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
         ],
         AfterFirstScene =
         [
             LudoMivelPracticeHomeKillSwitch.Install,
             LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
             LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
-            Legacy.OlderHomeHooks.AfterFirstScene,
         ],
         OnSceneLoaded =
         [

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Money in and money out.</summary>
@@ -10,8 +8,7 @@ static class MoneyArea
         Scenes = [WalletScene.Entry, MivelPayScene.Entry, MivelShopScene.Entry],
         Registration =
         [
-            LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAMivelPayPanelLayoutUtility.Join,
-            LudoMivelAAAMivelShopPanelLayoutUtility.Join, LudoMivelAAAWalletPanelLayoutUtility.Join,
+            LudoMivelMivelPayAmountPickerUtility.Join, LudoMivelAAAWalletPanelLayoutUtility.Join,
         ],
         AfterFirstScene =
         [
@@ -19,8 +16,6 @@ static class MoneyArea
             LudoMivelDirectPaymentController.Bootstrap,
             LudoMivelAAADepositPanelBackendBinder.InstallOnExistingPanel,
             LudoMivelAAAWithdrawPanelBackendBinder.InstallOnExistingPanel,
-            LudoMivelMivelShopStandaloneRuntimeBootstrap.EnsureStandaloneRuntime,
-            LudoMivelMivelShopRuntimeConnector.Bootstrap,
         ],
         OnSceneLoaded = [PendingDeposits.HandleSceneLoaded],
     };
