@@ -38,6 +38,10 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
         }
     }
 
+    /// <summary>For a panel that a scene has laid out.</summary>
+    public static void RestOlderLayout(Node panel) =>
+        panel.Get<LudoMivelAAAWalletPanelLayoutDriver>()?.ConfigureBakedWalletSceneMode(true);
+
     static void RunPasses(Node root, bool scrollToTop)
     {
         root.GetOrAdd<LudoMivelAAAWalletPanelLayoutDriver>();

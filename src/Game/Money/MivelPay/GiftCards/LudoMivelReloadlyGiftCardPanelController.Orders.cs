@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.ReloadlyGiftCardApi;
 
 namespace LudoMivel.Game;
@@ -108,7 +107,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             row.MaybeChild("ViewCodeButton").Wire(() => RevealOrderCode(order!));
             row.Wire(() => RevealOrderCode(order!))?.Interactable = order is { IsSuccessful: true };
         }
-        LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
+        LayOutOlderPage();
     }
 
     void ShowCodeReveal(GiftCardCodeData delivery)

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.ReloadlyGiftCardApi;
 
 namespace LudoMivel.Game;
@@ -96,7 +95,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         var cards = Node.MaybeBelow("GiftCardProductList")
             .Slots("GiftCardProductCard_", Math.Min(products.Length, MostCards));
         foreach (var (card, shown) in cards.Zip(products)) ShowCard(card, shown, shown == product);
-        if (cards is not []) LudoMivelAAAMivelPayPanelLayoutUtility.RebuildAfterContentBind(Node);
+        if (cards is not []) LayOutOlderPage();
         ShowLogo(Node.MaybeBelow("GiftCardProductLogo") ?? Node.MaybeBelow("GiftCardPanelBrandLogo"), product);
         Node.MaybeBelow("GiftCardLoadingOverlay")?.Active = IsBusy;
         ShowWhetherHeld();

@@ -1,11 +1,10 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
 namespace LudoMivel.Game;
 
 /// <summary>Shows one of the five pages of the services, readies its form, and answers Back.</summary>
 [Single, Order(10900)]
-public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelAAAPanelBackHandler
+public sealed partial class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelAAAPanelBackHandler
 {
     /// <summary>In the order of the tabs.</summary>
     public static readonly string[] Pages =
@@ -45,7 +44,7 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
         else RefreshActiveService();
         Get<LudoMivelAAAMivelPayV2Controller>()?.ApplyPagePresentation(ActiveTab);
         ActiveScroll.ToTop();
-        Get<LudoMivelAAAMivelPayPanelLayoutDriver>()?.ApplySoon();
+        LayOutOlderPage();
     }
 
     public void ShowDashboard() => SetServiceTab(ServiceTab.Dashboard);

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAMivelPayUiUtility;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
@@ -78,8 +77,6 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         Node.BindAll(RefreshMivelPayFromInspector, "MivelPayPanelRefreshButton");
         Node.BindAll(OpenWalletFromInspector, "MivelPayViewWalletButton");
     }
-
-    protected override void OnEnable() => LudoMivelAAAMivelPayPanelLayoutUtility.SuppressReloadlyVisualChrome(Node);
 
     /// <summary>"Apple" for "Apple - US".</summary>
     static string Shortened(string? brand)

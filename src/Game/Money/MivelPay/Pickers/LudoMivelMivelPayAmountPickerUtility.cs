@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Knows which amount lists are open, so that no layout pass takes one away under the finger.</summary>
@@ -17,7 +15,7 @@ public sealed class LudoMivelMivelPayAmountPickerUtility : IPickerPages
     public static void Join() => PanelHooks.Current.Pickers = new LudoMivelMivelPayAmountPickerUtility();
 
     public bool IsLaidOutByHand(Node root) =>
-        LudoMivelAAAMivelPayPanelLayoutUtility.IsInspectorAuthoredMivelPayLayout(root);
+        LudoMivelMivelPayFreshLayoutMarker.Marks(root);
 
     public void Guard(DropDown picker) => LudoMivelMivelPayDropdownRuntimeRepair.Repair(picker);
 

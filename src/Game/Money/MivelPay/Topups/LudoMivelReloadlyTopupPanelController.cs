@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Airtime and data: one catalogue and one choice, shown in the form of the current mode.</summary>
@@ -114,7 +112,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     protected override bool TryBind()
     {
         if (Node.FirstBelow("AirtimeFormCard", "AirtimeCountryDropdown") is null && !IsOnHub)
-            TopupFallbackForm.RebuildPanel(Node, ClosePanel);
+            BuildForm();
         if (Node.DropDownNamed("AirtimeCountryDropdown") is null) return false;
         foreach (var form in (string[])["Airtime", "Data"])
         {

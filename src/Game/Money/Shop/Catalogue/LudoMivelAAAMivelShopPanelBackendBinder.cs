@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelMivelShopFormatUtil;
 
 namespace LudoMivel.Game;
@@ -107,15 +106,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     {
         var isFirst = !initialized;
         initialized = true;
-        if (IsFreshAuthoredRuntime) return;
-        if (isFirst)
-        {
-            Chrome.EnsureSectionChrome();
-            if (!Chrome.IsFunctional) LudoMivelAAAMivelShopPanelLayout.RepairScrollStructure(Node);
-            ClearDemoContent();
-            if (Chrome.IsFunctional) Chrome.PrepareFunctionalOffersForBackend();
-        }
-        if (!Chrome.IsFunctional && refreshOnEnable && !FastNavigationMode.IsOn) Refresh();
+        if (!IsFreshAuthoredRuntime) ReadyOlderPanel(isFirst);
     }
 
     protected override void OnDisable() => DropRefresh();

@@ -41,6 +41,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
         foreach (var (button, listener) in ownedButtonListeners) button.OrNull()?.Clicked.Remove(listener);
     }
 
+    void RestOlderLayout() => Get<LudoMivelAAAMivelShopPanelLayoutDriver>()?.ConfigureBakedMivelShopSceneMode(true);
+
     void EquipOlderPanel()
     {
         Node.GetOrAdd<LudoMivelAAAMivelShopPanelLayout>();

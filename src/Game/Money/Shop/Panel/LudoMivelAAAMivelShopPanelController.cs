@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>A shop panel's tabs and selection. It shows what its binder holds and never asks the backend.</summary>
@@ -115,7 +113,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
     {
         (bakedMivelShopSceneMode, mivelShopSceneHome, pendingSceneState) = (true, home, state);
         Binder.ConfigureBakedMivelShopSceneMode(true);
-        Get<LudoMivelAAAMivelShopPanelLayoutDriver>()?.ConfigureBakedMivelShopSceneMode(true);
+        RestOlderLayout();
     }
 
     public void InitializeForMivelShopScene(LudoMivelAAAHomeController? home, LudoMivelMivelShopSceneState state)

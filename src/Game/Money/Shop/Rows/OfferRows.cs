@@ -1,9 +1,7 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>The deposit offers of a shop panel.</summary>
-sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
+sealed partial class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     : ShopRows<MivelShopOfferView>(binder, ShopSection.Offers)
 {
     public const float FunctionalOfferRowHeight = 176;
@@ -13,30 +11,6 @@ sealed class OfferRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     static readonly (string Path, bool Wraps, float Size)[] SlotTexts =
         [("LiMain/LiTitle", false, 15), ("LiMain/LiSub", true, 12), ("LiMain/LiDetail", true, 11),
             ("LiSide", false, 13)];
-
-    protected override float RowHeight => LudoMivelAAAMivelShopCardFactory.OfferHeight;
-
-    protected override Node EnsureTemplate(Node grid) => LudoMivelAAAMivelShopCardFactory.EnsureOfferTemplate(grid);
-
-    protected override void RepairList(Node panel) => LudoMivelAAAMivelShopListLayout.RepairOfferList(panel);
-
-    protected override void FillRow(Node row, MivelShopOfferView view, int index)
-    {
-        Write(row, ("OfferTop/Copy/Title", view.Title), ("OfferTop/Copy/Sub", view.Receives),
-            ("OfferTop/Badge/Label", view.Bonus), ("OfferBottom/Note", view.Note),
-            ("OfferTop/OfferIcon/Icon", MivelShopOfferView.PickOfferIcon(index)),
-            ("OfferBottom/OfferCta/Label", "Deposit Now"));
-        (string, string)[] details =
-        [
-            ("OfferTop/Copy/Detail", view.Detail), ("OfferTop/Copy/Description", view.Offer.Description),
-            ("OfferTop/Copy/Subtitle", view.CompactSubtitle), ("OfferBottom/Description", view.Offer.Description),
-            ("OfferBottom/Detail", view.Detail),
-        ];
-        foreach (var (path, text) in details) ShopLabels.SetOptionalDetailLabel(row, path, text);
-        if (row.MaybeAt(LudoMivelAAAMivelShopCardClick.OfferButton) is { } action)
-            action.GetOrAdd<Button>().TargetGraphic = action.Get<Picture>();
-        LudoMivelAAAMivelShopCardClick.WireOfferRow(row, view.Id);
-    }
 
     protected override void FillSlot(Node slot, MivelShopOfferView view, int index)
     {

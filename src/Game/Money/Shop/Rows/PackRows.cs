@@ -1,9 +1,7 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>The coin packs of a shop panel.</summary>
-sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
+sealed partial class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
     : ShopRows<MivelShopPackView>(binder, ShopSection.Packs)
 {
     public static readonly Color
@@ -12,32 +10,6 @@ sealed class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
 
     /// <summary>The one with the most bonus for its coins.</summary>
     public MivelShopPackView? Featured { get; set; }
-
-    protected override float RowHeight => LudoMivelAAAMivelShopCardFactory.PackHeight;
-
-    protected override Node EnsureTemplate(Node grid) => LudoMivelAAAMivelShopCardFactory.EnsurePackTemplate(grid);
-
-    protected override void RepairList(Node panel) => LudoMivelAAAMivelShopListLayout.RepairPackList(panel);
-
-    protected override void FillRow(Node row, MivelShopPackView view, int index)
-    {
-        var isFeatured = view == Featured;
-        LudoMivelAAAMivelShopCardClick.WirePackRow(row, view.Id);
-        Write(row, ("TextCol/Title", view.Title), ("TextCol/Sub", view.Subtitle), ("PriceSide/Price", view.Cost),
-            ("PackIcon/Icon", MivelShopPackView.PickPackIcon(index)), ("TextCol/BonusPill/Label", view.BonusPill));
-        row.MaybeAt("TextCol/BonusPill")?.Active = view.BonusPill != "";
-        ShopLabels.SetOptionalDetailLabel(row, "TextCol/WalletTypeLabel", view.Source);
-        ShopLabels.SetOptionalDetailLabel(row, "TextCol/WpuLabel", view.WpuValue);
-        ShopLabels.SetOptionalDetailLabel(row, "TextCol/DescriptionLabel", view.Pack.Description);
-        row.MaybeChild("FeaturedBadge")?.Active = isFeatured;
-        LudoMivelAAAMivelShopCardFactory.ApplyFeaturedStyle(row, isFeatured);
-        if (row.Get<LudoMivelMivelShopControl3D>() is not null) return;
-        row.Get<Outline>()?.Distance = new Vector2(1, -1) * (isFeatured ? 2 : 1.5f);
-        var drop = row.Components.OfType<Shadow>().FirstOrDefault(effect => effect is not Outline);
-        if (!isFeatured) drop?.DestroyNow();
-        else if (drop is null)
-            row.Add<Shadow>(added => (added.Color, added.Distance) = (new(1, 0.82f, 0, 0.35f), new(0, -3)));
-    }
 
     protected override void FillSlot(Node slot, MivelShopPackView view, int index)
     {

@@ -1,22 +1,33 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>All around a shop's rows: titles, empty and loading states, retry buttons and the coin figure.</summary>
-sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
+sealed partial class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
 {
-    public const string CoinsValue = "MivelShopWyvornCoinsValue";
+    public const string CoinsValue = "MivelShopWyvornCoinsValue", FunctionalRoot = "MivelShopFunctionalRoot";
 
     const string Loading = "Loading MivelShop...";
 
     static readonly string[] Containers =
         [ShopSection.Packs.Card, ShopSection.Offers.Card, "Content", "MivelShopHighVisPanel", "MivelShopPanel"];
 
-    public bool IsFunctional => LudoMivelAAAMivelShopPanelLayoutUtility.HasFunctionalMivelShopLayout(binder.Node);
+    public bool IsFunctional => HasFunctionalLayout(binder.Node);
 
     static bool MayRebuild => !LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly;
 
     public Node? Named(string name) => binder.Node.MaybeBelow(name);
+
+    /// <summary>One page with authored slots; else rows are copied from templates.</summary>
+    public static bool HasFunctionalLayout(Node? panel) =>
+        panel?.MaybeBelow(FunctionalRoot) is not null && panel.MaybeBelow(ShopSection.Packs.SlotList) is not null;
+
+    public static ScrollView? OuterScroll(Node? panel)
+    {
+        if ((panel?.MaybeBelow("Inner")?.MaybeChild("Scroll") ?? panel?.MaybeBelow("Scroll"))?.Get<ScrollView>()
+            is { } named) return named;
+        var all = panel?.AllBelow<ScrollView>(inactive: true) ?? [];
+        return all.Find(scroll => scroll.Content?.Node.FirstBelow(ShopSection.Packs.SlotList, ShopSection.Packs.Card)
+            is not null) ?? all.FirstOrDefault();
+    }
 
     public static void SetText(Node? node, string text)
     {
@@ -30,25 +41,6 @@ sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
     public static void EnsureContentAncestorsActive(Node? node)
     {
         for (; node is not null; node = Containers.Contains(node.Name) ? null : node.Parent) node.Active = true;
-    }
-
-    public void EnsureSectionChrome()
-    {
-        foreach (var section in ShopSection.Both)
-        {
-            if (!IsFunctional)
-            {
-                EnsureEmptyState(Named(section.Grid), section, 96, 22);
-                EnsureSectionTitle(section);
-            }
-            if (Named(IsFunctional ? section.SlotList : section.Panel) is { } host
-                && host.MaybeChild(section.RetryButton) is null)
-            {
-                var face = host.Item(section.RetryButton).Hidden().FixedHeight(44).Tint(new(1, 0.82f, 0, 0.85f));
-                face.Node.Tappable().Node.Filled("Label").Write("Retry", 18, Font.Bold, new(0.08f, 0.08f, 0.08f));
-            }
-            RetryOf(section)?.Clicked.AddOnce(binder.Refresh);
-        }
     }
 
     public void RemoveOwnedButtonListeners()
@@ -126,15 +118,13 @@ sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
         if (isMarked && coins.Word().EndsWith("wc")) coins = coins[..^2].TrimEnd();
         if (!coins.Word().EndsWith("mvc") && !coins.Word().EndsWith("wc")) coins += isMarked ? " MVC" : " WC";
         SetFunctionalWyvornCoinsMessage(coins);
-        if (binder.Get<LudoMivelAAAMivelShopFunctionalController>() is not { } older
-            || !int.TryParse(coins.Replace("MVC", "").Replace("WC", "").Replace(",", ""), out var count)) return;
-        older.SetWyvornCoins(count);
+        TellOlderPanel(coins);
     }
 
     public void ClampFreshAuthoredScrollOffset()
     {
         if (!binder.IsFreshAuthoredRuntime
-            || LudoMivelAAAMivelShopPanelLayoutUtility.FindOuterScroll(binder.Node) is not { } scroll) return;
+            || OuterScroll(binder.Node) is not { } scroll) return;
         scroll.Horizontal = false;
         scroll.Stop();
         if (scroll.Content is { } content) content.Position = content.Position with { X = 0 };
@@ -145,15 +135,6 @@ sealed class ShopChrome(LudoMivelAAAMivelShopPanelBackendBinder binder)
         if (list is null || list.MaybeChild(section.EmptyState) is not null) return;
         list.Item(section.EmptyState).Hidden().FixedHeight(height)
             .Write(section.Nothing, size, Font.Bold, Color.White.WithAlpha(0.55f)).Wrap = true;
-    }
-
-    void EnsureSectionTitle(ShopSection section)
-    {
-        if (Named(section.Panel) is not { } panel) return;
-        var name = $"MivelShop{section.Kind}sSectionTitle";
-        if (panel.MaybeChild(name) is { } title) SetText(title, section.Title);
-        else panel.Item(name).FixedHeight(36).Write(section.Title, 24, Font.Bold, Color.White, TextAlign.Left)
-            .Node.MoveFirst();
     }
 
     Button? RetryOf(ShopSection section) => Named(section.RetryButton)?.Get<Button>();

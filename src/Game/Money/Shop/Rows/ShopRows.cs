@@ -1,9 +1,7 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
-/// <summary>One list of the shop: authored slots that are filled in order, or else copies of a template.</summary>
-abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, ShopSection section)
+/// <summary>One list of the shop, whose authored slots are filled in order.</summary>
+abstract partial class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, ShopSection section)
 {
     readonly Dictionary<string, Node> cards = [];
 
@@ -11,8 +9,6 @@ abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, S
     public OrderedDictionary<string, TView> Views { get; } = [];
 
     protected LudoMivelAAAMivelShopPanelBackendBinder Binder => binder;
-
-    protected abstract float RowHeight { get; }
 
     ShopChrome Chrome => binder.Chrome;
 
@@ -36,26 +32,9 @@ abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, S
             if (card != null) ShowPurchaseState(card, id);
     }
 
-    public void ClearDemoContent()
-    {
-        Views.Clear();
-        if (Chrome.Named(section.Grid) is { } grid)
-        {
-            section.DestroyRowsIn(grid);
-            EnsureTemplate(grid);
-        }
-        Chrome.Named(section.EmptyState)?.Active = true;
-    }
-
-    protected abstract Node EnsureTemplate(Node grid);
-
-    protected abstract void FillRow(Node row, TView view, int index);
-
     protected abstract void FillSlot(Node slot, TView view, int index);
 
     protected abstract void ShowPurchaseState(Node card, string id);
-
-    protected abstract void RepairList(Node panel);
 
     protected static void Write(Node row, params (string Path, string Text)[] texts)
     {
@@ -88,24 +67,6 @@ abstract class ShopRows<TView>(LudoMivelAAAMivelShopPanelBackendBinder binder, S
             FillSlot(cards[id] = slot, Views[id] = views[index], index);
         }
         Chrome.ClampFreshAuthoredScrollOffset();
-        if (isFresh) return;
-        LudoMivelAAAMivelShopPanelLayoutUtility.EnsureUnifiedFunctionalScroll(binder.Node);
-        LudoMivelAAAMivelShopPanelLayoutUtility.RebuildAfterContentBind(binder.Node);
-    }
-
-    void CopyRows(Node grid, TView[] views, Func<TView, string> idOf)
-    {
-        section.DestroyRowsIn(grid);
-        var template = EnsureTemplate(grid).Hidden();
-        if (views is []) return;
-        foreach (var (index, view) in views.Index())
-        {
-            var (row, id) = (template.Clone(grid), idOf(view));
-            (row.Name, row.Active) = (section.Prefix + id, true);
-            FillRow(cards[id] = row, Views[id] = view, index);
-            LudoMivelAAAMivelShopListLayout.NormalizeRow(row, RowHeight);
-        }
-        RepairList(binder.Node);
-        LudoMivelAAAMivelShopPanelLayout.Apply(binder.Node);
+        if (!isFresh) LayOutOlderSlots();
     }
 }

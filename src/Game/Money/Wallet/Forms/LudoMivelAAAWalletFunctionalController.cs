@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.WalletForms;
 
 namespace LudoMivel.Game;
@@ -83,7 +82,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
             BindOwnedButton(Node.Maybe<Button>($"WalletDepositMethod{method}Button"),
                 () => SelectDepositMethod(method));
         BindOwnedButton(Node.Maybe<Button>("WalletListDepositBonusButton"), ClaimDepositBonus);
-        if (!walletV3Hierarchy) new BankTransferDetails(Node).Wire();
+        if (!walletV3Hierarchy) WireBankDetails();
 
         var operators = Node.Maybe<DropDown>("WalletDepositOperatorDropdown");
         helperLine = new(Node.MaybeBelow("WalletDepositMobileFields"), operators, mayCreate: !walletV3Hierarchy);

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>What the navigator talks to: hands the scene's moments on to the wallet, and decides on Back.</summary>
@@ -196,7 +194,7 @@ public sealed class WalletSceneController : Component, IWalletScene
             panel.Maybe<Label>("WalletMivelCoinBalanceValue"), panel.MaybeBelow("WalletPendingList"));
         Functional?.RefreshSelectedVisuals();
         Screen?.InitializeForWalletScene(home);
-        panel.Get<LudoMivelAAAWalletPanelLayoutDriver>()?.ConfigureBakedWalletSceneMode(true);
+        LudoMivelAAAWalletPanelLayoutUtility.RestOlderLayout(panel);
     }
 
     /// <summary>The frame over the lobby, the ground that hides it, and the scene's two buttons.</summary>

@@ -16,7 +16,11 @@ public sealed class LudoMivelAAAMivelPayPanelLayoutDriver : Component
         if (IsActiveAndEnabled && !bakedMivelPaySceneMode && IsLaidOutHere(Node)) applyRoutine = Run(Apply());
     }
 
-    protected override void OnEnable() => ApplySoon();
+    protected override void OnEnable()
+    {
+        SuppressReloadlyVisualChrome(Node);
+        ApplySoon();
+    }
 
     protected override void OnDisable() => Stop(applyRoutine);
 

@@ -20,9 +20,7 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
         PanelHooks.Current.PayPageDocksNothing = HasHtmlV2MivelPayLayout;
     }
 
-    public static bool IsInspectorAuthoredMivelPayLayout(Node? root) => root != null
-        && (Near<LudoMivelMivelPayFreshLayoutMarker>(root) is not null
-            || Near<LudoMivelAAAMivelPayV2Controller>(root) is { inspectorAuthoredLayout: true });
+    public static bool IsInspectorAuthoredMivelPayLayout(Node? root) => LudoMivelMivelPayFreshLayoutMarker.Marks(root);
 
     public static bool HasHtmlV2MivelPayLayout(Node? root) =>
         Holds(root, "MivelPayDashboardRoot") || Holds(root, "MivelPayFunctionalRoot", "MivelPayReviewModal");
@@ -85,9 +83,6 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
 
     public static bool IsForbiddenReloadlyHeaderCopy(string? text) =>
         text?.Trim().ToUpperInvariant() is "INSTANT TOP-UP" or "MOBILE INTERNET" or "RELOADLY TOP-UP";
-
-    static T? Near<T>(Node root) where T : class =>
-        root.GetAbove<T>(inactive: true) ?? root.GetBelow<T>(inactive: true);
 
     static bool Holds(Node? root, params string[] names) =>
         root != null && root.EachNamed(names).Count() == names.Length;

@@ -8,7 +8,7 @@ namespace LudoMivel.Game.Legacy;
 /// </summary>
 public static class LudoMivelAAAMivelShopPanelLayoutUtility
 {
-    public const string Marker = "MivelShopFunctionalRoot", ChromeName = "MivelShopPanelChrome";
+    public const string Marker = ShopChrome.FunctionalRoot, ChromeName = "MivelShopPanelChrome";
     public const string CoinsCard = "MivelShopWyvornCoinsCard";
     public const float WyvornCardHeight = 128 * HtmlScale, LeastCardHeight = 72 * HtmlScale;
     public const float ContentSpacing = 12 * HtmlScale, OfferSpacing = 9 * HtmlScale;
@@ -26,19 +26,11 @@ public static class LudoMivelAAAMivelShopPanelLayoutUtility
             PanelHooks.Current.Layouts[name] = new(EnsureMivelShopLayoutVisible);
     }
 
-    public static bool HasFunctionalMivelShopLayout(Node? panel) =>
-        panel?.MaybeBelow(Marker) is not null && panel.MaybeBelow(ShopSection.Packs.SlotList) is not null;
+    public static bool HasFunctionalMivelShopLayout(Node? panel) => ShopChrome.HasFunctionalLayout(panel);
 
     public static bool HasMivelShopV2Layout(Node? panel) => panel?.MaybeBelow("MivelShopV2Root") is not null;
 
-    public static ScrollView? FindOuterScroll(Node? panel)
-    {
-        if ((panel?.MaybeBelow("Inner")?.MaybeChild("Scroll") ?? panel?.MaybeBelow("Scroll"))?.Get<ScrollView>()
-            is { } named) return named;
-        var all = panel?.AllBelow<ScrollView>(inactive: true) ?? [];
-        return all.Find(scroll => scroll.Content?.Node.FirstBelow(ShopSection.Packs.SlotList, ShopSection.Packs.Card)
-            is not null) ?? all.FirstOrDefault();
-    }
+    public static ScrollView? FindOuterScroll(Node? panel) => ShopChrome.OuterScroll(panel);
 
     public static void EnsureMivelShopLayoutVisible(Node? panel, bool scrollToTop) =>
         ApplyMivelShopLayout(panel, scrollToTop);
