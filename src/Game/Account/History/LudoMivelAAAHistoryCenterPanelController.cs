@@ -1,11 +1,10 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelStandaloneHomePanelSceneState;
 
 namespace LudoMivel.Game;
 
 /// <summary>The door to the history. It hands on to the timeline or, without one, to the older tabbed panel.</summary>
 [Single]
-public sealed class LudoMivelAAAHistoryCenterPanelController
+public sealed partial class LudoMivelAAAHistoryCenterPanelController
     : Component, ILudoMivelAAAPanelBackHandler, IUtilityPanel, IOpenedPanel
 {
     public string defaultTabId = "overview";
@@ -15,8 +14,6 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
     LudoMivelAAAHistoryCenterPanelBackendBinder Binder => Node.GetOrAdd<LudoMivelAAAHistoryCenterPanelBackendBinder>();
 
     LudoMivelAAAHistoryCenterV3Controller? Timeline => Get<LudoMivelAAAHistoryCenterV3Controller>();
-
-    HistoryTabbedPanel Tabbed => field ??= new(this, Binder);
 
     public static string NormalizeFullHistoryTabId(string? tabId) => tabId.Word() switch
     {
@@ -98,7 +95,7 @@ public sealed class LudoMivelAAAHistoryCenterPanelController
 
     protected override void OnWake()
     {
-        if (Timeline is null) HistoryTabbedPanel.Prepare(Node);
+        if (Timeline is null) PrepareTabbed();
         Binder.ItemsChanged += OnBackendItemsChanged;
     }
 

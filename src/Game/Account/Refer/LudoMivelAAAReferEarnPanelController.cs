@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The buttons, the toasts and Back of refer-and-earn, in every generation of its panel.</summary>
 [Single, Needs(typeof(LudoMivelAAAReferEarnPanelBackendBinder))]
-public sealed class LudoMivelAAAReferEarnPanelController
+public sealed partial class LudoMivelAAAReferEarnPanelController
     : Component, IUtilityPanel, IOpenedPanel, ILudoMivelAAAPanelBackHandler
 {
     /// <summary>A copy or a share was carried out; with the name of the button that stands for it.</summary>
@@ -52,9 +52,7 @@ public sealed class LudoMivelAAAReferEarnPanelController
                 _ => null,
             });
         Backend.StateChanged += OnBackendStateChanged;
-        if (!Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.HasFunctionalReferEarnLayout(Node)) return;
-        Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelInteractions>();
-        Node.GetOrAdd<Legacy.LudoMivelAAAReferEarnPanelLayoutDriver>();
+        EquipOlderPanel();
     }
 
     protected override void OnEnable() => EnsurePanelReady();

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Where a new player enters a friend's code. Its entry shows only while one may be applied.</summary>
 [Single]
-public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
+public sealed partial class LudoMivelAAAReferralApplyCodeSheet : Component
 {
     public Button entryButton = null!, applyButton = null!;
     public Node overlay = null!;
@@ -48,7 +48,7 @@ public sealed class LudoMivelAAAReferralApplyCodeSheet : Component
 
     protected override void OnWake()
     {
-        if (overlay is null) Legacy.BuiltApplyCodeSheet.Build(this);
+        if (overlay is null) BuildSheet();
         (input.Limit, input.Accepts) = (50, FieldKind.LettersAndDigits);
         input.Changed.Add(typed =>
         {

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 // The centre with two tabs, which the V3 controller's pages replaced; shown in "Legacy.Rewards.Tabs".
@@ -10,6 +12,16 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     ];
 
     bool IsRewardsCenterV3Layout => Node.MaybeBelow("RewardsCenterV3Root") is not null;
+
+    void EquipOlderCentre()
+    {
+        Backend.StateChanged += ShowOlderClaim;
+        ShowOlderClaim();
+        ShowDailyTab(scrollToTop: false);
+        Node.GetOrAdd<TabbedRewardsView>();
+        Node.GetOrAdd<LudoMivelAAARewardsCenterPanelInteractions>();
+        Node.GetOrAdd<LudoMivelAAARewardsCenterPanelLayoutDriver>();
+    }
 
     void ShowDailyTab(bool scrollToTop)
     {

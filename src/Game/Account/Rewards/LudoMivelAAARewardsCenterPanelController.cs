@@ -74,13 +74,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
                     CloseOverlays,
                 _ => null,
             });
-        if (IsRewardsCenterV3Layout) return;
-        Backend.StateChanged += ShowOlderClaim;
-        ShowOlderClaim();
-        ShowDailyTab(scrollToTop: false);
-        Node.GetOrAdd<Legacy.TabbedRewardsView>();
-        Node.GetOrAdd<LudoMivelAAARewardsCenterPanelInteractions>();
-        Node.GetOrAdd<Legacy.LudoMivelAAARewardsCenterPanelLayoutDriver>();
+        if (!IsRewardsCenterV3Layout) EquipOlderCentre();
     }
 
     protected override void OnEnable() => CloseOverlays();

@@ -1,18 +1,12 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Readies a settings panel: the centre where the panel holds one, and the older panel otherwise.</summary>
 [Single]
-public sealed class LudoMivelAAASettingsPanelController : Component, ILudoMivelAAAPanelBackHandler, IUtilityPanel
+public sealed partial class LudoMivelAAASettingsPanelController : Component, ILudoMivelAAAPanelBackHandler, IUtilityPanel
 {
-    OlderSettingsPanel? older;
-
     public bool IsSettingsCenterV3 => Node.MaybeBelow("SettingsCenterV3Root") is not null;
 
     LudoMivelAAASettingsCenterV3Controller Centre => Node.GetOrAdd<LudoMivelAAASettingsCenterV3Controller>();
-
-    OlderSettingsPanel? Older => IsSettingsCenterV3 ? null : older ??= new(this);
 
     public void EnsurePanelReady()
     {

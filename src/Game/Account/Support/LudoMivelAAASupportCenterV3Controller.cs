@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Turns the pages of the support centre, and fills the help home.</summary>
 [Single]
-public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOwner
+public sealed partial class LudoMivelAAASupportCenterV3Controller : Component, IScreenOwner
 {
     const string Prefix = "SupportCenterV3";
 
@@ -48,7 +48,7 @@ public sealed class LudoMivelAAASupportCenterV3Controller : Component, IScreenOw
         var (count, latest) = (Backend.TicketCount, Backend.TryGetLatestTicket());
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
-        Legacy.LudoMivelAAASupportPanelUiFactory.PolishTicketBadge(Node, count);
+        PolishOlderBadge(count);
         Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim =
             latest != null;
         Node.SetText(Prefix + "LatestStatusText", latest is null ? "NONE" : TicketWording.Status(latest.StatusLabel));

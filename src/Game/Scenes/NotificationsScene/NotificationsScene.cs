@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.ActivityPrototypeLayout;
 using static LudoMivel.Game.LudoMivelAAANotificationCenterAAAController;
 using Icon = LudoMivel.Game.ActivityPrototypeIcon.Kind;
@@ -36,7 +35,7 @@ public static class NotificationsScene
         Filters(page, root.Filled("HistoryFilterBackdrop").Hidden());
         Settings(panel.Filled("NotificationCenterV3SettingsPanel").Hidden().Whooshing());
 
-        panel.Carrying<NotificationReferenceTheme>().Carrying<LudoMivelAAANotificationsPanelBackendBinder>()
+        panel.Carrying<LudoMivelAAANotificationsPanelBackendBinder>()
             .Carrying<LudoMivelAAANotificationCenterMotionController>()
             .Carrying<LudoMivelAAANotificationCenterV3Controller>().Carrying<LudoMivelAAANotificationsPanelController>()
             .Carrying<LudoMivelAAANotificationCenterAAAController>()

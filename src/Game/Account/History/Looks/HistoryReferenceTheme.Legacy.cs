@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
+using LudoMivel.Game.Legacy;
 
 namespace LudoMivel.Game;
 
-/// <summary>Without a prototype layout: keeps the page in the safe area, and styles texts that appear later.</summary>
-[Single]
-public sealed class HistoryReferenceTheme : Component
+// Without a prototype layout: keeps the page in the safe area, and styles texts that appear later.
+public sealed partial class HistoryReferenceTheme : Component
 {
     const float Pause = 0.3f;
 
@@ -56,5 +56,5 @@ public sealed class HistoryReferenceTheme : Component
     }
 
     static bool KeepsItsLook(Label text) =>
-        Icon(text) || text.Node.GetAbove<Legacy.HistoryReceiptPolish>(inactive: true) is not null;
+        Icon(text) || text.Node.GetAbove<HistoryReceiptPolish>(inactive: true) is not null;
 }

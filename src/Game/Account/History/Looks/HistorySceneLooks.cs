@@ -1,9 +1,7 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Gives the objects of the history scene the components that their names call for.</summary>
-public static class HistorySceneLooks
+public static partial class HistorySceneLooks
 {
     public static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
@@ -25,13 +23,5 @@ public static class HistorySceneLooks
             };
             if (!ActivityPrototypeLayout.Owns(node)) InstallOlderLook(node);
         }
-    }
-
-    static void InstallOlderLook(Node node)
-    {
-        LudoMivelAAAHistoryActionButtonRuntime.ConfigureAction(node);
-        if (node.Get<HistoryReferenceTheme>() is not null) node.GetOrAdd<HistoryIconConsistency>();
-        if (node.Name == "HistoryDetailSheet") node.GetOrAdd<HistoryReceiptPolish>();
-        if (node.Name == "HistoryFilterSheet") node.GetOrAdd<HistoryFilterPanelPolish>();
     }
 }

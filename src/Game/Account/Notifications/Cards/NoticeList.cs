@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAANotificationsPanelBackendBinder;
 
 namespace LudoMivel.Game;
@@ -59,7 +58,7 @@ sealed class NoticeList(Node panel)
 
     public void LayOut()
     {
-        LudoMivelAAANotificationsPanelLayout.ApplyCurrent(panel, scrollToTop: true, repair: true);
+        LudoMivelAAANotificationsPanelController.LayOut(panel, scrollToTop: true, repair: true);
         LudoMivelHomeSceneAudioBootstrap.HookButtonsUnder(Grid);
         LudoMivelAAAPanelPrototypeFxEnsure.EnsureOnPanel(panel);
     }

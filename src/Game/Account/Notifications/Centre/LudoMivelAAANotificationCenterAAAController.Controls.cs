@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAANotificationsPanelController;
 using static LudoMivel.Game.NoticeWords;
 
@@ -39,7 +38,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController
         foreach (var key in Tabs) Node.Claim(TabStem + key, () => SetCategory(key));
         foreach (var key in Statuses) Node.Claim(StatusStem + key, () => SetPendingStatus(key));
         foreach (var key in Times) Node.Claim(TimeStem + key, () => SetPendingTime(key));
-        if (Get<NotificationReferenceTheme>() is null && Node.MaybeBelow("NotificationCategoryScroll") is { } tabs)
+        if (Get<INoticeScrolls>() is null && Node.MaybeBelow("NotificationCategoryScroll") is { } tabs)
             LetScrollSideways(tabs);
         (string Name, Action Tapped)[] buttons =
         [

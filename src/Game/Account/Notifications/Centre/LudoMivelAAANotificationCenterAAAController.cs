@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.NoticeWords;
 
 namespace LudoMivel.Game;
@@ -29,7 +28,6 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
 
     public void EnsureReady()
     {
-        Get<LudoMivelNotificationDetailButtonBridge>()?.Enabled = false;
         Motion.Prepare();
         WireStaticControls();
         Unsubscribe();

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Lays the centre out: by its prototype or, without one, in fixed bands.</summary>
 [Single, Order(65640)]
-public sealed class NotificationHistoryLayout : Component, IActivityPage
+public sealed class NotificationHistoryLayout : Component, IActivityPage, INoticeScrolls
 {
     const float Side = 32;
 

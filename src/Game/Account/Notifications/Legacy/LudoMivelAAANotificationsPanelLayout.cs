@@ -1,5 +1,3 @@
-using static LudoMivel.Game.Legacy.LudoMivelAAANotificationsPanelLayoutUtility;
-
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -13,18 +11,6 @@ public sealed class LudoMivelAAANotificationsPanelLayout : Component
     public bool applyOnEnable = true;
 
     bool applied;
-
-    /// <summary>Lays a panel out by whatever its form asks for.</summary>
-    public static void ApplyCurrent(Node panel, bool scrollToTop, bool repair = false)
-    {
-        if (panel.IsAuthored) panel.Get<IAuthoredCentre>()?.RefreshLayout(scrollToTop);
-        else if (HasFunctionalNotificationsLayout(panel)) ApplyNotificationsLayout(panel, scrollToTop);
-        else
-        {
-            if (repair) RepairScrollStructure(panel);
-            Apply(panel);
-        }
-    }
 
     public static void Apply(Node? panelRoot)
     {

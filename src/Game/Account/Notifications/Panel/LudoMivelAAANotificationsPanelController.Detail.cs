@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAANotificationsPanelBackendBinder;
 using static LudoMivel.Game.NoticeWords;
 using Router = LudoMivel.Game.LudoMivelNotificationActionRouter;
@@ -120,7 +119,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
         RefreshActiveReadAction();
         ShowDeleting(false);
         Centre?.PlayDetailOpen();
-        if (Get<NotificationReferenceTheme>() is null) LudoMivelNotificationDetailTextScroll.Configure(title, message);
+        if (Get<INoticeScrolls>() is null) LetOlderTextsScroll(title, message);
     }
 
     void SetNoticeReadState(string? noticeName, bool isRead, bool showToast, Action? done = null)

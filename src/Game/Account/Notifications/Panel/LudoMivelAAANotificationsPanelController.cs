@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.NoticeWords;
 
 namespace LudoMivel.Game;
@@ -27,6 +26,12 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     Node? Grid => field ??= Node.MaybeBelow(GridName);
 
+    internal static void LayOut(Node panel, bool scrollToTop, bool repair)
+    {
+        if (panel.IsAuthored) panel.Get<IAuthoredCentre>()?.RefreshLayout(scrollToTop);
+        else LayOutOlderPanel(panel, scrollToTop, repair);
+    }
+
     public void EnsurePanelReady()
     {
         WireButtons();
@@ -49,7 +54,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
         foreach (var card in Grid.Children.ToArray())
             card.Active = !cleared.Contains(card) && NoticeChips.Matches(activeFilter, card, ItemOf(card.Name));
         V3?.SetFilteredEmptyState(!Grid.Children.Any(card => card.Active));
-        if (refreshLayout) LudoMivelAAANotificationsPanelLayout.ApplyCurrent(Node, scrollToTop: false);
+        if (refreshLayout) LayOut(Node, scrollToTop: false, repair: false);
     }
 
     public void MarkAllRead() =>
@@ -99,8 +104,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     protected override void OnWake()
     {
-        if (!Node.IsCentreV3 && !LudoMivelAAANotificationsPanelLayoutUtility.HasFunctionalNotificationsLayout(Node))
-            Node.GetOrAdd<LudoMivelAAANotificationsPanelLayout>();
+        if (!Node.IsCentreV3) EquipOlderPanel();
         Binder.ItemsChanged += OnItemsChanged;
     }
 

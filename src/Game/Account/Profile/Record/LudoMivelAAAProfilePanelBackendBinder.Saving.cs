@@ -57,7 +57,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
             App.Settings.SetText(key, name);
         App.Settings.Save();
         PlayerDataManager.Instance?.SetName(name);
-        Find.First<Legacy.LudoMivelHomeTopbarProfileBinder>(inactive: true)?.RefreshNow();
+        ShowNameInOlderLobby();
     }
 
     string? Objection(string? name) =>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Holds the profile for its screens: loads it, writes the panel's texts, and saves name and phone.</summary>
@@ -55,8 +53,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
     public void ApplyProfileStatus(string status, string rejection) =>
         Show(Profile with { KycStatus = status, KycRejection = rejection });
 
-    protected override void OnEnable() =>
-        LudoMivelAAAProfilePanelLayoutUtility.ApplyProfileLayout(Node, scrollToTop: false);
+    protected override void OnEnable() => LayOutOlderPanel();
 
     void RefreshProfile(LudoMivelBackendClient client)
     {
@@ -148,7 +145,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         Profile = profile;
         if (IsDestroyed) return;
         ProfilePanelTexts.ApplyProfileUi(Node, profile);
-        LudoMivelAAAProfilePanelLayoutUtility.ApplyProfileLayout(Node, scrollToTop: false);
+        LayOutOlderPanel();
         ProfileChanged?.Invoke();
     }
 }

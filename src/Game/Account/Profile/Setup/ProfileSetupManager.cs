@@ -1,16 +1,13 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Saves a new player's profile, name and photo, and opens home. Only the first request decides.</summary>
-public sealed class ProfileSetupManager : Component
+public sealed partial class ProfileSetupManager : Component
 {
     const float FormPatience = 20, PhotoPatience = 30;
 
     [MayBeEmpty] public InputField? displayNameInputField, phoneInputField, referralInputField;
     [MayBeEmpty] public Label? errorText, loadingText;
     [MayBeEmpty] public Button? continueButton;
-    [MayBeEmpty] public LudoMivelProfileSetupUiController? uiController;
     public string homeSceneName = SceneNames.Home, loginSceneName = SceneNames.Login;
     public string saveProfileUrl = "auth/profile/save_profile.php";
     public string updateNameUrl = "auth/profile/update_name.php";
@@ -19,9 +16,6 @@ public sealed class ProfileSetupManager : Component
     public bool IsSubmitting { get; private set; }
 
     ProfileSetupPrototypeView? Form => ProfileSetupPrototypeView.For(Node);
-
-    LudoMivelProfileSetupUiController? Controller =>
-        Form != null ? uiController : uiController ??= Find.First<LudoMivelProfileSetupUiController>(inactive: true);
 
     byte[]? PendingPhoto => Form is { HasCustomAvatarPhoto: true } form ? form.PendingAvatarBytes
         : Controller is { HasCustomAvatarPhoto: true } controller ? controller.PendingAvatarBytes

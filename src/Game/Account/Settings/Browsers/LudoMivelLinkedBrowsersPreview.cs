@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelBrowserLinkClientV6;
 
 namespace LudoMivel.Game;
@@ -8,7 +7,7 @@ namespace LudoMivel.Game;
 /// granted until the player has seen the browser's name and approved it.
 /// </summary>
 [Single]
-public sealed class LudoMivelLinkedBrowsersPreview : Component
+public sealed partial class LudoMivelLinkedBrowsersPreview : Component
 {
     const string NotConfigured = "Android linking service is not configured yet.";
     const float TimeoutSeconds = 16;
@@ -38,11 +37,7 @@ public sealed class LudoMivelLinkedBrowsersPreview : Component
 
     public void Open()
     {
-        if (overlay == null)
-        {
-            overlay = BuiltBrowsersScreen.Build(this);
-            browserCode.Changed.Add(_ => ClearInspection());
-        }
+        overlay = overlay.OrNull() ?? BuildScreen();
         overlay.ShowOnTop();
         browserCode.SetSilently("");
         ClearInspection();

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Paints a switch of the settings centre in whichever look it was given.</summary>
@@ -8,8 +6,7 @@ static class SwitchLook
     public static void Paint(Node? toggle, bool on)
     {
         if (toggle is null) return;
-        if (toggle.Get<MoreSettingsToggleVisual>() is { } sliding) sliding.SetState(on);
-        else if (toggle.Get<LudoMivelSettingsCompactCheckToggleV2>() is { } box) box.SetState(on);
+        if (toggle.Get<ISwitchFace>() is { } face) face.SetState(on);
         else PaintPlain(toggle, on);
     }
 

@@ -4,7 +4,7 @@ namespace LudoMivel.Game.Legacy;
 /// A switch as a check box. <see cref="MoreSettingsToggleVisual"/> replaced it; shown in "Legacy.Settings.Sheet".
 /// </summary>
 [Order(32500), Single]
-public sealed class LudoMivelSettingsCompactCheckToggleV2 : Component
+public sealed class LudoMivelSettingsCompactCheckToggleV2 : Component, ISwitchFace
 {
     public Look on = new(Color.Hex("#FFD400"), Color.Hex("#FFE77A"), Color.Hex("#050505"), "\uF00C");
     public Look off = new(Color.Hex("#191919"), Color.Hex("#4E3A08"), Color.Hex("#817A73"), "\uF00D");
@@ -12,12 +12,12 @@ public sealed class LudoMivelSettingsCompactCheckToggleV2 : Component
 
     bool visualState = true;
 
-    public void SetState(bool state)
+    public void SetState(bool on)
     {
-        visualState = state;
+        visualState = on;
         foreach (var child in Node.Children)
             if (child.Name is "ON" or "OFF" or "Knob" or "StateLabel") child.Active = false;
-        var look = state ? on : off;
+        var look = on ? this.on : off;
         if (Get<Picture>() is { } background)
         {
             background.Sprite = compactBackgroundSprite ?? background.Sprite;

@@ -1,13 +1,9 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>The About page: its links, and without a design of its own a layout that never scrolls.</summary>
 [Order(40000)]
-public sealed class AboutReferenceFullscreen : Component
+public sealed partial class AboutReferenceFullscreen : Component
 {
-    static readonly RowFitting Fitting = new(Bottom: 24, GapShare: 0.018f, WidestGap: 36, LargestScale: 1.25f);
-
     [MayBeEmpty] public SettingsPrototypeLayout? prototype;
     public Button website = null!, telegramCommunity = null!, whatsAppCommunity = null!;
     public string telegramCommunityUrl = "", whatsAppCommunityUrl = "";
@@ -30,15 +26,6 @@ public sealed class AboutReferenceFullscreen : Component
         Uri.TryCreate(address?.Trim(), UriKind.Absolute, out var link) && link.Scheme == Uri.UriSchemeHttps
         && link.Host.SameAs(host) && link.AbsolutePath != "/" ? link.AbsoluteUri : "";
 
-    public static void FitCommunityButton(Box button, bool right, bool paired)
-    {
-        var (from, to) = (paired && right, paired && !right);
-        button.AnchorMin = button.AnchorMin with { X = from ? 0.5f : 0 };
-        button.AnchorMax = button.AnchorMax with { X = to ? 0.5f : 1 };
-        button.OffsetMin = button.OffsetMin with { X = from ? 12 : 40 };
-        button.OffsetMax = button.OffsetMax with { X = to ? -12 : -40 };
-    }
-
     public void Apply()
     {
         if (HasPrototype) prototype!.Apply();
@@ -52,26 +39,6 @@ public sealed class AboutReferenceFullscreen : Component
         if (HasPrototype) return;
         FitCommunityButton(telegramCommunity.Box, right: false, paired: telegram && whatsApp);
         FitCommunityButton(whatsAppCommunity.Box, right: true, paired: telegram && whatsApp);
-    }
-
-    public void FitContent()
-    {
-        if (HasPrototype) return;
-        FitInfoValues();
-        Fitting.Fit(pageScroll, rows, preferredRowHeights);
-    }
-
-    public void FitInfoValues()
-    {
-        foreach (var text in Node.EachBelow<Label>(inactive: true))
-        {
-            if (text.Node.Name is not ("SettingsV3AboutVersionText" or "CompanyValue")) continue;
-            var box = text.Box;
-            (box.AnchorMin, box.AnchorMax) = (box.AnchorMin with { X = 0.38f }, box.AnchorMax with { X = 0.96f });
-            (box.Position, box.SizeDelta) = (box.Position with { X = 0 }, box.SizeDelta with { X = 0 });
-            (text.AutoSize, text.MinSize, text.MaxSize, text.MaxLines) = (true, 23, 34, 1);
-            (text.Wrap, text.Overflow, text.Align) = (false, TextOverflow.Ellipsis, TextAlign.Right);
-        }
     }
 
     public void OpenTelegramCommunity() => Open(TelegramDestination);

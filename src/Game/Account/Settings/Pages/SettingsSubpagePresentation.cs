@@ -1,16 +1,13 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Game;
 
 /// <summary>Lays out the device page or the language page, and keeps logos off it while it is open.</summary>
 [Order(64000)]
-public sealed class SettingsSubpagePresentation : Component
+public sealed partial class SettingsSubpagePresentation : Component
 {
     public bool device;
     [MayBeEmpty] public SettingsPrototypeLayout? prototype;
 
     readonly Dictionary<Node, bool> logos = [];
-    SubpageByNames? older;
     int? searchedRevision;
 
     /// <summary>"Logout" is none.</summary>
@@ -19,7 +16,7 @@ public sealed class SettingsSubpagePresentation : Component
     public void Apply()
     {
         if (prototype is { enabled: true }) prototype.Apply();
-        else (older ??= new(Node)).Apply(device);
+        else ApplyByNames();
         if (searchedRevision != Node.Root.Revision) SuppressLogos();
     }
 

@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>The look of a switch: a knob that stands to the right on gold while it is on.</summary>
-public sealed class MoreSettingsToggleVisual : Component
+public sealed class MoreSettingsToggleVisual : Component, ISwitchFace
 {
     static readonly (Color Top, Color Bottom, Color Rim)
         On = (Color.Hex("#FFE18D"), Color.Hex("#C7982D"), Color.Hex("#FFE8A4")),

@@ -36,13 +36,6 @@ sealed partial class HistoryTabbedPanel(Component owner, LudoMivelAAAHistoryCent
         Panel.FirstBelow("FullHistoryV2Root", "HistoryCenterOverviewPanel") is null
             && HasFunctionalHistoryLayout(Panel);
 
-    /// <summary>What it stands on, before the binder's first load.</summary>
-    public static void Prepare(Node panel)
-    {
-        panel.GetOrAdd<LudoMivelAAAHistoryCenterPanelLayout>();
-        panel.GetOrAdd<HistoryLists>();
-    }
-
     public static string GetTransactionChipToast(string chip) => chip switch
     {
         "All" => "All activity",

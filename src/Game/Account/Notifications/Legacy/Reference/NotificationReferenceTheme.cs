@@ -1,11 +1,11 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Marks a centre that brings its own scrolls, and dresses one without a prototype layout, which replaced this look;
-/// shown in "Legacy.Notifications.Reference".
+/// Dresses a centre without a prototype layout, which replaced this look; shown in "Legacy.Notifications.Bands" and
+/// "Legacy.Notifications.Reference".
 /// </summary>
 [Order(35000)]
-public sealed class NotificationReferenceTheme : Component
+public sealed class NotificationReferenceTheme : Component, INoticeScrolls
 {
     const string Glyph = "ReferenceLineGlyph";
     const float RoomForThree = 836;
@@ -41,9 +41,6 @@ public sealed class NotificationReferenceTheme : Component
 
     protected override void OnLateUpdate()
     {
-        // On the live page it is only a marker, and takes no part in the frames.
-        Enabled = !ActivityPrototypeLayout.Owns(Node);
-        if (!Enabled) return;
         if (roomyLayout) Roomy();
         ActivityPrototypeLayout.Safe(Node.MaybeBelow("NotificationCenterSafeArea")?.Box);
         RefreshEmptyState();
