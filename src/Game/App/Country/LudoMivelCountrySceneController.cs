@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelRealCountryPrefs;
 
 namespace LudoMivel.Game;
@@ -8,7 +7,7 @@ namespace LudoMivel.Game;
 /// <see cref="CountryPrototypeView"/> it leaves the look, the list and Back to that view.
 /// </summary>
 [Single]
-public sealed class LudoMivelCountrySceneController : Component
+public sealed partial class LudoMivelCountrySceneController : Component
 {
     public const string COUNTRY_KEY = "PLAYER_COUNTRY", SELECTED_COUNTRY_CODE_KEY = "SELECTED_COUNTRY_CODE";
 
@@ -148,11 +147,7 @@ public sealed class LudoMivelCountrySceneController : Component
     void OpenOtherCountryPicker()
     {
         if (View is { } view) view.OpenPicker();
-        else LudoMivelRealCountryPicker.Show(Node, (code, name) =>
-        {
-            if (International is not { } option) Toast("International market is unavailable.");
-            else Hold(option, NormalizeRealCountryCode(code), name.Or(GetEnglishCountryName(code)));
-        });
+        else OpenOlderPicker();
     }
 
     void Hold(CountryOption option, string realCode, string realName)

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 /// The first scene's controller: checks session, device and launch gate side by side while the splash plays, then
 /// opens the first real scene. Only the gate's explicit verdict keeps a player out; every failure lets them in.
 /// </summary>
-public sealed class SplashManager : Component
+public sealed partial class SplashManager : Component
 {
     public enum SavedSessionValidationResult { NotChecked, Valid, Invalid, Unavailable }
 
@@ -46,7 +46,7 @@ public sealed class SplashManager : Component
     {
         startedAt = App.Clock.RealTime;
         Settings = Settings.ApplyFastStartupTiming();
-        Look = BarLook.DetectHtmlSplashV3() ? new BarLook(this) : new Legacy.ArtLook(this);
+        Look = BarLook.DetectHtmlSplashV3() ? new BarLook(this) : OlderLook();
         Session = new(Settings, Look);
         (Device, Gate, Routing, Bar, signInWait) = (new(this), new(this), new(this), new(this), new(this));
 
@@ -66,7 +66,7 @@ public sealed class SplashManager : Component
         Device.StartDeviceCheckIfNeeded();
         LWAnalytics.TrackScreen(SceneNames.Splash);
         Gate.RunLaunchGateParallel();
-        Run(Look is Legacy.ArtLook art ? art.PlaySequence() : PlayHtmlSplashV3Sequence());
+        Run(Look.PlaySequence() ?? PlayHtmlSplashV3Sequence());
     }
 
     protected override void OnUpdate()
@@ -81,7 +81,7 @@ public sealed class SplashManager : Component
 
     IEnumerator PlayHtmlSplashV3Sequence()
     {
-        var art = Find.First<Legacy.LudoMivelSplashAAASequence>(inactive: true);
+        var art = OlderSequence;
         var minimum = Settings.MinimumVisualTime(art?.MinimumSplashTime, Look.UsesLoadingDots);
         var bar = Run(Bar.RunLoadingBar());
         while (!bar.Done || Elapsed < minimum)

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>
 /// The shell of a contest's panel: its buttons, sheets, start flow and Back, and what its scene keeps.
 /// </summary>
-public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel, ISoloRunStarter
+public abstract partial class CupPanelController : CupComponent, ILudoMivelAAAPanelBackHandler, IOpenedPanel, ISoloRunStarter
 {
     protected const string Tiers = "tiers", Rules = "rules";
 
@@ -285,16 +285,6 @@ public abstract class CupPanelController : CupComponent, ILudoMivelAAAPanelBackH
         var (tab, colors) = (Part($"InfoTab{part}Button"), InfoTabColors);
         PanelTools.Recolor(tab, chosen ? colors.Fill : Color.Clear);
         PanelTools.Recolor(tab?.MaybeChild("Label"), chosen ? colors.Chosen : colors.Idle);
-    }
-
-    void PrepareOlderLayout()
-    {
-        OnDataChanged();
-        Get<Legacy.LudoMivelAAARideroVarPanelLayout>()?.Destroy();
-        Get<Legacy.LudoMivelAAARideroVarPanelInteractions>()?.Destroy();
-        if (layoutPrepared || CupPanelLayout.Of(Kind).IsBaked) return;
-        layoutPrepared = true;
-        CupPanelLayout.Of(Kind).Prepare(Node);
     }
 
     void WireActions()

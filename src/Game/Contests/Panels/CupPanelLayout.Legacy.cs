@@ -3,22 +3,12 @@ using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game;
 
-/// <summary>
-/// Lays out a contest's panel when it is one of home's own: a hero in the shared frame, or a head over a list.
-/// </summary>
-public sealed class CupPanelLayout(CupKind kind, float headHeight)
+// A hero in the shared frame, or a head over a list; shown in "Legacy.Cup.*".
+public sealed partial class CupPanelLayout
 {
-    static readonly PerRun<CupPanelLayout[]> Both =
-        new(() => [new(CupKind.LocalCup, 560), new(CupKind.GlobalCombat, 392)]);
-
     bool applying;
 
-    /// <summary>While the contest has a scene of its own, nothing here changes anything.</summary>
-    public bool IsBaked { get; set; }
-
     public CupScrollStructure Structure { get; } = new(kind, headHeight);
-
-    public static CupPanelLayout Of(CupKind kind) => Both.Value[kind.Prefix == CupKind.LocalCup.Prefix ? 0 : 1];
 
     public static void Join()
     {

@@ -41,7 +41,7 @@ sealed class ArtLook(SplashManager splash) : SplashLook(splash)
         return new(Parts.LoadingBarFill, Parts.LoadingBarFill is null ? null : Parts.LoadingText);
     }
 
-    public IEnumerator PlaySequence()
+    public override IEnumerator PlaySequence()
     {
         yield return Reveal(Splash.Settings);
         yield return Splash.Bar.RunLoadingBar();

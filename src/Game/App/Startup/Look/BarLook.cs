@@ -44,7 +44,7 @@ sealed class BarLook(SplashManager splash) : SplashLook(splash)
             Parts.LoadingText?.Text = "LOADING";
         }
         DisableLegacySplashOverlaysForV3(canvas);
-        Find.First<Legacy.LudoMivelSplashAAASequence>(inactive: true)?.DeferLoadingToSplashManager = true;
+        Splash.OlderSequence?.DeferLoadingToSplashManager = true;
     }
 
     public override void SetLoadingProgress(float progress)

@@ -32,6 +32,9 @@ public abstract class SplashLook(SplashManager splash)
     /// <summary>Where the home loader goes on showing the progress.</summary>
     public abstract LudoMivelHomeSceneLoadUi HandOver();
 
+    /// <summary>What runs in place of the manager's own sequence.</summary>
+    public virtual IEnumerator? PlaySequence() => null;
+
     /// <summary>Every frame until the splash leaves.</summary>
     public virtual void Drive() { }
 

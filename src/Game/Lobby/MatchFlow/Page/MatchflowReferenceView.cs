@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The page on which the player watches the seats fill. It mirrors the sheet that lies below it.</summary>
 [Single, Order(40000)]
-public sealed class MatchflowReferenceView : Component, IScreenOwner
+public sealed partial class MatchflowReferenceView : Component, IScreenOwner
 {
     const double MirrorSeconds = 0.1;
 
@@ -50,7 +50,7 @@ public sealed class MatchflowReferenceView : Component, IScreenOwner
     public void Layout(bool arena)
     {
         if (Prototype.Enabled) Prototype.Apply(this);
-        else Legacy.MatchflowSharesLayout.Apply(this, arena);
+        else LayOutByShares(arena);
     }
 
     Font? IScreenOwner.FontFor(Label text) => Prototype.FontFor(text);

@@ -3,7 +3,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 namespace LudoMivel.Game;
 
 /// <summary>Writes one stage of one mode onto a match-flow sheet.</summary>
-public static class LudoMivelAAAMatchFlowViewBinder
+public static partial class LudoMivelAAAMatchFlowViewBinder
 {
     static readonly string[]
         PrototypeParts =
@@ -23,10 +23,10 @@ public static class LudoMivelAAAMatchFlowViewBinder
     {
         if (panel == null) return;
         var isAuthored = LudoMivelAAAMatchFlowSceneRuntime.IsAuthoredDirectPanel(panel);
-        if (!isAuthored) Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.ApplyMatchFlowLayout(panel);
+        if (!isAuthored) LayOutOlderSheet(panel);
         WriteTexts(panel, mode, copy, status.Or(""));
         if (isAuthored) panel.GetOrAdd<SheetSeatTexts>().ApplySeatDataOnly(mode, copy);
-        else Legacy.OlderSheetLook.Apply(panel, mode, copy);
+        else DressOlderSheet(panel, mode, copy);
         LudoMivelAAAMatchFlowAvatarRuntime.Apply(panel, mode);
         if (isAuthored)
         {

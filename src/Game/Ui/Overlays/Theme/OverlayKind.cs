@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>
 /// How the overlay theme lays out one known card: places in fractions of it, sizes for a width of 900.
 /// </summary>
-sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
+sealed partial record OverlayKind(float Height = 0, bool IsSpecial = true)
 {
     static readonly OverlayKind DeviceLinked = new(1160, IsSpecial: false), Banner = new()
     {
@@ -26,7 +26,7 @@ sealed record OverlayKind(float Height = 0, bool IsSpecial = true)
     static readonly Dictionary<string, OverlayKind> Named = new()
     {
         ["InfoOverlaySheet"] = new(1260, IsSpecial: false),
-        ["SettingsV3LanguagePanel"] = new() { Then = (panel, _) => Legacy.OverlayLanguagePage.Rebuild(panel) },
+        ["SettingsV3LanguagePanel"] = new() { Then = (panel, _) => RebuildOlderLanguagePage(panel) },
         ["MatchFlowCountdownCard"] = new(620)
         {
             Unseen = ["TopBand"],

@@ -9,6 +9,13 @@ public static class LudoMivelAAAHomeHeroSliderLayoutUtility
     public const float TitleHeightCss = 62, StatsHeightCss = 22, EyebrowHeightCss = 20, EyebrowPadXCss = 8;
     public const float MascotStageSizeCss = 176, MascotStageRightCss = 2;
 
+    public static void Stretch(Node? node)
+    {
+        if (node is null) return;
+        (node.Box.Pivot, node.Box.Scale) = (Anchor.Middle, Vector2.One);
+        node.Box.Stretch();
+    }
+
     public static void ApplyCleanLayout(Node? heroSlider)
     {
         if (heroSlider == null) return;

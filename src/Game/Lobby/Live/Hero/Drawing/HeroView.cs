@@ -5,7 +5,7 @@ using static LudoMivel.Game.LudoMivelAAAHomeHeroSliderLayoutUtility;
 namespace LudoMivel.Game;
 
 /// <summary>Draws the hero below a root: one slide object at a time, or else on a shared one.</summary>
-sealed class HeroView(Node root, HeroContent content)
+sealed partial class HeroView(Node root, HeroContent content)
 {
     const float Pressed = 0.992f, PressedSeconds = 0.11f, ReleaseSeconds = 0.14f;
 
@@ -16,7 +16,6 @@ sealed class HeroView(Node root, HeroContent content)
     ];
 
     readonly List<Node> rotation = [];
-    readonly Legacy.SharedHero shared = new(root);
     Node? host, dressedHost;
     double? pulseStart;
 
@@ -78,10 +77,10 @@ sealed class HeroView(Node root, HeroContent content)
     {
         if (Hero is not { } hero) return;
         LudoMivelAAAHomeHeroSliderChromeUtility.ApplyRoundEdges(hero);
-        Legacy.SharedHero.Stretch(hero.MaybeBelow("HeroBreathInner"));
+        Stretch(hero.MaybeBelow("HeroBreathInner"));
         if (UsesSlides) ApplyMascotAndActionsOnly(hero);
         else shared.Arrange(hero);
-        if (UsesSlides || Legacy.SharedHero.SwapsTexts) WalletChips.ShowRow(root);
+        if (UsesSlides || SwapsTexts) WalletChips.ShowRow(root);
         RemoveHeroDots(hero);
     }
 
@@ -90,7 +89,7 @@ sealed class HeroView(Node root, HeroContent content)
         if (Hero is not { } hero) return;
         if (UsesSlides) DrawSlide(hero, HeroContent.Wrap(position, rotation.Count));
         else shared.Draw(hero, SlideAt(position));
-        if (animate && (UsesSlides || !Legacy.SharedHero.SwapsTexts)) pulseStart = App.Clock.UnscaledTime;
+        if (animate && (UsesSlides || !SwapsTexts)) pulseStart = App.Clock.UnscaledTime;
         Pulse();
     }
 

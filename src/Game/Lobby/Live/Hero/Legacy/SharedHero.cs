@@ -25,13 +25,6 @@ sealed class SharedHero(Node root)
 
     public static bool SwapsTexts => LudoMivelAAAFinalPrototypeHomeMarker.UsesTextSwapHeroCarousel();
 
-    public static void Stretch(Node? node)
-    {
-        if (node is null) return;
-        (node.Box.Pivot, node.Box.Scale) = (Anchor.Middle, Vector2.One);
-        node.Box.Stretch();
-    }
-
     public void ShowPanel(bool shown)
     {
         foreach (var panel in panels) panel.OrNull()?.Active = shown && panel.Name == Panel;
