@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Shows and hides the scene of a contest for the navigator, or by itself when opened alone.</summary>
 public abstract class CupSceneController<TState>(CupKind kind)
-    : ModeSceneController<CupPanelController, TState>(kind.Family)
+    : RouteSceneController<CupPanelController, TState>(kind.Family)
     where TState : EventSceneState, new()
 {
     Box? list;

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the navigator talks to in Classic's scene.</summary>
 [Single]
 public sealed class ClassicSceneController()
-    : ModeSceneController<LudoMivelAAAClassicPanelController, LudoMivelClassicSceneState>("Classic")
+    : RouteSceneController<LudoMivelAAAClassicPanelController, LudoMivelClassicSceneState>("Classic")
 {
     protected override void InitializePanel(
         LudoMivelAAAClassicPanelController panel, LudoMivelClassicSceneState state) =>

@@ -9,7 +9,7 @@ public static class WalletScene
     {
         var canvas = Stage.Canvas("WalletCanvas").Carrying<MoneyScreenOwner>();
         var root = canvas.Filled("WalletRoot").Hidden().Carrying<FadeGroup>();
-        root.Filled("WalletSceneBackground").Tint(Color.Black);
+        root.Filled("WalletSceneBackground").Tint(Color.Hex("#070706"));
         root.Night();
 
         // The binder is first, for whoever calls "Refresh" by name; the screen is last, for the last word on a text.

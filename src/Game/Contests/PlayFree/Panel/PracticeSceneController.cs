@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the navigator talks to in Play Free's scene.</summary>
 [Single]
 public sealed class PracticeSceneController()
-    : ModeSceneController<LudoMivelAAAPlayFreePanelController, LudoMivelPracticeSceneState>("Practice")
+    : RouteSceneController<LudoMivelAAAPlayFreePanelController, LudoMivelPracticeSceneState>("Practice")
 {
     protected override string PanelName => "PlayFreePanel";
 

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What the navigator talks to in "EliteScene".</summary>
 [Single]
 public sealed class EliteSceneController()
-    : ModeSceneController<LudoMivelAAAElitePanelController, LudoMivelEliteSceneState>("Elite")
+    : RouteSceneController<LudoMivelAAAElitePanelController, LudoMivelEliteSceneState>("Elite")
 {
     protected override void InitializePanel(LudoMivelAAAElitePanelController panel, LudoMivelEliteSceneState state) =>
         panel.InitializeForEliteScene(state);

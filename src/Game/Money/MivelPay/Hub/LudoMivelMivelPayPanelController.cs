@@ -54,12 +54,7 @@ public sealed class LudoMivelMivelPayPanelController : Component
     }
 
     /// <summary>After the page's first pictures, so that opening it waits for nothing.</summary>
-    public IEnumerator RefreshMivelPayDataDeferred()
-    {
-        yield return null;
-        yield return null;
-        RefreshDashboardData();
-    }
+    public void RefreshMivelPayDataDeferred() => RefreshDashboardData();
 
     public LudoMivelMivelPaySceneState CaptureMivelPaySceneState(LudoMivelMivelPaySceneState previous) =>
         previous with { ActiveTab = (int)Tabs.ActiveTab, PaymentMethod = WishedPaymentMethod };

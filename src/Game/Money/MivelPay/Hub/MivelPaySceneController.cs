@@ -4,80 +4,59 @@ namespace LudoMivel.Game;
 /// What the navigator talks to: shows and hides the services, and keeps their tab, method and scroll.
 /// </summary>
 [Single, Order(10840)]
-public sealed class MivelPaySceneController : Component, IRouteScene<LudoMivelMivelPaySceneState>
+public sealed class MivelPaySceneController()
+    : RouteSceneController<LudoMivelMivelPayPanelController, LudoMivelMivelPaySceneState>("MivelPay")
 {
-    LudoMivelSceneNavigator? navigator;
-    LudoMivelMivelPaySceneState state = new();
-    Routine? refreshRoutine;
-    bool initialized;
+    protected override bool OwnsHeader => false;
 
-    Node Root => Node.FindBelow("MivelPayRoot")!;
+    public bool FocusMivelPay(LudoMivelMivelPaySceneState state, float tapTime) => Focus(state, tapTime);
 
-    LudoMivelMivelPayPanelController Page => field ??= Node.GetBelow<LudoMivelMivelPayPanelController>(inactive: true)!;
+    public void HideMivelPayForCache() => HideForCache();
 
-    public bool Initialize(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state,
-        float tapTime)
+    public bool TryHandleMivelPayBack() => TryHandleBack();
+
+    protected override int OrderFor(LudoMivelMivelPaySceneState state) =>
+        state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet
+            ? CanvasOrders.MivelPayOverWallet
+            : CanvasOrders.Route;
+
+    /// <summary>Before its panel is first shown, which would else begin as one of home's.</summary>
+    protected override void OnWake()
     {
-        this.navigator = navigator;
-        return FocusMivelPay(state, tapTime);
+        base.OnWake();
+        Panel?.InitializeForMivelPayScene();
     }
 
-    public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, LudoMivelMivelPaySceneState state)
-    {
-        (this.navigator, this.state, initialized) = (navigator, state, true);
-        HideMivelPayForCache();
-    }
+    protected override void InitializePanel(
+        LudoMivelMivelPayPanelController panel, LudoMivelMivelPaySceneState state)
+    { }
 
-    public bool FocusMivelPay(LudoMivelMivelPaySceneState state, float tapTime)
+    protected override void OpenPanel(
+        LudoMivelMivelPayPanelController panel, LudoMivelMivelPaySceneState state, bool hierarchyPrepared)
     {
-        var (canvas, wasTab) = (Get<Canvas>()!, Page.Tabs.ActiveTab);
-        (this.state, initialized, Root.Active) = (state, true, true);
-        (canvas.HasOwnOrder, canvas.Order) = (true,
-            state.ParentRoute == LudoMivelMivelPayParentRoute.Wallet ? CanvasOrders.MivelPayOverWallet
-                : CanvasOrders.Route);
-        LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(canvas, Root.Get<FadeGroup>(), Root);
-        Page.OnMivelPaySceneOpened(state);
-        if (state.ScrollPosition > 0 && Page.Tabs.ActiveTab == wasTab)
-            Page.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
-        Stop(refreshRoutine);
-        refreshRoutine = Run(Page.RefreshMivelPayDataDeferred());
+        var wasTab = panel.Tabs.ActiveTab;
+        panel.OnMivelPaySceneOpened(state);
+        if (state.ScrollPosition > 0 && panel.Tabs.ActiveTab == wasTab)
+            panel.Tabs.ActiveScroll?.VerticalPosition = Math.Min(state.ScrollPosition, 1);
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
-        return true;
     }
 
-    public void HideMivelPayForCache()
+    protected override void RefreshPanelData(LudoMivelMivelPayPanelController panel) =>
+        panel.RefreshMivelPayDataDeferred();
+
+    protected override void PreparePanelForClose(LudoMivelMivelPayPanelController panel)
     {
-        Stop(refreshRoutine);
-        Page.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
-        Page.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
-        LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(Get<Canvas>(), null);
+        panel.Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide();
+        panel.Get<LudoMivelReloadlyGiftCardPanelController>()?.CloseCodeReveal();
     }
 
-    public void PrepareForUnload() => HideMivelPayForCache();
+    protected override bool PanelTakesBack(LudoMivelMivelPayPanelController panel) => panel.Tabs.TryHandleBack();
 
-    public LudoMivelMivelPaySceneState CaptureState() =>
-        Page.CaptureMivelPaySceneState(state) with { ScrollPosition = Page.Tabs.ActiveScroll?.VerticalPosition ?? 0 };
+    protected override LudoMivelMivelPaySceneState CapturePanel(LudoMivelMivelPayPanelController panel) =>
+        panel.CaptureMivelPaySceneState(RestoredState) with
+        {
+            ScrollPosition = panel.Tabs.ActiveScroll?.VerticalPosition ?? 0,
+        };
 
-    public bool TryHandleMivelPayBack() => Page.Tabs.TryHandleBack();
-
-    public void RequestClose() => navigator.OrNull()?.CloseMivelPay();
-
-    bool IRouteScene<LudoMivelMivelPaySceneState>.Focus(LudoMivelMivelPaySceneState state, float tapTime) =>
-        FocusMivelPay(state, tapTime);
-
-    void IRouteScene.HideForCache() => HideMivelPayForCache();
-
-    bool IRouteScene.TryHandleBack() => TryHandleMivelPayBack();
-
-    protected override void OnWake() => Page.InitializeForMivelPayScene();
-
-    protected override void OnStart() => Run(ShowIfAlone());
-
-    IEnumerator ShowIfAlone()
-    {
-        yield return null;
-        if (initialized || LudoMivelSceneNavigator.Active is not null) yield break;
-        Stage.InputIfMissing();
-        FocusMivelPay(new(), 0);
-    }
+    protected override void CloseRoute(LudoMivelSceneNavigator navigator) => navigator.CloseMivelPay();
 }

@@ -2,9 +2,9 @@ using static LudoMivel.Game.LudoMivelAdditiveSceneCacheVisibility;
 
 namespace LudoMivel.Game;
 
-/// <summary>Shows and hides the scene of a mode for the navigator, or by itself when opened alone.</summary>
+/// <summary>Shows and hides a feature's scene for the navigator, or by itself when opened alone.</summary>
 /// <param name="family">What the names of the scene's objects begin with.</param>
-public abstract class ModeSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
+public abstract class RouteSceneController<TPanel, TState>(string family) : Component, IRouteScene<TState>
     where TPanel : Component
     where TState : new()
 {
@@ -14,11 +14,20 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
     Button? backButton, historyButton;
     LudoMivelSceneNavigator? navigator;
     HomeLobby? home;
-    TState restoredState = new();
     int generation;
     bool initialized, hierarchyWarmed;
 
     protected virtual string PanelName => family + "Panel";
+
+    /// <summary>Back and History in the panel's header are this controller's; else the panel has them.</summary>
+    protected virtual bool OwnsHeader => true;
+
+    protected TPanel? Panel => panel.OrNull();
+
+    protected HomeLobby? Home => home.OrNull();
+
+    /// <summary>The state last handed in.</summary>
+    protected TState RestoredState { get; private set; } = new();
 
     Node? LayoutRoot => root.OrNull() ?? canvas.OrNull()?.Node;
     static bool IsHosted => HomeLobby.Current != null || Find.First<Camera>() != null;
@@ -61,7 +70,7 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
         RemovePreviewCamera();
     }
 
-    public void PrepareForUnload()
+    public virtual void PrepareForUnload()
     {
         hierarchyWarmed = false;
         Leave();
@@ -69,7 +78,7 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
         historyButton?.Clicked.Remove(OpenHistory);
     }
 
-    public TState CaptureState() => panel != null ? CapturePanel(panel) : restoredState;
+    public TState CaptureState() => panel != null ? CapturePanel(panel) : RestoredState;
 
     /// <summary>One press closes one thing: the rules, the history, the scene. A busy panel may keep it open.</summary>
     public bool TryHandleBack()
@@ -83,7 +92,7 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
         return true;
     }
 
-    public void RequestClose()
+    public virtual void RequestClose()
     {
         if (navigator != null) CloseRoute(navigator);
     }
@@ -92,12 +101,15 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
 
     protected abstract void InitializePanel(TPanel panel, TState state);
     protected abstract void OpenPanel(TPanel panel, TState state, bool hierarchyPrepared);
-    protected abstract void RepairPanelLayout(TPanel panel);
     protected abstract void RefreshPanelData(TPanel panel);
     protected abstract void PreparePanelForClose(TPanel panel);
     protected abstract bool PanelTakesBack(TPanel panel);
     protected abstract TState CapturePanel(TPanel panel);
     protected abstract void CloseRoute(LudoMivelSceneNavigator navigator);
+
+    protected virtual void RepairPanelLayout(TPanel panel) { }
+
+    protected virtual int OrderFor(TState state) => CanvasOrders.Route;
 
     protected override void OnWake()
     {
@@ -119,7 +131,7 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
 
     void Begin(TState state)
     {
-        restoredState = state;
+        RestoredState = state;
         generation++;
         RemovePreviewCamera();
     }
@@ -130,8 +142,8 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
         canvas?.Enabled = true;
         if (!visible) root?.GetOrAdd<FadeGroup>().SetShown(false);
         if (panel != null) InitializePanel(panel, state);
-        Rewire(backButton, RequestClose);
-        Rewire(historyButton, OpenHistory);
+        if (OwnsHeader) Rewire(backButton, RequestClose);
+        if (OwnsHeader) Rewire(historyButton, OpenHistory);
         hierarchyWarmed = true;
     }
 
@@ -154,7 +166,7 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
         ResolveReferences();
         if (canvas != null)
         {
-            (canvas.HasOwnOrder, canvas.Order) = (true, CanvasOrders.Route);
+            (canvas.HasOwnOrder, canvas.Order) = (true, OrderFor(RestoredState));
             if (canvas.Node.Parent?.GetAbove<Canvas>(inactive: true) != null) canvas.Box.Stretch().Scale = Vector2.One;
         }
         if (root == null) return;
@@ -187,8 +199,9 @@ public abstract class ModeSceneController<TPanel, TState>(string family) : Compo
                 + $"because {family}Root was not found.");
             yield break;
         }
+        Stage.InputIfMissing();
         Warm(new(), visible: true);
-        if (panel != null) OpenPanel(panel, new(), hierarchyPrepared: false);
+        Open(new(), hierarchyPrepared: false);
         App.Back.Add(this, BackRanks.Route, TryHandleBack);
     }
 
