@@ -56,7 +56,7 @@ public sealed class WalletSceneController : Component, IWalletScene
         if (wasWarmed) walletPanel?.ApplyWalletSceneTabIfChanged(state);
         else walletPanel?.OnWalletSceneOpened(state);
         Functional?.RefreshSelectedVisuals();
-        if (!wasWarmed) Screen?.InitializeForWalletScene(home);
+        if (!wasWarmed) Screen?.InitializeForWalletScene();
         Balances?.ApplyCachedWalletForWalletScene();
         Screen?.OnWalletSceneFocused();
         LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(walletCanvas, walletRoot?.Get<FadeGroup>(), walletRoot);
@@ -195,7 +195,7 @@ public sealed class WalletSceneController : Component, IWalletScene
             panel.Maybe<Label>("WalletPlayBalanceValue"), panel.Maybe<Label>("WalletWithdrawableBalanceValue"),
             panel.Maybe<Label>("WalletMivelCoinBalanceValue"), panel.MaybeBelow("WalletPendingList"));
         Functional?.RefreshSelectedVisuals();
-        Screen?.InitializeForWalletScene(home);
+        Screen?.InitializeForWalletScene();
         panel.Get<LudoMivelAAAWalletPanelLayoutDriver>()?.ConfigureBakedWalletSceneMode(true);
     }
 
