@@ -42,13 +42,8 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     AddAccountButton AddAccount => field ??= new(this);
 
     public static string FormatCurrencyAmount(string? currencyCode, decimal value, bool spaced) =>
-        currencyCode.Word().ToUpperInvariant() switch
-        {
-            "USD" => "$",
-            "GMD" => spaced ? "D " : "D",
-            "" => "",
-            var code => code + " ",
-        } + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
+        KnownMarkets.Prefix(currencyCode, market => market.Wallet, spaced)
+        + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
 
     public void Toast(string message) => HomeLobby.Tell(message);
 
