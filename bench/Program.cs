@@ -11,6 +11,7 @@ Case[] cases =
     Case.Alone("memory"),
     new("practice", PracticeSearch.Run),
     new("start", () => StartBench.Run()),
+    new("wallet", () => WalletBench.Run().Wait()),
 ];
 
 switch (args)

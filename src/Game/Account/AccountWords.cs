@@ -3,17 +3,10 @@ namespace LudoMivel.Game;
 /// <summary>What the player's own pages do alike.</summary>
 static class AccountWords
 {
-    /// <summary>Support also opens from the login and from a result, where there is no lobby to speak.</summary>
-    public static void Toast(string message)
-    {
-        if (LudoMivelAAAHomeController.Instance is { } home) home.ShowToast(message);
-        else LudoMivelInAppWebView.ShowOpeningToast(message);
-    }
-
     /// <summary>In the system's browser.</summary>
     public static void OpenOutside(string address)
     {
-        if (!App.Device.Browser.Open(address)) Toast("This link cannot be opened.");
+        if (!App.Device.Browser.Open(address)) HomeLobby.Tell("This link cannot be opened.");
     }
 
     extension(Node root)

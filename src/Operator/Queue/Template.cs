@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>One kind of match that can be entered: what it costs, what it pays, how long it lasts.</summary>
@@ -16,8 +18,8 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
 
     public int Seats => IsArena ? 4 : 2;
     public int Winners => IsArena ? 2 : 1;
-    public int MatchSeconds => IsArena ? 600 : 300;
-    public int TurnSeconds => 12;
+    public int MatchSeconds => IsArena ? MatchClocks.Arena : MatchClocks.Duel;
+    public int TurnSeconds => MatchClocks.Turn;
     public int FirstPercent => IsArena ? 65 : 100;
     public int SecondPercent => 100 - FirstPercent;
     public decimal Pool => Fee * Seats * (100 - PlatformFeePercent) / 100;

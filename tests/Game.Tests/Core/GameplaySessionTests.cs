@@ -85,9 +85,9 @@ public sealed class GameplaySessionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("arena", 2, 0, 0, 12, 600)]
-    [InlineData("practice_duel", 4, 0, 0, 12, 600)]
-    [InlineData("practice_duel", 2, 0, 0, 12, 300)]
+    [InlineData("arena", 2, 0, 0, MatchClocks.Turn, MatchClocks.Arena)]
+    [InlineData("practice_duel", 4, 0, 0, MatchClocks.Turn, MatchClocks.Arena)]
+    [InlineData("practice_duel", 2, 0, 0, MatchClocks.Turn, MatchClocks.Duel)]
     [InlineData("arena", 4, 9, 60, 9, 60)]
     public void Clocks_have_defaults(string mode, int seats, int turn, int match, int storedTurn, int storedMatch)
     {

@@ -37,7 +37,7 @@ public sealed partial class LudoMivelAAAReferEarnPanelController
     public void Toast(string message)
     {
         if (Get<ReferReferenceView>() is { } view) view.ShowPrototypeToast(message);
-        else AccountWords.Toast(message);
+        else HomeLobby.Tell(message);
     }
 
     protected override void OnWake()

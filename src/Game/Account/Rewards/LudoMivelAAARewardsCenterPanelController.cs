@@ -30,7 +30,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
 
     public void OpenClaimOverlay()
     {
-        if (Backend is not { CanClaimDaily: true, Card: { } card }) Home?.ShowToast(Backend.WhyNoClaim);
+        if (Backend is not { CanClaimDaily: true, Card: { } card }) HomeLobby.Tell(Backend.WhyNoClaim);
         else Open(Claim, "Daily Reward",
             card.StreakDay < 1 ? "Daily login reward" : $"Day {card.StreakDay} streak claim",
             "After claiming, keep your streak alive by coming back tomorrow.",
@@ -53,7 +53,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     {
         var code = Backend.Referral.ReferralCode;
         if (code != "") App.Device.Clipboard.Text = code;
-        Home?.ShowToast(code == "" ? "Referral code is not ready yet." : "Referral code copied: " + code);
+        HomeLobby.Tell(code == "" ? "Referral code is not ready yet." : "Referral code copied: " + code);
     }
 
     protected override void OnWake()
@@ -82,7 +82,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelController
     void Finish(string message)
     {
         CloseOverlays();
-        Home?.ShowToast(message);
+        HomeLobby.Tell(message);
     }
 
     void Open(string name, string title, string subtitle, string note, params (string Label, string Value)[] boxes)

@@ -58,7 +58,7 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
 
     public void OpenPractice() => Home?.OpenPlayFree();
 
-    public void InvokeMainClaim() => Backend.ClaimDailyReward((_, message) => Home?.ShowToast(message));
+    public void InvokeMainClaim() => Backend.ClaimDailyReward((_, message) => HomeLobby.Tell(message));
 
     public void RefreshPresentation()
     {

@@ -8,14 +8,6 @@ static class SettingsWords
         : LudoWyvornLocalizationManager.NormalizeLanguageCode(
             App.Settings.GetText("language_code", App.Settings.GetText("selected_language_code", "en"))) == "fr";
 
-    public static void Toast(string? message)
-    {
-        if (message.IsBlank()) return;
-        if (LudoMivelAAAHomeController.Instance is null && Find.First<GameManager>() is { } manager)
-            manager.ShowToast(message);
-        else AccountWords.Toast(message!);
-    }
-
     /// <param name="notice">What the login screen then says; blank for nothing.</param>
     public static void SignOut(string? notice = null)
     {

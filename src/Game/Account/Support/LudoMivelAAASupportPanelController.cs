@@ -90,7 +90,7 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         var size = (picture.ImageWidth, picture.ImageHeight);
         Backend.SubmitTicket(draft with { Jpeg = picture.JpegBytes, Size = size }, (isSent, text) =>
         {
-            AccountWords.Toast(text);
+            HomeLobby.Tell(text);
             if (!isSent) return;
             foreach (var field in (InputField?[])[subject, message, reference]) field?.Text = "";
             picture.Clear();

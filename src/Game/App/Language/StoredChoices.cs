@@ -17,11 +17,8 @@ static class StoredChoices
 
     static string Currency => First("WALLET_CURRENCY", "wallet_currency") ?? First("COUNTRY_CODE") switch
     {
-        "NG" => "NGN",
-        "GH" => "GHS",
-        "SN" => "XOF",
         "INTL" => "INTL",
-        _ => "GMD",
+        var country => KnownMarkets.Find(country)?.Currency ?? "GMD",
     };
 
     static string? MarketName(string key) => First(key).Word() switch

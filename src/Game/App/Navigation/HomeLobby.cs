@@ -6,6 +6,15 @@ public abstract class HomeLobby : Component
     /// <summary>The lobby of the loaded home, also while it is switched off.</summary>
     public static HomeLobby? Current => Find.First<HomeLobby>(inactive: true);
 
+    /// <summary>Tells the player, whatever screen is open: by home's toast, or else by the system's.</summary>
+    public static void Tell(string? message)
+    {
+        if (message.IsBlank()) return;
+        if (Current is { } home) home.ShowToast(message!);
+        else if (GameManager.Instance?.Toasts is { } hub) hub.Show(message);
+        else LudoMivelInAppWebView.ShowOpeningToast(message);
+    }
+
     /// <summary>Closes utility scenes, panels and sheets, and shows the lobby itself.</summary>
     public abstract void ShowHome();
 

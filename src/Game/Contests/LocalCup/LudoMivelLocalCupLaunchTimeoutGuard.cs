@@ -50,7 +50,7 @@ public sealed class LudoMivelLocalCupLaunchTimeoutGuard : Component
     {
         Log.Warning($"[LocalCupLaunchTimeout] The run did not start. message={message}");
         LudoMivelAAAMatchFlowPresenter.Hide(LudoMivelAAAMatchFlowPresenter.Mode.Cup);
-        HomeLobby.Current?.ShowToast(message);
+        HomeLobby.Tell(message);
         Find.First<LudoMivelAAARideroVarPanelBackendBinder>()?.OnStartCancelled();
     }
 

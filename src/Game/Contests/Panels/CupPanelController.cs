@@ -95,11 +95,7 @@ public abstract partial class CupPanelController : CupComponent, ILudoMivelAAAPa
         else Toast($"{Kind.Name} backend is not ready.");
     }
 
-    public void Toast(string message)
-    {
-        if (HomeLobby.Current is { } home) home.ShowToast(message);
-        else Log.Info($"[LudoMivelAAA{Kind.Panel}] {message}");
-    }
+    public void Toast(string message) => HomeLobby.Tell(message);
 
     /// <summary>One press closes one thing.</summary>
     public bool TryHandleBack()

@@ -5,8 +5,8 @@ public sealed partial class MrMivelPracticeController : Component
 {
     public const string SceneName = SceneNames.MrMivelPractice;
     public const string BeepSetting = "settings_last3s_beep_on";
-    const float MatchSeconds = 300;
-    const float TurnSeconds = 12;
+    const float MatchSeconds = MatchClocks.Duel;
+    const float TurnSeconds = MatchClocks.Turn;
     const int WarningSeconds = 3;
 
     // A machine that slept costs nobody a turn.

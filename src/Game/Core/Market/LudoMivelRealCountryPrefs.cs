@@ -19,13 +19,10 @@ public static class LudoMivelRealCountryPrefs
     public static string MarketFromRealCountry(string? realCountryCode) =>
         NormalizeRealCountryCode(realCountryCode) is var code && code is "" or "GM" or "NG" ? code : "INTL";
 
-    public static string WalletCurrencyFromMarket(string? marketCode) => marketCode?.Trim().ToUpperInvariant() switch
-    {
-        "GM" => "GMD",
-        "NG" => "NGN",
-        "INTL" => "USD",
-        _ => "",
-    };
+    public static string WalletCurrencyFromMarket(string? marketCode) =>
+        LudoMivelOnboardingPrefs.IsValidCountryCode(marketCode?.Trim().ToUpperInvariant())
+            ? KnownMarkets.Find(marketCode)!.Currency
+            : "";
 
     public static string GetRealCountryCode() => NormalizeRealCountryCode(App.Settings.GetText(RealCountryCodeKey));
 

@@ -10,38 +10,20 @@ public static class LudoMivelRuntimeFallbackResolver
 {
     public static string NormalizeCountryCode(string? value) => (value?.Trim().ToUpperInvariant() ?? "") switch
     {
-        "GAMBIA" or "GMB" => "GM",
-        "NIGERIA" or "NGA" => "NG",
-        "SENEGAL" or "SEN" => "SN",
-        "GHANA" or "GHA" => "GH",
-        "LIBERIA" or "LBR" => "LR",
-        "INTL" or "INTERNATIONAL" or "OTHER" or "OTHERS" or "GLOBAL" => "INTL",
+        "OTHER" or "OTHERS" or "GLOBAL" => "INTL",
         { Length: 2 } code => code,
-        _ => "",
+        var other => KnownMarkets.Find(other)?.Country ?? "",
     };
 
     public static string NormalizeCurrencyCode(string? value) => (value?.Trim().ToUpperInvariant() ?? "") switch
     {
-        "GMD" or "D" or "DALASI" => "GMD",
-        "NGN" or "₦" => "NGN",
-        "GHS" or "₵" => "GHS",
-        "XOF" or "CFA" => "XOF",
+        "DALASI" => "GMD",
         "XAF" => "XAF",
-        "LRD" or "L$" => "LRD",
-        "USD" or "$" => "USD",
-        _ => "",
+        var other => KnownMarkets.Paying(other)?.Currency ?? "",
     };
 
-    public static string CurrencyCodeForCountry(string? country) => NormalizeCountryCode(country) switch
-    {
-        "GM" => "GMD",
-        "NG" => "NGN",
-        "GH" => "GHS",
-        "SN" => "XOF",
-        "LR" => "LRD",
-        "INTL" => "USD",
-        _ => "",
-    };
+    public static string CurrencyCodeForCountry(string? country) =>
+        KnownMarkets.Find(NormalizeCountryCode(country))?.Currency ?? "";
 
     /// <summary>The configured fallback is accepted for older callers and plays no part.</summary>
     public static string ResolveCountryCode(string? preferred = null, string? configuredFallback = null)
@@ -59,17 +41,10 @@ public static class LudoMivelRuntimeFallbackResolver
         return CurrencyCodeForCountry(ResolveCountryCode(preferredCountry));
     }
 
+    /// <summary>West and Central Africa both write "CFA".</summary>
     public static string ResolveCurrencySymbol(string? preferredCurrency = null, string? preferredCountry = null) =>
-        ResolveCurrencyCode(preferredCurrency, preferredCountry) switch
-        {
-            "GMD" => "D",
-            "NGN" => "₦",
-            "GHS" => "₵",
-            "XOF" or "XAF" => "CFA ",
-            "LRD" => "L$",
-            "USD" => "$",
-            _ => "",
-        };
+        ResolveCurrencyCode(preferredCurrency, preferredCountry) is var code && code == "XAF" ? "CFA "
+            : KnownMarkets.Paying(code)?.Sign ?? "";
 
     /// <summary>Short and without groups: D100, ₦2.5.</summary>
     public static string FormatCompactMoney(decimal amount, string? preferredCurrency = null,

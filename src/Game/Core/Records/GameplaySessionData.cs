@@ -8,9 +8,9 @@ namespace LudoMivel.Game;
 /// </summary>
 public static class GameplaySessionData
 {
-    const int LUDOWYVORN_TURN_SECONDS = 12;
-    const int LUDOWYVORN_DUEL_SECONDS = 300;
-    const int LUDOWYVORN_ARENA_SECONDS = 600;
+    const int LUDOWYVORN_TURN_SECONDS = MatchClocks.Turn;
+    const int LUDOWYVORN_DUEL_SECONDS = MatchClocks.Duel;
+    const int LUDOWYVORN_ARENA_SECONDS = MatchClocks.Arena;
 
     const double TicketFreshSeconds = 30;
 

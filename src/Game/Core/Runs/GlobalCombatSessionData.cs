@@ -244,18 +244,7 @@ public static class GlobalCombatSessionData
             || !decimal.TryParse(
                 trimmed.Replace(",", ""), NumberStyles.Any, CultureInfo.InvariantCulture, out var pool))
             return trimmed;
-        var sign = (currencyCode?.Trim().ToUpperInvariant() ?? "") switch
-        {
-            "" => "",
-            "GMD" => "D",
-            "NGN" => "₦",
-            "GHS" => "GH₵",
-            "XOF" => "CFA ",
-            "LRD" => "L$",
-            "USD" => "$",
-            var code => $"{code} ",
-        };
-        return sign + LudoMivelExactMoney.Grouped(pool);
+        return KnownMarkets.Prefix(currencyCode, market => market.Prize) + LudoMivelExactMoney.Grouped(pool);
     }
 
     /// <summary>The default follows the configured backend, so it is worked out at every reading.</summary>

@@ -62,7 +62,7 @@ public sealed partial class EntryReferenceView : Component
             counts ? selected.PlatformFeePercent.ToString("0.##", CultureInfo.InvariantCulture) + "%" : Nothing;
         var length = counts && selected.MatchTimeSeconds > 0
             ? LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(selected.MatchTimeSeconds)
-            : Arena ? "10 mins" : "5 mins";
+            : $"{(Arena ? MatchClocks.ArenaMinutes : MatchClocks.DuelMinutes)} mins";
         Duration?.Text = $"{(Arena ? 4 : 2)} players   ·   {length}   ·   3 skips";
         Play?.Interactable = source.ReferenceCanPlay;
         Back?.Interactable = !source.ReferenceBusy;

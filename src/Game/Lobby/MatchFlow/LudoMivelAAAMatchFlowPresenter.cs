@@ -34,7 +34,7 @@ public static partial class LudoMivelAAAMatchFlowPresenter
             Now.ActiveMode = mode;
             HideOlderOverlays();
             Home?.EnterMatchFlowChrome();
-            Toast(message);
+            HomeLobby.Tell(message);
         }
     }
 
@@ -58,7 +58,7 @@ public static partial class LudoMivelAAAMatchFlowPresenter
     public static void ShowError(string? message)
     {
         Hide();
-        Toast(message.Or("Could not start match."));
+        HomeLobby.Tell(message.Or("Could not start match."));
     }
 
     /// <summary>Ends the sheet; only a fresh search opens it again.</summary>
@@ -133,12 +133,6 @@ public static partial class LudoMivelAAAMatchFlowPresenter
             if (node.Get<MatchmakingOverlayController>() is { } overlay) overlay.Hide();
             else node.Switch(false);
         }
-    }
-
-    static void Toast(string message)
-    {
-        if (Home is { } home) home.ShowToast(message);
-        else Log.Info($"[MatchFlow] {message}");
     }
 
     sealed class State

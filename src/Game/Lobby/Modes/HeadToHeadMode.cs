@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// <param name="Name">Begins the names of its objects, too.</param>
 public sealed record HeadToHeadMode(string Name, FlowMode Flow, int Seats, int Winners, int MatchSeconds)
 {
-    public static readonly HeadToHeadMode Duel = new("Duel", FlowMode.Duel, Seats: 2, Winners: 1, MatchSeconds: 300)
+    public static readonly HeadToHeadMode Duel = new("Duel", FlowMode.Duel, Seats: 2, Winners: 1, MatchClocks.Duel)
     {
         Searching = "Searching for opponent...",
         Found = "Opponent found. Syncing player data...",
@@ -26,7 +26,7 @@ public sealed record HeadToHeadMode(string Name, FlowMode Flow, int Seats, int W
         ],
     };
 
-    public static readonly HeadToHeadMode Arena = new("Arena", FlowMode.Arena, Seats: 4, Winners: 2, MatchSeconds: 600)
+    public static readonly HeadToHeadMode Arena = new("Arena", FlowMode.Arena, Seats: 4, Winners: 2, MatchClocks.Arena)
     {
         Searching = "Filling Arena seats...",
         Found = "Arena filled. Syncing player data...",

@@ -34,5 +34,5 @@ public sealed class PlayAtOnce : Component
         });
     }
 
-    static void Refuse(string why) => LudoMivelAAAHomeController.Instance?.ShowToast(why);
+    static void Refuse(string why) => HomeLobby.Tell(why);
 }

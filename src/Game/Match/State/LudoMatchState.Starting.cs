@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 // From the first player in the room to the first turn. Nothing here gives up; that is the launcher's part.
 public sealed partial class LudoMatchState
 {
-    const int DUEL_MATCH_SECONDS = 300, ARENA_MATCH_SECONDS = 600, SOLO_MATCH_SECONDS = 3600;
+    const int DUEL_MATCH_SECONDS = MatchClocks.Duel, ARENA_MATCH_SECONDS = MatchClocks.Arena, SOLO_MATCH_SECONDS = 3600;
     const int GLOBAL_COMBAT_TURN_SECONDS = 7;
     const int ShortestCountdown = 3, LongestCountdown = 10;
     const double WaitingLogEvery = 2;

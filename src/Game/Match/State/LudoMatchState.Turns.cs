@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 // Whose turn it is, and turns that run out of time.
 public sealed partial class LudoMatchState
 {
-    public const int TURN_SECONDS = 12;
+    public const int TURN_SECONDS = MatchClocks.Turn;
     public const int DISCONNECT_ON_SKIP_COUNT = 3;
 
     void EndCurrentTurn(bool rolledSix = false, bool killed = false, bool finished = false)

@@ -9,7 +9,7 @@ public static class LudoMivelWebMivelPayLauncher
     static readonly string[] Pages = ["dashboard", "airtime", "data", "gift-card", "orders"];
 
     static readonly HandOff Site = new("MivelPay", "mivelpay/create-web-handoff.php", IsAllowedUrl,
-        "MivelPay link was not valid. Please try again.", AccountWords.Toast);
+        "MivelPay link was not valid. Please try again.", HomeLobby.Tell);
 
     public static string NormalizePage(string? page) => Pages[TabOf(page)];
 
@@ -17,7 +17,7 @@ public static class LudoMivelWebMivelPayLauncher
 
     public static void Open(string? page = null)
     {
-        if (!LudoMivelSession.EnsureAuthReady()) AccountWords.Toast("Sign in to use MivelPay.");
+        if (!LudoMivelSession.EnsureAuthReady()) HomeLobby.Tell("Sign in to use MivelPay.");
         else Site.Open("MivelPay", "Opening MivelPay...", FlatJson.Write([new("page", NormalizePage(page))]));
     }
 

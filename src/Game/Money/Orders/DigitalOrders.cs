@@ -111,7 +111,7 @@ public sealed class DigitalOrders : Component
             }
             if (!IsDefinite(call, isFirst))
             {
-                if (isFirst) AccountWords.Toast(InDoubt);
+                if (isFirst) HomeLobby.Tell(InDoubt);
                 isUnanswered = true;
                 yield return Wait.RealSeconds(Pause);
                 continue;
@@ -131,6 +131,6 @@ public sealed class DigitalOrders : Component
         open?.Forget();
         open = null;
         MoneyMoved();
-        if (news is not null) AccountWords.Toast(news);
+        if (news is not null) HomeLobby.Tell(news);
     }
 }

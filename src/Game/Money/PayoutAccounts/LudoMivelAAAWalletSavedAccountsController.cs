@@ -139,7 +139,7 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
         Saved.LoadSavedAccountsFromBackend();
     }
 
-    internal void Toast(string message) => AccountWords.Toast(message);
+    internal void Toast(string message) => HomeLobby.Tell(message);
 
     internal string SecondLine(WalletSavedAccount account) =>
         NativeAccountView is null ? account.AccountLabel : account.MaskedLabel;

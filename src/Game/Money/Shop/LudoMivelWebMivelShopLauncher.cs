@@ -7,7 +7,7 @@ public static class LudoMivelWebMivelShopLauncher
 
     static readonly HandOff Site = new("MivelShop", "mivelshop/create-web-handoff.php",
         address => address.IsOn(Sites.Current.mivelShop, Sites.Current.mivelPay) && address.IsBelow(Centre),
-        "MivelShop link was not valid. Please try again.", AccountWords.Toast);
+        "MivelShop link was not valid. Please try again.", HomeLobby.Tell);
 
     static readonly PerRun<bool> enabled = new(() => true);
 
@@ -23,7 +23,7 @@ public static class LudoMivelWebMivelShopLauncher
     public static void Open(string? page = null, int coinPackId = 0, int offerId = 0)
     {
         wished.Value = (coinPackId, offerId);
-        if (!LudoMivelSession.EnsureAuthReady()) AccountWords.Toast("Sign in to use MivelShop.");
+        if (!LudoMivelSession.EnsureAuthReady()) HomeLobby.Tell("Sign in to use MivelShop.");
         else Site.Open("MivelShop", "Opening MivelShop...", FlatJson.Write([new("page", NormalizePage(page))]));
     }
 

@@ -56,6 +56,15 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_message_is_read_also_where_no_home_can_show_it()
+    {
+        HomeLobby.Tell("Before home");
+        new Node("Home").Hidden().Add<LudoMivelAAAHomeController>();
+        HomeLobby.Tell("While home is hidden");
+        Assert.Equal(["Before home", "While home is hidden"], Toasts);
+    }
+
+    [Fact]
     public void The_launchers_send_only_words_that_the_backend_knows()
     {
         Connect();

@@ -54,8 +54,9 @@ public sealed class EntryConfigTests : IDisposable
     public void A_percentage_is_scaled_once_and_missing_clocks_are_the_usual()
     {
         var config = Load("{'platform_fee_percent':0.01,'arena':[{'id':1,'fee':5,'first_percent':0.625}]}");
-        Assert.Equal((1, 62.5f, 600, 12, 0), (config.PlatformFeePercent, config.ArenaTemplates[0].FirstPrizePercent,
-            config.ArenaMatchTimeSeconds, config.ArenaTurnTimeSeconds, config.DuelMatchTimeSeconds));
+        Assert.Equal((1, 62.5f), (config.PlatformFeePercent, config.ArenaTemplates[0].FirstPrizePercent));
+        Assert.Equal((MatchClocks.Arena, MatchClocks.Turn, 0),
+            (config.ArenaMatchTimeSeconds, config.ArenaTurnTimeSeconds, config.DuelMatchTimeSeconds));
     }
 
     [Theory]

@@ -63,14 +63,14 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
     {
         CloseFilterSheet();
         Filter(filter with { Status = pendingStatus, Time = pendingTime });
-        AccountWords.Toast("Filters applied");
+        HomeLobby.Tell("Filters applied");
     }
 
     public void ResetFilters()
     {
         Pend("all", "all");
         Filter(filter with { Status = "all", Time = "all" });
-        AccountWords.Toast("Filters reset");
+        HomeLobby.Tell("Filters reset");
     }
 
     public void PlayDetailOpen()
@@ -91,7 +91,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         else
         {
             CloseDetailAnimated();
-            AccountWords.Toast(LudoMivelAAANotificationsPanelController.Unavailable);
+            HomeLobby.Tell(LudoMivelAAANotificationsPanelController.Unavailable);
         }
     }
 

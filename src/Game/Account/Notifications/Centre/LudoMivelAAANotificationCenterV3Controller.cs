@@ -93,6 +93,6 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
         foreach (var (name, isOn) in preferences) App.Settings.SetInt(PreferencePrefix + name, isOn ? 1 : 0);
         App.Settings.Save();
         HidePage();
-        AccountWords.Toast("Notification settings saved.");
+        HomeLobby.Tell("Notification settings saved.");
     }
 }

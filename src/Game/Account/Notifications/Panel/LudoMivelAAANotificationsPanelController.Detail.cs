@@ -42,7 +42,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     public void HandleDetailAction()
     {
-        if (!ExecuteActiveDetailAction()) AccountWords.Toast(Unavailable);
+        if (!ExecuteActiveDetailAction()) HomeLobby.Tell(Unavailable);
         CloseDetailOverlay();
     }
 
@@ -136,7 +136,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
         void Answered(bool isDone)
         {
             var state = isRead ? "read" : "unread";
-            if (showToast) AccountWords.Toast(isDone ? $"Marked as {state}" : $"Could not mark as {state}.");
+            if (showToast) HomeLobby.Tell(isDone ? $"Marked as {state}" : $"Could not mark as {state}.");
             if (isDone) done?.Invoke();
         }
     }
@@ -150,14 +150,14 @@ public sealed partial class LudoMivelAAANotificationsPanelController
             Binder.DeleteNotification(id, isDone =>
             {
                 ShowDeleting(false);
-                AccountWords.Toast(isDone ? "Notification deleted" : "Could not delete notification.");
+                HomeLobby.Tell(isDone ? "Notification deleted" : "Could not delete notification.");
                 if (isDone) done?.Invoke();
             });
             return;
         }
         if (Grid?.MaybeChild(noticeName) is { } card) cleared.Add(card.Hidden());
         ApplyFilter(activeFilter, refreshLayout: true);
-        AccountWords.Toast("Notification cleared");
+        HomeLobby.Tell("Notification cleared");
         done?.Invoke();
     }
 

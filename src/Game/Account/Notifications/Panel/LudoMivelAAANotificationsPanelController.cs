@@ -58,7 +58,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
     }
 
     public void MarkAllRead() =>
-        Binder.MarkAllRead(done => AccountWords.Toast(done ? "All marked as read" : "Could not mark all as read."));
+        Binder.MarkAllRead(done => HomeLobby.Tell(done ? "All marked as read" : "Could not mark all as read."));
 
     public void RefreshUnreadCount()
     {

@@ -71,7 +71,7 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     public void SaveChanges()
     {
-        if (binder is null) AccountWords.Toast("Profile service unavailable.");
+        if (binder is null) HomeLobby.Tell("Profile service unavailable.");
         else if (!Photo.IsUploading && !binder.IsSaving)
             Photo.UploadThen(binder, isUploaded =>
             {
@@ -116,7 +116,7 @@ public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedP
 
     void Saved(bool isSaved, string message)
     {
-        AccountWords.Toast(message);
+        HomeLobby.Tell(message);
         if (isSaved && IsActiveAndEnabled) HandleBackButton();
     }
 

@@ -15,8 +15,8 @@ sealed class PendingPhoto(Component owner, Action changed)
 
     /// <param name="hint">Tells how to keep it.</param>
     public void Pick(string hint) => LudoMivelPhotoPickerService.PickImage(owner,
-        picked => AccountWords.Toast(ApplyCustomPhoto(picked) ? hint : "Could not prepare photo."),
-        AccountWords.Toast, null, DefaultAvatarSize);
+        picked => HomeLobby.Tell(ApplyCustomPhoto(picked) ? hint : "Could not prepare photo."),
+        HomeLobby.Tell, null, DefaultAvatarSize);
 
     public void Drop()
     {
@@ -35,7 +35,7 @@ sealed class PendingPhoto(Component owner, Action changed)
             store.Run(Upload(store, texture, binder, next));
         else
         {
-            AccountWords.Toast("Sign in to upload a profile photo.");
+            HomeLobby.Tell("Sign in to upload a profile photo.");
             next(false);
         }
     }
@@ -55,7 +55,7 @@ sealed class PendingPhoto(Component owner, Action changed)
         PlayerDataManager store, Texture sent, LudoMivelAAAProfilePanelBackendBinder? binder, Action<bool> next)
     {
         IsUploading = true;
-        AccountWords.Toast("Uploading photo…");
+        HomeLobby.Tell("Uploading photo…");
         var token = LudoMivelSession.AuthToken;
         var call = DirectPost.Send("auth/profile/upload_avatar.php",
             HttpBody.Multipart(new HttpPart("avatar", sent.ToPng(), "image/png", "avatar.png")),
@@ -64,7 +64,7 @@ sealed class PendingPhoto(Component owner, Action changed)
         IsUploading = false;
         if (token != LudoMivelSession.AuthToken || owner.IsDestroyed) yield break;
         var reply = ProfileReply.Of(call.Success, call.Text);
-        AccountWords.Toast(reply.Message.Or(reply.IsGood ? "Photo uploaded." : "Avatar upload failed."));
+        HomeLobby.Tell(reply.Message.Or(reply.IsGood ? "Photo uploaded." : "Avatar upload failed."));
         if (reply.IsGood && sent == texture)
         {
             store.SetAvatarFromTexture(sent);

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.AccountWords;
-
 namespace LudoMivel.Game;
 
 // The photo is saved first and the names only after it; the bio never leaves the device.
@@ -38,7 +36,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         var (name, phone) = (Typed(NameInput), Typed(PhoneInput));
         if (name == "")
         {
-            Toast("Enter a display name.");
+            HomeLobby.Tell("Enter a display name.");
             return;
         }
         SetProfileSaveControls(false, "SAVING...", "SAVING");
@@ -68,7 +66,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
     void CompleteProfileSaveUi(bool isSaved, string message)
     {
         if (IsDestroyed) return;
-        Toast(message);
+        HomeLobby.Tell(message);
         if (isSaved && IsActiveAndEnabled) closing = Run(CloseSaved());
         else ShowIdle();
     }

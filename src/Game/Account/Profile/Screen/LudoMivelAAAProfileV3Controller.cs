@@ -1,5 +1,3 @@
-using static LudoMivel.Game.AccountWords;
-
 namespace LudoMivel.Game;
 
 /// <summary>The player's own page and its sheets. On a panel that holds no page it builds one.</summary>
@@ -72,7 +70,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
     {
         var isThere = text is not ("" or "-");
         if (isThere) App.Device.Clipboard.Text = text;
-        Toast(isThere ? done : missing);
+        HomeLobby.Tell(isThere ? done : missing);
     }
 
     void ShowAvatar(Sprite? _) => ApplyAvatarViews();
@@ -91,7 +89,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
             ("ShareCard", SharePlayerCard), ("CopyPlayerId", CopyPlayerId),
             ("CopyReferral", () =>
                 Copy(Binder.Profile.ReferralCode, "Referral code copied.", "Referral code is not available yet.")),
-            ("HistoryFilter", () => Toast("Filters are available in full Game History.")),
+            ("HistoryFilter", () => HomeLobby.Tell("Filters are available in full Game History.")),
             ("Refer", Leaving(home => home.OpenReferEarn(), "Refer & Earn is unavailable.")),
             ("WalletHistory", Leaving(home => home.OpenTransactionHistory(), "Wallet History is unavailable.")),
             ("Security", Leaving(home => home.OpenSettings(), "Security settings are unavailable.")),
@@ -107,7 +105,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
     {
         CloseAllSheets();
         if (LudoMivelAAAHomeController.Instance is { } home) open(home);
-        else Toast(withoutHome);
+        else HomeLobby.Tell(withoutHome);
     };
 
     void HandleBack()
@@ -125,19 +123,19 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
         {
             OpenEditSheet();
             Node.InputNamed(PhoneInput)?.Select();
-            Toast("Add your phone number, then save Profile.");
+            HomeLobby.Tell("Add your phone number, then save Profile.");
         }
-        else if (profile.PhoneVerified) Toast("Phone number is verified.");
+        else if (profile.PhoneVerified) HomeLobby.Tell("Phone number is verified.");
         else if (Sheets.OpenLocalSheet(ProfileSheets.Phone))
             Node.GetOrAdd<LudoMivelProfilePhoneOtpV3>().Begin(profile.PhoneNumber);
-        else Toast("Phone verification UI is unavailable.");
+        else HomeLobby.Tell("Phone verification UI is unavailable.");
     }
 
     void HandleKycAction()
     {
         var status = IdentityStatus.Of(Binder.Profile.KycStatus);
-        if (status == IdentityStatus.Verified) Toast("Identity / KYC is verified.");
-        else if (status == IdentityStatus.Pending) Toast("Your KYC verification is under review.");
+        if (status == IdentityStatus.Verified) HomeLobby.Tell("Identity / KYC is verified.");
+        else if (status == IdentityStatus.Pending) HomeLobby.Tell("Your KYC verification is under review.");
         else LudoMivelKycWebViewBridge.Open();
     }
 
@@ -145,6 +143,6 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
     {
         var text = Page.ShareText;
         App.Device.Clipboard.Text = text;
-        if (!App.Device.ShareSheet.Share("Share player card", text)) Toast("Player card copied.");
+        if (!App.Device.ShareSheet.Share("Share player card", text)) HomeLobby.Tell("Player card copied.");
     }
 }

@@ -13,7 +13,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
 
     public static void Open()
     {
-        if (!LudoMivelSession.HasAuthToken) AccountWords.Toast("Sign in to verify your identity.");
+        if (!LudoMivelSession.HasAuthToken) HomeLobby.Tell("Sign in to verify your identity.");
         else if (EnsureInstance() is { handOff: not { Done: false } } bridge)
             bridge.handOff = bridge.Run(bridge.HandOff());
     }
@@ -51,7 +51,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
             && LudoMivelInAppWebView.IsAllowedInitialUrl(url) && LudoMivelInAppWebView.TryOpen(url);
         if (kycWasOpened) yield break;
         Log.Warning($"[KYC] Backend did not return a secure KYC URL. HTTP {call.Status}");
-        AccountWords.Toast("Could not open the identity check. Please try again.");
+        HomeLobby.Tell("Could not open the identity check. Please try again.");
     }
 
     IEnumerator ReadStatus()

@@ -39,12 +39,12 @@ public sealed class LudoMivelProfilePhoneOtpV3 : Component
     {
         if (requestInFlight) return;
         var masked = MaskPhone(currentPhone);
-        if (currentPhone == "") AccountWords.Toast("Add your phone number first.");
+        if (currentPhone == "") HomeLobby.Tell("Add your phone number first.");
         else Post(sendOtpEndpoint, [], $"{(resend ? "Resending" : "Sending")} a 6-digit code to\n{masked}…",
             "Could not send the verification code.", message =>
             {
                 Say($"{message.Or("Code sent. Enter the 6-digit code below.")}\n{masked}");
-                AccountWords.Toast(resend ? "Verification code resent." : "Verification code sent.");
+                HomeLobby.Tell(resend ? "Verification code resent." : "Verification code sent.");
                 Code?.Select();
             });
     }
@@ -54,12 +54,12 @@ public sealed class LudoMivelProfilePhoneOtpV3 : Component
         if (requestInFlight) return;
         var code = Code?.Text.Trim() ?? "";
         if (code.Length != CodeLength || !code.All(char.IsAsciiDigit))
-            AccountWords.Toast("Enter the 6-digit verification code.");
+            HomeLobby.Tell("Enter the 6-digit verification code.");
         else Post(verifyOtpEndpoint, [new("code", code)], "Verifying code…",
             "The verification code is invalid or expired.", message =>
             {
                 Say("Phone verified successfully.");
-                AccountWords.Toast(message.Or("Phone number verified."));
+                HomeLobby.Tell(message.Or("Phone number verified."));
                 Node.GetAbove<LudoMivelAAAProfilePanelBackendBinder>(inactive: true)?.Refresh();
                 Close();
             });
@@ -77,7 +77,7 @@ public sealed class LudoMivelProfilePhoneOtpV3 : Component
     {
         if (!LudoMivelSession.HasAuthToken || LudoMivelBackendClient.ResolveActive() is not { } client)
         {
-            AccountWords.Toast("Sign in to verify your phone number.");
+            HomeLobby.Tell("Sign in to verify your phone number.");
             return;
         }
         SetBusy(true);
@@ -101,7 +101,7 @@ public sealed class LudoMivelProfilePhoneOtpV3 : Component
     void Refuse(string message)
     {
         Say(message);
-        AccountWords.Toast(message);
+        HomeLobby.Tell(message);
     }
 
     void SetBusy(bool busy)

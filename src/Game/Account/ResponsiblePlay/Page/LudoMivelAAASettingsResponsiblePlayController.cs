@@ -160,5 +160,5 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         parts.Allow(editing: hasStatus, saving: hasStatus && !busy, confirming: !busy);
     }
 
-    static void Toast(string message) => AccountWords.Toast(message);
+    static void Toast(string message) => HomeLobby.Tell(message);
 }

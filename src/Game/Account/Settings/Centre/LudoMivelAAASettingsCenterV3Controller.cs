@@ -1,5 +1,4 @@
 using static LudoMivel.Game.LudoMivelAAASettingsPanelPreferencesBinder;
-using static LudoMivel.Game.SettingsWords;
 
 namespace LudoMivel.Game;
 
@@ -79,7 +78,7 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
     /// <summary>The request with an editable address; the locked one usually takes its buttons.</summary>
     public void RequestDeviceChange()
     {
-        if (deviceChangeRequestInFlight) Toast(DeviceChangeResponse.AlreadySending);
+        if (deviceChangeRequestInFlight) HomeLobby.Tell(DeviceChangeResponse.AlreadySending);
         else if (DeviceChangeForm.Send((EmailInput?.Text).Or(SettingsFacts.Email)) is { } call) Run(AwaitAnswer(call));
     }
 
@@ -100,7 +99,7 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
     {
         var code = SettingsFacts.ReferralCode;
         if (code != "") App.Device.Clipboard.Text = code;
-        Toast(code == "" ? "Referral code is unavailable." : "Referral code copied.");
+        HomeLobby.Tell(code == "" ? "Referral code is unavailable." : "Referral code copied.");
     }
 
     void Wire()
@@ -173,7 +172,7 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
         Preferences.SetSwitch(name, on);
         AudioManager.Instance?.PlayToggle();
         SwitchLook.Paint(Node.FindBelow(name), on);
-        Toast(on ? "Enabled" : "Disabled");
+        HomeLobby.Tell(on ? "Enabled" : "Disabled");
     }
 
     void SetLanguage(string label)
@@ -181,16 +180,16 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
         Preferences.SetLanguage(label);
         RefreshPresentation();
         ClosePages();
-        Toast(label + " selected");
+        HomeLobby.Tell(label + " selected");
     }
 
     IEnumerator AwaitAnswer(HttpCall call)
     {
         deviceChangeRequestInFlight = true;
-        Toast(DeviceChangeResponse.Sending);
+        HomeLobby.Tell(DeviceChangeResponse.Sending);
         yield return call;
         deviceChangeRequestInFlight = false;
-        Toast(call.Success ? DeviceChangeResponse.Read(call).Message : DeviceChangeResponse.NotSent);
+        HomeLobby.Tell(call.Success ? DeviceChangeResponse.Read(call).Message : DeviceChangeResponse.NotSent);
     }
 
     IEnumerator LayOut(bool scrollToTop)

@@ -5,13 +5,6 @@ public static class SettingsFacts
 {
     public const string Company = "Corvanel";
 
-    // The oldest of the stored keys holds a name in place of a code.
-    static readonly (string Code, string LongCode, string Name, string Currency)[] Countries =
-    [
-        ("GM", "GMB", "Gambia", "GMD"), ("NG", "NGA", "Nigeria", "NGN"), ("GH", "GHA", "Ghana", "GHS"),
-        ("SN", "SEN", "Senegal", "XOF"), ("LR", "LBR", "Liberia", "LRD"),
-    ];
-
     public static string Email => AuthService.GetPlayerEmail().Or(SignInError.Last.LinkedEmail);
 
     public static string ReferralCode => Stored("referral_code", "ReferralCode");
@@ -23,13 +16,11 @@ public static class SettingsFacts
     {
         get
         {
+            // The oldest of the stored keys holds a name in place of a code.
             var code = Stored("SELECTED_COUNTRY_CODE", "COUNTRY_CODE", "PLAYER_COUNTRY").Or("INTL").ToUpperInvariant();
-            foreach (var known in Countries)
-            {
-                if (code == known.Code || code == known.LongCode) return (code, known.Name, known.Currency);
-                if (code.SameAs(known.Name)) return (known.Code, known.Name, known.Currency);
-            }
-            return (code, "International", "USD");
+            return KnownMarkets.Find(code) is { } known
+                ? (known.Country, known.Name, known.Currency)
+                : (code, "International", "USD");
         }
     }
 

@@ -16,7 +16,7 @@ public static class DeviceChangeForm
         var complaint = token == "" ? DeviceChangeResponse.Expired
             : !IsValidEmailAddress(email) ? "Email is required."
             : device.IsBlank() ? "Device ID not found. Please restart the app and try again." : null;
-        SettingsWords.Toast(complaint);
+        HomeLobby.Tell(complaint);
         if (complaint is not null) return null;
 
         KeyValuePair<string, string>[] fields =

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.SettingsWords;
-
 namespace LudoMivel.Game;
 
 /// <summary>
@@ -39,9 +37,9 @@ public sealed class LudoMivelSettingsDeviceChangeRuntimeFixV1_3 : Component
     public void RequestDeviceChange()
     {
         LudoMivelSession.SyncFromCanonicalLogin();
-        if (IsPending) Toast("A device change request is already pending admin approval.");
-        else if (requestInFlight) Toast(DeviceChangeResponse.AlreadySending);
-        else if (!LudoMivelSession.HasAuthToken) Toast(DeviceChangeResponse.Expired);
+        if (IsPending) HomeLobby.Tell("A device change request is already pending admin approval.");
+        else if (requestInFlight) HomeLobby.Tell(DeviceChangeResponse.AlreadySending);
+        else if (!LudoMivelSession.HasAuthToken) HomeLobby.Tell(DeviceChangeResponse.Expired);
         else Run(RequestDeviceChangeRoutine(LudoMivelSession.AuthToken));
     }
 
@@ -75,7 +73,7 @@ public sealed class LudoMivelSettingsDeviceChangeRuntimeFixV1_3 : Component
     {
         requestInFlight = true;
         ScanAndHarden();
-        Toast(DeviceChangeResponse.Sending);
+        HomeLobby.Tell(DeviceChangeResponse.Sending);
         var request = new HttpRequest("POST", DeviceChangeResponse.AddressOf("request_device_change.php"))
         {
             Timeout = DeviceChangeResponse.TimeoutSeconds,
@@ -87,6 +85,6 @@ public sealed class LudoMivelSettingsDeviceChangeRuntimeFixV1_3 : Component
         requestInFlight = false;
         if (isAccepted) pendingSession = token;
         ScanAndHarden();
-        Toast(message);
+        HomeLobby.Tell(message);
     }
 }

@@ -120,7 +120,7 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
     {
         if (!result.IsBlocked && result.Blockers.Count == 0)
         {
-            SettingsWords.Toast(ResolveErrorMessage(result));
+            HomeLobby.Tell(ResolveErrorMessage(result));
             ShowStep(cameFrom);
             return;
         }

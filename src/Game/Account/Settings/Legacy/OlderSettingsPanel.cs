@@ -1,5 +1,3 @@
-using static LudoMivel.Game.SettingsWords;
-
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -44,7 +42,7 @@ sealed class OlderSettingsPanel
         Preferences.ApplyRuntimePreferences();
     }
 
-    static void HandleGoogleLoginRow() => Toast(SignInState);
+    static void HandleGoogleLoginRow() => HomeLobby.Tell(SignInState);
 
     static void OpenTermsUrl() => AccountWords.OpenOutside(Sites.Current.LegalPage("terms"));
 
@@ -58,7 +56,7 @@ sealed class OlderSettingsPanel
     static void ThroughHome(Action<LudoMivelAAAHomeController> open, string otherwise)
     {
         if (Home is { } home) open(home);
-        else Toast(otherwise);
+        else HomeLobby.Tell(otherwise);
     }
 
     void BindTaps()
@@ -69,12 +67,12 @@ sealed class OlderSettingsPanel
         Bind(Sheet.Close, "SheetCloseButton", "PanelScrimButton");
         Bind(OpenTermsUrl, "LegalOption_Terms");
         Bind(OpenPrivacyUrl, "LegalOption_Privacy");
-        Bind(() => Toast("Account hold recommended"), "DeleteOption_Hold");
+        Bind(() => HomeLobby.Tell("Account hold recommended"), "DeleteOption_Hold");
         foreach (var name in Preferences.GetSwitchNames()) Bind(() => ToggleSwitch(name), name["Settings".Length..]);
         foreach (var name in (string[])["English", "French"])
             Bind(() => SelectLanguage(name), "LanguageOption_" + name);
 
-        Closing(() => Toast("Language saved"), "SheetBody_LanguageCtaButton");
+        Closing(() => HomeLobby.Tell("Language saved"), "SheetBody_LanguageCtaButton");
         Closing(OpenLegalPanel, "SheetBody_LegalCtaButton");
         Closing(OpenResponsiblePlayPanel,
             "ResponsiblePlayRow", "LegalOption_Responsible", "ResponsibleOption_Pause", "ResponsibleOption_Reminder",
@@ -107,7 +105,7 @@ sealed class OlderSettingsPanel
     void SelectLanguage(string language)
     {
         Preferences.SetLanguage(language);
-        Toast(language + " selected");
+        HomeLobby.Tell(language + " selected");
     }
 
     void ToggleSwitch(string name)
@@ -115,7 +113,7 @@ sealed class OlderSettingsPanel
         var on = !Preferences.GetSwitch(name);
         Preferences.SetSwitch(name, on);
         ApplySwitchVisual(name, on);
-        Toast(on ? "Enabled" : "Disabled");
+        HomeLobby.Tell(on ? "Enabled" : "Disabled");
     }
 
     void ApplySwitchVisual(string name, bool on)

@@ -36,7 +36,7 @@ public sealed class SupportChat(Node panel, LudoMivelAAASupportPanelBackendBinde
         if (backend.IsAiBusy)
         {
             // The question stays in the box until it can be answered.
-            AccountWords.Toast("Support is still replying.");
+            HomeLobby.Tell("Support is still replying.");
             return;
         }
         var row = AppendChatMessage(message, isUser: true);

@@ -18,5 +18,5 @@ public sealed class LudoMivelSupportOpenTicketInteractionGuardV31 : Component
         };
     }
 
-    void PickScreenshot() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(AccountWords.Toast);
+    void PickScreenshot() => Node.GetOrAdd<LudoMivelSupportScreenshotSelection>().Pick(HomeLobby.Tell);
 }

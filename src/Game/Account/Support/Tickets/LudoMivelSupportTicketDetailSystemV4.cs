@@ -34,7 +34,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
     {
         if (ticketId < 1 || Page is not { } page)
         {
-            AccountWords.Toast("Invalid support ticket.");
+            HomeLobby.Tell("Invalid support ticket.");
             return;
         }
         (CurrentTicketId, IsBusy, IsReadOnly) = (ticketId, true, false);
@@ -69,7 +69,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         if (IsBusy || IsReadOnly || ReplyBox is not { } box) return;
         if (box.Text.IsBlank())
         {
-            AccountWords.Toast("Write a reply first.");
+            HomeLobby.Tell("Write a reply first.");
             return;
         }
         var asked = loadVersion;
@@ -77,7 +77,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         ShowReplyState();
         Backend.ReplyToTicket(CurrentTicketId, box.Text, (isSent, text) =>
         {
-            AccountWords.Toast(text);
+            HomeLobby.Tell(text);
             if (asked != loadVersion || !IsOpen) return;
             IsBusy = false;
             if (isSent) Open(CurrentTicketId);
@@ -119,7 +119,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
     /// <summary>What the list knew of the ticket stays, and nothing says any more that it is loading.</summary>
     void ShowFailure(string whyNot)
     {
-        AccountWords.Toast(whyNot);
+        HomeLobby.Tell(whyNot);
         if (Backend.TryGetTicket(CurrentTicketId) is null) ShowHead("", "", "", "", "");
         ShowConversation([new(0, "system", whyNot, "")]);
     }

@@ -17,6 +17,18 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
 
     public enum PanelKind { History, Notifications, RewardsRefer, SettingsSupport, LegalResponsible, Profile }
 
+    /// <summary>A utility scene is on the screen, other than the settings, which know it by themselves.</summary>
+    internal static bool IsAnyOtherShown
+    {
+        get
+        {
+            foreach (var screen in Find.Each<LudoMivelStandaloneHomePanelSceneController>())
+                if (screen.panelKind != PanelKind.SettingsSupport
+                    && screen.sceneCanvas.OrNull() is { IsActiveAndEnabled: true }) return true;
+            return false;
+        }
+    }
+
     UtilityKind Contents => UtilityKind.Of(panelKind);
 
     Node SearchRoot => sceneRoot.OrNull() ?? Node.Root;

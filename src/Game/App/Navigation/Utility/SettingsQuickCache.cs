@@ -8,10 +8,7 @@ public static class SettingsQuickCache
     public static bool IsVisible => Now.IsWanted && Scene is not null;
 
     /// <summary>This page or any other utility scene is on the screen.</summary>
-    public static bool UtilityOwnsBack => IsVisible
-        || Find.All<LudoMivelStandaloneHomePanelSceneController>().Exists(screen =>
-            screen.Node.Scene is { Name: not SceneNames.SettingsSupport } scene
-            && scene.AllIn<Canvas>().Exists(canvas => canvas.IsActiveAndEnabled));
+    public static bool UtilityOwnsBack => IsVisible || LudoMivelStandaloneHomePanelSceneController.IsAnyOtherShown;
 
     internal static Scene? Scene => App.Scenes.Find(SceneNames.SettingsSupport);
 

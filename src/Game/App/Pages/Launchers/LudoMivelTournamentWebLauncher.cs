@@ -7,7 +7,7 @@ public static class LudoMivelTournamentWebLauncher
 
     static readonly HandOff Centre = new(Site, "leaderboard/create-web-handoff.php",
         address => address.IsOn(LudoMivelBackendConfig.Load().ApiHost) && address.IsBelow("/leaderboard-center/"),
-        $"{Site} link was not valid. Please try again.", Toast);
+        $"{Site} link was not valid. Please try again.", HomeLobby.Tell);
 
     /// <summary>Without an id, for the event that the cup's panel shows.</summary>
     public static void OpenLocalCup(string? tab, string? eventId = null) => Open("local_cup", tab,
@@ -31,11 +31,5 @@ public static class LudoMivelTournamentWebLauncher
         };
         if (!eventId.IsBlank()) fields["event_id"] = eventId!.Trim();
         Centre.Open(Site, $"Opening {name}...", FlatJson.Write(fields));
-    }
-
-    static void Toast(string text)
-    {
-        if (HomeLobby.Current is { IsActiveAndEnabled: true } lobby) lobby.ShowToast(text);
-        else LudoMivelInAppWebView.ShowOpeningToast(text);
     }
 }

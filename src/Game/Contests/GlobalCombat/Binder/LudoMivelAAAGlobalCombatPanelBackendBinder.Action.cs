@@ -17,7 +17,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         else if (combat is { HasNoMoreGlobalAttempts: true })
         {
             RefreshPrimaryActionAffordability();
-            Toast("Referral attempt limit reached for this tournament.");
+            HomeLobby.Tell("Referral attempt limit reached for this tournament.");
         }
         else if (combat is { has_player_state: true, IsOver: false } && ButtonFor(combat).HasInsufficientCoins)
             RefreshPrimaryActionAffordability();
@@ -74,7 +74,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
     void OpenGlobalCombatReferEarn()
     {
         if (LudoMivelAAAHomeController.Instance is { } home) home.OpenReferEarn();
-        else Toast("Open Refer & Earn from Home to invite a friend.");
+        else HomeLobby.Tell("Open Refer & Earn from Home to invite a friend.");
     }
 
     void ShowStage(LocalCupEventDto combat, StageId stage, string status)
@@ -87,7 +87,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
     {
         if (!TryTakeEntry(combat, result)) return;
         if (!IsPanelUnavailable) Apply(combat);
-        Toast(result.message.Or("Joined successfully."));
+        HomeLobby.Tell(result.message.Or("Joined successfully."));
         Refresh();
     });
 
@@ -167,7 +167,7 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         combat.Offer("join_again");
         HideStartFlow();
         Apply(combat);
-        Toast(reason);
+        HomeLobby.Tell(reason);
     }
 
     void Abandon(LocalCupActionResultDto result, string fallback)

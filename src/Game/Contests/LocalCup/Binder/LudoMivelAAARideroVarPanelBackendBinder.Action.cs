@@ -50,7 +50,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
         if (button.CanPlayNow) ShowStartFlow(() => ExecuteStartRun(cup));
         else if (button.IsMaxEntryReached)
         {
-            Toast("Entry limit reached for this cup.");
+            HomeLobby.Tell("Entry limit reached for this cup.");
             RefreshPrimaryActionAffordability();
         }
         else if (button.ShouldPurchaseNewEntry) ShowStartFlow(() => ExecuteJoinThenStartRun(cup));
@@ -67,7 +67,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
 
     void Join(LocalCupEventDto cup) => SendJoin(cup, again: false, result =>
     {
-        if (result.success) Toast(result.message.Or("OK"));
+        if (result.success) HomeLobby.Tell(result.message.Or("OK"));
         else TellRefusal(result, "Join failed.");
         RefreshAfterAction(result);
     });
@@ -103,7 +103,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
             else
             {
                 LudoMivelLocalCupRunState.Save(cup, result, result.scene_name);
-                Toast(result.message.Or("Run started."));
+                HomeLobby.Tell(result.message.Or("Run started."));
             }
         });
 

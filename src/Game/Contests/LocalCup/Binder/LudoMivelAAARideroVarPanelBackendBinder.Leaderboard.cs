@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder
     {
         if (!CanViewDisplayedLeaderboard)
         {
-            Toast(LeaderboardLocked);
+            HomeLobby.Tell(LeaderboardLocked);
             return;
         }
         Controller?.OpenLeaderboardFromNav();

@@ -70,7 +70,7 @@ public abstract partial class ContestBinder
         if (!contest.IsOver) return false;
         if (!CanViewResultEvent)
         {
-            Toast("Results are available only to players who participated in this event.");
+            HomeLobby.Tell("Results are available only to players who participated in this event.");
             return true;
         }
         Kind.OpenContestCentre("leaderboard");
@@ -80,7 +80,7 @@ public abstract partial class ContestBinder
         else
         {
             LoadLeaderboard();
-            Toast("Final ranking available. Settlement and payout are pending.");
+            HomeLobby.Tell("Final ranking available. Settlement and payout are pending.");
         }
         return true;
     }
@@ -113,7 +113,7 @@ public abstract partial class ContestBinder
         if (Actions is null)
         {
             HideStartFlow();
-            Toast($"{Kind.Name} action service missing.");
+            HomeLobby.Tell($"{Kind.Name} action service missing.");
             return;
         }
         // What a fetch under way will say is older than this request's reply.
@@ -155,6 +155,7 @@ public abstract partial class ContestBinder
     {
         var message = result.message.Or(fallback);
         if (!LudoMivelResponsiblePlayErrorHelper.TryPresent(result.code, message)
-            && !LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(result.raw_json, message)) Toast(message);
+            && !LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(result.raw_json, message))
+            HomeLobby.Tell(message);
     }
 }

@@ -83,12 +83,6 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
         Controller?.RefreshInfoTab();
     }
 
-    internal void Toast(string message)
-    {
-        if (HomeLobby.Current is { } home) home.ShowToast(message);
-        else Log.Info($"{Tag} {message}");
-    }
-
     internal void Note(string line)
     {
         if (LogBinding) Log.Info($"{Tag} {line}");

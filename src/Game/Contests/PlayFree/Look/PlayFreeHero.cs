@@ -27,8 +27,8 @@ static class PlayFreeHero
         ConfigureTopRow(hero.EnsureChild(V3 + "HeroTop").EnsureRow(22.5f));
         var facts = hero.EnsureChild(V3 + "HeroMetaRow").EnsureRow(18, Alignment.Left);
         EnsureMetaPill(facts, "PlayFreeHeroMetaOne", "2 Players", GetPlayersIconSprite());
-        EnsureMetaPill(facts, "PlayFreeHeroMetaTwo", "5 Mins", GetClockIconSprite());
-        EnsureMetaPill(facts, "PlayFreeHeroMetaThree", "12 Sec", GetBoltIconSprite());
+        EnsureMetaPill(facts, "PlayFreeHeroMetaTwo", $"{MatchClocks.DuelMinutes} Mins", GetClockIconSprite());
+        EnsureMetaPill(facts, "PlayFreeHeroMetaThree", $"{MatchClocks.Turn} Sec", GetBoltIconSprite());
         ConfigureMainRow(hero.EnsureChild(V3 + "HeroMain").EnsureRow(31.5f));
     }
 

@@ -26,7 +26,7 @@ static class PlayFreeSections
             GetPlayIconSprite());
         RestyleGoalRow(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring",
             GetPlayersIconSprite());
-        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", "Master the 12-second turn timer",
+        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", $"Master the {MatchClocks.Turn}-second turn timer",
             GetClockIconSprite());
         grid.FindBelow("PlayFreeV3FirstMissionText")!.Get<Label>()!.Text = "Play your first game.";
     }

@@ -90,7 +90,7 @@ public sealed class LudoMivelAAAPracticeAuthoredSceneController : AcademyView, I
     {
         if (toastRoot is null || toastText is null)
         {
-            Log.Info($"[PracticeScene] {message}");
+            HomeLobby.Tell(message);
             return;
         }
         toast?.Stop();

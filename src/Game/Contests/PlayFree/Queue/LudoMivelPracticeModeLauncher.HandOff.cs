@@ -18,7 +18,7 @@ public sealed partial class LudoMivelPracticeModeLauncher
         (match.entry_fee, match.prize_pool, match.platform_fee, match.winner_count) = (0, 0, 0, 1);
         if (match.max_players < 1) match.max_players = 2;
         if (match.match_time_seconds < 1) match.match_time_seconds = LudoMivelPracticeAcademyDefaults.MatchSeconds;
-        if (match.turn_time_seconds < 1) match.turn_time_seconds = 12;
+        if (match.turn_time_seconds < 1) match.turn_time_seconds = MatchClocks.Turn;
         match.country_code = match.country_code.Or(LudoMivelSession.CountryCode);
     }
 

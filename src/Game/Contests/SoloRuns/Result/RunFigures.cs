@@ -5,12 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>How a run's result writes scores and rewards.</summary>
 public static class RunFigures
 {
-    static readonly (string Currency, string Country, string Prefix)[] Prefixes =
-    [
-        ("GMD", "GM", "D "), ("NGN", "NG", "₦"), ("GHS", "GH", "GH₵"), ("XOF", "SN", "CFA "), ("LRD", "LR", "L$"),
-        ("USD", "-", "$"),
-    ];
-
     public static string Grouped(long number) => Math.Max(0, number).ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>What is more than a bare number stays as it is.</summary>
@@ -24,7 +18,10 @@ public static class RunFigures
             + amount.ToString(decimal.IsInteger(amount) ? "N0" : "N2", CultureInfo.InvariantCulture);
     }
 
-    static string Prefix(string? symbol, string? currencyCode) => !symbol.IsBlank() ? symbol!.Trim() + " "
-        : Array.Find(Prefixes, row => row.Currency.Word() == currencyCode.Word()).Prefix
-        ?? Array.Find(Prefixes, row => row.Country.Word() == LudoMivelSession.CountryCode.Word()).Prefix ?? "D ";
+    static string Prefix(string? symbol, string? currencyCode)
+    {
+        if (!symbol.IsBlank()) return symbol!.Trim() + " ";
+        var paying = KnownMarkets.Paying(currencyCode) ?? KnownMarkets.Find(LudoMivelSession.CountryCode);
+        return KnownMarkets.Prefix(paying?.Currency ?? "GMD", market => market.Prize, spaced: true);
+    }
 }

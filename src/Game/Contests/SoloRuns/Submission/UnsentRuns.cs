@@ -63,11 +63,11 @@ public sealed class UnsentRuns : Component
     static void Take(FinishedRun run, SubmitAttemptResult attempt)
     {
         var score = $"Your {SoloContest.Of(run.Mode).NameOf(run.EventId)} score of {run.Score}";
-        if (attempt.Accepted) HomeLobby.Current?.ShowToast($"{score} has been submitted.");
+        if (attempt.Accepted) HomeLobby.Tell($"{score} has been submitted.");
         else if (attempt.IsFinal || attempt.IsRefused && run.Refusals >= MostRefusals)
         {
             RunTraces.Clear(run.Run);
-            HomeLobby.Current?.ShowToast($"{score} was not accepted.\n{attempt.Message}".Trim());
+            HomeLobby.Tell($"{score} was not accepted.\n{attempt.Message}".Trim());
         }
         else if (attempt.IsRefused && Holds(run.Mode, run.RunId)) Add(run with { Refusals = run.Refusals + 1 });
     }

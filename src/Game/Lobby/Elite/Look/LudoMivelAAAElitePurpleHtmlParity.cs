@@ -9,9 +9,9 @@ public static class LudoMivelAAAElitePurpleHtmlParity
 {
     public static readonly EntryPanelLook Look = new("Elite",
         Mode("Duel", "Premium 1v1 matchmaking with ranked progress, stronger checks and boosted prizes.",
-            "2 Players", "5 Mins", ElitePurpleMid, HeroFill, "#C69DFF", DuelAction),
+            "2 Players", $"{MatchClocks.DuelMinutes} Mins", ElitePurpleMid, HeroFill, "#C69DFF", DuelAction),
         Mode("Arena", "Premium four-player battle with ranked placement rewards and a larger prize pool.",
-            "4 Players", "10 Mins", ArenaAction.Hover, ArenaHeroFill, "#F59BEE", ArenaAction),
+            "4 Players", $"{MatchClocks.ArenaMinutes} Mins", ArenaAction.Hover, ArenaHeroFill, "#F59BEE", ArenaAction),
         DuelAction.Normal, Color.White)
     {
         Kicker = "PREMIUM DUEL & ARENA",

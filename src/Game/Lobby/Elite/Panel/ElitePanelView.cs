@@ -58,7 +58,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         var title = Named("HeroMainRow") != null ? FormatHeroTitleRichText(choice.IsDuel) : $"Elite\n{choice.Mode}";
         Write(("HeroTitle", title),
             ("HeroSubtitle", look.Subtitle), ("HeroMetaOne", look.Players), ("HeroMetaTwo", look.Minutes),
-            ("HeroMetaThree", "12 Sec"), ("HeroSymbol", "VIP"), ("HeroBadge", "ELITE MODE"));
+            ("HeroMetaThree", $"{MatchClocks.Turn} Sec"), ("HeroSymbol", "VIP"), ("HeroBadge", "ELITE MODE"));
     }
 
     /// <summary>Shows the sub-mode's own part, else the shared one, and hides the others.</summary>

@@ -41,7 +41,7 @@ sealed partial class EliteSearch
         End(why.Final);
         if (why == Leaving.TimedOut) ReturnToLobbyAfterEliteTimeout(why.Final);
         else if (why != Leaving.Cancelled) Sheet.ShowError($"{why.Final}\n{refund}");
-        else if (refund is not null) LudoMivelAAAHomeController.Instance?.ShowToast(refund);
+        else if (refund is not null) HomeLobby.Tell(refund);
     }
 
     void FinishJoinFailure(string message, QueueAnswer? refusal = null)

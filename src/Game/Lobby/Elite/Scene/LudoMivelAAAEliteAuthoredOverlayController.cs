@@ -4,10 +4,12 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay("Elite", DuelRules, ArenaRules)
 {
+    static readonly string Turns = $"{MatchClocks.Turn}-second turns";
+
     static readonly string[] DuelRules =
     [
         "1. Elite Duel uses stronger account, device and fair-play checks.",
-        "2. Two verified players compete for 5 minutes with 12-second turns.",
+        $"2. Two verified players compete for {MatchClocks.DuelMinutes} minutes with {Turns}.",
         "3. Wins increase Elite Rank Points; quitting may reduce progress.",
         "4. The winner receives the full prize after the platform fee.",
     ];
@@ -15,7 +17,7 @@ public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay(
     static readonly string[] ArenaRules =
     [
         "1. Elite Arena uses stronger account, device and fair-play checks.",
-        "2. Four verified players compete for 10 minutes with 12-second turns.",
+        $"2. Four verified players compete for {MatchClocks.ArenaMinutes} minutes with {Turns}.",
         "3. Ranked placement and score affect Elite progress; quitting may reduce progress.",
         "4. First place receives 65% and second place receives 35% of the prize pool.",
     ];

@@ -66,7 +66,7 @@ public sealed class EntryForm : GameModeForm
         described = selected;
         Format.Text = selected.MatchTimeSeconds >= 1
             ? LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(selected.MatchTimeSeconds)
-            : View.Arena ? "10 minutes" : "5 minutes";
+            : $"{(View.Arena ? MatchClocks.ArenaMinutes : MatchClocks.DuelMinutes)} minutes";
         Players.Text = $"{(selected.MaxPlayers >= 1 ? selected.MaxPlayers : View.Arena ? 4 : 2)} players";
     }
 

@@ -19,7 +19,7 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         if (Root is not { } root || !home.Node.IsActive
             || home.Objects.FindStartupObject("AAAToastText")?.Get<Label>() is not { } text)
         {
-            Log.Info($"[LudoMivelAAAHome] {message}");
+            LudoMivelInAppWebView.ShowOpeningToast(message);
             return;
         }
         (text.Text, text.Markup) = (LudoMivelAAAFinalPrototypeLayoutCommon.SanitizeToastText(message) ?? "", false);

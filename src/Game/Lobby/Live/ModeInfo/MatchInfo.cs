@@ -7,9 +7,10 @@ static class MatchInfo
     [
         new("1v1 Match", "Two players", "Duel is a direct player-versus-player match. Both players pay the selected "
             + "entry fee and compete in one Ludo match."),
-        new("Match Time", FormatSeconds(terms.MatchSeconds, 300), "The match uses the configured Duel timer. When "
-            + "time ends, the fair-turn rule completes the current turn before settlement."),
-        new("Turn Time", FormatSeconds(terms.TurnSeconds, 12),
+        new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Duel),
+            "The match uses the configured Duel timer. When time ends, the fair-turn rule completes the "
+            + "current turn before settlement."),
+        new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
         new("Skip / Quit Rule", "3 skips", "Three skips or a quit counts as leaving the match. Settlement follows "
             + "server validation and refund rules."),
@@ -38,9 +39,9 @@ static class MatchInfo
     [
         new("4-Player Match", "Arena",
             "Arena is a 4-player competitive Ludo match. Each player pays the selected entry fee."),
-        new("Match Time", FormatSeconds(terms.MatchSeconds, 600),
+        new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Arena),
             "Arena uses a longer timer than Duel. When time ends, the current/fair turn completes before settlement."),
-        new("Turn Time", FormatSeconds(terms.TurnSeconds, 12),
+        new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Repeated skips can remove a player while the remaining players continue."),
         new("Skip / Quit Rule", "3 skips",
             "Three skips or a quit marks the player as left. Arena continues for the remaining players when possible."),

@@ -7,7 +7,6 @@ namespace LudoMivel.Game;
 /// <summary>Makes the entry configuration of a template reply.</summary>
 static class EntryConfigReader
 {
-    const int DuelSeconds = 300, ArenaSeconds = 600, TurnSeconds = 12;
 
     static readonly string[] DuelPlatformFee =
     [
@@ -28,8 +27,8 @@ static class EntryConfigReader
             Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
         var message = duel.Count + arena.Count > 0 ? ""
             : requestFailed ? "Could not load entry fees." : "No entry fees available.";
-        var (duelMatch, duelTurn) = Clocks(reply, "duel", duel, DuelSeconds);
-        var (arenaMatch, arenaTurn) = Clocks(reply, "arena", arena, ArenaSeconds);
+        var (duelMatch, duelTurn) = Clocks(reply, "duel", duel, MatchClocks.Duel);
+        var (arenaMatch, arenaTurn) = Clocks(reply, "arena", arena, MatchClocks.Arena);
         return new(duel, arena, Fees(reply, "duel", duel), arenaFees, NormalizePlatformFeePercent((float)platformFee),
             ArenaShare(reply, "first", 1, TemplateKeys.FirstShare),
             ArenaShare(reply, "second", 2, TemplateKeys.SecondShare),
@@ -53,8 +52,8 @@ static class EntryConfigReader
     static List<MatchTemplateEntry> ArenaTemplatesFromFees(int[] fees, MatchTemplateEntry timing) =>
     [
         .. fees.Where(fee => fee > 0).Select(fee => new MatchTemplateEntry(0, 0, "arena", fee, 0, 0, 4,
-            Cut(FirstPositive(timing.MatchTimeSeconds, ArenaSeconds)),
-            Cut(FirstPositive(timing.TurnTimeSeconds, TurnSeconds)), 0, 0, SubtitleForMode("arena", fee))),
+            Cut(FirstPositive(timing.MatchTimeSeconds, MatchClocks.Arena)),
+            Cut(FirstPositive(timing.TurnTimeSeconds, MatchClocks.Turn)), 0, 0, SubtitleForMode("arena", fee))),
     ];
 
     static float ArenaShare(string reply, string place, int rank, string[] keys) =>
@@ -68,7 +67,8 @@ static class EntryConfigReader
     static (int Match, int Turn) Clocks(string reply, string mode, List<MatchTemplateEntry> templates, int usual)
     {
         var first = templates.FirstOrDefault(MatchTemplateEntry.None);
-        return (Seconds("match", first.MatchTimeSeconds, usual), Seconds("turn", first.TurnTimeSeconds, TurnSeconds));
+        return (Seconds("match", first.MatchTimeSeconds, usual),
+            Seconds("turn", first.TurnTimeSeconds, MatchClocks.Turn));
 
         int Seconds(string clock, int ofTemplate, int otherwise)
         {

@@ -98,9 +98,9 @@ public abstract class HeadToHeadPanel<TDriver>(HeadToHeadMode mode) : Component,
     void FindMatch()
     {
         CloseRules();
-        if (Binder is not { } binder) Home?.ShowToast($"{mode.Name} backend is not ready.");
+        if (Binder is not { } binder) HomeLobby.Tell($"{mode.Name} backend is not ready.");
         else if (Selected is { } entry) binder.StartOwnEntry(entry, null);
-        else Home?.ShowToast("Select an entry fee first.");
+        else HomeLobby.Tell("Select an entry fee first.");
     }
 
     void OpenRules()

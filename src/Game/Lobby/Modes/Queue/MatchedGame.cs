@@ -5,8 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>Hands a match from the queue over to the board.</summary>
 static class MatchedGame
 {
-    const int TurnSeconds = 12;
-
     /// <summary>Stores all that the board's scene reads; false for a match that is not complete.</summary>
     public static bool Store(MatchmakingResponse reply, HeadToHeadBinder binder, EntryView entry)
     {
@@ -36,7 +34,7 @@ static class MatchedGame
         if (match.winner_count < 1) match.winner_count = mode.Winners;
         if (match.match_time_seconds < 1)
             match.match_time_seconds = matchSeconds > 0 ? matchSeconds : mode.MatchSeconds;
-        if (match.turn_time_seconds < 1) match.turn_time_seconds = turnSeconds > 0 ? turnSeconds : TurnSeconds;
+        if (match.turn_time_seconds < 1) match.turn_time_seconds = turnSeconds > 0 ? turnSeconds : MatchClocks.Turn;
     }
 
     /// <summary>Replaces whatever run or match was stored.</summary>

@@ -133,7 +133,7 @@ sealed partial class PaidSearch
         End(() =>
         {
             Sheet.Hide(mode.OnSheet);
-            if (notice is not null) LudoMivelAAAHomeController.Instance?.ShowToast(notice);
+            if (notice is not null) HomeLobby.Tell(notice);
         });
         cancelled?.Invoke();
     }

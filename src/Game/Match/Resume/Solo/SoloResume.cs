@@ -34,7 +34,7 @@ sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted
             home.ShowBanner("Reconnect window expired. Saving your confirmed checkpoint...");
             yield return interrupted.Settle();
         }
-        if (validation.Ending != "") HomeLobby.Current?.ShowToast(validation.Ending);
+        if (validation.Ending != "") HomeLobby.Tell(validation.Ending);
         interrupted.Marker.Clear();
         LudoMivelSoloContestRestoreHandoff.Clear();
         if (validation.Result == SoloResumeResult.AuthFailed) yield return GameplayResumeBootstrap.ForceLogout();

@@ -22,7 +22,7 @@ sealed class BankTransferDetails(Node panel)
         {
             var value = read();
             if (value != "") App.Device.Clipboard.Text = value;
-            AccountWords.Toast(value != "" ? copied : "Nothing to copy");
+            HomeLobby.Tell(value != "" ? copied : "Nothing to copy");
         });
 
     string Shown(string detail) => panel.Maybe<Label>($"WalletDeposit{detail}Value")?.Text.Trim() ?? "";

@@ -60,7 +60,7 @@ public sealed class PendingDeposits : Component
     static void Tell(Pending pending, DepositPollResult outcome)
     {
         Remove(pending.StatusPath);
-        AccountWords.Toast(outcome.Message);
+        HomeLobby.Tell(outcome.Message);
         if (!outcome.Paid) return;
         DigitalOrders.MoneyMoved();
         LudoMivelSceneNavigator.Active?.NotifyMivelShopTopUpDepositSucceeded();

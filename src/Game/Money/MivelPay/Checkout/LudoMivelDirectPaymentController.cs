@@ -67,12 +67,12 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     /// <summary>Asks first: a checkout's address may work only once.</summary>
     public void HandleOpenPaymentLinkAgain() => PollDigitalPaymentStatus((payment, status) =>
     {
-        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatusResponse.Confirmed);
+        if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
         else if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
-        else AccountWords.Toast("Payment link unavailable.");
+        else HomeLobby.Tell("Payment link unavailable.");
     });
 
-    public void HandleIHavePaid() => PollDigitalPaymentStatus((_, status) => AccountWords.Toast(status.Status switch
+    public void HandleIHavePaid() => PollDigitalPaymentStatus((_, status) => HomeLobby.Tell(status.Status switch
     {
         "" => NetworkError,
         "paid" => DigitalPaymentStatusResponse.Confirmed,
@@ -81,8 +81,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     public void HandleChooseDifferentProduct() => PollDigitalPaymentStatus((payment, status) =>
     {
-        if (status.Status == "paid") AccountWords.Toast(DigitalPaymentStatusResponse.Confirmed);
-        else Run(Cancel(payment, AccountWords.Toast));
+        if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
+        else Run(Cancel(payment, HomeLobby.Tell));
     });
 
     public void HandleClosePendingPopup()
@@ -145,7 +145,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     IEnumerator Create(DigitalPaymentIntentRequest request, Action<string> onError)
     {
-        AccountWords.Toast("Creating payment...");
+        HomeLobby.Tell("Creating payment...");
         if (PendingDigitalPayment.Stored is { } earlier) yield return MakeWay(earlier, request, onError);
         if (PendingDigitalPayment.Stored is not null) yield break;
         var user = LudoMivelSession.UserId;
@@ -204,7 +204,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
     {
         activeOrder = order;
-        AccountWords.Toast(toast);
+        HomeLobby.Tell(toast);
         OpenCheckoutUrl(url);
         OpenPendingPaymentPopupUi(payment);
     }
@@ -227,7 +227,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
-        if (news != "") AccountWords.Toast(news);
+        if (news != "") HomeLobby.Tell(news);
         DigitalOrders.MoneyMoved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))

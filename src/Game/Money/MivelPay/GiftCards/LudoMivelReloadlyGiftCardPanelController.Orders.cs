@@ -34,7 +34,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             RenderOrdersList(orders ?? [],
                 isGood ? "Your completed and processing orders will appear here." : NetworkError);
             if (showOverlayWhenReady && isGood) ShowOrdersOverlay(orders!);
-            else if (showOverlayWhenReady) AccountWords.Toast(NetworkError);
+            else if (showOverlayWhenReady) HomeLobby.Tell(NetworkError);
         });
     }
 
@@ -49,7 +49,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (IsDestroyed || !Node.IsShown) return;
             if (reply.Flag("success") && GiftCardResponseParser.ParseCodeData(result.Body) is { } delivery)
                 ShowCodeReveal(delivery);
-            else AccountWords.Toast(reply.Message.Or(result.Success ? "Could not load gift card delivery status."
+            else HomeLobby.Tell(reply.Message.Or(result.Success ? "Could not load gift card delivery status."
                 : NetworkError));
         });
     }
@@ -67,7 +67,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     static void ShowOrdersOverlay(GiftCardOrderDto[] all)
     {
-        if (all is []) AccountWords.Toast("No gift card orders yet.");
+        if (all is []) HomeLobby.Tell("No gift card orders yet.");
         else LudoMivelAAAHomeController.Instance?.ShowPurchaseSummary(new()
         {
             Eyebrow = "Gift Card Orders",
@@ -114,7 +114,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     {
         if (Node.MaybeBelow(RevealPanel) is not { } panel)
         {
-            AccountWords.Toast(delivery.Reveal);
+            HomeLobby.Tell(delivery.Reveal);
             return;
         }
         panel.SetText("GiftCardCodeText", delivery.Reveal);

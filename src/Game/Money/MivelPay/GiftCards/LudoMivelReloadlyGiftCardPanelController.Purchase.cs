@@ -62,7 +62,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
 
     public void AskHowToPay()
     {
-        if (IsBusy) AccountWords.Toast(DigitalOrders.Busy);
+        if (IsBusy) HomeLobby.Tell(DigitalOrders.Busy);
         else if (Objection is { } objection) Refuse(objection);
         else LudoMivelDirectPaymentController.EnsureInstance().ShowGiftCardPaymentMethodSheet(
             ContextOf(Order, SelectedProduct!.Label, CardValue, Quote is { } quote ? TotalOf(quote) : "—"));
@@ -132,7 +132,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (IsDestroyed) return;
             SetStatus("Purchase successful.");
             // The sheet says so itself, and a toast would lie over its buttons.
-            if (!Node.IsShown) AccountWords.Toast("Purchase successful.");
+            if (!Node.IsShown) HomeLobby.Tell("Purchase successful.");
             else Present(new()
             {
                 Eyebrow = "Gift Card Purchase",

@@ -103,7 +103,7 @@ public abstract class ServiceForm : Component, IPanelActions
 
     public void PreviewPurchase()
     {
-        if (IsBusy) AccountWords.Toast(DigitalOrders.Busy);
+        if (IsBusy) HomeLobby.Tell(DigitalOrders.Busy);
         else if (Objection is { } objection) Refuse(objection);
         else if (IsDirectPayment && Order.IsGiftCard) StartCheckout(Order);
         else QuoteFromBackend(showConfirm: true);
@@ -181,7 +181,7 @@ public abstract class ServiceForm : Component, IPanelActions
     {
         if (IsDestroyed) return;
         SetStatus(message, warning: true);
-        AccountWords.Toast(message);
+        HomeLobby.Tell(message);
     }
 
     /// <summary>What a checkout, or the sheet that asks how to pay, is told of an order.</summary>
@@ -228,7 +228,7 @@ public abstract class ServiceForm : Component, IPanelActions
     {
         if (LudoMivelAAAMivelPayReviewModalController.TryShow(Node, sheet)) return;
         if (LudoMivelAAAHomeController.Instance is { } home) home.ShowPurchaseSummary(sheet);
-        else AccountWords.Toast("Purchase summary not ready.");
+        else HomeLobby.Tell("Purchase summary not ready.");
     }
 
     protected override void OnEnable()
@@ -308,7 +308,7 @@ public abstract class ServiceForm : Component, IPanelActions
         if (Objection is not null || Order != order)
         {
             SetStatus(Objection ?? Words.ChangedStatus, warning: true);
-            AccountWords.Toast(Words.Changed);
+            HomeLobby.Tell(Words.Changed);
         }
         else if (IsDirectPayment) StartCheckout(order);
         else BuyFromWallet(order, quote);

@@ -72,7 +72,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     {
         var order = Order with { phone_number = phone, amount = amount };
         var price = $"{order.destination_currency_code} {amount.Short()}";
-        if (SelectedOperator is null) AccountWords.Toast("Select an operator first.");
+        if (SelectedOperator is null) HomeLobby.Tell("Select an operator first.");
         else if (!IsDirectPayment) PreviewPurchase();
         else LudoMivelDirectPaymentController.EnsureInstance().CreateTopupHostedCheckout(
             ContextOf(order, BundleLabel ?? "Airtime " + price, price, Quote?.InWalletMoney(Quote.WalletAmount)));

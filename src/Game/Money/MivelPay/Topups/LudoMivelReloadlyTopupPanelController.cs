@@ -83,7 +83,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
         {
             noCountries = noOperators = "Sign in required";
             SetStatus("Sign in to load operators.", warning: true);
-            AccountWords.Toast("Sign in to load airtime and data operators.");
+            HomeLobby.Tell("Sign in to load airtime and data operators.");
             Redraw();
             return;
         }

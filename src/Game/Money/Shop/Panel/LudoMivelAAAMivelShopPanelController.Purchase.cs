@@ -15,8 +15,8 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         if (packId.IsBlank()) return;
         SelectPack(packId, animate: false);
         LudoMivelSession.SyncFromCanonicalLogin();
-        if (!LudoMivelSession.HasAuthToken) Home?.ShowToast(ShopWords.SignIn);
-        else if (!Binder.IsCoinPackPurchaseConnected) Home?.ShowToast("Coin pack purchase is currently unavailable.");
+        if (!LudoMivelSession.HasAuthToken) HomeLobby.Tell(ShopWords.SignIn);
+        else if (!Binder.IsCoinPackPurchaseConnected) HomeLobby.Tell("Coin pack purchase is currently unavailable.");
         else if (Home is { } home) home.PreviewMivelShopPurchase();
         else ConfirmActivePurchase((isBought, message) =>
         {

@@ -145,7 +145,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
 
     public bool TryHandleMivelShopSceneBack()
     {
-        if (Binder.HoldsPlayer) Home?.ShowToast(ShopWords.PleaseWait);
+        if (Binder.HoldsPlayer) HomeLobby.Tell(ShopWords.PleaseWait);
         return Binder.HoldsPlayer;
     }
 

@@ -10,11 +10,6 @@ public static partial class LudoMivelMivelShopFormatUtil
 
     static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
 
-    static readonly Dictionary<string, string> Symbols = new()
-    {
-        ["GMD"] = "D", ["NGN"] = "N", ["GHS"] = "GH₵", ["XOF"] = "CFA", ["LRD"] = "L$", ["USD"] = "$",
-    };
-
     public static string FormatCoins(int value) => value.ToString("N0", Plain);
 
     public static string FormatMoney(string? amount, string? currencyCode) =>
@@ -22,8 +17,10 @@ public static partial class LudoMivelMivelShopFormatUtil
 
     public static string FormatMoney(decimal amount, string? currencyCode)
     {
-        var (number, code) = (amount.ToString("N2", Plain), currencyCode.Word().ToUpperInvariant());
-        return Symbols.TryGetValue(code, out var symbol) ? symbol + number : $"{number} {code}".TrimEnd();
+        var number = amount.ToString("N2", Plain);
+        return KnownMarkets.Paying(currencyCode) is { } market
+            ? market.Shop + number
+            : $"{number} {currencyCode.Word().ToUpperInvariant()}".TrimEnd();
     }
 
     /// <summary>Reads all that <see cref="FormatMoney(decimal, string?)"/> writes; 0 for what is no amount.</summary>

@@ -176,7 +176,7 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
         if (isBought || message == ShopWords.TopUpStarted) ClosePurchaseDirect();
         if (message == ShopWords.PackChanged) OpenPurchase(pack.Id);
         // The shop is on its way out, and its toast with it.
-        if (message == ShopWords.TopUpStarted) AccountWords.Toast(message);
+        if (message == ShopWords.TopUpStarted) HomeLobby.Tell(message);
         else if (!isBought) Toast(message.Or(ShopWords.Failed));
         else if (Node.IsShown)
         {
@@ -206,7 +206,7 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
         if (Part("Toast") is not { } toast || toast.GetBelow<Label>(inactive: true) is not { } text
             || !IsActiveAndEnabled)
         {
-            Log.Info("[MivelShop] " + message);
+            HomeLobby.Tell(message);
             return;
         }
         text.Text = message;

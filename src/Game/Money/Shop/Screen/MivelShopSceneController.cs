@@ -85,7 +85,7 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
     public bool CanCloseMivelShop(bool notifyPlayer)
     {
         if (parts?.Binder.HoldsPlayer != true) return true;
-        if (notifyPlayer) home.OrNull()?.ShowToast(ShopWords.PleaseWait);
+        if (notifyPlayer) HomeLobby.Tell(ShopWords.PleaseWait);
         return false;
     }
 

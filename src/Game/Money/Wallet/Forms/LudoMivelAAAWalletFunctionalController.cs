@@ -156,5 +156,5 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
         Toast("Deposit D100 or more to qualify for the active bonus offer.");
     }
 
-    static void Toast(string message) => AccountWords.Toast(message);
+    static void Toast(string message) => HomeLobby.Tell(message);
 }

@@ -31,12 +31,8 @@ public static class WalletForms
     }
 
     public static string FormatQuotedMoney(string? currencyCode, decimal amount) =>
-        currencyCode.Or(ResolveSessionCurrencyCode()).ToUpperInvariant() switch
-        {
-            "GMD" => "D",
-            "NGN" => "₦",
-            var code => code + " ",
-        } + amount.ToString("N2", CultureInfo.InvariantCulture);
+        KnownMarkets.Prefix(currencyCode.Or(ResolveSessionCurrencyCode()), market => market.Quote)
+        + amount.ToString("N2", CultureInfo.InvariantCulture);
 
     static string Whole(decimal amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
 }

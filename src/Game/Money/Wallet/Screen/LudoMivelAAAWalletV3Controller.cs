@@ -12,7 +12,6 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     /// <summary>Off, the production layout is asked for in place of the authored one.</summary>
     public bool useBakedInspectorLayout = true;
 
-    LudoMivelAAAHomeController? home;
     Routine? pageLayoutRoutine;
     bool isWired, presentationPrepared;
 
@@ -43,23 +42,13 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     AddAccountButton AddAccount => field ??= new(this);
 
     public static string FormatCurrencyAmount(string? currencyCode, decimal value, bool spaced) =>
-        currencyCode.Word().ToUpperInvariant() switch
-        {
-            "USD" => "$",
-            "GMD" => spaced ? "D " : "D",
-            "" => "",
-            var code => code + " ",
-        } + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
+        KnownMarkets.Prefix(currencyCode, market => market.Wallet, spaced)
+        + value.ToString("N" + LudoMivelExactMoney.PlacesOf(currencyCode), CultureInfo.InvariantCulture);
 
-    public void Toast(string message)
-    {
-        if (home.OrNull() is { } lobby) lobby.ShowToast(message);
-        else AccountWords.Toast(message);
-    }
+    public void Toast(string message) => HomeLobby.Tell(message);
 
-    public void InitializeForWalletScene(LudoMivelAAAHomeController? owner)
+    public void InitializeForWalletScene()
     {
-        home = owner ?? home;
         EnsurePresentationPrepared();
         RefreshScreen();
     }
@@ -171,7 +160,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
         LudoMivelWebViewDeepLinkRouter.PaymentCheckoutReturned += Deposit.OnPaymentCheckoutReturned;
         WireOnce();
         PrepareForWalletSceneClose();
-        InitializeForWalletScene(null);
+        InitializeForWalletScene();
     }
 
     protected override void OnUpdate()

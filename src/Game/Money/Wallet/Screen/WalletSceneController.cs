@@ -52,7 +52,7 @@ public sealed class WalletSceneController()
             page.Maybe<Label>("WalletPlayBalanceValue"), page.Maybe<Label>("WalletWithdrawableBalanceValue"),
             page.Maybe<Label>("WalletMivelCoinBalanceValue"), page.MaybeBelow("WalletPendingList"));
         Functional?.RefreshSelectedVisuals();
-        Screen?.InitializeForWalletScene(Lobby);
+        Screen?.InitializeForWalletScene();
         LudoMivelAAAWalletPanelLayoutUtility.RestOlderLayout(page);
     }
 

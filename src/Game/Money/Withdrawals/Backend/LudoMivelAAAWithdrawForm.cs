@@ -89,7 +89,7 @@ public sealed class LudoMivelAAAWithdrawForm
     public string FormatMoney(decimal value) => FormatCurrency(currency, value);
 
     public static string FormatCurrency(string? currencyCode, decimal value) =>
-        currencyCode.Code() switch { "USD" => "$", "GMD" => "D ", "" => "", var code => code + " " } + Exact(value);
+        KnownMarkets.Prefix(currencyCode, market => market.Wallet, spaced: true) + Exact(value);
 
     public static string NormalizeProvider(string? provider) => provider.Word() switch
     {

@@ -65,7 +65,7 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder
             SetStatus("Submitting withdrawal request...");
             WithdrawalRepeat.Send(line, form.IsStablecoin ? stablecoinSubmitEndpoint
                 : form.IsBitnobMobileMoney ? bitnobMobileMoneySubmitEndpoint
-                : submitEndpoint, form.ToSubmitRequestJson(), AccountWords.Toast, Take);
+                : submitEndpoint, form.ToSubmitRequestJson(), HomeLobby.Tell, Take);
         }
 
         void Take(LudoMivelBackendResult result)

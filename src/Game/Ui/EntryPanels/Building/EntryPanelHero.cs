@@ -17,7 +17,8 @@ sealed class EntryPanelHero(EntryPanelLook look)
         var facts = hero.EnsureChild(look["HeroMetaRow"]).EnsureRow(18, Alignment.Left);
         EnsureMetaPill(facts, mode, "One", mode.Players, GetPlayersIconSprite(), Hex("#B794F6"), Hex("#8B5CF6"));
         EnsureMetaPill(facts, mode, "Two", mode.Minutes, GetClockIconSprite(), Hex("#7DD3FC"), Hex("#55BFF9"));
-        EnsureMetaPill(facts, mode, "Three", "12 Sec", GetBoltIconSprite(), Hex("#FBBF24"), Hex("#FBBF24"));
+        EnsureMetaPill(facts, mode, "Three", $"{MatchClocks.Turn} Sec",
+            GetBoltIconSprite(), Hex("#FBBF24"), Hex("#FBBF24"));
         ConfigureMainRow(hero.EnsureChild(look["HeroMainRow"]).EnsureRow(27), mode);
         var prizes = hero.EnsureChild(look["PrizeCard"]).FixedHeight(148.5f)
             .EnsureFilled(look["PrizeRow"]).EnsureRow(18);

@@ -113,7 +113,7 @@ public sealed class LudoMivelHistoryDetailDrawerController : Component
             : LudoMivelGameHistoryDrawerController.BuildCopyReference(currentRecord);
         var isThere = reference != LudoMivelHistoryDetailRow.Unknown;
         if (isThere) App.Device.Clipboard.Text = reference;
-        AccountWords.Toast(isThere ? "Reference copied." : "No reference available for this item.");
+        HomeLobby.Tell(isThere ? "Reference copied." : "No reference available for this item.");
     }
 
     void AskMivelBot()

@@ -23,10 +23,10 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
 
     public void Open(int ticketId)
     {
-        if (ticketId < 1) AccountWords.Toast("Invalid support ticket.");
-        else if (Backend is not { } backend) AccountWords.Toast("Support backend is unavailable.");
+        if (ticketId < 1) HomeLobby.Tell("Invalid support ticket.");
+        else if (Backend is not { } backend) HomeLobby.Tell("Support backend is unavailable.");
         else if ((page ??= Build()) is { } shown) Load(shown, backend, ticketId);
-        else AccountWords.Toast("Ticket Details template could not be created.");
+        else HomeLobby.Tell("Ticket Details template could not be created.");
     }
 
     public void BackToTickets() => Leave(() => Panel?.OpenTicket(0));
@@ -75,7 +75,7 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
         {
             if (asked != loadVersion) return;
             busy = false;
-            if (detail is null) AccountWords.Toast(whyNot);
+            if (detail is null) HomeLobby.Tell(whyNot);
             else Render(detail);
             ShowReplyState();
         });
@@ -102,12 +102,12 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
         if (busy || readOnly || !IsOpen) return;
         if (page!.ReplyBox.Typed is not { Length: > 0 } reply)
         {
-            AccountWords.Toast("Write a reply first.");
+            HomeLobby.Tell("Write a reply first.");
             return;
         }
         if (reply.Length > ReplyLimit)
         {
-            AccountWords.Toast("Reply must be 500 characters or less.");
+            HomeLobby.Tell("Reply must be 500 characters or less.");
             return;
         }
 
@@ -116,7 +116,7 @@ public sealed class LudoMivelSupportTicketDetailClonedPanelV21 : Component
         ShowReplyState();
         Backend!.ReplyToTicket(currentTicketId, reply, (isSent, text) =>
         {
-            AccountWords.Toast(text);
+            HomeLobby.Tell(text);
             if (asked != loadVersion || !IsOpen) return;
             busy = false;
             if (isSent) Open(currentTicketId);

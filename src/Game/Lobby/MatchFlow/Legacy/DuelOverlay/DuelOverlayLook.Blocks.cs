@@ -12,7 +12,7 @@ sealed partial class DuelOverlayLook
     static readonly (string Caption, string Name, string Value)[] Summary =
     [
         ("Entry Fee", "DuelMatchFlowEntryText", "D 25"), ("Prize Pool", "DuelMatchFlowPrizeText", "D 45"),
-        ("Mode", "Value", "Duel • 5 mins"),
+        ("Mode", "Value", $"Duel • {MatchClocks.DuelMinutes} mins"),
     ];
 
     static readonly (string Icon, string Title, string Detail, bool IsDone)[] SyncItems =
