@@ -37,7 +37,7 @@ public sealed class MivelCupDesk(
             available = true,
             can_play = calendar.StageOf(round) == EventStage.Live,
             my_rank = own?.Rank ?? 0,
-            best_score = $"{own?.Score}",
+            best_score = Score(own?.Score),
             event_id = round.Id,
             entry_id = attempts.Held?.Id ?? 0,
             free_remaining = attempts.FreeLeft,
@@ -63,7 +63,7 @@ public sealed class MivelCupDesk(
             {
                 rank = row.Place.Rank,
                 name = row.Player.Name,
-                score = $"{row.Place.Score}",
+                score = Score(row.Place.Score),
                 country_code = row.Player.Country,
                 country_name = LudoMivelRealCountryPrefs.GetEnglishCountryName(row.Player.Country),
                 avatar_url = row.Player.Photo == "" ? row.Player.Avatar : ask.AddressOf(row.Player),
@@ -97,5 +97,7 @@ public sealed class MivelCupDesk(
     static decimal NextFee(Attempts attempts, Player player) => attempts.FreeLeft > 0 ? 0 : Cup.Fee(player);
 
     // The app shows amounts and times as they come.
+    static string Score(int? score) => FormattableString.Invariant($"{score:N0}");
+
     static string Figure(decimal amount) => LudoMivelExactMoney.Number(amount);
 }

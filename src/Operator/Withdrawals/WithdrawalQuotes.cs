@@ -99,6 +99,7 @@ public sealed class WithdrawalQuotes(
             withdrawal_fee = Exact(quote.Fee),
             total_deducted = Exact(quote.Amount),
             amount_to_receive = Exact(quote.Receives),
+            minimum_wallet_debit = Exact(method.Least),
             minimum_receive = Exact(Convert(method.Least - method.FeeOf(method.Least), exchange)),
             maximum_receive = Exact(Convert(method.Most - method.FeeOf(method.Most), exchange)),
             quote_token = quote.Token,

@@ -127,6 +127,12 @@ public sealed class SessionTests : IDisposable
         Assert.Equal([new("5", "42", "{}", "https://backend.test/settle", "s3cret")],
             PendingSettlementState.AllSetAside);
         AuthService.HostedAuth = null;
+
+        SignIn("43");
+        Assert.False(UnseenResults.TryTakeUp());
+        SignIn();
+        Assert.True(UnseenResults.TryTakeUp());
+        Assert.Equal("5", PendingMatchResultState.PendingMatchId);
     }
 
     sealed class Broken : IHostedAuth

@@ -22,7 +22,7 @@ public static class PendingMatchResultState
 
     public static void SetPending(string? matchId)
     {
-        if (PendingMatchId != matchId) UnseenResults.Add(PendingMatchId);
+        if (PendingMatchId != matchId) SetAside();
         App.Settings.SetText(Match, matchId);
         SecurePrefs.SetString(User, AuthService.GetUserId());
         App.Settings.SetInt(Showing, 0);
@@ -41,6 +41,13 @@ public static class PendingMatchResultState
     {
         if (PendingMatchId == matchId) Clear();
         UnseenResults.Remove(matchId);
+    }
+
+    /// <summary>Makes room. The player whose result it is sees it later, also after a sign-out.</summary>
+    public static void SetAside()
+    {
+        UnseenResults.Add(App.Settings.GetText(Match), SecurePrefs.GetString(User));
+        Clear();
     }
 
     public static void Clear()

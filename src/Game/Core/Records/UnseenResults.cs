@@ -15,9 +15,11 @@ public static class UnseenResults
 
     static List<Row> All => Json.Read<List<Row>>(SecurePrefs.GetString(Key)) ?? [];
 
-    public static void Add(string matchId)
+    /// <param name="userId">None for the signed-in player.</param>
+    public static void Add(string matchId, string? userId = null)
     {
-        if (!matchId.IsBlank()) Write([.. Without(matchId).TakeLast(Most - 1), new(matchId, AuthService.GetUserId())]);
+        if (!matchId.IsBlank())
+            Write([.. Without(matchId).TakeLast(Most - 1), new(matchId, userId.Or(AuthService.GetUserId()))]);
     }
 
     public static void Remove(string matchId)

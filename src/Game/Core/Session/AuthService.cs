@@ -80,12 +80,12 @@ public static class AuthService
         ForgetProfile.Value?.Invoke();
     }
 
-    /// <summary>Forgets the match the player was in. An unsent settlement is only set aside.</summary>
+    /// <summary>Forgets the match the player was in. An unseen result and an unsent settlement are only set aside.</summary>
     public static void ClearSessionState()
     {
         GameplayResumeState.Clear();
         GameplaySessionData.Clear();
-        PendingMatchResultState.Clear();
+        PendingMatchResultState.SetAside();
         PendingSettlementState.SetAside();
     }
 

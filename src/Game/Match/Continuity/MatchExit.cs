@@ -37,11 +37,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         MatchTraces.Clear();
         OpenEntry.Close();
         // An Arena may go on without the player, who has still to see how it ended.
-        if (PendingMatchResultState.HasPendingResult)
-        {
-            UnseenResults.Add(PendingMatchResultState.PendingMatchId);
-            PendingMatchResultState.Clear();
-        }
+        PendingMatchResultState.SetAside();
         PendingSettlementState.Clear();
     }
 

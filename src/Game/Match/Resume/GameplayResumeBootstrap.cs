@@ -27,6 +27,10 @@ public sealed class GameplayResumeBootstrap : Component
     /// <summary>A match or run was interrupted and can be gone on with.</summary>
     internal static bool HasWayBack => GameplayResumeState.CanResumeNow() || InterruptedRun.Due is not null;
 
+    /// <summary>The player looks at the lobby, and no match, search or result is due.</summary>
+    internal static bool IsHomeFree => !HasWayBack && !PendingMatchResultState.HasPendingResultOrSettlement
+        && LudoMivelAAAHomeController.Instance?.Layers.Content is { IsWithinReach: true };
+
     /// <summary>A loop is over and the player stays at home.</summary>
     public event Action? Ended;
 

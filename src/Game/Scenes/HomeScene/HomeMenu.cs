@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>The drawer that rises over the lobby. The controller binds its rows by their names.</summary>
 static class HomeMenu
 {
-    const float Height = 1024;
+    const float Height = 1038, HeadGap = 14;
 
     /// <summary>Pictures stand in place of the rows' letters.</summary>
     static readonly (DrawerRow Row, string Picture)[] Rows =
@@ -24,10 +24,10 @@ static class HomeMenu
         inner.Topped("HomeDrawerHead", 78, down: 30, sides: 34).With(head =>
         {
             head.Filled("HomeDrawerTitle", 8, 0, 120).Lettered(Title, 50, AppVisualPalette.GoldRim, TextAlign.Left);
-            head.Hung("HomeDrawerCloseButton", Anchor.Right, new(12, 4), new(CloseCross.CanvasSide)).Crossed()
+            head.Hung("HomeDrawerCloseButton", Anchor.Right, new(12, 0), new(CloseCross.CanvasSide)).Crossed()
                 .Button(SurfaceLook.NavyButton);
         });
-        var list = inner.Filled(ListName, ListSidePad, ListBottomPad, ListSidePad, ListTopPad).Column(ItemSpacing);
+        var list = inner.Filled(ListName, ListSidePad, ListBottomPad, ListSidePad, ListTopPad + HeadGap).Column(ItemSpacing);
         foreach (var (row, picture) in Rows) Row(list.Item(row.Name), row, picture);
         drawer.Add<LudoMivelAAAHomeDrawerLayout>();
     }

@@ -196,6 +196,14 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(0.5);
         LudoMivelAAAHomeController.Instance.CloseMatchFlowPanel();
         Assert.False(Hand.Sees("OfferCard"));
+        LudoMivelAAAHomeController.Instance.OpenDeposit();
+        Hand.Wait(0.5);
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees("OfferCard"));
+        Hand.Back();
+        Hand.Back();
+        Hand.Wait(0.5);
         Hand.Tap("ResponsiblePlayButton");
         Hand.WaitFor("Take a break");
         app.Skip(TimeSpan.FromMinutes(5));

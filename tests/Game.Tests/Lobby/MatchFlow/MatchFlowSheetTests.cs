@@ -40,6 +40,16 @@ public sealed class MatchFlowSheetTests : IDisposable
     });
 
     [Fact]
+    public void A_cup_run_is_announced_under_the_cups_name_in_its_country()
+    {
+        app.SignIn("Chidi", "NG");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.2);
+        Stage(FlowMode.Cup, StageId.Search);
+        Assert.Equal("Confirm joined/unused Duruz Evi entry from backend.", Page!.Description.Text);
+    }
+
+    [Fact]
     public void Seats_fill_and_the_next_search_begins_with_an_empty_table()
     {
         Open();

@@ -70,6 +70,37 @@ public sealed class ShopRoadTests
         Assert.Equal((50, 19500), player.Holds);
     }
 
+    [Fact]
+    public void After_a_kill_in_the_checkout_the_money_leads_back_to_the_pack()
+    {
+        using var player = new Shopper();
+        Review("Mega Pack");
+        Hand.Tap("TOP UP D500.00 & CONTINUE");
+        Hand.WaitFor("WalletDepositReviewButton");
+        Hand.Wait(0.5);
+        Depositor.Checkout("500", Depositor.Bank);
+
+        player.App.SignIn("Omar");
+        player.Start();
+        var deposits = player.App.Get<Deposits>();
+        deposits.Pay(deposits.Newest(1)[0]);
+        player.Pass(20);
+        Assert.False(IsInShop);
+
+        player.App.SignIn("Amie");
+        player.Start();
+        Depositor.OpenWallet();
+        Hand.WaitFor("Bank transfer deposit confirmed.", 20);
+        Hand.Wait(3);
+        Assert.True(Depositor.IsInWallet);
+        Hand.Back();
+        Hand.WaitFor(Confirm);
+        Assert.Equal(("Mega Pack", 1550), (Text("SelectedPackName"), player.Cash));
+        for (; IsInShop; Hand.Wait(0.5)) Hand.Back();
+        player.Pass(20);
+        Assert.False(IsInShop);
+    }
+
     [Theory]
     [InlineData(10.10, "TOP UP $13.00 & CONTINUE", 1.90)]
     [InlineData(22, "TOP UP $5.00 & CONTINUE", 4.50)]

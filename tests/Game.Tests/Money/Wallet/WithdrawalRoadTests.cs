@@ -178,14 +178,14 @@ public sealed class WithdrawalRoadTests
     }
 
     [Fact]
-    public void The_least_that_arrives_abroad_is_shown_until_another_account_is_chosen()
+    public void The_least_that_can_be_sent_abroad_is_shown_until_another_account_is_chosen()
     {
         using var player = new Depositor("SN");
         player.Own(2000, Mobile, Transfer);
         Quote("50");
         Hand.Back();
         Assert.True(Hand.Sees("Minimum") && Hand.Sees("WalletWithdrawMinimumValue"));
-        Assert.StartsWith("XOF ", Text("WalletWithdrawMinimumValue"));
+        Assert.StartsWith("$", Text("WalletWithdrawMinimumValue"));
         Named("WalletWithdrawDestinationDropdown").Get<DropDown>()!.Value = 1;
         Assert.True(Hand.Sees("Winnings only") && !Hand.Sees("WalletWithdrawMinimumValue"));
     }

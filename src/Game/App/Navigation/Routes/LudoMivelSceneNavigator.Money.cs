@@ -44,4 +44,9 @@ public sealed partial class LudoMivelSceneNavigator
     public bool TryResumeMivelShopPurchaseAfterWallet() => handOffs.TryResumePurchase();
 
     public void ClearPendingMivelShopDeposit() => handOffs.ClearPendingDeposit();
+
+    internal string? PackToResume => handOffs.PackToResume;
+
+    /// <summary>Opens the shop on the review of a pack.</summary>
+    internal void ReviewPack(string packId) => handOffs.Review(packId);
 }

@@ -8,9 +8,11 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     AfterShop afterShop;
     bool walletAfterMivelPay;
     Deposit? prefill;
-    string? packToResume;
 
     enum AfterShop { Nothing, Wallet, Deposit }
+
+    /// <summary>The coin pack that the Wallet was opened for. Deposits begun meanwhile store it.</summary>
+    public string? PackToResume { get; private set; }
 
     MivelShopRoute Shop => navigator.MivelShop;
 
@@ -43,18 +45,23 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
 
     public void OnDepositSucceeded()
     {
-        if (packToResume is null) return;
+        if (PackToResume is null) return;
         if (navigator.Wallet.OwnsBack) navigator.CloseWallet();
         else TryResumePurchase();
     }
 
     public bool TryResumePurchase()
     {
-        if (packToResume is not { } pack) return false;
-        packToResume = null;
+        if (PackToResume is not { } pack) return false;
+        ForgetPack();
+        Review(pack);
+        return true;
+    }
+
+    public void Review(string pack)
+    {
         SelectPack(pack, review: true);
         Shop.Open(0, MivelShopRoute.PacksTab, 0, 0, Shop.Parent);
-        return true;
     }
 
     public void ApplyPrefill()
@@ -64,7 +71,11 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
         wallet.ApplyDepositOffer(deposit.OfferId, deposit.MinAmount, deposit.Currency);
     }
 
-    public void ClearPendingDeposit() => (prefill, packToResume) = (null, null);
+    public void ClearPendingDeposit()
+    {
+        prefill = null;
+        ForgetPack();
+    }
 
     /// <summary>Whether something followed the close.</summary>
     public bool AfterClose(Route closed)
@@ -81,7 +92,8 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     {
         if (!Shop.OwnsBack) return false;
         if (Shop.RefusesToClose()) return true;
-        (afterShop, prefill, packToResume) = (next, deposit, pack);
+        ForgetPack();
+        (afterShop, prefill, PackToResume) = (next, deposit, pack);
         if (pack is not null) SelectPack(pack, review: false);
         Shop.Close();
         return true;
@@ -105,6 +117,13 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     {
         navigator.Wallet.State = navigator.Wallet.State with { ActiveTab = DepositTab };
         return navigator.OpenWallet(tapTime);
+    }
+
+    void ForgetPack()
+    {
+        if (PackToResume is null) return;
+        PackToResume = null;
+        PendingDeposits.ForgetPack();
     }
 
     void SelectPack(string pack, bool review) => Shop.State = Shop.State with

@@ -81,7 +81,7 @@ sealed class CupCard(ContestBinder binder)
 
     static (string Title, string Line) Status(LocalCupEventDto cup)
     {
-        const string Ready = "Your paid entry is ready. Tap Play to start your solo run.";
+        const string Ready = "Your entry is ready. Tap Play to start your solo run.";
         var mustRejoin = LudoMivelLocalCupQuitHandler.Instance.ShouldForceRejoin(cup.event_id);
         var button = new CupMainButton(cup, null, mustRejoin, false);
         var howToJoin = cup.SaysLive

@@ -25,6 +25,9 @@ static class HomeWords
             node.GetOrAdd<HitTester>();
         }
 
+        /// <summary>A part of home that the player sees and can tap.</summary>
+        public bool IsWithinReach => node.IsShown && FadeGroup.InteractableAt(node) && !IsHomeCovered;
+
         public bool IsLifted => node.Get<Canvas>() is { HasOwnOrder: true };
     }
 }

@@ -1,3 +1,5 @@
+using static LudoMivel.Game.LudoMivelSceneNavigator;
+
 namespace LudoMivel.Game;
 
 /// <summary>Asks now and then, while the player is at home, whether the backend has a deposit offer to show.</summary>
@@ -17,11 +19,13 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
 
     /// <summary>
-    /// Not over the search for an opponent, which may end in a match at any moment, and not to somebody who looks for
-    /// a break or a limit.
+    /// Not over the search for an opponent, which may end in a match at any moment, not over a payment, and not to
+    /// somebody who looks for a break or a limit.
     /// </summary>
     static bool IsHomeReady =>
         ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false }
+        && LudoMivelSceneNavigator.Active?.Topmost?.Traits.Id is not (PendingInteractiveRoute.Wallet
+            or PendingInteractiveRoute.MivelPay or PendingInteractiveRoute.MivelShop)
         && LudoMivelUtilitySceneCache.VisibleScene is not { Name: SceneNames.LegalResponsible };
 
     public static void Bootstrap() => EnsureExists();

@@ -122,8 +122,8 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
     static StageCopy[] CupStages =>
     [
         new(Search, 32, "Solo", $"{CupTitle} Flow",
-            "Solo Tournament", "Preparing", "No matchmaking. Reserve paid Cup run and prepare solo gameplay.",
-            "Reserve paid run", $"Confirm joined/unused {CupTitle} entry from backend.",
+            "Solo Tournament", "Preparing", "No matchmaking. Reserve Cup run and prepare solo gameplay.",
+            "Reserve run", $"Confirm joined/unused {CupTitle} entry from backend.",
             "No opponent needed", $"{CupTitle} skips matchmaking and goes to solo GameplayClean.",
             Seated("Ready", "Solo bottom")),
         new(Sync, 58, "Config", $"{CupTitle} Setup",

@@ -34,6 +34,7 @@ public sealed class LudoMivelAAAWithdrawQuoteResponse
         if (!wallet_currency.IsBlank()) form.currency = wallet_currency.Code();
         form.amountToReceive = amount_to_receive ?? amountToReceive ?? 0;
         (form.minimumReceive, form.maximumReceive) = (minimum_receive, maximum_receive);
+        form.minimumWalletDebit = minimum_wallet_debit;
         (form.quoteToken, form.quoteExpiresAt) = (quote_token ?? "", expires_at ?? "");
         (form.receiveCurrency, form.payoutCountry) = (receive_currency.Code(), payout_country.Code());
         (form.executionEnabled, form.canSubmit, form.feeSource) = (execution_enabled, can_submit, "bitnob_live_quote");

@@ -14,7 +14,7 @@ public sealed class WithdrawPage
     readonly Button? maxChip;
     decimal[] quickAmounts = [100, 250, 500];
     string? lastMirroredWithdrawBalance;
-    string minimumAbroad = "";
+    string quotedMinimum = "";
     decimal? balanceBeforePayout;
 
     internal WithdrawPage(LudoMivelAAAWalletV3Controller screen)
@@ -130,7 +130,9 @@ public sealed class WithdrawPage
             ShowMinimum(quote.minimumWalletDebit);
         else if (quote is { IsBitnobMobileMoney: true, minimumReceive: > 0 })
         {
-            minimumAbroad = Abroad(quote, quote.minimumReceive);
+            // In the currency that is typed, where the backend names it.
+            quotedMinimum = quote.minimumWalletDebit > 0 ? Money(quote.minimumWalletDebit)
+                : Abroad(quote, quote.minimumReceive);
             ShowMinimum(0);
         }
     }
@@ -150,7 +152,7 @@ public sealed class WithdrawPage
     {
         CurrentStablecoinMinimumWalletDebit = minimum;
         // Only a stablecoin's minimum is known before the quote, and a plain payout's never.
-        var text = minimum > 0 ? Money(minimum) : minimumAbroad;
+        var text = minimum > 0 ? Money(minimum) : quotedMinimum;
         Panel.WriteAll(("WalletWithdrawMinimumValue", text.Or(Unknown)),
             ("MinimumCaption", text != "" ? "Minimum" : "Winnings only"));
         Panel.MaybeBelow("WalletWithdrawMinimumValue")?.Active = text != "";
@@ -168,7 +170,7 @@ public sealed class WithdrawPage
 
     void OnWithdrawDestinationChanged()
     {
-        minimumAbroad = "";
+        quotedMinimum = "";
         OnWithdrawAmountChanged();
         RefreshWithdrawMethodPresentation();
     }

@@ -8,8 +8,9 @@ static class EntryPanelRules
     public static void Build(Node panel, EntryPanelLook look)
     {
         var backdrop = panel.Filled(look["RulesBackdrop"]).Hidden().Whooshing();
-        backdrop.Tint(new(0, 0, 0, 0.78f));
-        backdrop.Filled(look["RulesBackdropButton"]).Tappable();
+        // The panel keeps off a notch, which has to be dimmed as well.
+        backdrop.Filled(look["RulesBackdropButton"], -400, -400, -400, -400).Tint(new(0, 0, 0, 0.78f))
+            .Node.Tappable().ShowsState = false;
         var sheet = backdrop.Footed(look["RulesCard"], 980, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);
         sheet.Get<Picture>()!.TakesHits = true;
         sheet.Topped(look["RulesTitle"], 70, 48, 54).Lettered("Duel Rules", 48, Text, TextAlign.Left);
