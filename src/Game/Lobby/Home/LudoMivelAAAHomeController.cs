@@ -137,6 +137,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     protected override void OnEnable()
     {
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
+        Promo.Resume();
         LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
         After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }
