@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Three slides of text that take turns in a lobby without a hero slider.</summary>
+/// <summary>Three slides of text that take turns in a lobby without a hero slider, as in "Legacy.Home.Promo".</summary>
 sealed class PromoCard(LudoMivelAAAHomeController home)
 {
     static readonly string[] Texts =

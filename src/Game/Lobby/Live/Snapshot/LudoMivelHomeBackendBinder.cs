@@ -15,6 +15,7 @@ public sealed class LudoMivelHomeBackendBinder : Component
     public static HomeSnapshotDto HomeSnapshotFallback =>
         new() { player_name = "Player", country_code = LudoMivelRuntimeFallbackResolver.ResolveCountryCode() };
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void SetService(LudoMivelHomeSnapshotService? service)
     {
         snapshotService = service;
