@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The older forms of the profile in the gallery, on the real operator.</summary>
 public sealed class OlderProfileTests : IDisposable
