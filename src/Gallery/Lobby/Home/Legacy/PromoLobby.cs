@@ -17,7 +17,8 @@ static class PromoLobby
 
     public static void Build()
     {
-        var root = Page().Filled(LudoMivelHomeSystem.HomeRootName).Carrying<FadeGroup>();
+        var root = Page().Filled(LudoMivelHomeSystem.HomeRootName).Carrying<FadeGroup>()
+            .Carrying<LudoMivelHomeSnapshotService>().Carrying<LudoMivelHomeBackendBinder>();
         var home = root.Add<LudoMivelAAAHomeController>();
         var content = root.Filled(HomeNames.Content).Carrying<FadeGroup>();
         Decorate(content);
@@ -25,6 +26,7 @@ static class PromoLobby
         content.Filled("Scroll", 0, 150, 0, 170).Scrolling(spacing: 32).Padded(46, 40, 46, 30).With(stack =>
         {
             stack.Name = HomeNames.Stack;
+            stack.Item("PlayerNameText").High(64).Write("", 50, Font.Bold, Text, TextAlign.Left).Verbatim = true;
             stack.Item("WalletRow").High(150).Row(24).With(row =>
             {
                 Wallet(row.Item("CashWalletButton"), "CASH BALANCE");
@@ -32,7 +34,7 @@ static class PromoLobby
             });
             Promo(stack.Item("PromoSlider").High(470));
             foreach (var row in Games.Chunk(2))
-                stack.Item("GameRow").High(300).Row(24).With(cards =>
+                stack.Item("GameRow").High(270).Row(24).With(cards =>
                 {
                     foreach (var (name, title, picture) in row)
                         Game(cards.Item(name + "CardButton"), title, picture);

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Writes the home snapshot on the lobby's top texts. It acts only in a scene that carries it.</summary>
+/// <summary>Writes the home snapshot on a lobby that carries it, as "Legacy.Home.Promo" does.</summary>
 public sealed class LudoMivelHomeBackendBinder : Component
 {
     const string Tag = "[LudoMivelHomeBackendBinder]";
