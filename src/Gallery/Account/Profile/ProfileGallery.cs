@@ -4,11 +4,16 @@ using static LudoMivel.Game.LudoMivelStandaloneHomePanelSceneState;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The older forms of the profile, on its binder.</summary>
+/// <summary>The older forms of the profile, on its binder, and a sheet of today's that only a route opens.</summary>
 public static class ProfileGallery
 {
     public static readonly SceneEntry[] Entries =
     [
+        OlderHomeGallery.InHome("Profile.History", _ =>
+        {
+            OpenProfile("history");
+            LudoMivelUtilitySceneCache.Open(SceneNames.Profile);
+        }),
         new("Legacy.Profile.Menu", _ => Show(Menu)),
         new("Legacy.Profile.Anchored", _ => Show(OlderProfilePages.Anchored)),
         new("Legacy.Profile.Polished", _ => Show(OlderProfilePages.Polished)),

@@ -13,6 +13,7 @@ public static class LiveHomeGallery
         })),
         new("Legacy.Hero.TextSwap", _ => SharedHero("HeroCopyStack")),
         new("Legacy.Hero.Panels", _ => SharedHero("HeroSlide_Reward")),
+        new("ModeInfo.Buttons", _ => InfoButtons(Page())),
         Sheet("Duel", "duel", "rules"),
         Sheet("Arena", "arena", "tiers"),
         Sheet("LocalCup", "local", "rules"),
@@ -39,6 +40,18 @@ public static class LiveHomeGallery
 
     static SceneEntry Sheet(string name, string mode, string tab) => OverlayGalleryScene.Over($"ModeInfo.{name}",
         _ => LudoMivelModeInfoOverlayRuntime.EnsureInstance().Show(mode, tab));
+
+    /// <summary>The sheet finds them by their names.</summary>
+    static void InfoButtons(Node page)
+    {
+        foreach (var mode in (string[])["Duel", "Arena", "Cup", "Combat"])
+            page.Item(mode + "Row").FixedHeight(130).Row(20).With(row =>
+            {
+                row.Item(mode + "RulesButton").Share(1).Button(SurfaceLook.NavyButton, $"{mode}: rules");
+                row.Item(mode + (mode[0] is 'C' ? "InfoTabTiersButton" : "PrizeTiersButton")).Share(1)
+                    .Button(SurfaceLook.NavyButton, "Prize Tiers");
+            });
+    }
 
     static Node Page()
     {

@@ -4,7 +4,7 @@ namespace LudoMivel.Gallery;
 
 /// <summary>
 /// The result scene with today's page switched off, so that the panel below it shows: every sample as
-/// "Legacy.Result.DuelWin" and its like, and the two effects that dressed the panel before.
+/// "Legacy.Result.DuelWin" and its like, and the effects that dressed the panel before.
 /// </summary>
 static class OlderResultGallery
 {
@@ -18,6 +18,8 @@ static class OlderResultGallery
         new("Legacy.Result.Fireworks", _ => Build(
             () => LudoMivelAAAResultPanelAllModes.BuildPreview(LudoMivelAAAResultPreviewState.DuelWin),
             Dressed<LudoMivelResultFireworksProfessionalV2>)),
+        new("Legacy.Result.Confetti", _ => Build(
+            () => LudoMivelAAAResultPanelAllModes.BuildPreview(LudoMivelAAAResultPreviewState.ArenaFirst), Rained)),
     ];
 
     static void Build(Func<LudoMivelAAAResultPanelModel> model, Action<Node> prepare)
@@ -31,6 +33,13 @@ static class OlderResultGallery
         panel.GetBelow<ResultReferenceView>(inactive: true)!.Node.Active = false;
         panel.GetBelow<LudoMivelAAAResultMoodFx>(inactive: true)!.Sky = null;
         OlderResultLights.Add(panel);
+    }
+
+    /// <summary>As on a panel that lives in the match's own scene.</summary>
+    static void Rained(Node panel)
+    {
+        Bare(panel);
+        panel.Filled("Confetti").Add<Opener>().Show = node => node.Add<LudoMivelAAAResultPanelConfettiFx>().Play();
     }
 
     /// <summary>With its own fireworks in place of today's.</summary>

@@ -43,6 +43,7 @@ public sealed partial class PlayerDataManager : Component
         LoadCachedAvatar();
     }
 
+    /// <summary>Offered: after something else has written to the stores.</summary>
     public void RefreshFromSettings() => LoadAllSavedData();
 
     /// <summary>Takes the fields of a profile reply. The picture shown stays.</summary>
@@ -62,6 +63,7 @@ public sealed partial class PlayerDataManager : Component
 
     public void SetName(string? newName) => PlayerName = newName ?? "";
 
+    /// <summary>Offered, as is the date below: a profile reply brings both.</summary>
     public void SetPhoneNumber(string? newPhone) => PhoneNumber = newPhone ?? "";
 
     public void SetCountry(string? newCountry) => Country = newCountry ?? "";
@@ -70,7 +72,7 @@ public sealed partial class PlayerDataManager : Component
 
     public void SetStats(int played, int won) => (GamesPlayed, GamesWon) = (played, won);
 
-    /// <summary>In percent, not rounded.</summary>
+    /// <summary>Offered: in percent, not rounded.</summary>
     public float GetWinRate() => GamesPlayed < 1 ? 0 : GamesWon * 100f / GamesPlayed;
 
     public void ClearSessionRuntime() => (IsLoggedIn, UserID, HostedAuthUID, AuthToken) = (false, "", "", "");

@@ -68,6 +68,7 @@ public sealed class LudoMivelAAASettingsPanelPreferencesBinder : Component
     public void OpenSupport() =>
         LudoMivelAAAHomeController.Instance?.OpenSupport(clearRelatedContext: true, preparePanel: true);
 
+    /// <summary>Offered to panels without a question before it.</summary>
     public void PerformLogout() => SettingsWords.SignOut();
 
     internal static string NormalizeLanguageCode(string? language) =>

@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>The front of home: its start, its toast, Back, and the one return to the lobby.</summary>
+/// <summary>
+/// The front of home: its start, its toast, Back, and the one return to the lobby. It is offered whole to all other
+/// screens, also what none of them asks for.
+/// </summary>
 [Single]
 public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, IPanelHome
 {
@@ -137,6 +140,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     protected override void OnEnable()
     {
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
+        Promo.Resume();
         LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
         After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }

@@ -67,7 +67,8 @@ public static partial class LudoMivelTournamentRankContract
     }
 
     /// <summary>
-    /// Asks once for the signed-in player's place and tells it with where it came from; 0 when it is not known.
+    /// Offered: asks once for the signed-in player's place and tells it with where it came from; 0 when it is not
+    /// known.
     /// </summary>
     public static IEnumerator RefreshPersonalRankOnce(bool isGlobalCombat, string? eventId,
         Action<int, string> completed)

@@ -50,6 +50,7 @@ public sealed partial class Popup : Component
         else Log.Error("[Popup] The result panel did not take the result.");
     }
 
+    /// <summary>Offered, as is the next: for who has no model at hand.</summary>
     public void ShowSimple(string title, string subtitle, string prizeLabel, string prizeValue, string roomCode,
         string mode, string duration) =>
         Show(Record(title, subtitle, prizeLabel, prizeValue, roomCode, mode, duration));
@@ -71,7 +72,7 @@ public sealed partial class Popup : Component
         Show(data);
     }
 
-    /// <summary>A refund to look at, without a match.</summary>
+    /// <summary>Offered: a refund to look at, without a match.</summary>
     public void DebugShowSample()
     {
         var (entry, face) = (LudoMivelRuntimeFallbackResolver.FormatCompactMoney(100), Art.Sprite("Avatars/default"));

@@ -7,6 +7,7 @@ public static class GameplayReconnectDiagnostics
 
     static readonly PerRun<bool> dirty = new(() => false);
 
+    /// <summary>Offered to a read-out, as are the next seven.</summary>
     public static string LastEvent => Get("EVENT");
     public static string LastDisconnect => Get("DISCONNECT");
     public static string LastShutdown => Get("SHUTDOWN");

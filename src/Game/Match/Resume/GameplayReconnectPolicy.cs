@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>How long and how often the way back into a match is tried.</summary>
+/// <summary>How long and how often the way back into a match is tried; in part only offered.</summary>
 public static class GameplayReconnectPolicy
 {
     public const int GraceSecondsInt = 60;
@@ -11,7 +11,7 @@ public static class GameplayReconnectPolicy
     public const int SoloQuickAttempts = 8;
     public const int HomeResumeMaxAttempts = 40;
 
-    /// <summary>A paid match waits as long as it lasts.</summary>
+    /// <summary>Offered: a paid match waits as long as it lasts.</summary>
     public static int ResolveGraceSeconds(string? mode, int matchTimeRemainingHint) =>
         mode.Word() is SoloRun.LocalCup or SoloRun.GlobalCombat or "practice_duel"
             ? GraceSecondsInt

@@ -34,13 +34,6 @@ public sealed class RoomRunner : Component
 
     public double RoundTripSeconds => room?.RoundTripSeconds ?? 0;
 
-    public bool HasPlayer(int number)
-    {
-        foreach (var player in Players)
-            if (player.Number == number) return true;
-        return false;
-    }
-
     /// <summary>Ends on the main thread, with Ok or the reason of the failure.</summary>
     public Task<StopReason> StartRoom(RoomStart start)
     {

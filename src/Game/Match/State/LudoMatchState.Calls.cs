@@ -48,14 +48,17 @@ public sealed partial class LudoMatchState
     /// <summary>Any peer may say so; a player who is still connected stays.</summary>
     public void RPC_ReportPlayerTemporarilyDisconnected(int networkPlayerId) => reportPlayerGone.Send(networkPlayerId);
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void RPC_ReportPlayerLeft(int networkPlayerId) => reportPlayerGone.Send(networkPlayerId);
 
     public void RPC_RequestQuitMatch(int seat, int networkPlayerId) => requestQuit.Send((seat, networkPlayerId));
-    public void RPC_RequestStartMatch() => requestStart.Send();
-    public void RPC_RequestStartArenaMatch() => requestArenaStart.Send();
     public void RPC_RequestResetMatch() => requestReset.Send();
     public void RPC_RequestRollForSeat(int seat) => requestRoll.Send(seat);
     public void RPC_RequestMoveToken(int seat, int tokenIndex) => requestMove.Send((seat, tokenIndex));
+
+    /// <summary>Offered, as is the next: a match starts by itself.</summary>
+    public void RPC_RequestStartMatch() => requestStart.Send();
+    public void RPC_RequestStartArenaMatch() => requestArenaStart.Send();
 
     void DeclareCalls()
     {

@@ -112,6 +112,7 @@ public sealed partial class GameplayTokenUI : Component
         Resize();
     }
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void ShowNormal()
     {
         RestoreToDefaultLayer();

@@ -30,7 +30,6 @@ public static class HomeScene
         ModeRulesPanels.Build(panels);
         GraduationPanel.Build(panels);
         RewardsCentre.Build(panels);
-        ProfilePanels.Build(panels);
         // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
         safe.Item(nameof(HomePanelLoader))
             .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));

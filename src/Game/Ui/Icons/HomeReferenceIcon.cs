@@ -6,9 +6,6 @@ namespace LudoMivel.Game;
 public sealed class HomeReferenceIcon : HomeIcon
 {
     static readonly SKPath Teeth = MakeTeeth();
-    static readonly SKPath Edges = New.Shape(17, 22, 81, 22, 81, 76, 17, 76);
-    static readonly SKPath LitEdges = New.Line(17, 22, 17, 76, 81, 76);
-    static readonly SKPath Clasp = New.Shape(55, 38, 87, 38, 87, 60, 55, 60);
 
     /// <summary>How raised a wallet looks, 0 to 1.</summary>
     public float WalletDepth { get; set => Set(ref field, value); }
@@ -27,13 +24,18 @@ public sealed class HomeReferenceIcon : HomeIcon
     void DrawRaisedWallet(IconPen pen)
     {
         var drop = 6 * WalletDepth;
-        pen.Box(15, 20 - drop, 83, 78 - drop, Color.Bytes(2, 9, 20, 210), radius: 5);
-        pen.Box(17, 22, 81, 76, Color.Hex("#234C7D"));
-        pen.Line(Edges, 4, Color.Hex("#143258"));
-        pen.Line(LitEdges, 4, Color.Hex("#6499D5"));
-        pen.Box(55, 38, 87, 60, Color.Hex("#0E2544"));
-        pen.Line(Clasp, 3.5f, Color.Hex("#5E91CB"));
-        pen.Disc(66, 49, 3.5f, Color.Hex("#9AC0ED"));
+        var (lit, shaded, clasp) = (Color.Hex("#6499D5"), Color.Hex("#091B32"), Color.Hex("#5E91CB"));
+        pen.Box(15, 20 - drop, 83, 78 - drop, Color.Bytes(2, 9, 20, 210));
+        pen.Box(15, 20, 83, 78, Color.Hex("#143258"));
+        pen.Box(18, 26, 80, 75, Color.Hex("#234C7D"));
+        pen.Box(18, 73, 80, 77, lit);
+        pen.Box(16.5f, 26, 19.5f, 75, lit);
+        pen.Box(18, 20.5f, 81, 25.5f, shaded);
+        pen.Box(79.5f, 23, 82.5f, 74, shaded);
+        pen.Box(55, 38, 85, 60, Color.Hex("#0E2544"));
+        pen.Box(55, 58.5f, 85, 61.5f, clasp);
+        pen.Box(53.5f, 38, 56.5f, 60, clasp);
+        pen.Disc(65, 49, 3.5f, Color.Hex("#9AC0ED"));
     }
 
     static SKPath MakeTeeth()
@@ -42,7 +44,7 @@ public sealed class HomeReferenceIcon : HomeIcon
         for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            teeth.Line(50 + 31 * cos, 50 + 31 * sin, 50 + 36 * cos, 50 + 36 * sin);
+            teeth.Line(50 + 29 * cos, 50 + 29 * sin, 50 + 39 * cos, 50 + 39 * sin);
         }
         return teeth;
     }

@@ -26,7 +26,7 @@ public sealed class IconPath
     public IconPath Circle(float x, float y, float radius) => Ellipse(x, y, radius, radius);
 
     /// <summary>A small disc, a little larger than the lines are wide.</summary>
-    public IconPath Dot(float x, float y, float radius) => Circle(x, y, radius).Line(x, y, x, y);
+    public IconPath Dot(float x, float y, float radius) => Circle(x, y, radius).Line(x - radius, y, x + radius, y);
 
     public IconPath Ellipse(float x, float y, float across, float along)
     {

@@ -2,20 +2,22 @@ using SkiaSharp;
 
 namespace LudoMivel.Game;
 
-/// <summary>Draws an icon's pieces on its grid.</summary>
-public readonly struct IconPen(SKCanvas canvas, Ink ink)
+/// <summary>Draws an icon's pieces on its grid. The lines of an edged one end square.</summary>
+public readonly struct IconPen(SKCanvas canvas, Ink ink, bool isEdged = false)
 {
-    static readonly SKPaint Lines = new()
+    static readonly SKPaint Round = new()
     {
         IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
     };
+    static readonly SKPaint Edged = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Miter };
     static readonly SKPaint Filling = new() { IsAntialias = true };
 
     public void Line(SKPath path, float width, Color color)
     {
-        Lines.StrokeWidth = width;
-        Lines.ColorF = ink.Of(color);
-        canvas.DrawPath(path, Lines);
+        var lines = isEdged ? Edged : Round;
+        lines.StrokeWidth = width;
+        lines.ColorF = ink.Of(color);
+        canvas.DrawPath(path, lines);
     }
 
     /// <summary>The same, moved along y.</summary>

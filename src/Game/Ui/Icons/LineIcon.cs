@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace LudoMivel.Game;
 
 /// <summary>An icon drawn in lines in its own colour, as large as its rectangle allows.</summary>
-public abstract class LineIcon<TKind>(float grid, bool isUpwards = false) : Graphic where TKind : struct, Enum
+public abstract class LineIcon<TKind>(float grid, bool isUpwards = false, bool isEdged = false) : Graphic
+    where TKind : struct, Enum
 {
     public TKind Shows { get; set => Set(ref field, value); }
 
@@ -17,7 +18,7 @@ public abstract class LineIcon<TKind>(float grid, bool isUpwards = false) : Grap
         canvas.Translate(-grid / 2, -grid / 2);
         if (ink.Kind == InkKind.Own && Get<IconRelief>() is { Enabled: true } relief)
             DrawRelief(canvas, ink, relief.Distance / unit);
-        Draw(new IconPen(canvas, ink));
+        Draw(new IconPen(canvas, ink, isEdged));
     }
 
     protected abstract void Draw(IconPen pen);
@@ -26,9 +27,9 @@ public abstract class LineIcon<TKind>(float grid, bool isUpwards = false) : Grap
     {
         var down = isUpwards ? -distance : distance;
         canvas.Translate(distance, down);
-        Draw(new IconPen(canvas, IconRelief.Deep(ink)));
+        Draw(new IconPen(canvas, IconRelief.Deep(ink), isEdged));
         canvas.Translate(-distance / 2, -down / 2);
-        Draw(new IconPen(canvas, IconRelief.Near(ink)));
+        Draw(new IconPen(canvas, IconRelief.Near(ink), isEdged));
         canvas.Translate(-distance / 2, -down / 2);
     }
 }

@@ -23,11 +23,11 @@ public sealed class SettingsSheetIconV5 : Graphic
         New.Box(0.34f, 0.18f, 0.32f, 0.64f).Line(0.44f, 0.26f, 0.56f, 0.26f)
             .Line(0.18f, 0.34f, 0.13f, 0.45f, 0.18f, 0.57f).Line(0.82f, 0.34f, 0.87f, 0.45f, 0.82f, 0.57f),
         New.Circle(0.5f, 0.5f, 0.34f).Ellipse(0.5f, 0.5f, 0.16f, 0.34f)
-            .Line(0.16f, 0.5f, 0.84f, 0.5f).Line(0.22f, 0.69f, 0.78f, 0.69f).Line(0.22f, 0.31f, 0.78f, 0.31f),
+            .Line(0.16f, 0.5f, 0.84f, 0.5f).Line(0.24f, 0.69f, 0.76f, 0.69f).Line(0.24f, 0.31f, 0.76f, 0.31f),
         New.Box(0.31f, 0.14f, 0.38f, 0.72f).Line(0.43f, 0.24f, 0.57f, 0.24f).Line(0.43f, 0.77f, 0.57f, 0.77f),
         New.Line(0.47f, 0.8f, 0.22f, 0.8f, 0.22f, 0.2f, 0.47f, 0.2f).Line(0.43f, 0.5f, 0.84f, 0.5f)
             .Line(0.68f, 0.66f, 0.84f, 0.5f, 0.68f, 0.34f),
-        New.Circle(0.5f, 0.5f, 0.35f).Line(0.5f, 0.3f, 0.5f, 0.55f).Dot(0.5f, 0.69f, 0.018f),
+        New.Circle(0.5f, 0.5f, 0.35f).Box(0.488f, 0.313f, 0.025f, 0.215f).Dot(0.5f, 0.69f, 0.018f),
         New.Shape(0.5f, 0.85f, 0.81f, 0.72f, 0.76f, 0.37f, 0.5f, 0.15f, 0.24f, 0.37f, 0.19f, 0.72f)
             .Line(0.34f, 0.51f, 0.46f, 0.39f, 0.68f, 0.63f),
         New.Box(0.25f, 0.16f, 0.5f, 0.68f).Line(0.36f, 0.67f, 0.64f, 0.67f).Line(0.36f, 0.5f, 0.64f, 0.5f)
@@ -61,7 +61,7 @@ public sealed class SettingsSheetIconV5 : Graphic
             Drawings[(int)Shows].Transform(toBox, stretched);
         }
         var width = (Shows == Symbol.Back ? 0.075f : Shows == Symbol.Support ? 0.055f : LineWidth) * Box.Width;
-        var pen = new IconPen(canvas, ink);
+        var pen = new IconPen(canvas, ink, isEdged: true);
         pen.Line(stretched, width, Shade, by: ShadowDrop * Box.Height);
         pen.Line(stretched, width, Color);
     }

@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The older forms of the profile in the gallery, on the real operator.</summary>
@@ -56,6 +58,58 @@ public sealed class OlderProfileTests : IDisposable
         Hand.Wait(0.5);
         var field = Find.Active("ProfileV3BioInput")!.Box;
         Assert.True(field.ToScreen(field.Rect.Min).Y > App.Screen.KeyboardHeight);
+    }
+
+    [Fact]
+    public void Home_s_own_form_saves_without_a_phone_and_keeps_a_refused_name()
+    {
+        app.SignIn("Amie");
+        app.Get<Players>().Named("Ba");
+        app.OpenGallery("Legacy.Home.EditProfile");
+        Hand.WaitFor("Amie");
+        Hand.Wait(0.5);
+        Hand.Fill("EditProfileNameInput", "Ba");
+        Hand.Tap("EditProfileSaveButton");
+        Hand.WaitFor("That name is taken. Choose another one.");
+        Hand.Wait(0.5);
+        Assert.True(Hand.Sees("Ba"));
+        Hand.Fill("EditProfileNameInput", "Bea");
+        Hand.Tap("EditProfileSaveButton");
+        Hand.WaitUntil(() => !Hand.Sees("EditProfileSaveButton"));
+        Assert.Equal("Bea", app.Player.Name);
+    }
+
+    [Fact]
+    public void Home_s_own_page_tells_the_contest_figures_the_badges_and_the_code_and_leads_on()
+    {
+        app.SignIn("Amie");
+        app.Transport.Answer = request => request.Url.Contains("get-game-history")
+            ? new(200, """
+                {"success":true,"summary":{"competitive_matches":80,"competitive_wins":52,"duel_wins":40,
+                "arena_top2":12,"local_cup_best_score":1240,"global_combat_best_score":980}}
+                """)
+            : app.Http.Answer(request);
+        app.OpenGallery("Legacy.Home.Profile");
+        Hand.WaitFor(app.Player.Email);
+        Hand.Tap("EDIT");
+        Hand.WaitFor("Editable profile details");
+        Hand.Back();
+
+        Hand.Tap("COPY");
+        Assert.Equal(app.Get<Referrals>().CodeOf(app.Player), App.Device.Clipboard.Text);
+        Assert.Equal(["40", "12", "1,240", "980"], Array.ConvertAll(
+            ["DuelWins", "ArenaTop2", "LocalBest", "GlobalBest"], name => Text($"ProfileV3{name}Stat", "Value")));
+        Assert.Equal(["Unlocked", "Unlocked", "Locked"],
+            Array.ConvertAll(["50Wins", "Cup", "PlayFree"], name => Text("ProfileV3Badge" + name, "Status")));
+
+        Hand.Tap("ProfileV3WalletHistoryButton");
+        Hand.WaitFor("Welcome credit");
+        Hand.Back();
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees("ProfileV3Root"));
+        Assert.Empty(app.Errors);
+
+        static string Text(string owner, string name) => Find.Any(owner)!.FindBelow(name)!.Get<Label>()!.Text;
     }
 
     void Show(string form)

@@ -244,39 +244,6 @@ public sealed class ProfileScreenTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Home_s_own_form_saves_without_a_phone_and_keeps_a_refused_name()
-    {
-        app.Get<Players>().Named("Ba");
-        LudoMivelAAAHomeController.Instance!.OpenEditProfile();
-        Hand.WaitFor("Amie");
-        Hand.Wait(0.5);
-        Hand.Fill("EditProfileNameInput", "Ba");
-        Hand.Tap("EditProfileSaveButton");
-        Hand.WaitFor("That name is taken. Choose another one.");
-        Hand.Wait(0.5);
-        Assert.True(Hand.Sees("Ba"));
-        Hand.Fill("EditProfileNameInput", "Bea");
-        Hand.Tap("EditProfileSaveButton");
-        Hand.WaitUntil(() => !Hand.Sees("EditProfileSaveButton"));
-        Assert.Equal("Bea", app.Player.Name);
-    }
-
-    [Fact]
-    public void Home_s_own_page_is_built_when_it_opens_and_scrolls_to_its_end()
-    {
-        LudoMivelAAAHomeController.Instance!.OpenSheet("ProfilePanel");
-        Hand.WaitFor(app.Player.Email);
-        Hand.Wait(0.3);
-        Hand.Tap("EDIT");
-        Hand.WaitFor("Editable profile details");
-        Hand.Back();
-        Hand.Scroll("Account Identity", -100);
-        Hand.WaitFor("Support Center");
-        Hand.Back();
-        Hand.WaitUntil(() => !Hand.Sees("ProfileV3Root"));
-    }
-
     internal static byte[] Png()
     {
         using var bitmap = new SKBitmap(300, 200);

@@ -177,35 +177,6 @@ public sealed class HomeControllerTests : AtHome
         Assert.True(LobbyIsLive);
     }
 
-    [Fact]
-    public void AnOlderLobbyTurnsItsPromoCardAndLightsItsNavigation()
-    {
-        App.Scenes.Register(new SceneEntry("OlderLobby", _ =>
-        {
-            Stage.Input();
-            var root = Stage.Canvas("Lobby").Filled("Root").Carrying<LudoMivelAAAHomeController>();
-            root.Topped("PromoSlider", 400).Tint(Color.White).Node
-                .Filled("PromoTitleText").Lettered("", 40, Color.Black);
-            root.Footed("NavHomeButton", 100).Tint(Color.White);
-            root.Footed("NavWalletButton", 100, up: 100).Tint(Color.White);
-        }));
-        Open("OlderLobby");
-        Hand.WaitFor("Special Offers", 4);
-        Hand.Wait(3);
-        Hand.Tap("PromoSlider");
-        Hand.Wait(4.5);
-        Assert.True(Hand.Sees("Special Offers"));
-        Hand.WaitFor("Refer & Earn", 0.5);
-
-        Lobby.SetNavPressed("Wallet", true);
-        Lobby.SetNavPressed("Profile", false);
-        Assert.True(IsLit("NavHomeButton") && IsLit("NavWalletButton"));
-        Lobby.SetNavActive("Wallet");
-        Assert.False(IsLit("NavHomeButton"));
-
-        static bool IsLit(string name) => Lobby.Objects.Find(name)!.Get<Picture>()!.Color.A == 1;
-    }
-
     [Theory]
     [InlineData("DuelEntry_1", 1), InlineData("DuelEntry_Template", 0), InlineData("SupportTicketRows", 1)]
     [InlineData("OffersPanel", 1), InlineData("MivelShopOffersPanel", 0)]

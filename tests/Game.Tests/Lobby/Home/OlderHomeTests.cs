@@ -120,6 +120,60 @@ public sealed class OlderHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_promo_card_turns_rests_under_a_finger_and_turns_again_after_its_lobby_was_away()
+    {
+        Open("Legacy.Home.Promo");
+        Hand.WaitFor("Special Offers", 4);
+        Hand.Wait(3);
+        Hand.Tap("PromoTitleText");
+        Hand.Wait(4.5);
+        Assert.True(Hand.Sees("Special Offers"));
+        Hand.WaitFor("Share Code", 0.6);
+
+        var lobby = LudoMivelAAAHomeController.Instance!.Node;
+        lobby.Active = false;
+        lobby.Active = true;
+        Hand.WaitFor("Claim Now", 4);
+        Tap("PromoActionButton");
+        Assert.True(Hand.Sees("RewardsCenterPanel"));
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void The_bottom_navigation_lights_the_entry_that_is_open_or_pressed()
+    {
+        Open("Legacy.Home.Promo");
+        Tap("NavWalletButton");
+        Hand.WaitFor("Welcome credit");
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.Equal(["NavHomeButton"], Lit());
+        var lobby = LudoMivelAAAHomeController.Instance!;
+        lobby.SetNavPressed("Wallet", true);
+        lobby.SetNavPressed("Profile", false);
+        Assert.Equal(["NavHomeButton", "NavWalletButton"], Lit());
+
+        static IEnumerable<string> Lit() => Find.All<LudoMivelAAAHomeNavButton>()
+            .Where(button => button.Get<Picture>()!.Color.A == 1).Select(button => button.Node.Name);
+    }
+
+    [Fact]
+    public void The_lobbys_header_keeps_its_place_and_the_particles_are_put_away()
+    {
+        Open("Legacy.Home.Promo");
+        var (header, bell) = (Find.Any("LobbyHeader")!.Box, Find.Any("NotificationButton")!.Box);
+        (bell.SizeDelta, bell.Position) = (new(200), new(50));
+        Find.Any("BalanceBreakdown")!.Active = true;
+        Hand.Frame();
+        var place = bell.BoundsIn(header);
+        Assert.Equal((84, 0.81, 0.964), (place.Width, Math.Round((place.Center.X - header.Rect.X) / header.Width, 3),
+            Math.Round((place.Center.Y - header.Rect.Y) / header.Height, 3)));
+        Assert.DoesNotContain(Find.Nodes(), node => node.Name is "BalanceBreakdown" or "ParticleLayer"
+            || node.Name.StartsWith("GoldParticle_"));
+        Assert.Equal(5.5f, Find.Any("ArtboardTopGlow")!.Get<LudoMivelAAAHomeArtboardGlowPulse>()!.Duration);
+    }
+
+    [Fact]
     public void The_entry_panel_pays_the_fee_that_was_picked_and_none_without_a_pick()
     {
         Open("Legacy.Home.ModeEntry");

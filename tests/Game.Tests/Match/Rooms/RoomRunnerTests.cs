@@ -26,7 +26,7 @@ public sealed class RoomRunnerTests : IDisposable
         Assert.False(match.IsValid);
         Step(61);
         Assert.Equal(StopReason.Ok, await result);
-        Assert.True(match.IsValid && match.IsHolder && runner.IsLeader && runner.HasPlayer(1));
+        Assert.True(match.IsValid && match.IsHolder && runner.IsLeader && runner.Players is [{ Number: 1 }]);
         Assert.InRange(match.Ticks.Value, 48, 51);
         Assert.InRange(runner.RoundTripSeconds, 0.001, 0.1);
 

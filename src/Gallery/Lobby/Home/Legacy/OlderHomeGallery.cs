@@ -15,6 +15,9 @@ public static class OlderHomeGallery
         new("Legacy.Home.Navigator", _ => OlderLobbies.Navigated()),
         new("Legacy.Home.Repaired", _ => StackLobbies.Worn().Add<Opener>().Show = StackLobbies.Repair),
         new("Legacy.Home.Approved", _ => StackLobbies.Approved()),
+        new("Legacy.Home.Promo", _ => PromoLobby.Build()),
+        InHome("Legacy.Home.Profile", HomeProfilePanels.ShowPage),
+        InHome("Legacy.Home.EditProfile", HomeProfilePanels.ShowForm),
         InHome("Legacy.Home.ModeEntry", _ => OlderModePanels.Entry()),
         InHome("Legacy.Home.Leaderboard", Leaderboard),
         InHome("Legacy.Home.Overlays", UnseenOverlays),
@@ -26,7 +29,7 @@ public static class OlderHomeGallery
     ];
 
     /// <summary>The real home, to which something is added once it has settled.</summary>
-    static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
+    public static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
     {
         HomeScene.Entry.Build(scene);
         var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
@@ -63,10 +66,20 @@ public static class OlderHomeGallery
         Find.First<LobbyPages>()!.ShowCards();
         cinema.Initialize(home.Node);
         cinema.PlayHomeIntroOnce();
+        var (rules, duel) = (home.Objects.Find("RulesOverlay")!, home.Objects.Find("DuelPanel")!);
         home.Objects.Find("NotificationButton")!.Bind(() =>
         {
             home.OpenRulesForDuel();
-            cinema.PlayOverlayOpen(home.Objects.Find("RulesOverlay"));
+            cinema.PlayOverlayOpen(rules);
+        });
+        rules.FindBelow("RulesCloseButton")!.Bind(() => cinema.PlayOverlayClose(rules, home.HideAllOverlays));
+        var (group, sheet) = (duel.GetOrAdd<FadeGroup>(), duel.FindBelow("SheetCard")!.Box);
+        home.Objects.Find("ProfileChipButton")!.Bind(() =>
+        {
+            home.OpenDuel();
+            cinema.PlaySheetOpen(duel, group, sheet);
+            home.After(4, () => duel.FindBelow("DuelPanelBackButton")!
+                .Bind(() => cinema.PlaySheetClose(duel, group, sheet, home.ShowHome)));
         });
     }
 

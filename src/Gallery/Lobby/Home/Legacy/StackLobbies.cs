@@ -21,7 +21,8 @@ public static class StackLobbies
     /// <summary>A home root without its controller, its scroll and its measures.</summary>
     public static Node Worn()
     {
-        var root = Page().Filled(LudoMivelHomeSystem.HomeRootName).Carrying<LudoMivelAAAHomeBannerRuntimeCleanup>();
+        var root = Page().Filled(LudoMivelHomeSystem.HomeRootName).Carrying<LudoMivelAAAHomeBannerRuntimeCleanup>()
+            .Carrying<LudoMivelAAAHomeBannerPanelRotator>();
         Stack(root.Filled(HomeNames.Content));
         HeadToHeadPanels.Build(root.Filled(HomeNames.PanelLayer));
         root.Item("BannerBridge").Hidden().Add<LudoMivelAAAHomeBannerPanelClickBridge>();

@@ -2,7 +2,10 @@ using static LudoMivel.Game.LudoMivelAAAFinalPrototypeLayoutCommon;
 
 namespace LudoMivel.Game;
 
-/// <summary>Home's own form for name, phone and photo. It edits the profile of home's "ProfilePanel".</summary>
+/// <summary>
+/// Home's own form for name, phone and photo. It edits the profile of home's "ProfilePanel". The sheet of the profile's
+/// scene replaced it; shown in "Legacy.Home.EditProfile".
+/// </summary>
 [Single, Needs(typeof(LudoMivelAAAEditProfilePanelInteractions))]
 public sealed class LudoMivelAAAEditProfilePanelController : Component, IOpenedPanel
 {

@@ -16,6 +16,7 @@ public sealed record ProfileFigures(
 
     public int Level => 1 + GameMilestones.Count(rung => rung <= Played);
 
+    /// <summary>Offered: the rung above, or the last.</summary>
     public int NextGamesMilestone => GameMilestones.FirstOrDefault(rung => rung > Played, GameMilestones[^1]);
 
     /// <summary>From a game history: its summary, and its rows for what the summary leaves out.</summary>

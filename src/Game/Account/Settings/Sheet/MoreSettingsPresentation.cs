@@ -14,6 +14,7 @@ public sealed class MoreSettingsPresentation : Component, ISettingsPresentation
     public Button legal = null!, responsible = null!;
     public bool moreMode, chrome = true, nestedMore;
 
+    /// <summary>Offered, as is MivelBot below.</summary>
     public bool ChromeVisible => chrome;
 
     public void ShowSheet()

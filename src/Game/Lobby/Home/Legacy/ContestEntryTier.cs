@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>An entry fee as an earlier home knew it; the modes now read the backend's own records.</summary>
+/// <summary>Offered: an entry fee as an earlier home knew it. The modes now read the backend's own records.</summary>
 public sealed record ContestEntryTier(
     string Id, string Label, decimal EntryAmount, string Currency, int PlayerCount, decimal PlatformFeePercent,
     string PrizeSplit, string Status);

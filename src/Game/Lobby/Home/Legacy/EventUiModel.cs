@@ -1,6 +1,6 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>An event's card on an earlier home; the contests now read the backend's own records.</summary>
+/// <summary>Offered: an event's card on an earlier home. The contests now read the backend's own records.</summary>
 public sealed record EventUiModel(
     string Id, string Title, string Subtitle, string Status, string TimerLabel, string EntryLabel,
     string PrizePoolLabel, string JoinedLabel, string SpotsLeftLabel, string RunsLabel, string SponsorName,

@@ -1,5 +1,5 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The live figures of an earlier home; the lobby now reads the backend's own records.</summary>
+/// <summary>Offered: the live figures of an earlier home. The lobby now reads the backend's own records.</summary>
 public sealed record HomeCountsUiModel(
     int OnlineNow, int DuelLive, int ArenaLive, int CombatLive, string PaidTodayAmount, int PaidTodayCount);

@@ -1,5 +1,5 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>The prizes of an entry on an earlier home; the modes now read the backend's own records.</summary>
+/// <summary>Offered: the prizes of an entry on an earlier home. The modes now read the backend's own records.</summary>
 public sealed record PrizePreview(
     decimal Entry, decimal GrossPool, decimal Fee, decimal PrizePool, decimal FirstPrize, decimal SecondPrize);

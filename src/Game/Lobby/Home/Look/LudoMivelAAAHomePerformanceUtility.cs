@@ -38,6 +38,7 @@ public static class LudoMivelAAAHomePerformanceUtility
     public static bool IsParticleObjectName(string? name) => name is "ParticleLayer" or "ParticleHaze"
         || ParticleOwners.Any(owner => name?.StartsWith(owner + "GoldParticle_", StringComparison.Ordinal) == true);
 
+    /// <summary>Offered, as is the next: a lobby calms its own decoration.</summary>
     public static void DisableParticlesUnder(Node? root) => WalkTransformTree(root, node =>
     {
         if (!IsParticleObjectName(node.Name)) return;

@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>Which entry of the bottom navigation is active, pressed and hovered, and their colours.</summary>
+/// <summary>
+/// Which entry of the bottom navigation is active, pressed and hovered, and their colours. Today's home has a bar of
+/// its own; shown in "Legacy.Home.Promo".
+/// </summary>
 sealed class BottomNavigation(LudoMivelAAAHomeController home)
 {
     static readonly string[] Keys = [HomeNames.Lobby, "Wallet", "Profile", "Support", "Settings"];

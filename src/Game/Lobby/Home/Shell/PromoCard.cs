@@ -1,10 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Three slides of text that take turns in a lobby without a hero slider.</summary>
+/// <summary>Three slides of text that take turns in a lobby without a hero slider, as in "Legacy.Home.Promo".</summary>
 sealed class PromoCard(LudoMivelAAAHomeController home)
 {
-    const int Offers = 1;
-
     static readonly string[] Texts =
         ["PromoKickerText", "PromoTitleText", "PromoSubtitleText", "PromoActionButtonText", "PromoIconText"];
 
@@ -18,6 +16,8 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
         ["EARN", "Refer & Earn", "Share your code and earn rewards.", "Share Code", "EARN"],
     ];
 
+    readonly Action[] actions = [home.OpenDailyReward, home.OpenMivelShopOffers, home.OpenReferral];
+
     int index;
     double pausedUntil;
     Routine? loop;
@@ -26,10 +26,16 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
 
     public void Start()
     {
-        loop?.Stop();
         foreach (var name in Held) RegisterPromoPauseTarget(home.Objects.Find(name), openOnClick: false);
         RegisterPromoPauseTarget(home.Objects.Find("PromoActionButton"), openOnClick: true);
         if (Hero is null && home.Objects.Find("PromoTitleText") is not null) loop = home.Run(PromoLoop());
+    }
+
+    /// <summary>A lobby that was switched off has lost its routines.</summary>
+    public void Resume()
+    {
+        loop?.Stop();
+        if (loop is not null && Hero is null) loop = home.Run(PromoLoop());
     }
 
     public void Pause()
@@ -42,8 +48,7 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
     {
         Pause();
         if (Hero is { } hero) hero.TriggerCurrentAction();
-        else if (index == Offers) home.OpenMivelShopOffers();
-        else home.OpenReferEarn();
+        else actions[index]();
     }
 
     void RegisterPromoPauseTarget(Node? target, bool openOnClick)

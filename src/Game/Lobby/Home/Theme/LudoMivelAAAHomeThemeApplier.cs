@@ -16,6 +16,7 @@ public static class LudoMivelAAAHomeThemeApplier
 
     public static void ApplyMoneyPanelTheme(Node? panel) => ThemeRules.Money.Apply(panel);
 
+    /// <summary>Offered: home dresses each panel as it opens.</summary>
     public static void ApplyAllMoneyPanels(Node? layer)
     {
         ApplyWalletPanelTheme(layer?.MaybeChild("WalletPanel"));

@@ -42,6 +42,8 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
     public void OpenRideroVar() => Perform("cup");
     public void OpenGlobalCombat() => Perform("combat");
     public void OpenNotifications() => Perform("notifications");
+
+    /// <summary>Offered to buttons, as are the next four; slides name these actions by their words.</summary>
     public void OpenCupResults() => Perform("cup_results");
     public void OpenCupLeaderboard() => Perform("cup_leaderboard");
     public void OpenCombatResults() => Perform("combat_results");

@@ -16,6 +16,7 @@ public record struct LudoMivelHomeSnapshot
 
     public static LudoMivelHomeSnapshot Loading => new LudoMivelHomeSnapshot { AvatarInitial = "P" }.Normalize();
 
+    /// <summary>Offered, as are the next two: the modes read their own fees.</summary>
     public readonly bool HasDuelFees => DuelEntryFees is { Length: > 0 };
     public readonly bool HasArenaFees => ArenaEntryFees is { Length: > 0 };
 

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Writes the home snapshot on the lobby's top texts. It acts only in a scene that carries it.</summary>
+/// <summary>Writes the home snapshot on a lobby that carries it, as "Legacy.Home.Promo" does.</summary>
 public sealed class LudoMivelHomeBackendBinder : Component
 {
     const string Tag = "[LudoMivelHomeBackendBinder]";
@@ -15,6 +15,7 @@ public sealed class LudoMivelHomeBackendBinder : Component
     public static HomeSnapshotDto HomeSnapshotFallback =>
         new() { player_name = "Player", country_code = LudoMivelRuntimeFallbackResolver.ResolveCountryCode() };
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void SetService(LudoMivelHomeSnapshotService? service)
     {
         snapshotService = service;

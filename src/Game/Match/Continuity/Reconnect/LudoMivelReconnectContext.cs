@@ -22,9 +22,11 @@ public static class LudoMivelReconnectContext
     public static string NetworkSessionName => Text("SESSION");
     public static int SeatNo => Number("SEAT");
     public static int RunId => Number("RUN_ID");
+    public static string ProtocolVersion => Text("PROTOCOL");
+
+    /// <summary>Offered, as is the next.</summary>
     public static int AttemptId => Number("ATTEMPT_ID");
     public static bool FirstMoveMade => Number("FIRST_MOVE") == 1;
-    public static string ProtocolVersion => Text("PROTOCOL");
 
     public static void Capture(string? mode, string? sceneName, string? matchId, string? networkSessionName, int seatNo,
         int runId, int attemptId, bool firstMoveMade, int graceSeconds, string? protocolVersion)

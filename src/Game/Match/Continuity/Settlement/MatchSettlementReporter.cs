@@ -44,7 +44,7 @@ public sealed partial class MatchSettlementReporter : Component
         else Run(SubmitWithoutRoutingRoutine(onComplete));
     }
 
-    /// <summary>Reports the match and goes home, where its result will be shown.</summary>
+    /// <summary>Offered to screens: reports the match and goes home, where its result will be shown.</summary>
     public void SubmitAndRouteHome()
     {
         if (IsSoloRun || routeToResultInProgress.Value) return;
@@ -52,12 +52,13 @@ public sealed partial class MatchSettlementReporter : Component
         Run(SubmitAndRouteRoutine());
     }
 
+    /// <summary>Offered to screens.</summary>
     public void ReportNow()
     {
         if (!IsSoloRun && !reportStarted && Match is { } match && MayReport(match)) Run(Report());
     }
 
-    /// <summary>Tells that the match was given up before it began. This goes on when the scene ends.</summary>
+    /// <summary>Offered: tells that the match was given up before it began. This goes on when the scene ends.</summary>
     public void ReportPreStartCancellation()
     {
         if (IsSoloRun || Match is not { MatchStarted: not 1 } match) return;

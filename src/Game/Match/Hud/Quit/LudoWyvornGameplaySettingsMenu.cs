@@ -75,6 +75,7 @@ public sealed class LudoWyvornGameplaySettingsMenu : Component
         SetPanelVisible(false);
     }
 
+    /// <summary>Offered to buttons, as are the next five.</summary>
     public bool IsMusicOn() => MatchSwitch.Music.IsOn;
     public bool IsSoundOn() => MatchSwitch.Sound.IsOn;
     public bool IsVibrationOn() => MatchSwitch.Vibration.IsOn;

@@ -72,7 +72,7 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
         if (!showingSoloContestStats) Show(Clock.MatchTime, Math.Max(0, seconds));
     }
 
-    /// <summary>Stands until the connection is looked at again. Without a colour the dot keeps its own.</summary>
+    /// <summary>Offered: stands until the connection is looked at again. No colour leaves the dot its own.</summary>
     public void SetNetworkStatus(string? text, Color? dot = null) => Network.Show(text, dot);
 
     public void RefreshNetworkStatus() => Network.RefreshNetworkStatus();
@@ -83,6 +83,7 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
 
     public void ClosePopups() => Popups.ClosePopups();
 
+    /// <summary>Offered to buttons.</summary>
     public void OnConfirmQuitMatch() => Popups.ConfirmQuit();
 
     protected override void OnWake()

@@ -22,6 +22,7 @@ public sealed class MatchResultPopupBinder : Component
     LudoMatchState? ReadyMatch =>
         (LudoMatchState.Instance ?? MatchState.OrNull()) is { IsValid: true } match && !IsSoloRunStored ? match : null;
 
+    /// <summary>Offered to buttons.</summary>
     public void ShowPopupNow()
     {
         if (ReadyMatch is not null) Fire("match_result_popup_binder_manual_signal");

@@ -22,6 +22,8 @@ public sealed class ReconnectLoop
     public SoloReconnect Solo { get; }
 
     public bool IsReconnecting => Window.IsOpen;
+
+    /// <summary>Offered to a read-out, as are the next three.</summary>
     public bool IsReconnectValidationInProgress => poll.IsAsking;
     public float ReconnectElapsedSeconds => Window.Elapsed;
     public float ReconnectTimeRemainingSeconds => Math.Max(0, launcher.Settings.ReconnectTimeout - Window.Elapsed);

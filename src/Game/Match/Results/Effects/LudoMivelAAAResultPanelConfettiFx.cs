@@ -2,7 +2,10 @@ using static LudoMivel.Game.Chance;
 
 namespace LudoMivel.Game;
 
-/// <summary>Lets confetti rain from above its rectangle, for as long as the game runs and nobody stops it.</summary>
+/// <summary>
+/// Lets confetti rain from above its rectangle, for as long as the game runs and nobody stops it; shown in
+/// "Legacy.Result.Confetti".
+/// </summary>
 [Single]
 public sealed class LudoMivelAAAResultPanelConfettiFx : Component
 {

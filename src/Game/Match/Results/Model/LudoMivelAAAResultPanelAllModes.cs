@@ -5,6 +5,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public static partial class LudoMivelAAAResultPanelAllModes
 {
+    /// <summary>Offered, as is the next.</summary>
     public static bool TryShowPractice(bool won, bool graduated, int gamesPlayed, int gamesRequired, string reward,
         Action? onHome, Action? onPrimary) => LudoMivelAAAResultPanelPresenter.TryShowTournament(
             BuildPractice(won, graduated, gamesPlayed, gamesRequired, reward), onHome, onPrimary);

@@ -14,6 +14,8 @@ public sealed partial class LudoMivelAAAResultPanelController
 
     public void ReferenceHome() => Press(ReferenceHomeButton);
     public void ReferencePrimary() => Press(ReferencePrimaryButton);
+
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void ReferenceShare() => Press(ReferenceShareButton);
 
     /// <summary>The panel stays until the destination replaces it.</summary>
@@ -28,6 +30,7 @@ public sealed partial class LudoMivelAAAResultPanelController
         }
     }
 
+    /// <summary>Offered to buttons.</summary>
     public void HandleHomeFromInspector() => HandleHome();
 
     /// <summary>Another game replaces the panel; everything else finds it gone.</summary>

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 // Portraits in rows of standings.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    /// <summary>Shows the player's initials, and the portrait over them as soon as there is one.</summary>
+    /// <summary>Offered: the player's initials, and the portrait over them as soon as there is one.</summary>
     public static void ApplyRankRowAvatar(Node row, LudoMivelAAAResultRankRow player)
     {
         var frame = EnsureResultRankAvatarRoot(row);

@@ -6,7 +6,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     const float PageWidth = 900, ActionsHeight = 100, LeastSpace = 22, UsualCardHeight = 250;
     const int RoomBelowActions = 74;
 
-    /// <summary>Makes the hero as high as its words, and its money card if there is one, need.</summary>
+    /// <summary>Offered: makes the hero as high as its words, and its money card if there is one, need.</summary>
     public static void ApplyFlexibleAuthoredHeroHeight(UiRefs refs)
     {
         if (refs.HeroBackground?.Node is not { } hero) return;
@@ -27,7 +27,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         }
     }
 
-    /// <summary>Gives the panel the height of the screen and nothing to scroll.</summary>
+    /// <summary>Offered: gives the panel the height of the screen and nothing to scroll.</summary>
     public static void ConfigureOnePageViewport(UiRefs refs)
     {
         if (refs.Root.Find(PanelPath) is not { Parent: { Parent: { } viewport } content } panel) return;
@@ -45,7 +45,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
             (false, false, false, ScrollMovement.Clamped);
     }
 
-    /// <summary>Lets the space that is left over stand above the buttons.</summary>
+    /// <summary>Offered: lets the space that is left over stand above the buttons.</summary>
     public static void ApplyBottomActionsBalance(Node panel)
     {
         if (panel.Child("Actions") is not { } actions) return;
@@ -60,7 +60,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         if (panel.Get<ColumnGroup>() is { } column) column.Padding = column.Padding with { Bottom = RoomBelowActions };
     }
 
-    /// <summary>Makes all rows that are shown equally high. Answers how many they are.</summary>
+    /// <summary>Offered: makes all rows that are shown equally high. Answers how many they are.</summary>
     public static int SetDynamicRowHeights(Node container, Node? template, float rowHeight, float spacing)
     {
         container.Get<ColumnGroup>()?.Spacing = spacing;

@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Marks an object that is only there while the panel is laid out by hand; no player sees it.</summary>
+/// <summary>Offered to panels that are laid out by hand: marks what only the author sees.</summary>
 public sealed class LudoMivelAAAResultPanelEditorPreviewOnly : Component
 {
     protected override void OnWake() => Node.Active = false;

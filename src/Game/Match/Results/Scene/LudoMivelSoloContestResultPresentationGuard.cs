@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Clears the way for the result of a solo run.</summary>
+/// <summary>Offered to solo runs that leave something over the board: clears the way for their result.</summary>
 public static class LudoMivelSoloContestResultPresentationGuard
 {
     static readonly string[] Overlays =

@@ -1,4 +1,4 @@
 namespace LudoMivel.Game;
 
-/// <summary>Marks the place of a read-out of the reconnect; shows nothing.</summary>
+/// <summary>Offered to scenes, to mark the place of a read-out of the reconnect; shows nothing.</summary>
 public sealed class GameplayReconnectDebugOverlay : Component;

@@ -1,7 +1,8 @@
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
-/// Older scenes still carry it, and it does nothing: <see cref="LudoMivelAAAProfilePanelBackendBinder"/> replaced it.
+/// Offered to older scenes that carry it; it does nothing, since <see cref="LudoMivelAAAProfilePanelBackendBinder"/>
+/// replaced it.
 /// </summary>
 public sealed class LudoMivelAAAProfileBackendBinder : Component
 {

@@ -2,7 +2,10 @@ using static LudoMivel.Game.YellowProfileWords;
 
 namespace LudoMivel.Game;
 
-/// <summary>Builds the black and yellow profile on a panel without a page, such as home's own.</summary>
+/// <summary>
+/// Builds the black and yellow profile on a panel without a page, such as home's own. ProfileScene has its own page;
+/// shown in "Legacy.Home.Profile".
+/// </summary>
 public static partial class LudoMivelAAAProfileV3UiBuilder
 {
     static readonly Color PillFill = White.WithAlpha(0.06f), PillInk = Color.Hex("#C5C1B6");

@@ -72,7 +72,7 @@ public sealed partial class LudoMivelAAAHomeCinematicController : Component
         Layout.Rebuild(bar);
     }
 
-    /// <summary>Fades the texts out, gives each its new words and fades them in.</summary>
+    /// <summary>Offered to promo cards: fades the texts out, gives each its new words and fades them in.</summary>
     public void AnimatePromoChange(params (TextGraphic? Text, string Words)[] texts)
     {
         promoRoutine?.Stop();

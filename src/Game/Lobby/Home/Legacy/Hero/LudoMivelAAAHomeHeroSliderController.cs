@@ -39,6 +39,7 @@ public sealed class LudoMivelAAAHomeHeroSliderController : Component, IHeroSlide
 
     public void GoTo(int index) => SetSlide(index);
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void JumpTo(int index) => SetSlide(index);
 
     public void Refresh() => EnsureRuntimeReady();

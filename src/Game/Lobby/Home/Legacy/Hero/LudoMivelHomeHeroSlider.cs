@@ -88,6 +88,7 @@ public sealed partial class LudoMivelHomeHeroSlider : Component
     public void RefreshOnlineCountFromSettings() =>
         onlineNow = Array.Find(OnlineKeys, App.Settings.Has) is { } key ? App.Settings.GetInt(key) : defaultOnlineNow;
 
+    /// <summary>Offered to whoever has changed the slides.</summary>
     public void RebuildSlider()
     {
         if (slides.Count == 0) slides.AddRange(DefaultSlides);

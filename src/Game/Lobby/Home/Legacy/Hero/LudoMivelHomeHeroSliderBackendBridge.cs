@@ -9,6 +9,7 @@ public sealed class LudoMivelHomeHeroSliderBackendBridge : Component
 
     public void SetOnlineNow(int count) => Slider?.SetOnlineNow(count);
 
+    /// <summary>Offered to whoever knows the counts.</summary>
     public void SetModeCounts(int duelLive, int arenaLive, int globalCombatLive, int localCupLive) =>
         Slider?.SetOnlineNowFromModeCounts(duelLive, arenaLive, globalCombatLive, localCupLive);
 }

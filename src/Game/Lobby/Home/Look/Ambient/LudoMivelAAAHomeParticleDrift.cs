@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Marks a particle that once drifted; it moves nothing.</summary>
+/// <summary>Marks a particle that once drifted, as in "Legacy.Home.Promo"; it moves nothing.</summary>
 [Single]
 public sealed class LudoMivelAAAHomeParticleDrift : Component
 {

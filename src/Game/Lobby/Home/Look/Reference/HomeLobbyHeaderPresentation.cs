@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Pins the header of a home that has no grid layout to shares of the safe frame.</summary>
+/// <summary>
+/// Pins the header of a home that has no grid layout to shares of the safe frame; shown in "Legacy.Home.Promo".
+/// </summary>
 [Single, Order(64500)]
 public sealed class HomeLobbyHeaderPresentation : Component, IHeaderSource
 {

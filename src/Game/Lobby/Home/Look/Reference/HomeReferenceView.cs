@@ -44,6 +44,7 @@ public sealed partial class HomeReferenceView : Component, IHomePage
         if (!MrMivelPracticeController.TryOpen()) Refuse("Practice unavailable");
     }
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void OpenPracticeFromPrototype() => OpenMrMivel();
 
     public void OpenMivelCup()

@@ -48,6 +48,7 @@ public static partial class LudoMivelAAAHomeHeroAuthoredSlideUtility
     public static Color IconFillForSlideKey(string? key) =>
         Array.IndexOf(SlideKeys, key) is >= 0 and var index ? IconFills[index] : Color.White.WithAlpha(0.92f);
 
+    /// <summary>Offered; nothing here asks for it.</summary>
     public static string? BackgroundAssetPathForSlideKey(string? key) =>
         IndexForSlideKey(key) is >= 0 and var index ? HeroSlideBgAssetFolder + SlideBackgroundAssetNames[index] : null;
 
