@@ -11,7 +11,7 @@ public sealed class RejoinOffer : Component
     public GameplayResumeBootstrap Resume { get; set; } = null!;
 
     /// <summary>The resume may bring up a result, which must not come between a player and a payment.</summary>
-    bool IsOnTop => Node.IsShown && FadeGroup.InteractableAt(Node) && !HomeWords.IsHomeCovered;
+    bool IsOnTop => Node.IsShown && FadeGroup.InteractableAt(Node) && !NavigationWords.IsHomeCovered;
 
     protected override void OnEnable() => Run(AskOn());
 
