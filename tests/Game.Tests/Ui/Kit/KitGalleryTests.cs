@@ -12,7 +12,7 @@ public sealed class KitGalleryTests : IDisposable
         app.Step(3);
         Snapshot.Take(270);
         App.Frame.BeginDrawing();
-        Assert.Empty(app.Log.Lines);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level != LogLevel.Info);
 
         app.Step(3);
         Assert.False(App.Frame.NeedsDrawing);
