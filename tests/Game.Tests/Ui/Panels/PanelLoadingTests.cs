@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 /// <summary>Two scenes of the gallery by taps: panels found by name, and taps that something takes.</summary>
 public sealed class PanelLoadingTests : PanelKitTest
