@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>The contests as panels of home, before they had scenes. <see cref="CupScenes"/> replaced them.</summary>
@@ -78,6 +80,7 @@ public static class OlderCupPanels
         panel.HeaderButton("GlobalCombatPanelInfoButton", HomeIcon.Kind.Info)
             .Calling(() => overlay.Active = rules.Active = true);
         return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()
+            .Carrying<LudoMivelAAAGlobalCombatPanelInteractions>()
             .Carrying<LudoMivelAAAGlobalCombatPanelController>().Carrying<WayBack>();
     }
 

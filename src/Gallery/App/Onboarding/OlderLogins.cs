@@ -18,7 +18,8 @@ public static class OlderLogins
 
     static Node Login()
     {
-        var page = Page("OlderLoginCanvas");
+        var page = Page("OlderLoginCanvas").Carrying<HostedAuthLoginManager>()
+            .Carrying<LudoMivelVerifiedLoginAccountChangeRuntimeV2_1>();
         GoogleAuthManager.Carry();
         page.Filled("LoginAreaScroll").Filled("Viewport").Tint(Color.Clear).With(area =>
         {

@@ -19,23 +19,6 @@ static class TokenLogin
         });
         Pill(page.Centred("SignOutButton", 900, 130, up: -40), "Sign out").Calling(manager.SignOut);
         Line(page.Centred("StatusText", 900, 300, up: -300), "", 34).Verbatim = true;
-        page.Add<Complaints>();
-    }
-
-    /// <summary>The manager tells its failures to the log alone; the page shows the last of them.</summary>
-    sealed class Complaints : Component
-    {
-        volatile string last = "";
-
-        protected override void OnEnable() => Log.Written += Hear;
-
-        protected override void OnDisable() => Log.Written -= Hear;
-
-        protected override void OnUpdate() => Node.Child("StatusText")!.Get<Label>()!.Text = last;
-
-        void Hear(LogLine line)
-        {
-            if (line.Level != LogLevel.Info) last = line.Text.Split('\n')[0];
-        }
+        page.Child("StatusText")!.Add<LastComplaint>();
     }
 }

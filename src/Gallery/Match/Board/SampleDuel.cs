@@ -5,7 +5,7 @@ sealed class SampleDuel : Component
 {
     const int Seats = 2;
 
-    /// <summary>The operator has no such match, and refuses whatever is said of it.</summary>
+    /// <summary>The operator has no such match, and lets the player go at once.</summary>
     const string UnknownMatch = "999999999";
 
     bool isStored;

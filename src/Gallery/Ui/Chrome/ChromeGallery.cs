@@ -14,6 +14,7 @@ public static class ChromeGallery
         new("Chrome.DeleteAccount", _ => OverlaySamples.DeleteAccount(Page())),
         new("Chrome.Headers", _ => HeaderSamples.Build(Page())),
         new("Chrome.Themes", _ => ThemeSamples.Build(Wall(Page()))),
+        new("Chrome.BlockedTaps", _ => BlockedTaps.Build(Page())),
         new("Legacy.NetworkIndicators", _ => Removers(Wall(Page()))),
     ];
 

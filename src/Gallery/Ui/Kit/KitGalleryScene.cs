@@ -7,6 +7,7 @@ public static class KitGalleryScene
 
     public static void Build(Scene scene)
     {
+        SceneSound.Carry();
         var canvas = Stage.Canvas("KitGallery");
         Stage.Input();
         canvas.Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true).KeepAspect = false;

@@ -11,6 +11,7 @@ static class PanelGallery
         new("Panels.List", _ => Shown(ControlsSample.Build).Add<Opener>().Show = ControlsSample.OpenList),
         new("Panels.Managers", _ => ManagersSample.Build(Stand())),
         new("Panels.Drawer", _ => ManagersSample.Build(Stand()).Add<Opener>().Show = ManagersSample.OpenDrawer),
+        new("Panels.Loader", _ => LoaderSample.Build(OlderHomeWords.Page())),
         .. SummarySample.Kinds.Select(kind =>
             new SceneEntry($"PurchaseSummary.{kind}", _ => SummarySample.Build(Stand(), kind))),
     ];

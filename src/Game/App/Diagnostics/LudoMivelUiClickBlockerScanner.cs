@@ -2,7 +2,10 @@ using static System.FormattableString;
 
 namespace LudoMivel.Game;
 
-/// <summary>For a screen whose buttons do not react: add it, and the log tells what may swallow the taps.</summary>
+/// <summary>
+/// For a screen whose buttons do not react: add it, and the log tells what may swallow the taps. Shown in
+/// "Chrome.BlockedTaps".
+/// </summary>
 public sealed class LudoMivelUiClickBlockerScanner : Component
 {
     const string Tag = "[LudoMivel UI Scan] ";

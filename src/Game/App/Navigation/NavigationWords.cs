@@ -6,6 +6,28 @@ static class NavigationWords
     /// <summary>Background work waits while a finger or the mouse button is down.</summary>
     public static bool IsTouched => App.Input.Touches.Count > 0;
 
+    /// <summary>A feature or a utility scene lies over all of home.</summary>
+    public static bool IsHomeCovered =>
+        LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack || SettingsQuickCache.UtilityOwnsBack;
+
+    extension(Node node)
+    {
+        /// <summary>Draws it over the scene that covers home, or in its own place when none does.</summary>
+        public void LiftOverScenes()
+        {
+            var lifted = IsHomeCovered;
+            if (!lifted && node.Get<Canvas>() is null) return;
+            var canvas = node.GetOrAdd<Canvas>();
+            (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SheetOverRoute, lifted);
+            node.GetOrAdd<HitTester>();
+        }
+
+        /// <summary>A part of home that the player sees and can tap.</summary>
+        public bool IsWithinReach => node.IsShown && FadeGroup.InteractableAt(node) && !IsHomeCovered;
+
+        public bool IsLifted => node.Get<Canvas>() is { HasOwnOrder: true };
+    }
+
     public static void SwitchOff(this Scene scene)
     {
         foreach (var root in scene.Roots.ToArray()) root.Active = false;

@@ -138,7 +138,7 @@ public sealed class GameplayResumeBootstrap : Component
         {
             yield return Wait.RealSeconds(PauseBeforeOlderResult);
             if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement) continue;
-            if (!HomeWords.IsHomeCovered && UnseenResults.TryTakeUp())
+            if (!NavigationWords.IsHomeCovered && UnseenResults.TryTakeUp())
                 MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
     }

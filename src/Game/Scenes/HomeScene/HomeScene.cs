@@ -30,9 +30,7 @@ public static class HomeScene
         ModeRulesPanels.Build(panels);
         GraduationPanel.Build(panels);
         RewardsCentre.Build(panels);
-        // The lobby has Back for the loader's panels too; it must show itself again when the last one goes.
-        safe.Item(nameof(HomePanelLoader))
-            .Add<HomePanelLoader>(loader => (loader.panelHost, loader.androidBackEnabled) = (panels, false));
+        Load(panels, safe.Item(nameof(HomePanelLoader)).Add<HomePanelLoader>());
         ModalSheet.Shade(root, HomeNames.Dim);
         HomeMenu.Build(root.Filled(HomeNames.Chrome));
         MivelCupScreen.Build(root.Filled("MivelCupLayer"));
@@ -43,6 +41,14 @@ public static class HomeScene
         safe.Item("PaidEntries").Carrying<PendingRefunds>().Carrying<PlayAtOnce>();
         root.Add<LudoMivelPracticeModeController>();
         Resume(canvas, content);
+    }
+
+    /// <summary>The lobby hides the others and has Back; it must show itself again when the last one goes.</summary>
+    static void Load(Node panels, HomePanelLoader loader)
+    {
+        (loader.panelHost, loader.androidBackEnabled) = (panels, false);
+        foreach (var panel in panels.Children)
+            if (HomeNames.TryGetMigratedPanelId(panel.Name, out var id)) loader.Add(id, panel, closesOthers: false);
     }
 
     static void Resume(Node canvas, Node content)

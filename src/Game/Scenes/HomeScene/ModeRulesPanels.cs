@@ -25,7 +25,7 @@ static class ModeRulesPanels
                 CupScenes.Furnish(layer.MaybeChild(panel.PanelName)!, page);
                 page.Item("WholeDocumentLink").High(124).Button(SurfaceLook.NavyButton, "Read the full document").Node
                     .Add<LegalButtonLink>(link => link.url = Sites.Current.LegalPage(panel.Page));
-            });
+            }).Carrying<LudoMivelHomeSatellitePanelController>().Add<LudoMivelAAAModeRulesPanelLayoutDriver>();
     }
 
     /// <summary>Gives a hero its mode's sign beside the words; a match against others is also marked live.</summary>

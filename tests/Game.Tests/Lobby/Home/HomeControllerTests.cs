@@ -33,6 +33,22 @@ public sealed class HomeControllerTests : AtHome
     }
 
     [Fact]
+    public void HomesOwnPanelsHearEachTimeThatTheyOpenAndClose()
+    {
+        Open();
+        var heard = Lobby.Objects.Find("DuelRulesPanel")!.Item("Inside").Add<Listener>().Heard;
+        Lobby.OpenDuel();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            LudoMivelHomePanelRouter.OpenSatellite("DuelRulesPanel");
+            phone.Pass(1);
+            Hand.Tap("DuelRulesPanelBackButton");
+            Assert.True(Hand.Sees("DuelFindMatchButton"));
+        }
+        Assert.Equal(["created", "opened", "closed", "opened", "closed"], heard);
+    }
+
+    [Fact]
     public void TheCupsRulesSayWhatAQuitReallyScores()
     {
         Open();
@@ -185,6 +201,17 @@ public sealed class HomeControllerTests : AtHome
         Open();
         var root = new Node("Root").With(node => node.Item(name));
         Assert.Equal(count, LudoMivelAAAHomeSceneProductionSanitizer.SanitizeTransform(root, editorMode: true));
+    }
+
+    sealed class Listener : HomePanelBase
+    {
+        public List<string> Heard { get; } = [];
+
+        public override void OnPanelCreated() => Heard.Add("created");
+
+        public override void OnPanelOpened() => Heard.Add("opened");
+
+        public override void OnPanelClosed() => Heard.Add("closed");
     }
 
     sealed class ElitePage : Component, IRouteScene<LudoMivelEliteSceneState>

@@ -12,6 +12,7 @@ public sealed class OlderMatchTests : IDisposable
     [Fact]
     public void It_names_the_match_counts_it_in_shows_the_line_and_is_left_by_its_menu()
     {
+        app.SignIn("Awa");
         app.OpenGallery("Legacy.Match");
         Hand.Wait(0.5);
         Assert.Equal("DUEL WAITING K7Q2 D90.00", Head);
@@ -24,11 +25,16 @@ public sealed class OlderMatchTests : IDisposable
         Assert.Equal("OFF", Find.Any("Vibration")!.FindBelow("Value")!.Get<Label>()!.Text);
         Hand.Tap("QuitButton");
         Assert.True(Hand.Sees("Quit this match? This will count as 3 skipped turns and return Home."));
-        Hand.Tap("ConfirmQuitButton");
-        Hand.WaitFor("Could not finalize your exit yet. Check connection and tap QUIT again.");
         Hand.Back();
         Hand.Back();
         Assert.False(Hand.Sees("Vibration"));
+        Hand.Back();
+        Hand.Tap("ConfirmQuitButton");
+        app.WaitForScene(SceneNames.Home);
+        Hand.WaitFor("Match left");
+        Hand.Tap("OKAY");
+        Hand.Wait(5);
+        Assert.Equal(SceneNames.Home, app.Scene);
         Assert.Empty(app.Errors);
     }
 

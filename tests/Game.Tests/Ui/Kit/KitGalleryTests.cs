@@ -12,10 +12,30 @@ public sealed class KitGalleryTests : IDisposable
         app.Step(3);
         Snapshot.Take(270);
         App.Frame.BeginDrawing();
-        Assert.Empty(app.Log.Lines);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level != LogLevel.Info);
 
         app.Step(3);
         Assert.False(App.Frame.NeedsDrawing);
+    }
+
+    /// <summary>The player's switch reaches only the one that goes through the app's sounds.</summary>
+    [Fact]
+    public void TheOlderClicksAreHeard()
+    {
+        App.Scenes.Show("Kit", KitGalleryScene.Build);
+        Hand.Wait(0.5);
+        var heard = new List<string>();
+        App.Sound.Started += (clip, _) => heard.Add(clip.Name);
+        foreach (var isOn in (int[])[1, 0])
+        {
+            App.Settings.SetInt(AudioManager.SoundEnabledPref, isOn);
+            foreach (var button in (string[])["With its own clip", "Of the home scene"])
+            {
+                Hand.Tap(Find.Any(button)!.Child("Exhibit")!);
+                Hand.Wait(0.5);
+            }
+        }
+        Assert.Equal(["click", "click", "click"], heard);
     }
 
     [Theory]

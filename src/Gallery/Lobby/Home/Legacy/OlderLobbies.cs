@@ -18,7 +18,7 @@ static class OlderLobbies
     public static void Routed()
     {
         var lobby = Managed();
-        lobby.Add<HomeHardNavigationRouter>();
+        lobby.Carrying<LudoMivelHtmlHomeFlowController>().Add<HomeHardNavigationRouter>();
         lobby.ButtonAt("SettingsButton").Calling(() => lobby.Get<HomeHardNavigationRouter>()!.OpenPanel("settings"));
     }
 

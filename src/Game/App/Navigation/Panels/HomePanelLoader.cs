@@ -77,6 +77,7 @@ public sealed partial class HomePanelLoader : Component
     public void ClearPanel(HomePanelId id)
     {
         if (Loaded(id) is not { } panel) return;
+        if (panel.IsOpen) LudoMivelPanelSound.Whoosh(opens: false);
         panel.CancelClose();
         panel.Tell("closed", listener => listener.OnPanelClosed());
         panel.Root.Active = false;

@@ -11,10 +11,7 @@ public sealed class LudoMivelHomeSatellitePanelController : Component
     public void BringAboveAdditiveModes()
     {
         Node.MoveLast();
-        if (!LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) return;
-        var canvas = Node.GetOrAdd<Canvas>();
-        (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SheetOverRoute, true);
-        Node.GetOrAdd<HitTester>();
+        Node.LiftOverScenes();
     }
 
     public bool TryHandleBack() => LudoMivelHomePanelRouter.Instance?.TryPopAndOpen() == true;

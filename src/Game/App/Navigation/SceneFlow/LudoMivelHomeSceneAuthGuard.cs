@@ -27,7 +27,9 @@ public static class LudoMivelHomeSceneAuthGuard
     {
         if (IsHomeSceneAllowed()) return true;
         if (redirect.Value is { Done: false }) return false;
-        if (AuthService.IsLoggedIn) Log.Info("[HomeSystem] Profile setup required — loading ProfileSetupScene.");
+        if (AuthService.IsLoggedIn)
+            Log.Info("[HomeSystem] Profile setup required — loading ProfileSetupScene. needsProfileSetup="
+                + App.Settings.GetInt("NEEDS_PROFILE_SETUP"));
         else Log.Warning($"[HomeSystem] No local session — loading LoginScene. loggedInFlag={AuthService.IsSignedIn} "
             + $"tokenPresent={AuthService.GetAuthToken() != ""} userIdPresent={AuthService.GetUserId() != ""}");
         redirect.Value = App.Scenes.Load(AuthService.IsLoggedIn ? ProfileSetupSceneName : LoginSceneName);

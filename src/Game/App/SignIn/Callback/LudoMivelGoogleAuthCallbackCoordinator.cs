@@ -7,7 +7,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
 {
-    const string Tag = "[GoogleAuthFlow]", Working = "Signing you in...";
+    const string Working = "Signing you in...";
+    const double LogEvery = 1, OneReturn = 0.35;
 
     static readonly PerRun<LudoMivelGoogleAuthCallbackCoordinator?> instance = new(() => null);
     static readonly PerRun<Action<string>?> listeners = new(() => null);
@@ -19,7 +20,7 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
 
     FlowState state;
     string lastFingerprint = "", pendingRouteScene = "", spentLink = "";
-    double flowStartedAt;
+    double flowStartedAt, lastDuplicateCallbackLogAt = -999, lastResumeLogAt = -999;
 
     public enum FlowState
     {
@@ -45,8 +46,13 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
 
     public static void Bootstrap() => EnsureExists();
 
-    public static LudoMivelGoogleAuthCallbackCoordinator EnsureExists() => Current
-        ?? Resident.Ensure<LudoMivelGoogleAuthCallbackCoordinator>(nameof(LudoMivelGoogleAuthCallbackCoordinator));
+    public static LudoMivelGoogleAuthCallbackCoordinator EnsureExists()
+    {
+        if (Current is { } own) return own;
+        var isThere = Find.First<LudoMivelGoogleAuthCallbackCoordinator>(inactive: true) is not null;
+        SignInLog.Note($"coordinatorCreated source={(isThere ? "existing" : "runtime")}");
+        return Resident.Ensure<LudoMivelGoogleAuthCallbackCoordinator>(nameof(LudoMivelGoogleAuthCallbackCoordinator));
+    }
 
     public static void MarkBrowserLoginStarted()
     {
@@ -84,6 +90,7 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
     {
         if (Current is not null)
         {
+            SignInLog.Note("duplicateCoordinatorDestroyed");
             Node.Destroy();
             return;
         }
@@ -109,12 +116,22 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
 
     protected override void OnAppPause(bool paused) => HandleAppResumed(!paused, "resume");
 
-    static void HandleAppResumed(bool isBack, string source)
-    {
-        if (isBack) CheckCurrentDeepLinkNow(source);
-    }
-
     static void Say(string status) => listeners.Value?.Invoke(status);
+
+    /// <summary>One return to the app is told as a focus and as a resume.</summary>
+    void HandleAppResumed(bool isBack, string source)
+    {
+        if (!isBack) return;
+        if (Current != this)
+        {
+            SignInLog.Note($"resumeIgnored reason=not_owner source={source}");
+            return;
+        }
+        var isSame = App.Clock.RealTime - lastResumeLogAt < OneReturn;
+        SignInLog.Note((isSame ? "resumeIgnored reason=coalesced source=" : "appResumed source=") + source);
+        if (!isSame) lastResumeLogAt = App.Clock.RealTime;
+        CheckCurrentDeepLinkNow(source);
+    }
 
     void Arrive(string link) => TryConsumeUrl(spentLink = link, "activation");
 
@@ -129,35 +146,43 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
     {
         var fingerprint = callback.BuildCallbackFingerprint();
         if (fingerprint == lastFingerprint || IsRoutingAuthoritative)
-            Log.Info($"{Tag} callbackDuplicate=True source={source} ignored");
-        else if (!SignInFlow.Awaits(callback.Flow)) Log.Warning($"{Tag} callbackUnsolicited source={source} ignored");
+        {
+            if (App.Clock.RealTime - lastDuplicateCallbackLogAt < LogEvery) return;
+            lastDuplicateCallbackLogAt = App.Clock.RealTime;
+            SignInLog.Note($"callbackDuplicate=True source={source} ignored");
+        }
+        else if (!SignInFlow.Awaits(callback.Flow)) SignInLog.Warn($"callbackUnsolicited source={source} ignored");
         else
         {
-            Log.Info($"{Tag} callbackReceived=true source={source}");
+            SignInLog.Note("callbackReceived=true");
+            SignInLog.Note("callbackDuplicate=False");
             (lastFingerprint, state) = (fingerprint, FlowState.CallbackReceived);
             SignInFlow.Close();
             SignInFlow.IsReturnExpected = true;
-            Run(ProcessCallback(callback));
+            Run(ProcessCallback(callback, source));
         }
     }
 
-    IEnumerator ProcessCallback(SignInCallback callback)
+    IEnumerator ProcessCallback(SignInCallback callback, string source)
     {
         Say(Working);
         LudoMivelVerifiedLoginAccountChangeRuntimeV2.Take(callback);
         if (callback.Token == "" && callback.ErrorCode.Word() == "invalid_oauth_state"
-            && TryRetryAfterInvalidOAuthState()) yield break;
+            && TryRetryAfterInvalidOAuthState(callback, source)) yield break;
+        SignInLog.Parsed(callback, source);
         if ((SignInFailure.Of(callback) ?? Save(callback)) is { } failure)
         {
+            if (failure == SignInFailure.Mismatch) SignInLog.Mismatch(callback);
             FailToLogin(failure);
             yield break;
         }
 
         state = FlowState.ValidatingProfile;
+        SignInLog.Note("profileValidationStarted");
         var call = ValidateProfile(callback.Token);
         yield return call;
         var result = NewSession.Judge(call, callback);
-        Log.Info($"{Tag} profileValidationResult={result} http={call.Status}");
+        SignInLog.Validated(result, call.Status);
         if (result == ProfileValidationResult.Invalid) FailToLogin(SignInFailure.InvalidSession);
         else if (result == ProfileValidationResult.Unavailable) FailToLogin(SignInFailure.NoProfile);
         else if (NewSession.Confirm(call.Text, callback) && App.Scenes.CanLoad(SceneNames.ProfileSetup))
@@ -172,7 +197,7 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
     {
         state = FlowState.SavingSession;
         NewSession.SaveSession(callback);
-        Log.Info($"{Tag} sessionSaved={AuthService.HasStoredSession}");
+        SignInLog.Note($"sessionSaved={AuthService.HasStoredSession}");
         return !AuthService.HasStoredSession ? SignInFailure.NotSaved
             : LoginCountry.IsBlank() ? SignInFailure.NoCountry
             : null;
@@ -183,11 +208,18 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
         ("X-Country-Code", LoginCountry), ("X-App-Channel", "android"));
 
     /// <summary>Once for each press of the button.</summary>
-    bool TryRetryAfterInvalidOAuthState()
+    static bool TryRetryAfterInvalidOAuthState(SignInCallback callback, string source)
     {
-        if (App.Settings.GetInt(SignInFlow.RetryCountKey) >= 1 || GoogleAuthManager.Instance is not { } manager)
+        var attempts = App.Settings.GetInt(SignInFlow.RetryCountKey);
+        if (attempts >= 1 || GoogleAuthManager.Instance is not { } manager)
+        {
+            SignInLog.Warn("invalidOAuthStateRetrySkipped "
+                + (attempts >= 1 ? $"attempts={attempts} source={source}" : "reason=missing_google_auth_manager"));
             return false;
-        App.Settings.SetInt(SignInFlow.RetryCountKey, 1);
+        }
+        SignInLog.Warn($"invalidOAuthStateRetryStarted attempt={attempts + 1} source={source} "
+            + $"message={SignInLog.Quoted(callback.Message)}");
+        App.Settings.SetInt(SignInFlow.RetryCountKey, attempts + 1);
         Say("Retrying Google sign-in...");
         return manager.RetryBrowserLoginAfterInvalidOAuthState();
     }
@@ -209,7 +241,7 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
         if (failure.SignsOut) AuthService.ClearAuthState();
         if (failure.IsKept) failure.Error.PersistAuthError();
         LoginNotice.Leave(failure.Error.Message.Or(LoginWords.Failed));
-        Log.Warning($"{Tag} failed code={failure.Error.Code}");
+        SignInLog.Warn($"failed code={SignInLog.Quoted(failure.Error.Code)}");
         Finish(SceneNames.Login);
         Say(failure.Error.Message);
         if (App.Scenes.Active?.Name != SceneNames.Login && App.Scenes.CanLoad(SceneNames.Login)) Load(SceneNames.Login);
@@ -219,7 +251,8 @@ public sealed class LudoMivelGoogleAuthCallbackCoordinator : Component
     {
         SignInFlow.IsReturnExpected = false;
         GoogleAuthManager.Instance?.NotifyCallbackCoordinatorFinished();
-        Log.Info($"{Tag} finalScene={scene} elapsedMs={(App.Clock.RealTime - flowStartedAt) * 1000:0}");
+        SignInLog.Note($"finalScene={scene}");
+        SignInLog.Note($"elapsedMs={Math.Max(0, (App.Clock.RealTime - flowStartedAt) * 1000):0}");
     }
 
     void Load(string scene)

@@ -81,6 +81,7 @@ static class NewSession
         }
         if (!language.IsBlank()) Onboarding.SetLanguage(language);
         if (market != "" || !language.IsBlank()) App.Settings.SetInt("ONBOARDING_DONE", 1);
+        SignInLog.ReadBack();
     }
 
     static void Keep(string key, string value)

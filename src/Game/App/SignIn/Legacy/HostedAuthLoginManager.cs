@@ -1,4 +1,4 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Older login scenes carry it; <see cref="GoogleAuthManager"/> replaced it. Nothing to show.</summary>
+/// <summary>The gallery's older logins still carry it, without effect; <see cref="GoogleAuthManager"/> replaced it.</summary>
 public sealed class HostedAuthLoginManager : Component;

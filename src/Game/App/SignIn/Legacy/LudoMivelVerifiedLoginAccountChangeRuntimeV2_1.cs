@@ -1,4 +1,4 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>Older login scenes carry it; the login now changes accounts itself. Nothing to show.</summary>
+/// <summary>The gallery's older logins still carry it, without effect; the login now changes accounts itself.</summary>
 public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2_1 : Component;

@@ -108,9 +108,7 @@ public sealed partial class LoginManager : Component
         StopBusyWatch();
         isRoutingScene = true;
         LudoMivelSession.SyncFromCanonicalLogin();
-        LudoMivelHomeSceneAsyncLoader.CancelPreload();
-        LudoMivelHomeSceneAsyncLoader.ClearActiveLoad();
-        App.Scenes.Load(homeSceneName);
+        LudoMivelPostLoginRouter.Request(homeSceneName, nameof(LoginManager));
     }
 
     void StartBusyWatch() => busyWatchRoutine ??= Run(WaitForAuthFlowResolution());

@@ -1,5 +1,5 @@
 namespace LudoMivel.Game.Legacy;
 
-/// <summary>A hook that an older Global Combat panel may still carry; its controller has the buttons.</summary>
+/// <summary>A hook without effect that home's wiring puts on an older Global Combat panel; shown in "Legacy.Cup.Grid".</summary>
 [Single]
 public sealed class LudoMivelAAAGlobalCombatPanelInteractions : Component;

@@ -110,14 +110,13 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
         HomeNames.TryGetMigratedPanelId(name, out var id) && Loader is { Registry: { } registry, PanelHost: not null }
         && registry.TryGet(id, out var entry) && entry.Suits(name) && Loader.GetScenePanel(id) is not null ? id : null;
 
-    Node? RequirePanel(string name) => home.Objects.Find(name) ?? TryOpenMigratedPanel(name);
+    Node? RequirePanel(string name) => TryOpenMigratedPanel(name) ?? home.Objects.Find(name);
 
-    /// <summary>A panel that is bound to the loader from outside home's root.</summary>
+    /// <summary>Home's own panels, which the loader tells of their life.</summary>
     Node? TryOpenMigratedPanel(string name)
     {
         if (Registered(name) is not { } id) return null;
         Loader!.OpenPanel(id, (float)App.Clock.RealTime);
-        Loader.PanelHost!.MoveLast();
         return Loader.GetLoadedPanel(id);
     }
 

@@ -59,8 +59,10 @@ public sealed partial class MatchTurnEventReporter
         TakeAnswer(quit, call);
         var isSettled = JsonScan.Flag(call.Text, "result_ready") == true
             || JsonScan.Text(call.Text, "settlement_status").Word() == "settled";
-        done?.Invoke(call.Success, call.Success && isSettled,
-            $"http={call.Status} code={TurnEventPost.CodeOf(call)} error={call.Error}", call.Status);
+        var code = TurnEventPost.CodeOf(call);
+        // Where there is no match, there is nothing to give up, and no second try could end better.
+        done?.Invoke(call.Success || code.SameAs("MATCH_NOT_FOUND"), call.Success && isSettled,
+            $"http={call.Status} code={code} error={call.Error}", call.Status);
     }
 
     /// <summary>Whether the backend has decided on the event.</summary>

@@ -223,7 +223,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     void HandleTerminalStatus(PendingDigitalPayment payment, string news)
     {
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
-        var leadsBack = !IsCreating && (IsPopupOpen || !HomeWords.IsHomeCovered);
+        var leadsBack = !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();

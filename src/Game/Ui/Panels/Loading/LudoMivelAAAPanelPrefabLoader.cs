@@ -2,6 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>
 /// Finds home's panels by name. They are all part of the scene, so it loads none and has none to close or release.
+/// Shown in "Panels.Loader".
 /// </summary>
 public sealed class LudoMivelAAAPanelPrefabLoader : Component
 {
@@ -31,8 +32,9 @@ public sealed class LudoMivelAAAPanelPrefabLoader : Component
         var navigation = PanelHooks.Current.Navigation;
         if (navigation?.Blocks(panelName) == true) return null;
 
-        Func<string, Node?> find = navigation is null ? Find.Any : navigation.FindHomeSceneObject;
-        var panel = find(panelName) ?? find(LudoMivelAAAPanelPrefabCatalog.SceneBackupName(panelName));
+        // Home's own search passes over backup copies.
+        var panel = (navigation is null ? Find.Any(panelName) : navigation.FindHomeSceneObject(panelName))
+            ?? Find.Any(LudoMivelAAAPanelPrefabCatalog.SceneBackupName(panelName));
         if (panel is null) Log.Error($"[NativeSceneUI] Missing authored panel: {panelName}");
         return panel;
     }

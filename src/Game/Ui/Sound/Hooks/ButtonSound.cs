@@ -1,6 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>A click with a source and a clip of its own, which the sound switch does not reach.</summary>
+/// <summary>
+/// A click with a source and a clip of its own, which the sound switch does not reach. Shown in "KitGallery".
+/// </summary>
 public sealed class ButtonSound : Component
 {
     /// <summary>The one that woke last.</summary>

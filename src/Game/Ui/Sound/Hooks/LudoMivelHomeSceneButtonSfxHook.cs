@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The click of a home button, wherever it lies.</summary>
+/// <summary>The click of a home button from before <see cref="LudoMivelButtonSoundHook"/>; shown in "KitGallery".</summary>
 [Single]
 public sealed class LudoMivelHomeSceneButtonSfxHook : Component
 {

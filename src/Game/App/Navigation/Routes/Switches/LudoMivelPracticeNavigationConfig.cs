@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The switches of <see cref="Routes.Practice"/> by their own names.</summary>
+/// <summary>The switches of <see cref="Routes.Practice"/> by their own names, offered to other areas.</summary>
 public static class LudoMivelPracticeNavigationConfig
 {
     public const string PracticeSceneName = SceneNames.Practice;
