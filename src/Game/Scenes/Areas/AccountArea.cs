@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>The player's own pages.</summary>
@@ -14,20 +16,58 @@ static class AccountArea
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
+        Wiring = new()
+        {
+            ["HistoryCenterPanel"] =
+            [
+                typeof(LudoMivelAAAHistoryCenterPanelInteractions), typeof(LudoMivelAAAHistoryCenterPanelLayout),
+                typeof(LudoMivelAAAHistoryCenterPanelController), typeof(LudoMivelAAAHistoryCenterPanelBackendBinder),
+            ],
+            ["RewardsCenterPanel"] =
+            [
+                typeof(LudoMivelAAARewardsCenterPanelInteractions), typeof(LudoMivelAAARewardsCenterPanelController),
+                typeof(LudoMivelAAARewardsCenterPanelBackendBinder),
+            ],
+            ["SupportPanel"] =
+            [
+                typeof(LudoMivelAAASupportPanelInteractions), typeof(LudoMivelAAASupportPanelLayout),
+                typeof(LudoMivelAAASupportPanelController), typeof(LudoMivelAAASupportPanelBackendBinder),
+            ],
+            ["SettingsPanel"] =
+            [
+                typeof(LudoMivelAAASettingsPanelInteractions), typeof(LudoMivelAAASettingsPanelLayout),
+                typeof(LudoMivelAAASettingsPanelController), typeof(LudoMivelAAASettingsPanelPreferencesBinder),
+            ],
+            ["ProfilePanel"] =
+            [
+                typeof(LudoMivelAAAProfilePanelInteractions), typeof(LudoMivelAAAProfilePanelController),
+                typeof(LudoMivelAAAProfilePanelBackendBinder),
+            ],
+            ["EditProfilePanel"] =
+            [
+                typeof(LudoMivelAAAEditProfilePanelInteractions), typeof(LudoMivelAAAEditProfilePanelController),
+            ],
+            ["NotificationsPanel"] =
+            [
+                typeof(LudoMivelAAANotificationsPanelLayout), typeof(LudoMivelAAANotificationsPanelController),
+                typeof(LudoMivelAAANotificationsPanelBackendBinder),
+            ],
+        },
         Registration =
         [
             LudoMivelAAAEditProfilePanelController.Join,
             LudoMivelAAAModeRulesPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAALegalCenterV3Controller.Join,
-            Legacy.LudoMivelAAAProfilePanelLayoutUtility.Join,
-            Legacy.LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAASettingsPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAAReferEarnPanelLayoutUtility.Join,
-            Legacy.LudoMivelAAASupportPanelLayoutUtility.Join,
+            LudoMivelAAALegalCenterV3Controller.Join,
+            LudoMivelAAAProfilePanelLayoutUtility.Join,
+            LudoMivelAAARewardsCenterPanelLayoutUtility.Join,
+            LudoMivelAAASettingsPanelLayoutUtility.Join,
+            LudoMivelAAAReferEarnPanelLayoutUtility.Join,
+            LudoMivelAAASupportPanelLayoutUtility.Join,
         ],
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,
+            SettingsLanguageBadge.HandleSceneLoaded,
             LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded,
             LudoMivelWebLegalRulesRuntimeRouter.Watch,
         ],
@@ -40,7 +80,7 @@ static class AccountArea
         AfterFirstScene =
         [
             LudoMivelSettingsDeviceChangeRuntimeFixV1_3.Bootstrap,
-            Legacy.LudoMivelAAARewardsCenterDirectTabBinder.AutoInstall,
+            LudoMivelAAARewardsCenterDirectTabBinder.AutoInstall,
             LudoMivelPushNotificationManager.EnsureExists,
             LudoMivelAndroidNotificationTapBridge.EnsureExists,
         ],

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Home, and the ways from it into a paid match.</summary>
@@ -12,19 +14,45 @@ static class LobbyArea
             EliteScene.Entry,
             MatchFlowScene.Entry,
         ],
+        Wiring = new()
+        {
+            [LudoMivelHomeSystem.BackendBridgeName] =
+                [typeof(LudoMivelHomeSnapshotService), typeof(LudoMivelSceneFlowRouter)],
+            [PanelWiring.OlderLobby] =
+            [
+                typeof(LudoMivelLiveHomeBackendBinder), typeof(LudoMivelHomeTopbarProfileBinder),
+                typeof(LudoMivelHomeLiveStatsBinder),
+            ],
+            [LudoMivelHomeSystem.HomeRootName] =
+            [
+                typeof(LudoMivelAAAHomeLiveDataBackendBinder), typeof(LudoMivelAAAHomeController),
+                typeof(LudoMivelAAAHomeLobbyInteractions),
+            ],
+            ["HomeDrawerMenu"] = [typeof(LudoMivelAAAHomeDrawerAnimator)],
+            ["DuelPanel"] =
+            [
+                typeof(LudoMivelAAADuelPanelBackendBinder), typeof(LudoMivelAAADuelPanelInteractions),
+                typeof(LudoMivelAAADuelPanelLayout), typeof(LudoMivelAAADuelPanelController),
+            ],
+            ["ArenaPanel"] =
+            [
+                typeof(LudoMivelAAAArenaPanelBackendBinder), typeof(LudoMivelAAAArenaPanelInteractions),
+                typeof(LudoMivelAAAArenaPanelLayout), typeof(LudoMivelAAAArenaPanelController),
+            ],
+        },
         Registration =
         [
             LudoMivelAAAHomeThemeApplier.Join,
             HeadToHeadLayout.Join,
             LudoMivelAAAElitePanelVisualUtility.Join,
-            Legacy.LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
+            LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
         ],
         AfterFirstScene =
         [
             LudoMivelPracticeHomeKillSwitch.Install,
             LudoMivelAAAMatchFlowFirstOpenSeatBootstrap.Install,
             LudoMivelAAAClassicSwitcherStateAndFlipFixV1Bootstrap.Install,
-            Legacy.OlderHomeHooks.AfterFirstScene,
+            OlderHomeHooks.AfterFirstScene,
         ],
         OnSceneLoaded =
         [
