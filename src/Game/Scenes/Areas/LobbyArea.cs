@@ -44,6 +44,7 @@ static class LobbyArea
         [
             LudoMivelAAAHomeThemeApplier.Join,
             HeadToHeadLayout.Join,
+            LudoMivelAAAClassicPanelVisualUtility.Join,
             LudoMivelAAAElitePanelVisualUtility.Join,
             LudoMivelAAAMatchFlowPanelLayoutUtility.Join,
         ],
