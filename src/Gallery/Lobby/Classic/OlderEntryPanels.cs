@@ -26,7 +26,7 @@ static class OlderEntryPanels
         var panel = home.Node.FindBelow(HomeNames.PanelLayer)!.Filled(route.PanelName).Hidden();
         build(panel.Carrying<OwnColours>());
         route.UsesScene = false;
-        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => home.OpenPanelFromRouter(panel.Name));
+        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => home.Panels.Open(panel.Name));
     });
 
     static void Classic(Node panel)

@@ -2,7 +2,9 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>An entry card without a colour state: its outline, its dot and its lights tell what is chosen.</summary>
+/// <summary>
+/// An entry card without a colour state, as in "Legacy.Home.Classic": its outline, dot and lights tell what is chosen.
+/// </summary>
 static class PlainEntryCard
 {
     /// <summary>Gives a card a set of lights for each sub-mode.</summary>

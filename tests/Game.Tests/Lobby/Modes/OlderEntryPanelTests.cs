@@ -33,4 +33,30 @@ public sealed class OlderEntryPanelTests : IDisposable
         Assert.Equal(900, app.Backend.Cash(app.Player.Id));
         Assert.Empty(app.Errors);
     }
+
+    [Theory]
+    [InlineData("Classic", "ClassicFloatingButton")]
+    [InlineData("Elite", "EliteFloatingButton")]
+    public void Its_rules_and_a_cancelled_search_lead_back_to_it_and_its_corner_to_Play_Free(string name, string corner)
+    {
+        app.SignIn("Amie");
+        app.OpenGallery("Legacy.Home." + name);
+        Hand.WaitFor(name + "Entry_500");
+        Hand.Tap(name + "PrizeRulesButton");
+        Hand.WaitFor("DuelRulesPanel");
+        Hand.Wait(1);
+        Hand.Back();
+        Hand.WaitFor(name + "Entry_500");
+        Hand.Tap(name + "Entry_500");
+        Hand.Tap(name + "FixedActionButton");
+        Hand.WaitUntil(() => app.Backend.Cash(app.Player.Id) == 500);
+        Hand.Wait(1);
+        Hand.Back();
+        Hand.WaitUntil(() => app.Backend.Cash(app.Player.Id) == 1000);
+        Hand.WaitFor(name + "Entry_500");
+        Hand.WaitUntil(() => Find.Active(name + "FixedActionButton")!.Get<Button>()!.Interactable);
+        Hand.Tap(corner);
+        Hand.WaitUntil(() => LudoMivelSceneNavigator.Active!.Practice.Phase == RoutePhase.Visible);
+        Assert.Empty(app.Errors);
+    }
 }

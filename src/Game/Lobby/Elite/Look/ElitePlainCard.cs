@@ -2,7 +2,7 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>Marks a tier that carries no colour state.</summary>
+/// <summary>Marks a tier that carries no colour state; shown in "Legacy.Home.Elite" and "Looks.Motion".</summary>
 static class ElitePlainCard
 {
     static readonly (string Grid, Color Accent)[] Accents =
