@@ -35,6 +35,7 @@ public static class GalleryList
         .. WalletGallery.Entries,
         .. ShopGallery.Entries,
         .. ClassicGallery.Entries,
+        .. OlderEntryPanels.Entries,
         .. CupGallery.Entries,
         .. PlayFreeGallery.Entries,
         .. EntryPageGallery.Entries,

@@ -4,8 +4,10 @@ namespace LudoMivel.Game;
 public static class LoadHooks
 {
     public static readonly LoadMoments All = new(
-        [.. AreaTable.All.SelectMany(area => area.Registration)],
+        [WirePanels, .. AreaTable.All.SelectMany(area => area.Registration)],
         [.. AreaTable.All.SelectMany(area => area.BeforeFirstScene)],
         [.. AreaTable.All.SelectMany(area => area.AfterFirstScene)],
         [.. AreaTable.All.SelectMany(area => area.OnSceneLoaded)]);
+
+    static void WirePanels() => PanelWiring.Rows = AreaTable.All.SelectMany(area => area.Wiring).ToDictionary();
 }

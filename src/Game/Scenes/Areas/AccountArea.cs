@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>The player's own pages.</summary>
@@ -14,6 +16,43 @@ static class AccountArea
             RewardsReferScene.Entry,
             SettingsSupportScene.Entry,
         ],
+        Wiring = new()
+        {
+            ["HistoryCenterPanel"] =
+            [
+                typeof(LudoMivelAAAHistoryCenterPanelInteractions), typeof(LudoMivelAAAHistoryCenterPanelLayout),
+                typeof(LudoMivelAAAHistoryCenterPanelController), typeof(LudoMivelAAAHistoryCenterPanelBackendBinder),
+            ],
+            ["RewardsCenterPanel"] =
+            [
+                typeof(LudoMivelAAARewardsCenterPanelInteractions), typeof(LudoMivelAAARewardsCenterPanelController),
+                typeof(LudoMivelAAARewardsCenterPanelBackendBinder),
+            ],
+            ["SupportPanel"] =
+            [
+                typeof(LudoMivelAAASupportPanelInteractions), typeof(LudoMivelAAASupportPanelLayout),
+                typeof(LudoMivelAAASupportPanelController), typeof(LudoMivelAAASupportPanelBackendBinder),
+            ],
+            ["SettingsPanel"] =
+            [
+                typeof(LudoMivelAAASettingsPanelInteractions), typeof(LudoMivelAAASettingsPanelLayout),
+                typeof(LudoMivelAAASettingsPanelController), typeof(LudoMivelAAASettingsPanelPreferencesBinder),
+            ],
+            ["ProfilePanel"] =
+            [
+                typeof(LudoMivelAAAProfilePanelInteractions), typeof(LudoMivelAAAProfilePanelController),
+                typeof(LudoMivelAAAProfilePanelBackendBinder),
+            ],
+            ["EditProfilePanel"] =
+            [
+                typeof(LudoMivelAAAEditProfilePanelInteractions), typeof(LudoMivelAAAEditProfilePanelController),
+            ],
+            ["NotificationsPanel"] =
+            [
+                typeof(LudoMivelAAANotificationsPanelLayout), typeof(LudoMivelAAANotificationsPanelController),
+                typeof(LudoMivelAAANotificationsPanelBackendBinder),
+            ],
+        },
         Registration =
         [
             LudoMivelAAAEditProfilePanelController.Join,
@@ -22,6 +61,7 @@ static class AccountArea
         OnSceneLoaded =
         [
             HistorySceneLooks.OnSceneLoaded,
+            SettingsLanguageBadge.HandleSceneLoaded,
             LudoMivelSettingsSupportResponsiveV2.OnSceneLoaded,
             LudoMivelWebLegalRulesRuntimeRouter.Watch,
         ],

@@ -12,6 +12,9 @@ public sealed record AreaTable
 
     public SceneEntry[] Scenes { get; init; } = [];
 
+    /// <summary>What home's wiring puts on the objects of these names; see <see cref="PanelWiring"/>.</summary>
+    public Dictionary<string, Type[]> Wiring { get; init; } = [];
+
     public Action[] Registration { get; init; } = [];
 
     public Action[] BeforeFirstScene { get; init; } = [];

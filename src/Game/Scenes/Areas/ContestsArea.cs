@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Practice and solo runs.</summary>
@@ -12,6 +14,19 @@ static class ContestsArea
             CupScenes.LocalCup,
             CupScenes.GlobalCombat,
         ],
+        Wiring = new()
+        {
+            ["RideroVarPanel"] =
+            [
+                typeof(LudoMivelAAARideroVarPanelBackendBinder), typeof(LudoMivelAAARideroVarPanelInteractions),
+                typeof(LudoMivelAAARideroVarPanelLayout), typeof(LudoMivelAAARideroVarPanelController),
+            ],
+            ["GlobalCombatPanel"] =
+            [
+                typeof(LudoMivelAAAGlobalCombatPanelBackendBinder), typeof(LudoMivelAAAGlobalCombatPanelInteractions),
+                typeof(LudoMivelAAAGlobalCombatPanelLayout), typeof(LudoMivelAAAGlobalCombatPanelController),
+            ],
+        },
         Registration =
         [
             CupPanelLayout.Join,

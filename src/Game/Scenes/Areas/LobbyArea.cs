@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game;
 
 /// <summary>Home, and the ways from it into a paid match.</summary>
@@ -12,10 +14,37 @@ static class LobbyArea
             EliteScene.Entry,
             MatchFlowScene.Entry,
         ],
+        Wiring = new()
+        {
+            [LudoMivelHomeSystem.BackendBridgeName] =
+                [typeof(LudoMivelHomeSnapshotService), typeof(LudoMivelSceneFlowRouter)],
+            [PanelWiring.OlderLobby] =
+            [
+                typeof(LudoMivelLiveHomeBackendBinder), typeof(LudoMivelHomeTopbarProfileBinder),
+                typeof(LudoMivelHomeLiveStatsBinder),
+            ],
+            [LudoMivelHomeSystem.HomeRootName] =
+            [
+                typeof(LudoMivelAAAHomeLiveDataBackendBinder), typeof(LudoMivelAAAHomeController),
+                typeof(LudoMivelAAAHomeLobbyInteractions),
+            ],
+            ["HomeDrawerMenu"] = [typeof(LudoMivelAAAHomeDrawerAnimator)],
+            ["DuelPanel"] =
+            [
+                typeof(LudoMivelAAADuelPanelBackendBinder), typeof(LudoMivelAAADuelPanelInteractions),
+                typeof(LudoMivelAAADuelPanelLayout), typeof(LudoMivelAAADuelPanelController),
+            ],
+            ["ArenaPanel"] =
+            [
+                typeof(LudoMivelAAAArenaPanelBackendBinder), typeof(LudoMivelAAAArenaPanelInteractions),
+                typeof(LudoMivelAAAArenaPanelLayout), typeof(LudoMivelAAAArenaPanelController),
+            ],
+        },
         Registration =
         [
             LudoMivelAAAHomeThemeApplier.Join,
             HeadToHeadLayout.Join,
+            LudoMivelAAAClassicPanelVisualUtility.Join,
             LudoMivelAAAElitePanelVisualUtility.Join,
         ],
         AfterFirstScene =

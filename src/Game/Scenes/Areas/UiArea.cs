@@ -5,6 +5,10 @@ static class UiArea
 {
     public static readonly AreaTable Table = new()
     {
+        Wiring = new()
+        {
+            ["PurchaseSummaryOverlay"] = [typeof(LudoMivelAAAPurchaseSummaryOverlay)],
+        },
         Registration = [OverlayThemeRegistry.Reset],
         BeforeFirstScene =
         [

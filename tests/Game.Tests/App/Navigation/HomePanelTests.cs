@@ -137,8 +137,13 @@ public sealed class HomePanelTests : OverHome
             safe.Item("EditProfilePanel").Hidden().Add<LudoMivelHomeSatellitePanelController>();
             safe.Item(LudoMivelHomeSystem.ObjectName).Add<LudoMivelHomeSystem>();
         };
-        WiredClasses.Substitute("LudoMivelAAAHomeController", typeof(StandInLobby));
-        WiredClasses.Substitute("LudoMivelReloadlyGiftCardPanelController", typeof(Listener));
+        PanelWiring.Rows = new()
+        {
+            [LudoMivelHomeSystem.HomeRootName] = [typeof(StandInLobby)],
+            ["GiftCardPanel"] = [typeof(Listener)],
+            ["ProfilePanel"] = [],
+            ["EditProfilePanel"] = [],
+        };
         Start();
         for (var visit = 0; visit < 2; visit++)
         {

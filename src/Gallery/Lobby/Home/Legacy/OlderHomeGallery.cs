@@ -24,6 +24,7 @@ public static class OlderHomeGallery
         InHome("Legacy.Home.Cinematic", Moved),
         new("Legacy.Duel.Polished", _ => OlderModePanels.Polished(Page())),
         .. Moments.Select(moment => new SceneEntry($"Legacy.DuelOverlay.{moment}", _ => DuelOverlay(moment))),
+        new("Legacy.DuelOverlay.Repaired", _ => Repair(DuelOverlay("Sync"))),
         new("Legacy.Cup.Card", _ => OlderCupCards.Card(Page())),
         new("Legacy.Cup.Leaderboard", _ => OlderCupCards.Leaderboard(Page())),
     ];
@@ -38,13 +39,26 @@ public static class OlderHomeGallery
         new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => show(home));
     });
 
-    static void DuelOverlay(string shown)
+    static Node DuelOverlay(string shown)
     {
         var page = Page().With(made => made.Filled(HomeNames.OverlayLayer));
         var overlay = LudoMivelAAADuelMatchFlowRuntimeBootstrap.Ensure(page)!.Node;
         foreach (var moment in Moments) overlay.FindBelow($"Match{moment}Panel")!.Active = moment == shown;
         foreach (var close in overlay.AllBelow<Button>(inactive: true)) close.Calling(() => overlay.Active = false);
-        Reopenable(overlay);
+        return Reopenable(overlay);
+    }
+
+    /// <summary>An overlay whose rows hold only their titles, and whose faces have lost their colours.</summary>
+    static void Repair(Node overlay)
+    {
+        foreach (var face in overlay.EachBelow<Picture>(inactive: true)) face.Color = Color.White;
+        for (var row = 1; row <= 4; row++)
+        {
+            var item = overlay.FindBelow($"DuelMatchSyncItem{row}")!;
+            foreach (var child in item.Children.ToArray()) child.DestroyNow();
+            item.Item("Title").Add<Label>();
+        }
+        LudoMivelAAADuelMatchFlowLayoutApplier.Apply(overlay);
     }
 
     static void Leaderboard(LudoMivelAAAHomeController home)

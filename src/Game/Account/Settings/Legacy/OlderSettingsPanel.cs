@@ -11,8 +11,8 @@ sealed class OlderSettingsPanel
     public OlderSettingsPanel(Component owner)
     {
         (panel, Sheet) = (owner.Node, new(owner));
-        foreach (var name in PanelWiring.Of("SettingsPanel", "Interactions", "Layout"))
-            WiredClasses.GetOrAdd(panel, name);
+        panel.GetOrAdd<LudoMivelAAASettingsPanelInteractions>();
+        panel.GetOrAdd<LudoMivelAAASettingsPanelLayout>();
         panel.GetOrAdd<LudoMivelAAASettingsResponsiblePlayController>();
     }
 

@@ -13,6 +13,12 @@ public sealed class SettingsLanguageBadge : Component
     List<Label> labels = [];
     HomeReferenceSurface? face;
 
+    public static void HandleSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name != SceneNames.SettingsSupport) return;
+        foreach (var sheet in scene.AllIn<ISettingsPresentation>()) sheet.Node.GetOrAdd<SettingsLanguageBadge>();
+    }
+
     public void Apply()
     {
         if (face == null) return;

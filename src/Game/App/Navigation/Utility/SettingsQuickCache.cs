@@ -19,8 +19,6 @@ public static class SettingsQuickCache
     public static void Reset()
     {
         page.Value = new();
-        App.Scenes.Loaded -= Loaded;
-        App.Scenes.Loaded += Loaded;
         App.Scenes.Unloaded -= Unloaded;
         App.Scenes.Unloaded += Unloaded;
     }
@@ -84,13 +82,6 @@ public static class SettingsQuickCache
         Now.HiddenCanvases = null;
         LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene);
         if (!LudoMivelStandaloneHomePanelSceneState.WantsSupport) ShowSettingsSheet(scene);
-    }
-
-    static void Loaded(Scene scene, SceneMode mode)
-    {
-        if (scene.Name != SceneNames.SettingsSupport) return;
-        foreach (var sheet in scene.AllIn<ISettingsPresentation>())
-            WiredClasses.GetOrAdd(sheet.Node, "SettingsLanguageBadge");
     }
 
     static void Unloaded(Scene scene)

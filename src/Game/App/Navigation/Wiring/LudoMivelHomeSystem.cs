@@ -9,12 +9,6 @@ public sealed class LudoMivelHomeSystem : Component
 
     const string Tag = "[LudoMivelHomeSystem]", Cup = "RideroVarPanel", Combat = "GlobalCombatPanel";
 
-    static readonly string[] Lobby =
-        ["LudoMivelAAAHomeLiveDataBackendBinder", "LudoMivelAAAHomeController", "LudoMivelAAAHomeLobbyInteractions"];
-
-    static readonly string[] OlderLobbyBinders =
-        ["LudoMivelLiveHomeBackendBinder", "LudoMivelHomeTopbarProfileBinder", "LudoMivelHomeLiveStatsBinder"];
-
     internal static Node? HomeRoot => Find.Active(HomeRootName);
 
     static bool MayInstall =>
@@ -37,18 +31,18 @@ public sealed class LudoMivelHomeSystem : Component
         var client = bridge.GetOrAdd<LudoMivelBackendClient>();
         client.config = LudoMivelBackendConfig.Load();
         bridge.GetOrAdd<LudoMivelBackendBridge>();
-        WiredClasses.GetOrAdd(bridge, "LudoMivelHomeSnapshotService");
         var events = bridge.GetOrAdd<LudoMivelLocalCupEventService>();
         events.backendClient = client;
         events.SetActiveEventEndpoint("local-cup/get-active-event.php");
         var actions = bridge.GetOrAdd<LudoMivelLocalCupActionService>();
         actions.backendClient = client;
         actions.ConfigureEndpoints("local-cup/join.php", "local-cup/start-run.php", "local-cup/get-leaderboard.php");
-        WiredClasses.GetOrAdd(bridge, "LudoMivelSceneFlowRouter");
+        PanelWiring.Put(bridge, BackendBridgeName);
         // Today's lobby reads its live data itself.
-        foreach (var binder in OlderLobbyBinders.Select(WiredClasses.Named).OfType<Type>())
-            if (HomeRoot is null) GetOrAdd(bridge, binder);
-            else RemoveComponentIfPresent(bridge, binder);
+        if (HomeRoot is null) PanelWiring.Put(bridge, PanelWiring.OlderLobby);
+        else
+            foreach (var binder in PanelWiring.Rows.GetValueOrDefault(PanelWiring.OlderLobby, []))
+                RemoveComponentIfPresent(bridge, binder);
     }
 
     public static void EnsureBackendBridgeInScene()
@@ -63,9 +57,8 @@ public sealed class LudoMivelHomeSystem : Component
             Log.Error($"{Tag} {HomeRootName} not found.");
             return;
         }
-        foreach (var name in Lobby) WiredClasses.GetOrAdd(root, name);
-        if (FindDeepChild(root, "HomeDrawerMenu") is { } drawer)
-            WiredClasses.GetOrAdd(drawer, "LudoMivelAAAHomeDrawerAnimator");
+        PanelWiring.Put(root, HomeRootName);
+        if (FindDeepChild(root, "HomeDrawerMenu") is { } drawer) PanelWiring.Put(drawer, drawer.Name);
         InstallRideroVarPanel();
         InstallGlobalCombatPanel();
     }
@@ -116,15 +109,15 @@ public sealed class LudoMivelHomeSystem : Component
 
     static void InstallContestPanel(string name)
     {
-        var classes = PanelWiring.Of(name, "BackendBinder", "Controller");
-        if (IsRuntimePrefabPanel(name)) return;
+        if (IsRuntimePrefabPanel(name) || !PanelWiring.Rows.TryGetValue(name, out var parts)) return;
         if (FindHomeSceneObject(name) is not { } panel)
         {
             // No fault: the contests have scenes of their own.
             Log.Info($"{Tag} {name} not found under AAA home hierarchy.");
             return;
         }
-        (WiredClasses.GetOrAdd(panel, classes[0]) as IAutoWired)?.AutoWire();
-        WiredClasses.GetOrAdd(panel, classes[1]);
+        // Its binder and its controller.
+        (GetOrAdd(panel, parts[0]) as IAutoWired)?.AutoWire();
+        GetOrAdd(panel, parts[^1]);
     }
 }

@@ -28,14 +28,13 @@ public static partial class LudoMivelHomeSystemPanelRegistry
 
     public static void EnsurePanelOnObject(string? panelName, Node? panel, StringBuilder? log = null)
     {
-        if (panel == null || !PanelWiring.Rows.TryGetValue(panelName ?? "", out var classes)) return;
+        if (panel == null || !PanelWiring.Rows.TryGetValue(panelName ?? "", out var parts)) return;
         if (panelName == EditProfile && panel.Get<LudoMivelHomeSatellitePanelController>() is { } satellite)
         {
             satellite.DestroyNow();
             log?.AppendLine("[PanelRegistry] Removed SatelliteController from EditProfilePanel (now full panel).");
         }
-        foreach (var name in classes)
-            if (WiredClasses.Named(name) is { } type) AddIfMissing(panel, type, log);
+        foreach (var type in parts) AddIfMissing(panel, type, log);
         if (panelName == "ProfilePanel") EnsurePanel(EditProfile, log);
     }
 
@@ -52,8 +51,7 @@ public static partial class LudoMivelHomeSystemPanelRegistry
     }
 
     public static int CountMissingRequiredComponents() => PanelWiring.Required.Count(needed =>
-        FindPanel(needed.Panel) is { } panel
-        && (WiredClasses.Named(needed.Class) is not { } type || panel.Get(type) is null));
+        FindPanel(needed.Panel) is { } panel && panel.Get(needed.Part) is null);
 
     static void Install(string name, Node? panel, StringBuilder? log = null) => EnsurePanelOnObject(
         name, panel ?? (name == Shop ? LudoMivelAAAMivelShopPanelLocator.FindPanel() : FindPanel(name)), log);

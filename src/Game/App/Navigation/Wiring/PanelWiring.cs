@@ -1,38 +1,13 @@
 namespace LudoMivel.Game;
 
-/// <summary>The components that each named panel of home gets, in their order.</summary>
-static class PanelWiring
+/// <summary>
+/// The components that home's wiring puts on its objects, by the object's name and in their order. The tables in
+/// "Scenes/Areas" fill it in.
+/// </summary>
+public static class PanelWiring
 {
-    const string AAA = "LudoMivelAAA";
-
-    public const string WalletBinder = "LudoMivelWalletPanelBackendBinder";
-
-    public static readonly Dictionary<string, string[]> Rows = new()
-    {
-        ["WalletPanel"] =
-        [
-            WalletBinder,
-            .. Of("Wallet", "PanelController", "FunctionalController", "SavedAccountsController", "PanelLayoutDriver"),
-        ],
-        ["DepositPanel"] = Of("DepositPanel", "Controller", "BackendBinder"),
-        ["WithdrawPanel"] = Of("WithdrawPanel", "Controller", "BackendBinder"),
-        ["HistoryCenterPanel"] = BinderLast("HistoryCenterPanel"),
-        ["RewardsCenterPanel"] = BinderLast("RewardsCenterPanel"),
-        ["SupportPanel"] = BinderLast("SupportPanel"),
-        ["SettingsPanel"] = Of("SettingsPanel", "Interactions", "Layout", "Controller", "PreferencesBinder"),
-        ["ProfilePanel"] = BinderLast("ProfilePanel"),
-        ["EditProfilePanel"] = Of("EditProfilePanel", "Interactions", "Controller"),
-        ["NotificationsPanel"] = Of("NotificationsPanel", "Layout", "Controller", "BackendBinder"),
-        ["AirtimeDataPanel"] = ["LudoMivelReloadlyTopupPanelController"],
-        ["GiftCardPanel"] = ["LudoMivelReloadlyGiftCardPanelController"],
-        ["PurchaseSummaryOverlay"] = [$"{AAA}PurchaseSummaryOverlay"],
-        ["DuelPanel"] = BinderFirst("DuelPanel"),
-        ["ArenaPanel"] = BinderFirst("ArenaPanel"),
-        ["RideroVarPanel"] = BinderFirst("RideroVarPanel"),
-        ["GlobalCombatPanel"] = BinderFirst("GlobalCombatPanel"),
-        ["MivelShopPanel"] = BinderLast("MivelShopPanel"),
-        ["MivelShopHighVisPanel"] = BinderLast("MivelShopPanel"),
-    };
+    /// <summary>Not an object's name: what the line to the backend carries where today's lobby is not.</summary>
+    public const string OlderLobby = "OlderLobby";
 
     /// <summary>Wired as soon as home is there; the others when the lobby asks for them.</summary>
     public static readonly string[] AtOnce =
@@ -42,21 +17,25 @@ static class PanelWiring
         "GiftCardPanel", "PurchaseSummaryOverlay",
     ];
 
+    static readonly PerRun<Dictionary<string, Type[]>> Filled = new(() => []);
+
+    static readonly (string Panel, Range Parts)[] WithMoney =
+    [
+        ("DepositPanel", ..), ("WithdrawPanel", ..), ("AirtimeDataPanel", ..), ("GiftCardPanel", ..),
+        ("PurchaseSummaryOverlay", ..), ("HistoryCenterPanel", ^2..), ("WalletPanel", ..1),
+    ];
+
+    public static Dictionary<string, Type[]> Rows { get => Filled.Value; set => Filled.Value = value; }
+
     /// <summary>Those without which money cannot move or be seen.</summary>
-    public static IEnumerable<(string Panel, string Class)> Required =>
-        from panel in (string[])["DepositPanel", "WithdrawPanel", "AirtimeDataPanel", "GiftCardPanel",
-            "PurchaseSummaryOverlay", "HistoryCenterPanel", "WalletPanel"]
-        from name in panel switch
-        {
-            "WalletPanel" => [WalletBinder],
-            "HistoryCenterPanel" => Of(panel, "Controller", "BackendBinder"),
-            _ => Rows[panel],
-        }
-        select (panel, name);
+    public static IEnumerable<(string Panel, Type Part)> Required =>
+        from row in WithMoney
+        where Rows.ContainsKey(row.Panel)
+        from part in Rows[row.Panel][row.Parts]
+        select (row.Panel, part);
 
-    public static string[] Of(string stem, params string[] endings) => [.. endings.Select(end => AAA + stem + end)];
-
-    static string[] BinderLast(string panel) => Of(panel, "Interactions", "Layout", "Controller", "BackendBinder");
-
-    static string[] BinderFirst(string panel) => Of(panel, "BackendBinder", "Interactions", "Layout", "Controller");
+    public static void Put(Node node, string row)
+    {
+        foreach (var type in Rows.GetValueOrDefault(row, [])) LudoMivelHomeSystem.GetOrAdd(node, type);
+    }
 }

@@ -20,6 +20,19 @@ static class ClassicEntryCards
         own.Configure(selected);
     }
 
+    /// <summary>A card that serves both sub-modes.</summary>
+    public static void StyleEntryButton(Button card, bool selected, bool duel)
+    {
+        if (!LudoMivelAAAClassicPanelVisualUtility.RespectAuthoredLayoutAtRuntime)
+        {
+            var mode = ClassicModeLook.Of(duel);
+            PlainEntryCard.Light(card.Node, ClassicPanelLook.Look, selected, duel);
+            PlainEntryCard.Mark(card.Node, ClassicPanelLook.Look, selected, mode.Accent,
+                mode.Accent.WithAlpha(duel ? 0.34f : 0.4f), mode.Ink);
+        }
+        ConfigureEntryButtonMotion(card, selected, duel);
+    }
+
     public static void ConfigureEntryButtonMotion(Button card, bool selected, bool duel)
     {
         card.ShowsState = false;

@@ -7,11 +7,20 @@ public static class LudoMivelAAAClassicPanelVisualUtility
 {
     static readonly PerRun<ClassicVisualRuntimeMode> Mode = new(() => ClassicVisualRuntimeMode.LegacyPanel);
 
+    static readonly PerRun<bool> LayoutPolish = new(() => false);
+
     public static ClassicVisualRuntimeMode RuntimeMode { get => Mode.Value; set => Mode.Value = value; }
 
     public static bool LayoutMutationRolledBack => App.IsRunning;
 
-    public static bool RespectAuthoredLayoutAtRuntime => App.IsRunning;
+    /// <summary>Lets the cards of a panel with one shared grid be restyled while the app runs.</summary>
+    public static bool ApplyRuntimeLayoutPolish { get => LayoutPolish.Value; set => LayoutPolish.Value = value; }
+
+    public static bool RespectAuthoredLayoutAtRuntime => App.IsRunning && !ApplyRuntimeLayoutPolish;
+
+    /// <summary>Keeps the kit's generic repair off the panel when it opens in home.</summary>
+    public static void Join() => PanelHooks.Current.Layouts["ClassicPanel"] =
+        new((panel, _) => ApplyClassicHtmlExact(panel));
 
     /// <summary>Builds the panel, while its scene is being built.</summary>
     public static void ApplyAuthoredStructuralBake(Node? panel)
@@ -70,12 +79,15 @@ public static class LudoMivelAAAClassicPanelVisualUtility
             ClassicEntryCards.StyleAuthoredEntryCardState(card, card == selected, duel);
     }
 
-    /// <summary>For a panel with one shared grid: only the cards' motion follows the mode.</summary>
+    /// <summary>For a panel with one shared grid.</summary>
     public static void StyleAllEntryCardsForMode(Node? panel, bool duel, Button? selected)
     {
         foreach (var card in CardsOf(FindDeep(panel, "ClassicEntryGrid")))
-            ClassicEntryCards.ConfigureEntryButtonMotion(card, card == selected, duel);
+            ClassicEntryCards.StyleEntryButton(card, card == selected, duel);
     }
+
+    public static void PolishFloatingButtonNear(Node? near) => EntryFloatingButton.Polish(
+        near, "ClassicFloatingButton", "ClassicFloatPulseRing", ClassicPalette.Gold, ClassicPalette.DarkInk);
 
     public static void SanitizeEntryCheckMarkText(Node? card)
     {

@@ -97,7 +97,8 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
     void ShowHero(Node hero)
     {
         hero.FindBelow("ClassicHeroCountryText")?.Get<Label>()?.Text = MarketName(LudoMivelSession.CountryCode);
-        PanelTools.Recolor(hero.FindBelow("ClassicPrizeValueOne"), ResolvePrimaryPrizeColor(entries.IsDuel));
+        if (hero.Name == "ClassicModeHero") ShowSharedHero(hero, ClassicModeLook.Of(entries.IsDuel));
+        PanelTools.Recolor(Prize("One"), ResolvePrimaryPrizeColor(entries.IsDuel));
         if (panel.IsAwaitingEntries) return;
         string[] values = entries.Selected is { } selected && ClassicPrizes.Of(selected, entries).Texts is var prizes
             ?
@@ -107,7 +108,21 @@ sealed class ClassicPanelView(LudoMivelAAAClassicPanelController panel, ClassicE
             ]
             : ["-", "-", "-"];
         foreach (var (box, value) in PrizeBoxes.Zip(values))
-            hero.FindBelow("ClassicPrizeValue" + box)?.Get<Label>()?.Text = value.Or("—");
+            Prize(box)?.Get<Label>()?.Text = value.Or("—");
+
+        // A hero that both sub-modes share has them in a card below it.
+        Node? Prize(string box) =>
+            hero.MaybeBelow("ClassicPrizeValue" + box) ?? panel.Node.FindBelow("ClassicPrizeValue" + box);
+    }
+
+    static void ShowSharedHero(Node hero, ClassicModeLook mode)
+    {
+        PanelTools.Recolor(hero, mode.Hero);
+        PanelTools.Recolor(hero.MaybeBelow("ClassicHeroSymbol"), mode.Accent);
+        foreach (var (part, text) in (ReadOnlySpan<(string, string)>)
+            [("Title", mode.Title), ("Subtitle", mode.Subtitle), ("Symbol", mode.IsDuel ? "2P" : "4P"),
+                ("MetaOne", mode.Players), ("MetaTwo", mode.Minutes)])
+            hero.MaybeBelow("ClassicHero" + part)?.Get<Label>()?.Text = text;
     }
 
     static string MarketName(string code) => code switch

@@ -2,7 +2,7 @@ using static LudoMivel.Game.PanelTools;
 
 namespace LudoMivel.Game;
 
-/// <summary>Marks a tier that carries no colour state, by its outline, its dot and its check mark.</summary>
+/// <summary>Marks a tier that carries no colour state; shown in "Legacy.Home.Elite" and "Looks.Motion".</summary>
 static class ElitePlainCard
 {
     static readonly (string Grid, Color Accent)[] Accents =
@@ -16,16 +16,10 @@ static class ElitePlainCard
         {
             var chosen = duel ? Hex("#1D1628") : Hex("#0F1C26");
             SetButtonFill(card, selected ? chosen : White(0.055f), Color.White, "EliteEntryAmount");
+            PlainEntryCard.Light(node, LudoMivelAAAElitePurpleHtmlParity.Look, selected, duel);
         }
-        Recolor(node.MaybeBelow("EliteEntryLocal"), White(selected ? 0.78f : 0.68f));
-        node.Edged(selected ? accent.WithAlpha(0.82f) : White(0.075f), selected ? 1.55f : 1.1f);
-        if (node.MaybeBelow("EliteEntryCheck") is { } check)
-        {
-            check.Active = true;
-            Recolor(check, selected ? accent : keepsFill ? accent.WithAlpha(duel ? 0.34f : 0.4f) : White(0.1f));
-            if (check.GetBelow<Label>(inactive: true) is { } mark)
-                (mark.Node.Active, mark.Text, mark.Color) = (selected, selected ? "✓" : "", Color.White);
-        }
+        PlainEntryCard.Mark(node, LudoMivelAAAElitePurpleHtmlParity.Look, selected, accent,
+            keepsFill ? accent.WithAlpha(duel ? 0.34f : 0.4f) : White(0.1f), Color.White);
         if (keepsFill) ConfigureEliteEntryButtonMotion(node, selected);
     }
 

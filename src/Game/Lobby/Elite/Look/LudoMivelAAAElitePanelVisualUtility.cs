@@ -102,6 +102,7 @@ public static class LudoMivelAAAElitePanelVisualUtility
         Recolor(hero, mode.Hero);
         if (hero.Get<Outline>() is { } edge) edge.Color = mode.HeroEdge;
         Recolor(hero.MaybeBelow("EliteHeroEmblem"), mode.Accent);
+        Recolor(hero.MaybeBelow("EliteHeroSymbol"), mode.Accent);
         Recolor(hero.MaybeBelow("EliteHeroBadge"), mode.Badge);
         Recolor(hero.MaybeBelow("EliteHeroBadgePill"), mode.Accent.WithAlpha(0.08f));
     }

@@ -215,7 +215,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     }
 
     /// <summary>A panel with a rules sheet of its own opens no second one.</summary>
-    void OpenEliteRules()
+    public void OpenEliteRules()
     {
         if (Get<RulesOverlay>() == null && !LudoMivelHomePanelRouter.OpenSatelliteIfPresent($"{choice.Mode}RulesPanel"))
             LudoMivelModeInfoOverlayRuntime.ShowRules(choice.IsDuel ? "duel" : "arena");

@@ -18,7 +18,7 @@ static class HomeButtons
         ];
         var heroBindsItself = PanelHooks.Current.HeroUsesAuthoredSlides()
             || LudoMivelAAAFinalPrototypeHomeMarker.UsesTextSwapHeroCarousel()
-            || (WiredClasses.Named("LudoMivelAAAHomeLobbyActionBinder") is { } binder && home.Node.Get(binder) != null);
+            || home.Get<LudoMivelAAAHomeLobbyActionBinder>() != null;
         foreach (var (name, open) in buttons)
             if (!heroBindsItself || !HeroButtons.Contains(name)) home.Objects.FindStartupObject(name)?.Bind(open);
         WireLobbyModeCardButtons(home);

@@ -5,17 +5,25 @@ namespace LudoMivel.Game.Legacy;
 /// <summary>The steps of <see cref="LudoMivelAAADuelPanelAuthoredPolish"/> that make texts readable.</summary>
 static class DuelPanelColors
 {
-    static readonly Color
-        TextOnYellow = Color.Hex("#0D0B02"), BrandYellow = Color.Hex("#FFD52A"), EmptyMuted = Color.Hex("#918E84"),
-        SectionLabel = Color.Hex("#D4CFC2"), BodyMuted = Color.Hex("#B8B3A6"), CreamOnDark = Color.Hex("#F8F0DF");
+    static readonly Color TextOnYellow = Color.Hex("#0D0B02"), BrandYellow = Color.Hex("#FFD52A");
 
     static readonly string[]
         Actions = ["DuelFindMatchButton", "DuelRulesGotItButton"],
-        RuleCards = ["DuelRulesSheetCoreCard", "DuelRulesSheetSkipCard", "DuelRulesSheetRefundCard"],
-        Cards = ["DuelChooseEntryCard", "DuelPrizeCard", .. RuleCards],
+        RuleCards = ["DuelRulesSheetCoreCard", "DuelRulesSheetSkipCard", "DuelRulesSheetRefundCard"];
+
+    public static readonly PanelContrast Texts = new()
+    {
+        Section = Color.Hex("#D4CFC2"),
+        Body = Color.Hex("#B8B3A6"),
+        Headline = Color.Hex("#F8F0DF"),
+        Note = Color.Hex("#918E84"),
         Sections = ["DuelChooseEntryLabel", "PrizePreviewTitle", .. RuleCards.Select(card => card + "Label")],
         Headlines = ["DuelPanelHeaderTitleText", "DuelPanelHeaderKicker", "HeroTitle", "PanelTitle", "PanelSub"],
-        Notes = ["DuelEntryEmptyText", "HeroSub", "PrizePreviewSub", "RulesBody"];
+        Cards = ["DuelChooseEntryCard", "DuelPrizeCard", .. RuleCards],
+        Notes = ["DuelEntryEmptyText", "HeroSub", "PrizePreviewSub", "RulesBody"],
+        Heroes = ["DuelModeHero", "DuelRulesSheetHero"],
+        Actions = Actions,
+    };
 
     public static void PolishYellowCtaContrast(Node panel)
     {
@@ -29,35 +37,6 @@ static class DuelPanelColors
         }
         foreach (var face in root.AllBelow<Picture>(inactive: true))
             if (IsYellowAccent(face) && face.Node.Name.HoldsAny("Button")) PolishYellowButton(face.Node);
-    }
-
-    public static void PolishSectionAndBodyContrast(Node panel)
-    {
-        foreach (var label in TextsOf(panel, Sections)) label.Color = SectionLabel;
-        foreach (var label in TextsOf(panel, Headlines))
-            if (label.Color is { A: < 0.01f } or { R: > 0.85f, G: > 0.8f, B: > 0.65f }) label.Color = CreamOnDark;
-        foreach (var title in TextsOf(panel, "HeroTitle"))
-            (title.Wrap, title.Overflow, title.FontStyle) = (true, TextOverflow.Free, FontStyle.Bold);
-
-        foreach (var label in panel.EachNamed(Cards).SelectMany(card => card.AllBelow<Label>(inactive: true)))
-        {
-            var name = label.Node.Name;
-            if (label.IsUnder(Actions) || name is "Index" or "Icon" or "Glyph" or "BigSymbol") continue;
-            if (name.HoldsAny("Label") && !name.HoldsAny("Value"))
-                label.Color = label.Color is { R: > 0.9f, G: > 0.7f, B: < 0.4f } ? label.Color : SectionLabel;
-            else if (label.Color is { A: > 0.5f, R: > 0.55f and < 0.85f, G: > 0.5f, B: > 0.45f })
-                label.Color = BodyMuted;
-        }
-    }
-
-    public static void PolishEmptyAndNotes(Node panel)
-    {
-        foreach (var label in TextsOf(panel, Notes))
-        {
-            if (!label.IsUnder("DuelModeHero", "DuelRulesSheetHero")) label.Color = EmptyMuted;
-            else if (label.Color is { A: < 0.01f } or { R: > 0.95f, G: > 0.95f, B: > 0.95f }) label.Color = BodyMuted;
-            (label.Wrap, label.Overflow) = (true, TextOverflow.Free);
-        }
     }
 
     static void PolishYellowButton(Node button)
@@ -85,7 +64,4 @@ static class DuelPanelColors
         (label.Color, label.FontStyle) = (TextOnYellow, FontStyle.Bold);
         label.CutToOneLine();
     }
-
-    static IEnumerable<Label> TextsOf(Node panel, params string[] names) =>
-        panel.EachNamed(names).Select(node => node.GetBelow<Label>(inactive: true)).OfType<Label>();
 }

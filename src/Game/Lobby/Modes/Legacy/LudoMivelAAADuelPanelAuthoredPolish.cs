@@ -14,8 +14,8 @@ public static class LudoMivelAAADuelPanelAuthoredPolish
     [
         ("YellowCtaContrast", DuelPanelColors.PolishYellowCtaContrast), ("DuelHeaders", PolishDuelHeaders),
         ("ActionAndMetaRows", PolishActionAndMetaRows),
-        ("SectionAndBodyContrast", DuelPanelColors.PolishSectionAndBodyContrast),
-        ("EmptyAndNotes", DuelPanelColors.PolishEmptyAndNotes), ("ContentSpacing", PolishContentSpacing),
+        ("SectionAndBodyContrast", DuelPanelColors.Texts.PolishSectionAndBodyContrast),
+        ("EmptyAndNotes", DuelPanelColors.Texts.PolishEmptyAndNotes), ("ContentSpacing", PolishContentSpacing),
         ("HideMisplacedWalletChrome", PanelTools.HideMisplacedWalletChrome),
     ];
 

@@ -21,24 +21,36 @@ sealed class EntryPanelChoice(EntryPanelLook look)
 
     void EnsureEntryGrid(Node grid, bool duel)
     {
+        EnsureGrid(grid);
+        foreach (var (fee, tier) in look.Slots) Slot(grid, $"{fee}", tier, duel);
+    }
+
+    public Node EnsureGrid(Node grid)
+    {
         if (grid.Get<GridGroup>() == null) grid.Grid(new(324, 171), new(18), columns: 3).Carrying<ColumnsFillWidth>();
 
         // Else the cells would hold the grid at the widest it has ever been.
-        grid.Wide(preferred: 0, least: 0, flexible: 1);
-        foreach (var (fee, tier) in look.Slots) Slot(grid, $"{fee}", tier, duel);
+        return grid.Wide(preferred: 0, least: 0, flexible: 1);
     }
 
     public Node Slot(Node grid, string fee, string tier, bool duel)
     {
+        var card = Card(grid, fee, tier);
+        look.Dress(card, duel);
+        return card;
+    }
+
+    /// <summary>Without colours for what the pointer does.</summary>
+    public Node Card(Node grid, string fee, string tier)
+    {
         var card = grid.EnsureChild($"{look.Name}Entry_{fee}")
-            .RoundFace(Card, 38.25f).Edged(White(0.075f), 1.1f).Pressable();
+            .RoundFace(EntryPanelLook.Card, 38.25f).Edged(White(0.075f), 1.1f).Pressable();
         card.EnsureFilled(look["EntryTier"], 24, 120, 62, 18).Lettered(tier, 22, Muted, TextAlign.Left, 2.475f);
         card.EnsureFilled(look["EntryAmount"], 24, 58, 24, 54).Lettered($"D{fee}", 44, Text, TextAlign.Left);
         card.EnsureFilled(look["EntryLocal"], 24, 18, 24, 118).Worded(look.CardNote, 24, Soft);
         var check = card.EnsureChild(look["EntryCheck"]).RoundFace(White(0.04f), P(99));
         check.Box.At(Anchor.TopRight, new(-37), new(38.25f), Anchor.Middle);
         check.EnsureFilled(look["EntryCheckMark"]).Hidden().Lettered("OK", 16.2f, Color.Clear);
-        look.Dress(card, duel);
         return card;
     }
 }

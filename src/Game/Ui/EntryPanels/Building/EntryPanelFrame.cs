@@ -7,7 +7,8 @@ namespace LudoMivel.Game;
 /// <summary>An entry panel from back to front: the sections that scroll, the action dock, the header.</summary>
 sealed class EntryPanelFrame(EntryPanelLook look)
 {
-    public void Build(Node panel)
+    /// <param name="fill">Puts other sections between the tabs and the status line.</param>
+    public void Build(Node panel, Action<Node>? fill = null)
     {
         // Without a sprite, which would be drawn and kept as a picture of the whole screen.
         var back = panel.GetOrAdd<Picture>();
@@ -15,16 +16,19 @@ sealed class EntryPanelFrame(EntryPanelLook look)
         var content = EnsureScrollContentLayout(panel.EnsureFilled(look["Scroll"], 33, 49.5f, 33, 231.75f));
         var switcher = content.EnsureChild(look["ModeSwitcher"]).FixedHeight(117)
             .RoundFace(new(0, 0, 0, 0.26f), 36).Edged(White(0.065f)).EnsureRow(15.75f, padding: new(11));
-        foreach (var mode in look.Modes)
-        {
-            EnsureOneSwitchTab(switcher.EnsureChild(mode.SwitchName), mode);
-            new EntryPanelHero(look).RebuildHeroStack(content.EnsureChild($"{look.Name}{mode.Name}ModeHero"), mode);
-        }
-        new EntryPanelChoice(look).PolishEntrySection(content.EnsureChild(look["EntryCard"]));
+        foreach (var mode in look.Modes) EnsureOneSwitchTab(switcher.EnsureChild(mode.SwitchName), mode);
+        (fill ?? EnsureSections)(content);
         content.EnsureChild(look["StatusText"]).FixedHeight(72).Worded("", 27, EmptyMuted, TextAlign.Top);
         EnsureCtaDockStructure(panel.MaybeChild(look["FixedFooter"]) ?? panel.Footed(look["FixedFooter"], 198));
         var chrome = panel.MaybeChild(look["PanelChrome"]) ?? panel.Topped(look["PanelChrome"], 94.5f, 108, 36);
         PolishTopbar(chrome.EnsureFilled(look["PanelHeader"]).EnsureRow(27, Alignment.Left));
+    }
+
+    void EnsureSections(Node content)
+    {
+        foreach (var mode in look.Modes)
+            new EntryPanelHero(look).RebuildHeroStack(content.EnsureChild($"{look.Name}{mode.Name}ModeHero"), mode);
+        new EntryPanelChoice(look).PolishEntrySection(content.EnsureChild(look["EntryCard"]));
     }
 
     static Node EnsureScrollContentLayout(Node scroll)

@@ -20,18 +20,22 @@ sealed class EntryPanelHero(EntryPanelLook look)
         EnsureMetaPill(facts, mode, "Three", $"{MatchClocks.Turn} Sec",
             GetBoltIconSprite(), Hex("#FBBF24"), Hex("#FBBF24"));
         ConfigureMainRow(hero.EnsureChild(look["HeroMainRow"]).EnsureRow(27), mode);
-        var prizes = hero.EnsureChild(look["PrizeCard"]).FixedHeight(148.5f)
-            .EnsureFilled(look["PrizeRow"]).EnsureRow(18);
+        EnsurePrizeBoxes(hero.EnsureChild(look["PrizeCard"]).FixedHeight(148.5f).EnsureFilled(look["PrizeRow"]), mode);
+        hero.Active = mode.IsDuel;
+    }
+
+    public void EnsurePrizeBoxes(Node row, EntryModeLook mode)
+    {
+        row.EnsureRow(18);
         foreach (var (suffix, label) in Prizes)
         {
-            var box = prizes.EnsureChild($"{look.Name}PrizeBox{suffix}").FixedHeight(148.5f).Share(width: 1)
+            var box = row.EnsureChild($"{look.Name}PrizeBox{suffix}").FixedHeight(148.5f).Share(width: 1)
                 .RoundFace(White(0.045f), 33.75f).Edged(White(0.07f));
             box.EnsureFilled($"{look.Name}PrizeLabel{suffix}", 13.5f, 86, 13.5f, 20)
                 .Lettered(label, 23, White(0.6f), spacing: 2.7f);
             box.EnsureFilled($"{look.Name}PrizeValue{suffix}", 13.5f, 20, 13.5f, 66)
                 .Lettered("—", 40, suffix == "One" ? mode.Prize : Text);
         }
-        hero.Active = mode.IsDuel;
     }
 
     void ConfigureTopRow(Node row, EntryModeLook mode)

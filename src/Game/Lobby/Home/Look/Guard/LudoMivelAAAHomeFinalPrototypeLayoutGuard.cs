@@ -15,7 +15,7 @@ public sealed class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
         if (scene is not { IsValid: true, IsLoaded: true, Name: SceneNames.Home }
             || Find.Named(HomeNames.Stack).FirstOrDefault() is not { } stack
             || stack.Get<LudoMivelAAAFinalPrototypeHomeMarker>() is null) return;
-        if (WiredClasses.Named("LudoMivelApprovedHomeLobbyRuntimeGuard") is { } older) stack.Get(older)?.Destroy();
+        stack.Get<Legacy.LudoMivelApprovedHomeLobbyRuntimeGuard>()?.Destroy();
         stack.GetOrAdd<LudoMivelAAAHomeFinalPrototypeLayoutGuard>();
     }
 
