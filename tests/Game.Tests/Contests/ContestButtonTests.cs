@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>The tables of both main buttons, over records written as JSON with single quotes.</summary>
 public sealed class ContestButtonTests

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>Both contests entered by taps from home, against the real operator.</summary>
 public sealed class ContestEntryTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>The leaderboard's readers, over replies written with single quotes.</summary>
 public sealed class ContestLeaderboardTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class ContestReplyTests : IDisposable
 {

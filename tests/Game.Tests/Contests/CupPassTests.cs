@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>The steps that build a contest's panel, on a panel that already holds something.</summary>
 public sealed class CupPassTests : IDisposable

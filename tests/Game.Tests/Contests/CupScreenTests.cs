@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>The screens of both contests over home, with a binder that the test feeds.</summary>
 public sealed class CupScreenTests : IDisposable

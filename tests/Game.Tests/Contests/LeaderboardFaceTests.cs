@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using SkiaSharp;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class LeaderboardFaceTests
 {
@@ -19,7 +19,7 @@ public sealed class LeaderboardFaceTests
         app.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=900-id");
         app.Get<Desk>().Answer(ba, "auth/profile/update_name.php", new() { ["display_name"] = "Ba C" });
         app.Get<Desk>().Answer(ba, "auth/profile/upload_avatar.php",
-            new() { ["avatar"] = Convert.ToBase64String(ProfileScreenTests.Png()) });
+            new() { ["avatar"] = Convert.ToBase64String(AccountArea.ProfileScreenTests.Png()) });
 
         app.Open(SceneNames.Home);
         foreach (var button in way.Split(' '))

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class MivelCupRoadTests
 {

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>Two events of each contest lived through by taps, on a page that is never refreshed by hand.</summary>
 public sealed class TwoEventsTests : IDisposable

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.CoreArea;
 
 public sealed class BackendClientTests : IDisposable
 {

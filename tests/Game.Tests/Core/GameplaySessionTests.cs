@@ -1,7 +1,7 @@
 using System.Globalization;
 using static System.FormattableString;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.CoreArea;
 
 public sealed class GameplaySessionTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.CoreArea;
 
 public sealed class SoloRunTests : IDisposable
 {

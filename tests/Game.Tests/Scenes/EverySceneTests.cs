@@ -1,7 +1,7 @@
 using System.IO.Enumeration;
 using System.Runtime.CompilerServices;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ScenesArea;
 
 /// <summary>What holds for every scene of the app and of the gallery, also for the next one.</summary>
 public sealed class EverySceneTests : IDisposable

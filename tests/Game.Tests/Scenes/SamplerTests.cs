@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ScenesArea;
 
 public sealed class SamplerTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class WordTests
 {

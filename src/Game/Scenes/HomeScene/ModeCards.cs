@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>The grid of the four modes. Their words, pills and glows are painted by the mode cards' styling.</summary>
+/// <summary>
+/// The grid of the four modes. <see cref="HomeButtons"/> binds them; their words, pills and glows are painted by the mode
+/// cards' styling.
+/// </summary>
 static class ModeCards
 {
     const float Corner = 24;

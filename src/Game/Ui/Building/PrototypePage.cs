@@ -22,6 +22,10 @@ public sealed class PrototypePage
     public Node Filled(Node parent, string name, float left = 0, float bottom = 0, float right = 0, float top = 0) =>
         Add(parent, name, new Vector4(left, right, top, bottom), inset: true);
 
+    /// <summary>How far down the boxes reach that were placed in this one.</summary>
+    public float LowestIn(Node parent) =>
+        Boxes.Where(box => !box.Inset && box.Rect.Node.Parent == parent).Max(box => box.Css.Y + box.Css.W);
+
     public Label Write(Node node, float size, int weight, Color color, TextAlign align = TextAlign.Center)
     {
         var label = node.Write("", size, ActivityPrototypeLayout.FontOf(weight), color, align);

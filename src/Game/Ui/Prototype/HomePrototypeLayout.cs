@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed partial class HomePrototypeLayout
 {
     public const string OverlayName = "ReferenceInformationOverlay";
-    public const float HeaderHeight = 75, NavigationHeight = 61, ContentHeight = 776;
+    public const float HeaderHeight = 75, NavigationHeight = 61;
 
     const float Width = ActivityPrototypeLayout.PrototypeWidth, SheetMargin = 21, SheetText = Width - 2 * SheetMargin;
 
@@ -29,6 +29,9 @@ public sealed partial class HomePrototypeLayout
     public Information? Info { get; init; }
 
     public ScrollView? Scroll { get; init; }
+
+    /// <summary>How high the scrolling body is, in the grid's units.</summary>
+    public float ContentHeight { get; init; }
 
     public Graphic? Background { get; init; }
 

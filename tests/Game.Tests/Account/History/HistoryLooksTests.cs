@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.HistoryHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The sheets' motion, and the looks that only the gallery shows.</summary>
 public sealed class HistoryLooksTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>From a reply to a line of the timeline.</summary>
 public sealed class HistoryReadingTests : IDisposable

@@ -3,7 +3,7 @@ using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.HistoryHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The older forms of the history in the gallery, on the real operator or on samples.</summary>
 public sealed class OlderHistoryTests : IDisposable

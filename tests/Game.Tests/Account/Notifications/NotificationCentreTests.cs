@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.NoticeApp;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The centre by taps from home, against the real operator.</summary>
 public sealed class NotificationCentreTests : IDisposable

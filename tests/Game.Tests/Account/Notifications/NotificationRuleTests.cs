@@ -3,7 +3,7 @@ using Binder = LudoMivel.Game.LudoMivelAAANotificationsPanelBackendBinder;
 using Polish = LudoMivel.Game.LudoMivelAAANotificationPresentationPolishV5;
 using Router = LudoMivel.Game.LudoMivelNotificationActionRouter;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class NotificationRuleTests
 {

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.Tests.NoticeApp;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The older looks of the notifications in the gallery, on the real operator.</summary>
 public sealed class OlderNoticeTests : IDisposable

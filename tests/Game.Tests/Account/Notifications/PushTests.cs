@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.NoticeApp;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class PushTests : IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class PushTests : IDisposable
         app.Home("device");
         Hand.WaitUntil(() => Registrations == 1);
         OpenCentre();
-        var ear = new Sound.Ear();
+        var ear = new Ear();
         app.Whole.Get<Wallets>().Give(new("deposit", "DEP-77", "Card"), app.Whole.Player, 200);
         Hand.WaitUntil(() => Banner == "Deposit received");
         Hand.Wait(0.3);

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Profile;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class AvatarTests : IDisposable
 {

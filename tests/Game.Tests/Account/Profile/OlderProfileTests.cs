@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The older forms of the profile in the gallery, on the real operator.</summary>
 public sealed class OlderProfileTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using SkiaSharp;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class ProfileScreenTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>What a player has set holds where the money is spent: all by taps from home.</summary>
 public sealed class RefusalTests : IDisposable

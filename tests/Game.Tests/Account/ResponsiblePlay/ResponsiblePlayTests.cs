@@ -1,7 +1,7 @@
 using System.Globalization;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class ResponsiblePlayTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class OlderReferTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>What the settings make of what comes from outside.</summary>
 public sealed class SettingsReplyTests : IDisposable

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 /// <summary>The settings by taps from home, against the real operator.</summary>
 public sealed class SettingsTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class OlderSupportTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class SupportTests : IDisposable
 {

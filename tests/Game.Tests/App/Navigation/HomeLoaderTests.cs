@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelHomeSceneAsyncLoader;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class HomeLoaderTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelHomeSystemPanelRegistry;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class HomePanelTests : OverHome
 {

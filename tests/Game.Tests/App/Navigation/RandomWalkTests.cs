@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>Thousands of opens, Backs and closes at any moment of loads that are quick, slow or failing.</summary>
 public sealed class RandomWalkTests : OverHome

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAdditiveRouteOwnership;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class RouteTests : OverHome
 {

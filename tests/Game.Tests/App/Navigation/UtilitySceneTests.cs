@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelStandaloneHomePanelSceneState;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class UtilitySceneTests : OverHome
 {

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>The older country, language, login and profile pages against the real operator.</summary>
 public sealed class OlderOnboardingTests : IDisposable

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class ProfileFormTests : IDisposable
 {

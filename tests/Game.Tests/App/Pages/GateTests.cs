@@ -1,7 +1,7 @@
 using System.Text;
 using static LudoMivel.Game.Tests.PageBench;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class GateTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Router = LudoMivel.Game.LudoMivelWebViewDeepLinkRouter;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class LinkTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.PageBench;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>The page view against the real operator, over a socket and through the carried hosts.</summary>
 public sealed class OperatorPagesTests : IDisposable

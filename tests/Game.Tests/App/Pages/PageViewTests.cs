@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.PageBench;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class PageViewTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>What the app makes of links that the local sign-in site never sends.</summary>
 public sealed class CallbackTests : IDisposable

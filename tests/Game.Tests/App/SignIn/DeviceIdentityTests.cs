@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelDeviceIdentity;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class DeviceIdentityTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Web;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>What the usual way never meets: a browser, a hosted service that fails, a bare login.</summary>
 public sealed class OtherWaysTests : IDisposable

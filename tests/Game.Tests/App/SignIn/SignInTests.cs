@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.AccountChooser;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>The sign-in by taps, against the real operator and its page.</summary>
 public sealed class SignInTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.AccountChooser;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>A new player's way from the splash on: the whole app against the real operator.</summary>
 public sealed class NewcomerTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using Verdict = LudoMivel.Game.SplashManager.SavedSessionValidationResult;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>The older splashes, and the older road from a fresh folder to home.</summary>
 public sealed class OlderStartTests : IDisposable

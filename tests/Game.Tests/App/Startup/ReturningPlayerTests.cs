@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 /// <summary>A returning player's start: the whole app against the real operator.</summary>
 public sealed class ReturningPlayerTests : IDisposable

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Probe = LudoMivel.Game.LudoMivelStartupNetworkProbe;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class SplashPieceTests : SplashBench
 {

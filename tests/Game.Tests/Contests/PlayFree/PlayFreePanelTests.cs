@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.PlayFreeHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class PlayFreePanelTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Practice;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public class BoardPathTests
 {

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.MrMivelDecisionEngineV3;
 
-namespace LudoMivel.Game.Tests.Practice;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 /// <summary>Plays a whole practice match without a screen, on a clock of five seconds a roll.</summary>
 internal static class PracticeGame

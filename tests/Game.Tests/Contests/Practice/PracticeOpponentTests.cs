@@ -1,6 +1,6 @@
 using static LudoMivel.Game.MrMivelDecisionEngineV3;
 
-namespace LudoMivel.Game.Tests.Practice;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public class PracticeOpponentTests
 {

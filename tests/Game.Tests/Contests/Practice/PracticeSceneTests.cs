@@ -1,9 +1,9 @@
-namespace LudoMivel.Game.Tests.Practice;
+namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class PracticeSceneTests : IDisposable
 {
     readonly TestApp app = new();
-    readonly Sound.Ear ear = new();
+    readonly Ear ear = new();
     readonly MrMivelPracticeController match;
 
     public PracticeSceneTests()

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.CoreArea;
 
 public sealed class FrenchTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAClassicPanelVisualUtility;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 public sealed class ClassicLookTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using static LudoMivel.Game.Tests.ClassicHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>Classic's panel in a whole app, against the operator.</summary>
 public sealed class ClassicPanelTests : IDisposable

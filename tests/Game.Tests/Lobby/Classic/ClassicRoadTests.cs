@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>From home by taps alone through a Classic match to its result, and back.</summary>
 public sealed class ClassicRoadTests

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The pages behind home's Duel and Arena cards, over Elite's panel and against the operator.</summary>
 public sealed class EntryPageTests : IDisposable

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 public sealed class EliteTierTests : IDisposable
 {

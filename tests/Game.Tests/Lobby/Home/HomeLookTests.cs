@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The real home, used by hand.</summary>
 public sealed class HomeLookTests : AtHome

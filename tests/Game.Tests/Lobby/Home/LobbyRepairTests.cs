@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The passes, on lobbies that are not authored as today's is.</summary>
 public sealed class LobbyRepairTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The older lobbies, panels and cards of the gallery, against the real operator.</summary>
 public sealed class OlderHomeTests : IDisposable

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>Home with all the screens behind it, against the real operator.</summary>
 public sealed class WholeHomeTests : IDisposable

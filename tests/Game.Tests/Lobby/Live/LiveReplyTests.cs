@@ -1,7 +1,7 @@
 using static LudoMivel.Game.LudoMivelTournamentLifecycleCache;
 using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>How home reads what backends of other shapes send.</summary>
 public sealed class LiveReplyTests : IDisposable

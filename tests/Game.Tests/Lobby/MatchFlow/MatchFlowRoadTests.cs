@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The sheet from a tap in Classic until the board takes over, against the operator.</summary>
 public sealed class MatchFlowRoadTests

@@ -3,7 +3,7 @@ using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 using Host = LudoMivel.Game.LudoMivelAAAMatchFlowSceneRuntime;
 using Roster = LudoMivel.Game.LudoMivelAAAMatchFlowLiveRoster;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>The real sheet over the real home.</summary>
 public sealed class MatchFlowSheetTests : IDisposable

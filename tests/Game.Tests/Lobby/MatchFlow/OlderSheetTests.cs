@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>Sheets and cards that live outside the match-flow scene.</summary>
 public sealed class OlderSheetTests : IDisposable

@@ -1,7 +1,7 @@
 using static LudoMivel.Game.LudoMivelAAAMatchFlowLiveRoster;
 using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 public sealed class RosterTests : IDisposable
 {

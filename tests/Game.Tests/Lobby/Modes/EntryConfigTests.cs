@@ -2,7 +2,7 @@ using Amounts = LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
 using Context = LudoMivel.Game.LudoMivelClassicEliteMatchContext;
 using Loader = LudoMivel.Game.LudoMivelAAAGameModeEntryConfigLoader;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>From the template reply to the entries that the paid modes offer.</summary>
 public sealed class EntryConfigTests : IDisposable

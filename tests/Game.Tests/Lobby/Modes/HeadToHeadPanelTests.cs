@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>Home's Duel and Arena panels against the operator.</summary>
 public sealed class HeadToHeadPanelTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>How the buttons of the modes' panels show a press.</summary>
 public sealed class PressedLookTests : IDisposable

@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy.Wyvorn;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The match's screen from before the shell, as the gallery opens it.</summary>
 public sealed class OlderMatchTests : IDisposable

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Whatever fails between the app and the backend, every match is settled once and no money is lost.</summary>
 public sealed class FaultyRunsTests : IDisposable

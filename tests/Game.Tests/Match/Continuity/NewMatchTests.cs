@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A new paid match begins only when the backend is done with the last one.</summary>
 public sealed class NewMatchTests : IDisposable

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>An interrupted match can be found again, and one that runs is left alone.</summary>
 public sealed class ReconnectGuardTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Home shows the result of a match whose end the player has not seen.</summary>
 public sealed class ResultRecoveryTests : IDisposable

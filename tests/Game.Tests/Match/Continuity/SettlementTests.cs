@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The end of a paid match reaches the backend, whatever happens on the way.</summary>
 public sealed class SettlementTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The backend keeps a copy of a paid match, and its last one arrives in any case.</summary>
 public sealed class SnapshotTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A contest run stands still while the backend cannot confirm it.</summary>
 public sealed class SoloGuardTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Every turn of the local player reaches the backend, those of a contest run in their order.</summary>
 public sealed class TurnEventTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The rules sheet over the board tells of what is being played.</summary>
 public sealed class BoardRulesTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Who misses turns hears what it costs, when it does.</summary>
 public sealed class MissedTurnsTests

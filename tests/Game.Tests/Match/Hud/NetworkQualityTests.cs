@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.HudOnScreen;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class NetworkQualityTests
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Quits of whole apps, with their launchers, against the operator.</summary>
 public sealed class QuitRoadTests

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.HudOnScreen;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Giving up a seat among players, with everything that can go wrong on the way.</summary>
 public sealed class QuitTests : IDisposable

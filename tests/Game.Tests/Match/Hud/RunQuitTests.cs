@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.HudOnScreen;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Giving up a solo run on the real scene, against the operator.</summary>
 public sealed class RunQuitTests

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The menu of a scene without the shell.</summary>
 public sealed class SettingsMenuTests : IDisposable

@@ -1,7 +1,6 @@
-using LudoMivel.Game.Tests.Sound;
 using static LudoMivel.Game.Tests.HudOnScreen;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class ShellTests : IDisposable
 {

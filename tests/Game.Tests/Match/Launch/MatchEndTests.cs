@@ -1,6 +1,6 @@
 using static System.FormattableString;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>From the queue to the backend's result and home.</summary>
 public sealed class MatchEndTests

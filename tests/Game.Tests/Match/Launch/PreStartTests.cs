@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A paid match starts when room and backend agree; else the player gets home and the fee back.</summary>
 public sealed class PreStartTests : IDisposable

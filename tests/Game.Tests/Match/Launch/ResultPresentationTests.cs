@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The rarer ways to a result, on one phone.</summary>
 public sealed class ResultPresentationTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The launcher joins the room, on the seat and as the user that the records name, or not at all.</summary>
 public sealed class RoomAndSeatTests : IDisposable

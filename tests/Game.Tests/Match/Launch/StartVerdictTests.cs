@@ -1,6 +1,6 @@
 using static LudoMivel.Game.StartVerdict.Way;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>What the backend may say of a match before it begins, and what follows.</summary>
 public sealed class StartVerdictTests

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A paid match in full play, against the operator and its relay, and what may befall it.</summary>
 public sealed class LostMatchTests : IDisposable

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>What each way out of a paid match leaves stored.</summary>
 public sealed class MatchExitTests : IDisposable

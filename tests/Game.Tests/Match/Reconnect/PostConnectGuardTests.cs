@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.LauncherPhone;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A room is joined, but its match is missing, stuck or has no seat for the player.</summary>
 public sealed class PostConnectGuardTests : IDisposable

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.LauncherPhone;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The window that a solo run opened, when a running match has taken the run's place.</summary>
 public sealed class ReconnectPollTests : IDisposable

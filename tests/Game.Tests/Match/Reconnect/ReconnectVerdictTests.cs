@@ -1,7 +1,7 @@
 using static LudoMivel.Game.ReconnectVerdict.Way;
 using Way = LudoMivel.Game.ReconnectVerdict.Way;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>What the backend may say of a lost match, and what each of its three readers makes of it.</summary>
 public sealed class ReconnectVerdictTests

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.LauncherPhone;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A solo run gets a new runner where it is, and only the background can cost it.</summary>
 public sealed class SoloReconnectTests : IDisposable

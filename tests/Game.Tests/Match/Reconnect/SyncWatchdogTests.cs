@@ -1,6 +1,6 @@
 using Wyvorn = LudoMivel.Game.Legacy.Wyvorn;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The older watchdog of a match's start.</summary>
 public sealed class SyncWatchdogTests : IDisposable

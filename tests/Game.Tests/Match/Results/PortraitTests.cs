@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class PortraitTests : IDisposable
 {

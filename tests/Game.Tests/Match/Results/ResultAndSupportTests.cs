@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A player writes to support from "Result pending" while the result comes.</summary>
 public sealed class ResultAndSupportTests

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAResultPanelState;
 
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class ResultModelTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAResultPanelPresenter;
 
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class ResultSceneTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class MatchResumeTests : AtHome
 {

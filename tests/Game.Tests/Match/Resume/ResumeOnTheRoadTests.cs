@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Home's verdicts on what the real operator answers.</summary>
 public sealed class ResumeOnTheRoadTests

@@ -1,6 +1,6 @@
 using Snapshot = LudoMivel.Game.LudoMivelSoloContestCheckpointSnapshot;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class SoloResumeTests : AtHome
 {

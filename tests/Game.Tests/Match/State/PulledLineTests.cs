@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The line of whoever holds the match is pulled, again and again, at every moment of a turn.</summary>
 public class PulledLineTests

@@ -1,6 +1,6 @@
 using LudoMivel.Rooms;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public class SoloMatchTests
 {

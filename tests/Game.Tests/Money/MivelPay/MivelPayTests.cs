@@ -3,7 +3,7 @@ using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.MivelPayHand;
 using static LudoMivel.Operator.DigitalOrder;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 public sealed class MivelPayTests : IDisposable
 {

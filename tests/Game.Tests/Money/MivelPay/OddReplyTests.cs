@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.MivelPayHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>The services against replies that our own operator never gives.</summary>
 public sealed class OddReplyTests : IDisposable

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.Tests.MivelPayHand;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 public sealed class OlderPayTests : IDisposable
 {

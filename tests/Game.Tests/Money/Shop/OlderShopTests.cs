@@ -2,7 +2,7 @@ using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 using static System.FormattableString;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 public sealed class OlderShopTests : IDisposable
 {

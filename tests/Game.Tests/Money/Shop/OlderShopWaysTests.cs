@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>The ways that the older shops take when something that they expect is missing or older still.</summary>
 public sealed class OlderShopWaysTests : IDisposable

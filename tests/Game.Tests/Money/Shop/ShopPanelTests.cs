@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>The shop outside its route: as a panel over the lobby, and with no lobby at all.</summary>
 public sealed class ShopPanelTests

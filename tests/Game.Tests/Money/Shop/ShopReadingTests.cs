@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelMivelShopFormatUtil;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 public sealed class ShopReadingTests
 {

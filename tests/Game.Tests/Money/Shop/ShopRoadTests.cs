@@ -3,7 +3,7 @@ using LudoMivel.Operator;
 using static System.FormattableString;
 using static LudoMivel.Game.Tests.Shopper;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>The coin shop by taps from home.</summary>
 public sealed class ShopRoadTests

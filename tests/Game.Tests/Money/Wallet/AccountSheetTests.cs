@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>A sheet without the native view, and the older form: both send to the operator themselves.</summary>
 public sealed class AccountSheetTests

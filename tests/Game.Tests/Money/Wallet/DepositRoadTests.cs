@@ -1,7 +1,7 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>Deposits by taps, through the operator's checkout page.</summary>
 public sealed class DepositRoadTests

@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 public sealed class OlderWalletTests : IDisposable
 {

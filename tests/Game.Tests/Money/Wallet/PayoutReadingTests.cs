@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>What the withdrawals read and write, without a screen.</summary>
 public sealed class PayoutReadingTests

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>A player who taps about on a bad line. LUDOMIVEL_SEEDS=1-200 plays others than the usual few.</summary>
 public sealed class WalletFaultsTests

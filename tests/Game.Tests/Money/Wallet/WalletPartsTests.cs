@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>The picker, the button effects, and a wallet of the older kind, each on a bare canvas.</summary>
 public sealed class WalletPartsTests : IDisposable

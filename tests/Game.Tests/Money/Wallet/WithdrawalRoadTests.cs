@@ -2,7 +2,7 @@ using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
 using static LudoMivel.Game.Tests.Payee;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MoneyArea;
 
 /// <summary>Payout accounts and withdrawals by taps, through the operator's pages.</summary>
 public sealed class WithdrawalRoadTests

@@ -1,7 +1,7 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.NetworkQualityMonitor;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class ConnectivityTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 /// <summary>The pill in whole apps that began on the splash, against the real operator.</summary>
 public sealed class PillOnTheRoadTests

@@ -1,7 +1,7 @@
 using System.Collections;
 using static LudoMivel.Game.ArgumentKind;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class DirectRelayTests : PanelKitTest
 {

@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAPurchaseSummaryOverlay;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class PurchaseSummaryTests : PanelKitTest
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Sound;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class ControlSoundTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Sound;
+namespace LudoMivel.Game.Tests;
 
 /// <summary>Listens at the mixer of the running app.</summary>
 sealed class Ear

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.Sound;
+namespace LudoMivel.Game.Tests.UiArea;
 
 /// <summary>What a player hears on the way through the app.</summary>
 public sealed class HeardAppTests : IDisposable

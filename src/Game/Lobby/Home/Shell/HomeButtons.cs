@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>Where the lobby's named buttons lead.</summary>
+/// <summary>Where the buttons of the card lobby and of the older homes lead, by their names.</summary>
 static class HomeButtons
 {
     static readonly string[] HeroButtons = ["HeroActionJoinCupButton", "HeroActionMivelPayButton"];

@@ -125,6 +125,7 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
 
     void Wire()
     {
+        // Only older cards have a play button of their own.
         Dictionary<string, Action> actions = new()
         {
             ["ClassicCardButtonPlayButton"] = OpenClassic,

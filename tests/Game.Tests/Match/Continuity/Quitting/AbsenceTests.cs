@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.Contest;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A run waits a minute for a player who is away, and without end for one who looks elsewhere.</summary>
 public sealed class AbsenceTests

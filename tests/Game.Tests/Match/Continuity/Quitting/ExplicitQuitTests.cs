@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.Contest;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A run that the player gives up scores what the backend has confirmed, sooner or later.</summary>
 public sealed class ExplicitQuitTests

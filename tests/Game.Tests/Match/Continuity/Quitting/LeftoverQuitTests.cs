@@ -1,6 +1,6 @@
 using static LudoMivel.Game.Tests.Contest;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A quit that could not be sent settles its own run and touches nothing that came after it.</summary>
 public sealed class LeftoverQuitTests

@@ -1,6 +1,6 @@
 using LudoMivel.Game.Legacy;
 
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class ProfessionalPolishTests : IDisposable
 {

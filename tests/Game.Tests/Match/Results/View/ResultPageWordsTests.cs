@@ -2,7 +2,7 @@ using LudoMivel.Game.Legacy;
 
 using static LudoMivel.Game.LudoMivelAAAResultPanelState;
 
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class ResultPageWordsTests : IDisposable
 {

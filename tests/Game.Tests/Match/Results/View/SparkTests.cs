@@ -2,7 +2,7 @@ using LudoMivel.Game.Legacy;
 
 using static LudoMivel.Game.LudoMivelAAAResultPresentationMood;
 
-namespace LudoMivel.Game.Tests.Results;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class SparkTests : IDisposable
 {

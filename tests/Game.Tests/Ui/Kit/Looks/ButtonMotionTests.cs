@@ -1,6 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAPanelInteractiveFxKind;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class ButtonMotionTests : LooksTest
 {

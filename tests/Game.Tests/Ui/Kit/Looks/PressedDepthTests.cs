@@ -1,6 +1,6 @@
 using static System.FormattableString;
 
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class PressedDepthTests : LooksTest
 {

@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests;
+namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class StillScreenTests : LooksTest
 {

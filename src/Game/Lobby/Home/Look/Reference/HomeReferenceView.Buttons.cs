@@ -1,12 +1,8 @@
 namespace LudoMivel.Game;
 
-// The buttons, and where each leads.
+// The page's buttons. Where each leads is said where it is built.
 public sealed partial class HomeReferenceView
 {
-    bool wired;
-
-    [MayBeEmpty] public LudoMivelAAAHomeController? Home { get; set; }
-
     public Button? Duel { get; set; }
     public Button? Arena { get; set; }
     public Button? Deposit { get; set; }
@@ -27,24 +23,4 @@ public sealed partial class HomeReferenceView
     public Button? PrototypeRefer { get; set; }
     public Button? InfoClose { get; set; }
     public Button? InfoDim { get; set; }
-
-    void Wire()
-    {
-        if (wired || (Home ??= Node.GetAbove<LudoMivelAAAHomeController>(inactive: true)) is not { } home) return;
-        wired = true;
-        (Button? Button, Action Open)[] buttons =
-        [
-            (Duel, () => EntryReferenceRoute.Open(home, arena: false)),
-            (Arena, () => EntryReferenceRoute.Open(home, arena: true)),
-            (Settings, () => MoreSettingsRoute.Open(home, more: false)),
-            (NavMivel, () => MoreSettingsRoute.Open(home, more: true)),
-            (Support, () => home.OpenSupport(clearRelatedContext: true, preparePanel: true)),
-            (Deposit, home.OpenDeposit), (Withdraw, home.OpenWithdraw), (History, home.OpenGameHistory),
-            (Refer, home.OpenReferEarn), (PrototypeRefer, home.OpenReferEarn), (Notification, home.OpenNotifications),
-            (Profile, home.OpenProfile), (HowTo, home.OpenRulesForDuel), (Menu, home.ToggleHomeMenu),
-            (NavHome, home.ShowHome), (MrMivel, OpenMrMivel), (PrototypePractice, OpenMrMivel),
-            (MivelCup, OpenMivelCup), (InfoClose, CloseInfo), (InfoDim, CloseInfo),
-        ];
-        foreach (var (button, open) in buttons) button?.Clicked.Add(open);
-    }
 }

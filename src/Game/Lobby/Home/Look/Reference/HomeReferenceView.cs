@@ -7,7 +7,6 @@ public sealed partial class HomeReferenceView : Component, IHomePage
     const double PollSeconds = 0.25;
     const string FinishFirst = "Finish or restore your current match first.";
 
-    List<HomePrototypeLayout.Copy>? homeCopy;
     (string Name, bool French, int Hour)? greeted;
     (string? Reply, bool French)? lastWallet;
     string? lastNotices;
@@ -15,7 +14,6 @@ public sealed partial class HomeReferenceView : Component, IHomePage
     double nextPoll;
     ILiveHomeData? live;
     Picture? framedAvatarPhoto;
-    Label? depositCaption;
 
     public HomePrototypeLayout? Prototype { get; set; }
 
@@ -74,7 +72,6 @@ public sealed partial class HomeReferenceView : Component, IHomePage
     protected override void OnEnable()
     {
         (lastHomeFrench, nextPoll) = (null, 0);
-        Wire();
         CloseInfo();
         App.Back.Add(this, BackRanks.LobbyInformation, TryCloseInfo);
     }
@@ -116,14 +113,11 @@ public sealed partial class HomeReferenceView : Component, IHomePage
 
     void WriteCopy()
     {
-        if (homeCopy is null)
-            (homeCopy, depositCaption) =
-                (ReferenceCopy.Below(Node), ReferenceCopy.TextAt(Node, ReferenceCopy.DepositCaption));
-        LabelInk.Ask(depositCaption, AppVisualPalette.Ink);
+        LabelInk.Ask(Deposit?.Node.MaybeChild("Caption")?.Get<Label>(), AppVisualPalette.Ink);
         var french = IsFrench;
         if (french == lastHomeFrench) return;
         (lastHomeFrench, greeted) = (french, null);
-        foreach (var copy in homeCopy) copy.Text.Text = french ? copy.French : copy.English;
+        foreach (var copy in Prototype?.Copies ?? []) copy.Text.Text = french ? copy.French : copy.English;
         RefreshGreeting();
     }
 
