@@ -43,8 +43,10 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
         else ReadyOlderPanel(tabId ?? "");
     }
 
+    /// <summary>Offered: opens the shop at its packs.</summary>
     public void OpenCoinPacksSection() => EnsurePanelReady(ShopTab.Packs);
 
+    /// <summary>Offered: opens the shop at its offers.</summary>
     public void OpenOffersSection() => EnsurePanelReady(ShopTab.Offers);
 
     public void WireTabs() => Tabs.Wire();
@@ -118,6 +120,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
         Get<LudoMivelAAAMivelShopPanelLayoutDriver>()?.ConfigureBakedMivelShopSceneMode(true);
     }
 
+    /// <summary>Offered: sets up and opens in one step.</summary>
     public void InitializeForMivelShopScene(LudoMivelAAAHomeController? home, LudoMivelMivelShopSceneState state)
     {
         ConfigureForBakedMivelShopScene(home, state);
