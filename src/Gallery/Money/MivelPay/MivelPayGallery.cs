@@ -12,8 +12,14 @@ public static class MivelPayGallery
         new("Legacy.MivelPay.Growing", _ => Hub(Growing, LudoMivelMivelPayPanelController.ServiceTab.Dashboard)),
         new("Legacy.MivelPay.PayWith", _ => PayWith()),
         new("Legacy.MivelPay.Topup", _ => Topup()),
-        new("Legacy.MivelPay.Sample", _ => Sample()),
-        new("Legacy.MivelPay.Branded", _ => Sample(isBranded: true)),
+        WalletGallery.InHome("Legacy.MivelPay.GiftCard", OlderGiftCards.InHome, (_, _) => { }),
+        new("Legacy.MivelPay.Sample", _ => OlderGiftCards.Sample(Canvas()).Active = true),
+        new("Legacy.MivelPay.Branded", _ =>
+        {
+            var panel = OlderGiftCards.Sample(Canvas());
+            panel.Active = true;
+            LudoMivelMivelPayBrandingUtility.Apply(panel);
+        }),
     ];
 
     static Node Canvas()
@@ -98,48 +104,5 @@ public static class MivelPayGallery
         form.Add<LudoMivelReloadlyTopupPanelController>().Install();
         MivelPayScene.Review(form.Centred("Sheets", 430, 740).With(sheets => sheets.Box.Scale = new(640 / 430f))
             .Filled("MivelPayReviewModal"));
-    }
-
-    static void Sample(bool isBranded = false)
-    {
-        var panel = Canvas().Panel("GiftCardPanel", "Gift Cards").Holding(page =>
-        {
-            if (isBranded) Head(page.Card("GiftCardPanelHead"));
-            var figures = page.Item("GiftCardBalanceGrid").Row(20, expand: true);
-            foreach (var name in (string[])["GiftCardWithdrawableCard", "GiftCardCountryCard"])
-                figures.Card(name, 8).With(card =>
-                {
-                    card.Parent!.Wide(1, flexible: 1);
-                    card.Paragraph("Label", "", 28);
-                    card.Item("Amount").Write("", 54, Font.Bold, Color.White, TextAlign.Left);
-                    card.Paragraph("Sub", "", 30);
-                });
-            var form = page.Card("GiftCardFormCard");
-            form.Parent!.Filled("GiftCardFormAreaGlow").Loose().Tint(new(1, 0.84f, 0, 0.03f), corner: 40);
-            var grid = form.Item("GiftCardBrandGrid").Grid(new(425, 130), new(20), columns: 2);
-            foreach (var (id, label, _) in LudoMivelAAAGiftCardPanelController.Brands[..4])
-                Chip(grid, "GiftCardBrand_" + id, label);
-            var amounts = form.Item("Amounts").Row(16, expand: true).High(110);
-            foreach (var id in LudoMivelAAAGiftCardPanelController.AmountIds)
-                Chip(amounts, "GiftCardAmountChip_" + id, "$" + id, isChosen: id == "10");
-            Field(form, "GiftCardCountryDropdown", "Country");
-            foreach (var name in (string[])["Brand", "Country", "Amount"])
-                form.Item($"GiftCardSummary{name}Row").High(60).With(row =>
-                {
-                    row.Filled("Caption").Write(name, 34, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
-                    row.Filled("Value").Write("", 34, Font.Bold, Color.White, TextAlign.Right);
-                });
-        });
-        panel.Carrying<LudoMivelAAAGiftCardPanelController>().Carrying<LudoMivelAAAGiftCardPanelMotion>().Active = true;
-        if (isBranded) LudoMivelMivelPayBrandingUtility.Apply(panel);
-    }
-
-    static void Head(Node head)
-    {
-        head.Item("Band").High(16).Tint(Color.White, corner: 8).Node.Add<LudoMivelMivelPayFreshGradient>(band =>
-            (band.StartColor, band.EndColor, band.Horizontal) = (Color.Hex("#FFE76B"), Color.Hex("#E47A00"), true));
-        head.Paragraph("Tag", "Gift Cards", 30);
-        head.Item("Title").Write("Gift Cards", 72, Font.Bold, Color.White, TextAlign.Left);
-        head.Paragraph("Subtitle", "Shop digital gift cards from global brands.");
     }
 }

@@ -20,15 +20,17 @@ static class OlderPayWords
     {
         var form = Recipient(card, "Airtime");
         Field(form, "AirtimeAmountInput", "Amount");
+        Summary(form, "MivelPayAirtimeSummaryItem");
         form.MainButton("AirtimeSubmitButton", "Review");
         return form;
     }
 
-    public static Node GiftForm(Node card)
+    public static Node GiftForm(Node card, bool hasSummary = true)
     {
         var form = card.Item("GiftCardFormCard").Column();
         foreach (var name in (string[])["Country", "Brand", "Amount"]) Field(form, $"GiftCard{name}Dropdown", name);
         Field(form, "GiftCardRecipientInput", "Recipient email");
+        if (hasSummary) Summary(form, "MivelPayGiftSummaryItem");
         form.MainButton("GiftCardSubmitButton", "Review");
         return form;
     }
@@ -44,8 +46,30 @@ static class OlderPayWords
         foreach (var text in control.AllBelow<Label>()) (text.Color, text.Size) = (Color.White, 38);
     }
 
+    /// <summary>Two figures side by side.</summary>
+    public static void Figures(Node page)
+    {
+        var figures = page.Item("GiftCardBalanceGrid").Row(20, expand: true);
+        foreach (var name in (string[])["GiftCardWithdrawableCard", "GiftCardCountryCard"])
+            figures.Card(name, 8).With(card =>
+            {
+                card.Parent!.Wide(1, flexible: 1);
+                card.Paragraph("Label", "", 28);
+                card.Item("Amount").Write("", 54, Font.Bold, Color.White, TextAlign.Left);
+                card.Paragraph("Sub", "", 30);
+            });
+    }
+
     public static void Chip(Node row, string name, string text, bool isChosen = false) =>
         row.Item(name).High(110).Wide(1, flexible: 1)
             .Tint(isChosen ? Color.Hex("#FFD600") : Well, corner: 28, takesHits: true)
             .Node.Pressable().Filled("Label").Write(text, 36, Font.Bold, isChosen ? Color.Black : Color.White);
+
+    /// <summary>Tells the price, and opens the review.</summary>
+    static void Summary(Node form, string name)
+    {
+        var row = OlderWalletWords.ListRow(form, name, "").Tappable().Node;
+        row.Get<RowGroup>()!.Spacing = 24;
+        OlderWalletWords.Line(row, "LiSide", "", 38, OlderWalletWords.Gold);
+    }
 }

@@ -7,7 +7,9 @@ static class OverlaySamples
     {
         var popup = page.Topped("SamplePopup", 240, down: 60, sides: 70).Tint(AppVisualPalette.NavyTop, corner: 30);
         Say(popup.Node.Filled("Text", 40, 40, 40, 40), "The shared double frame", 40);
-        LudoMivelPopupBorder.Attach(popup.Box);
+        // The overlay theme would take its frame off again.
+        popup.Node.Carrying<SelfStyled>();
+        page.Add<LudoMivelPopupStyleRegistry>();
 
         Card(page, "OfferCard", 620).With(card =>
         {

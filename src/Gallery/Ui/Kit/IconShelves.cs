@@ -42,6 +42,19 @@ static class IconShelves
             place.Add<IconRelief>();
             place.Add<SettingsFullPageIcon>(icon => (icon.Shows, icon.Color) = (kind, gold));
         }
+
+        // Both were left tilted and small; the second is put back.
+        var rest = new Shelf(wall, "At rest", 110, 110);
+        Tilted(rest, "Left tilted");
+        Tilted(rest, "Put back").Add<IconIdleMotion>();
+    }
+
+    static Node Tilted(Shelf shelf, string name)
+    {
+        var icon = shelf.Place(name).Filled("Icon");
+        icon.Add<SettingsFullPageIcon>(sign => (sign.Shows, sign.Color) = (SettingsFullPageIcon.Kind.Gift, gold));
+        (icon.Box.Turn, icon.Box.Scale) = (30, new(0.7f));
+        return icon;
     }
 
     static void Line<TIcon, TKind>(Node wall, string title, float size, TKind? until = null)

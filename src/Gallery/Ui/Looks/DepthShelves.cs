@@ -37,6 +37,7 @@ static class DepthShelves
         Lock<LudoMivelEliteStaticVisualLock>(locks, "Elite");
         Lock<LudoMivelMivelShopStaticVisualLock>(locks, "shop");
         Lock<LudoMivelNotificationStaticVisualLock>(locks, "notices");
+        Lock<LudoMivelNotificationFilterStaticImageLock>(locks, "notices' filter");
     }
 
     static T Member<T>(Shelf shelf, string text) where T : PressedDepthControl, new() =>

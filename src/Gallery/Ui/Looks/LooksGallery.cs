@@ -9,6 +9,7 @@ public static class LooksGallery
         new("Looks.Buttons", _ => ButtonShelves.Build(Page("Buttons", "Type, colours and motion"))),
         new("Looks.Motion", _ => MotionShelves.Build(Page("Motion", "What breathes, floats and gives"))),
         new("Looks.Canvas", _ => CanvasShelves.Build(Page("Canvas", "Try it with --notch and --size"))),
+        new("Looks.ClassicFit", _ => ClassicFit.Build()),
     ];
 
     /// <summary>No background, so the stars show; its header is found by name and put on the common line.</summary>

@@ -22,8 +22,9 @@ static class MotionShelves
         Pressed<LudoMivelAAAButtonFX>(presses, "Plain shrink");
         Pressed<LudoMivelAAAHomeMenuButtonFX>(presses, "Menu button");
         Pressed<LudoMivelAAAClassicCtaColorStateV2>(presses, "Classic's action");
-        presses.Place("HomePremiumInteraction").PlainButton("Cold", "Cold tint", AppVisualPalette.BlueRim).Node
-            .Add<HomePremiumInteraction>(cold => cold.Face = cold.Get<Picture>());
+        var cold = presses.Place("HomePremiumInteraction").Filled("Cold").Show("Modes/elite", takesHits: true);
+        cold.Node.Tappable().ShowsState = false;
+        cold.Node.Add<HomePremiumInteraction>().Face = cold;
 
         EliteTiers(new Shelf(wall, "Elite's tiers without a colour state: tap one", 300, 130));
         var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Pulses and opens Play Free");
@@ -38,6 +39,12 @@ static class MotionShelves
             var button = sections.Place(name).Button(SurfaceLook.Navy, name).Calling(entrance.Play);
             entrance.Sections.Add(button.Box);
         }
+        var row = new Shelf(wall, "The same for all children: tap one", 948, 100).Place("CinematicHomeAnimator")
+            .Row(24, expand: true);
+        foreach (var name in (string[])["Header", "Cards", "Footer"])
+            row.Item(name).Share(1).Button(SurfaceLook.Navy, name)
+                .Calling(() => row.Get<LudoMivelCinematicHomeAnimator>()!.Play());
+        row.Add<LudoMivelCinematicHomeAnimator>();
     }
 
     static void EliteTiers(Shelf shelf)

@@ -14,6 +14,8 @@ static class ManagersSample
             .Add<LudoMivelCinematicUIManager>(fades =>
             {
                 (fades.FadeGroup, fades.FadeImage) = (fades.Get<FadeGroup>(), fades.Get<Picture>());
+                fades.ClickSound = App.Resources.Sound("Sounds/click");
+                fades.TransitionSound = App.Resources.Sound("Sounds/whoosh");
                 fades.PanelOpenSound = App.Resources.Sound("Sounds/panelOpen");
                 fades.PanelCloseSound = App.Resources.Sound("Sounds/panelClose");
             });
@@ -27,6 +29,8 @@ static class ManagersSample
         menu.Offer("DropUpButton", "Drop-up", dropUp.Open);
         menu.Offer("EntranceButton", "Entrance", entrance.Play);
         menu.Offer("BlinkButton", "Fade out and in", LudoMivelSceneTransitionOverlay.PlayFadeOutIn);
+        menu.Offer("SceneButton", "Scene behind a fade").Node
+            .Add<LudoMivelCinematicButton>(button => button.LoadSceneOnClick = App.Scenes.Active!.Name);
         menu.Offer("MotionButton", "Slides on or off", () => FastNavigationMode.IsOn = !FastNavigationMode.IsOn);
         entrance.Sections = [.. menu.Children.Select(button => button.Box)];
         return root;

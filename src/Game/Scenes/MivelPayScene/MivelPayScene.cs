@@ -94,7 +94,7 @@ public static partial class MivelPayScene
         actions.Item("MivelPayReviewConfirmButton").Share(3).SlabButton("CONFIRM", gold: true);
     }
 
-    static void Reveal(Node panel)
+    public static void Reveal(Node panel)
     {
         var sheet = panel.BottomSheet("GiftCardCodeSheet", "Your gift card", () => { });
         sheet.Prose("GiftCardCodeText", "", 16, Font.SemiBold, White);

@@ -54,7 +54,7 @@ public sealed class LudoMivelAAAStatCardRow : Component
         return row;
     }
 
-    /// <summary>The panels have no older cards any more, so there is nothing to hide.</summary>
+    /// <summary>Offered to panels with older cards; none has any more, so there is nothing to hide.</summary>
     public static void HideLegacyCardsContaining(Node? panelRoot, params string[] textObjectNames) { }
 
     public void SetCards(string? label1, string? value1, string? label2, string? value2, string? label3, string? value3)

@@ -15,6 +15,7 @@ public class DrawerBase : ManagedView
 
     protected override Vector2 HiddenPosition => new(0, HiddenYOffset);
 
+    /// <summary>Offered: for a drawer that is built by code.</summary>
     public void SetDrawerId(string id) => ViewId = id;
 
     public void BindClose(DrawerManager? manager)

@@ -35,8 +35,10 @@ public sealed class DrawerManager : ViewManager<DrawerBase>
         if (HasId(id)) Open(id, payload);
     }
 
+    /// <summary>Offered: for a drawer that is built by code.</summary>
     public void RegisterDrawer(string? id, DrawerBase? template) => Register(id, template);
 
+    /// <summary>Offered: readies a drawer without opening it.</summary>
     public DrawerBase? GetOrCreate(string id) => Spawn(id);
 
     protected override void OnWake()

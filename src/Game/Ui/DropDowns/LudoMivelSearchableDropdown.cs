@@ -35,6 +35,7 @@ public sealed class LudoMivelSearchableDropdown : Component, IPointerPress, IPoi
         App.Back.Remove(this);
     }
 
+    /// <summary>Offered: narrows the open list from outside its search field.</summary>
     public void ReflowRows(string? query) => menu?.Reflow(query);
 
     // The drop-down is off for as long as the finger is down, so that the click does not open its own list.

@@ -19,6 +19,7 @@ public sealed class UiSpinnerRotate : Component
         else Node.Active = false;
     }
 
+    /// <summary>Offered: eases to another speed.</summary>
     public void SetSpeed(float newSpeed) => EaseTo(Speed = newSpeed);
 
     protected override void OnEnable()

@@ -20,6 +20,7 @@ public static class LudoMivelAAAHomeUiSpriteUtility
     /// <summary>With the corners of most panels.</summary>
     public static Sprite GetRoundSlicedSprite() => Round(44);
 
+    /// <summary>Offered: the round sprite by its older name.</summary>
     public static Sprite GetAuthoredRoundSlicedSprite() => GetRoundSlicedSprite();
 
     /// <summary>For mode cards and their pills.</summary>
@@ -32,7 +33,7 @@ public static class LudoMivelAAAHomeUiSpriteUtility
 
     public static Sprite GetHardRoundSlicedSprite(float cornerPx) => Round(Math.Clamp(cornerPx, 8, 30));
 
-    /// <summary>A new one, shared with nobody; the radius is in pixels of a square of this size.</summary>
+    /// <summary>Offered: a new one, shared with nobody; the radius is in pixels of a square of this size.</summary>
     public static Sprite CreateRoundSlicedSprite(int size, int cornerRadius, float pixelsPerUnit) =>
         new RoundSprite((cornerRadius < 8 ? 8 : Math.Min(cornerRadius, size / 2 - 2)) * 100 / pixelsPerUnit);
 
@@ -49,7 +50,7 @@ public static class LudoMivelAAAHomeUiSpriteUtility
 
     public static Sprite GetAuthoredCircleSprite() => Load("aaa_radial_128") ?? GetSoftCircleSprite();
 
-    /// <summary>An icon by its file name, whatever the extension.</summary>
+    /// <summary>Offered: an icon by its file name, whatever the extension.</summary>
     public static Sprite? GetAuthoredIconSprite(string? fileName) =>
         string.IsNullOrEmpty(fileName) ? null : Load("icons/" + Path.GetFileNameWithoutExtension(fileName));
 

@@ -45,6 +45,7 @@ public static class LudoMivelAAATextEmojiSupport
         if (App.Scenes.Active is { Name: SceneNames.Home } home) ApplyAllInScene(home, cleanPrices: true);
     }
 
+    /// <summary>Offered: whether a text is letters and figures alone.</summary>
     public static bool IsAsciiAlnumSymbol(string? text) =>
         text is { Length: > 0 } && text.All(char.IsAsciiLetterOrDigit);
 

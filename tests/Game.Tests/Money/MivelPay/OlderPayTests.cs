@@ -31,6 +31,54 @@ public sealed class OlderPayTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory]
+    [InlineData("Stacked", "Airtime", "GMD 102.00")]
+    [InlineData("Stacked", "Gift", "D 257.50")]
+    [InlineData("Growing", "Airtime", "GMD 102.00")]
+    [InlineData("Growing", "Gift", "D 257.50")]
+    public void The_summary_row_tells_the_price_and_opens_the_review(string page, string service, string price)
+    {
+        Show(page);
+        var isGift = service == "Gift";
+        Hand.Tap((page == "Growing", isGift) switch
+        {
+            (true, true) => "MivelPayDashboardGiftCardButton",
+            (true, false) => "MivelPayDashboardAirtimeButton",
+            _ => isGift ? "MivelPayTabGiftCard" : "MivelPayTabAirtime",
+        });
+        Hand.Wait(1);
+        if (!isGift) FillAirtime();
+        var row = $"MivelPay{service}SummaryItem";
+        Hand.WaitUntil(() => Find.Any(row)!.FindBelow("LiSide")!.Get<Label>()!.Text == price);
+        if (isGift) Hand.Fill("GiftCardRecipientInput", "amie@play.example");
+        Hand.Scroll(isGift ? "GiftCardBrandDropdown" : "AirtimeOperatorDropdown", -20);
+        Hand.Tap(row);
+        Hand.WaitFor(Confirm);
+    }
+
+    [Fact]
+    public void Homes_gift_card_panel_sells_a_card_and_shows_that_it_waits()
+    {
+        Show("GiftCard");
+        Hand.WaitFor("D 257.50");
+        app.Http.FaultOf = path => path.Contains("buy-gift-card") ? HttpFault.LostReply : HttpFault.None;
+        Hand.Tap("GiftCardSubmitButton");
+        Hand.WaitFor("CONFIRM");
+        Hand.Tap("CONFIRM");
+        Hand.WaitFor("GiftCardLoadingOverlay");
+        app.Http.FaultOf = _ => HttpFault.None;
+        app.Skip(TimeSpan.FromSeconds(50));
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.False(Hand.Sees("GiftCardLoadingOverlay"));
+        Hand.Tap("OK");
+        Hand.WaitFor("Copy code");
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees("Copy code"));
+        Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees("GiftCardSubmitButton"));
+        Assert.Equal((1, 1742.5m), (app.Orders.Count, app.Withdrawable));
+    }
+
     [Fact]
     public void The_stacked_page_places_its_blocks_apart_and_keeps_one_button()
     {

@@ -32,6 +32,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
 
     public void ResumeQuietPollingIfPending() => nextPoll = 0;
 
+    /// <summary>Offered: asks how to pay for a top-up; today's form has that choice on it.</summary>
     public void ShowTopupPaymentMethodSheet(DirectPaymentContext context) => MethodSheetState.Show(context);
 
     public void ShowGiftCardPaymentMethodSheet(DirectPaymentContext context) => MethodSheetState.Show(context);

@@ -45,7 +45,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
 
     public bool TryGetCurrentHeroServiceFeeLabel(out string label) => TryLabel(Quote?.Fee, out label);
 
-    /// <summary>Buys what the form holds without a review, by checkout or from the wallet.</summary>
+    /// <summary>Offered: buys what the form holds without a review, by checkout or from the wallet.</summary>
     public void ConfirmPurchaseFromSummary()
     {
         Install();
@@ -54,7 +54,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         else BuyFromWallet(Order, Quote);
     }
 
-    /// <summary>Buys from the wallet without a review, whatever method is chosen.</summary>
+    /// <summary>Offered: buys from the wallet without a review, whatever method is chosen.</summary>
     public void SubmitPurchase(Action? onSuccess, Action<string>? onError)
     {
         Install();

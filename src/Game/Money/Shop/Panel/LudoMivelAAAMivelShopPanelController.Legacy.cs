@@ -22,6 +22,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController
                 : () => SelectPack(packId, animate: false));
     }
 
+    /// <summary>Offered: lets a pack's button ask for the top-up that it lacks.</summary>
     public void BindTopUpPackButton(string packId) => Own(BuyButtonOf(packId), () =>
     {
         SelectPack(packId, animate: false);

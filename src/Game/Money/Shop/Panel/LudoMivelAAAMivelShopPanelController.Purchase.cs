@@ -8,6 +8,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
     public static string GetPurchaseSummaryNote() => "Review the pack and payment source before confirming. "
         + "Mivel Coins are credited after a successful purchase and cannot be withdrawn.";
 
+    /// <summary>Offered: what a claimed offer says.</summary>
     public string GetOfferConfirmToast() => ActiveOffer?.ConfirmToast ?? "Offer claim submitted.";
 
     public void HandlePackBuyClick(string packId)

@@ -41,8 +41,10 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
         else ReadyOlderPanel(tabId ?? "");
     }
 
+    /// <summary>Offered: opens the shop at its packs.</summary>
     public void OpenCoinPacksSection() => EnsurePanelReady(ShopTab.Packs);
 
+    /// <summary>Offered: opens the shop at its offers.</summary>
     public void OpenOffersSection() => EnsurePanelReady(ShopTab.Offers);
 
     public void WireTabs() => Tabs.Wire();
@@ -116,6 +118,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : Component, IO
         RestOlderLayout();
     }
 
+    /// <summary>Offered: sets up and opens in one step.</summary>
     public void InitializeForMivelShopScene(LudoMivelAAAHomeController? home, LudoMivelMivelShopSceneState state)
     {
         ConfigureForBakedMivelShopScene(home, state);

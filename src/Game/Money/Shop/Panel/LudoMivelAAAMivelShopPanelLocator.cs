@@ -18,10 +18,13 @@ public static class LudoMivelAAAMivelShopPanelLocator
     public static string GetChromePrefix(Node? panel) =>
         panel?.Name == HighVisPanelName ? HighVisPanelName : LegacyPanelName;
 
+    /// <summary>Offered: the name of a panel's back button.</summary>
     public static string GetBackButtonName(Node? panel) => GetChromePrefix(panel) + "BackButton";
 
+    /// <summary>Offered: the name of a panel's menu button.</summary>
     public static string GetMenuButtonName(Node? panel) => GetChromePrefix(panel) + "MenuButton";
 
+    /// <summary>Offered: the name of a panel's close button.</summary>
     public static string GetCloseButtonName(Node? panel) => GetChromePrefix(panel) + "ClosePanelButton";
 
     static Node? InOwnScene() =>

@@ -28,6 +28,7 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
 
     public bool IsReady => lifecycle == LifecycleState.Ready;
 
+    /// <summary>Offered: whether a pack is being bought.</summary>
     public bool IsPurchaseInProgress => parts?.Binder.IsBuying == true;
 
     public bool Initialize(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state,

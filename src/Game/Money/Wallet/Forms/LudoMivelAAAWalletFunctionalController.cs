@@ -38,7 +38,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
         LayOut(scrollToTop: true);
     }
 
-    /// <summary>Authored rows stay where they are.</summary>
+    /// <summary>Offered: shows the open requests at once. Authored rows stay where they are.</summary>
     public void RenderPending()
     {
         if (Node.MaybeBelow("WalletPendingList") is not { } list) return;

@@ -18,6 +18,7 @@ public sealed class LudoMivelRuntimeButtonSafetyManager : Component
     public static void Bootstrap() =>
         Resident.Ensure<LudoMivelRuntimeButtonSafetyManager>(nameof(LudoMivelRuntimeButtonSafetyManager));
 
+    /// <summary>Offered: repairs at once what the next pass would.</summary>
     public static void RepairButtonsUnder(Node? root) =>
         root.OrNull()?.AllBelow<Button>(inactive: true).ForEach(RepairButton);
 

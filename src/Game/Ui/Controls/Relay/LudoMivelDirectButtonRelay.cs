@@ -46,6 +46,7 @@ public sealed class LudoMivelDirectButtonRelay : Component, IPointerPress
         Stop(settling);
     }
 
+    /// <summary>Offered: takes the button back after a suspension.</summary>
     public void ResumeDirectOwnership()
     {
         IsOwnershipSuspended = false;

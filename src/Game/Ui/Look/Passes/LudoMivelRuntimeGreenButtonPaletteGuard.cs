@@ -13,7 +13,7 @@ public sealed class LudoMivelRuntimeGreenButtonPaletteGuard : Component
     public static void Install() =>
         Resident.Ensure<LudoMivelRuntimeGreenButtonPaletteGuard>(nameof(LudoMivelRuntimeGreenButtonPaletteGuard));
 
-    /// <summary>True when anything changed.</summary>
+    /// <summary>Offered: recolours one button now. True when anything changed.</summary>
     public static bool ApplyButtonPalette(Button button) => GuardedButton.Of(button).Recolor();
 
     // What would need restyling also needs drawing, so a still screen is looked at only once a second.

@@ -38,6 +38,7 @@ public sealed class LudoMivelCinematicUIManager : Component
 
     public void PlayTransition() => AudioSource?.PlayOnce(TransitionSound, 0.72f);
 
+    /// <summary>Offered: scenes may end a task with it.</summary>
     public void PlaySuccess() => AudioSource?.PlayOnce(SuccessSound, 0.75f);
 
     public void PlayError() => AudioSource?.PlayOnce(ErrorSound, 0.75f);

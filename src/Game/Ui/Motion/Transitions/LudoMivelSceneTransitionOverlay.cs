@@ -10,6 +10,7 @@ public sealed class LudoMivelSceneTransitionOverlay : Component
     public static LudoMivelSceneTransitionOverlay Instance =>
         instance.OrNull() ?? new Node("LudoMivelSceneTransitionOverlay").Add<LudoMivelSceneTransitionOverlay>();
 
+    /// <summary>Offered: for scenes without a manager of their own.</summary>
     public static void LoadScene(string sceneName) => Instance.Run(Instance.Load(sceneName));
 
     public static void PlayFadeOutIn() => Instance.Run(Instance.Pulse());

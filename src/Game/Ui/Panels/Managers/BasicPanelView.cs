@@ -8,6 +8,7 @@ public sealed class BasicPanelView : PanelBase
     [MayBeEmpty] public Button? BackButton { get => field.OrNull(); set; }
     [MayBeEmpty] public Button? CloseButton { get => field.OrNull(); set; }
 
+    /// <summary>Offered: fills a panel from code.</summary>
     public void SetContent(string? title, string? body)
     {
         TitleText?.Text = title;

@@ -26,8 +26,10 @@ public sealed class PanelManager : ViewManager<PanelBase>
         if (PanelHooks.Current.Navigation?.OpensInstead(id, $"PanelManager.OpenPanel/{id}") != true) Open(id, payload);
     }
 
+    /// <summary>Offered: for a panel that is built by code.</summary>
     public void RegisterPanel(string? id, PanelBase? template) => Register(id, template);
 
+    /// <summary>Offered: readies a panel without opening it.</summary>
     public PanelBase? GetOrCreatePanel(string id) => Spawn(id);
 
     protected override void TellOpened(string id) => PanelOpened?.Invoke(id);

@@ -12,6 +12,7 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
 
     static bool applying;
 
+    /// <summary>Offered: a length of the design in units of the canvas.</summary>
     public static float Ppf(float px) => px * Dp;
 
     public static void Join()
@@ -57,11 +58,13 @@ public static class LudoMivelAAAMivelPayPanelLayoutUtility
     public static void ScrollInspectorAuthoredLayoutToTop(Node? root) =>
         root?.AllBelow<ScrollView>().ForEach(scroll => scroll.ToTop());
 
+    /// <summary>Offered: paints the hero alone.</summary>
     public static void EnsureMivelPayHeroGraphics(Node? root) =>
         PayChrome.HeroGraphics(root?.MaybeBelow("MivelPayHero"));
 
     public static void EnsureScrollRectConfigured(ScrollView? scroll) => PayChrome.Configure(scroll);
 
+    /// <summary>Offered: lays out a single form.</summary>
     public static void FixFormCardLayout(Node? form) => StackedPayForm.Apply(form);
 
     public static void EnsureUnifiedFunctionalScroll(Node? root)

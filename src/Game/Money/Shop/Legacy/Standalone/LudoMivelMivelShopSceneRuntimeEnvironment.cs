@@ -18,6 +18,7 @@ public sealed class LudoMivelMivelShopSceneRuntimeEnvironment : Component
 
     public static LudoMivelMivelShopSceneState CreateDefaultState() => new();
 
+    /// <summary>Offered: the services alone, without the shop.</summary>
     public void EnsureStandaloneServicesExist() => Shop.EnsureServices();
 
     public void HandleStandaloneBack()

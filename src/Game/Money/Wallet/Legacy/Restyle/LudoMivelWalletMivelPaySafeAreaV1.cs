@@ -27,13 +27,14 @@ public sealed class LudoMivelWalletMivelPaySafeAreaV1 : Component
     (Rect SafeArea, Vector2 Size) lastScreen;
     double nextIntegrityTime;
 
-    /// <summary>From now on every wallet scene gets one.</summary>
+    /// <summary>Offered: from now on every wallet scene gets one.</summary>
     public static void InstallSceneHook()
     {
         App.Scenes.Loaded -= OnSceneLoaded;
         App.Scenes.Loaded += OnSceneLoaded;
     }
 
+    /// <summary>Offered: gives one to every wallet that is there already.</summary>
     public static void AttachToAlreadyLoadedWallet()
     {
         foreach (var scene in App.Scenes.All) TryAttach(scene);
