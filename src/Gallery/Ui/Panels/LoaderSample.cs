@@ -13,7 +13,7 @@ static class LoaderSample
         var finder = root.Add<LudoMivelAAAPanelPrefabLoader>(added =>
             added.SharedGoldGlowPrefab = Glow(root.Filled("Templates").Hidden().Item("Glow")));
 
-        Offer(HomePanelId.ResponsiblePlay, "Responsible Play", "", "A panel that takes money has the glow behind it.");
+        Offer(HomePanelId.ResponsiblePlay, "Responsible Play", "", "The glow came as the panel was made ready.");
         Offer(HomePanelId.Legal, "Legal", "_SceneBackup", "Only a backup copy of this panel is left. It will do.");
 
         void Offer(HomePanelId id, string title, string ending, string body)

@@ -8,7 +8,7 @@ public sealed class PanelLoadingTests : PanelKitTest
     {
         OpenGallery("Panels.Loader");
         Hand.Tap("ResponsiblePlayButton");
-        Hand.WaitFor("A panel that takes money has the glow behind it.");
+        Hand.WaitFor("The glow came as the panel was made ready.");
         Assert.True(Hand.Sees("Light"));
         Hand.Back();
         Hand.WaitFor("Responsible Play: closed");

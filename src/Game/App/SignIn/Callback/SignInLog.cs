@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// What the log tells of a sign-in that comes back. Support searches for these words, so they stay as they are; no
-/// token, address or name is among them.
+/// What the log tells of a sign-in that comes back. Support searches for these words, so they stay as they are. The
+/// token is never among them.
 /// </summary>
 static class SignInLog
 {
