@@ -22,6 +22,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
 
     public bool IsArenaSelected => !choice.IsDuel;
 
+    /// <summary>Offered: the chosen entry in local money.</summary>
     public float SelectedEntryEquivalent => (float)choice.Amount;
 
     ElitePanelView View => field ??= new(Node, SelectEntry);

@@ -8,7 +8,10 @@ public static class LudoMivelEliteSelectionState
     public static string ModeKey => Last.Value.Mode;
     public static float EntryEquivalent => Last.Value.Amount;
     public static int EliteEntryFeeId => Last.Value.Id;
+
+    /// <summary>Offered: when that was.</summary>
     public static long SelectedAtUnix => Last.Value.At;
+
     public static bool HasActiveSelection => EliteEntryFeeId > 0;
 
     public static void Set(string? modeKey, float entryEquivalent, int eliteEntryFeeId) =>

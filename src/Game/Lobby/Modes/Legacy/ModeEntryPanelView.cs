@@ -33,6 +33,7 @@ public sealed class ModeEntryPanelView : PanelBase
         selectedFeeText.OrNull()?.Text = fee.IsBlank() ? "SELECT ENTRY" : $"SELECTED: {fee}";
     }
 
+    /// <summary>Offered: for a panel whose name does not tell its mode.</summary>
     public void SetModeId(string? id) => modeId = id ?? "";
 
     public void SetRuleOverlayText(string title, string body)

@@ -40,6 +40,7 @@ public static class ModeEntryPrimaryActionRouter
         }
     }
 
+    /// <summary>Offered, as is the next: what a cup's panel would do with its buttons.</summary>
     public static void RunLocalCupJoin()
     {
         if (Find.First<LudoMivelAAARideroVarPanelBackendBinder>(inactive: true)?.TryJoinFromPanel() != true)

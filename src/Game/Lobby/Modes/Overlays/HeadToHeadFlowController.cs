@@ -27,6 +27,7 @@ public abstract class HeadToHeadFlowController(HeadToHeadMode mode) : Component
         }
     }
 
+    /// <summary>Offered: shuts the overlay and ends its search.</summary>
     public void HideFlow()
     {
         startRequested = false;

@@ -13,7 +13,7 @@ public static class LudoMivelAAADuelPanelLayoutUtility
     public static void ApplyDuelLayout(Node? panel, bool scrollToTop) =>
         HeadToHeadLayout.Apply(Mode, panel, scrollToTop);
 
-    /// <summary>Design pixels as canvas units.</summary>
+    /// <summary>Offered: design pixels as canvas units.</summary>
     public static float Df(float px) => LudoMivelAAAFinalPrototypeLayoutCommon.Scaled(px);
 
     public static void EnsureScrollRectConfigured(ScrollView? scroll) =>
