@@ -148,6 +148,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     protected override void OnDisable()
     {
         App.Back.Remove(this);
+        Promo.Stop();
         deferredHomeReturnRefresh?.Stop();
     }
 

@@ -31,10 +31,10 @@ sealed class PromoCard(LudoMivelAAAHomeController home)
         if (Hero is null && home.Objects.Find("PromoTitleText") is not null) loop = home.Run(PromoLoop());
     }
 
-    /// <summary>A lobby that was switched off has lost its routines.</summary>
+    public void Stop() => loop?.Stop();
+
     public void Resume()
     {
-        loop?.Stop();
         if (loop is not null && Hero is null) loop = home.Run(PromoLoop());
     }
 
