@@ -91,7 +91,8 @@ public sealed class LudoMivelAAAMivelPayPanelController : Component, ILudoMivelA
     {
         if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal())
             return true;
-        if (ActiveTab == ServiceTab.Dashboard) return false;
+        // An older page has none.
+        if (ActiveTab == ServiceTab.Dashboard || Node.MaybeBelow(Pages[0]) is null) return false;
         ShowDashboard();
         return true;
     }
