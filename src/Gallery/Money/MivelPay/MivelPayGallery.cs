@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderPayWords;
+using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
 namespace LudoMivel.Gallery;
 
@@ -8,18 +9,14 @@ public static class MivelPayGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Legacy.MivelPay.Stacked", _ => Hub(Stacked, LudoMivelMivelPayPanelController.ServiceTab.Airtime)),
-        new("Legacy.MivelPay.Growing", _ => Hub(Growing, LudoMivelMivelPayPanelController.ServiceTab.Dashboard)),
+        InHome("Legacy.MivelPay.Stacked", layer => Hub(layer, Stacked, ServiceTab.Airtime)),
+        InHome("Legacy.MivelPay.Growing", layer => Hub(layer, Growing, ServiceTab.Dashboard)),
         new("Legacy.MivelPay.PayWith", _ => PayWith()),
-        new("Legacy.MivelPay.Topup", _ => Topup()),
-        WalletGallery.InHome("Legacy.MivelPay.GiftCard", OlderGiftCards.InHome, (_, _) => { }),
-        new("Legacy.MivelPay.Sample", _ => OlderGiftCards.Sample(Canvas()).Active = true),
-        new("Legacy.MivelPay.Branded", _ =>
-        {
-            var panel = OlderGiftCards.Sample(Canvas());
-            panel.Active = true;
-            LudoMivelMivelPayBrandingUtility.Apply(panel);
-        }),
+        InHome("Legacy.MivelPay.Topup", layer => Magnified(layer, "AirtimeDataPanel", 640, 1100).Hidden()),
+        InHome("Legacy.MivelPay.GiftCard", OlderGiftCards.InHome),
+        new("Legacy.MivelPay.Sample", _ => WalletGallery.Shown(OlderGiftCards.Sample(Canvas()))),
+        new("Legacy.MivelPay.Branded", _ => LudoMivelMivelPayBrandingUtility.Apply(
+            WalletGallery.Shown(OlderGiftCards.Sample(Canvas())))),
     ];
 
     static Node Canvas()
@@ -30,17 +27,17 @@ public static class MivelPayGallery
         return canvas;
     }
 
-    static void Hub(Action<Node> content, LudoMivelMivelPayPanelController.ServiceTab first)
+    static SceneEntry InHome(string name, Func<Node, Node> build) => WalletGallery.InHome(name, build, (_, _) => { });
+
+    static Node Hub(Node layer, Action<Node> content, ServiceTab first)
     {
-        var panel = Canvas().Panel("MivelPayPanel", "MivelPay").Holding(content);
+        var panel = layer.Panel("MivelPayPanel", "MivelPay").Holding(content);
         MivelPayScene.Review(panel.ScaledPage().Filled("MivelPayReviewModal"));
         panel.Carrying<LudoMivelMivelPayPanelController>().Carrying<LudoMivelAAAMivelPayPanelLayoutDriver>()
             .Carrying<LudoMivelReloadlyTopupPanelController>().Carrying<LudoMivelReloadlyGiftCardPanelController>()
             .Add<LudoMivelAAAMivelPayV2Controller>(heroes => heroes.inspectorAuthoredLayout = false);
-        var tabs = panel.Add<LudoMivelAAAMivelPayPanelController>();
-        App.Back.Add(tabs, BackRanks.UtilityScene, tabs.TryHandleBack);
-        tabs.SetServiceTab(first);
-        panel.Active = true;
+        panel.Add<LudoMivelAAAMivelPayPanelController>().SetServiceTab(first);
+        return panel;
     }
 
     /// <summary>One form serves airtime and data, so the data tab has no page of its own.</summary>
@@ -95,14 +92,4 @@ public static class MivelPayGallery
 
     static void PayWith() =>
         LudoMivelMivelPayPanelUiBuilder.EnsurePayWithAndTabs(Magnified(Canvas(), "Content", 360, 500).Column(12));
-
-    static void Topup()
-    {
-        var canvas = Canvas();
-        var panel = canvas.Filled("AirtimeDataPanel");
-        var form = Magnified(panel, "Form", 640, 1100);
-        form.Add<LudoMivelReloadlyTopupPanelController>().Install();
-        MivelPayScene.Review(form.Centred("Sheets", 430, 740).With(sheets => sheets.Box.Scale = new(640 / 430f))
-            .Filled("MivelPayReviewModal"));
-    }
 }

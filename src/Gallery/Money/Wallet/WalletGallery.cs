@@ -78,7 +78,7 @@ public static class WalletGallery
     static Node Middle(Node parent, string name) => parent.Filled(name, 70, 70, 70, 70).Column(24, Alignment.Center);
 
     /// <summary>Back shuts it, onto a button that opens it again.</summary>
-    static Node Shown(Node panel, string opener = "OpenButton")
+    internal static Node Shown(Node panel, string opener = "OpenButton")
     {
         Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
         WayOut(panel).Calling(() => panel.Hidden());

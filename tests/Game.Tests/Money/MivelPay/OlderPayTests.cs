@@ -22,7 +22,9 @@ public sealed class OlderPayTests : IDisposable
         Hand.Fill(amount, "100");
         Hand.Wait(2);
         app.Http.FaultOf = path => path.EndsWith("buy-topup.php") ? HttpFault.LostReply : HttpFault.None;
-        Buy("AirtimeSubmitButton");
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor("CONFIRM");
+        Hand.Tap("CONFIRM");
         Hand.Wait(0.3);
         app.Http.FaultOf = _ => HttpFault.None;
         app.Skip(TimeSpan.FromSeconds(50));
@@ -77,6 +79,15 @@ public sealed class OlderPayTests : IDisposable
         Hand.Back();
         Hand.WaitUntil(() => !Hand.Sees("GiftCardSubmitButton"));
         Assert.Equal((1, 1742.5m), (app.Orders.Count, app.Withdrawable));
+    }
+
+    [Theory, InlineData("Stacked"), InlineData("Growing"), InlineData("Topup"), InlineData("GiftCard")]
+    public void Back_leads_home_from_an_older_page(string page)
+    {
+        Show(page);
+        Assert.False(Hand.Sees("ADD MONEY"));
+        Hand.Back();
+        Hand.WaitFor("ADD MONEY");
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public sealed partial class LudoMivelAAAMivelPayPanelController : Component, ILu
     {
         if (Get<LudoMivelAAAMivelPayReviewModalController>()?.Hide() == true || GiftCards.CloseCodeReveal())
             return true;
-        if (ActiveTab == ServiceTab.Dashboard) return false;
+        // An older page has none.
+        if (ActiveTab == ServiceTab.Dashboard || Node.MaybeBelow(Pages[0]) is null) return false;
         ShowDashboard();
         return true;
     }
