@@ -6,12 +6,12 @@ static class KnownMarkets
     // The screens do not write all signs alike, and mean it.
     static readonly Market[] All =
     [
-        new("GM", "GMB", "Gambia", "GMD", "D") { Quote = "D", Wallet = "D" },
-        new("NG", "NGA", "Nigeria", "NGN", "₦") { Quote = "₦", Shop = "N" },
+        new("GM", "GMB", "Gambia", "GMD", "D") { Home = "D", Quote = "D", Wallet = "D" },
+        new("NG", "NGA", "Nigeria", "NGN", "₦") { Home = "₦", Quote = "₦", Shop = "N" },
         new("GH", "GHA", "Ghana", "GHS", "₵") { Prize = "GH₵", Shop = "GH₵" },
         new("SN", "SEN", "Senegal", "XOF", "CFA ") { Shop = "CFA" },
         new("LR", "LBR", "Liberia", "LRD", "L$"),
-        new("INTL", "INTL", "International", "USD", "$") { Wallet = "$" },
+        new("INTL", "INTL", "International", "USD", "$") { Home = "$", Wallet = "$" },
     ];
 
     /// <summary>By a code of two or three letters, or by the name.</summary>
@@ -55,10 +55,15 @@ static class KnownMarkets
 
         public string Shop { get => field ?? Sign; init; }
 
-        /// <summary>For a fee that the backend has quoted; most currencies go by their code there.</summary>
+        // These screens know few signs; a currency without one goes by its code there.
+
+        /// <summary>On home's wallet card.</summary>
+        public string? Home { get; init; }
+
+        /// <summary>For a fee that the backend has quoted.</summary>
         public string? Quote { get; init; }
 
-        /// <summary>On the wallet's own pages; most currencies go by their code there.</summary>
+        /// <summary>On the wallet's own pages.</summary>
         public string? Wallet { get; init; }
     }
 }

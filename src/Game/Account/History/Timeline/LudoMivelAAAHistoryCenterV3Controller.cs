@@ -346,6 +346,7 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
         Write("HistoryToastText", message);
         Stop(toastRoutine);
         if (Node.Maybe<FadeGroup>("HistoryToast") is { } toast) toastRoutine = Run(ToastRoutine(toast));
+        else HomeLobby.Tell(message);
     }
 
     static IEnumerator ToastRoutine(FadeGroup toast)

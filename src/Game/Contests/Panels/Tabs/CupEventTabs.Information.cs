@@ -73,7 +73,11 @@ public abstract partial class CupEventTabs
 
     protected void ShowToast(string message)
     {
-        if (Part("Toast") is not { } root) return;
+        if (Part("Toast") is not { } root)
+        {
+            HomeLobby.Tell(message);
+            return;
+        }
         Stop(toast);
         Write("ToastText", message);
         root.Active = true;

@@ -26,17 +26,9 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
 
     static string Symbol(string? reply)
     {
-        var code = ReplyText.FirstString(reply, "currency_code").Or(LudoMivelSession.CountryCode switch
-        {
-            "GM" => "GMD",
-            "NG" => "NGN",
-            "GH" => "GHS",
-            "SN" => "XOF",
-            "LR" => "LRD",
-            _ => "USD",
-        });
-        return ReplyText.FirstString(reply, "currency_symbol")
-            .Or(code switch { "GMD" => "D", "NGN" => "₦", "USD" => "$", _ => code });
+        var code = ReplyText.FirstString(reply, "currency_code")
+            .Or(KnownMarkets.Find(LudoMivelSession.CountryCode)?.Currency ?? "USD");
+        return ReplyText.FirstString(reply, "currency_symbol").Or(KnownMarkets.Paying(code)?.Home ?? code);
     }
 
     static decimal? Number(string? reply, string key) => decimal.TryParse(

@@ -110,11 +110,7 @@ public sealed class LudoMivelAAAWalletPanelRuntimeConnector : Component
         }
     }
 
-    public void ShowToast(string message)
-    {
-        if (Home is { } home) home.ShowToast(message);
-        else Log.Info($"[{Tag} Toast] {message}");
-    }
+    public void ShowToast(string message) => HomeLobby.Tell(message);
 
     protected override void OnStart()
     {
