@@ -12,7 +12,7 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
 
     public static WalletCardTexts Of(string? reply, bool french)
     {
-        if (ReplyText.FirstBool(reply, "success") == false)
+        if (JsonScan.Flag(reply, "success") == false)
             return new(Unknown, french ? "Solde indisponible" : "Balance unavailable");
         var (play, withdrawable) = (Number(reply, "play_balance"), Number(reply, "withdrawable_balance"));
         var total = Number(reply, "total_cash_balance") ?? Number(reply, "total_cash") ?? play + withdrawable;
@@ -26,7 +26,7 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
 
     static string Symbol(string? reply)
     {
-        var code = ReplyText.FirstString(reply, "currency_code").Or(LudoMivelSession.CountryCode switch
+        var code = JsonScan.Quoted(reply, "currency_code").Or(LudoMivelSession.CountryCode switch
         {
             "GM" => "GMD",
             "NG" => "NGN",
@@ -35,7 +35,7 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
             "LR" => "LRD",
             _ => "USD",
         });
-        return ReplyText.FirstString(reply, "currency_symbol")
+        return JsonScan.Quoted(reply, "currency_symbol")
             .Or(code switch { "GMD" => "D", "NGN" => "₦", "USD" => "$", _ => code });
     }
 
