@@ -8,12 +8,31 @@ namespace LudoMivel.Engine;
 /// </summary>
 public static class JsonScan
 {
-    /// <summary>A text that is not blank, or a number as it is written.</summary>
-    public static string? Text(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsText);
+    /// <summary>A text that is not blank, or a number as it is written; empty without one.</summary>
+    public static string Text(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsText) ?? "";
 
+    /// <summary>As <see cref="Text"/>, but a number is none.</summary>
+    public static string Quoted(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsQuoted) ?? "";
+
+    /// <summary>Bare or quoted, also with its thousands set apart.</summary>
     public static decimal? Number(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsNumber);
 
     public static bool? Flag(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsFlag);
+
+    /// <summary>The object or list under a key, as it is written; empty without one that closes.</summary>
+    /// <param name="opening">Its bracket.</param>
+    public static string Part(string? reply, string key, char opening)
+    {
+        var text = reply.AsSpan();
+        for (var at = 0; NextKey(text, ref at, out var name);)
+        {
+            if (!name.Equals(key, StringComparison.OrdinalIgnoreCase)) continue;
+            var start = SkipBlanks(text, at);
+            if (start < text.Length && text[start] == opening && EndOfPart(text, start) is > 0 and var end)
+                return text[start..end].ToString();
+        }
+        return "";
+    }
 
     delegate T? Convert<T>(ReadOnlySpan<char> value, bool quoted);
 
@@ -23,11 +42,8 @@ public static class JsonScan
         var text = reply.AsSpan();
         var wanted = keys.Length;
         var at = 0;
-        while (wanted > 0 && NextQuoted(text, ref at, out var name))
+        while (wanted > 0 && NextKey(text, ref at, out var name))
         {
-            var colon = SkipBlanks(text, at);
-            if (colon == text.Length || text[colon] != ':') continue;
-            at = colon + 1;
             for (var rank = 0; rank < wanted; rank++)
             {
                 if (!name.Equals(keys[rank], StringComparison.OrdinalIgnoreCase)) continue;
@@ -37,6 +53,36 @@ public static class JsonScan
             }
         }
         return best;
+    }
+
+    /// <summary>The next quoted text before a colon; <paramref name="at"/> moves behind that.</summary>
+    static bool NextKey(ReadOnlySpan<char> text, ref int at, out ReadOnlySpan<char> name)
+    {
+        while (NextQuoted(text, ref at, out name))
+        {
+            var colon = SkipBlanks(text, at);
+            if (colon == text.Length || text[colon] != ':') continue;
+            at = colon + 1;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Behind the partner of the bracket at a place; 0 when it never closes.</summary>
+    static int EndOfPart(ReadOnlySpan<char> text, int at)
+    {
+        for (var depth = 0; at < text.Length;)
+        {
+            if (text[at] == '"')
+            {
+                NextQuoted(text, ref at, out _);
+                continue;
+            }
+            depth += text[at] switch { '{' or '[' => 1, '}' or ']' => -1, _ => 0 };
+            at++;
+            if (depth == 0) return at;
+        }
+        return 0;
     }
 
     /// <summary>The inside of the next quoted text; <paramref name="at"/> moves behind its closing quote.</summary>
@@ -68,15 +114,14 @@ public static class JsonScan
         return convert(end < 0 ? rest : rest[..end], false);
     }
 
-    static string? AsText(ReadOnlySpan<char> value, bool quoted)
-    {
-        if (!quoted) return AsNumber(value, quoted) is null ? null : value.ToString();
-        var text = JsonText.Unescape(value.ToString());
-        return string.IsNullOrWhiteSpace(text) ? null : text;
-    }
+    static string? AsText(ReadOnlySpan<char> value, bool quoted) =>
+        quoted ? AsQuoted(value, quoted) : AsNumber(value, quoted) is null ? null : value.ToString();
+
+    static string? AsQuoted(ReadOnlySpan<char> value, bool quoted) =>
+        quoted && JsonText.Unescape(value.ToString()).Trim() is { Length: > 0 } text ? text : null;
 
     static decimal? AsNumber(ReadOnlySpan<char> value, bool quoted) =>
-        decimal.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+        decimal.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     static bool? AsFlag(ReadOnlySpan<char> value, bool quoted)
     {

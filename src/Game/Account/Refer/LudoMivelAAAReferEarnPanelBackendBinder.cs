@@ -54,7 +54,7 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder : Component,
                 Summary = Summary with
                 {
                     AppliedReferralCode = JsonScan.Text(result.Body, "referral_code").Or(code),
-                    ReferrerName = JsonScan.Text(result.Body, "referrer_name") ?? "",
+                    ReferrerName = JsonScan.Text(result.Body, "referrer_name"),
                     CanApplyReferralCode = false,
                 };
             if (success) Refresh();

@@ -35,7 +35,7 @@ public sealed record ReferralSummaryData
         var summary = ReplyObjects.Named(reply, name, withFlatObjects: true);
         if (JsonScan.Flag(reply, "success") != true || summary == "") return null;
 
-        string Text(string key) => JsonScan.Text(summary, ReplyObjects.Spellings(key))?.Trim() ?? "";
+        string Text(string key) => JsonScan.Text(summary, ReplyObjects.Spellings(key));
         int Most(params string[] keys) =>
             ReplyObjects.Spellings(keys).Select(key => ReplyObjects.Whole(summary, key)).Append(0).Max();
         var qualified = Most("qualified_referrals");

@@ -125,8 +125,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         var known = (Referral.ReferralCode == "" ? nested : Referral).After(nested).After(Referral);
         Referral = known with
         {
-            ReferralCode = known.ReferralCode.Or(JsonScan.Text(flat, "referral_code", "invite_code").Or("")),
-            ShareMessage = known.ShareMessage.Or(JsonScan.Text(flat, "share_text", "referral_share_text").Or("")),
+            ReferralCode = known.ReferralCode.Or(JsonScan.Text(flat, "referral_code", "invite_code")),
+            ShareMessage = known.ShareMessage.Or(JsonScan.Text(flat, "share_text", "referral_share_text")),
         };
     }
 

@@ -62,24 +62,24 @@ public sealed class LocalCupRunSubmitResultDto
     /// <summary>A refusal in any of its forms outweighs a success.</summary>
     public static LocalCupRunSubmitResultDto ParseResult(string reply)
     {
-        var status = JsonScan.Text(reply, "status", "state", "result")?.Trim() ?? "";
+        var status = JsonScan.Text(reply, "status", "state", "result");
         bool?[] flags = [JsonScan.Flag(reply, "success"), JsonScan.Flag(reply, "ok")];
         var success = (flags.Contains(true) || Accepted.Contains(status.Word()))
             && !flags.Contains(false) && !Refused.Contains(status.Word());
         return new()
         {
             success = success,
-            message = JsonScan.Text(reply, "message", "error") ?? (success ? "Run submitted." : "Submit failed."),
+            message = JsonScan.Text(reply, "message", "error").Or(success ? "Run submitted." : "Submit failed."),
             status = status,
-            action = JsonScan.Text(reply, "action") ?? "submit_run",
+            action = JsonScan.Text(reply, "action").Or("submit_run"),
             final_score_label =
-                ReplyText.FirstFilled(reply, "final_score_label", "settled_score_label", "result_score_label"),
-            rank_label = ReplyText.FirstFilled(reply, "rank_label", "position_label"),
+                JsonScan.Quoted(reply, "final_score_label", "settled_score_label", "result_score_label"),
+            rank_label = JsonScan.Quoted(reply, "rank_label", "position_label"),
             raw_json = reply,
         };
     }
 
-    string Text(params ReadOnlySpan<string> keys) => ReplyText.FirstFilled(raw_json, keys);
+    string Text(params ReadOnlySpan<string> keys) => JsonScan.Quoted(raw_json, keys);
 
     decimal Amount(params ReadOnlySpan<string> keys) => JsonScan.Number(raw_json, keys) ?? 0;
 

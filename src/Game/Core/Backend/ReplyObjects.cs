@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -7,12 +6,6 @@ namespace LudoMivel.Game;
 /// <summary>Finds objects and numbers in a reply whose shape varies, and which need not be whole JSON.</summary>
 public static class ReplyObjects
 {
-    static readonly Regex
-        ANumber = ReplyText.AfterKey("""(?:"(?<v>[+-]?\d+(?:\.\d+)?)"|(?<v>[+-]?\d+(?:\.\d+)?))"""),
-        AList = ReplyText.AfterKey(@"\[(?<v>[^\]{]*)\]"),
-        AFlatObject = ReplyText.AfterKey(@"\{(?<v>[^{}]*)\}"),
-        AnObjectOfFlatOnes = ReplyText.AfterKey(@"\{(?<v>(?>[^{}]+|\{[^{}]*\})*)\}");
-
     /// <summary>An object's text, and the same without the objects inside it.</summary>
     public sealed record Found(string Text, string OwnFields)
     {
@@ -38,17 +31,8 @@ public static class ReplyObjects
         return found;
     }
 
-    /// <summary>The number, bare or quoted, of the first listed key that has one, at any depth.</summary>
-    public static decimal? Number(string? text, params ReadOnlySpan<string> keys)
-    {
-        foreach (var key in keys)
-            if (decimal.TryParse(ReplyText.First(text, [key], ANumber), CultureInfo.InvariantCulture, out var number))
-                return number;
-        return null;
-    }
-
-    /// <summary>The same without its fraction; 0 without one that fits.</summary>
-    public static int Whole(string? text, params ReadOnlySpan<string> keys) => Cut(Number(text, keys) ?? 0);
+    /// <summary>A number at any depth without its fraction; 0 without one that fits.</summary>
+    public static int Whole(string? text, params ReadOnlySpan<string> keys) => Cut(JsonScan.Number(text, keys) ?? 0);
 
     public static int Cut(decimal number) => Math.Abs(number) <= int.MaxValue ? (int)number : 0;
 
@@ -56,14 +40,20 @@ public static class ReplyObjects
     public static int[] Wholes(string? text, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (Regex.Matches(ReplyText.First(text, [key], AList) ?? "", @"-?\d+") is { Count: > 0 } numbers)
+            if (JsonScan.Part(text, key, '[') is var list && !list.Contains('{')
+                && Regex.Matches(list, @"-?\d+") is { Count: > 0 } numbers)
                 return [.. numbers.Select(number => int.TryParse(number.Value, out var whole) ? whole : 0)];
         return [];
     }
 
     /// <summary>What the object under a key holds, when that is no objects, or only flat ones.</summary>
-    public static string Named(string? text, string key, bool withFlatObjects = false) =>
-        ReplyText.First(text, [key], withFlatObjects ? AnObjectOfFlatOnes : AFlatObject) ?? "";
+    public static string Named(string? text, string key, bool withFlatObjects = false)
+    {
+        var part = JsonScan.Part(text, key, '{');
+        return In(part) is [.. var inner, _] && (withFlatObjects ? inner.TrueForAll(one => one.IsFlat) : inner is [])
+            ? part[1..^1]
+            : "";
+    }
 
     /// <summary>"prize_pool" and "prizePool".</summary>
     public static string[] Spellings(params string[] keys) =>

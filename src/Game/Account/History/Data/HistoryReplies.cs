@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace LudoMivel.Game;
 
 /// <summary>Finds the list in a reply, wherever the backend has put it. Missing entries keep their places.</summary>
@@ -38,16 +36,12 @@ public static class HistoryReplies
     {
         if (body.IsBlank()) return [];
         return In(Json.Read<Reply<T>>(body)) ?? In(Json.Read<Envelope<T>>(body)?.data)
-            ?? Filled(keys.Select(key => Json.Read<T?[]>(ExtractArrayJson(body!, key))))
+            ?? Filled(keys.Select(key => Json.Read<T?[]>(JsonScan.Part(body, key, '['))))
             ?? Json.Read<T?[]>(body) ?? [];
 
         T?[]? In(Reply<T>? reply) => reply is null ? null : Filled(lists(reply));
         static T?[]? Filled(IEnumerable<T?[]?> all) => all.FirstOrDefault(list => list is [_, ..]);
     }
-
-    static string ExtractArrayJson(string body, string key) =>
-        Regex.Match(body, $@"""{key}""\s*:\s*(\[.*?\])", RegexOptions.IgnoreCase | RegexOptions.Singleline)
-            .Groups[1].Value;
 
     public sealed class Verdict
     {

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace LudoMivel.Game;
 
 /// <summary>Fills the gaps of a payload from a notification's free-form metadata, at any depth of it.</summary>
@@ -28,15 +26,12 @@ public static class LudoMivelNotificationMetadataUtil
     }
 
     public static long ExtractLong(string? json, string key) =>
-        long.TryParse(Extract(json, key, "\"?([0-9]+)"), out var number) ? number : 0;
+        long.CreateSaturating(Math.Max(0, JsonScan.Number(json, key) ?? 0));
 
-    public static string ExtractString(string? json, string key) => Extract(json, key, "\"([^\"]*)\"").Trim();
+    public static string ExtractString(string? json, string key) => JsonScan.Quoted(json, key);
 
     public static long FirstPositive(long current, long candidate) => current >= 1 ? current : candidate;
 
     public static string FirstNonEmpty(string? current, string? candidate) =>
         current.IsBlank() ? candidate ?? "" : current!;
-
-    static string Extract(string? json, string key, string value) =>
-        Regex.Match(json ?? "", $"\"{Regex.Escape(key)}\"\\s*:\\s*{value}", RegexOptions.IgnoreCase).Groups[1].Value;
 }

@@ -69,7 +69,7 @@ sealed class PendingPhoto(Component owner, Action changed)
         {
             store.SetAvatarFromTexture(sent);
             store.SetAvatarServerMetadata("upload",
-                ReplyText.FirstFilled(call.Text, "avatar_url", "avatar_value", "profile_photo_url", "photo_url"));
+                JsonScan.Quoted(call.Text, "avatar_url", "avatar_value", "profile_photo_url", "photo_url"));
             Drop();
         }
         if (reply.IsGood) binder?.Refresh();

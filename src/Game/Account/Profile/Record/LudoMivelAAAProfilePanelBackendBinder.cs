@@ -110,14 +110,14 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
 
     void TakeReferralCode(string? reply)
     {
-        if (ReplyText.FirstBool(reply, "success") == true)
-            Show(Profile with { ReferralCode = ReplyText.FirstFilled(reply, "referral_code", "invite_code") });
+        if (JsonScan.Flag(reply, "success") == true)
+            Show(Profile with { ReferralCode = JsonScan.Quoted(reply, "referral_code", "invite_code") });
     }
 
     void TakeFigures(string? reply)
     {
         loadingHistoryStats = false;
-        if (reply is null || ReplyText.FirstBool(reply, "success") == false) return;
+        if (reply is null || JsonScan.Flag(reply, "success") == false) return;
         historyStatsLoaded = true;
         var figures = ProfileFigures.In(reply);
         figures.Store();

@@ -32,7 +32,7 @@ public sealed record ProfileRecord(
     /// <summary>A whole profile replaces what was known; any other reply only adds what it happens to hold.</summary>
     public ProfileRecord Reading(string reply)
     {
-        var isWhole = ReplyText.FirstBool(reply, "success") == true
+        var isWhole = JsonScan.Flag(reply, "success") == true
             && ReplyObjects.Named(reply, "data", withFlatObjects: true) != "";
         var old = isWhole ? new() : this;
         return this with
@@ -40,8 +40,8 @@ public sealed record ProfileRecord(
             PlayerName = (isWhole ? Text("name", "player_name") : Text("player_name", "display_name", "name"))
                 .Or(LudoMivelSession.PlayerName),
             PhoneNumber = Text("phone_number").Or(old.PhoneNumber),
-            PhoneVerified = isWhole ? VerifiedKeys.Any(key => ReplyText.FirstBool(reply, key) == true)
-                : ReplyText.FirstBool(reply, VerifiedKeys) ?? PhoneVerified,
+            PhoneVerified = isWhole ? VerifiedKeys.Any(key => JsonScan.Flag(reply, key) == true)
+                : JsonScan.Flag(reply, VerifiedKeys) ?? PhoneVerified,
             KycStatus = Text("kyc_status", "identity_verification_status", "verification_status").Or(KycStatus),
             EmailAddress = Text("email").Or(old.EmailAddress),
             CountryCode = Text("country_code").Or(LudoMivelSession.CountryCode),
@@ -60,7 +60,7 @@ public sealed record ProfileRecord(
             },
         };
 
-        string Text(params string[] keys) => ReplyText.FirstFilled(reply, keys);
+        string Text(params string[] keys) => JsonScan.Quoted(reply, keys);
 
         int? Number(params string[] keys) => ProfileFigures.FirstAboveZero(reply, keys);
     }

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed record ProfileReply(bool IsGood, string Message)
 {
     public static ProfileReply Of(bool arrived, string? body) =>
-        new(arrived && ReplyText.FirstBool(body, "success") != false, ReplyText.FirstFilled(body, "message", "error"));
+        new(arrived && JsonScan.Flag(body, "success") != false, JsonScan.Quoted(body, "message", "error"));
 
     public static ProfileReply Of(LudoMivelBackendResult result) => Of(result.Success, result.Body);
 }

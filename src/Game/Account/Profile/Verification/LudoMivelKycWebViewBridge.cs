@@ -46,8 +46,8 @@ public sealed class LudoMivelKycWebViewBridge : Component
         var call = DirectPost.Send("kyc/create-web-handoff.php", HttpBody.Form(), Patience, LudoMivelSession.AuthToken,
             ("Accept", "application/json"));
         yield return call;
-        var url = ReplyText.FirstFilled(call.Text, "url");
-        kycWasOpened = call.Success && ReplyText.FirstBool(call.Text, "success") == true
+        var url = JsonScan.Quoted(call.Text, "url");
+        kycWasOpened = call.Success && JsonScan.Flag(call.Text, "success") == true
             && LudoMivelInAppWebView.IsAllowedInitialUrl(url) && LudoMivelInAppWebView.TryOpen(url);
         if (kycWasOpened) yield break;
         Log.Warning($"[KYC] Backend did not return a secure KYC URL. HTTP {call.Status}");

@@ -18,10 +18,10 @@ public static class LudoMivelResponsiblePlayErrorHelper
     public static bool IsResponsiblePlayCode(string? code) =>
         Codes.Contains(code?.Trim(), StringComparer.OrdinalIgnoreCase);
 
-    public static string ExtractCode(string? json) => JsonScan.Text(json, "code")?.Trim() ?? "";
+    public static string ExtractCode(string? json) => JsonScan.Text(json, "code");
 
     public static string ExtractMessage(string? json, string? fallback) =>
-        JsonScan.Text(json, "message", "error")?.Trim() ?? fallback ?? "";
+        JsonScan.Text(json, "message", "error").Or(fallback ?? "");
 
     public static bool TryPresentFromResponse(string? json, string? fallbackMessage) =>
         TryPresent(ExtractCode(json), ExtractMessage(json, fallbackMessage));

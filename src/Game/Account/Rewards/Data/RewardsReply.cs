@@ -121,7 +121,7 @@ public sealed partial class RewardsReply
             DateTimeStyles.AssumeUniversal, out var at) ? at.UtcDateTime : null;
     }
 
-    string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(flat, keys)?.Trim() ?? "";
+    string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(flat, keys);
 
     bool Flag(params string[] keys) => keys.Any(key => JsonScan.Flag(flat, key) == true);
 

@@ -29,5 +29,5 @@ sealed class OlderRewardsWords(RewardsCard card)
         : canClaim ? "Today’s reward is ready. Keep your streak alive."
         : "Keep your streak alive.");
 
-    string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(card.Said, keys)?.Trim() ?? "";
+    string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(card.Said, keys);
 }

@@ -1,4 +1,3 @@
-using static LudoMivel.Game.ReplyText;
 using Onboarding = LudoMivel.Game.LudoMivelOnboardingPrefs;
 using RealCountry = LudoMivel.Game.LudoMivelRealCountryPrefs;
 
@@ -27,10 +26,10 @@ static class NewSession
         if (call.Status is < 200 or > 299 || !call.Text.TrimEnd().EndsWith('}'))
             return ProfileValidationResult.Unavailable;
         var body = call.Text;
-        var said =
-            $"{FirstString(body, "code", "error_code", "error")} {FirstString(body, "message", "error_message")}";
+        var said = JsonScan.Quoted(body, "code", "error_code", "error") + " "
+            + JsonScan.Quoted(body, "message", "error_message");
         if (Rejections.Any(said.Word().Contains)) return ProfileValidationResult.Invalid;
-        if (FirstBool(body, "success") == false) return ProfileValidationResult.Unavailable;
+        if (JsonScan.Flag(body, "success") == false) return ProfileValidationResult.Unavailable;
         return IsSomebodyElse(body, callback) ? ProfileValidationResult.Invalid : ProfileValidationResult.Valid;
     }
 
@@ -38,8 +37,8 @@ static class NewSession
     /// <returns>Whether the profile has yet to be set up.</returns>
     public static bool Confirm(string body, SignInCallback callback)
     {
-        var needsSetup = FirstBool(body, "needs_profile_setup", "needsProfileSetup") == true
-            || (!FirstBool(body, "profile_completed") ?? callback.NeedsProfileSetup);
+        var needsSetup = JsonScan.Flag(body, "needs_profile_setup", "needsProfileSetup") == true
+            || (!JsonScan.Flag(body, "profile_completed") ?? callback.NeedsProfileSetup);
         // Home's guard goes by the stored flag, and must agree with the route.
         App.Settings.SetInt("NEEDS_PROFILE_SETUP", needsSetup ? 1 : 0);
         App.Settings.SetInt("PROFILE_SETUP_COMPLETE", needsSetup ? 0 : 1);
@@ -49,22 +48,22 @@ static class NewSession
     }
 
     static bool IsSomebodyElse(string body, SignInCallback callback) =>
-        FirstString(body, "user_id", "userId") is { Length: > 0 } user
+        JsonScan.Quoted(body, "user_id", "userId") is { Length: > 0 } user
             ? user.Trim() != callback.UserId
-            : FirstString(body, "player_id", "playerId") is { Length: > 0 } player
+            : JsonScan.Quoted(body, "player_id", "playerId") is { Length: > 0 } player
                 && player.Trim() != callback.PlayerId.Or(callback.UserId);
 
     static void ApplyProfileBody(string body)
     {
-        ApplyCountryLanguage(FirstString(body, "country_code", "countryCode", "country"),
-            FirstString(body, "language_code", "languageCode", "language", "lang"),
-            FirstString(body, "real_country_code", "realCountryCode", "real_country"));
-        Keep("PLAYER_ID", FirstString(body, "player_id", "playerId", "id"));
-        if (FirstString(body, "player_name", "playerName", "display_name", "name").Trim() is { Length: > 0 } name)
+        ApplyCountryLanguage(JsonScan.Quoted(body, "country_code", "countryCode", "country"),
+            JsonScan.Quoted(body, "language_code", "languageCode", "language", "lang"),
+            JsonScan.Quoted(body, "real_country_code", "realCountryCode", "real_country"));
+        Keep("PLAYER_ID", JsonScan.Quoted(body, "player_id", "playerId", "id"));
+        if (JsonScan.Quoted(body, "player_name", "playerName", "display_name", "name") is { Length: > 0 } name)
             LudoMivelSession.PlayerName = name;
-        if (FirstString(body, "email", "player_email").Trim() is { Length: > 0 } email)
+        if (JsonScan.Quoted(body, "email", "player_email") is { Length: > 0 } email)
             AuthService.SavePlayerEmail(email);
-        if (FirstString(body, "phone_number", "phoneNumber", "phone").Trim() is { Length: > 0 } phone)
+        if (JsonScan.Quoted(body, "phone_number", "phoneNumber", "phone") is { Length: > 0 } phone)
             AuthService.SavePlayerPhone(phone);
     }
 

@@ -41,7 +41,7 @@ public sealed class SessionCheck(SplashSettings settings, SplashLook look)
         NeedsProfile = App.Settings.GetInt(NeedsProfileKey) == 1;
         if (Result != Verdict.Valid) return;
         ApplyValidatedProfileData(reply!.data!);
-        ResolveNeedsProfileSetupAfterValidation(reply.data!, ReplyText.FirstBool(call.Text, "profile_completed"));
+        ResolveNeedsProfileSetupAfterValidation(reply.data!, JsonScan.Flag(call.Text, "profile_completed"));
         LudoMivelSession.SyncFromCanonicalLogin();
     }
 

@@ -98,7 +98,7 @@ public sealed class ContestReply
         var end = FindStringEnd(at + 1);
         if (end < 0) return null;
         var raw = Text[(at + 1)..end];
-        var text = raw.Contains('\\') ? ReplyText.FirstString($"\"v\":\"{raw}\"", "v") : raw;
+        var text = raw.Contains('\\') ? JsonScan.Quoted($"\"v\":\"{raw}\"", "v") : raw;
         return text.IsBlank() ? null : text.Trim();
     }
 

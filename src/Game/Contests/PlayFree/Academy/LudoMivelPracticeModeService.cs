@@ -81,7 +81,7 @@ public sealed class LudoMivelPracticeModeService : Component
         if (!result.Success || result.Body.IsBlank())
         {
             Log.Warning($"[PracticeMode] Fetch failed. http={result.StatusCode} error={result.Error}");
-            Complete(false, ReplyText.FirstFilled(result.Body, "message").Or(CouldNotLoad));
+            Complete(false, JsonScan.Quoted(result.Body, "message").Or(CouldNotLoad));
         }
         else if (Json.Read<LudoMivelPracticeAcademyApiResponse>(result.Body) is not { } reply)
         {

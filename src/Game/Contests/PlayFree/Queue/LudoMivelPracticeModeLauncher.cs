@@ -94,7 +94,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
         const string Plain = "Could not join Practice queue.";
         return answer switch
         {
-            { Result.Success: false } or { Body: "" } => ReplyText.FirstString(answer.Body, "message").Or(Plain),
+            { Result.Success: false } or { Body: "" } => JsonScan.Quoted(answer.Body, "message").Or(Plain),
             { Reply: null } => "Practice queue returned an unreadable response.",
             { Reply.IsCancelledBeforeStart: true } => answer.Reply.GetCancelledBeforeStartMessage(),
             { Reply.success: false } => answer.Reply.message.Or(Plain),

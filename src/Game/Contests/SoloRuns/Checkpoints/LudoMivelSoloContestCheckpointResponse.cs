@@ -13,7 +13,7 @@ sealed record LudoMivelSoloContestCheckpointResponse(bool success, string code, 
         // A reply that was cut off may end in the middle of a number, or before the score.
         LudoMivelSoloContestCheckpointResponse Scanned() => new(
             JsonScan.Flag(text, "success", "ok") is true && text.TrimEnd().EndsWith('}'),
-            JsonScan.Text(text, "code") ?? "", JsonScan.Text(text, "message") ?? "", null, Number("move_number"),
+            JsonScan.Text(text, "code"), JsonScan.Text(text, "message"), null, Number("move_number"),
             Number("state_version"), Number("score_so_far"));
     }
 

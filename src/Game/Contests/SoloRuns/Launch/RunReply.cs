@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
@@ -33,7 +32,7 @@ readonly record struct RunReply(string? Raw)
         }
     }
 
-    public string Text(params ReadOnlySpan<string> keys) => ReplyText.FirstFilled(Raw, keys);
+    public string Text(params ReadOnlySpan<string> keys) => JsonScan.Quoted(Raw, keys);
 
     public int Positive(params ReadOnlySpan<string> keys)
     {
@@ -46,23 +45,8 @@ readonly record struct RunReply(string? Raw)
     public int Nested(string mode, params ReadOnlySpan<string> objects)
     {
         foreach (var name in objects)
-            if (new RunReply(ObjectOf(name)).Positive("id", "entry_id", "run_id", mode + "_entry_id", mode + "_run_id")
+            if (new RunReply(JsonScan.Part(Raw, name, '{')).Positive("id", "entry_id", "run_id", mode + "_entry_id", mode + "_run_id")
                 is > 0 and var id) return id;
         return 0;
-    }
-
-    /// <summary>None when it never closes.</summary>
-    string? ObjectOf(string key)
-    {
-        var text = Raw ?? "";
-        if (Regex.Match(text, $"\"{key}\"\\s*:\\s*\\{{", RegexOptions.IgnoreCase) is not { Success: true } found)
-            return null;
-        var (start, depth, isQuoted) = (found.Index + found.Length - 1, 0, false);
-        for (var at = start; at < text.Length; at++)
-            if (text[at] == '"') isQuoted = !isQuoted;
-            else if (isQuoted) at += text[at] == '\\' ? 1 : 0;
-            else if (text[at] == '{') depth++;
-            else if (text[at] == '}' && --depth == 0) return text[start..(at + 1)];
-        return null;
     }
 }

@@ -19,8 +19,8 @@ static class EliteTierReader
         foreach (var (text, own) in In(reply))
             if (Array.Exists(Marks, key => text.Contains($"\"{key}\"", StringComparison.OrdinalIgnoreCase))
                 && (own.Contains("variant", StringComparison.OrdinalIgnoreCase) || all.Count == 0))
-                Add(new(keys => ReplyText.FirstString(text, Spellings(keys)).Trim(),
-                    keys => Number(text, Spellings(keys)) is { } number ? [number] : []), mode);
+                Add(new(keys => JsonScan.Quoted(text, Spellings(keys)),
+                    keys => JsonScan.Number(text, Spellings(keys)) is { } number ? [number] : []), mode);
         return all.FindAll(tier => tier.Mode == mode);
 
         void Add(Source source, string fallbackMode)

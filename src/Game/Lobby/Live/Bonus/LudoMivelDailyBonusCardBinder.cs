@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using static LudoMivel.Game.ReplyText;
 
 namespace LudoMivel.Game;
 
@@ -52,10 +51,10 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
 
     public void ApplyBackendJson(string reply)
     {
-        var failed = FirstBool(reply, "success") == false;
+        var failed = JsonScan.Flag(reply, "success") == false;
         if (!failed)
-            (lastShareText, lastReferralCode) = (FirstFilled(reply, "share_text", "referral_share_text"),
-                FirstFilled(reply, "referral_code", "invite_code"));
+            (lastShareText, lastReferralCode) = (JsonScan.Quoted(reply, "share_text", "referral_share_text"),
+                JsonScan.Quoted(reply, "referral_code", "invite_code"));
         if (failed || !OffersBonus(reply)) ShowShare();
         else
             Show(DailyBonusCardState.Claim, Text("Daily Bonus", "title", "bonus_title", "card_title"),
@@ -63,7 +62,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
                 Text("CLAIM", "button_text", "button").ToUpperInvariant());
 
         string Text(string fallback, params string[] keys) =>
-            LudoMivelHomeSnapshot.Clean(FirstFilled(reply, keys), fallback);
+            LudoMivelHomeSnapshot.Clean(JsonScan.Quoted(reply, keys), fallback);
     }
 
     public void ClaimDailyBonus()
@@ -124,8 +123,8 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
 
     static bool OffersBonus(string reply)
     {
-        var state = FirstFilled(reply, "card_state", "state", "status").Word();
-        var action = FirstFilled(reply, "action", "button_action").Word();
+        var state = JsonScan.Quoted(reply, "card_state", "state", "status").Word();
+        var action = JsonScan.Quoted(reply, "action", "button_action").Word();
         var claimable = AnyTrue("claimable", "can_claim", "bonus_available", "daily_bonus_available")
             || state is "claimable" or "available" or "ready" or "daily_bonus" || action is "claim" or "claim_bonus";
         var blocked = AnyTrue("claimed_today", "already_claimed", "is_claimed_today")
@@ -133,7 +132,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
             || action is "share" or "refer" or "referral";
         return claimable && !blocked;
 
-        bool AnyTrue(params string[] keys) => keys.Any(key => FirstBool(reply, key) == true);
+        bool AnyTrue(params string[] keys) => keys.Any(key => JsonScan.Flag(reply, key) == true);
     }
 
     [GeneratedRegex("[?&](manual=|claim_intent=|action=claim)", RegexOptions.IgnoreCase)]
@@ -143,14 +142,14 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     {
         if (IsDestroyed) return;
         isBusy = false;
-        if (result.HasBody && FirstBool(result.Body, "success") != false)
+        if (result.HasBody && JsonScan.Flag(result.Body, "success") != false)
         {
             AudioManager.Instance?.PlayCoinReward();
-            Tell(FirstFilled(result.Body, "message").Or("Bonus claimed."));
+            Tell(JsonScan.Quoted(result.Body, "message").Or("Bonus claimed."));
         }
         else
         {
-            Tell(FirstFilled(result.Body, "message", "error").Or("Could not claim bonus."));
+            Tell(JsonScan.Quoted(result.Body, "message", "error").Or("Could not claim bonus."));
             Note($"Claim failed: {outcome}");
         }
         // After a failure too: the claim may be booked, and only its reply lost.

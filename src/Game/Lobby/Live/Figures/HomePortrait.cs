@@ -8,8 +8,8 @@ static class HomePortrait
     public static void Refresh(LudoMivelBackendClient client) => client.Get("auth/profile/get_profile.php", result =>
     {
         if (!result.HasBody || PlayerDataManager.Instance is not { } player) return;
-        var (type, value) = (ReplyText.FirstFilled(result.Body, "avatar_type").Word(),
-            ReplyText.FirstFilled(result.Body, "avatar_value"));
+        var (type, value) = (JsonScan.Quoted(result.Body, "avatar_type").Word(),
+            JsonScan.Quoted(result.Body, "avatar_value"));
         var (before, now) = (Shown.Value, (LudoMivelSession.UserId, type, value));
         if (before == now && player.HasChosenAvatar) return;
         if (type == "upload") AvatarDownload.Start(value, call => Take(call, now));

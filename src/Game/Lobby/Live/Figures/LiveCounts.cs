@@ -1,5 +1,4 @@
 using static System.FormattableString;
-using static LudoMivel.Game.ReplyText;
 
 namespace LudoMivel.Game;
 
@@ -16,8 +15,8 @@ public sealed record LiveCounts(long Online, long Matches, string PaidToday)
     public static LiveCounts Read(string reply) => new(
         Count(reply, "online_now", "online_players", "players_online", "live_players", "current_online"),
         Count(reply, "live_matches", "active_matches", "matches_live", "running_matches", "ongoing_matches"),
-        FirstFilled(reply, "paid_today_label", "paid_today_amount_label", "total_paid_today_label").Or(
-            WalletFigures.Money(FirstNumber(reply, "paid_today", "paid_today_amount", "total_paid_today"),
+        JsonScan.Quoted(reply, "paid_today_label", "paid_today_amount_label", "total_paid_today_label").Or(
+            WalletFigures.Money(JsonScan.Number(reply, "paid_today", "paid_today_amount", "total_paid_today"),
                 LudoMivelSession.CountryCode)));
 
     public LudoMivelHomeSnapshot Into(LudoMivelHomeSnapshot snapshot) => snapshot with
@@ -28,5 +27,5 @@ public sealed record LiveCounts(long Online, long Matches, string PaidToday)
     };
 
     static long Count(string reply, params ReadOnlySpan<string> keys) =>
-        (long)Math.Clamp(FirstNumber(reply, keys) ?? 0, 0, int.MaxValue);
+        (long)Math.Clamp(JsonScan.Number(reply, keys) ?? 0, 0, int.MaxValue);
 }

@@ -85,7 +85,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     }
 
     static bool IsGood(LudoMivelBackendResult result) =>
-        result.HasBody && ReplyText.FirstBool(result.Body, "success") != false;
+        result.HasBody && JsonScan.Flag(result.Body, "success") != false;
 
     void Start(string owner)
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using static LudoMivel.Game.LudoMivelRuntimeFallbackResolver;
-using static LudoMivel.Game.ReplyText;
 
 namespace LudoMivel.Game;
 
@@ -13,13 +12,13 @@ public sealed partial record WalletFigures(string Country, string Currency, stri
     public static WalletFigures Read(string reply)
     {
         // Abroad the wallet is the market's, in dollars, whatever money the player's own country has.
-        var country = FirstFilled(reply, "market_code", "country_code").Or(LudoMivelSession.CountryCode);
-        var cash = FirstNumber(reply, "total_cash_balance", "total_cash", "cash_balance", "wallet_balance",
+        var country = JsonScan.Quoted(reply, "market_code", "country_code").Or(LudoMivelSession.CountryCode);
+        var cash = JsonScan.Number(reply, "total_cash_balance", "total_cash", "cash_balance", "wallet_balance",
             "withdrawable_balance", "play_balance");
-        var cashLabel = FirstFilled(reply, "total_cash_balance_label", "cash_balance_label", "wallet_balance_label",
+        var cashLabel = JsonScan.Quoted(reply, "total_cash_balance_label", "cash_balance_label", "wallet_balance_label",
             "withdrawable_balance_label", "play_balance_label");
-        var coins = FirstNumber(reply, "wyvorn_coins", "wyvorn_coin_balance", "coins", "wc_balance", "coin_balance");
-        var coinLabel = FirstFilled(reply, "wyvorn_coins_label", "wyvorn_coin_balance_label", "wc_balance_label",
+        var coins = JsonScan.Number(reply, "wyvorn_coins", "wyvorn_coin_balance", "coins", "wc_balance", "coin_balance");
+        var coinLabel = JsonScan.Quoted(reply, "wyvorn_coins_label", "wyvorn_coin_balance_label", "wc_balance_label",
             "coin_balance_label");
         return new(country, ResolveCurrencyCode(null, country), cashLabel.Or(Money(cash, country)),
             coins is { } count ? Amount(count) : CoinWord().Replace(coinLabel, "").Or(Unknown), NameIn(reply));
@@ -41,7 +40,7 @@ public sealed partial record WalletFigures(string Country, string Currency, stri
     static string NameIn(string reply)
     {
         var top = Json.Read<Named>(reply);
-        return Words.FirstNonEmpty(FirstFilled(reply, "player_name"), top?.name, top?.player?.name, top?.user?.name,
+        return Words.FirstNonEmpty(JsonScan.Quoted(reply, "player_name"), top?.name, top?.player?.name, top?.user?.name,
             top?.display_name, top?.player?.display_name, top?.user?.display_name);
     }
 

@@ -23,8 +23,8 @@ static class EntryConfigReader
         var arenaFees = Fees(reply, "arena", arena);
         if (arena.Count == 0) arena = ArenaTemplatesFromFees(arenaFees, duel.FirstOrDefault(MatchTemplateEntry.None));
 
-        var platformFee = FirstPositive(Number(reply, TemplateKeys.PlatformFee), Number(reply, DuelPlatformFee),
-            Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
+        var platformFee = FirstPositive(JsonScan.Number(reply, TemplateKeys.PlatformFee),
+            JsonScan.Number(reply, DuelPlatformFee), JsonScan.Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
         var message = duel.Count + arena.Count > 0 ? ""
             : requestFailed ? "Could not load entry fees." : "No entry fees available.";
         var (duelMatch, duelTurn) = Clocks(reply, "duel", duel, MatchClocks.Duel);
@@ -58,11 +58,11 @@ static class EntryConfigReader
 
     static float ArenaShare(string reply, string place, int rank, string[] keys) =>
         NormalizePrizeSharePercent((float)FirstPositive(
-            Number(reply, $"arena_{place}_percent", $"arena_{place}_prize_percent",
+            JsonScan.Number(reply, $"arena_{place}_percent", $"arena_{place}_prize_percent",
                 $"arena_{place}_prize_share_percent", $"arena_{place}_place_percent", $"arena_winner_{rank}_percent",
                 $"arena_rank{rank}_percent", $"arena_prize_{rank}_percent", $"arena{place}Percent",
                 $"arena{place}PrizePercent", $"arena{place}PrizeSharePercent"),
-            Number(Named(reply, "arena"), keys), Number(reply, keys)));
+            JsonScan.Number(Named(reply, "arena"), keys), JsonScan.Number(reply, keys)));
 
     static (int Match, int Turn) Clocks(string reply, string mode, List<MatchTemplateEntry> templates, int usual)
     {

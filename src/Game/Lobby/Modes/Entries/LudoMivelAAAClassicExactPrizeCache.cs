@@ -50,14 +50,14 @@ public static class LudoMivelAAAClassicExactPrizeCache
         var (first, firstShare) = (FirstPositive(text, First.Prize), FirstPositive(text, First.Share));
         var (second, secondShare) = (FirstPositive(text, Second.Prize), FirstPositive(text, Second.Share));
         var isDuel = ReplyObjects.Whole(text, TemplateKeys.Seats) == 2
-            || ReplyText.FirstString(text, "mode_key", "modeKey", "mode", "game_mode", "match_mode").Word()
+            || JsonScan.Quoted(text, "mode_key", "modeKey", "mode", "game_mode", "match_mode").Word()
                 .Contains("duel");
         if (first == 0) first = isDuel ? pool : Money(pool * firstShare / 100);
         if (second == 0 && secondShare > 0 && !isDuel)
             second = first > 0 && Math.Abs(firstShare + secondShare - 100) <= 0.0001m
                 ? pool - first
                 : pool * secondShare / 100;
-        var currency = CurrencyKeys.Select(keys => ReplyText.FirstString(text, keys).Trim());
+        var currency = CurrencyKeys.Select(keys => JsonScan.Quoted(text, keys));
         return new(Money(pool), Money(first), Money(second),
             currency.FirstOrDefault(code => code != "", "").ToUpperInvariant());
     }
@@ -65,7 +65,7 @@ public static class LudoMivelAAAClassicExactPrizeCache
     static decimal FirstPositive(string text, string[][] groups)
     {
         foreach (var keys in groups)
-            if (ReplyObjects.Number(text, keys) is > 0 and var value) return value;
+            if (JsonScan.Number(text, keys) is > 0 and var value) return value;
         return 0;
     }
 

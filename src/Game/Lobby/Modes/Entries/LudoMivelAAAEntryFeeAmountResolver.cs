@@ -21,7 +21,7 @@ public static class LudoMivelAAAEntryFeeAmountResolver
         // Only an object's own fields: a list's parent would pair one template's id with another one's amount.
         foreach (var (_, fields) in In(reply))
         {
-            if (Normalize(Number(fields, EntryAmountKeys) ?? 0) is not (> 0 and var amount)) continue;
+            if (Normalize(JsonScan.Number(fields, EntryAmountKeys) ?? 0) is not (> 0 and var amount)) continue;
             if (Whole(fields, EntryIdKeys) is > 0 and var feeId) amounts.ByEntryFeeId[feeId] = amount;
             if (Whole(fields, TemplateKeys.AnyTemplateId) is > 0 and var id) amounts.ByTemplateId[id] = amount;
         }

@@ -25,10 +25,10 @@ static class TemplateReader
             if (Resolve(entry) > 0 && !all.Exists(known => IsRepeated(known, entry))) all.Add(entry);
         foreach (var text in ReplyObjects.In(reply).Where(found => found.IsFlat).Select(found => found.Text))
         {
-            var amount = Normalize(ReplyObjects.Number(text, ExactFee) ?? 0);
+            var amount = Normalize(JsonScan.Number(text, ExactFee) ?? 0);
             if (amount == 0 || !TemplateKeys.Fee.Any(key => text.Word().Contains($"\"{key.Word()}\""))) continue;
-            var entry = Entry(keys => ReplyObjects.Number(text, keys) ?? 0,
-                keys => ReplyText.FirstString(text, keys), ToLegacyWhole(amount));
+            var entry = Entry(keys => JsonScan.Number(text, keys) ?? 0,
+                keys => JsonScan.Quoted(text, keys), ToLegacyWhole(amount));
             if (!all.Exists(known => IsSame(known, entry, amount))) all.Add(entry);
         }
         return all;

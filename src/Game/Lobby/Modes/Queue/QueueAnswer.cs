@@ -22,9 +22,9 @@ sealed class QueueAnswer
 
     public string Body => Result?.Body ?? "";
 
-    public string ServerMessage => ReplyText.FirstString(Body, "message", "error", "code");
+    public string ServerMessage => JsonScan.Quoted(Body, "message", "error", "code");
 
-    public bool IsConfirmed => Result is { Success: true } && ReplyText.FirstBool(Body, "success") != false;
+    public bool IsConfirmed => Result is { Success: true } && JsonScan.Flag(Body, "success") != false;
 
     /// <summary>The backend itself said no, so it has done nothing.</summary>
     public bool IsRefused => Result is { StatusCode: >= 400 and < 500 } || Result is { Success: true } && !IsConfirmed;

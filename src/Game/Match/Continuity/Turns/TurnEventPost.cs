@@ -43,7 +43,7 @@ static class TurnEventPost
         return !isSolo ? TurnEventAnswer.Refused : code != "" ? TurnEventAnswer.ChainBroken : TurnEventAnswer.NotTaken;
     }
 
-    public static string CodeOf(HttpCall call) => JsonScan.Text(call.Text, "code")?.Trim() ?? "";
+    public static string CodeOf(HttpCall call) => JsonScan.Text(call.Text, "code");
 
     static string PathOf(QueuedTurnEvent sent) =>
         sent.IsSolo ? $"{sent.Run.Mode.Replace('_', '-')}/report-turn-event.php" : MatchPath;

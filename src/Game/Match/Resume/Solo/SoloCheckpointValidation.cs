@@ -39,7 +39,7 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
             { Checkpoint: { move_number: > 0 } confirmed } => GoOnFrom(confirmed, cup),
             _ => BeginAgain(cup),
         };
-        if (Result == Terminal && answer is not null) Ending = JsonScan.Text(answer.Code, "message") ?? "";
+        if (Result == Terminal && answer is not null) Ending = JsonScan.Text(answer.Code, "message");
     }
 
     SoloResumeResult GoOnFrom(LudoMivelSoloContestServerCheckpoint confirmed, LocalCupEventDto? cup)

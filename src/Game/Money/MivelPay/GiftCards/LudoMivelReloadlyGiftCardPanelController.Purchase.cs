@@ -182,9 +182,9 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     /// <summary>On the services' page the balance is the host's to show.</summary>
     void RefreshWalletBalance() => (Host is null ? Client : null)?.Get(WalletPath, result =>
     {
-        if (!IsDestroyed && ReplyText.FirstNumber(result.Body, "withdrawable_balance") is { } balance)
+        if (!IsDestroyed && JsonScan.Number(result.Body, "withdrawable_balance") is { } balance)
             UpdateWithdrawableBalance(FormattableString.Invariant($"{balance}"),
-                ReplyText.FirstFilled(result.Body, "wallet_currency_code", "currency_code"));
+                JsonScan.Quoted(result.Body, "wallet_currency_code", "currency_code"));
     });
 
     void UpdateWithdrawableBalance(string amount, string currency)

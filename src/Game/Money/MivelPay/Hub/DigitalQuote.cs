@@ -39,7 +39,7 @@ public sealed record DigitalQuote(
 
         // Some backends wrap it deeper, or print a notice before it.
         string Text(params string[] keys) => reply.Inner("data", "quote").Text(keys).Or(reply.Text(keys))
-            .Or(ReplyText.FirstFilled(body, keys))
-            .Or(FormattableString.Invariant($"{ReplyText.FirstNumber(body, keys)}"));
+            .Or(JsonScan.Quoted(body, keys))
+            .Or(FormattableString.Invariant($"{JsonScan.Number(body, keys)}"));
     }
 }

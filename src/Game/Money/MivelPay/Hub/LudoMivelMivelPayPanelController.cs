@@ -93,8 +93,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         if (!LudoMivelSession.HasAuthToken) ShowBalance(0);
         else LudoMivelBackendClient.ResolveActive()?.Get("wallet/get-wallet.php", result =>
         {
-            if (IsDestroyed || ReplyText.FirstNumber(result.Body, "withdrawable_balance") is not { } balance) return;
-            WalletCurrencyCode = ReplyText.FirstFilled(result.Body, "currency_code", "currency").ToUpperInvariant();
+            if (IsDestroyed || JsonScan.Number(result.Body, "withdrawable_balance") is not { } balance) return;
+            WalletCurrencyCode = JsonScan.Quoted(result.Body, "currency_code", "currency").ToUpperInvariant();
             ShowBalance(Math.Max(balance, 0));
         });
     }

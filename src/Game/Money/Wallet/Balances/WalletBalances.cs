@@ -12,7 +12,7 @@ public sealed record WalletBalances(string Total, string Play, string Withdrawab
     /// <summary>A figure counts at any depth, quoted or not; its label stands in for it.</summary>
     public static WalletBalances Read(string body)
     {
-        string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(body, keys)?.Trim() ?? "";
+        string Text(params ReadOnlySpan<string> keys) => JsonScan.Text(body, keys);
 
         LudoMivelCurrencyFormatter.CaptureBackendDisplayContext(body);
         var play = ParseDecimal(Text("play_balance", "play_balance_label"));

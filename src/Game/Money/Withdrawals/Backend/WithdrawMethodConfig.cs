@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using static LudoMivel.Game.MethodConfigEnvelope;
 
 namespace LudoMivel.Game;
@@ -39,7 +38,7 @@ public sealed record WithdrawMethodConfig
             .SelectMany(list => list.EnumerateArray())
             .Where(entry => IsOn(entry, "enabled", "is_enabled", "is_withdrawal_enabled")).ToArray();
         var listed = ListOf([config], MethodLists);
-        var scope = ExtractJsonObject(body, "withdrawal") ?? ExtractJsonObject(body, "payout") ?? body;
+        var scope = JsonScan.Part(body, "withdrawal", '{').Or(JsonScan.Part(body, "payout", '{').Or(body));
 
         bool Opens(string[] flags, params string[] marks) => IsOn(config, flags) || Scan(scope, flags)
             || listed.Any(name => name.HoldsAny(marks[0])) || entries.Any(entry => Kind(entry).HoldsAny(marks));
@@ -95,9 +94,4 @@ public sealed record WithdrawMethodConfig
         string[] keys = [.. names.SelectMany(name => (string[])[name, name.Replace("_", "")])];
         return JsonScan.Flag(text, keys) ?? JsonScan.Text(text, keys).SameAs("yes");
     }
-
-    /// <summary>From the key's opening brace to its partner; braces in texts do not count.</summary>
-    static string? ExtractJsonObject(string text, string key) => Regex.Match(text, $$"""
-        "{{key}}"\s*:\s*(\{(?>"(?:\\.|[^"\\])*"|[^{}"]|(?<open>\{)|(?<-open>\}))*(?(open)(?!))\})
-        """, RegexOptions.IgnoreCase) is { Success: true } found ? found.Groups[1].Value : null;
 }

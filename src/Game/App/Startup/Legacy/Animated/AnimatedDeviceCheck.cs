@@ -52,8 +52,8 @@ sealed class AnimatedDeviceCheck(SplashSettings settings)
         return true;
     }
 
-    static bool ScansAsKnown(string body) => ScannedFlags.Any(keys => ReplyText.FirstBool(body, keys) == true)
-        || KnownStatuses.Contains(ReplyText.FirstString(body, "status", "state").Word());
+    static bool ScansAsKnown(string body) => ScannedFlags.Any(keys => JsonScan.Flag(body, keys) == true)
+        || KnownStatuses.Contains(JsonScan.Quoted(body, "status", "state").Word());
 
     sealed record Reply(Flags? data);
 

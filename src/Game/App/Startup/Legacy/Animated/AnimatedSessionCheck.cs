@@ -1,4 +1,3 @@
-using static LudoMivel.Game.ReplyText;
 using Verdict = LudoMivel.Game.SplashManager.SavedSessionValidationResult;
 
 namespace LudoMivel.Game.Legacy;
@@ -24,8 +23,8 @@ sealed class AnimatedSessionCheck(SplashSettings settings)
         if (Result == Verdict.Invalid) ExpiredSession.End();
         if (Result != Verdict.Valid) yield break;
         var body = request.Call.Text;
-        NeedsProfile = FirstBool(body, "needs_profile_setup", "needsProfileSetup") == true
-            || (!FirstBool(body, "profile_completed") ?? NeedsProfile);
+        NeedsProfile = JsonScan.Flag(body, "needs_profile_setup", "needsProfileSetup") == true
+            || (!JsonScan.Flag(body, "profile_completed") ?? NeedsProfile);
         Adopt(body);
     }
 
@@ -34,20 +33,20 @@ sealed class AnimatedSessionCheck(SplashSettings settings)
         if (call.Status is 401 or 403) return Verdict.Invalid;
         if (call.Status is < 200 or > 299) return Verdict.Unavailable;
         var body = call.Text;
-        var said = $"{FirstString(body, "code", "error_code")} {FirstString(body, "message", "error")}".Word();
+        var said = $"{JsonScan.Quoted(body, "code", "error_code")} {JsonScan.Quoted(body, "message", "error")}".Word();
         if (RejectingWords.Any(said.Contains)) return Verdict.Invalid;
-        return FirstBool(body, "success", "ok") == true
-            && FirstFilled(body, "player_id", "playerId", "email", "name") != ""
+        return JsonScan.Flag(body, "success", "ok") == true
+            && JsonScan.Quoted(body, "player_id", "playerId", "email", "name") != ""
             ? Verdict.Valid
             : Verdict.Unavailable;
     }
 
     static void Adopt(string body)
     {
-        if (FirstString(body, "country_code", "countryCode") is { Length: > 0 } market)
-            Homeland.Of(market, FirstString(body, "real_country_code", "realCountryCode", "real_country"),
+        if (JsonScan.Quoted(body, "country_code", "countryCode") is { Length: > 0 } market)
+            Homeland.Of(market, JsonScan.Quoted(body, "real_country_code", "realCountryCode", "real_country"),
                 known: LudoMivelRealCountryPrefs.GetRealCountryCode())?.Store();
-        if (FirstString(body, "language_code", "languageCode") is var language && !language.IsBlank())
+        if (JsonScan.Quoted(body, "language_code", "languageCode") is var language && !language.IsBlank())
         {
             LudoMivelOnboardingPrefs.AdoptLanguage(language);
             if (LudoMivelOnboardingPrefs.HasValidCountry) App.Settings.SetInt("ONBOARDING_DONE", 1);

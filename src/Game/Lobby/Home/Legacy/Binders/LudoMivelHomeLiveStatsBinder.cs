@@ -1,5 +1,4 @@
 using System.Globalization;
-using static LudoMivel.Game.ReplyText;
 
 namespace LudoMivel.Game.Legacy;
 
@@ -29,17 +28,17 @@ public sealed class LudoMivelHomeLiveStatsBinder() : PolledBinder(interval: 30, 
     {
         if (json.IsBlank() || IsRefusal(json!))
         {
-            Fail($"Backend failure: {FirstFilled(json, "message", "error").Or("backend returned success false")}");
+            Fail($"Backend failure: {JsonScan.Quoted(json, "message", "error").Or("backend returned success false")}");
             return;
         }
-        var paid = FirstNumber(json,
+        var paid = JsonScan.Number(json,
             "paid_today", "paid_today_amount", "total_paid_today", "payouts_today", "paid_out_today");
         Show(
-            FormatCount(FirstNumber(json,
+            FormatCount(JsonScan.Number(json,
                 "online_now", "online_players", "live_players", "active_players", "players_online", "current_online")),
-            FormatCount(FirstNumber(json,
+            FormatCount(JsonScan.Number(json,
                 "live_matches", "active_matches", "matches_live", "running_matches", "ongoing_matches")),
-            FirstFilled(json,
+            JsonScan.Quoted(json,
                     "paid_today_label", "paid_today_amount_label", "total_paid_today_label", "payouts_today_label")
                 .Or(paid is { } sum ? CurrencySymbol(LudoMivelSession.CountryCode) + FormatAmount(sum) : Unknown));
     }

@@ -1,5 +1,3 @@
-using static LudoMivel.Game.ReplyText;
-
 namespace LudoMivel.Game.Legacy;
 
 /// <summary>
@@ -91,16 +89,16 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
         if (!result.HasBody || IsRefusal(reply))
         {
             SetByNames("ERR", Balances);
-            if (result.HasBody) SetByNames(FirstFilled(reply, "message", "error").Or("Wallet error"), Status);
+            if (result.HasBody) SetByNames(JsonScan.Quoted(reply, "message", "error").Or("Wallet error"), Status);
             Log.Warning($"{Tag} Wallet load failed. Status={result.StatusCode} Error={result.Error}");
             return;
         }
         var market = TakeIdentity(reply);
-        var cash = FirstNumber(reply, "total_cash_balance", "total_cash", "cash_balance", "play_balance");
-        ShowKnown(FirstFilled(reply, "total_cash_balance_label", "cash_balance_label")
+        var cash = JsonScan.Number(reply, "total_cash_balance", "total_cash", "cash_balance", "play_balance");
+        ShowKnown(JsonScan.Quoted(reply, "total_cash_balance_label", "cash_balance_label")
             .Or(cash is null ? "" : CurrencySymbol(market) + Written(cash)), Cash);
-        ShowKnown(FirstFilled(reply, "wyvorn_coins_label", "coin_balance_label")
-            .Or(Written(FirstNumber(reply, "wyvorn_coins", "coins", "coin_balance"))), Coins);
+        ShowKnown(JsonScan.Quoted(reply, "wyvorn_coins_label", "coin_balance_label")
+            .Or(Written(JsonScan.Number(reply, "wyvorn_coins", "coins", "coin_balance"))), Coins);
         SetByNames("", Status);
         LudoMivelAAAProductionLog.BackendTrace($"{Tag} Live wallet applied.");
     }
@@ -110,11 +108,11 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
         if (!result.HasBody) return;
         var reply = result.Body;
         TakeIdentity(reply);
-        ShowKnown(FirstFilled(reply, "cash_balance_label", "wallet_balance_label"), Cash);
-        ShowKnown(FirstFilled(reply, "coin_balance_label", "wyvorn_coins_label"), Coins);
-        ShowKnown(Written(FirstNumber(reply, "online_now")), "OnlineNowValueText");
-        ShowKnown(Written(FirstNumber(reply, "live_matches")), "LiveMatchesValueText");
-        ShowKnown(FirstFilled(reply, "paid_today_label", "paid_today"), "PaidTodayValueText");
+        ShowKnown(JsonScan.Quoted(reply, "cash_balance_label", "wallet_balance_label"), Cash);
+        ShowKnown(JsonScan.Quoted(reply, "coin_balance_label", "wyvorn_coins_label"), Coins);
+        ShowKnown(Written(JsonScan.Number(reply, "online_now")), "OnlineNowValueText");
+        ShowKnown(Written(JsonScan.Number(reply, "live_matches")), "LiveMatchesValueText");
+        ShowKnown(JsonScan.Quoted(reply, "paid_today_label", "paid_today"), "PaidTodayValueText");
     }
 
     /// <summary>Answers whose money the wallet holds: abroad the market's, not the player's country's.</summary>
@@ -124,7 +122,7 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
             LudoMivelSession.PlayerName = name;
         if (OwnText(reply, "country_code") is not "" and var country) LudoMivelSession.CountryCode = country;
         ApplyLocalSessionImmediately();
-        var market = FirstFilled(reply, "market_code").Or(LudoMivelSession.CountryCode);
+        var market = JsonScan.Quoted(reply, "market_code").Or(LudoMivelSession.CountryCode);
         ShowCurrencyOf(market);
         return market;
     }

@@ -33,7 +33,7 @@ public abstract class PolledBinder(float interval, float leastInterval) : Compon
         Refresh();
     }
 
-    protected static bool IsRefusal(string reply) => ReplyText.FirstBool(reply, "success") == false;
+    protected static bool IsRefusal(string reply) => JsonScan.Flag(reply, "success") == false;
 
     /// <summary>What a reply says of the player. The same key deeper down may be a bank's or an offer's.</summary>
     protected static string OwnText(string reply, params string[] keys)

@@ -12,7 +12,7 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
 
     public static WalletCardTexts Of(string? reply, bool french)
     {
-        if (ReplyText.FirstBool(reply, "success") == false)
+        if (JsonScan.Flag(reply, "success") == false)
             return new(Unknown, french ? "Solde indisponible" : "Balance unavailable");
         var (play, withdrawable) = (Number(reply, "play_balance"), Number(reply, "withdrawable_balance"));
         var total = Number(reply, "total_cash_balance") ?? Number(reply, "total_cash") ?? play + withdrawable;
@@ -26,9 +26,9 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
 
     static string Symbol(string? reply)
     {
-        var code = ReplyText.FirstString(reply, "currency_code")
+        var code = JsonScan.Quoted(reply, "currency_code")
             .Or(KnownMarkets.Find(LudoMivelSession.CountryCode)?.Currency ?? "USD");
-        return ReplyText.FirstString(reply, "currency_symbol").Or(KnownMarkets.Paying(code)?.Home ?? code);
+        return JsonScan.Quoted(reply, "currency_symbol").Or(KnownMarkets.Paying(code)?.Home ?? code);
     }
 
     static decimal? Number(string? reply, string key) => decimal.TryParse(

@@ -30,9 +30,9 @@ public static partial class CupPrize
         && (kind == "" || kind.Contains("cup") || kind.Contains("dalasi") || kind.Contains("local"));
 
     static string InText(string body) => Words.FirstNonEmpty(
-        ReplyText.FirstFilled(body, "dalasi_cup_prize_label", "local_cup_prize_label", "prize_pool_label",
+        JsonScan.Quoted(body, "dalasi_cup_prize_label", "local_cup_prize_label", "prize_pool_label",
             "prize_label", "amount_label"),
-        ReplyText.FirstNumber(body, "dalasi_cup_prize_amount", "local_cup_prize_amount", "prize_pool", "prize_amount")
+        JsonScan.Number(body, "dalasi_cup_prize_amount", "local_cup_prize_amount", "prize_pool", "prize_amount")
             is >= 0 and var amount ? FormattableString.Invariant($"D{amount}") : "");
 
     // The mark must begin a word, or "Round 2" would hold two dalasi.
