@@ -20,16 +20,8 @@ public sealed class MivelPaySceneController()
             ? CanvasOrders.MivelPayOverWallet
             : CanvasOrders.Route;
 
-    /// <summary>Before its panel is first shown, which would else begin as one of home's.</summary>
-    protected override void OnWake()
-    {
-        base.OnWake();
-        Panel?.InitializeForMivelPayScene();
-    }
-
-    protected override void InitializePanel(
-        LudoMivelMivelPayPanelController panel, LudoMivelMivelPaySceneState state)
-    { }
+    protected override void PrimePanel(LudoMivelMivelPayPanelController panel, LudoMivelMivelPaySceneState state) =>
+        panel.InitializeForMivelPayScene();
 
     protected override void OpenPanel(
         LudoMivelMivelPayPanelController panel, LudoMivelMivelPaySceneState state, bool hierarchyPrepared)

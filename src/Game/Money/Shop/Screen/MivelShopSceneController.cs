@@ -1,86 +1,55 @@
 namespace LudoMivel.Game;
 
-/// <summary>What the navigator talks to: shows and hides the shop, applies each request, and decides on Back.</summary>
+/// <summary>What the navigator talks to in the shop, which a running purchase holds open.</summary>
 [Single]
-public sealed class MivelShopSceneController : Component, IMivelShopScene
+public sealed class MivelShopSceneController()
+    : RouteSceneController<LudoMivelAAAMivelShopPanelController, LudoMivelMivelShopSceneState>("MivelShop"),
+        IMivelShopScene
 {
     internal static readonly string[] BackButtons =
         ["MivelShopHighVisPanelClosePanelButton", "MivelShopPanelClosePanelButton", "MivelShopHighVisPanelBackButton"];
 
     Parts? parts;
-    LudoMivelSceneNavigator? navigator;
-    LudoMivelAAAHomeController? home;
-    LudoMivelMivelShopSceneState restoredState = new();
     LifecycleState lifecycle;
-    int generation;
     bool referenceErrorLogged;
 
     /// <summary>Ready is both the shop on show and the one hidden in the cache.</summary>
     public enum LifecycleState { Dormant, Configuring, Ready, Closing, Destroyed }
 
     sealed record Parts(Canvas Canvas, FadeGroup Root, Graphic Blocker, MivelShopLocalPanelHost Host,
-        LudoMivelAAAMivelShopPanelController Panel, LudoMivelAAAMivelShopPanelBackendBinder Binder, Button Back)
-    {
-        public Button? History => Panel.Node.Maybe<Button>("MivelShopHistoryButton");
-
-        public ScrollView? Scroll => Panel.Node.GetBelow<ScrollView>(inactive: true);
-    }
+        LudoMivelAAAMivelShopPanelBackendBinder Binder, Button Back, Button? History, ScrollView? Scroll);
 
     public bool IsReady => lifecycle == LifecycleState.Ready;
 
     /// <summary>Offered: whether a pack is being bought.</summary>
     public bool IsPurchaseInProgress => parts?.Binder.IsBuying == true;
 
-    public bool Initialize(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state,
-        float tapTime)
-    {
-        if (Configure(opener, lobby, state) is not { } shop) return false;
-        generation++;
-        shop.Panel.OnMivelShopSceneOpened();
-        SetSceneInputEnabled(true);
-        LudoMivelAdditiveSceneCacheVisibility.ApplyFocusShow(shop.Canvas, shop.Root, shop.Root.Node);
-        shop.Panel.Get<LudoMivelAAAMivelShopPanelMotion>()?.Replay();
-        RestoreScroll();
-        Run(FirstFrames(shop, generation));
-        return true;
-    }
+    protected override string PanelName => LudoMivelAAAMivelShopPanelLocator.HighVisPanelName;
 
-    public void PreloadForCache(LudoMivelSceneNavigator opener, HomeLobby lobby, LudoMivelMivelShopSceneState state)
-    {
-        if (Configure(opener, lobby, state) is not null) HideMivelShopForCache();
-    }
+    protected override bool OwnsHeader => false;
 
-    public bool FocusMivelShop(LudoMivelMivelShopSceneState state, float tapTime) =>
-        Initialize(navigator, home, state, tapTime);
+    protected override bool CanShow => lifecycle < LifecycleState.Closing && (parts ??= FindParts()) is not null;
 
-    public void HideMivelShopForCache()
-    {
-        if (parts is null || lifecycle == LifecycleState.Destroyed) return;
-        generation++;
-        parts.Host.CloseAll();
-        SetSceneInputEnabled(false);
-        LudoMivelAdditiveSceneCacheVisibility.ApplyCachedHide(parts.Canvas, parts.Root, dimRootGroup: true);
-        if (!IsReady) parts.Root.Node.Active = false;
-    }
+    LudoMivelAAAHomeController? Lobby => Home as LudoMivelAAAHomeController;
 
-    public LudoMivelMivelShopSceneState CaptureState()
-    {
-        var state = (parts?.Panel.CaptureMivelShopSceneState() ?? restoredState)
-            with
-        { ParentRoute = restoredState.ParentRoute };
-        return parts?.Scroll is { } scroll
-            ? state with { ScrollPosition = scroll.VerticalPosition, HasScrollPosition = true } : state;
-    }
+    public bool FocusMivelShop(LudoMivelMivelShopSceneState state, float tapTime) => Focus(state, tapTime);
 
-    public void PrepareForUnload()
+    public void HideMivelShopForCache() => HideForCache();
+
+    public bool TryHandleMivelShopBack() => TryHandleBack();
+
+    public bool TryCloseMivelShopChildUi() => Lobby?.TryCloseMivelShopChildUi() == true;
+
+    public override void OpenHistory() => Lobby?.OpenTransactionHistory();
+
+    public override void PrepareForUnload()
     {
         if (lifecycle >= LifecycleState.Closing || !CanCloseMivelShop(notifyPlayer: false)) return;
-        (lifecycle, generation) = (LifecycleState.Closing, generation + 1);
-        parts?.Host.CloseAll();
-        parts?.Panel.PrepareForMivelShopSceneClose();
-        parts?.Back.Clicked.Remove(RequestClose);
+        lifecycle = LifecycleState.Closing;
+        base.PrepareForUnload();
+        Panel?.PrepareForMivelShopSceneClose();
+        parts?.Back.Clicked.Remove(HandleHeaderBack);
         parts?.History?.Clicked.Remove(OpenHistory);
-        parts?.Root.SetShown(false);
     }
 
     public bool CanCloseMivelShop(bool notifyPlayer)
@@ -90,40 +59,67 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
         return false;
     }
 
-    /// <summary>A shop that is hidden in the cache leaves Back to others.</summary>
-    public bool TryHandleMivelShopBack()
+    protected override int OrderFor(LudoMivelMivelShopSceneState state) => CanvasOrders.MivelShop;
+
+    protected override void PrimePanel(
+        LudoMivelAAAMivelShopPanelController panel, LudoMivelMivelShopSceneState state) =>
+        panel.ConfigureForBakedMivelShopScene(Lobby, state);
+
+    protected override void InitializePanel(
+        LudoMivelAAAMivelShopPanelController panel, LudoMivelMivelShopSceneState state)
     {
-        if (lifecycle >= LifecycleState.Closing) return true;
-        if (parts is not { Canvas.Enabled: true }) return false;
-        if (!TryCloseMivelShopChildUi() && !parts.Host.TryHandleBack() && !parts.Panel.TryHandleMivelShopSceneBack())
-            navigator.OrNull()?.CloseMivelShop();
-        return true;
+        lifecycle = LifecycleState.Configuring;
+        var (canvas, root, blocker, host, _, back, history, _) = parts!;
+        blocker.Node.MoveFirst();
+        root.Node.MoveLast();
+        host.Node.MoveLast();
+        canvas.Get<HitTester>()?.Enabled = true;
+        LudoMivelEventSystemUtility.EnsureSingle("EventSystem");
+        back.Clicked.AddOnce(HandleHeaderBack);
+        history?.Clicked.AddOnce(OpenHistory);
+        lifecycle = LifecycleState.Ready;
     }
 
-    public bool TryCloseMivelShopChildUi() => home.OrNull()?.TryCloseMivelShopChildUi() == true;
+    protected override void OpenPanel(
+        LudoMivelAAAMivelShopPanelController panel, LudoMivelMivelShopSceneState state, bool hierarchyPrepared)
+    {
+        panel.ConfigureForBakedMivelShopScene(Lobby, state);
+        panel.OnMivelShopSceneOpened();
+        SetSceneInputEnabled(true);
+        panel.Get<LudoMivelAAAMivelShopPanelMotion>()?.Replay();
+        RestoreScroll();
+    }
 
-    public void RequestClose() => TryHandleMivelShopBack();
+    protected override void RepairPanelLayout(LudoMivelAAAMivelShopPanelController panel) => RestoreScroll();
 
-    public void OpenHistory() => home.OrNull()?.OpenTransactionHistory();
+    /// <summary>Every visit reads the shop anew: the balance decides between buying and topping up.</summary>
+    protected override void RefreshPanelData(LudoMivelAAAMivelShopPanelController panel) =>
+        parts!.Binder.RefreshForMivelShopScene(WhileHere(() => OpenRequestedPurchaseReview(panel)));
 
-    bool IRouteScene<LudoMivelMivelShopSceneState>.Focus(LudoMivelMivelShopSceneState state, float tapTime) =>
-        FocusMivelShop(state, tapTime);
+    protected override void PreparePanelForClose(LudoMivelAAAMivelShopPanelController panel)
+    {
+        parts?.Host.CloseAll();
+        SetSceneInputEnabled(false);
+    }
 
-    void IRouteScene.HideForCache() => HideMivelShopForCache();
+    protected override bool PanelTakesBack(LudoMivelAAAMivelShopPanelController panel) =>
+        lifecycle >= LifecycleState.Closing || TryCloseMivelShopChildUi() || parts?.Host.TryHandleBack() == true
+        || panel.TryHandleMivelShopSceneBack();
 
-    bool IRouteScene.TryHandleBack() => TryHandleMivelShopBack();
+    protected override LudoMivelMivelShopSceneState CapturePanel(LudoMivelAAAMivelShopPanelController panel)
+    {
+        var state = panel.CaptureMivelShopSceneState() with { ParentRoute = RestoredState.ParentRoute };
+        return parts?.Scroll is { } scroll
+            ? state with { ScrollPosition = scroll.VerticalPosition, HasScrollPosition = true } : state;
+    }
+
+    protected override void CloseRoute(LudoMivelSceneNavigator navigator) => navigator.CloseMivelShop();
 
     protected override void OnWake()
     {
+        base.OnWake();
         parts = FindParts();
-        HideMivelShopForCache();
-    }
-
-    protected override void OnStart()
-    {
-        // Opened by itself, the scene has no navigator that would show it.
-        if (lifecycle == LifecycleState.Dormant && LudoMivelSceneNavigator.Active is null)
-            Initialize(null, null, new(), 0);
+        SetSceneInputEnabled(false);
     }
 
     protected override void OnUpdate()
@@ -131,42 +127,24 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
         if (parts is { Canvas.Enabled: true }) parts.Back.Interactable = IsReady && !parts.Binder.HoldsPlayer;
     }
 
-    protected override void OnDestroy() => (lifecycle, generation) = (LifecycleState.Destroyed, generation + 1);
-
-    Parts? Configure(LudoMivelSceneNavigator? opener, HomeLobby? lobby, LudoMivelMivelShopSceneState state)
+    protected override void OnDestroy()
     {
-        (navigator, home, restoredState) = (opener, lobby as LudoMivelAAAHomeController, state);
-        if (lifecycle is not (LifecycleState.Dormant or LifecycleState.Ready)
-            || (parts ??= FindParts()) is not { } shop)
-            return null;
-        lifecycle = LifecycleState.Configuring;
-        (shop.Canvas.Order, shop.Canvas.HasOwnOrder, shop.Canvas.Box.Scale) =
-            (CanvasOrders.MivelShop, true, Vector2.One);
-        shop.Panel.ConfigureForBakedMivelShopScene(home, state);
-        shop.Blocker.Node.MoveFirst();
-        shop.Root.Node.MoveLast();
-        shop.Host.Node.MoveLast();
-        shop.Canvas.Get<HitTester>()?.Enabled = true;
-        LudoMivelEventSystemUtility.EnsureSingle("EventSystem");
-        shop.Root.Node.Active = true;
-        shop.Back.Clicked.AddOnce(RequestClose);
-        shop.History?.Clicked.AddOnce(OpenHistory);
-        lifecycle = LifecycleState.Ready;
-        return shop;
+        base.OnDestroy();
+        lifecycle = LifecycleState.Destroyed;
     }
+
+    void HandleHeaderBack() => TryHandleBack();
 
     Parts? FindParts()
     {
-        var panel = Named<LudoMivelAAAMivelShopPanelController>(LudoMivelAAAMivelShopPanelLocator.HighVisPanelName);
         var (canvas, root) = (Named<Canvas>("MivelShopCanvas"), Named<FadeGroup>("MivelShopRoot"));
         var (blocker, host) =
             (Named<Graphic>("MivelShopInputBlocker"), Named<MivelShopLocalPanelHost>("MivelShopLocalPanelHost"));
-        var binder = panel?.Get<LudoMivelAAAMivelShopPanelBackendBinder>();
-        var back =
-            BackButtons.Select(name => panel?.Node.Maybe<Button>(name)).FirstOrDefault(button => button is not null);
-        if (canvas != null && root != null && blocker != null && host != null && panel != null && binder != null
-            && back != null)
-            return new(canvas, root, blocker, host, panel, binder, back);
+        var (panel, binder) = (Panel?.Node, Panel?.Get<LudoMivelAAAMivelShopPanelBackendBinder>());
+        var back = BackButtons.Select(name => panel?.Maybe<Button>(name)).FirstOrDefault(button => button is not null);
+        if (canvas != null && root != null && blocker != null && host != null && binder != null && back != null)
+            return new(canvas, root, blocker, host, binder, back, panel!.Maybe<Button>("MivelShopHistoryButton"),
+                panel!.GetBelow<ScrollView>(inactive: true));
         if (!referenceErrorLogged)
             Log.Error($"[MivelShopScene] Missing required references. canvas={canvas != null} root={root != null} "
                 + $"blocker={blocker != null} localHost={host != null} panel={panel != null} binder={binder != null} "
@@ -179,37 +157,23 @@ public sealed class MivelShopSceneController : Component, IMivelShopScene
 
     void SetSceneInputEnabled(bool enabled)
     {
-        parts!.Root.SetShown(enabled);
+        if (parts is null) return;
+        parts.Root.SetShown(enabled);
         parts.Blocker.Node.Active = parts.Blocker.TakesHits = enabled;
     }
 
     void RestoreScroll()
     {
-        if (restoredState.HasScrollPosition)
-            parts!.Scroll?.VerticalPosition = Math.Clamp(restoredState.ScrollPosition, 0, 1);
+        if (RestoredState.HasScrollPosition)
+            parts!.Scroll?.VerticalPosition = Math.Clamp(RestoredState.ScrollPosition, 0, 1);
     }
 
-    /// <summary>Every visit reads the shop anew: the balance decides between buying and topping up.</summary>
-    IEnumerator FirstFrames(Parts shop, int started)
+    void OpenRequestedPurchaseReview(LudoMivelAAAMivelShopPanelController panel)
     {
-        yield return null;
-        if (started != generation) yield break;
-        LudoMivelAdditiveSceneCacheVisibility.ForceRebuildLayout(shop.Root.Node);
-        RestoreScroll();
-        yield return null;
-        if (started != generation) yield break;
-        shop.Binder.RefreshForMivelShopScene(() =>
-        {
-            if (started == generation) OpenRequestedPurchaseReview(shop);
-        });
-    }
-
-    void OpenRequestedPurchaseReview(Parts shop)
-    {
-        if (!restoredState.ReopenPurchaseReview || restoredState.SelectedPackId.IsBlank()) return;
-        restoredState = restoredState with { ReopenPurchaseReview = false };
-        if (shop.Panel.Get<LudoMivelMivelShopFreshViewController>() is { } view)
-            view.OpenPurchase(restoredState.SelectedPackId);
+        if (!RestoredState.ReopenPurchaseReview || RestoredState.SelectedPackId.IsBlank()) return;
+        RestoredState = RestoredState with { ReopenPurchaseReview = false };
+        if (panel.Get<LudoMivelMivelShopFreshViewController>() is { } view)
+            view.OpenPurchase(RestoredState.SelectedPackId);
         else Log.Warning("[MivelShop] Cannot resume purchase review because FreshViewController is missing.");
     }
 }

@@ -19,22 +19,26 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
 
     protected virtual string PanelName => family + "Panel";
 
-    /// <summary>Back and History in the panel's header are this controller's; else the panel has them.</summary>
+    /// <summary>Back and History in the panel's header do what all scenes have in common.</summary>
     protected virtual bool OwnsHeader => true;
+
+    /// <summary>Without it the scene is not shown, and the navigator gives it up.</summary>
+    protected virtual bool CanShow => true;
 
     protected TPanel? Panel => panel.OrNull();
 
     protected HomeLobby? Home => home.OrNull();
 
     /// <summary>The state last handed in.</summary>
-    protected TState RestoredState { get; private set; } = new();
+    protected TState RestoredState { get; set; } = new();
 
     Node? LayoutRoot => root.OrNull() ?? canvas.OrNull()?.Node;
     static bool IsHosted => HomeLobby.Current != null || Find.First<Camera>() != null;
 
-    public bool Initialize(LudoMivelSceneNavigator navigator, HomeLobby home, TState state, float tapTime)
+    public bool Initialize(LudoMivelSceneNavigator? navigator, HomeLobby? home, TState state, float tapTime)
     {
         (this.navigator, this.home, initialized) = (navigator, home, true);
+        if (!CanShow) return false;
         Begin(state);
         Warm(state, visible: true);
         Open(state, hierarchyPrepared: false);
@@ -44,6 +48,7 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
     public void PreloadForCache(LudoMivelSceneNavigator navigator, HomeLobby home, TState state)
     {
         (this.navigator, this.home, initialized) = (navigator, home, true);
+        if (!CanShow) return;
         Begin(state);
         Warm(state, visible: false);
         ForceRebuildLayout(LayoutRoot);
@@ -53,6 +58,7 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
 
     public bool Focus(TState state, float tapTime)
     {
+        if (!CanShow) return false;
         var wasWarmed = hierarchyWarmed;
         Begin(state);
         if (wasWarmed) ShowTopLevel();
@@ -99,13 +105,17 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
 
     public virtual void OpenHistory() => (home.OrNull() as LudoMivelAAAHomeController)?.OpenGameHistory();
 
-    protected abstract void InitializePanel(TPanel panel, TState state);
     protected abstract void OpenPanel(TPanel panel, TState state, bool hierarchyPrepared);
     protected abstract void RefreshPanelData(TPanel panel);
     protected abstract void PreparePanelForClose(TPanel panel);
     protected abstract bool PanelTakesBack(TPanel panel);
     protected abstract TState CapturePanel(TPanel panel);
     protected abstract void CloseRoute(LudoMivelSceneNavigator navigator);
+
+    /// <summary>Before the panel is first active, or it would begin as one of home's.</summary>
+    protected virtual void PrimePanel(TPanel panel, TState state) { }
+
+    protected virtual void InitializePanel(TPanel panel, TState state) { }
 
     protected virtual void RepairPanelLayout(TPanel panel) { }
 
@@ -129,6 +139,16 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
 
     protected override void OnDestroy() => App.Back.Remove(this);
 
+    /// <summary>For an answer that is of no use once the player has left, or come anew.</summary>
+    protected Action WhileHere(Action act)
+    {
+        var asked = generation;
+        return () =>
+        {
+            if (asked == generation) act();
+        };
+    }
+
     void Begin(TState state)
     {
         RestoredState = state;
@@ -138,6 +158,8 @@ public abstract class RouteSceneController<TPanel, TState>(string family) : Comp
 
     void Warm(TState state, bool visible)
     {
+        ResolveReferences();
+        if (panel != null && !hierarchyWarmed) PrimePanel(panel, state);
         ShowTopLevel();
         canvas?.Enabled = true;
         if (!visible) root?.GetOrAdd<FadeGroup>().SetShown(false);

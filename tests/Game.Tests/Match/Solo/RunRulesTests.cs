@@ -1,6 +1,6 @@
 using Service = LudoMivel.Game.LudoMivelSoloContestCheckpointService;
 
-namespace LudoMivel.Game.Tests.ContestsArea;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>The steps of a run, each against a backend that says what the test wants.</summary>
 public sealed class RunRulesTests : IDisposable

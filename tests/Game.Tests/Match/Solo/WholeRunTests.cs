@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests.ContestsArea;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>Whole apps play contest runs against the real operator.</summary>
 public sealed class WholeRunTests

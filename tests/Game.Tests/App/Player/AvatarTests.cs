@@ -1,4 +1,4 @@
-namespace LudoMivel.Game.Tests.AccountArea;
+namespace LudoMivel.Game.Tests.AppArea;
 
 public sealed class AvatarTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
 
-namespace LudoMivel.Game.Tests.ContestsArea;
+namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A quit that the backend has not heard of leaves nobody on a board without a way on.</summary>
 public sealed class StrandedRunTests
