@@ -140,13 +140,22 @@ public sealed class OlderHomeTests : IDisposable
     }
 
     [Fact]
-    public void The_bottom_navigation_lights_the_entry_that_is_open_or_pressed()
+    public void The_bottom_navigation_leads_to_its_pages_and_lights_what_is_open_or_pressed()
     {
         Open("Legacy.Home.Promo");
-        Tap("NavWalletButton");
-        Hand.WaitFor("Welcome credit");
-        Hand.Back();
-        Hand.Wait(0.5);
+        foreach (var (entry, sight) in new[]
+        {
+            ("Wallet", "Welcome credit"), ("Profile", "Edit profile"), ("Settings", "Control your experience"),
+            ("Support", "How can we help?"),
+        })
+        {
+            Hand.Tap($"Nav{entry}Button");
+            Hand.WaitFor(sight);
+            Hand.Back();
+            Hand.WaitFor("NavHomeButton");
+            Hand.Wait(0.5);
+        }
+        Assert.Empty(app.Errors);
         Assert.Equal(["NavHomeButton"], Lit());
         var lobby = LudoMivelAAAHomeController.Instance!;
         lobby.SetNavPressed("Wallet", true);

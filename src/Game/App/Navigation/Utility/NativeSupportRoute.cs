@@ -12,7 +12,7 @@ public static class NativeSupportRoute
 
     static Visit Now => visit.Value;
 
-    static bool HasLobby => App.Scenes.Find(SceneNames.Home) is not null;
+    static bool HasLobby => HomeLobby.Current is not null;
 
     public static void Reset()
     {

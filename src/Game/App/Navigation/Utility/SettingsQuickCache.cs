@@ -12,7 +12,7 @@ public static class SettingsQuickCache
 
     internal static Scene? Scene => App.Scenes.Find(SceneNames.SettingsSupport);
 
-    static Scene? Home => App.Scenes.Find(SceneNames.Home);
+    static Scene? Home => HomeLobby.Current?.Node.Scene;
 
     static Page Now => page.Value;
 
@@ -34,7 +34,8 @@ public static class SettingsQuickCache
         Now.IsWanted = true;
         LudoMivelUtilitySceneCache.CancelPending();
         LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
-        if (Home is { } home) BackListener.Ensure(home, "QuickSettingsBack", BackRanks.QuickSettings, AnswerBack);
+        if ((Now.Home = Home) is { } home)
+            BackListener.Ensure(home, "QuickSettingsBack", BackRanks.QuickSettings, AnswerBack);
         if (Scene is { } scene) Present(scene);
         return true;
     }
@@ -86,7 +87,7 @@ public static class SettingsQuickCache
 
     static void Unloaded(Scene scene)
     {
-        if (scene.Name is not (SceneNames.SettingsSupport or SceneNames.Home)) return;
+        if (scene.Name != SceneNames.SettingsSupport && scene != Now.Home) return;
         Now.Loading?.Cancel();
         NativeSupportRoute.Left();
         page.Value = new();
@@ -97,6 +98,7 @@ public static class SettingsQuickCache
     {
         public bool IsWanted;
         public SceneLoad? Loading;
+        public Scene? Home;
         public List<Canvas>? HiddenCanvases;
     }
 }
