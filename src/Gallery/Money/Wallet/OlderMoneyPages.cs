@@ -30,6 +30,8 @@ static class OlderMoneyPages
     static IEnumerator OpenDeposit(Node panel)
     {
         for (var frame = 0; frame < 3; frame++) yield return null;
-        panel.Get<LudoMivelAAAWalletPanelController>()!.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
+        var wallet = panel.Get<LudoMivelAAAWalletPanelController>()!;
+        App.Back.Add(wallet, BackRanks.UtilityScene, wallet.TryHandleBack);
+        wallet.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
     }
 }

@@ -51,6 +51,18 @@ public sealed class OlderWalletTests : IDisposable
     }
 
     [Fact]
+    public void Back_closes_the_account_sheet_before_it_leaves_the_wallet()
+    {
+        Open("Legacy.Wallet.Drawer");
+        Assert.True(Hand.Sees("SAVE ACCOUNT"));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.Equal((false, true), (Hand.Sees("SAVE ACCOUNT"), Hand.Sees("WalletQuickActionsList")));
+        Hand.Back();
+        Hand.WaitFor("ADD MONEY");
+    }
+
+    [Fact]
     public void The_bonus_leads_to_a_deposit_by_bank_under_a_copied_reference()
     {
         Open("Legacy.Wallet.Panel");

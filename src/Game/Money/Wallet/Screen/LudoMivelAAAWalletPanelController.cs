@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The wallet's four tabs, and the buttons that lead to them and away.</summary>
 [Single]
-public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
+public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel, ILudoMivelAAAPanelBackHandler
 {
     public const string TabOverview = "overview", TabDeposit = "deposit", TabWithdraw = "withdraw";
     public const string TabAccounts = "accounts";
@@ -86,9 +86,14 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel
         foreach (var page in Pages) WalletTabLook.Paint(Node.Maybe<Button>($"WalletTab{page}Button"), IsActive(page));
     }
 
+    /// <summary>Closes what is open over its page, else leads back through its tabs.</summary>
+    public bool TryHandleBack() =>
+        (Screen?.TryHandleBack() ?? Get<LudoMivelAAAWalletSavedAccountsController>()?.TryHandleBack()) == true
+        || TryHandleWalletSceneBack();
+
     public void HandleTopBarBack()
     {
-        if (Screen?.TryHandleBack() == true || TryHandleWalletSceneBack()) return;
+        if (TryHandleBack()) return;
         var navigator = LudoMivelSceneNavigator.Active ?? Find.First<LudoMivelSceneNavigator>(inactive: true);
         if (navigator is not null && (navigator.WalletOwnsBack || Node.Scene?.Name == SceneNames.Wallet))
             navigator.CloseWallet();
