@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using static LudoMivel.Game.LudoMivelAAAEntryFeeAmountResolver;
 using static LudoMivel.Game.LudoMivelCurrencyFormatter;
 
@@ -7,7 +6,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The entry page of Duel or Arena: it shows what its panel says and passes every tap on to it.</summary>
 [Single]
-public sealed partial class EntryReferenceView : Component
+public sealed class EntryReferenceView : Component
 {
     public const string Nothing = "—";
 
@@ -74,9 +73,9 @@ public sealed partial class EntryReferenceView : Component
     }
 
     /// <summary>Play money and winnings together; nothing unless the reply tells both.</summary>
-    public static decimal? BalanceIn(string reply) => Amount(PlayBalance(), reply) + Amount(Withdrawable(), reply);
+    public static decimal? BalanceIn(string reply) => WalletReply.Read(reply)?.Sum;
 
-    static string? WalletReply =>
+    static string? WalletJson =>
         LudoMivelSession.HasAuthToken ? LudoMivelAAAHomeController.Instance?.LiveData?.ReferenceWalletJson : null;
 
     protected override void OnWake()
@@ -100,7 +99,7 @@ public sealed partial class EntryReferenceView : Component
     // The panel speaks only of changes, and the page may have opened before the first reply.
     protected override void OnUpdate()
     {
-        if (!ReferenceEquals(WalletReply, wallet.Reply)) Balance?.Text = ReadBalance();
+        if (!ReferenceEquals(WalletJson, wallet.Reply)) Balance?.Text = ReadBalance();
     }
 
     void OpenRules() => RulesSource.OrNull()?.Clicked.Raise();
@@ -119,7 +118,7 @@ public sealed partial class EntryReferenceView : Component
 
     string ReadBalance()
     {
-        var reply = WalletReply;
+        var reply = WalletJson;
         if (!ReferenceEquals(reply, wallet.Reply)) wallet = (reply, BalanceIn(reply ?? ""));
         // Abroad the wallet is in dollars and the fees are in the player's own money, which may not be known yet.
         return wallet.Sum is { } sum ? FormatCash(sum) : Nothing;
@@ -127,19 +126,4 @@ public sealed partial class EntryReferenceView : Component
 
     static bool IsSame(MatchTemplateEntry one, MatchTemplateEntry other) => one.EntryFeeId == other.EntryFeeId
         && one.TemplateId == other.TemplateId && SameAmount(Resolve(one), Resolve(other));
-
-    static decimal? Amount(Regex key, string reply) => decimal.TryParse(
-        key.Match(reply).Groups[1].Value, NumberStyles.Number, CultureInfo.InvariantCulture, out var amount)
-        ? amount
-        : null;
-
-    [GeneratedRegex("""
-        "play_balance"\s*:\s*"?(-?\d+(?:\.\d+)?)
-        """)]
-    private static partial Regex PlayBalance();
-
-    [GeneratedRegex("""
-        "withdrawable_balance"\s*:\s*"?(-?\d+(?:\.\d+)?)
-        """)]
-    private static partial Regex Withdrawable();
 }

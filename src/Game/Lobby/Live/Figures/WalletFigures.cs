@@ -11,17 +11,12 @@ public sealed partial record WalletFigures(string Country, string Currency, stri
 
     public static WalletFigures Read(string reply)
     {
+        var wallet = WalletReply.Read(reply) ?? new();
         // Abroad the wallet is the market's, in dollars, whatever money the player's own country has.
-        var country = JsonScan.Quoted(reply, "market_code", "country_code").Or(LudoMivelSession.CountryCode);
-        var cash = JsonScan.Number(reply, "total_cash_balance", "total_cash", "cash_balance", "wallet_balance",
-            "withdrawable_balance", "play_balance");
-        var cashLabel = JsonScan.Quoted(reply, "total_cash_balance_label", "cash_balance_label", "wallet_balance_label",
-            "withdrawable_balance_label", "play_balance_label");
-        var coins = JsonScan.Number(reply, "wyvorn_coins", "wyvorn_coin_balance", "coins", "wc_balance", "coin_balance");
-        var coinLabel = JsonScan.Quoted(reply, "wyvorn_coins_label", "wyvorn_coin_balance_label", "wc_balance_label",
-            "coin_balance_label");
-        return new(country, ResolveCurrencyCode(null, country), cashLabel.Or(Money(cash, country)),
-            coins is { } count ? Amount(count) : CoinWord().Replace(coinLabel, "").Or(Unknown), NameIn(reply));
+        var country = wallet.Market.Or(LudoMivelSession.CountryCode);
+        return new(country, ResolveCurrencyCode(null, country), wallet.TotalLabel.Or(Money(wallet.Cash, country)),
+            wallet.Coins is { } count ? Amount(count) : CoinWord().Replace(wallet.CoinsLabel, "").Or(Unknown),
+            NameIn(reply));
     }
 
     public static string Money(decimal? amount, string country) =>

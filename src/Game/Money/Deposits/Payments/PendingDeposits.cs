@@ -54,8 +54,7 @@ public sealed class PendingDeposits : Component
         foreach (var pending in Stored)
         {
             if (App.Clock.UtcNow.Ticks - pending.SinceTicks > Longest.Ticks) Remove(pending.StatusPath);
-            else if (IsOwn(pending) && !IsOnScreen(pending)
-                && PayoutWords.SignedInLine is { } line)
+            else if (IsOwn(pending) && !IsOnScreen(pending) && PayoutWords.SignedInLine is { } line)
             {
                 LudoMivelBackendResult? result = null;
                 line.Get(pending.StatusPath, reply => result = reply);

@@ -182,9 +182,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     /// <summary>On the services' page the balance is the host's to show.</summary>
     void RefreshWalletBalance() => (Host is null ? Client : null)?.Get(WalletPath, result =>
     {
-        if (!IsDestroyed && JsonScan.Number(result.Body, "withdrawable_balance") is { } balance)
-            UpdateWithdrawableBalance(FormattableString.Invariant($"{balance}"),
-                JsonScan.Quoted(result.Body, "wallet_currency_code", "currency_code"));
+        if (!IsDestroyed && WalletReply.Read(result.Body) is { Withdrawable: { } balance } wallet)
+            UpdateWithdrawableBalance(FormattableString.Invariant($"{balance}"), wallet.Currency);
     });
 
     void UpdateWithdrawableBalance(string amount, string currency)

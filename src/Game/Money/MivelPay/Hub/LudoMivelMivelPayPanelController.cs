@@ -93,8 +93,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         if (!LudoMivelSession.HasAuthToken) ShowBalance(0);
         else LudoMivelBackendClient.ResolveActive()?.Get("wallet/get-wallet.php", result =>
         {
-            if (IsDestroyed || JsonScan.Number(result.Body, "withdrawable_balance") is not { } balance) return;
-            WalletCurrencyCode = JsonScan.Quoted(result.Body, "currency_code", "currency").ToUpperInvariant();
+            if (IsDestroyed || WalletReply.Read(result.Body) is not { Withdrawable: { } balance } wallet) return;
+            WalletCurrencyCode = wallet.Currency.ToUpperInvariant();
             ShowBalance(Math.Max(balance, 0));
         });
     }
