@@ -86,14 +86,13 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel,
         foreach (var page in Pages) WalletTabLook.Paint(Node.Maybe<Button>($"WalletTab{page}Button"), IsActive(page));
     }
 
-    /// <summary>Closes what is open over its page, else leads back through its tabs.</summary>
+    /// <summary>Closes what is open over its page. Only the header's button leads back through the tabs.</summary>
     public bool TryHandleBack() =>
-        (Screen?.TryHandleBack() ?? Get<LudoMivelAAAWalletSavedAccountsController>()?.TryHandleBack()) == true
-        || TryHandleWalletSceneBack();
+        (Screen?.TryHandleBack() ?? Get<LudoMivelAAAWalletSavedAccountsController>()?.TryHandleBack()) == true;
 
     public void HandleTopBarBack()
     {
-        if (TryHandleBack()) return;
+        if (TryHandleBack() || TryHandleWalletSceneBack()) return;
         var navigator = LudoMivelSceneNavigator.Active ?? Find.First<LudoMivelSceneNavigator>(inactive: true);
         if (navigator is not null && (navigator.WalletOwnsBack || Node.Scene?.Name == SceneNames.Wallet))
             navigator.CloseWallet();
