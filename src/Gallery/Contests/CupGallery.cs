@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderHomeGallery;
 
 namespace LudoMivel.Gallery;
 
@@ -9,10 +10,10 @@ public static class CupGallery
     [
         new("Cup.StartOverlay", _ => BuildStartOverlay()),
         new("Cup.Countdown", _ => BuildCountdown()),
-        new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(OlderHomeWords.Page())),
-        new("Cup.Polished", _ => OlderCupPanels.Polished(OlderHomeWords.Page())),
-        new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(OlderHomeWords.Page())),
-        new("Cup.Polished.Grid", _ => OlderCupPanels.PolishedGrid(OlderHomeWords.Page())),
+        PanelOfHome("Legacy.Cup.Hero", Routes.LocalCup, OlderCupPanels.WithHero),
+        PanelOfHome("Cup.Polished", Routes.LocalCup, OlderCupPanels.Polished),
+        PanelOfHome("Legacy.Cup.Grid", Routes.GlobalCombat, OlderCupPanels.WithGrid),
+        PanelOfHome("Cup.Polished.Grid", Routes.GlobalCombat, OlderCupPanels.PolishedGrid),
         new("Legacy.Cup.Titles", _ => BuildTitles()),
     ];
 

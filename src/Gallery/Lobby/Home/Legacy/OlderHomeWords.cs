@@ -7,13 +7,17 @@ static class OlderHomeWords
 {
     public static readonly Color Night = Color.Hex("#0B1626"), Yellow = Color.Hex("#FFD52A");
 
-    /// <summary>A safe area without today's home, on a line to the operator.</summary>
+    /// <summary>
+    /// A safe area without today's home, on a line to the operator that also serves the contests' scenes.
+    /// </summary>
     public static Node Page()
     {
         Stage.Input();
         var canvas = Stage.Canvas(LudoMivelHomeSystem.TopName).Carrying<FitWholePage>().Carrying<OwnColours>().Backed();
         return canvas.Filled("SafeAreaRoot").With(safe => safe.Item(LudoMivelHomeSystem.BackendBridgeName)
-            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()));
+            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()).Node
+            .Carrying<LudoMivelLocalCupEventService>().Carrying<LudoMivelLocalCupActionService>()
+            .Carrying<LudoMivelSceneFlowRouter>());
     }
 
     /// <summary>A canvas over home and under the match-flow sheet.</summary>
