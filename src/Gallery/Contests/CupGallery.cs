@@ -31,6 +31,7 @@ public static class CupGallery
         panel.FindBelow("CombatV5RulesButton")!.Get<Button>()!.Calling(controller.OpenRulesPanel);
         panel.FindBelow("CombatEventTabLive")!.Get<Button>()!.Calling(() => controller.ShowStartFlow(null));
         panel.FindBelow("CombatEventTabLive")!.GetBelow<Label>()!.Text = "Start";
+        panel.Add<OnlyALook>();
     }
 
     /// <summary>The short countdown line and the rules that rise over the panel.</summary>
