@@ -27,7 +27,7 @@ static class MotionShelves
         cold.Node.Add<HomePremiumInteraction>().Face = cold;
 
         EliteTiers(new Shelf(wall, "Elite's tiers without a colour state: tap one", 300, 130));
-        var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Pulses and opens Play Free");
+        var corner = new Shelf(wall, "Elite's round button", 300, 300).Place("Over home, it opens Play Free");
         var round = corner.Item(EliteFloatingButton.Name).Tappable().Node;
         round.Filled("Label").Write(">", 42, Font.Bold, Color.White);
         EliteFloatingButton.Polish(round);
