@@ -12,8 +12,7 @@ public static class PlayFreeGallery
     [
         PanelOfHome("Legacy.PlayFree", Routes.Practice, Build),
         PanelOfHome("Legacy.PlayFree.Academy", Routes.Practice, layer => BuildAcademy(layer)),
-        PanelOfHome("PlayFree.Polished", Routes.Practice, layer =>
-            BuildAcademy(layer, LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish)),
+        PanelOfHome("PlayFree.Polished", Routes.Practice, BuildPolished),
     ];
 
     static readonly (string Caption, string Name)[] Figures =
@@ -50,6 +49,15 @@ public static class PlayFreeGallery
         var ground = panel.FindBelow("SheetCard")!.Get<LudoMivelAAAHomeVerticalGradient>()!;
         ground.TopColor = ground.BottomColor = Color.Hex("#07070A");
         return panel.Carrying<LudoMivelAAAPlayFreePanelController>();
+    }
+
+    static Node BuildPolished(Node layer)
+    {
+        var panel = BuildAcademy(layer, LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish);
+        // With today's design come the country and its own start.
+        panel.Add<LudoMivelAAAPracticeAuthoredSceneController>(own => (own.countryPillText, own.startButton) =
+            (panel.LabelAt("PlayFreeHeroCountryText"), panel.ButtonAt("PlayFreeStartButton")));
+        return panel;
     }
 
     static Node BuildAcademy(Node layer, Action<Node>? polish = null)
