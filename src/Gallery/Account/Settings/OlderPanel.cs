@@ -40,7 +40,7 @@ static class OlderPanel
         panel.Item("SettingsFunctionalRoot");
         var inner = panel.Filled("Inner");
         var content = inner.Item("Scroll").Scrolling();
-        var header = inner.Item("SettingsPanelChrome").Item("SettingsPanelHeader").Row(28, Alignment.Left);
+        var header = inner.Item("SettingsPanelChrome").Item("SettingsPanelHeader").EnsureRow(28, Alignment.Left);
         header.Item("SettingsPanelBackButton").FixedSize(100, 100).Button(SurfaceLook.Navy, "‹", size: 60);
         header.Item("Title").Share(1).Write("Settings", 58, Font.Bold, Text, TextAlign.Left);
 
