@@ -1,8 +1,8 @@
 namespace LudoMivel.Gallery;
 
 /// <summary>
-/// Stands in for the screen that a piece would have been opened from: Back that nobody else answers leads home, and so
-/// does an arrow that nobody has wired.
+/// Stands in for the home that a piece would have been opened from, where there is none: Back that nobody else answers
+/// leads there, and so does an arrow that nobody has wired.
 /// </summary>
 sealed class WayHome : Component
 {
@@ -11,13 +11,15 @@ sealed class WayHome : Component
     /// <summary>For the pieces that wire themselves a few frames after they are there.</summary>
     const float WiringSeconds = 0.5f;
 
+    static bool HasHome => LudoMivelAAAHomeController.Instance is not null;
+
     protected override void OnEnable() => App.Back.Add(this, LastRank, Leave);
 
     protected override void OnStart() => Run(WireArrows());
 
     static bool Leave()
     {
-        if (LudoMivelAAAHomeController.Instance is not null) return false;
+        if (HasHome) return false;
         App.Scenes.Load(SceneNames.Home);
         return true;
     }
@@ -25,8 +27,9 @@ sealed class WayHome : Component
     IEnumerator WireArrows()
     {
         yield return Wait.RealSeconds(WiringSeconds);
+        if (HasHome) yield break;
         foreach (var arrow in Find.All<Button>(inactive: true))
-            if (arrow.Node.Name.EndsWith("BackButton") && arrow.Clicked.AddedCount == 0)
+            if (arrow.Node.Name.EndsWith("BackButton") && arrow.Clicked is { AddedCount: 0, InScene: [] })
                 arrow.Calling(() => App.Back.Press());
     }
 }

@@ -111,7 +111,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         ApplyShadow(card, Color.Black.WithAlpha(0.18f), 0, -S(4));
         var head = Part(card, "SectionHead").FixedHeight(S(28)).Row(S(9));
         AddText(head, "Title", "Final Standings", 14, TextMain, TextAlign.Left).Wide(flexible: 1);
-        var tag = Part(head, "Tag", new(1, 0.84f, 0, 0.1f), new(1, 0.84f, 0, 0.16f)).High(S(24)).Wide(S(90), S(90));
+        var tag = Part(head, "Tag", new(1, 0.84f, 0, 0.1f), new(1, 0.84f, 0, 0.16f)).High(S(24)).Wide(S(110), S(110));
         AddText(tag, "Text", "Settled", 9, Gold, TextAlign.Center).Spanning(0, 0, 1, 1);
 
         var list = Part(card, "RankList").Column(S(8));
