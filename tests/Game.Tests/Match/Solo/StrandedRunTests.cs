@@ -132,6 +132,22 @@ public sealed class StrandedRunTests
     }
 
     [Fact]
+    public void Back_leaves_a_score_that_could_not_be_sent_and_home_sends_it()
+    {
+        using var solo = new RunRoad("global_combat");
+        solo.Start(plays: false);
+        solo.Amie.Http.FaultOf = path => path.Contains("submit-") ? HttpFault.ServerError : HttpFault.None;
+        solo.ThrowHigh();
+        solo.Road.PassUntil(() => solo.Amie.Sees("Global Combat Submit Failed"), 300);
+        var score = solo.Board.Score;
+        solo.Amie.Do(() => Hand.Back());
+        solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 10, "home");
+        solo.Amie.Http.FaultOf = _ => HttpFault.None;
+        solo.Road.PassUntil(() => solo.Run.State == RunState.Submitted, 60, "the score");
+        Assert.True(solo.Run.Score > score);
+    }
+
+    [Fact]
     public void A_quit_after_the_session_has_ended_leads_to_the_sign_in()
     {
         using var solo = new RunRoad("global_combat");
