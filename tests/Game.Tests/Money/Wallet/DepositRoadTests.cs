@@ -140,6 +140,7 @@ public sealed class DepositRoadTests
         var asked = player.App.Http.Sent.Count(path => path == Status);
         Hand.Wait(20);
         Assert.Equal(asked, player.App.Http.Sent.Count(path => path == Status));
+        Assert.Null(LudoMivelSceneNavigator.Active!.Topmost);
     }
 
     [Fact]
