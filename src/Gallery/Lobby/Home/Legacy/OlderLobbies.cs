@@ -74,7 +74,7 @@ static class OlderLobbies
         var hero = lobby.GetBelow<LudoMivelHomeHeroSlider>()!;
         hero.onDailyRewardClicked.Add(() => GameManager.Instance!.Panels!.OpenPanel("dailyBonus"));
         hero.onOffersClicked.Add(() => GameManager.Instance!.Panels!.OpenPanel("mivelShop"));
-        hero.onReferAndEarnClicked.Add(() => HomeLobbyController.Toast("Copied"));
+        hero.onReferAndEarnClicked.Add(() => HomeLobbyController.Toast("Copied."));
         hero.onOnlineNowClicked.Add(() => Find.First<DrawerManager>()!.OpenDrawer("combat"));
         return lobby;
     }
