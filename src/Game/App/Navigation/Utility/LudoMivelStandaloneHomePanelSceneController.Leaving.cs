@@ -62,7 +62,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController
     /// <summary>Over the lobby the caches pass the key on.</summary>
     bool AnswerBackWithoutLobby()
     {
-        if (App.Scenes.Find(homeSceneName) is not null) return false;
+        if (HomeLobby.Current is not null) return false;
         HandleBackKey();
         return true;
     }
