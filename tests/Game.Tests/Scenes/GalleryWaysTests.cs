@@ -37,4 +37,22 @@ public sealed class GalleryWaysTests : IDisposable
         Hand.Back();
         Hand.WaitUntil(() => Hand.SeesUncovered("SettingsV3AccountProfileButton"));
     }
+
+    [Fact]
+    public void A_screen_that_was_left_over_an_older_panel_hears_no_more_of_Back()
+    {
+        app.SignIn("Amie");
+        app.OpenGallery("Legacy.Settings.Panel");
+        Hand.Wait(1);
+        foreach (var name in (string[])["SettingsResponsiblePlayRow", "ResponsiblePlayV3SupportButton",
+            "SupportPanelBackButton", "ResponsiblePlayPanelBackButton"])
+        {
+            Hand.WaitFor(name);
+            Hand.Tap(name);
+            Hand.Wait(1);
+        }
+        Hand.Back();
+        Hand.WaitFor("ADD MONEY");
+        Assert.Empty(app.Errors);
+    }
 }
