@@ -137,8 +137,7 @@ public sealed class GameplayResumeBootstrap : Component
         while (UnseenResults.Any)
         {
             yield return Wait.RealSeconds(PauseBeforeOlderResult);
-            if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement) continue;
-            if (!NavigationWords.IsHomeCovered && UnseenResults.TryTakeUp())
+            if (!ResumeInProgress && IsHomeFree && UnseenResults.TryTakeUp())
                 MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
     }

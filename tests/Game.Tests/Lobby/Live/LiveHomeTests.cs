@@ -228,6 +228,22 @@ public sealed class LiveHomeTests : IDisposable
     }
 
     [Fact]
+    public void An_older_result_waits_until_the_player_is_back_at_the_lobby()
+    {
+        app.SignIn("Amie");
+        app.Http.Answers["match/get-match-result.php"] =
+            (200, """{"success":true,"match":{"match_id":77,"mode_key":"duel"},"local_player":{"rank":2}}""");
+        UnseenResults.Add("77");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.3);
+        Hand.Tap("ReferenceMivelCup");
+        Hand.Wait(5);
+        Assert.False(Hand.Sees("You Lost"));
+        Hand.Back();
+        Hand.WaitFor("You Lost");
+    }
+
+    [Fact]
     public void A_deposit_offer_that_stood_open_for_more_than_a_day_pays_what_it_says()
     {
         Open(cards: false);
