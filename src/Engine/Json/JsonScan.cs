@@ -121,7 +121,8 @@ public static class JsonScan
         quoted && JsonText.Unescape(value.ToString()).Trim() is { Length: > 0 } text ? text : null;
 
     static decimal? AsNumber(ReadOnlySpan<char> value, bool quoted) =>
-        decimal.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
+        decimal.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture,
+            out var number) ? number : null;
 
     static bool? AsFlag(ReadOnlySpan<char> value, bool quoted)
     {

@@ -70,7 +70,10 @@ public static class LudoMivelSession
         }
     }
 
-    /// <summary>In upper case and never empty: "GM" until the player chose.</summary>
+    /// <summary>
+    /// The market, in upper case and never empty: "GM" until the player chose. Where they live is told by
+    /// <see cref="LudoMivelRealCountryPrefs"/>.
+    /// </summary>
     public static string CountryCode
     {
         get => NormalizeCountry(ReadFirstNonEmpty(CountryKeys));

@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The grid of the four modes. <see cref="HomeButtons"/> binds them; their words, pills and glows are painted by the mode
-/// cards' styling.
+/// The grid of the four modes. <see cref="HomeButtons"/> binds them; their words, pills and glows are painted by the
+/// mode cards' styling.
 /// </summary>
 static class ModeCards
 {

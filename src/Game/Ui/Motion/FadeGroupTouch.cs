@@ -10,4 +10,11 @@ static class FadeGroupTouch
     /// <summary>Whole and touchable, or neither.</summary>
     public static void SetShown(this FadeGroup group, bool shown) =>
         (group.Alpha, group.Interactable, group.TakesHits) = (shown ? 1 : 0, shown, shown);
+
+    /// <summary>Active, whole and touchable, or nothing of it.</summary>
+    public static void Switch(this Node node, bool on)
+    {
+        node.GetOrAdd<FadeGroup>().SetShown(on);
+        node.Active = on;
+    }
 }

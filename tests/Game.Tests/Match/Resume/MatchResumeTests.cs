@@ -78,7 +78,7 @@ public sealed class MatchResumeTests : AtHome
     {
         phone.Answer(Session, 500, "");
         Open();
-        phone.Pass(30);
+        phone.Pass(MatchClocks.Turn * 3 - 6);
         Assert.True(Hand.Sees("Reconnect quickly to stay in the match."));
         phone.Pass(10);
         Assert.True(Hand.Sees("3 missed turns end your match. Its result is shown once you are back online."));

@@ -84,9 +84,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     {
         if (IsCup) return new("You", "", "Your Run", "Submitted score", Grouped(Submitted.Score));
         var name = LudoMivelLeaderboardNameHelper.CurrentPlayerName ?? "Player";
-        var country = LudoMivelCountryDisplayHelper.FirstCountry(App.Settings.GetText("country_name"),
-            LudoMivelSession.CountryCode, App.Settings.GetText("country_code"),
-            App.Settings.GetText("selected_country_code"));
+        var country = LudoMivelAAAResultPanelModel.ResolveLocalCountryLabel();
         return new(rank > 0 ? $"{rank}" : "-", "", name,
             LudoMivelCountryDisplayHelper.PrefixSubtitle(country, "Best score"), Grouped(BestScore),
             Initials: LudoMivelAAAResultPanelModel.InitialsForName(name));

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The last word on the card lobby's layout: restores it once in full, then holds its frame.</summary>
 [Single, Order(26000)]
-public sealed class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
+public sealed partial class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
 {
     StackFrame? frame;
     bool hierarchyLocked;
@@ -15,7 +15,7 @@ public sealed class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Component
         if (scene is not { IsValid: true, IsLoaded: true, Name: SceneNames.Home }
             || Find.Named(HomeNames.Stack).FirstOrDefault() is not { } stack
             || stack.Get<LudoMivelAAAFinalPrototypeHomeMarker>() is null) return;
-        stack.Get<Legacy.LudoMivelApprovedHomeLobbyRuntimeGuard>()?.Destroy();
+        DropOlderGuard(stack);
         stack.GetOrAdd<LudoMivelAAAHomeFinalPrototypeLayoutGuard>();
     }
 
