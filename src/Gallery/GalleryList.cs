@@ -3,7 +3,21 @@ namespace LudoMivel.Gallery;
 /// <summary>Scenes that no player meets: every piece of a screen alone, and the older generations.</summary>
 public static class GalleryList
 {
+    /// <summary>Back leaves each of them for home.</summary>
     public static readonly SceneEntry[] All =
+    [
+        .. from piece in Pieces
+           select piece with
+           {
+               Build = scene =>
+               {
+                   piece.Build(scene);
+                   new Node("WayHome").Add<WayHome>();
+               },
+           },
+    ];
+
+    static SceneEntry[] Pieces =>
     [
         new("Sampler", SamplerScene.Build),
         new("KitGallery", KitGalleryScene.Build),

@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.OlderHomeGallery;
 
 namespace LudoMivel.Gallery;
 
@@ -9,10 +10,10 @@ public static class CupGallery
     [
         new("Cup.StartOverlay", _ => BuildStartOverlay()),
         new("Cup.Countdown", _ => BuildCountdown()),
-        new("Legacy.Cup.Hero", _ => OlderCupPanels.WithHero(OlderHomeWords.Page())),
-        new("Cup.Polished", _ => OlderCupPanels.Polished(OlderHomeWords.Page())),
-        new("Legacy.Cup.Grid", _ => OlderCupPanels.WithGrid(OlderHomeWords.Page())),
-        new("Cup.Polished.Grid", _ => OlderCupPanels.PolishedGrid(OlderHomeWords.Page())),
+        PanelOfHome("Legacy.Cup.Hero", Routes.LocalCup, OlderCupPanels.WithHero),
+        PanelOfHome("Cup.Polished", Routes.LocalCup, OlderCupPanels.Polished),
+        PanelOfHome("Legacy.Cup.Grid", Routes.GlobalCombat, OlderCupPanels.WithGrid),
+        PanelOfHome("Cup.Polished.Grid", Routes.GlobalCombat, OlderCupPanels.PolishedGrid),
         new("Legacy.Cup.Titles", _ => BuildTitles()),
     ];
 
@@ -30,6 +31,7 @@ public static class CupGallery
         panel.FindBelow("CombatV5RulesButton")!.Get<Button>()!.Calling(controller.OpenRulesPanel);
         panel.FindBelow("CombatEventTabLive")!.Get<Button>()!.Calling(() => controller.ShowStartFlow(null));
         panel.FindBelow("CombatEventTabLive")!.GetBelow<Label>()!.Text = "Start";
+        panel.Add<OnlyALook>();
     }
 
     /// <summary>The short countdown line and the rules that rise over the panel.</summary>

@@ -8,35 +8,36 @@ public static class OlderCupPanels
     static readonly Color Gold = Color.Hex("#FFD52A"), Ink = Color.Hex("#171006"), Brown = Color.Hex("#665100");
 
     /// <summary>The Local Cup with its yellow hero.</summary>
-    public static void WithHero(Node layer) =>
+    public static Node WithHero(Node layer) =>
         Finish(Yellow(layer), CupLook.Orange).Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
-            .Carrying<LudoMivelAAARideroVarPanelController>().Carrying<MoreRules>().Add<WayBack>();
+            .Carrying<LudoMivelAAARideroVarPanelController>().Carrying<MoreRules>();
 
     /// <summary>The same panel after it was given today's design.</summary>
-    public static void Polished(Node layer)
+    public static Node Polished(Node layer)
     {
         var panel = Yellow(layer);
         LudoMivelAAARideroVarPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
         panel.Carrying<LudoMivelAAARideroVarPanelBackendBinder>()
             .Add<LudoMivelAAARideroVarPanelController>(shell => shell.BakedSceneMode = true);
-        panel.Carrying<LudoMivelLocalCupV5Controller>().Add<LudoMivelAAALocalCupAuthoredSceneController>();
-        OlderHomeWords.OverItsButton(panel).Add<WayBack>();
+        return panel.Carrying<LudoMivelLocalCupV5Controller>().Carrying<LudoMivelAAALocalCupAuthoredSceneController>();
     }
 
     /// <summary>Global Combat's grid after the same.</summary>
-    public static void PolishedGrid(Node layer)
+    public static Node PolishedGrid(Node layer)
     {
         var panel = Grid(layer);
+        // By this home knows that the panel has a layout of its own, which here is finished.
+        panel.Item("GlobalCombatFunctionalRoot");
+        LudoMivelAAAGlobalCombatPanelLayoutUtility.RuntimeMode = GlobalCombatVisualRuntimeMode.BakedScene;
         LudoMivelAAAGlobalCombatPanelVisualUtility.ApplyAuthoredStructuralBake(panel);
         panel.Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()
             .Carrying<LudoMivelAAAGlobalCombatAuthoredSceneController>()
             .Add<LudoMivelAAAGlobalCombatPanelController>(shell => shell.BakedSceneMode = true);
-        OlderHomeWords.OverItsButton(panel.Carrying<LudoMivelGlobalCombatV5Controller>()).Add<WayBack>();
+        return panel.Carrying<LudoMivelGlobalCombatV5Controller>();
     }
 
     static Node Yellow(Node layer)
     {
-        OlderCupCards.Services(layer);
         var panel = layer.Panel("RideroVarPanel", "Ridero Var");
         panel.FindBelow("RideroVarPanelTitleWrap")!.Hidden();
         var header = panel.FindBelow("RideroVarPanelHeader")!;
@@ -73,7 +74,7 @@ public static class OlderCupPanels
     public static Node WithGrid(Node layer)
     {
         var panel = Grid(layer);
-        var overlay = layer.Filled("GlobalCombatFullPanelOverlay").Hidden()
+        var overlay = panel.Filled("GlobalCombatFullPanelOverlay").Hidden()
             .Carrying<LudoMivelGlobalCombatInformationOverlayBackController>();
         var rules = overlay.Filled("CombatRulesPanel").Tint(CupLook.Night, takesHits: true).Node;
         rules.Centred("CombatRulesCloseButton", 400, 120).Button(SurfaceLook.GoldButton, "Close");
@@ -81,7 +82,7 @@ public static class OlderCupPanels
             .Calling(() => overlay.Active = rules.Active = true);
         return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()
             .Carrying<LudoMivelAAAGlobalCombatPanelInteractions>()
-            .Carrying<LudoMivelAAAGlobalCombatPanelController>().Carrying<WayBack>();
+            .Carrying<LudoMivelAAAGlobalCombatPanelController>();
     }
 
     static Node Grid(Node layer) => layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
@@ -104,7 +105,7 @@ public static class OlderCupPanels
         var overlays = new CupOverlays(look);
         overlays.PolishCombatSheetDrawers(panel);
         overlays.PolishCombatStartOverlay(panel);
-        return OlderHomeWords.OverItsButton(panel);
+        return panel;
     }
 
     /// <summary>A rule beside those that the backend sends.</summary>

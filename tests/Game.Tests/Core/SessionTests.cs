@@ -130,6 +130,8 @@ public sealed class SessionTests : IDisposable
 
         SignIn("43");
         Assert.False(UnseenResults.TryTakeUp());
+        PendingMatchResultState.SetPending("5");
+        PendingMatchResultState.Clear("5");
         SignIn();
         Assert.True(UnseenResults.TryTakeUp());
         Assert.Equal("5", PendingMatchResultState.PendingMatchId);

@@ -92,7 +92,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     public void Dispose() => app?.Dispose();
 
     /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^(dim\., )?\d+(ms| mars)$")]
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms| mars)$")]
     private static partial Regex Unworded();
 
     void Install()

@@ -14,7 +14,7 @@ public static class ReferGallery
         new("Legacy.Refer.Yellow", _ => YellowRewards.Refer(BuildV3())),
         new("Legacy.Refer.Stacked", _ => StackedRefer.Build()),
         new("Legacy.Refer.Cards", _ => OlderRewards.Cards()),
-        new("Legacy.Rewards.Tabs", _ => TabbedRewards.OnTheBinder()),
+        WalletGallery.InHome("Legacy.Rewards.Tabs", TabbedRewards.OnTheBinder, (_, _) => { }),
         new("Legacy.Rewards.DirectTabs", _ => TabbedRewards.WithDirectTabs()),
         new("Legacy.Rewards.Yellow", _ => YellowRewards.Centre()),
     ];

@@ -6,19 +6,20 @@ namespace LudoMivel.Gallery;
 /// <summary>The rewards centre with two tabs, under the names by which it is laid out and written.</summary>
 static class TabbedRewards
 {
-    public static void OnTheBinder()
+    public static Node OnTheBinder(Node layer)
     {
-        var panel = Build();
+        var panel = Build(layer);
         RewardsCentre.Overlay(panel, "RewardsCenterClaimOverlay", "RewardsCenterClaimRewardButton", "Claim reward");
         RewardsCentre.Overlay(panel, "RewardsCenterShareOverlay", "RewardsCenterShareNowButton", "Share");
-        var controller = panel.Add<LudoMivelAAARewardsCenterPanelController>();
-        App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
-        panel.Active = true;
+        return panel.Carrying<LudoMivelAAARewardsCenterPanelController>();
     }
 
     public static void WithDirectTabs()
     {
-        var panel = Build();
+        Stage.Input();
+        var canvas = Stage.Canvas("RewardsCanvas").Carrying<SelfStyled>();
+        canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
+        var panel = Build(canvas);
         panel.Carrying<LudoMivelAAARewardsCenterPanelBackendBinder>().Carrying<TabbedRewardsView>()
             .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Active = true;
         panel.Maybe<Button>("RewardsCenterClaimButton")
@@ -29,26 +30,20 @@ static class TabbedRewards
                 LudoMivelAAARewardsCenterPanelLayoutUtility.EnsureRewardsLayoutVisible(panel, scrollToTop: true));
     }
 
-    static Node Build()
+    static Node Build(Node layer) => layer.Panel("RewardsCenterPanel", "Rewards Center").Holding(page =>
     {
-        Stage.Input();
-        var canvas = Stage.Canvas("RewardsCanvas").Carrying<SelfStyled>();
-        canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
-        return canvas.Panel("RewardsCenterPanel", "Rewards Center").Holding(page =>
-        {
-            page.Item("RewardsFunctionalRoot");
-            var tabs = page.Item("RewardsCenterTabRow").High(110).Row(20);
-            foreach (var name in (string[])["Daily", "Refer"])
-                tabs.Item("RewardsCenterTab_" + name).High(110).Share(1).Tint(NavyTop, corner: 22).Node.Tappable().Node
-                    .Filled("Label").Write(name, 40, Font.Bold, Text);
-            var hero = page.Card("RewardsSummaryHero");
-            Lines(hero, ("Eyebrow", 32), ("PanelSummaryTitle", 66), ("PanelSummarySub", 34));
-            Key(hero, "RewardsCenterClaimButton", "CHECKING", Color.Black);
-            Lines(hero.Item("RewardsStreakPill").Column(), ("Label", 32));
-            Daily(page.Item("RewardsCenterDailyPanel").Topped("RewardsDailyScrollGrid", 0));
-            Refer(page.Item("RewardsCenterReferPanel").Hidden().Topped("RewardsReferScrollGrid", 0));
-        });
-    }
+        page.Item("RewardsFunctionalRoot");
+        var tabs = page.Item("RewardsCenterTabRow").High(110).Row(20);
+        foreach (var name in (string[])["Daily", "Refer"])
+            tabs.Item("RewardsCenterTab_" + name).High(110).Share(1).Tint(NavyTop, corner: 22).Node.Tappable().Node
+                .Filled("Label").Write(name, 40, Font.Bold, Text);
+        var hero = page.Card("RewardsSummaryHero");
+        Lines(hero, ("Eyebrow", 32), ("PanelSummaryTitle", 66), ("PanelSummarySub", 34));
+        Key(hero, "RewardsCenterClaimButton", "CHECKING", Color.Black);
+        Lines(hero.Item("RewardsStreakPill").Column(), ("Label", 32));
+        Daily(page.Item("RewardsCenterDailyPanel").Topped("RewardsDailyScrollGrid", 0));
+        Refer(page.Item("RewardsCenterReferPanel").Hidden().Topped("RewardsReferScrollGrid", 0));
+    });
 
     static void Daily(Node grid)
     {

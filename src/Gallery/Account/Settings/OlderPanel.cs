@@ -40,9 +40,9 @@ static class OlderPanel
         panel.Item("SettingsFunctionalRoot");
         var inner = panel.Filled("Inner");
         var content = inner.Item("Scroll").Scrolling();
-        var header = inner.Item("SettingsPanelChrome").Item("SettingsPanelHeader");
-        header.Filled("Title").Write("Settings", 58, Font.Bold, Text);
-        header.Hung("SettingsPanelBackButton", Anchor.Left, default, new(100)).Button(SurfaceLook.Navy, "‹", size: 60);
+        var header = inner.Item("SettingsPanelChrome").Item("SettingsPanelHeader").EnsureRow(28, Alignment.Left);
+        header.Item("SettingsPanelBackButton").FixedSize(100, 100).Button(SurfaceLook.Navy, "‹", size: 60);
+        header.Item("Title").Share(1).Write("Settings", 58, Font.Bold, Text, TextAlign.Left);
 
         var list = List(content, "Preferences");
         Row(list, "SettingsLanguageRow", "Language", "Choose app language").Filled("Value")

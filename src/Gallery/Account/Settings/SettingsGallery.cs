@@ -8,11 +8,25 @@ public static class SettingsGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Legacy.Settings.Panel", _ => OlderPanel.Build(Panel())),
-        new("Legacy.Settings.Sheet", _ => SlidingSheet.Build(Panel())),
-        new("Legacy.Settings.Device", _ => OlderSubpages.Device(Panel().Filled("SettingsV3DevicePanel"))),
-        new("Legacy.Settings.Language", _ => LanguagePage()),
-        new("Legacy.Settings.CleanLanguage", _ => OlderSubpages.Language(Panel().Filled("SettingsV3LanguagePanel"))),
+        // Home says what a switch did, and opens what the rows lead to.
+        WalletGallery.InHome("Legacy.Settings.Panel",
+            layer => layer.Filled("SettingsPanel").Backed().With(OlderPanel.Build), (_, _) => { }),
+        new("Legacy.Settings.Sheet", scene =>
+        {
+            HomeScene.Entry.Build(scene);
+            var panel = Canvas();
+            SlidingSheet.Build(panel);
+            // The sheet raises itself over all that its rows open.
+            new Node("Opener").Add<Opener>().Show = _ => LudoMivelAAAHomeController.Instance!
+                .After(3, () => panel.GetAbove<Canvas>()!.Order = CanvasOrders.UtilityScene - 1);
+        }),
+        new("Legacy.Settings.Device", scene => Subpage(scene, "Device", OlderSubpages.Device)),
+        new("Legacy.Settings.Language", scene => Subpage(scene, "Language", OlderSubpages.Language)),
+        new("Legacy.Settings.CleanLanguage", scene =>
+        {
+            Subpage(scene, "Language", OlderSubpages.Language);
+            CoverLanguagePage();
+        }),
         new("Legacy.Settings.LanguageOverlay", _ => LanguageOverlay()),
         new("Legacy.Settings.About", _ => OlderSubpages.About(Panel().Filled("SettingsV3AboutPanel"))),
         new("Legacy.Settings.Browsers", _ => Panel().Add<LudoMivelLinkedBrowsersPreview>().Open()),
@@ -24,24 +38,39 @@ public static class SettingsGallery
     static Node Panel()
     {
         Stage.Input();
-        // Not a load hook: it looks for its page twice a second, and the live page has no use for it.
-        new Node("Opener").Add<Opener>().Show = _ => LanguageSettingsCleanView.Bootstrap();
+        return Canvas();
+    }
+
+    static Node Canvas()
+    {
+        CoverLanguagePage();
         var canvas = Stage.Canvas("SettingsCanvas").Backed();
         canvas.Add<SelfStyled>(owner => owner.Screen = ScreenKind.Settings);
         return canvas.Carrying<LudoMivelSettingsSupportResponsiveV2>().Filled("SettingsPanel");
     }
 
-    /// <summary>With the controller that chooses, and without the passes that hide or cover this page.</summary>
-    static void LanguagePage()
+    /// <summary>Not by a load hook: it looks for its page twice a second, and the live page has no use for it.</summary>
+    static void CoverLanguagePage() =>
+        new Node("Opener").Add<Opener>().Show = _ => LanguageSettingsCleanView.Bootstrap();
+
+    /// <summary>
+    /// Over home, with its row and the centre that acts for it, and without the passes that hide or cover it.
+    /// </summary>
+    static void Subpage(Scene scene, string name, Action<Node> build)
     {
-        Stage.Input();
-        var panel = Stage.Canvas("SettingsCanvas").Backed().Carrying<SelfStyled>().Filled("SettingsPanel");
-        var row = Captioned(panel.Topped("SettingsLanguageRow", 124, down: 120, sides: 32), "Language",
-            "SettingsLanguageValue");
-        OlderSubpages.Language(panel.Filled("SettingsV3LanguagePanel")
-            .Tint(AppVisualPalette.NavyBottom, takesHits: true).Node);
+        HomeScene.Entry.Build(scene);
+        var canvas = Stage.Canvas("SettingsCanvas").Backed().Carrying<SelfStyled>();
+        canvas.Get<Canvas>()!.Order = CanvasOrders.UtilityScene - 1;
+        var panel = canvas.Filled("SettingsPanel");
+        var row = Captioned(panel.Topped($"Settings{name}Row", 124, down: 120, sides: 32), name,
+            $"Settings{name}Value");
+        build(panel.Filled($"SettingsV3{name}Panel").Tint(AppVisualPalette.NavyBottom, takesHits: true).Node);
         var centre = panel.Add<LudoMivelAAASettingsCenterV3Controller>();
-        App.Back.Add(centre, BackRanks.UtilityScene, centre.TryHandleBack);
+        App.Back.Add(centre, BackRanks.UtilityScene, () =>
+        {
+            if (!centre.TryHandleBack()) canvas.Active = false;
+            return true;
+        });
         panel.Add<Opener>().Show = _ => row.Get<Button>()!.Clicked.Raise();
     }
 
@@ -53,10 +82,17 @@ public static class SettingsGallery
         var panel = Stage.Canvas("SettingsCanvas").Filled(Prefix + "Panel");
         panel.Item(Prefix + "PanelHeaderTitleText").Write("Language", 40, Font.Bold, Color.White);
         Key("BackButton", "‹");
-        Node[] marks = [.. ((string[])["English", "French"]).Select(name => Key(name + "Button", name).Item("Value"))];
-        marks[1].Active = false;
-        foreach (var mark in marks)
-            mark.Parent!.Get<Button>()!.Calling(() => Array.ForEach(marks, other => other.Active = other == mark));
+        var choice = panel.Add<LudoMivelAAASettingsPanelPreferencesBinder>();
+        foreach (var name in (string[])["English", "French"])
+        {
+            var key = Key(name + "Button", name);
+            var mark = key.Item("Value");
+            choice.PreferencesChanged += Show;
+            key.Get<Button>()!.Calling(() => choice.SetLanguage(name));
+            Show();
+
+            void Show() => mark.Active = choice.GetLanguageLabel() == name;
+        }
         LegacyOverlayTheme.ApplyTree(panel);
         // Under its own name a later generation would take it over.
         panel.Name = "LanguagePage";

@@ -1,3 +1,5 @@
+using static LudoMivel.Gallery.OlderHomeGallery;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>
@@ -8,9 +10,10 @@ public static class PlayFreeGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Legacy.PlayFree", _ => Build()),
-        new("Legacy.PlayFree.Academy", _ => BuildAcademy()),
-        new("PlayFree.Polished", _ => BuildAcademy(LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish)),
+        PanelOfHome("Legacy.PlayFree", Routes.Practice, Build),
+        PanelOfHome("Legacy.PlayFree.Academy", Routes.Practice, layer => BuildAcademy(layer)),
+        PanelOfHome("PlayFree.Polished", Routes.Practice, layer =>
+            BuildAcademy(layer, LudoMivelAAAPlayFreePanelAuthoredPolish.ApplyVisualPolish)),
     ];
 
     static readonly (string Caption, string Name)[] Figures =
@@ -21,10 +24,13 @@ public static class PlayFreeGallery
 
     static readonly string[] Steps = ["1. Start a free Duel.", "2. Win to earn a reward.", "3. Graduate."];
 
-    static void Build()
+    static Node Build(Node layer)
     {
-        var canvas = OnlineStage.Canvas("PlayFreeCanvas");
-        var panel = canvas.Panel("PlayFreePanel", "Play Free").Holding(page =>
+        var floating = layer.Hung("PlayFreeFloatingButton", Anchor.BottomRight, new(-34, 200), new(108));
+        floating.Filled("Label").Write("", 22, Font.Bold, Color.White);
+        floating.Tappable().Node.Carrying<LudoMivelAAAPlayFreeOpenButton>().Add<LudoMivelAAAPlayFreeFloatingMotion>();
+
+        var panel = layer.Panel("PlayFreePanel", "Play Free").Holding(page =>
         {
             var hero = page.Card("PlayFreeModeHero");
             foreach (var (caption, name) in Figures)
@@ -40,20 +46,17 @@ public static class PlayFreeGallery
         });
         panel.FindBelow("PlayFreePanelTitleWrap")!.Name = "PlayFreePanelHeaderTitleWrap";
         panel.Item("PlayFreeFunctionalRoot");
-        OlderHomeWords.OverItsButton(panel.Carrying<LudoMivelAAAPlayFreePanelController>().Carrying<WayBack>());
-
-        var floating = canvas.Hung("PlayFreeFloatingButton", Anchor.BottomRight, new(-34, 44), new(108));
-        floating.Filled("Label").Write("", 22, Font.Bold, Color.White);
-        floating.Tappable().Calling(() => panel.Active = true);
-        floating.Carrying<LudoMivelAAAPlayFreeOpenButton>().Add<LudoMivelAAAPlayFreeFloatingMotion>();
+        // As dark as the band that its layout lays under the header.
+        var ground = panel.FindBelow("SheetCard")!.Get<LudoMivelAAAHomeVerticalGradient>()!;
+        ground.TopColor = ground.BottomColor = Color.Hex("#07070A");
+        return panel.Carrying<LudoMivelAAAPlayFreePanelController>();
     }
 
-    static void BuildAcademy(Action<Node>? polish = null)
+    static Node BuildAcademy(Node layer, Action<Node>? polish = null)
     {
-        var panel = OlderAcademy.Panel(OnlineStage.Canvas("PlayFreeCanvas").Carrying<OwnColours>());
+        var panel = OlderAcademy.Panel(layer).Carrying<OwnColours>();
         polish?.Invoke(panel);
-        panel.Carrying<LudoMivelAAAPlayFreeAcademyV3Controller>().Carrying<LudoMivelAAAPlayFreePanelController>()
-            .Add<WayBack>();
-        OlderHomeWords.OverItsButton(panel);
+        return panel.Carrying<LudoMivelAAAPlayFreeAcademyV3Controller>()
+            .Carrying<LudoMivelAAAPlayFreePanelController>();
     }
 }

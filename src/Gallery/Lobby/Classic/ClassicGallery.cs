@@ -2,7 +2,7 @@ using LudoMivel.Game.Legacy;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The Classic panel's look without its controllers: tabs and cards answer, nothing is paid.</summary>
+/// <summary>The Classic panel's look without its controllers: tabs and cards answer, the others say what they are.</summary>
 public static class ClassicGallery
 {
     public static readonly SceneEntry[] Entries =
@@ -47,7 +47,7 @@ public static class ClassicGallery
                 _ => label.Text,
             };
         Show(panel, duel);
-        return panel;
+        return panel.Carrying<OnlyALook>();
     }
 
     static void Show(Node panel, bool duel)

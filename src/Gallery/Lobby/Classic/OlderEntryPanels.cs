@@ -10,24 +10,18 @@ static class OlderEntryPanels
 {
     public static readonly SceneEntry[] Entries =
     [
-        InHome("Legacy.Home.Classic", Routes.Classic, Classic),
-        InHome("Legacy.Home.Classic.Polished", Routes.Classic, panel =>
+        Entry("Classic", Routes.Classic, Classic),
+        Entry("Classic.Polished", Routes.Classic, panel =>
         {
             Classic(panel);
             LudoMivelAAAClassicPanelAuthoredPolish.ApplyVisualPolish(panel);
         }),
-        InHome("Legacy.Home.Elite", Routes.Elite, Elite),
+        Entry("Elite", Routes.Elite, Elite),
     ];
 
-    static SceneEntry InHome(string name, RouteTraits route, Action<Node> build) => new(name, scene =>
-    {
-        HomeScene.Entry.Build(scene);
-        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-        var panel = home.Node.FindBelow(HomeNames.PanelLayer)!.Filled(route.PanelName).Hidden();
-        build(panel.Carrying<OwnColours>());
-        route.UsesScene = false;
-        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => home.Panels.Open(panel.Name));
-    });
+    static SceneEntry Entry(string name, RouteTraits route, Action<Node> build) =>
+        OlderHomeGallery.PanelOfHome("Legacy.Home." + name, route, layer =>
+            layer.Filled(route.PanelName).Hidden().Carrying<OwnColours>().With(build));
 
     static void Classic(Node panel)
     {

@@ -41,9 +41,12 @@ public static class LiveHomeGallery
     static SceneEntry Sheet(string name, string mode, string tab) => OverlayGalleryScene.Over($"ModeInfo.{name}",
         _ => LudoMivelModeInfoOverlayRuntime.EnsureInstance().Show(mode, tab));
 
-    /// <summary>The sheet finds them by their names.</summary>
+    /// <summary>The sheet finds them by their names, and has its figures from home's binders.</summary>
     static void InfoButtons(Node page)
     {
+        page.GetAbove<Canvas>()!.Node.Add<LudoMivelBackendClient>(line => line.config = LudoMivelBackendConfig.Load());
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Duel).Refresh();
+        HeadToHeadBinder.OnHost(HeadToHeadMode.Arena).Refresh();
         foreach (var mode in (string[])["Duel", "Arena", "Cup", "Combat"])
             page.Item(mode + "Row").FixedHeight(130).Row(20).With(row =>
             {
@@ -68,6 +71,7 @@ public static class LiveHomeGallery
             var view = new HeroView(HeroSlides.Build(page), content);
             view.Draw(spotlights is null ? Math.Max(0, index - 2) : index, animate: false);
         }
+        page.Add<OnlyALook>();
     }
 
     static void SharedHero(string copyName)

@@ -2,7 +2,9 @@ using LudoMivel.Game.Legacy;
 
 namespace LudoMivel.Gallery;
 
-/// <summary>The sample results on the drawn stage: "Legacy.ResultStage.DuelWin" and its like.</summary>
+/// <summary>
+/// The sample results on the drawn stage: "Legacy.ResultStage.DuelWin" and its like. Every button leads to their list.
+/// </summary>
 public static class ResultStageGallery
 {
     public static readonly SceneEntry[] Entries =
@@ -16,6 +18,7 @@ public static class ResultStageGallery
         var canvas = Stage.Canvas("ResultStage").Carrying<FitWholePage>();
         Stage.Input();
         var view = ResultStagePage.Build(canvas);
+        foreach (var button in canvas.AllBelow<Button>(inactive: true)) button.Calling(ResultGalleryScene.Open);
         canvas.Add<ResultPreview>(preview => (preview.View, preview.BuildModel) = (view, build));
     }
 }

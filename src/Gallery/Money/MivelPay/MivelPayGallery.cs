@@ -90,6 +90,29 @@ public static class MivelPayGallery
         return frame;
     }
 
-    static void PayWith() =>
-        LudoMivelMivelPayPanelUiBuilder.EnsurePayWithAndTabs(Magnified(Canvas(), "Content", 360, 500).Column(12));
+    static void PayWith()
+    {
+        var content = Magnified(Canvas(), "Content", 360, 500).Column(12);
+        LudoMivelMivelPayPanelUiBuilder.EnsurePayWithAndTabs(content);
+        foreach (var group in content.AllBelow<Button>().GroupBy(chip => chip.Node.Parent))
+        {
+            var chosen = group.First().Node;
+            foreach (var chip in group)
+                chip.Calling(() =>
+                {
+                    SwapColours(chip.Node, chosen);
+                    chosen = chip.Node;
+                });
+        }
+    }
+
+    static void SwapColours(Node one, Node other)
+    {
+        var (a, b) = (one.Get<Picture>()!, other.Get<Picture>()!);
+        (a.Color, b.Color) = (b.Color, a.Color);
+        var (rim, otherRim) = (one.Get<Outline>()!, other.Get<Outline>()!);
+        (rim.Color, otherRim.Color) = (otherRim.Color, rim.Color);
+        var (title, otherTitle) = (one.GetBelow<Label>()!, other.GetBelow<Label>()!);
+        (title.Color, otherTitle.Color) = (otherTitle.Color, title.Color);
+    }
 }

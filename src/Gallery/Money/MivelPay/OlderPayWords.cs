@@ -54,8 +54,8 @@ static class OlderPayWords
             figures.Card(name, 8).With(card =>
             {
                 card.Parent!.Wide(1, flexible: 1);
-                card.Paragraph("Label", "", 28);
-                card.Item("Amount").Write("", 54, Font.Bold, Color.White, TextAlign.Left);
+                card.Paragraph("Label", "Withdrawable Balance", 28);
+                card.Item("Amount").Write("—", 54, Font.Bold, Color.White, TextAlign.Left);
                 card.Paragraph("Sub", "", 30);
             });
     }

@@ -16,7 +16,13 @@ static class OlderShopPanels
             Magnify(page.GetAbove<ScrollView>(inactive: true)!.Box, 1.45f);
             var main = page.Item(Shop + "MainCard").Column(20);
             Tabs(main, Shop + "TabsCard");
-            foreach (var section in ShopSection.Both) main.Item(section.Panel).Column().Item(section.Grid);
+            foreach (var section in ShopSection.Both)
+            {
+                var list = main.Item(section.Panel).Column();
+                list.Item(section.Grid);
+                // The binder's own would be too small to read or to hit.
+                Chip(list, section.RetryButton, "Retry", gold: true).Node.Hidden().FixedHeight(80);
+            }
             PackDetails(LudoMivelAAAMivelShopCardFactory.EnsurePackTemplate(main.FindBelow(ShopSection.Packs.Grid)!));
             OfferDetails(
                 LudoMivelAAAMivelShopCardFactory.EnsureOfferTemplate(main.FindBelow(ShopSection.Offers.Grid)!));

@@ -31,7 +31,10 @@ static class OlderMoneyPages
     {
         for (var frame = 0; frame < 3; frame++) yield return null;
         var wallet = panel.Get<LudoMivelAAAWalletPanelController>()!;
+        // The scene leads back to a home that it lies over.
+        App.Back.Remove(Find.First<WalletSceneController>()!);
         App.Back.Add(wallet, BackRanks.UtilityScene, wallet.TryHandleBack);
+        panel.Maybe<Button>("WalletDepositBackButton").Wire(() => App.Back.Press());
         wallet.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
     }
 }

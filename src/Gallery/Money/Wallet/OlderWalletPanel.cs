@@ -179,12 +179,13 @@ static class OlderWalletPanel
         inner.Item(Part + "Grabber").Centred(Part + "GrabberPill", 140, 12).Tint(Dim);
         Line(inner.Item(Part + "Head").Row(), Part + "Title", "", 46);
         var bank = inner.Item(Part + "Body_Bank").Column();
-        Choice(bank, "WalletDrawerBankDropdown", "Bank", "Select bank");
-        Input(bank, "WalletDrawerAccountNameInput", "Account name");
-        Input(bank, "WalletDrawerAccountNumberInput", "Account number");
+        // Where the backend lists the banks, the saved accounts put a drop-down in its place.
+        Input(bank, "WalletDrawerBankNameInput", "Bank", "Bank name");
+        Input(bank, "WalletDrawerAccountNameInput", "Account name", "Name on the account");
+        Input(bank, "WalletDrawerAccountNumberInput", "Account number", "Account number");
         var mobile = inner.Item(Part + "Body_Mobile").Column();
         Choice(mobile, "WalletDrawerMobileOperatorDropdown", "Network", "Wave");
-        Input(mobile, "WalletDrawerMobileNameInput", "Account name");
+        Input(mobile, "WalletDrawerMobileNameInput", "Account name", "Name on the account");
         Input(mobile, "WalletDrawerMobileNumberInput", "Mobile number");
         var manage = inner.Item(Part + "Body_Manage").Column();
         Line(manage, "WalletManageAccountTitle", "", 38);

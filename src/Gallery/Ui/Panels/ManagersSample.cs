@@ -5,11 +5,14 @@ static class ManagersSample
 {
     const string About = "A panel slides in from the side. It is copied from its template when it is first opened.";
 
+    /// <summary>The first one outlives its scene, and the next goes at once.</summary>
+    static GameManager TheHub => GameManager.Instance!;
+
     public static Node Build(Node root)
     {
         var menu = root.Filled("Menu", 90, 90, 90, 90).Column(28, Alignment.Center);
         var dropUp = DropUp(root.Filled("DropUp"));
-        var hub = Hub(new Node("GameManager").Layered(10));
+        Hub(new Node("GameManager").Layered(10));
         new Node("CinematicUI").Layered(20).Filled("Fade").Tint(Color.Black).Node.Carrying<FadeGroup>()
             .Add<LudoMivelCinematicUIManager>(fades =>
             {
@@ -22,10 +25,10 @@ static class ManagersSample
         var entrance = menu.Add<LudoMivelSceneEntranceAnimator>();
         var toasts = 0;
 
-        menu.Offer("OpenPanelButton", "Panel", () => hub.Panels!.OpenPanel("about"));
+        menu.Offer("OpenPanelButton", "Panel", () => TheHub.Panels!.OpenPanel("about"));
         menu.Offer("OpenDrawerButton", "Drawer", () => OpenDrawer(root));
-        menu.Offer("ToastButton", "Toast", () => hub.ShowToast($"Message {++toasts}: your entry is saved."));
-        menu.Offer("ShadeButton", "Dim", () => hub.Overlay!.Show(hub.Overlay.Hide));
+        menu.Offer("ToastButton", "Toast", () => TheHub.ShowToast($"Message {++toasts}: your entry is saved."));
+        menu.Offer("ShadeButton", "Dim", () => TheHub.Overlay!.Show(TheHub.Overlay.Hide));
         menu.Offer("DropUpButton", "Drop-up", dropUp.Open);
         menu.Offer("EntranceButton", "Entrance", entrance.Play);
         menu.Offer("BlinkButton", "Fade out and in", LudoMivelSceneTransitionOverlay.PlayFadeOutIn);
@@ -38,7 +41,7 @@ static class ManagersSample
 
     public static void OpenDrawer(Node root) => Find.First<DrawerManager>()!.OpenDrawer("more");
 
-    static GameManager Hub(Node hub)
+    static void Hub(Node hub)
     {
         var templates = hub.Filled("Templates").Hidden();
         var panels = hub.Filled("PanelManager").Add<PanelManager>();
@@ -58,7 +61,7 @@ static class ManagersSample
         });
         Dim(hub.Filled("OverlayManager")).Node.Add<OverlayManager>();
         hub.Topped("ToastManager", 400).Add<ToastManager>();
-        return hub.Add<GameManager>();
+        hub.Add<GameManager>();
     }
 
     static DrawerBase Drawer(Node drawer)

@@ -31,7 +31,7 @@ static class ModePanelSample
                     HomeIcon.Kind.Arrow);
             });
         });
-        panel.Add<Opener>().Show = _ =>
+        panel.Carrying<OnlyALook>().Add<Opener>().Show = _ =>
         {
             LudoMivelAAAModeHeroSideIconUtility.EnsureUnderRoot(panel);
             LudoMivelAAAFinalPrototypeLayoutCommon.RepairHeroSummaryRow(panel.FindBelow("ReferEarnSummaryHero"));

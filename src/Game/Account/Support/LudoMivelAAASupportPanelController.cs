@@ -54,7 +54,8 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
     public void ClearRelatedContext()
     {
         Backend.ClearRelatedContext();
-        chat.Input?.Text = "";
+        // Support may be opened for the first time, and then has no chat yet.
+        chat?.Input?.Text = "";
     }
 
     public void RefreshTickets() => Backend.RefreshTickets();

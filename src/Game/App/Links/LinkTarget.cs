@@ -19,9 +19,13 @@ sealed record LinkTarget(Action<Uri> Open, string? Scene = null, bool NeedsHome 
     public bool IsWithinReach => !IsBusy && (!NeedsHome || MayEnter && App.Scenes.Active?.Name == SceneNames.Home);
 
     static bool IsBusy => App.Scenes.Active is null || GameplayResumeState.CanResumeNow()
-        || Array.Exists(Undisturbed, name => App.Scenes.Find(name) is not null);
+        || Array.Exists(Undisturbed, name => App.Scenes.Find(name) is { } scene && IsInUse(scene));
 
     static bool MayEnter => LudoMivelHomeSceneAuthGuard.MayEnterHome;
+
+    /// <summary>The sheets of a search and of a result stay loaded over home when they are closed.</summary>
+    static bool IsInUse(Scene scene) => scene == App.Scenes.Active
+        || scene.Roots.Any(root => root.AllBelow<Graphic>().Exists(graphic => graphic.Node.IsShown));
 
     /// <summary>Brings the lobby where only that is missing: a feature scene alone would have no way back.</summary>
     public void Approach()

@@ -1,14 +1,17 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// A player's money as the backend tells it. The nearest record that tells of cash decides, for a deeper one may be a
-/// booking's or another player's. What is missing is null or empty.
+/// A player's money as the backend tells it. The nearest record that tells of all cash decides, for a deeper one may be
+/// a booking's or another player's. What is missing is null or empty.
 /// </summary>
 public sealed record WalletReply
 {
     static readonly string[]
         Totals = ["total_cash_balance", "total_cash", "cash_balance", "wallet_balance"],
         TotalLabels = ["total_cash_balance_label", "cash_balance_label", "wallet_balance_label"];
+
+    /// <summary>No wallet holds as much: the figure is none.</summary>
+    const decimal TooMuch = 1_000_000_000_000_000;
 
     public bool IsRefused { get; private init; }
     public string Message { get; private init; } = "";
@@ -42,11 +45,12 @@ public sealed record WalletReply
     {
         var records = Records(ReplyRow.Of(body));
         if (records is not [var top, ..]) return null;
-        var parts = records.Find(HasParts);
+        var part = records.Find(record => (PlayIn(record) ?? WithdrawableIn(record)) is not null);
+        var parts = records.Find(HasParts) is { Exists: true } both ? both : part;
         var cash = records.Find(record => HasParts(record) || TotalIn(record) is not null);
         return new()
         {
-            IsRefused = top.Text("success").SameAs("false"),
+            IsRefused = top.Text("success").Word() is "false" or "0",
             Message = top.Message,
             Play = PlayIn(parts),
             Withdrawable = WithdrawableIn(parts),
@@ -76,7 +80,7 @@ public sealed record WalletReply
         return records;
     }
 
-    static bool HasParts(ReplyRow record) => (PlayIn(record) ?? WithdrawableIn(record)) is not null;
+    static bool HasParts(ReplyRow record) => PlayIn(record) + WithdrawableIn(record) is not null;
 
     static decimal? PlayIn(ReplyRow record) => Amount(record, ["play_balance"], ["play_balance_label"]);
 
@@ -90,5 +94,5 @@ public sealed record WalletReply
         figures.Select(key => ReplyRow.NumberIn(record.Text(key)))
             .Concat(labels.Select(key =>
                 ReplyRow.NumberIn(string.Concat(record.Text(key).Where("0123456789,.-".Contains)))))
-            .FirstOrDefault(amount => amount is not null);
+            .FirstOrDefault(amount => amount is > -TooMuch and < TooMuch);
 }

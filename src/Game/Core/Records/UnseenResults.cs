@@ -18,13 +18,15 @@ public static class UnseenResults
     /// <param name="userId">None for the signed-in player.</param>
     public static void Add(string matchId, string? userId = null)
     {
-        if (!matchId.IsBlank())
-            Write([.. Without(matchId).TakeLast(Most - 1), new(matchId, userId.Or(AuthService.GetUserId()))]);
+        var row = new Row(matchId, userId.Or(AuthService.GetUserId()));
+        if (!matchId.IsBlank()) Write([.. Without(row).TakeLast(Most - 1), row]);
     }
 
     public static void Remove(string matchId)
     {
-        if (All.Exists(row => row.MatchId == matchId)) Write([.. Without(matchId)]);
+        // Its opponent may have one of the same match on this device.
+        var own = new Row(matchId, AuthService.GetUserId());
+        if (All.Contains(own)) Write([.. Without(own)]);
     }
 
     /// <summary>Makes the signed-in player's oldest one the pending result. False when there is none.</summary>
@@ -36,7 +38,7 @@ public static class UnseenResults
         return true;
     }
 
-    static IEnumerable<Row> Without(string matchId) => All.Where(row => row.MatchId != matchId);
+    static IEnumerable<Row> Without(Row one) => All.Where(row => row != one);
 
     static void Write(Row[] rows)
     {

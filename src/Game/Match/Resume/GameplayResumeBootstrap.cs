@@ -29,7 +29,7 @@ public sealed class GameplayResumeBootstrap : Component
 
     /// <summary>The player looks at the lobby, and no match, search or result is due.</summary>
     internal static bool IsHomeFree => !HasWayBack && !PendingMatchResultState.HasPendingResultOrSettlement
-        && LudoMivelAAAHomeController.Instance?.Layers.Content is { IsWithinReach: true };
+        && LudoMivelAAAHomeController.Instance is { Layers.IsLobbyOnTop: true };
 
     /// <summary>A loop is over and the player stays at home.</summary>
     public event Action? Ended;
@@ -137,8 +137,7 @@ public sealed class GameplayResumeBootstrap : Component
         while (UnseenResults.Any)
         {
             yield return Wait.RealSeconds(PauseBeforeOlderResult);
-            if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement) continue;
-            if (!NavigationWords.IsHomeCovered && UnseenResults.TryTakeUp())
+            if (!ResumeInProgress && IsHomeFree && UnseenResults.TryTakeUp())
                 MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
     }

@@ -18,6 +18,8 @@ public static partial class ProfileScene
         var look = panel.Add<ProfileScenePresentation>();
         var root = panel.Filled("ProfileV3Root");
         var page = root.Filled("ProfileV3MainScreen").DesignPage();
+        // By this name the canvas leaves the notch to the page, whose background reaches under it.
+        page.Parent!.Name = "ProfileSafeArea";
         var body = page.PageBody("ProfileV3Scroll", bottom: 37);
         page.PageFooter("ProfilePrototypeFooter");
         Header(page, "ProfileV3", "Profile", "Your LudoMivel identity")

@@ -15,10 +15,20 @@ static class ResultPanel
             refs.SummaryRowTemplate!.Clone(refs.SummaryContent).Name = $"SummaryRow_{i}";
         DressStage(refs.HeroBackground!.Node);
         foreach (var large in (Label[])[refs.HeroTitleText!, refs.MoneyValueText!])
-            large.TextStyle = large.TextStyle with { AutoSize = true, MaxSize = large.Size, MinSize = large.Size / 2 };
+            large.TextStyle = large.TextStyle with { AutoSize = true, MaxSize = large.Size, MinSize = large.Size / 3 };
+        FitDuel(refs);
         refs.Root.Filled("DynamicResultFx").Add<LudoMivelAAAResultMoodFx>();
         refs.Root.Add<ResultSound>();
         return refs.Root;
+    }
+
+    /// <summary>The buttons below two players are in sight on a short phone too.</summary>
+    static void FitDuel(LudoMivelAAAResultPanelUiFactory.UiRefs refs)
+    {
+        var panel = refs.Root.Find(LudoMivelAAAResultPanelUiFactory.PanelPath)!;
+        panel.Get<LayoutHint>()!.MinHeight = -1;
+        panel.Parent!.Padded(40, 28, 40, 28);
+        refs.HeroBackground!.Node.High(430);
     }
 
     static void DressStage(Node hero)

@@ -92,6 +92,8 @@ public sealed class FullPhoneBackground : Component
     {
         if (layers.Contains(picture) || picture.Node.GetAbove<Canvas>(inactive: true) is not { } canvas) return;
         layers.Add(picture);
+        // At once: a scene that loads hidden over home would else take a tap before it is first drawn.
+        picture.TakesHits = false;
         var node = picture.Node.Loose();
         if (node.Name == OuterName && node.Parent != canvas.Root.Node) node.SetParent(canvas.Root.Node);
         node.Get<KeepAspect>()?.Enabled = false;

@@ -60,6 +60,17 @@ public sealed class OlderProfileTests : IDisposable
         Assert.True(field.ToScreen(field.Rect.Min).Y > App.Screen.KeyboardHeight);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Home_s_own_page_calls_the_email_verified_only_after_a_sign_in(bool isSignedIn)
+    {
+        if (isSignedIn) app.SignIn("Amie");
+        app.OpenGallery("Legacy.Home.Profile");
+        Hand.WaitFor("Verified Email");
+        Hand.Wait(0.5);
+        Assert.Equal((isSignedIn, isSignedIn, !isSignedIn),
+            (Hand.Sees("VERIFIED"), Hand.Sees("AUTHORIZED"), Hand.Sees("Sign in required.")));
+    }
+
     [Fact]
     public void Home_s_own_form_saves_without_a_phone_and_keeps_a_refused_name()
     {

@@ -20,6 +20,26 @@ public sealed class ProfileScreenTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
+    public void The_device_row_opens_the_settings_with_their_help_and_Back_leads_to_the_profile_again()
+    {
+        var home = App.Scenes.Active;
+        Hand.Tap("ReferenceProfile");
+        Hand.WaitFor("ProfileV3DeviceRow");
+        Hand.Tap("ProfileV3DeviceRow");
+        Hand.WaitFor("SettingsHelpButton");
+        Hand.Wait(0.5);
+        Hand.Tap("SettingsHelpButton");
+        Hand.WaitFor("How can we help?");
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.WaitFor("SettingsHelpButton");
+        Hand.Back();
+        Hand.WaitUntil(() => Hand.SeesUncovered("ProfileV3DeviceRow"));
+        Assert.Equal(home, App.Scenes.Active);
+        Assert.Empty(app.Errors);
+    }
+
+    [Fact]
     public void A_new_name_and_photo_reach_home_and_the_backend()
     {
         OpenEdit();

@@ -76,6 +76,16 @@ public sealed class OlderSettingsTests : IDisposable
     }
 
     [Fact]
+    public void The_overlay_page_marks_the_language_that_it_chose()
+    {
+        Open("LanguageOverlay");
+        Hand.Tap("SettingsV3LanguageFrenchButton");
+        Assert.Equal("fr", App.Settings.GetText("LANGUAGE_CODE"));
+        Assert.Equal([false, true], ((string[])["English", "French"]).Select(name =>
+            Find.Active($"SettingsV3Language{name}Button")!.Child("Value")!.Active));
+    }
+
+    [Fact]
     public void The_layout_sizes_lists_by_their_rows_and_builds_the_tall_body_its_scroll_once()
     {
         Open("Panel");

@@ -164,11 +164,11 @@ public sealed class PlayFreePanelTests : IDisposable
     [Fact]
     public void The_earlier_panel_unfolds_its_steps_in_their_order()
     {
-        App.Scenes.Register(Gallery.PlayFreeGallery.Entries);
-        app.Open("Legacy.PlayFree");
+        app.OpenGallery("Legacy.PlayFree");
+        Hand.WaitFor("PlayFreeHowDrawerToggle");
         Assert.False(Hand.Sees("PlayFreeHowStep_1"));
         Assert.Equal(Color.Hex("#07070A"), Find.Active("PlayFreePanelChrome")!.Get<Picture>()!.Color);
-        Assert.Equal(34, Find.First<ScrollView>()!.Sensitivity);
+        Assert.Equal(34, Find.Active("PlayFreePanel")!.GetBelow<ScrollView>()!.Sensitivity);
         Hand.Tap("PlayFreeHowDrawerToggle");
         Hand.WaitFor("PlayFreeHowStep_3");
         Assert.Equal("123",
@@ -176,12 +176,15 @@ public sealed class PlayFreePanelTests : IDisposable
     }
 
     [Fact]
-    public void The_earliest_panel_starts_a_search()
+    public void The_earliest_panel_starts_a_search_and_Back_ends_it()
     {
         app.OpenGallery("Legacy.PlayFree");
         Hand.WaitFor("Start Free Game");
         Hand.Tap("Start Free Game");
         Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 1);
+        Hand.Wait(1);
+        Hand.Back();
+        Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 0 && !Hand.Sees(Cancel));
     }
 
     [Fact]
@@ -198,6 +201,9 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Equal("PlayFreeFixedFooter", Assert.Single(Find.Named(Start, inactive: true)).Parent!.Name);
         Assert.Single(Find.Named("PlayFreeProgressFill"));
         Assert.Equal("0 / 1, 0 / 5, 0 / 25", Goals());
+        Hand.Tap("PlayFreePanelHistoryButton");
+        Hand.WaitFor("Match history");
+        Hand.Back();
         Hand.Tap("PlayFreeRulesRowButton");
         Hand.WaitFor("Your milestones");
         Hand.Back();

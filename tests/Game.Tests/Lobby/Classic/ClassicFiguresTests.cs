@@ -14,7 +14,11 @@ public sealed class ClassicFiguresTests : IDisposable
         7, "GM")]
     [InlineData("""{"total_cash":7,"country_code":"FR","market_code":"INTL"}""", 7, "INTL")]
     [InlineData("""{"rows":[{"total_cash_balance":9}]}""", -1, "")]
+    [InlineData("""{"withdrawable_balance":6,"wallet":{"total_cash":100,"withdrawable_balance":6}}""", 100, "")]
+    [InlineData("""{"play_balance":79228162514264337593543950335,"withdrawable_balance":79228162514264337593543950335}""",
+        -1, "")]
     [InlineData("""{"success":false,"total_cash_balance":9}""", -1, "")]
+    [InlineData("""{"success":0,"total_cash_balance":9}""", -1, "")]
     [InlineData("""{"total_cash_balance":9""", -1, "")]
     public void The_cash_is_read_from_the_nearest_record(string body, decimal cash, string country)
     {

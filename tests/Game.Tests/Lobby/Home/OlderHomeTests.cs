@@ -338,8 +338,23 @@ public sealed class OlderHomeTests : IDisposable
         Hand.WaitUntil(() => app.Transport.Requests.Exists(request => request.Url.Contains("/join")));
 
         Hand.Back();
+        Hand.WaitUntil(() => !Hand.Sees(prefix + "MainButton"));
+        Assert.Empty(app.Errors);
+    }
 
-        Assert.True(Hand.SeesUncovered("OpenButton"));
+    [Theory, InlineData("Promo"), InlineData("Repaired"), InlineData("Approved")]
+    public void An_older_lobby_opens_todays_contests_with_their_events(string lobby)
+    {
+        Open("Legacy.Home." + lobby);
+        foreach (var (card, sight) in new[] { ("Dalasi", "LIVE CUP"), ("GlobalCombat", "LIVE COMBAT") })
+        {
+            Hand.Tap(card + "CardButton");
+            Hand.WaitFor(sight);
+            Hand.Back();
+            Hand.WaitUntil(() => !Hand.Sees(sight));
+            Hand.Wait(0.5);
+        }
+        Assert.Empty(app.Errors);
     }
 
     [Fact]

@@ -111,6 +111,10 @@ public sealed class LiveHomeTests : IDisposable
     public void The_deposit_offer_and_the_links_lead_on_from_any_screen(string route)
     {
         Open(cards: false);
+        // A search that is over leaves the scene of its sheet loaded.
+        LudoMivelAAAHomeController.Instance!.OpenMatchFlowPanel();
+        Hand.Wait(0.5);
+        LudoMivelAAAHomeController.Instance.CloseMatchFlowPanel();
         var navigator = LudoMivelSceneNavigator.Ensure(LudoMivelAAAHomeController.Instance)!;
         foreach (var (link, leads) in new (string, Func<bool>)[]
         {
@@ -196,21 +200,20 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(0.5);
         LudoMivelAAAHomeController.Instance.CloseMatchFlowPanel();
         Assert.False(Hand.Sees("OfferCard"));
-        LudoMivelAAAHomeController.Instance.OpenDeposit();
-        Hand.Wait(0.5);
-        app.Skip(TimeSpan.FromMinutes(5));
-        Hand.Wait(0.5);
-        Assert.False(Hand.Sees("OfferCard"));
-        Hand.Back();
-        Hand.Back();
-        Hand.Wait(0.5);
-        Hand.Tap("ResponsiblePlayButton");
-        Hand.WaitFor("Take a break");
-        app.Skip(TimeSpan.FromMinutes(5));
-        Hand.Wait(0.5);
-        Assert.False(Hand.Sees("OfferCard"));
-        Hand.Back();
-        Hand.Wait(0.5);
+        string[] pages = ["ReferenceDeposit", "ReferenceDuel", "ReferenceMivelCup", "ResponsiblePlayButton", "Classic"];
+        foreach (var page in pages)
+        {
+            if (page == "Classic") ClassicHand.Open();
+            else Hand.Tap(page);
+            Hand.Wait(1);
+            app.Skip(TimeSpan.FromMinutes(5));
+            Hand.Wait(0.5);
+            Assert.False(Hand.Sees("OfferCard"), page);
+            Hand.Back();
+            LudoMivelWebViewDeepLinkRouter.TryHandle("ludomivel://home", "test");
+            Hand.WaitUntil(() => LudoMivelSceneNavigator.Active?.Topmost is null, what: "the lobby after " + page);
+            Hand.Wait(1);
+        }
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
@@ -222,6 +225,22 @@ public sealed class LiveHomeTests : IDisposable
         Hand.Wait(0.5);
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("DEPOSIT NOW");
+    }
+
+    [Fact]
+    public void An_older_result_waits_until_the_player_is_back_at_the_lobby()
+    {
+        app.SignIn("Amie");
+        app.Http.Answers["match/get-match-result.php"] =
+            (200, """{"success":true,"match":{"match_id":77,"mode_key":"duel"},"local_player":{"rank":2}}""");
+        UnseenResults.Add("77");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.3);
+        Hand.Tap("ReferenceMivelCup");
+        Hand.Wait(5);
+        Assert.False(Hand.Sees("You Lost"));
+        Hand.Back();
+        Hand.WaitFor("You Lost");
     }
 
     [Fact]

@@ -8,6 +8,19 @@ namespace LudoMivel.Game.Tests.MoneyArea;
 /// <summary>The coin shop by taps from home.</summary>
 public sealed class ShopRoadTests
 {
+    const string DepositIsPaid = "Bank transfer deposit confirmed.";
+
+    static Shopper InCheckout()
+    {
+        var player = new Shopper();
+        Review("Mega Pack");
+        Hand.Tap("TOP UP D500.00 & CONTINUE");
+        Hand.WaitFor("WalletDepositReviewButton");
+        Hand.Wait(0.5);
+        Depositor.Checkout("500", Depositor.Bank);
+        return player;
+    }
+
     [Theory]
     [InlineData("GM", "Pro Pack", "D250.00", 750, 2875)]
     [InlineData("NG", "Starter Pack", "N500.00", 9500, 250)]
@@ -55,12 +68,7 @@ public sealed class ShopRoadTests
     [Fact]
     public void A_top_up_that_clears_after_the_wallet_was_left_is_not_asked_for_again()
     {
-        using var player = new Shopper();
-        Review("Mega Pack");
-        Hand.Tap("TOP UP D500.00 & CONTINUE");
-        Hand.WaitFor("WalletDepositReviewButton");
-        Hand.Wait(0.5);
-        Depositor.Checkout("500", Depositor.Bank);
+        using var player = InCheckout();
         Depositor.Answer("Pay");
         for (; Depositor.IsInWallet; Hand.Wait(0.5)) Hand.Back();
         Hand.WaitFor("TOP UP D500.00 & CONTINUE");
@@ -73,12 +81,7 @@ public sealed class ShopRoadTests
     [Fact]
     public void After_a_kill_in_the_checkout_the_money_leads_back_to_the_pack()
     {
-        using var player = new Shopper();
-        Review("Mega Pack");
-        Hand.Tap("TOP UP D500.00 & CONTINUE");
-        Hand.WaitFor("WalletDepositReviewButton");
-        Hand.Wait(0.5);
-        Depositor.Checkout("500", Depositor.Bank);
+        using var player = InCheckout();
 
         player.App.SignIn("Omar");
         player.Start();
@@ -90,13 +93,52 @@ public sealed class ShopRoadTests
         player.App.SignIn("Amie");
         player.Start();
         Depositor.OpenWallet();
-        Hand.WaitFor("Bank transfer deposit confirmed.", 20);
+        Hand.WaitFor(DepositIsPaid, 20);
         Hand.Wait(3);
         Assert.True(Depositor.IsInWallet);
         Hand.Back();
         Hand.WaitFor(Confirm);
         Assert.Equal(("Mega Pack", 1550), (Text("SelectedPackName"), player.Cash));
         for (; IsInShop; Hand.Wait(0.5)) Hand.Back();
+        player.Pass(20);
+        Assert.False(IsInShop);
+    }
+
+    [Fact]
+    public void The_review_of_a_paid_pack_waits_for_the_end_of_a_match()
+    {
+        using var player = InCheckout();
+        player.Start();
+        var deposits = player.App.Get<Deposits>();
+        deposits.Pay(deposits.Newest(1)[0]);
+        LudoMivelAAAHomeController.Instance!.OpenMatchFlowPanel();
+        Hand.WaitFor(DepositIsPaid, 20);
+        player.Pass(10);
+        Assert.False(IsInShop);
+        App.Scenes.Load(SceneNames.Home);
+        Hand.WaitFor(Confirm, 10);
+        Assert.False(Hand.Sees(DepositIsPaid));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_pack_that_was_bought_meanwhile_or_days_ago_does_not_come_up_by_itself(bool isBought)
+    {
+        using var player = InCheckout();
+        player.App.Get<Wallets>().Give(new("gift", "1", "Gift"), player.App.Player, 1000);
+        player.Start();
+        if (isBought)
+        {
+            Enter();
+            Review("Mega Pack");
+            Hand.Tap(Confirm);
+            Hand.WaitFor(Done);
+            Hand.Tap(Done);
+            for (; IsInShop || Depositor.IsInWallet; Hand.Wait(0.5)) Hand.Back();
+        }
+        var deposits = player.App.Get<Deposits>();
+        deposits.Pay(deposits.Newest(1)[0]);
+        if (!isBought) player.App.Skip(TimeSpan.FromDays(2));
+        Hand.WaitFor(DepositIsPaid, 20);
         player.Pass(20);
         Assert.False(IsInShop);
     }

@@ -1,5 +1,6 @@
 using LudoMivel.Operator;
 using static LudoMivel.Game.Tests.Depositor;
+using static System.FormattableString;
 
 namespace LudoMivel.Game.Tests.MoneyArea;
 
@@ -133,12 +134,13 @@ public sealed class DepositRoadTests
             : "Bank transfer deposit confirmed.";
         Hand.WaitFor(told, 20);
         Assert.Equal(button == "" ? 1000 : 1300, player.Cash);
-        Hand.WaitUntil(() => Find.Any("WalletTotal")!.Get<Label>()!.Text.Contains($"{player.Cash:N0}"),
+        Hand.WaitUntil(() => Find.Any("WalletTotal")!.Get<Label>()!.Text.Contains(Invariant($"{player.Cash:N0}")),
             what: "home's balance");
         Hand.WaitUntil(() => !Hand.Sees(told), 20);
         var asked = player.App.Http.Sent.Count(path => path == Status);
         Hand.Wait(20);
         Assert.Equal(asked, player.App.Http.Sent.Count(path => path == Status));
+        Assert.Null(LudoMivelSceneNavigator.Active!.Topmost);
     }
 
     [Fact]

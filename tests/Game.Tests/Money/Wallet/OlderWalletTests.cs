@@ -63,6 +63,18 @@ public sealed class OlderWalletTests : IDisposable
     }
 
     [Fact]
+    public void A_bank_account_is_typed_where_no_banks_are_listed()
+    {
+        Open("Legacy.Wallet.Accounts");
+        Tap("WalletAccountsAddBankButton");
+        Hand.Fill("WalletDrawerBankNameInput", "Trust Bank");
+        Hand.Fill("WalletDrawerAccountNameInput", "Amie Jallow");
+        Hand.Fill("WalletDrawerAccountNumberInput", "0012345678");
+        Tap("WalletAccountSheetSaveButton");
+        Hand.WaitFor("Trust Bank · **** 5678");
+    }
+
+    [Fact]
     public void The_bonus_leads_to_a_deposit_by_bank_under_a_copied_reference()
     {
         Open("Legacy.Wallet.Panel");

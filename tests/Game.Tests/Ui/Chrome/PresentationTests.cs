@@ -98,6 +98,16 @@ public sealed class PresentationTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_scene_that_has_just_loaded_with_nothing_on_show_takes_no_tap()
+    {
+        var button = canvas.Centred("Button", 300, 300).Tint(Color.Black, takesHits: true).Node.Tappable().Node;
+        FullPhoneBackground.Boot();
+        Hand.Wait(0.1);
+        App.Scenes.Show("Wallet", _ => Stage.Canvas("WalletCanvas"));
+        Assert.Equal(button, HitTest.At(App.Screen.Size / 2)?.Node);
+    }
+
     [Theory]
     [InlineData("ProfilePanel", false), InlineData("WithdrawPanel", true)]
     public void A_panels_head_ends_yellow_or_as_a_head_card_and_a_chosen_chip_stays_chosen(string name, bool isCard)

@@ -9,12 +9,8 @@ static class OlderCupCards
 {
     const string Rules = "Live now. Best score counts once per account.";
 
-    public static void Services(Node safe) => safe.Item("Services").Carrying<LudoMivelLocalCupEventService>()
-        .Carrying<LudoMivelLocalCupActionService>().Add<LudoMivelSceneFlowRouter>();
-
     public static void Card(Node safe)
     {
-        Services(safe);
         var panel = Sheet(safe, "LocalCupPrototypePanel");
         var back = Header(panel);
         panel.Filled("Body", 48, 48, 48, 200).Column(28).With(Body);

@@ -39,6 +39,18 @@ public static class OlderHomeGallery
         new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => show(home));
     });
 
+    /// <summary>
+    /// A feature's panel in the real home, from before the feature had a scene: home's own ways lead to it and back.
+    /// </summary>
+    public static SceneEntry PanelOfHome(string name, RouteTraits route, Func<Node, Node> build) => new(name, scene =>
+    {
+        HomeScene.Entry.Build(scene);
+        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
+        build(home.Node.FindBelow(HomeNames.PanelLayer)!).Hidden();
+        route.UsesScene = false;
+        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => home.Panels.Open(route.PanelName));
+    });
+
     static Node DuelOverlay(string shown)
     {
         var page = Page().With(made => made.Filled(HomeNames.OverlayLayer));

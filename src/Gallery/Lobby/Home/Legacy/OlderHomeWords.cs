@@ -7,17 +7,24 @@ static class OlderHomeWords
 {
     public static readonly Color Night = Color.Hex("#0B1626"), Yellow = Color.Hex("#FFD52A");
 
-    /// <summary>A safe area without today's home, on a line to the operator.</summary>
+    /// <summary>
+    /// A safe area without today's home, on a line to the operator that also serves the contests' scenes.
+    /// </summary>
     public static Node Page()
     {
         Stage.Input();
         var canvas = Stage.Canvas(LudoMivelHomeSystem.TopName).Carrying<FitWholePage>().Carrying<OwnColours>().Backed();
-        return canvas.Filled("SafeAreaRoot").With(safe => safe.Item(LudoMivelHomeSystem.BackendBridgeName)
-            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()));
+        var safe = canvas.Filled("SafeAreaRoot").Carrying<SafeAreaFitter>();
+        safe.Item(LudoMivelHomeSystem.BackendBridgeName)
+            .Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load()).Node
+            .Carrying<LudoMivelLocalCupEventService>().Carrying<LudoMivelLocalCupActionService>()
+            .Add<LudoMivelSceneFlowRouter>();
+        return safe;
     }
 
-    /// <summary>A canvas over home and under the match-flow sheet.</summary>
-    public static Node Over() => new Node("OlderCanvas").Layered(CanvasOrders.UtilityScene).Carrying<OwnColours>();
+    /// <summary>A safe area over home and under the match-flow sheet.</summary>
+    public static Node Over() => new Node("OlderCanvas").Layered(CanvasOrders.UtilityScene).Carrying<OwnColours>()
+        .Filled("Safe").Carrying<SafeAreaFitter>();
 
     /// <summary>The hub that lasts from scene to scene, with its toasts.</summary>
     public static Node Hub(Action<Node>? managers = null)
@@ -45,8 +52,8 @@ static class OlderHomeWords
     /// <summary>Makes this a dim with a card; what comes back is the card's column.</summary>
     public static Node Dialog(Node overlay, string name, string title, string body)
     {
-        overlay.Carrying<FadeGroup>().Filled(name + "DimButton").Tint(Color.Black.WithAlpha(0.7f)).Node
-            .Tappable().ShowsState = false;
+        overlay.Carrying<FadeGroup>().Filled(name + "DimButton", -400, -400, -400, -400)
+            .Tint(Color.Black.WithAlpha(0.7f)).Node.Tappable().ShowsState = false;
         var card = overlay.Centred(name + "Sheet", 920, 0).Column(32).Padded(56).Fitted();
         card.Surface(SurfaceLook.Navy, takesHits: true);
         card.OlderLine(name + "TitleText", title, 56, GoldRim);

@@ -37,6 +37,8 @@ static class OlderLobbies
         var lobby = Lobby();
         var navigator = lobby.Add<LudoMivelAAAHomeQuickNavigator>(added => added.homeRoot = lobby);
         var layer = lobby.Parent!.Filled("PanelLayer");
+        // The shop's site is shown by today's lobby alone.
+        LudoMivelWebMivelShopLauncher.Enabled = false;
         (string Panel, string Title, string Button, Action Open)[] ways =
         [
             ("Wallet", "Wallet", "NavWallet", navigator.OpenWallet),
@@ -46,13 +48,16 @@ static class OlderLobbies
             ("RideroVar", "Local Cup", "DalasiCardButton", navigator.OpenLocalCup),
             ("GlobalCombat", "Global Combat", "GlobalCombatCardButton", navigator.OpenGlobalCombat),
             ("DailyBonus", "Daily Bonus", "DailyBonusCard", navigator.OpenDailyBonus),
+            ("MivelShop", "MivelShop", "MivelShopButton", navigator.OpenMivelShop),
         ];
         foreach (var (name, title, button, open) in ways)
         {
             SamplePanel(layer, name + "Panel", title, navigator.ShowHome);
             lobby.FindBelow(button)!.Bind(open);
         }
-        lobby.ButtonAt("MivelShopButton").Calling(navigator.OpenMivelShop);
+        lobby.ButtonAt("CoinWalletCard").Calling(navigator.OpenMivelShop);
+        lobby.ButtonAt("ProfileButton").Calling(navigator.OpenProfile);
+        lobby.FindBelow("NotificationButton")!.Hidden();
         SamplePanel(layer, "SupportPanel", "Support");
         lobby.Add<LudoMivelSupportPanelButtonBinder>();
 
@@ -69,7 +74,7 @@ static class OlderLobbies
         var hero = lobby.GetBelow<LudoMivelHomeHeroSlider>()!;
         hero.onDailyRewardClicked.Add(() => GameManager.Instance!.Panels!.OpenPanel("dailyBonus"));
         hero.onOffersClicked.Add(() => GameManager.Instance!.Panels!.OpenPanel("mivelShop"));
-        hero.onReferAndEarnClicked.Add(() => HomeLobbyController.Toast("Copied"));
+        hero.onReferAndEarnClicked.Add(() => HomeLobbyController.Toast("Copied."));
         hero.onOnlineNowClicked.Add(() => Find.First<DrawerManager>()!.OpenDrawer("combat"));
         return lobby;
     }

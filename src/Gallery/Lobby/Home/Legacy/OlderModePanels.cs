@@ -60,7 +60,7 @@ static class OlderModePanels
             hero.Paragraph("HeroSub", HeadToHeadMode.Duel.HeroLine).Color = Color.White;
             var entry = page.Card("DuelChooseEntryCard");
             entry.OlderLine("DuelChooseEntryLabel", "Choose entry fee", 42, grey);
-            entry.Paragraph("DuelEntryEmptyText", HeadToHeadBinder.LoadingText);
+            entry.Paragraph("DuelEntryEmptyText", "No entry fees available.");
             var prizes = page.Card("DuelPrizeCard");
             prizes.OlderLine("PrizePreviewTitle", "Prize Preview", 42, grey);
             prizes.Paragraph("PrizeNote", HeadToHeadMode.Duel.PrizeLine).Color = grey;
@@ -70,6 +70,7 @@ static class OlderModePanels
         });
         panel.Filled("WalletTopGoldGlow").Tint(Yellow);
         panel.ButtonAt("DuelPanelBackButton").Calling(() => panel.Active = false);
+        panel.Add<OnlyALook>();
         LudoMivelAAADuelPanelAuthoredPolish.ApplyVisualPolish(Reopenable(panel));
     }
 }

@@ -26,6 +26,8 @@ public static class StackLobbies
         Stack(root.Filled(HomeNames.Content));
         HeadToHeadPanels.Build(root.Filled(HomeNames.PanelLayer));
         root.Item("BannerBridge").Hidden().Add<LudoMivelAAAHomeBannerPanelClickBridge>();
+        ModalSheet.Shade(root, HomeNames.Dim);
+        HomeMenu.Build(root.Filled(HomeNames.Chrome));
         return root;
     }
 
@@ -47,6 +49,17 @@ public static class StackLobbies
         (stack.Add<FadeGroup>().Alpha, stack.Box.Scale) = (0.2f, new(0.5f));
         content.Filled("HeroSlide_Stray").Tint(DangerRim);
         stack.Carrying<LudoMivelApprovedHomeLobbyRuntimeGuard>().Add<LudoMivelApprovedHomeLobbyFallbackText>();
+
+        // The lobby that opens the routes.
+        stack.Add<PlainLobby>();
+        Lead("HeroSlider", Routes.Practice);
+        Lead("DuelCardButton", Routes.Classic);
+        Lead("ArenaCardButton", Routes.Elite);
+        Lead("DalasiCardButton", Routes.LocalCup);
+        Lead("GlobalCombatCardButton", Routes.GlobalCombat);
+
+        void Lead(string button, RouteTraits route) =>
+            stack.ButtonAt(button).Calling(() => ThroughLobby.Open(route.Id));
     }
 
     static Node Stack(Node content) => content.Filled(HomeNames.Stack).Column(23).With(stack =>

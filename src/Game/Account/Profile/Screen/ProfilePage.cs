@@ -5,6 +5,8 @@ namespace LudoMivel.Game;
 /// <summary>What the profile screen says of a profile. A look that lacks one of the objects does without.</summary>
 sealed record ProfilePage(ProfileRecord Profile)
 {
+    const string SignInFirst = "Sign in required.";
+
     static readonly Color Green = Color.Hex("#65DA89"), Blue = Color.Hex("#7FB7FF");
 
     public string Name => Profile.PlayerName.Or(LudoMivelSession.PlayerName).Trim();
@@ -82,14 +84,15 @@ sealed record ProfilePage(ProfileRecord Profile)
     void ShowRows(Node panel)
     {
         var (phone, identity) = (Profile.PhoneNumber.Trim(), IdentityStatus.Of(Profile.KycStatus));
+        var isSignedIn = LudoMivelSession.HasAuthToken;
         (string, string)[] lines =
         [
-            ("ProfileV3EmailRow", Profile.EmailAddress.Or("Google account linked")),
+            ("ProfileV3EmailRow", isSignedIn ? Profile.EmailAddress.Or("Google account linked") : SignInFirst),
             ("ProfileV3PhoneRow", phone.Or("Not added")),
             ("ProfileV3KycRow", identity == IdentityStatus.Rejected && Profile.KycRejection != ""
                 ? "Verification needs attention - " + Profile.KycRejection : identity.Subtitle),
             ("ProfileCountryRow", Profile.CountryLabel + " | Registered region"),
-            ("ProfileV3DeviceRow", "This device is authorized"),
+            ("ProfileV3DeviceRow", isSignedIn ? "This device is authorized" : SignInFirst),
         ];
         foreach (var (row, line) in lines) panel.TextAt(row, "Copy", "Sub")?.Text = line;
         ShowPill(panel, "ProfileV3EmailValue", "VERIFIED", isVerified: true);
@@ -98,6 +101,8 @@ sealed record ProfilePage(ProfileRecord Profile)
         ShowPill(panel, "ProfileV3KycAction", identity.Action, Profile.KycVerified, identity == IdentityStatus.Pending);
         panel.TextAt("ProfileCountryRow", "Value", "Label")?.Text = "LOCKED";
         panel.TextAt("ProfileV3DeviceValue", "Label")?.Text = "AUTHORIZED";
+        foreach (var pill in (string[])["ProfileV3EmailValue", "ProfileV3DeviceValue"])
+            panel.MaybeBelow(pill)?.Active = isSignedIn;
     }
 
     /// <summary>Tells how many are unlocked.</summary>

@@ -53,13 +53,14 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     public bool TryResumePurchase()
     {
         if (PackToResume is not { } pack) return false;
-        ForgetPack();
         Review(pack);
         return true;
     }
 
     public void Review(string pack)
     {
+        PackToResume = null;
+        PendingDeposits.ForgetPack();
         SelectPack(pack, review: true);
         Shop.Open(0, MivelShopRoute.PacksTab, 0, 0, Shop.Parent);
     }

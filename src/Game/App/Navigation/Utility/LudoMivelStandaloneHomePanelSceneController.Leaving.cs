@@ -25,7 +25,9 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController
     {
         OpenSettingsSupport(tab);
         if (WantsSupport) NativeSupportRoute.Open();
-        else LoadSceneIfAvailable(SceneNames.SettingsSupport);
+        // Loaded in place of all, it would take home away, and whatever lies over it.
+        else if (HomeLobby.Current is null || !SettingsQuickCache.Open())
+            LoadSceneIfAvailable(SceneNames.SettingsSupport);
     }
 
     public void HandleStandaloneBack()
@@ -62,7 +64,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController
     /// <summary>Over the lobby the caches pass the key on.</summary>
     bool AnswerBackWithoutLobby()
     {
-        if (App.Scenes.Find(homeSceneName) is not null) return false;
+        if (HomeLobby.Current is not null) return false;
         HandleBackKey();
         return true;
     }

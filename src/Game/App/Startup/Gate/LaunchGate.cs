@@ -70,8 +70,8 @@ public sealed class LaunchGate(SplashManager splash)
 
         if (!call.Success || Json.Read<LaunchConfigResponse>(call.Text) is not { success: true } config)
             Log.Warning($"[Splash] Launch config failed. Failing open. {call.Error}");
-        else if (config.maintenance && GameplayResumeState.HasPendingResume)
-            Log.Info("[Splash] Let in during maintenance: a paid match may wait for this player.");
+        else if (config.maintenance && (GameplayResumeState.HasPendingResume || InterruptedRun.Due is not null))
+            Log.Info("[Splash] Let in during maintenance: a paid match or run may wait for this player.");
         else if (config.maintenance)
             Block("Maintenance",
                 config.message.Or("LudoWyvorn is currently under maintenance. Please try again soon."));

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Marks the milestones and goals that are reached, and opens and closes the academy's rules page.</summary>
 [Single]
-public sealed class LudoMivelAAAPlayFreeAcademyV3Controller : Component
+public sealed class LudoMivelAAAPlayFreeAcademyV3Controller : Component, ILudoMivelAAAPanelBackHandler
 {
     static readonly Color Gold = new(1, 0.84f, 0.16f), Done = new(0.39f, 0.85f, 0.54f);
 

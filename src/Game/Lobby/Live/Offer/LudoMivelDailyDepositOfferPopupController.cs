@@ -1,5 +1,3 @@
-using static LudoMivel.Game.LudoMivelSceneNavigator;
-
 namespace LudoMivel.Game;
 
 /// <summary>Asks now and then, while the player is at home, whether the backend has a deposit offer to show.</summary>
@@ -19,14 +17,14 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
 
     /// <summary>
-    /// Not over the search for an opponent, which may end in a match at any moment, not over a payment, and not to
-    /// somebody who looks for a break or a limit.
+    /// The player looks at the lobby itself. Whoever chooses an entry, pays, searches for an opponent or looks for a
+    /// break or a limit is not interrupted.
     /// </summary>
-    static bool IsHomeReady =>
-        ActiveHome is { Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false }
-        && LudoMivelSceneNavigator.Active?.Topmost?.Traits.Id is not (PendingInteractiveRoute.Wallet
-            or PendingInteractiveRoute.MivelPay or PendingInteractiveRoute.MivelShop)
-        && LudoMivelUtilitySceneCache.VisibleScene is not { Name: SceneNames.LegalResponsible };
+    static bool IsHomeReady => ActiveHome is
+    {
+        Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false,
+        Layers.IsLobbyOnTop: true,
+    };
 
     public static void Bootstrap() => EnsureExists();
 

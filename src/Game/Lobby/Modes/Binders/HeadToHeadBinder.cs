@@ -17,7 +17,7 @@ public abstract partial class HeadToHeadBinder(HeadToHeadMode mode) : Component,
     double lastRefreshStart = double.MinValue;
     bool initialized, configured;
 
-    public LudoMivelBackendClient? backendClient;
+    [MayBeEmpty] public LudoMivelBackendClient? backendClient;
 
     /// <summary>The list, the selection, the loading or the search has changed.</summary>
     public event Action? EntriesChanged;

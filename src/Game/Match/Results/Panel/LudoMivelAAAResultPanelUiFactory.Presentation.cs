@@ -18,6 +18,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         SetText(refs.PanelKickerText, model.PanelKicker);
         SetText(refs.PanelTitleText, isAuthored && model.IsTournament ? "Tournament Result" : model.PanelTitle);
         SetText(refs.HeroEyebrowText, model.HeroEyebrow);
+        refs.HeroEyebrowText?.Node.Parent?.Active = !model.HeroEyebrow.IsBlank();
         SetText(refs.HeroTitleText, model.HeroTitle);
         SetText(refs.HeroSubText, model.HeroSub);
 

@@ -13,7 +13,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
         BuildRunCard(panel);
         BuildSummary(panel);
         BuildRankingCard(panel);
-        var actions = Part(panel, "Actions").High(S(44)).Row(S(9), expand: true);
+        var actions = Part(panel, "Actions").FixedHeight(S(44)).Row(S(9), expand: true);
         CreateActionButton(actions, "HomeButton", "Home", isPrimary: false);
         CreateActionButton(actions, "PrimaryButton", "Play Again", isPrimary: true);
         Part(panel, "Particles").Spanning(0, 0, 1, 1).GetOrAdd<LayoutHint>().Ignore = true;
@@ -21,7 +21,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
 
     static void BuildPanelTop(Node panel)
     {
-        var top = Part(panel, "PanelTop").High(S(42)).Row(S(9));
+        var top = Part(panel, "PanelTop").FixedHeight(S(42)).Row(S(9));
         CreateIconButton(top, "BackButton", "<");
         var title = Part(top, "TopTitle").Wide(least: S(210), flexible: 1).Column(S(3), Alignment.Center);
         AddText(title, "Kicker", "Duel Result", 9, TextMuted, TextAlign.Center);
@@ -71,7 +71,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var card = BuildCard(panel, "MoneyCard", 150, 8);
         AddText(card, "MoneyLabel", "Amount Won", 10, TextMuted, TextAlign.Left);
-        var main = Part(card, "MoneyMain").High(S(48)).Row(0, Alignment.Left);
+        var main = Part(card, "MoneyMain").FixedHeight(S(48)).Row(S(9), Alignment.Left);
         main.Get<RowGroup>()!.ExpandHeight = false;
         AddText(main, "MoneyValue", "D180", 42, Gold, TextAlign.Left).Wide(flexible: 1);
         var pill = Part(main, "StatusPill", new(1, 0.84f, 0, 0.08f), new(1, 0.84f, 0, 0.22f))
@@ -109,13 +109,13 @@ public static partial class LudoMivelAAAResultPanelUiFactory
     {
         var card = Part(panel, "RankingCard", RowFill, Color.White.WithAlpha(0.08f)).Column(S(8)).Padded(Si(13));
         ApplyShadow(card, Color.Black.WithAlpha(0.18f), 0, -S(4));
-        var head = Part(card, "SectionHead").High(S(28)).Row(0);
+        var head = Part(card, "SectionHead").FixedHeight(S(28)).Row(S(9));
         AddText(head, "Title", "Final Standings", 14, TextMain, TextAlign.Left).Wide(flexible: 1);
-        var tag = Part(head, "Tag", new(1, 0.84f, 0, 0.1f), new(1, 0.84f, 0, 0.16f)).High(S(24)).Wide(S(90), S(90));
+        var tag = Part(head, "Tag", new(1, 0.84f, 0, 0.1f), new(1, 0.84f, 0, 0.16f)).High(S(24)).Wide(S(110), S(110));
         AddText(tag, "Text", "Settled", 9, Gold, TextAlign.Center).Spanning(0, 0, 1, 1);
 
         var list = Part(card, "RankList").Column(S(8));
-        var row = Part(list, "RankRowTemplate", RowFill, Color.White.WithAlpha(0.055f)).High(S(58))
+        var row = Part(list, "RankRowTemplate", RowFill, Color.White.WithAlpha(0.055f)).FixedHeight(S(58))
             .Row(S(8), Alignment.Left).Padded(Si(10));
         var badge = Part(row, "Rank", new(1, 0.84f, 0, 0.12f)).Wide(S(32), S(32));
         AddText(badge, "Text", "1", 12, Gold, TextAlign.Center).Spanning(0, 0, 1, 1);

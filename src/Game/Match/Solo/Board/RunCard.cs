@@ -31,6 +31,7 @@ sealed class RunCard
         ways = Card.Item("Ways").High(ButtonHeight + Gap);
         second = Way(names.Second, SurfaceLook.NavyButton, 0);
         first = Way(names.First, SurfaceLook.GoldButton, 1);
+        BackListener.Ensure(canvas.Scene!, names.Card + "Back", BackRanks.Notice, GoBack);
     }
 
     public Node Shade { get; }
@@ -46,6 +47,14 @@ sealed class RunCard
     }
 
     public void Say(string text) => message.Text = text;
+
+    /// <summary>Takes the way out. The board beneath must not ask whether to quit.</summary>
+    bool GoBack()
+    {
+        if (!Card.IsShown) return false;
+        if (ways.Active) second.Button.Clicked.Raise();
+        return true;
+    }
 
     static void Offer((Button Button, Label Label) way, Choice? choice)
     {

@@ -7,16 +7,16 @@ namespace LudoMivel.Game;
 public sealed class PendingDeposits : Component
 {
     const string Key = "LudoMivel.PendingDeposits";
-    const float Pause = 5;
+    const float Pause = 5, TimeToRead = 2;
 
     /// <summary>Long before that the history tells what has become of it.</summary>
     static readonly TimeSpan Longest = TimeSpan.FromDays(7);
 
+    /// <summary>Nobody expects to be led back to a purchase of days ago.</summary>
+    static readonly TimeSpan PackLife = TimeSpan.FromDays(1);
+
     double askAt;
     Routine? asking;
-
-    /// <summary>Paid for since a restart. Its review opens once nothing else wants the player.</summary>
-    string? paidPack;
 
     static List<Pending> Stored => Json.Read<List<Pending>>(App.Settings.GetText(Key)) ?? [];
 
@@ -30,35 +30,43 @@ public sealed class PendingDeposits : Component
 
     internal static void Add(FollowedDeposit deposit) => Store([.. Without(deposit.StatusPath),
         new(LudoMivelSession.UserId, deposit.StatusPath, deposit.Confirmed, App.Clock.UtcNow.Ticks,
-            LudoMivelSceneNavigator.Active?.PackToResume)]);
+            LudoMivelSceneNavigator.Active?.PackToResume ?? "")]);
 
     internal static void Remove(string statusPath) => Store([.. Without(statusPath)]);
 
-    /// <summary>The player is back at the pack that was to be paid for, or has given it up.</summary>
+    /// <summary>The player is back at the pack that was to be paid for, has bought one, or has given it up.</summary>
     internal static void ForgetPack()
     {
         if (Stored is { Count: > 0 } all)
-            Store([.. all.Select(pending => IsOwn(pending) ? pending with { Pack = null } : pending)]);
+            Store([.. all.Where(pending => !IsOwn(pending) || !pending.IsPaid)
+                .Select(pending => IsOwn(pending) ? pending with { Pack = "" } : pending)]);
     }
+
+    /// <summary>Home may first lead on to a page of its own, such as that of the next match.</summary>
+    protected override void OnStart() => askAt = App.Clock.RealTime + TimeToRead;
 
     protected override void OnUpdate()
     {
-        if (paidPack is not null) GoOnWithPack(paidPack);
-        if (App.Clock.RealTime < askAt || asking is { Done: false }) return;
+        if (App.Clock.RealTime < askAt) return;
         askAt = App.Clock.RealTime + Pause;
-        if (App.Settings.Has(Key)) asking = Run(AskAboutAll());
+        if (!App.Settings.Has(Key)) return;
+        GoOnWithPack();
+        if (asking is not { Done: false }) asking = Run(AskAboutAll());
     }
 
     IEnumerator AskAboutAll()
     {
         foreach (var pending in Stored)
         {
-            if (App.Clock.UtcNow.Ticks - pending.SinceTicks > Longest.Ticks) Remove(pending.StatusPath);
-            else if (IsOwn(pending) && !IsOnScreen(pending) && PayoutWords.SignedInLine is { } line)
+            if (pending.IsOlderThan(Longest)) Remove(pending.StatusPath);
+            else if (IsOwn(pending) && !pending.IsPaid && !IsOnScreen(pending)
+                && PayoutWords.SignedInLine is { } line)
             {
                 LudoMivelBackendResult? result = null;
                 line.Get(pending.StatusPath, reply => result = reply);
                 yield return Wait.Until(() => result is not null);
+                // The next player is not told of it; its own hears when back.
+                if (!IsOwn(pending)) yield break;
                 var outcome = FollowedDeposit.Judge(result!, pending.Confirmed);
                 if (outcome.Terminal) Tell(pending, outcome);
             }
@@ -72,24 +80,29 @@ public sealed class PendingDeposits : Component
 
     void Tell(Pending pending, DepositPollResult outcome)
     {
-        // It may have been forgotten while the backend was asked.
-        var pack = Stored.Find(other => other.StatusPath == pending.StatusPath)?.Pack;
+        // Its pack may have been forgotten while the backend was asked, and a screen may have told of it.
+        if (Stored.Find(other => other.StatusPath == pending.StatusPath) is not { } current) return;
         Remove(pending.StatusPath);
         HomeLobby.Tell(outcome.Message);
         if (!outcome.Paid) return;
         DigitalOrders.MoneyMoved();
-        if (LudoMivelSceneNavigator.Active is not { PackToResume: not null } navigator) paidPack = pack ?? paidPack;
-        else navigator.NotifyMivelShopTopUpDepositSucceeded();
+        if (LudoMivelSceneNavigator.Active is { PackToResume: not null } navigator)
+            navigator.NotifyMivelShopTopUpDepositSucceeded();
+        else if (!current.Pack.IsBlank())
+        {
+            Store([.. Stored, current with { IsPaid = true }]);
+            askAt = App.Clock.RealTime + TimeToRead;
+        }
     }
 
-    void GoOnWithPack(string pack)
+    /// <summary>A pack paid for since a restart is reviewed once nothing else wants the player.</summary>
+    static void GoOnWithPack()
     {
-        if (LudoMivelSceneNavigator.Active is not { } navigator) return;
-        var isFree = GameplayResumeBootstrap.IsHomeFree;
+        if (Stored.Find(pending => IsOwn(pending) && pending.IsPaid) is not { } paid
+            || LudoMivelSceneNavigator.Active is not { } navigator) return;
         // Who has gone to the shop alone needs no second review.
-        if (!isFree && !navigator.MivelShop.OwnsBack) return;
-        paidPack = null;
-        if (isFree) navigator.ReviewPack(pack);
+        if (navigator.MivelShop.OwnsBack || paid.IsOlderThan(PackLife)) ForgetPack();
+        else if (GameplayResumeBootstrap.IsHomeFree) navigator.ReviewPack(paid.Pack);
     }
 
     static IEnumerable<Pending> Without(string statusPath) =>
@@ -102,5 +115,11 @@ public sealed class PendingDeposits : Component
         App.Settings.Save();
     }
 
-    sealed record Pending(int UserId, string StatusPath, string Confirmed, long SinceTicks, string? Pack);
+    /// <param name="Pack">Empty for money that is for no pack.</param>
+    /// <param name="IsPaid">The player has been told so, and only the pack's review is still to come.</param>
+    sealed record Pending(
+        int UserId, string StatusPath, string Confirmed, long SinceTicks, string Pack, bool IsPaid = false)
+    {
+        public bool IsOlderThan(TimeSpan age) => App.Clock.UtcNow.Ticks - SinceTicks > age.Ticks;
+    }
 }

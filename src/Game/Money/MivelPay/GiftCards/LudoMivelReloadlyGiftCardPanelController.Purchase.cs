@@ -182,7 +182,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     /// <summary>On the services' page the balance is the host's to show.</summary>
     void RefreshWalletBalance() => (Host is null ? Client : null)?.Get(WalletPath, result =>
     {
-        if (!IsDestroyed && WalletReply.Read(result.Body) is { Withdrawable: { } balance } wallet)
+        if (!IsDestroyed && WalletReply.Read(result.Body) is { IsRefused: false, Withdrawable: { } balance } wallet)
             UpdateWithdrawableBalance(FormattableString.Invariant($"{balance}"), wallet.Currency);
     });
 

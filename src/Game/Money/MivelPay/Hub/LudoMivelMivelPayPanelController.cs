@@ -93,7 +93,8 @@ public sealed class LudoMivelMivelPayPanelController : Component
         if (!LudoMivelSession.HasAuthToken) ShowBalance(0);
         else LudoMivelBackendClient.ResolveActive()?.Get("wallet/get-wallet.php", result =>
         {
-            if (IsDestroyed || WalletReply.Read(result.Body) is not { Withdrawable: { } balance } wallet) return;
+            if (IsDestroyed || WalletReply.Read(result.Body)
+                is not { IsRefused: false, Withdrawable: { } balance } wallet) return;
             WalletCurrencyCode = wallet.Currency.ToUpperInvariant();
             ShowBalance(Math.Max(balance, 0));
         });

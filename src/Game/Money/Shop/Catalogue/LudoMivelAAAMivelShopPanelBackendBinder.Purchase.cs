@@ -42,6 +42,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder
             completed?.Invoke(false, obstacle);
             return;
         }
+        PendingDeposits.ForgetPack();
         EnsureEndpointDefaults();
         var offerId = TryGetPack($"{packId}", out var view) ? view.OfferId : packId;
         var now = new DateTimeOffset(App.Clock.UtcNow.Ticks, TimeSpan.Zero).ToUnixTimeMilliseconds();

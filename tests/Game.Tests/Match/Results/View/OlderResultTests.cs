@@ -22,6 +22,10 @@ public sealed class OlderResultTests : IDisposable
             var stage = panel.FindBelow("MivelStage")!.Box.BoundsIn(panel.Box);
             foreach (var text in panel.FindBelow("HeroCopy")!.AllBelow<Label>())
                 Assert.True(text.Box.BoundsIn(panel.Box).Max.X <= stage.Min.X, $"{name}: {text.Text}");
+            var button = panel.FindBelow("PrimaryButton")!;
+            Assert.Equal(LudoMivelAAAResultPanelUiFactory.S(44), button.Box.Height, 1);
+            // Behind more than two players the page scrolls.
+            if (!build().IsTournament && build().RankRows.Count <= 2) Assert.True(Hand.SeesUncovered(button.Name), name);
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed class LudoMivelAAAHomeDrawerLayout : Component, IScreenOwner
     internal static void EnsureShade(Node chrome)
     {
         if (chrome.MaybeBelow(ShadeName) is not null) return;
-        var shade = chrome.Filled(ShadeName);
+        var shade = chrome.Filled(ShadeName, -400, -400, -400, -400);
         shade.Tint(Color.Black.WithAlpha(0.56f)).Node.Tappable().ShowsState = false;
         shade.Switch(false);
     }

@@ -48,7 +48,9 @@ static class ProfessionalPolish
     public static void PolishStatCards(Label label)
     {
         var text = label.Text.Word();
-        if (label.Size >= 24 && (text.StartsWith('#') || IsNumeric(text))) Bold(label, Cyan);
+        // The leaderboard's tag is written on gold.
+        if (label.Size >= 24 && label.Node.Parent?.Name != "Tag" && (text.StartsWith('#') || IsNumeric(text)))
+            Bold(label, Cyan);
         if (text is not ("ranking" or "rank" or "classement" or "score")) return;
         Bold(label, Muted);
         if (PicturesAbove(label, 2).FirstOrDefault() is not { } card) return;

@@ -35,7 +35,12 @@ public static class WalletFrame
         {
             if (walletRoot.MaybeBelow(name) is not { } block) continue;
             block.PutUnder(chrome, index++);
-            if (name == HeaderRow) WalletStacks.ConfigureHeaderRow(block);
+            if (name == HeaderRow)
+            {
+                WalletStacks.ConfigureHeaderRow(block);
+                // The hero covers the lower edge of the row.
+                block.Get<RowGroup>()?.Padding = new(0, 0, 0, (int)Wf(CompactHeaderHeroOverlapPx));
+            }
             block.Box.HangFromTop().Put(new(0, -Wf(top)), new(0, Wf(height)));
             block.Get<LayoutHint>()?.Ignore = name != HeaderRow;
         }

@@ -53,8 +53,9 @@ static class AddAccountDrawerLook
 
     static void StyleField(Node field, string caption)
     {
-        field.NoLowerThan(66).GetOrAdd<LayoutHint>().FlexibleHeight = 0;
         var (input, dropdown) = (field.GetBelow<InputField>(inactive: true), field.GetBelow<DropDown>(inactive: true));
+        // A typed one has a higher box under its caption.
+        field.NoLowerThan(input is null ? 66 : 76).GetOrAdd<LayoutHint>().FlexibleHeight = 0;
         if ((input?.TargetGraphic ?? dropdown?.TargetGraphic ?? field.Get<Picture>()) is Picture face)
         {
             face.TakesHits = true;

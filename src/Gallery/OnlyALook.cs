@@ -1,0 +1,13 @@
+namespace LudoMivel.Gallery;
+
+/// <summary>For a screen's look without what works behind it: a button that leads nowhere says so.</summary>
+sealed class OnlyALook : Component
+{
+    const string Word = "This is only the look of the button.";
+
+    protected override void OnStart()
+    {
+        foreach (var button in Node.AllBelow<Button>(inactive: true))
+            if (button.Clicked is { AddedCount: 0, InScene.Count: 0 }) button.Clicked.Add(() => PageToast.Show(Word));
+    }
+}
