@@ -1,15 +1,18 @@
 using System.Buffers.Binary;
-using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace LudoMivel.Engine;
 
 /// <summary>
-/// A sound held as samples from -1 to 1, those of all channels side by side. From a file or computed.
+/// A sound held as samples, those of all channels side by side. They have 16 bits, for all music stays in memory.
 /// </summary>
-public sealed class SoundClip(string name, float[] samples, int rate, int channels = 1)
+public sealed class SoundClip(string name, short[] samples, int rate, int channels = 1)
 {
+    /// <summary>What a sample of full loudness counts.</summary>
+    public const float Full = 32768;
+
     public string Name { get; } = name;
-    public float[] Samples { get; } = samples;
+    public short[] Samples { get; } = samples;
 
     /// <summary>Samples a second for each channel.</summary>
     public int Rate { get; } = rate;
@@ -48,32 +51,22 @@ public sealed class SoundClip(string name, float[] samples, int rate, int channe
         var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
         var bytes = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]) / 8;
         if (channels is not (1 or 2) || rate <= 0 || bytes is < 1 or > 4 || kind == Floating && bytes != 4) return null;
-        var samples = new float[data.Length / bytes / channels * channels];
-        for (var i = bytes == 2 ? ReadInBulk(data, samples) : 0; i < samples.Length; i++)
+        data = data[..(data.Length / bytes / channels * channels * bytes)];
+        if (bytes == 2 && BitConverter.IsLittleEndian)
+            return new(name, MemoryMarshal.Cast<byte, short>(data).ToArray(), rate, channels);
+        var samples = new short[data.Length / bytes];
+        for (var i = 0; i < samples.Length; i++)
         {
             var sample = data.Slice(i * bytes, bytes);
             samples[i] = bytes switch
             {
-                1 => (sample[0] - 128) / 128f,
-                2 => BinaryPrimitives.ReadInt16LittleEndian(sample) / 32768f,
-                3 => (sample[0] << 8 | sample[1] << 16 | sample[2] << 24) / 2147483648f,
-                _ when kind == Floating => BinaryPrimitives.ReadSingleLittleEndian(sample),
-                _ => BinaryPrimitives.ReadInt32LittleEndian(sample) / 2147483648f,
+                1 => (short)((sample[0] - 128) << 8),
+                4 when kind == Floating => (short)Math.Clamp(
+                    BinaryPrimitives.ReadSingleLittleEndian(sample) * Full, short.MinValue, short.MaxValue),
+                // Of longer numbers the upper half counts.
+                _ => BinaryPrimitives.ReadInt16LittleEndian(sample[^2..]),
             };
         }
         return new(name, samples, rate, channels);
-    }
-
-    /// <summary>The usual 16 bits, many at a time: music has a million. Tells how many it has read.</summary>
-    static int ReadInBulk(ReadOnlySpan<byte> data, float[] samples)
-    {
-        var (done, step, scale) = (0, Vector<short>.Count, new Vector<float>(1 / 32768f));
-        for (; BitConverter.IsLittleEndian && done + step <= samples.Length; done += step)
-        {
-            Vector.Widen(new Vector<short>(data[(done * 2)..]), out var first, out var second);
-            (Vector.ConvertToSingle(first) * scale).CopyTo(samples, done);
-            (Vector.ConvertToSingle(second) * scale).CopyTo(samples, done + step / 2);
-        }
-        return done;
     }
 }

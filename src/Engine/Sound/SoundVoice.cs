@@ -64,8 +64,9 @@ public sealed class SoundVoice
             var between = (float)(position - frame);
             heard += ramp;
             var (from, to) = (frame * Clip.Channels, next * Clip.Channels);
-            output[i] += heard * (samples[from] + (samples[to] - samples[from]) * between);
-            output[i + 1] += heard * (samples[from + right] + (samples[to + right] - samples[from + right]) * between);
+            var loud = heard / SoundClip.Full;
+            output[i] += loud * (samples[from] + (samples[to] - samples[from]) * between);
+            output[i + 1] += loud * (samples[from + right] + (samples[to + right] - samples[from + right]) * between);
             position += step;
         }
         heard = target;

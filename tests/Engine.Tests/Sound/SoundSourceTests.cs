@@ -3,7 +3,7 @@ namespace LudoMivel.Engine.Tests;
 public sealed class SoundSourceTests : IDisposable
 {
     readonly TestApp app = new();
-    readonly SoundClip second = new("second", new float[SoundMixer.Rate], SoundMixer.Rate);
+    readonly SoundClip second = new("second", new short[SoundMixer.Rate], SoundMixer.Rate);
 
     public void Dispose() => app.Dispose();
 

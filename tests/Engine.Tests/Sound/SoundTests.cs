@@ -6,7 +6,7 @@ public class SoundTests
     readonly SoundChannel channel = new();
 
     static SoundClip Tone(float level, int frames, int rate = SoundMixer.Rate) =>
-        new("tone", Enumerable.Repeat(level, frames).ToArray(), rate);
+        new("tone", Enumerable.Repeat((short)(level * SoundClip.Full), frames).ToArray(), rate);
 
     float[] Mix(int frames)
     {
@@ -29,7 +29,7 @@ public class SoundTests
     [Fact]
     public void Muting_and_stopping_fade_over_one_block()
     {
-        var voice = mixer.Play(Tone(1, 1000), channel);
+        var voice = mixer.Play(Tone(0.5f, 1000), channel, volume: 2);
         channel.Mute = true;
         Assert.Equal([0.75f, 0.75f, 0.5f, 0.5f, 0.25f, 0.25f, 0, 0], Mix(4));
         Assert.Equal([0, 0], Mix(1));
@@ -44,20 +44,17 @@ public class SoundTests
     [Fact]
     public void A_slower_recording_is_stretched()
     {
-        mixer.Play(new("steps", [0, 1, 0, 0], SoundMixer.Rate / 2), channel);
-        Assert.Equal([0, 0.5f, 1, 0.5f, 0], Mix(5).Where((_, i) => i % 2 == 0));
+        mixer.Play(new("steps", [0, 16384, 0, 0], SoundMixer.Rate / 2), channel);
+        Assert.Equal([0, 0.25f, 0.5f, 0.25f, 0], Mix(5).Where((_, i) => i % 2 == 0));
     }
 
     [Theory]
-    [InlineData(1, 8, new byte[] { 128, 192 }, 0, 0.5f)]
-    [InlineData(1, 16, new byte[] { 0, 0, 0, 0xC0 }, 0, -0.5f)]
-    [InlineData(1, 24, new byte[] { 0, 0, 0, 0, 0, 0x40 }, 0, 0.5f)]
-    [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0x80, 0x3F }, 0, 1)]
-    public void Wav_files_of_every_depth(short kind, short bits, byte[] data, float first, float second)
+    [InlineData(1, 8, new byte[] { 128, 192 }, 0, 16384)]
+    [InlineData(1, 16, new byte[] { 0, 0, 0, 0xC0 }, 0, -16384)]
+    [InlineData(1, 24, new byte[] { 0, 0, 0, 0, 0, 0x40 }, 0, 16384)]
+    [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0x80, 0x3F }, 0, short.MaxValue)]
+    public void Wav_files_of_every_depth(short kind, short bits, byte[] data, short first, short second)
     {
-        // Long enough to be read in bulk, with a rest.
-        const int Times = 37;
-        data = [.. Enumerable.Repeat(data, Times).SelectMany(pair => pair)];
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
         writer.Write("RIFF\0\0\0\0WAVEjunk\u0001\0\0\0??fmt \u0010\0\0\0"u8);
@@ -71,7 +68,7 @@ public class SoundTests
         writer.Write(data.Length);
         writer.Write(data);
         var clip = SoundClip.FromWav("x", file.ToArray())!;
-        Assert.Equal(Enumerable.Repeat<float[]>([first, second], Times).SelectMany(pair => pair), clip.Samples);
+        Assert.Equal([first, second], clip.Samples);
         Assert.Equal(22050, clip.Rate);
         Assert.Null(SoundClip.FromWav("x", file.ToArray().AsSpan(0, 20)));
     }

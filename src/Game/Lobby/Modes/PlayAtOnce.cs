@@ -24,15 +24,13 @@ public sealed class PlayAtOnce : Component
             var binder = HeadToHeadBinder.OnHost(mode);
             var entry = mode.TemplatesOf(config).Select(binder.CreateEntryView)
                 .FirstOrDefault(entry => entry.EntryAmount == fee);
-            if (entry is null) Refuse(config.Message.Or("This entry is not offered any more."));
+            if (entry is null) HomeLobby.Tell(config.Message.Or("This entry is not offered any more."));
             else
                 ClassicEliteNewMatchCleanupPreflight.Prepare(this, client, () =>
                 {
                     ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
                     binder.StartOwnEntry(entry, null);
-                }, Refuse);
+                }, HomeLobby.Tell);
         });
     }
-
-    static void Refuse(string why) => HomeLobby.Tell(why);
 }

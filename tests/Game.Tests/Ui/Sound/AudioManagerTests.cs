@@ -96,7 +96,7 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal(0.25f, Ear.Peak(), 0.001f);
         Assert.DoesNotContain(app.Log.Lines, line => line.Level >= LogLevel.Warning);
 
-        static SoundClip Tune(string name) => new(name, [0.5f, 0.5f], 8000);
+        static SoundClip Tune(string name) => new(name, [16384, 16384], 8000);
     }
 
     [Theory]
@@ -122,7 +122,7 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal(4, pieces.Count);
         foreach (var piece in pieces)
         {
-            var samples = piece.Samples;
+            var samples = Array.ConvertAll(piece.Samples, sample => sample / SoundClip.Full);
             var steps = samples.Zip(samples.Skip(1), (one, next) => MathF.Abs(next - one)).Order().ToArray();
             Assert.InRange(MathF.Abs(samples[0] - samples[^1]), 0, steps[steps.Length * 99 / 100]);
             Assert.All(samples.Chunk(piece.Rate * 2), part => Assert.InRange(Loudness(part), 0.02f, 0.07f));

@@ -46,7 +46,7 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
             hasStatus = status.Success;
             SetBusy(false);
             Show(status);
-            if (!status.Success && LudoMivelSession.HasAuthToken) Toast(status.Message);
+            if (!status.Success && LudoMivelSession.HasAuthToken) HomeLobby.Tell(status.Message);
         });
     }
 
@@ -59,7 +59,7 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
             {
                 // The field keeps its text, which would look like a saved limit once the toast has gone.
                 parts.ShowBanner("Your changes are not saved.", isError: true);
-                Toast("Enter each limit as a whole number, or leave it empty.");
+                HomeLobby.Tell("Enter each limit as a whole number, or leave it empty.");
                 return;
             }
         SetBusy(true);
@@ -71,13 +71,13 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
     {
         SelectedRealityMinutes = minutes;
         parts.ShowReminder(minutes);
-        if (!refreshOnly) Toast($"Reality check: {minutes} minutes");
+        if (!refreshOnly) HomeLobby.Tell($"Reality check: {minutes} minutes");
     }
 
     public void ToggleMarketingOptOut()
     {
         parts.ShowMarketing(MarketingOptOut = !MarketingOptOut);
-        Toast(MarketingOptOut ? "Marketing opt-out enabled" : "Marketing opt-out disabled");
+        HomeLobby.Tell(MarketingOptOut ? "Marketing opt-out enabled" : "Marketing opt-out disabled");
     }
 
     public void BeginExclusionConfirm(PendingExclusion choice)
@@ -138,7 +138,7 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         if (this == null) return;
         SetBusy(false);
         if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(result.RawBody, result.Message))
-            Toast(result.Message);
+            HomeLobby.Tell(result.Message);
         if (result.Success) RefreshStatus();
     }
 
@@ -159,6 +159,4 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         requestInFlight = busy;
         parts.Allow(editing: hasStatus, saving: hasStatus && !busy, confirming: !busy);
     }
-
-    static void Toast(string message) => HomeLobby.Tell(message);
 }

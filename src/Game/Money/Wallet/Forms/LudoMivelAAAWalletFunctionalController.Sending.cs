@@ -12,28 +12,29 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
         InitializeOnce();
         if (!WalletAmountInput.IsSupportedDepositAmount(deposit.Amount))
         {
-            Toast("Enter a valid deposit amount");
+            HomeLobby.Tell("Enter a valid deposit amount");
             return;
         }
 
         var (amount, service) = ((int)deposit.Amount, Node.GetOrAdd<LudoMivelAAADepositPanelBackendBinder>());
         var phone = GetInputText("WalletDepositPhoneInput");
-        if (!service.IsDepositMethodEnabled(activeDepositMethod)) Toast("This deposit method is disabled by admin.");
+        if (!service.IsDepositMethodEnabled(activeDepositMethod))
+            HomeLobby.Tell("This deposit method is disabled by admin.");
         else if (activeDepositMethod == DepositMethods.Bank)
             service.ConfirmTransferPaymentMade(
-                amount, GetInputText("WalletDepositBankNumber"), Done, Toast, Progress);
+                amount, GetInputText("WalletDepositBankNumber"), Done, HomeLobby.Tell, Progress);
         else if (activeDepositMethod == DepositMethods.Card)
-            service.BeginCardDeposit(amount, phone, Done, Toast, Progress);
+            service.BeginCardDeposit(amount, phone, Done, HomeLobby.Tell, Progress);
         else if (activeDepositMethod == DepositMethods.Stablecoin)
             service.QuoteStablecoinDeposit(
-                amount, _ => service.BeginStablecoinDeposit(amount, Done, Toast, Progress), Toast);
-        else service.BeginMobileDeposit(amount, phone, service.GetSelectedProvider(), Done, Toast, Progress);
+                amount, _ => service.BeginStablecoinDeposit(amount, Done, HomeLobby.Tell, Progress), HomeLobby.Tell);
+        else service.BeginMobileDeposit(amount, phone, service.GetSelectedProvider(), Done, HomeLobby.Tell, Progress);
 
         string GetInputText(string input) => Node.Maybe<InputField>(input)?.Text.Trim() ?? "";
 
         static void Progress(DepositProgress progress)
         {
-            if (progress.Text != "") Toast(progress.Text);
+            if (progress.Text != "") HomeLobby.Tell(progress.Text);
         }
     }
 
@@ -41,13 +42,13 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
     {
         InitializeOnce();
         if (withdrawalQuoteInFlight) return;
-        if (withdraw.Amount < 1) Toast("Enter a valid withdrawal amount");
+        if (withdraw.Amount < 1) HomeLobby.Tell("Enter a valid withdrawal amount");
         else if (Get<LudoMivelAAAWalletSavedAccountsController>() is not { } accounts)
-            Toast("Saved accounts unavailable");
-        else if (!accounts.TryGetSelectedWithdrawAccount(out _)) Toast("Add a withdrawal account first");
+            HomeLobby.Tell("Saved accounts unavailable");
+        else if (!accounts.TryGetSelectedWithdrawAccount(out _)) HomeLobby.Tell("Add a withdrawal account first");
         else if (!accounts.TryGetSelectedWithdrawAccountDetails(
             out var id, out var method, out var provider, out var name, out var number))
-            Toast("Add a valid withdrawal account first");
+            HomeLobby.Tell("Add a valid withdrawal account first");
         else Quote(new()
         {
             amount = withdraw.Amount,
@@ -66,15 +67,15 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
     {
         var service = Node.GetOrAdd<LudoMivelAAAWithdrawPanelBackendBinder>();
         withdrawalQuoteInFlight = true;
-        Toast("Calculating withdrawal fee...");
+        HomeLobby.Tell("Calculating withdrawal fee...");
         service.QuoteWithdrawal(form, quoted =>
         {
             withdrawalQuoteInFlight = false;
-            Review(quoted, () => service.SubmitWithdrawal(quoted, Done, Toast));
+            Review(quoted, () => service.SubmitWithdrawal(quoted, Done, HomeLobby.Tell));
         }, error =>
         {
             withdrawalQuoteInFlight = false;
-            Toast(error);
+            HomeLobby.Tell(error);
         });
     }
 
@@ -83,9 +84,9 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
         ShowWithdrawSummary(FormatQuotedMoney(quoted.currency, quoted.amountToReceive),
             FormatQuotedMoney(quoted.currency, quoted.withdrawalFee),
             FormatQuotedMoney(quoted.currency, quoted.totalDeducted));
-        if (!quoted.hasEnoughBalance) Toast("Insufficient withdrawable balance for this amount and fee.");
+        if (!quoted.hasEnoughBalance) HomeLobby.Tell("Insufficient withdrawable balance for this amount and fee.");
         else if (Find.First<LudoMivelAAAHomeController>(inactive: true) is not { } home)
-            Toast("Withdrawal review panel unavailable.");
+            HomeLobby.Tell("Withdrawal review panel unavailable.");
         else home.ShowPurchaseSummary(new()
         {
             Eyebrow = "Withdrawal Summary",
@@ -101,7 +102,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
 
     void Done(string message)
     {
-        Toast(message);
+        HomeLobby.Tell(message);
         Get<LudoMivelWalletPanelBackendBinder>()?.RefreshAfterPayment();
     }
 }

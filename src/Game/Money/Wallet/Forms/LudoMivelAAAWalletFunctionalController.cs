@@ -153,8 +153,6 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
         Get<LudoMivelAAAWalletPanelController>()?.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
         if (deposit.Amount < 100) deposit.Select("100");
         Node.MaybeBelow("WalletListDepositBonusButton")?.Maybe<Label>("LiSide")?.Text = "Claim";
-        Toast("Deposit D100 or more to qualify for the active bonus offer.");
+        HomeLobby.Tell("Deposit D100 or more to qualify for the active bonus offer.");
     }
-
-    static void Toast(string message) => HomeLobby.Tell(message);
 }

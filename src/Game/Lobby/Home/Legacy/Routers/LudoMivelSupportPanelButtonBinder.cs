@@ -23,8 +23,8 @@ public sealed class LudoMivelSupportPanelButtonBinder : Component
     [
         .. from index in Enumerable.Range(0, ClickSamples)
            let time = index / (float)Rate
-           select (0.17f * MathF.Sin(5529.203f * time) + 0.09f * MathF.Sin(8293.805f * time))
-               * MathF.Sin(MathF.PI * index / (ClickSamples - 1)),
+           let tones = 0.17f * MathF.Sin(5529.203f * time) + 0.09f * MathF.Sin(8293.805f * time)
+           select (short)(SoundClip.Full * tones * MathF.Sin(MathF.PI * index / (ClickSamples - 1))),
     ], Rate);
 
     public void BindNow()

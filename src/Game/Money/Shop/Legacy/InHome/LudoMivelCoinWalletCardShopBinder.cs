@@ -23,12 +23,12 @@ public sealed class LudoMivelCoinWalletCardShopBinder : Component
     public static SoundClip BuildClickClip()
     {
         const int Rate = 44_100, Length = 2646;
-        var samples = new float[Length];
+        var samples = new short[Length];
         for (var i = 0; i < Length; i++)
         {
             var turns = Math.Tau * i / Rate;
-            samples[i] = (float)(((0.18 * Math.Sin(900 * turns)) + (0.1 * Math.Sin(1450 * turns)))
-                * Math.Sin(Math.PI * i / (Length - 1)));
+            var tones = (0.18 * Math.Sin(900 * turns)) + (0.1 * Math.Sin(1450 * turns));
+            samples[i] = (short)(SoundClip.Full * tones * Math.Sin(Math.PI * i / (Length - 1)));
         }
         return new("CoinWalletCard_Click", samples, Rate);
     }
