@@ -1,5 +1,5 @@
 using LudoMivel.Game.Legacy;
-using static LudoMivel.Gallery.OlderHomeGallery;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 

@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.RealHome;
 using static LudoMivel.Game.AppVisualPalette;
 using static LudoMivel.Game.LudoMivelStandaloneHomePanelSceneState;
 
@@ -9,7 +10,7 @@ public static class ProfileGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        OlderHomeGallery.InHome("Profile.History", _ =>
+        InHome("Profile.History", _ =>
         {
             OpenProfile("history");
             LudoMivelUtilitySceneCache.Open(SceneNames.Profile);

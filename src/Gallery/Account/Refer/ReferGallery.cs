@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.RealHome;
 using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;
@@ -14,7 +15,7 @@ public static class ReferGallery
         new("Legacy.Refer.Yellow", _ => YellowRewards.Refer(BuildV3())),
         new("Legacy.Refer.Stacked", _ => StackedRefer.Build()),
         new("Legacy.Refer.Cards", _ => OlderRewards.Cards()),
-        WalletGallery.InHome("Legacy.Rewards.Tabs", TabbedRewards.OnTheBinder, (_, _) => { }),
+        WithPanel("Legacy.Rewards.Tabs", TabbedRewards.OnTheBinder),
         new("Legacy.Rewards.DirectTabs", _ => TabbedRewards.WithDirectTabs()),
         new("Legacy.Rewards.Yellow", _ => YellowRewards.Centre()),
     ];

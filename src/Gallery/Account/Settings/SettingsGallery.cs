@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderSettingsWords;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 
@@ -9,7 +10,7 @@ public static class SettingsGallery
     public static readonly SceneEntry[] Entries =
     [
         // Home says what a switch did, and opens what the rows lead to.
-        WalletGallery.InHome("Legacy.Settings.Panel",
+        WithPanel("Legacy.Settings.Panel",
             layer => layer.Filled("SettingsPanel").Backed().With(OlderPanel.Build), (_, _) => { }),
         new("Legacy.Settings.Sheet", scene =>
         {

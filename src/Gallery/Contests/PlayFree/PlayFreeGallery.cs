@@ -1,4 +1,4 @@
-using static LudoMivel.Gallery.OlderHomeGallery;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 

@@ -1,4 +1,5 @@
 using LudoMivel.Game.Legacy;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 
@@ -20,7 +21,7 @@ static class OlderEntryPanels
     ];
 
     static SceneEntry Entry(string name, RouteTraits route, Action<Node> build) =>
-        OlderHomeGallery.PanelOfHome("Legacy.Home." + name, route, layer =>
+        PanelOfHome("Legacy.Home." + name, route, layer =>
             layer.Filled(route.PanelName).Hidden().Carrying<OwnColours>().With(build));
 
     static void Classic(Node panel)

@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderPayWords;
+using static LudoMivel.Gallery.RealHome;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;
 
 namespace LudoMivel.Gallery;
@@ -9,11 +10,11 @@ public static class MivelPayGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        InHome("Legacy.MivelPay.Stacked", layer => Hub(layer, Stacked, ServiceTab.Airtime)),
-        InHome("Legacy.MivelPay.Growing", layer => Hub(layer, Growing, ServiceTab.Dashboard)),
+        WithPanel("Legacy.MivelPay.Stacked", layer => Hub(layer, Stacked, ServiceTab.Airtime)),
+        WithPanel("Legacy.MivelPay.Growing", layer => Hub(layer, Growing, ServiceTab.Dashboard)),
         new("Legacy.MivelPay.PayWith", _ => PayWith()),
-        InHome("Legacy.MivelPay.Topup", layer => Magnified(layer, "AirtimeDataPanel", 640, 1100).Hidden()),
-        InHome("Legacy.MivelPay.GiftCard", OlderGiftCards.InHome),
+        WithPanel("Legacy.MivelPay.Topup", layer => Magnified(layer, "AirtimeDataPanel", 640, 1100).Hidden()),
+        WithPanel("Legacy.MivelPay.GiftCard", OlderGiftCards.InHome),
         new("Legacy.MivelPay.Sample", _ => WalletGallery.Shown(OlderGiftCards.Sample(Canvas()))),
         new("Legacy.MivelPay.Branded", _ => LudoMivelMivelPayBrandingUtility.Apply(
             WalletGallery.Shown(OlderGiftCards.Sample(Canvas())))),
@@ -26,8 +27,6 @@ public static class MivelPayGallery
         canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
         return canvas;
     }
-
-    static SceneEntry InHome(string name, Func<Node, Node> build) => WalletGallery.InHome(name, build, (_, _) => { });
 
     static Node Hub(Node layer, Action<Node> content, ServiceTab first)
     {

@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderWalletWords;
+using static LudoMivel.Gallery.RealHome;
 using static LudoMivel.Gallery.WalletGallery;
 
 namespace LudoMivel.Gallery;
@@ -28,7 +29,7 @@ public static class ShopGallery
 
     /// <summary>After Back, home's ways into the shop lead to this panel.</summary>
     static SceneEntry AsHomesShop(string name, Func<Node, Node> build, Action? opened = null) =>
-        InHome(name, build, (_, _) =>
+        WithPanel(name, build, (_, _) =>
         {
             new Node("Switches").Add<ShopAsPanel>();
             opened?.Invoke();

@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderWalletWords;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 
@@ -10,14 +11,14 @@ public static class WalletGallery
 
     public static readonly SceneEntry[] Entries =
     [
-        InHome("Legacy.Wallet.Panel", OlderWalletPanel.Build, (_, panel) => panel
+        WithPanel("Legacy.Wallet.Panel", OlderWalletPanel.Build, (_, panel) => panel
             .Maybe<Button>("WalletPanelBackButton")
             .Wire(panel.Get<LudoMivelAAAWalletPanelController>()!.HandleTopBarBack)),
-        InHome("Legacy.Wallet.Accounts", OlderWalletPanel.Build, (_, panel) => panel
+        WithPanel("Legacy.Wallet.Accounts", OlderWalletPanel.Build, (_, panel) => panel
             .Carrying<LudoMivelWalletAddAccountBlackScreenGuard>()
             .Carrying<LudoMivelWalletAddAccountDropdownAuditRepair>()
             .With(ShowAccounts)),
-        InHome("Legacy.Wallet.Drawer", OlderWalletPanel.Build, (_, panel) =>
+        WithPanel("Legacy.Wallet.Drawer", OlderWalletPanel.Build, (_, panel) =>
         {
             LudoMivelWalletDrawerPremiumV3.AutoInstall();
             panel.Get<LudoMivelAAAWalletSavedAccountsController>()!.Sheet.ShowForm(AccountSheetMode.Mobile);
@@ -25,40 +26,21 @@ public static class WalletGallery
         new("Legacy.Wallet.MoneyPages", OlderMoneyPages.Build),
         new("Legacy.Wallet.Summary", _ =>
             Shown(OlderMoneySheets.Summary(Bare().Carrying<LudoMivelWalletDrawerPremiumV3>()))),
-        new("Legacy.Wallet.Frame", _ => Frame(Bare().Filled("WalletPanel"))),
+        new("Legacy.Wallet.Frame", _ => Frame(Bare().Filled("WalletPanel").Carrying<OnlyALook>())),
         new("Legacy.Wallet.Steps",
             _ => Steps<LudoMivelWalletPanelUIControllerStep2, LudoMivelWalletToastButtonStep2>(Bare())),
         new("Legacy.Wallet.StepsB",
             _ => Steps<LudoMivelWalletPanelUIControllerStep2B, LudoMivelWalletToastButtonStep2B>(Bare())),
         new("Legacy.Wallet.Connector", _ => Connected(Bare().Carrying<WithoutHomeSystem>())),
-        InHome("Legacy.Deposit.Sheet", OlderMoneySheets.Deposit, (home, panel) =>
+        WithPanel("Legacy.Deposit.Sheet", OlderMoneySheets.Deposit, (home, panel) =>
             panel.Maybe<Button>("DepositReviewButton").Wire(home.PreviewDepositPurchase)),
         new("Legacy.Deposit.Connector", _ => Shown(OlderMoneySheets.Unwired(Bare())).Parent!
             .Add<LudoMivelAAAWalletOldDepositFlowConnector>()),
-        InHome("Legacy.Withdraw.Sheet", OlderMoneySheets.Withdraw, (home, panel) =>
+        WithPanel("Legacy.Withdraw.Sheet", OlderMoneySheets.Withdraw, (home, panel) =>
             panel.Maybe<Button>("WithdrawSubmitButton").Wire(home.PreviewWithdrawPurchase)),
         new("Legacy.Withdraw.Connector", _ => WithdrawConnectors(Bare().Carrying<WithoutHomeSystem>())),
-        new("Legacy.Withdraw.Effects", _ => Effects(Middle(Bare(), "Effects"))),
+        new("Legacy.Withdraw.Effects", _ => Effects(Middle(Bare(), "Effects").Carrying<OnlyALook>())),
     ];
-
-    /// <summary>The real home with one more panel, which home wires and shows.</summary>
-    internal static SceneEntry InHome(
-        string name, Func<Node, Node> build, Action<LudoMivelAAAHomeController, Node> opened) =>
-        new(name, scene =>
-        {
-            HomeScene.Entry.Build(scene);
-            var panel = build(Find.In(scene, HomeNames.PanelLayer)!).Carrying<OwnColours>();
-            new Node("Opener").Add<Opener>().Show = _ =>
-            {
-                var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-                home.After(3, () =>
-                {
-                    home.Panels.Present(panel);
-                    home.Panels.Prepare(panel.Name, panel);
-                    opened(home, panel);
-                });
-            };
-        });
 
     /// <summary>A canvas and a line to the operator, without home.</summary>
     internal static Node Bare()

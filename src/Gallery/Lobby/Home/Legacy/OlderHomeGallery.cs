@@ -1,5 +1,6 @@
 using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderHomeWords;
+using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;
 
@@ -28,28 +29,6 @@ public static class OlderHomeGallery
         new("Legacy.Cup.Card", _ => OlderCupCards.Card(Page())),
         new("Legacy.Cup.Leaderboard", _ => OlderCupCards.Leaderboard(Page())),
     ];
-
-    /// <summary>The real home, to which something is added once it has settled.</summary>
-    public static SceneEntry InHome(string name, Action<LudoMivelAAAHomeController> show) => new(name, scene =>
-    {
-        HomeScene.Entry.Build(scene);
-        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-        // The hook that gives home its hero knows it by the name of its scene.
-        home.Node.Add<LudoMivelAAAHomeLobbyActionBinder>();
-        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => show(home));
-    });
-
-    /// <summary>
-    /// A feature's panel in the real home, from before the feature had a scene: home's own ways lead to it and back.
-    /// </summary>
-    public static SceneEntry PanelOfHome(string name, RouteTraits route, Func<Node, Node> build) => new(name, scene =>
-    {
-        HomeScene.Entry.Build(scene);
-        var home = Find.First<LudoMivelAAAHomeController>(inactive: true)!;
-        build(home.Node.FindBelow(HomeNames.PanelLayer)!).Hidden();
-        route.UsesScene = false;
-        new Node("Opener").Add<Opener>().Show = _ => home.After(8, () => home.Panels.Open(route.PanelName));
-    });
 
     static Node DuelOverlay(string shown)
     {

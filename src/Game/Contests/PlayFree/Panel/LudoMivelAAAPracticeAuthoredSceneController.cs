@@ -6,9 +6,13 @@ public sealed class LudoMivelAAAPracticeAuthoredSceneController : AcademyView, I
 {
     const float ToastSeconds = 1.8f;
 
-    public Button? startButton, graduationCloseButton, openClassicButton, depositOfferButton;
-    public Node? graduationOverlay, standaloneEventSystem, toastRoot;
-    public Label? graduationProgressText, graduationRewardText, countryPillText, toastText;
+    public Button? startButton;
+    public Label? countryPillText;
+
+    // A panel of home has none of these: home shows messages and the graduation itself.
+    [MayBeEmpty] public Button? graduationCloseButton, openClassicButton, depositOfferButton;
+    [MayBeEmpty] public Node? graduationOverlay, standaloneEventSystem, toastRoot;
+    [MayBeEmpty] public Label? graduationProgressText, graduationRewardText, toastText;
 
     Routine? toast;
 
