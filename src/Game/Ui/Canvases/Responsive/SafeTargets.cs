@@ -61,6 +61,8 @@ sealed class SafeTargets(Node canvas)
     void Add(Node node, bool keepsMargins)
     {
         if (FitsItself(node) || ScreenOwners.Owns(node, Styling.Metrics)) return;
+        // A design page fits the rectangle around it by itself; two hands on it would have it drawn again and again.
+        if (node.Children.Any(child => child.Get<DesignFrame>() is not null)) return;
         var box = node.Box;
         var beside = Vector2.Abs(box.SizeDelta - PhoneShape.Reference);
         var isDesignFrame = (box.AnchorMin, box.AnchorMax) != (Vector2.Zero, Vector2.One)
