@@ -1,6 +1,6 @@
 using LudoMivel.Operator;
-using static LudoMivel.Game.Tests.Depositor;
 using static System.FormattableString;
+using static LudoMivel.Game.Tests.Depositor;
 
 namespace LudoMivel.Game.Tests.MoneyArea;
 
