@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 
 /// <summary>The latest board of each running match, so that a lost room can be played on.</summary>
 public sealed class Snapshots(Database database, TimeProvider clock, Matches matches, MatchRooms rooms,
-    MatchRules rules)
+    MatchRules rules, Witness witness)
 {
     public const string NotFound = "RECOVERY_SNAPSHOT_NOT_FOUND";
 
@@ -33,6 +33,9 @@ public sealed class Snapshots(Database database, TimeProvider clock, Matches mat
             };
         if (match.State == MatchState.Preparing)
             throw new Refusal(409, "MATCH_NOT_STARTED", "The match has not started yet.");
+
+        // What the room shows now is kept at once: it would be lost with the relay.
+        witness.Look(match);
 
         var body = ask.Body["snapshot"] as JsonObject
             ?? throw new Refusal(400, "INVALID_PAYLOAD", "The snapshot is missing.");

@@ -10,7 +10,7 @@ namespace LudoMivel.Game.Tests;
 /// </summary>
 public sealed class RandomFaultsTests(ITestOutputHelper output)
 {
-    const string UsualSeeds = "1,3,5,6,8-10,13,17,32,37,54,79,124,291,396,476,1639";
+    const string UsualSeeds = "1,3,5,6,8-10,13,17,32,37,54,79,124,291,396,476,1639,7099";
 
     public static TheoryData<int> Seeds =>
         [.. SeedList.Read(Environment.GetEnvironmentVariable("LUDOMIVEL_SEEDS") ?? UsualSeeds)];
