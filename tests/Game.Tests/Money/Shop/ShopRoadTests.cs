@@ -43,6 +43,20 @@ public sealed class ShopRoadTests
         Assert.Empty(player.App.Errors);
     }
 
+    [Theory, InlineData("WalletListMivelShopButton"), InlineData("WalletListMivelPayButton")]
+    public void Back_before_the_shop_or_the_services_have_opened_leaves_them_closed(string entry)
+    {
+        using var player = new Depositor();
+        Hand.Tap(entry);
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.False(LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack);
+        Depositor.OpenWallet();
+        Hand.Tap(entry);
+        Hand.Wait(1);
+        Assert.False(Hand.SeesUncovered(entry));
+    }
+
     [Fact]
     public void A_dear_pack_leads_through_a_deposit_back_to_its_purchase()
     {

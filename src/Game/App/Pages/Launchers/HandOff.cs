@@ -11,12 +11,18 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     /// <summary>A request dies unanswered with its client, and must not block the next.</summary>
     readonly PerRun<LudoMivelBackendClient?> asking = new(() => null);
 
+    /// <summary>Where the player tapped last: who goes back meanwhile does not want the page any more.</summary>
+    readonly PerRun<Route?> askedFrom = new(() => null);
+
     sealed record HandoffResponse(bool success, string? url, string? message);
+
+    static Route? Here => LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null;
 
     /// <param name="page">What is opened, as refusals name it.</param>
     /// <param name="opening">The toast while the backend is asked.</param>
     public void Open(string page, string opening, string json)
     {
+        askedFrom.Value = Here;
         if (asking.Value != null) toast($"Opening {page}...");
         else if (!LudoMivelSession.EnsureAuthReady()) toast($"Sign in to view {page}.");
         else if (LudoMivelBackendClient.ResolveActive() is not { IsActiveAndEnabled: true } client)
@@ -32,6 +38,7 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     void Take(LudoMivelBackendResult result, string page)
     {
         asking.Value = null;
+        if (Here != askedFrom.Value) return;
         var reply = Json.Read<HandoffResponse>(result.Body);
         if (reply is null && !result.Body.IsBlank()) Log.Warning($"[HandOff] {endpoint} gave no readable reply.");
         if (!result.Success || reply is not { success: true })
