@@ -38,7 +38,7 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
             toast((reply?.message).Or(result.Error.Or($"Could not open {page}. Please try again.")));
         else if (PageAddress.Secure(reply.url) is { } address && isExpected(address))
         {
-            // On a slow line the player may be searching for an opponent by now, and would miss the match.
+            // On a slow line the player may be searching for an opponent by now.
             if (!LinkTarget.IsBusy) LudoMivelInAppWebView.Open(reply.url);
         }
         else
