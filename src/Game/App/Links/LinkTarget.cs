@@ -18,7 +18,8 @@ sealed record LinkTarget(Action<Uri> Open, string? Scene = null, bool NeedsHome 
 
     public bool IsWithinReach => !IsBusy && (!NeedsHome || MayEnter && App.Scenes.Active?.Name == SceneNames.Home);
 
-    static bool IsBusy => App.Scenes.Active is null || GameplayResumeState.CanResumeNow()
+    /// <summary>The player is in a match, a search or a result, or on the way there.</summary>
+    public static bool IsBusy => App.Scenes.Active is null || GameplayResumeState.CanResumeNow()
         || Array.Exists(Undisturbed, name => App.Scenes.Find(name) is { } scene && IsInUse(scene));
 
     static bool MayEnter => LudoMivelHomeSceneAuthGuard.MayEnterHome;

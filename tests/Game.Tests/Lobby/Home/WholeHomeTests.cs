@@ -84,6 +84,25 @@ public sealed class WholeHomeTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_leaderboard_that_comes_late_does_not_cover_a_search(bool searches)
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Find.First<LudoMivelAAAHomeLobbyActionBinder>()!.SetHeroSlide(HeroContent.Cup);
+        Hand.Wait(0.3);
+        app.Transport.Holds = request => request.Url.EndsWith(LudoMivelWebContestCenterLauncher.HandoffEndpoint);
+        Hand.Tap("HeroActionMivelPayButton");
+        ClassicHand.Choose();
+        if (searches) Hand.Tap(ClassicHand.Action);
+        Hand.Wait(1);
+
+        Assert.Equal(1, app.Transport.Release());
+        Hand.Wait(1);
+        Assert.StartsWith(searches ? "MatchFlowPanel" : "PageView", Touched.FullPath);
+        Assert.Empty(app.Errors);
+    }
+
     [Fact]
     public void The_first_frame_takes_a_tap()
     {

@@ -44,7 +44,10 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
         if (!result.Success || reply is not { success: true })
             toast((reply?.message).Or(result.Error.Or($"Could not open {page}. Please try again.")));
         else if (PageAddress.Secure(reply.url) is { } address && isExpected(address))
-            LudoMivelInAppWebView.Open(reply.url);
+        {
+            // On a slow line the player may be searching for an opponent by now.
+            if (!LinkTarget.IsBusy) LudoMivelInAppWebView.Open(reply.url);
+        }
         else
         {
             Log.Error($"[HandOff] {endpoint} returned an invalid URL.");
