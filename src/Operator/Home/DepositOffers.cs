@@ -72,7 +72,7 @@ public sealed class DepositOffers(
                 id = offer.Id,
                 offer_type = Kind,
                 title = "Daily deposit bonus",
-                description = "Extra play money on your next deposit.",
+                description = "Extra play money on your next deposit",
                 country_code = player.Country,
                 currency_code = offer.Currency,
                 min_deposit = Wallets.Exact(offer.Least),

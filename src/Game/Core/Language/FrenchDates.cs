@@ -25,8 +25,9 @@ public static partial class FrenchDates
         var month = Array.FindIndex(English.MonthNames, name.SameAs) is >= 0 and var whole ? Months[whole]
             : Array.FindIndex(English.AbbreviatedMonthNames, name.SameAs) is >= 0 and var cut ? Short[cut]
             : null;
-        return month is null ? null
-            : $"{parts["day"]} {(char.IsUpper(name[1]) ? month.ToUpperInvariant() : month)}{parts["rest"]}".Trim();
+        if (month is null) return null;
+        if (char.IsUpper(name[1])) month = month.ToUpperInvariant();
+        return $"{parts["day"].Value.TrimStart('0')} {month}{parts["rest"]}".Trim();
     }
 
     [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?|, \d\d:\d\d)?"

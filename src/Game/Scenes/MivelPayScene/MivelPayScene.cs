@@ -73,6 +73,7 @@ public static partial class MivelPayScene
             .Child("HeroTitle")!.Name = "MivelPayOrdersHeroValue";
         var figures = body.Item("Figures").High(66).Row(10);
         figures.Figure("Completed", "Completed").Node.Name = "MivelPayOrdersCompletedText";
+        figures.TextAt("Completed", "Label")!.Sense = "orders";
         figures.Figure("Processing", "Processing").Node.Name = "MivelPayOrdersProcessingText";
         var row = body.Item("GiftCardOrdersList").Column(10).Item("GiftCardOrderRow_0").High(88).Slab(17).Node;
         row.Tappable();

@@ -161,7 +161,7 @@ public sealed class SupportTests : IDisposable
     public void A_message_s_time_is_the_player_s_own_and_has_its_French()
     {
         App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);
-        Assert.Equal("05 févr.  •  15:07",
+        Assert.Equal("5 févr.  •  15:07",
             LudoMivelFrenchText.TranslateText(TicketWording.Time("2025-02-05 14:07:00")));
     }
 
