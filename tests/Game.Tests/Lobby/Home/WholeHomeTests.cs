@@ -93,8 +93,11 @@ public sealed class WholeHomeTests : IDisposable
         Hand.Wait(0.3);
         app.Transport.Holds = request => request.Url.EndsWith(LudoMivelWebContestCenterLauncher.HandoffEndpoint);
         Hand.Tap("HeroActionMivelPayButton");
-        ClassicHand.Choose();
-        if (searches) Hand.Tap(ClassicHand.Action);
+        if (searches)
+        {
+            ClassicHand.Choose();
+            Hand.Tap(ClassicHand.Action);
+        }
         Hand.Wait(1);
 
         Assert.Equal(1, app.Transport.Release());

@@ -11,12 +11,16 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     /// <summary>A request dies unanswered with its client, and must not block the next.</summary>
     readonly PerRun<LudoMivelBackendClient?> asking = new(() => null);
 
-    /// <summary>Where the player tapped last: who goes back meanwhile does not want the page any more.</summary>
-    readonly PerRun<Route?> askedFrom = new(() => null);
+    /// <summary>Where the player tapped last.</summary>
+    readonly PerRun<(Route? Route, bool IsBusy)> askedFrom = new(() => default);
 
     sealed record HandoffResponse(bool success, string? url, string? message);
 
-    static Route? Here => LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null;
+    static (Route? Route, bool IsBusy) Here =>
+        (LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null, LinkTarget.IsBusy);
+
+    /// <summary>Who has gone back or into a search meanwhile does not want the page any more.</summary>
+    bool HasGoneOn => Here.Route != askedFrom.Value.Route || (Here.IsBusy && !askedFrom.Value.IsBusy);
 
     /// <param name="page">What is opened, as refusals name it.</param>
     /// <param name="opening">The toast while the backend is asked.</param>
@@ -38,16 +42,13 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     void Take(LudoMivelBackendResult result, string page)
     {
         asking.Value = null;
-        if (Here != askedFrom.Value) return;
+        if (HasGoneOn) return;
         var reply = Json.Read<HandoffResponse>(result.Body);
         if (reply is null && !result.Body.IsBlank()) Log.Warning($"[HandOff] {endpoint} gave no readable reply.");
         if (!result.Success || reply is not { success: true })
             toast((reply?.message).Or(result.Error.Or($"Could not open {page}. Please try again.")));
         else if (PageAddress.Secure(reply.url) is { } address && isExpected(address))
-        {
-            // On a slow line the player may be searching for an opponent by now.
-            if (!LinkTarget.IsBusy) LudoMivelInAppWebView.Open(reply.url);
-        }
+            LudoMivelInAppWebView.Open(reply.url);
         else
         {
             Log.Error($"[HandOff] {endpoint} returned an invalid URL.");
