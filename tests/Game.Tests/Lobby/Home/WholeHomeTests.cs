@@ -84,8 +84,8 @@ public sealed class WholeHomeTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_leaderboard_that_comes_late_does_not_cover_a_search(bool searches)
+    [Theory, InlineData("", "PageView"), InlineData("search", "MatchFlowPanel"), InlineData("profile", "Profile")]
+    public void A_leaderboard_that_comes_late_covers_nothing_that_was_opened_meanwhile(string opened, string seen)
     {
         app.Open(SceneNames.Home);
         Hand.Tap("MoreGamesButton");
@@ -93,7 +93,8 @@ public sealed class WholeHomeTests : IDisposable
         Hand.Wait(0.3);
         app.Transport.Holds = request => request.Url.EndsWith(LudoMivelWebContestCenterLauncher.HandoffEndpoint);
         Hand.Tap("HeroActionMivelPayButton");
-        if (searches)
+        if (opened == "profile") Hand.Tap("ProfileChipButton");
+        if (opened == "search")
         {
             ClassicHand.Choose();
             Hand.Tap(ClassicHand.Action);
@@ -102,7 +103,7 @@ public sealed class WholeHomeTests : IDisposable
 
         Assert.Equal(1, app.Transport.Release());
         Hand.Wait(1);
-        Assert.StartsWith(searches ? "MatchFlowPanel" : "PageView", Touched.FullPath);
+        Assert.StartsWith(seen, Touched.FullPath);
         Assert.Empty(app.Errors);
     }
 

@@ -12,15 +12,14 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     readonly PerRun<LudoMivelBackendClient?> asking = new(() => null);
 
     /// <summary>Where the player tapped last.</summary>
-    readonly PerRun<(Route? Route, bool IsBusy)> askedFrom = new(() => default);
+    readonly PerRun<(Route? Route, bool IsElsewhere)> askedFrom = new(() => default);
 
     sealed record HandoffResponse(bool success, string? url, string? message);
 
-    static (Route? Route, bool IsBusy) Here =>
-        (LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null, LinkTarget.IsBusy);
-
-    /// <summary>Who has gone back or into a search meanwhile does not want the page any more.</summary>
-    bool HasGoneOn => Here.Route != askedFrom.Value.Route || (Here.IsBusy && !askedFrom.Value.IsBusy);
+    /// <summary>The feature on show, and whether a match, a search or a page of the account lies over it.</summary>
+    static (Route? Route, bool IsElsewhere) Here =>
+        (LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null,
+            LinkTarget.IsBusy || SettingsQuickCache.UtilityOwnsBack);
 
     /// <param name="page">What is opened, as refusals name it.</param>
     /// <param name="opening">The toast while the backend is asked.</param>
@@ -42,7 +41,9 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     void Take(LudoMivelBackendResult result, string page)
     {
         asking.Value = null;
-        if (HasGoneOn) return;
+        // Who has gone back or on meanwhile does not want the page any more.
+        var (route, isElsewhere) = Here;
+        if (route != askedFrom.Value.Route || (isElsewhere && !askedFrom.Value.IsElsewhere)) return;
         var reply = Json.Read<HandoffResponse>(result.Body);
         if (reply is null && !result.Body.IsBlank()) Log.Warning($"[HandOff] {endpoint} gave no readable reply.");
         if (!result.Success || reply is not { success: true })
