@@ -11,7 +11,7 @@ public static class JsonScan
     /// <summary>A text that is not blank, or a number as it is written; empty without one.</summary>
     public static string Text(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsText) ?? "";
 
-    /// <summary>As <see cref="Text"/>, but a number is none.</summary>
+    /// <summary>As <see cref="Text"/>, but a number is none, nor is half a sentence.</summary>
     public static string Quoted(string? reply, params ReadOnlySpan<string> keys) => Find(reply, keys, AsQuoted) ?? "";
 
     /// <summary>Bare or quoted, also with its thousands set apart.</summary>
@@ -34,7 +34,10 @@ public static class JsonScan
         return "";
     }
 
-    delegate T? Convert<T>(ReadOnlySpan<char> value, bool quoted);
+    /// <summary>How a value stands in the reply: without quotes, between two, or with its end cut off.</summary>
+    enum Form { Bare, Quoted, Cut }
+
+    delegate T? Convert<T>(ReadOnlySpan<char> value, Form form);
 
     static T? Find<T>(string? reply, ReadOnlySpan<string> keys, Convert<T> convert)
     {
@@ -109,26 +112,30 @@ public static class JsonScan
     static T? ReadValue<T>(ReadOnlySpan<char> text, int at, Convert<T> convert)
     {
         var rest = text[SkipBlanks(text, at)..];
-        if (rest is ['"', ..]) return NextQuoted(text, ref at, out var inside) ? convert(inside, true) : default;
+        if (rest is ['"', ..])
+        {
+            NextQuoted(text, ref at, out var inside);
+            return convert(inside, inside.Length + 1 < rest.Length ? Form.Quoted : Form.Cut);
+        }
         var end = rest.IndexOfAny(",}] \r\n\t");
-        return convert(end < 0 ? rest : rest[..end], false);
+        return convert(end < 0 ? rest : rest[..end], Form.Bare);
     }
 
-    static string? AsText(ReadOnlySpan<char> value, bool quoted) =>
-        quoted ? AsQuoted(value, quoted) : AsNumber(value, quoted) is null ? null : value.ToString();
+    static string? AsText(ReadOnlySpan<char> value, Form form) =>
+        form != Form.Bare ? AsQuoted(value, Form.Quoted) : AsNumber(value, form) is null ? null : value.ToString();
 
-    static string? AsQuoted(ReadOnlySpan<char> value, bool quoted) =>
-        quoted && JsonText.Unescape(value.ToString()).Trim() is { Length: > 0 } text ? text : null;
+    static string? AsQuoted(ReadOnlySpan<char> value, Form form) =>
+        form == Form.Quoted && JsonText.Unescape(value.ToString()).Trim() is { Length: > 0 } text ? text : null;
 
-    static decimal? AsNumber(ReadOnlySpan<char> value, bool quoted) =>
+    static decimal? AsNumber(ReadOnlySpan<char> value, Form form) =>
         decimal.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture,
             out var number) ? number : null;
 
-    static bool? AsFlag(ReadOnlySpan<char> value, bool quoted)
+    static bool? AsFlag(ReadOnlySpan<char> value, Form form)
     {
         value = value.Trim();
         if (value.Equals("true", StringComparison.OrdinalIgnoreCase)) return true;
         if (value.Equals("false", StringComparison.OrdinalIgnoreCase)) return false;
-        return AsNumber(value, quoted) is { } number ? number != 0 : null;
+        return AsNumber(value, form) is { } number ? number != 0 : null;
     }
 }

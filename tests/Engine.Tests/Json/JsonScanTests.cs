@@ -40,6 +40,10 @@ public class JsonScanTests
         Assert.Equal(("7", ""), (JsonScan.Text(Parts, "e"), JsonScan.Quoted(Parts, "e")));
     }
 
+    [Fact]
+    public void Half_a_sentence_is_not_told() =>
+        Assert.Equal("", JsonScan.Quoted("""{"success":false,"message":"Enter""", "message"));
+
     [Theory]
     [InlineData(null)]
     [InlineData("")]
