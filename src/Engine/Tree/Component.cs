@@ -18,6 +18,9 @@ public abstract class Component : Entity
         SortKey = ((long)Kind.Order << 32) | (uint)Id;
     }
 
+    /// <summary>The name of its class; asking for it allocates nothing.</summary>
+    public string ClassName => Kind.Name;
+
     /// <summary>The object this component sits on.</summary>
     public Node Node { get; internal set; } = null!;
 
@@ -86,5 +89,5 @@ public abstract class Component : Entity
 
     public T? Get<T>() where T : class => Node.Get<T>();
 
-    public override string ToString() => $"{GetType().Name} on {(Node is null ? "nothing" : Node.FullPath)}";
+    public override string ToString() => $"{ClassName} on {(Node is null ? "nothing" : Node.FullPath)}";
 }

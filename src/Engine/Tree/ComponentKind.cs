@@ -11,6 +11,8 @@ internal sealed class ComponentKind
     // Computer players make their matches on threads of their own.
     static readonly ConcurrentDictionary<Type, ComponentKind> Known = [];
 
+    // The runtime forgets a type's name when memory runs short, and makes it anew.
+    public readonly string Name;
     public readonly int Order;
     public readonly Type[] Needs;
 
@@ -21,6 +23,7 @@ internal sealed class ComponentKind
 
     ComponentKind(Type type)
     {
+        Name = type.Name;
         Order = type.GetCustomAttribute<OrderAttribute>()?.Order ?? 0;
         Needs = [.. type.GetCustomAttributes<NeedsAttribute>().Select(n => n.Component)];
         var family = new List<Type>();

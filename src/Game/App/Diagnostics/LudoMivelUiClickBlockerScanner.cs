@@ -49,7 +49,7 @@ public sealed class LudoMivelUiClickBlockerScanner : Component
     static void LogHits(Vector2 at)
     {
         var hits = HitTest.AllAt(at).Take(MostHits).Select((hit, index) =>
-            Invariant($"\n{index + 1}. {hit.Node.FullPath} | graphic={hit.GetType().Name} | alpha={hit.Color.A:0.00}")
+            Invariant($"\n{index + 1}. {hit.Node.FullPath} | graphic={hit.ClassName} | alpha={hit.Color.A:0.00}")
             + $" | buttonParent={hit.Node.GetAbove<Button>()?.Node.FullPath ?? "none"}").ToList();
         if (InputRouter.Current is null) Log.Warning(Tag + "Click detected, but the input router is missing.");
         else if (hits.Count == 0)
@@ -83,7 +83,7 @@ public sealed class LudoMivelUiClickBlockerScanner : Component
         foreach (var graphic in graphics.Where(graphic => graphic.TakesHits && IsLarge(graphic)))
         {
             if (graphic.Color.A > Faint && !graphic.Node.Name.HoldsAny(Keywords)) continue;
-            blockers.Add($"Graphic blocker? {graphic.Node.FullPath} | type={graphic.GetType().Name} | active=True"
+            blockers.Add($"Graphic blocker? {graphic.Node.FullPath} | type={graphic.ClassName} | active=True"
                 + Invariant($" | takesHits=True | alpha={graphic.Color.A:0.00} | {SizeOf(graphic)}"));
             if (graphic.Color.A <= Invisible && SwitchesOff(graphic, "blocker")) graphic.TakesHits = false;
         }

@@ -165,7 +165,7 @@ public sealed partial class ActivityPrototypeLayout
     {
         foreach (var part in row.EachBelow<Component>(inactive: true))
             if (part is ClipRect or ClipShape or LayoutGroup or FitContent or AppTextStyle or Shadow or VertexEffect
-                or LudoMivelAAAPanelInteractiveFX || part.GetType().Name.HoldsAny(
+                or LudoMivelAAAPanelInteractiveFX || part.ClassName.HoldsAny(
                     "ButtonFx", "Control3D", "NoticeIcon", "NoticeHistoryFx", "ShadowOnlyFx", "PillAutoWidth"))
                 part.Enabled = false;
     }

@@ -26,7 +26,7 @@ static class PlacingByHand
     public static Node? ClearCard(Node? node)
     {
         foreach (var part in node?.Components ?? [])
-            if (part is Shadow or VertexEffect || part.GetType().Name.Contains("Gradient")) part.Enabled = false;
+            if (part is Shadow or VertexEffect || part.ClassName.Contains("Gradient")) part.Enabled = false;
             else if (part is Picture or TexturePicture) ((Graphic)part).Color = Color.Clear;
         return node;
     }

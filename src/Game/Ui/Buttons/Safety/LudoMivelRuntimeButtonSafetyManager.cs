@@ -40,7 +40,7 @@ public sealed class LudoMivelRuntimeButtonSafetyManager : Component
         var components = button.Node.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is PressedDepthControl or ClickedMotion
-                || components[i].GetType().Name.HoldsExactly(MotionWords)) return true;
+                || components[i].ClassName.HoldsExactly(MotionWords)) return true;
         return false;
     }
 

@@ -73,7 +73,7 @@ sealed class SafeTargets(Node canvas)
     }
 
     static bool FitsItself(Node node) =>
-        node.Components.Any(component => component.GetType().Name.HoldsAny("SafeArea"));
+        node.Components.Any(component => component.ClassName.HoldsAny("SafeArea"));
 
     static bool HasChild(Node node, Func<string, bool> isNamed) => node.Children.Any(child => isNamed(child.Name));
 

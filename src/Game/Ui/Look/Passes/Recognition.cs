@@ -19,7 +19,7 @@ static class Recognition
     }
 
     public static bool IsClass(this Component component, string[] classNames) =>
-        Array.IndexOf(classNames, component.GetType().Name) >= 0;
+        Array.IndexOf(classNames, component.ClassName) >= 0;
 
     public static bool CarriesClass(this Node node, string[] classNames)
     {

@@ -16,6 +16,8 @@ public sealed class StillScreenTests : LooksTest
         Hand.Wait(8);
 
         Hand.Draw();
+        // What the runtime keeps only until memory is tidied must not have to be made again.
+        GC.Collect();
         var before = GC.GetAllocatedBytesForCurrentThread();
         app.Step(180);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

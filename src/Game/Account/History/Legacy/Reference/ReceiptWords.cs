@@ -52,6 +52,6 @@ static class ReceiptWords
     public static void HideGradients(this Node root)
     {
         foreach (var graphic in root.EachBelow<Graphic>(inactive: true))
-            if (graphic.GetType().Name.Contains("Gradient")) graphic.Enabled = false;
+            if (graphic.ClassName.Contains("Gradient")) graphic.Enabled = false;
     }
 }

@@ -43,7 +43,7 @@ public sealed class NotificationReferenceCard : Component
         ActivityRaisedFace.Attach(Node, follow: false);
         foreach (var part in Node.AllBelow<Component>(inactive: true))
             if (part is AppTextStyle or LudoMivelNotificationNoticeIconV1 or LayoutGroup or FitContent
-                || part.GetType().Name.HoldsAny("NoticeHistoryFx", "ShadowOnlyFx", "FinalPolish")) part.Enabled = false;
+                || part.ClassName.HoldsAny("NoticeHistoryFx", "ShadowOnlyFx", "FinalPolish")) part.Enabled = false;
         if (Node.FixedHeight(240).Get<Picture>() is { } face && theme.rounded is { } sprite)
             (face.Sprite, face.Mode) = (sprite, PictureMode.Sliced);
         foreach (var (path, x, y, width, height) in Places) Node.MaybeAt(path)?.AtShares(x, y, width, height);

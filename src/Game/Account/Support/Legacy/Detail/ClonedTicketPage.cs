@@ -60,7 +60,7 @@ sealed class ClonedTicketPage(Node root)
         if (control is null) return;
         var button = control.GetOrAdd<Button>();
         foreach (var part in control.Components)
-            if (part is Button || part.GetType().Name.HoldsAny("DirectButtonRelay")) part.Enabled = part == button;
+            if (part is Button || part.ClassName.HoldsAny("DirectButtonRelay")) part.Enabled = part == button;
         (button.TargetGraphic ??= control.Get<Graphic>())?.TakesHits = true;
         button.Interactable = true;
         button.Only(tapped);
