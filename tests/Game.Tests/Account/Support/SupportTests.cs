@@ -139,6 +139,7 @@ public sealed class SupportTests : IDisposable
         app.Http.Fault = HttpFault.None;
         Hand.Back();
         Hand.Tap("SupportTicketRow_1");
+        Hand.WaitFor("Fetching support conversation...");
         Hand.WaitFor("First");
     }
 

@@ -41,7 +41,7 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         var asked = ++loadVersion;
         if (Get<LudoMivelAAASupportCenterV3Controller>()?.ShowPage(SupportPages.Detail) != true) page.Active = true;
         ReplyBox?.SetSilently("");
-        ShowConversation([]);
+        ShowConversation([new(0, "system", "Fetching support conversation...", "")]);
         ShowHead("", "Loading ticket...", "", "loading", "Loading...");
         Presentation?.ShowLoading(ticketId);
         if (Backend.TryGetTicket(ticketId) is { } known)
