@@ -69,6 +69,10 @@ public sealed record WalletReply
             records.Select(record => record.Text(keys)).FirstOrDefault(text => text != "", "");
     }
 
+    /// <summary>The nearest figure of this name; null for none, and for what is not a whole reply.</summary>
+    public static decimal? Figure(string? body, string key) => Records(ReplyRow.Of(body))
+        .Select(record => ReplyRow.NumberIn(record.Text(key))).FirstOrDefault(figure => figure is not null);
+
     /// <summary>The reply itself, then the records in it level by level, "data" and "wallet" first.</summary>
     static List<ReplyRow> Records(ReplyRow top)
     {

@@ -49,6 +49,12 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenSupport(bool clearRelatedContext, bool preparePanel) => OpenSupport();
 
+    public void OpenSupportFromDrawer()
+    {
+        CloseHomeMenu();
+        OpenSupport();
+    }
+
     public void OpenTicket() => OpenSupportBy(() => NativeSupportRoute.Open(NativeSupportRoute.FormPage));
 
     public void SubmitTicket() => OpenTicket();

@@ -5,6 +5,10 @@ public sealed partial class LudoMivelAAAHomeController
 {
     public void OpenMatchFlowPanel() => MatchFlow.Open();
 
+    public void OpenDuelMatchFlowOverlay() => OpenMatchFlowPanel();
+
+    public void OpenArenaMatchFlowOverlay() => OpenMatchFlowPanel();
+
     public void CloseMatchFlowPanel() => MatchFlow.Close(cancel: true);
 
     public void CloseMatchFlowPanel(bool cancelMatchmaking) => MatchFlow.Close(cancelMatchmaking);
@@ -36,6 +40,8 @@ public sealed partial class LudoMivelAAAHomeController
     public void StartGlobalCombat() => OpenGlobalCombat();
 
     public void ShowMatchFlowOverlay(Node overlay) => Overlays.Show(overlay);
+
+    public void OpenMatchFlowOverlay(Node overlay) => ShowMatchFlowOverlay(overlay);
 
     public void OpenOverlay(string name) => Overlays.Open(name);
 

@@ -73,6 +73,9 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         if (!LudoMivelUtilitySceneCache.CloseAll()) ShowLobby();
     }
 
+    /// <summary>Offered: what is open stays open.</summary>
+    public void ShowHomeInitial() => Layers.SetHomeLobbyVisible(true);
+
     public override bool TryRestoreRetainedHome()
     {
         if (Layers.Content is not { IsActive: true } || Panels.CurrentSheet is not null) return false;

@@ -187,6 +187,19 @@ public sealed class HomeLookTests : AtHome
     }
 
     [Fact]
+    public void ADecorationThatCameTwiceLosesItsSecondCopyOnly()
+    {
+        var panel = new Node("Panel");
+        var (first, inner) = (panel.Add<LudoMivelAAAHomeBrandPulse>(), new Node("Inner", panel));
+        panel.Add<LudoMivelAAAHomeBrandPulse>();
+        inner.Add<LudoMivelAAAHomeBrandPulse>();
+        Assert.Equal(1, LudoMivelAAAPanelPrefabSanitizer.SanitizePanelHierarchy(panel));
+        Assert.Equal(0, LudoMivelAAAPanelPrefabSanitizer.SanitizePanelHierarchy(panel));
+        Assert.Equal(first, Assert.Single(panel.All<LudoMivelAAAHomeBrandPulse>()));
+        Assert.NotNull(inner.Get<LudoMivelAAAHomeBrandPulse>());
+    }
+
+    [Fact]
     public void ASlidingDrawerEndsInItsPlaceHoweverOftenItIsTurnedRound()
     {
         Open();

@@ -32,6 +32,19 @@ public sealed class WalletReadingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(" 1250 ", "D1,250.00"), InlineData("0", "D0.00"), InlineData("₦5,000", "₦5,000")]
+    [InlineData("+250", "+250"), InlineData("soon", "soon"), InlineData(null, "")]
+    public void An_amount_gets_its_sign_once(string? amount, string shown) =>
+        Assert.Equal(shown, WalletBalances.FormatMoneyLabel(amount, "D"));
+
+    [Theory]
+    [InlineData("""{"data":{"wallet":{"total_cash":"12.5"}}}""", true, 12.5)]
+    [InlineData("""{"total_cash":0}""", true, 0), InlineData("""{"total_cash":-5}""", false, 0)]
+    [InlineData("""{"total_cash":12""", false, 0)]
+    public void One_figure_is_read_from_a_whole_reply_only(string reply, bool isTold, decimal amount) =>
+        Assert.Equal((isTold, amount), (MivelCupCashWallet.TryReadAmount(reply, "total_cash", out var read), read));
+
+    [Theory]
     [InlineData("""{"success":true,"status": "Completed"}""", "paid")]
     [InlineData("""{"data":{"confirmed":true}}""", "paid")]
     [InlineData("""{"success":true,"confirmed":true}""", "waits")]

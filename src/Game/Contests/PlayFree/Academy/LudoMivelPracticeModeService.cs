@@ -50,6 +50,9 @@ public sealed class LudoMivelPracticeModeService : Component
         }
     }
 
+    /// <summary>Offered: reads anew all that a free game may have changed.</summary>
+    public static void RefreshWalletAndHistory() => LudoMivelPracticePostMatchRefresh.RefreshAll("service");
+
     /// <summary>Once the backend has told the state, a later failure shows only in <see cref="LastError"/>.</summary>
     public LudoMivelPracticePanelState GetPanelState() =>
         !hasState && IsLoading ? Loading

@@ -51,6 +51,9 @@ public static class LudoMivelAAAMatchFlowLiveRoster
 
     public static bool HasMatchedAuthority(FlowMode mode) => Of(mode).MatchedAuthoritative || Of(mode).IsFull;
 
+    /// <summary>Offered: every seat has its player.</summary>
+    public static bool HasRequiredPlayers(FlowMode mode) => Of(mode).IsFull;
+
     public static bool AllRequiredPlayersReady(FlowMode mode) =>
         Of(mode).AllPlayersReady || (Of(mode).IsFull && Of(mode).Players.TrueForAll(player => player.IsReady));
 

@@ -7,6 +7,9 @@ public static class LudoMivelAAAArenaPanelLayoutUtility
 
     public static bool HasFunctionalArenaLayout(Node? panel) => HeadToHeadLayout.IsFunctional(Mode, panel);
 
+    /// <summary>Offered: the panel has its place for the fees, whatever else it lacks.</summary>
+    public static bool HasArenaEntryGrid(Node? panel) => HeadToHeadLayout.HasEntryGrid(Mode, panel);
+
     public static void EnsureArenaEntryGridVisible(Node? panel, bool scrollToTop) =>
         HeadToHeadLayout.EnsureEntryGridVisible(Mode, panel, scrollToTop);
 

@@ -7,6 +7,9 @@ public static class LudoMivelAAADuelPanelLayoutUtility
 
     public static bool HasFunctionalDuelLayout(Node? panel) => HeadToHeadLayout.IsFunctional(Mode, panel);
 
+    /// <summary>Offered: the panel has its place for the fees, whatever else it lacks.</summary>
+    public static bool HasDuelEntryGrid(Node? panel) => HeadToHeadLayout.HasEntryGrid(Mode, panel);
+
     public static void EnsureDuelEntryGridVisible(Node? panel, bool scrollToTop) =>
         HeadToHeadLayout.EnsureEntryGridVisible(Mode, panel, scrollToTop);
 

@@ -26,6 +26,14 @@ public static class LudoMivelMivelPayPaymentMethods
     public static bool IsCheckoutMethod(string? type) =>
         NormalizeMethodType(type) is MobileMoney or BankTransfer or Card;
 
+    /// <summary>Offered, as are the next two.</summary>
+    public static bool IsMobileMoney(string? type) => NormalizeMethodType(type) == MobileMoney;
+
+    public static bool IsWithdrawableBalance(string? type) => NormalizeMethodType(type) == WithdrawableBalance;
+
+    /// <summary>For a market whose methods nobody has told.</summary>
+    public static MivelPayPaymentMethodDto[] FallbackMobileMoneyOnly() => [new(MobileMoney, priority: 1)];
+
     public static string FormatMethodLabel(string? type) =>
         Array.Find(Kinds, kind => kind.Type == NormalizeMethodType(type)).Label ?? type.Or("Payment Method").Trim();
 

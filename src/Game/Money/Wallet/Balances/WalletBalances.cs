@@ -23,6 +23,11 @@ public sealed record WalletBalances(string Total, string Play, string Withdrawab
         string.Concat((text ?? "").Where(letter => char.IsAsciiDigit(letter) || letter is '.' or '-')),
         NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
+    /// <summary>Offered: an amount with its sign. A text that has one, or is no amount, stays as it is.</summary>
+    public static string FormatMoneyLabel(string? text, string symbol) =>
+        text.Or("").Trim() is var plain && !plain.StartsWithAny(["+", "-"]) && ReplyRow.NumberIn(plain) is { } amount
+            ? FormattableString.Invariant($"{symbol}{amount:N2}") : plain;
+
     public static string FormatCoinsLabel(string? text)
     {
         text = text.Or("0");

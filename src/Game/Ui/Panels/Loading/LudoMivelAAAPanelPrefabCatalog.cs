@@ -39,4 +39,9 @@ public static class LudoMivelAAAPanelPrefabCatalog
     public static bool IsHighRiskPanel(string panelName) => RuntimeHighRiskPanelNames.Contains(panelName);
 
     public static string SceneBackupName(string panelName) => panelName + "_SceneBackup";
+
+    /// <summary>Offered, as is the next: where a panel's template would lie among the resources. None does.</summary>
+    public static string PrefabAssetPath(string panelName) => "LudoMivel/Panels/" + panelName;
+
+    public static string HomeUiPanelPrefabPath(string panelName) => "LudoMivel/AAAHomeUI/Panels/" + panelName;
 }
