@@ -15,7 +15,7 @@ public sealed class Witness
     readonly Bulkhead bulkhead;
     readonly LudoMatchState copy = new();
 
-    /// <summary>Matches whose end was kept as it came. Until the operator looks, the board's holder may take it back.</summary>
+    /// <summary>Matches whose end was kept as it came. Until the next look, the holder may take it back.</summary>
     readonly HashSet<int> justEnded = [];
 
     public Witness(Database database, Relay relay, TimeProvider clock, ILogger log)
@@ -41,7 +41,7 @@ public sealed class Witness
         bulkhead.Run(id, () => database.Do(() =>
         {
             var match = database.One<Match>($"SELECT * FROM match WHERE id={id} AND state='Live'");
-            if (match is null || IsFinal(match, Board(Kept(match)))) return;
+            if (match is null || IsFinal(match, BoardIn(Kept(match)))) return;
             justEnded.Add(id);
             Keep(match);
         }));
@@ -53,7 +53,7 @@ public sealed class Witness
 
         // A board that only one player could ever see proves nothing.
         if (kept is null && relay.UsersIn(match.Room).Distinct().Count() < 2) return null;
-        var seen = Board(kept);
+        var seen = BoardIn(kept);
         if (IsFinal(match, seen)) return seen;
         if (relay.TryRead(match.Room, copy.Shared) && copy.MatchStarted == 1) seen = Read(match, seen);
         var body = seen is null ? "" : Json.Write(seen);
@@ -65,7 +65,7 @@ public sealed class Witness
 
     string? Kept(Match match) => database.One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}");
 
-    static RoomBoard? Board(string? kept) => kept is null or "" ? null : Json.Read<RoomBoard>(kept);
+    static RoomBoard? BoardIn(string? kept) => kept is null or "" ? null : Json.Read<RoomBoard>(kept);
 
     RoomBoard Read(Match match, RoomBoard? before)
     {
