@@ -99,6 +99,7 @@ public sealed class SettlementTests : IAsyncDisposable
     {
         var match = await StakedMatch.Start(town, seats: 2);
         match.Show(turns: 20, 70, 80);
+        match.Pass(seconds: 1);
         match.End(80, 80);
 
         await match.AssertWon(-100, 80);

@@ -10,6 +10,7 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
     readonly Dictionary<string, Room> rooms = [];
     readonly Dictionary<string, long> closedAt = [];
     readonly HashSet<string> refusedTransports = [];
+    KeptNumber? kept;
 
     internal StopReason Join(JoinRequest request, RoomTicket ticket, IRelayPeer peer, out Member? member)
     {
@@ -20,7 +21,7 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         {
             if (closedAt.ContainsKey(request.Room)) return StopReason.TicketRefused;
             if (!rooms.TryGetValue(request.Room, out var room) || room.IsOver)
-                rooms[request.Room] = room = new(request, ticket.Players, time, limits, log);
+                rooms[request.Room] = room = new(request, ticket.Players, time, limits, log, kept);
             return room.Join(request, ticket, peer, out member);
         }
     }
@@ -72,6 +73,13 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         found?.CopyTo(copy);
         return found != null;
     }
+
+    /// <summary>
+    /// Whenever a holder changes this number, <paramref name="keep"/> gets the room's name, and may read it, before any
+    /// peer is told: whatever becomes of the relay, nobody has seen what was not kept. To be called before the first
+    /// room opens, on a relay whose rooms all share objects of this layout.
+    /// </summary>
+    public void KeepFirst(SharedInt number, Action<string> keep) => kept = new(number.Index, keep);
 
     /// <summary>The users who are connected to a room now.</summary>
     public string[] UsersIn(string room) => Find(room)?.Users ?? [];

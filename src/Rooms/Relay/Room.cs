@@ -4,7 +4,8 @@ using Microsoft.Extensions.Logging;
 namespace LudoMivel.Rooms;
 
 /// <summary>Who is in a room, who holds its object, and what it remembers.</summary>
-sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits limits, ILogger log)
+sealed class Room(
+    JoinRequest first, int places, TimeProvider time, RelayLimits limits, ILogger log, KeptNumber? kept)
 {
     readonly Lock gate = new();
     readonly long openedAt = time.GetTimestamp();
@@ -82,6 +83,7 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
     /// <summary>Raises InvalidDataException for what no honest peer sends.</summary>
     public void Receive(Member from, PeerMessage message)
     {
+        HolderFrame? held = null;
         lock (gate)
         {
             if (!members.Contains(from)) return;
@@ -92,9 +94,13 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
                     from.Tell(new BeatReply(beat.SentAt, Now));
                     break;
                 case AskHolder ask: Ask(from, ask); break;
-                case HolderFrame frame: Publish(from, frame); break;
+                case HolderFrame frame when Take(from, frame):
+                    if (kept?.IsIn(frame.Change) == true) held = frame;
+                    else Tell(from, frame);
+                    break;
             }
         }
+        if (held != null) TellOnceKept(from, held);
     }
 
     /// <summary>Takes the object from a holder that stands still, and puts out peers that are long gone.</summary>
@@ -152,13 +158,14 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
         holder!.Tell(request);
     }
 
-    void Publish(Member from, HolderFrame frame)
+    /// <summary>False for what somebody writes who does not hold the object.</summary>
+    bool Take(Member from, HolderFrame frame)
     {
         if (from != holder || frame.Term != term)
         {
             log.LogWarning("Room {Room}: player {Player} does not hold the object, its writes are refused", Name,
                 from.Number);
-            return;
+            return false;
         }
         CheckChange(frame.Change);
         if (frame.Calls is not { } calls || calls.Length > limits.CallsPerFrame)
@@ -169,8 +176,24 @@ sealed class Room(JoinRequest first, int places, TimeProvider time, RelayLimits 
         frame.Change.ApplyTo(state.Numbers, state.Texts);
         served = Math.Max(served, frame.Served);
         while (waiting.TryPeek(out var request) && request.Number <= served) waiting.Dequeue();
-        if (frame.Change.Numbers.Length + frame.Change.Texts.Length + calls.Length > 0)
-            TellAll(new RoomFrame(from.Player, frame.Change, calls));
+        return true;
+    }
+
+    /// <summary>Without the gate: whoever keeps the room reads it, and may have to wait for others who do.</summary>
+    void TellOnceKept(Member from, HolderFrame frame)
+    {
+        kept!.Keep(Name);
+        lock (gate)
+        {
+            // A holder that was lost meanwhile has left the whole state to the next one.
+            if (from == holder && frame.Term == term) Tell(from, frame);
+        }
+    }
+
+    void Tell(Member from, HolderFrame frame)
+    {
+        if (frame.Change.Numbers.Length + frame.Change.Texts.Length + frame.Calls.Length > 0)
+            TellAll(new RoomFrame(from.Player, frame.Change, frame.Calls));
     }
 
     bool SharesObject(JoinRequest request) =>

@@ -110,4 +110,30 @@ public sealed class OperatorRestartTests : IDisposable
 
         Assert.Equal((1008, 990), (road["Amie"].Cash, road["Ba"].Cash));
     }
+
+    /// <summary>The last turn turns the match, and the operator is killed before it asks for the board again.</summary>
+    [Fact]
+    public void An_end_that_players_have_seen_is_settled_though_the_operator_is_killed_with_it()
+    {
+        foreach (var player in road.All)
+            player.Do(() => RoadApp.Dice = seat => LudoMatchState.Instance!.IsMatchExpiredPendingEnd
+                && seat != LudoMatchState.Instance.StarterSeat ? 5 : 3);
+        var board = new LudoMatchState();
+        bool Reads() => road.Relay.TryRead(road.LastMatch.Room, board.Shared);
+        road.PassUntil(() => Reads() && board.IsMatchExpiredPendingEnd, 140);
+        foreach (var player in road.All) player.Http.Fault = HttpFault.NoConnection;
+        road.PassUntil(() => Reads() && board.MatchEnded == 1, 40);
+        Assert.False(road.IsOver);
+        foreach (var player in road.All) player.Kill();
+        road.StopOperator();
+        road.StartOperator();
+        road.Pass(2);
+
+        Assert.NotEqual(board.StarterSeat, road.Seats.Find(seat => seat.IsWinner)?.No ?? board.StarterSeat);
+        Assert.Equal(new[] { 1, 2 }.Select(board.GetSeatTotalScore), road.Seats.Select(seat => seat.Score));
+        foreach (var player in road.All) player.Open();
+        road.Finish(atMost: 1);
+        Assert.All(road.All, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
+    }
 }

@@ -1,3 +1,5 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Game;
 
 // What screens and services read. Seats that do not exist answer 0.
@@ -6,6 +8,10 @@ public sealed partial class LudoMatchState
     public int MatchMode => data.MatchMode;
     public int MatchStarted => data.MatchStarted;
     public int MatchEnded => data.MatchEnded;
+
+    /// <summary>The number itself, for a relay that keeps an end before it tells it.</summary>
+    public SharedInt End => data.MatchEnded;
+
     public int CurrentTurnSeat => data.CurrentTurnSeat;
 
     /// <summary>The die that waits for a move; 0 while nothing is rolled.</summary>

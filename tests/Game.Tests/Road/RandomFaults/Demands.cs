@@ -5,11 +5,8 @@ namespace LudoMivel.Game.Tests;
 /// <summary>What must hold after a round, whatever befell it.</summary>
 sealed class Demands(Road road, Round round)
 {
-    /// <summary>
-    /// Nobody has to report an end. But when the rooms fall as it comes, it comes back with the first player who finds
-    /// the relay again.
-    /// </summary>
-    const double SettlesWithin = 6;
+    /// <summary>Nobody has to report an end, or to come back for it.</summary>
+    const double SettlesWithin = 3;
 
     Matches Matches => road.Backend.Host.Backend.Matches;
 

@@ -28,7 +28,8 @@ public sealed class RandomFaultsTests(ITestOutputHelper output)
             // Some seeds play twice, so that what one match leaves behind meets the next.
             for (var played = 0; played < (seed % 4 == 0 ? 2 : 1); played++)
             {
-                var round = new Round(road, random, seconds, isElite: (seed + played) % 5 == 1);
+                var round = new Round(road, random, seconds, isElite: (seed + played) % 5 == 1,
+                    isKilledAtEnd: (seed + played) % 3 == 1);
                 round.Play();
                 new Demands(road, round).AssertAll();
                 output.WriteLine(round.Figures);

@@ -5,7 +5,8 @@ namespace LudoMivel.Game.Tests;
 /// <summary>
 /// Some players search and play while mishaps come and go. Then all is calm, and they do only what anybody would.
 /// </summary>
-sealed class Round(Road road, Random random, int seconds, bool isElite)
+/// <param name="isKilledAtEnd">The operator restarts as soon as a board has ended.</param>
+sealed class Round(Road road, Random random, int seconds, bool isElite, bool isKilledAtEnd)
 {
     /// <summary>The search and the countdown before the clock, the last turns and the result after it.</summary>
     const double Around = 25;
@@ -120,6 +121,13 @@ sealed class Round(Road road, Random random, int seconds, bool isElite)
         }
     }
 
+    void RestartOperator()
+    {
+        Mishaps.Add(FormattableString.Invariant($"{road.Now:0.0} the operator restarts with the end"));
+        road.StopOperator();
+        road.StartOperator();
+    }
+
     void Watch(double _)
     {
         if (road.Now >= listedAt + 1) (watched, listedAt) = ([.. Matches], road.Now);
@@ -127,9 +135,11 @@ sealed class Round(Road road, Random random, int seconds, bool isElite)
         {
             if (match.IsOver) OverAt[match.Id] = road.Now;
             if (!road.Relay.TryRead(match.Room, copy.Shared) || copy.MatchStarted != 1) continue;
+            var before = BoardOf(match)?.EndedAt;
             boards[match.Id] = new(
                 [.. Enumerable.Range(1, match.Template.Seats).Select(no => FinishedSeat.Of(copy, no))],
-                copy.MatchEnded == 1 ? BoardOf(match)?.EndedAt ?? road.Now : null);
+                copy.MatchEnded == 1 ? before ?? road.Now : null);
+            if (isKilledAtEnd && before is null && copy.MatchEnded == 1) RestartOperator();
         }
     }
 }
