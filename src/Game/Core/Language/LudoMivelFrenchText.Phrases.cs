@@ -7,7 +7,7 @@ public static partial class LudoMivelFrenchText
 {
     public const string Folder = "French";
 
-    static readonly Lazy<PhraseBook> Phrases = new(() => new(PhraseBook.RowsIn(Folder)));
+    static readonly Lazy<PhraseBook> Phrases = new(() => new([.. PhraseBook.RowsIn(Folder), .. CountriesInCapitals]));
 
     static readonly (Regex English, string French)[] Patterns =
     [
@@ -31,6 +31,11 @@ public static partial class LudoMivelFrenchText
         // In French the coins' short name is the lavatory's.
         Pattern(@"([+-]?[\d,.]+) WC", "$1 MVC"),
     ];
+
+    /// <summary>As headlines name them.</summary>
+    static IEnumerable<(string, string)> CountriesInCapitals =>
+        from row in PhraseBook.RowsOf(Folder + "/Countries")
+        select (row.English.ToUpperInvariant(), row.French.ToUpperInvariant());
 
     /// <summary>What joins texts that are translated one by one, the widest first.</summary>
     public static readonly string[] Joints = ["\n", " | ", " · ", " • "];

@@ -21,7 +21,9 @@ public sealed class PhraseBook
 
     /// <summary>The rows of all areas, a file for each below the folder.</summary>
     public static IEnumerable<(string English, string French)> RowsIn(string folder) =>
-        from path in App.Resources.Texts(folder)
+        App.Resources.Texts(folder).SelectMany(RowsOf);
+
+    public static IEnumerable<(string English, string French)> RowsOf(string path) =>
         from line in App.Resources.Text(path)!.Split('\n', StringSplitOptions.TrimEntries)
         where line != "" && line[0] != '#'
         let sides = line.Replace("\\n", "\n").Split(" => ", 2)

@@ -7,6 +7,7 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
 {
     public const string LoadingFees = "Loading entry fees...";
+    const float RetrySeconds = 5;
 
     readonly ClassicEntries entries = new();
     readonly ClassicWallet wallet;
@@ -156,13 +157,17 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
         walletCompleted?.Invoke();
     }
 
-    void LoadBackendEntries(bool forceRefresh)
+    /// <param name="isQuiet">What the page says stands until there is an answer.</param>
+    void LoadBackendEntries(bool forceRefresh, bool isQuiet = false)
     {
         if (IsLoadingEntries) return;
         IsLoadingEntries = true;
-        if (entries.Current.Count == 0) SetStatus(LoadingFees);
-        else entries.Switch(entries.Mode);
-        RefreshVisuals();
+        if (!isQuiet)
+        {
+            if (entries.Current.Count == 0) SetStatus(LoadingFees);
+            else entries.Switch(entries.Mode);
+            RefreshVisuals();
+        }
         var generation = ++loadGeneration;
         LudoMivelAAAGameModeEntryConfigLoader.Load(LudoMivelBackendClient.ResolveActive(), forceRefresh, config =>
         {
@@ -180,6 +185,15 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
         var completed = entryRefreshCompleted;
         entryRefreshCompleted = null;
         completed?.Invoke();
+        if (config?.Message == EntryConfigReader.CouldNotLoad && IsActiveAndEnabled)
+            Run(LoadAgainSoon(loadGeneration));
+    }
+
+    /// <summary>The line may be back by then. Another load, and leaving the page, end the wait.</summary>
+    IEnumerator LoadAgainSoon(int generation)
+    {
+        yield return Wait.RealSeconds(RetrySeconds);
+        if (generation == loadGeneration) LoadBackendEntries(forceRefresh: true, isQuiet: true);
     }
 
     void RefreshVisuals()

@@ -82,7 +82,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
             var path = checkout.IsPaystack && reference != ""
                 ? FollowedDeposit.PathOf(paystackVerifyDepositEndpoint, "", reference)
                 : FollowedDeposit.PathOf(depositStatusEndpoint, id, reference);
-            listener.Tell(checkout.Waiting);
+            listener.Tell(checkout.Waiting, DepositProgress.Stages.InCheckout);
             StartDepositPolling(new(path, checkout.Confirmed, listener));
         }
     }

@@ -162,8 +162,8 @@ static class OnboardingWords
             var typed = area.Filled("Text").Write("", 16, Font.Regular, Color.White, TextAlign.Left);
             (typed.Verbatim, typed.Markup) = (true, false);
             return node.Add<InputField>(input =>
-                (input.Viewport, input.Placeholder, input.Label, input.Limit, input.CaretColor, input.ShowsState) =
-                (area.Box, hint, typed, limit, Gold, false));
+                (input.Viewport, input.Placeholder, input.Label, input.Limit, input.CaretColor, input.CaretWidth,
+                    input.ShowsState) = (area.Box, hint, typed, limit, Gold, 1.5f, false));
         }
 
         /// <summary>Answers the line that names the choice.</summary>

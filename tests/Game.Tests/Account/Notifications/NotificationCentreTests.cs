@@ -143,9 +143,7 @@ public sealed class NotificationCentreTests : IDisposable
         OpenCentre();
         Hand.WaitFor("Could not load notifications.", 60);
         app.Whole.Http.Fault = HttpFault.None;
-        Tap("NotificationsPanelBackButton");
-        OpenCentre();
-        Hand.WaitFor("No notifications yet.");
+        Hand.WaitFor("No notifications yet.", 8);
         LudoMivelSession.Clear();
         AuthService.Logout();
         app.Whole.Open(SceneNames.Notifications);

@@ -57,7 +57,7 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Champion Pack Bonus selected.", "Bonus du Pack Champion : sélectionné.")]
     [InlineData("Elite tier 7", "Palier Élite 7")]
     [InlineData("Local Cup Senegal has begun", "Coupe locale Sénégal a commencé")]
-    [InlineData("🏆 LOCAL CUP SENEGAL • LIVE", "🏆 COUPE LOCALE SENEGAL • EN COURS")]
+    [InlineData("🏆 LOCAL CUP SENEGAL • LIVE", "🏆 COUPE LOCALE SÉNÉGAL • EN COURS")]
     [InlineData("Ridero Var: final results", "Coupe Dalasi : résultats définitifs")]
     [InlineData("• A MivelPay order is still on its way.", "• Une commande MivelPay est encore en cours.")]
     [InlineData("Hi there, I'm MivelBot. What do you need help with today?",

@@ -27,6 +27,22 @@ public sealed class EntryPageTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Fees_that_could_not_be_loaded_come_by_themselves_once_the_line_is_back(bool isClassic)
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("ReferenceDuel");
+        Hand.Wait(1);
+        app.Http.FaultOf = path => path.Contains("match-templates") ? HttpFault.NoConnection : HttpFault.None;
+        if (isClassic) ClassicHand.Open();
+        else Hand.Tap("ReferenceDuel");
+        Hand.WaitFor(isClassic ? "Could not load entry fees." : "Could not load Elite entry fees.");
+        Hand.Wait(12);
+        app.Http.FaultOf = _ => HttpFault.None;
+        Hand.WaitFor(isClassic ? "Find Duel Match" : "FIND OPPONENT", 8);
+    }
+
     [Fact]
     public void The_balance_comes_back_with_the_wallet_though_it_is_the_same()
     {

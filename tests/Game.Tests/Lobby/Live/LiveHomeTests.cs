@@ -52,6 +52,17 @@ public sealed class LiveHomeTests : IDisposable
     }
 
     [Fact]
+    public void A_balance_that_could_not_be_asked_for_comes_soon_after_the_line_is_back()
+    {
+        app.Http.Fault = HttpFault.NoConnection;
+        Open();
+        Hand.WaitFor("—");
+        app.Skip(TimeSpan.FromSeconds(25));
+        app.Http.Fault = HttpFault.None;
+        Hand.WaitFor("D 1,000", seconds: 12);
+    }
+
+    [Fact]
     public void The_balance_stays_while_it_is_read_again_and_gives_way_only_to_a_long_wait()
     {
         Open();

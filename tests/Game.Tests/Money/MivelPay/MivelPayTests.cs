@@ -59,7 +59,12 @@ public sealed class MivelPayTests : IDisposable
         app.Http.Answers["wallet/reloadly/detect-operator.php"] = (503, "{}");
         FillAirtime(phone);
         Hand.Wait(3);
-        if (chosen != "") Choose("AirtimeOperatorDropdown", chosen);
+        if (chosen != "")
+        {
+            Hand.WaitFor("Detected Baobab.");
+            Choose("AirtimeOperatorDropdown", chosen);
+            Assert.False(Hand.Sees("Detected Baobab."));
+        }
         Hand.Wait(3);
         Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");

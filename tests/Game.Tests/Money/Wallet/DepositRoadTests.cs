@@ -210,6 +210,22 @@ public sealed class DepositRoadTests
         Assert.Equal((booked, 725), (player.Deposits.Single().Method, player.Deposits[0].Amount));
     }
 
+    [Theory, InlineData(HttpFault.NoConnection), InlineData(HttpFault.HalfReply), InlineData(HttpFault.ServerError)]
+    public void A_checkout_that_did_not_open_is_tried_again_where_it_says_so(HttpFault fault)
+    {
+        using var player = new Depositor();
+        Review("500");
+        player.App.Http.Fault = fault;
+        Hand.Tap(Confirm);
+        Hand.WaitFor("TRY AGAIN");
+        player.App.Http.Fault = HttpFault.None;
+        Hand.Tap("TRY AGAIN");
+        Hand.WaitFor("Pay");
+        Answer("Pay");
+        Hand.WaitFor("Deposit confirmed.");
+        Assert.Equal(1500, player.Cash);
+    }
+
     [Fact]
     public void The_poll_gives_up_after_a_hundred_looks()
     {
@@ -218,6 +234,8 @@ public sealed class DepositRoadTests
         Hand.Back();
         for (var i = 0; i < 400 && !Hand.Sees("TRY AGAIN"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
         Assert.StartsWith("Payment is still pending.", Text("WalletV3ReviewSubtitle"));
+        // It may still arrive: nobody is asked to pay twice.
+        Assert.False(Named(Confirm).Get<Button>()!.Interactable);
         Assert.Equal(100, player.App.Http.Sent.Count(path => path == Status));
     }
 

@@ -11,6 +11,8 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     // A request dies with its client's scene, and then never answers.
     const double LongestLoad = 45;
 
+    const float RetrySeconds = 5;
+
     readonly Dictionary<string, LudoMivelAAANotificationItem> itemsByCardName = [];
     double loadBegan;
     int loads;
@@ -119,16 +121,25 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
         if (unreadEndpoint.Word() is "" or "notifications/unread-count.php") unreadEndpoint = UnreadBadge.Endpoint;
     }
 
-    void Load(LudoMivelBackendClient client, Action<bool>? completed)
+    /// <param name="isQuiet">What the panel says stands until there is an answer.</param>
+    void Load(LudoMivelBackendClient client, Action<bool>? completed, bool isQuiet = false)
     {
         var load = ++loads;
         (loadBegan, IsLoading) = (App.Clock.RealTime, true);
-        Say(TotalCount > 0 ? "Refreshing notifications…" : "Loading notifications…");
+        if (!isQuiet) Say(TotalCount > 0 ? "Refreshing notifications…" : "Loading notifications…");
         client.Get(listEndpoint.Or(ListPath).Replace("{limit}", $"{pageLimit}").Replace("{offset}", "0"), result =>
         {
             var isLoaded = !IsDestroyed && load == loads && TakeList(result);
             completed?.Invoke(isLoaded);
+            if (!isLoaded && load == loads && IsActiveAndEnabled) Run(LoadAgainSoon(load));
         });
+    }
+
+    /// <summary>The panel has no button for it. Another load, and leaving it, end the wait.</summary>
+    IEnumerator LoadAgainSoon(int load)
+    {
+        yield return Wait.RealSeconds(RetrySeconds);
+        if (load == loads && Client is { } client) Load(client, null, isQuiet: true);
     }
 
     bool TakeList(LudoMivelBackendResult result)

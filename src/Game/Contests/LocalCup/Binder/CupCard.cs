@@ -97,8 +97,10 @@ sealed class CupCard(ContestBinder binder)
             _ when button.IsMaxEntryReached =>
                 ("Entry Limit Reached", "You have used all allowed entries for this cup."),
             _ when button.CanPlayNow => ("Joined · Ready to Play", Ready),
-            { HasSubmittedRun: true } =>
-                ("Run Submitted", "Your best score is on the leaderboard. Play Again requires a new entry."),
+            // A run that was quit at once has left no score.
+            { HasSubmittedRun: true } => ("Run Submitted", cup.best_score > 0
+                ? "Your best score is on the leaderboard. Play Again requires a new entry."
+                : "Pay the entry fee again to start a new run."),
             { user_joined: false, has_unused_entry: false } => ("Not Joined Yet", howToJoin),
             { SaysUpcoming: true } => ("Joined · Waiting",
                 cup.user_joined ? "You are joined. Play unlocks when the Cup goes live." : howToJoin),

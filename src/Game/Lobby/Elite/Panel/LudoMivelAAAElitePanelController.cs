@@ -8,6 +8,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAAElitePanelController : Component, IArenaChoice
 {
     const int HeaderFrames = 8;
+    const float RetrySeconds = 5;
 
     readonly EliteChoice choice = new();
     LudoMivelHomeDataHub? affordabilityHomeDataHub;
@@ -160,7 +161,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         }
     }
 
-    void LoadBackendEntries(bool forceRefresh)
+    /// <param name="isQuiet">What the page says stands until there is an answer.</param>
+    void LoadBackendEntries(bool forceRefresh, bool isQuiet = false)
     {
         if (loadingEntries) return;
         if (!IsSignedIn)
@@ -169,8 +171,11 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
             return;
         }
         loadingEntries = true;
-        SetStatus("Loading entry fees...");
-        RefreshVisuals();
+        if (!isQuiet)
+        {
+            SetStatus("Loading entry fees...");
+            RefreshVisuals();
+        }
         var generation = ++loadGeneration;
         Load(LudoMivelBackendClient.ResolveActive(), forceRefresh, config =>
         {
@@ -186,6 +191,14 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         SetStatus(choice.Amount > 0 ? "" : config.Message.Or("No Elite entries are available."));
         (var completed, entryRefreshCompleted) = (entryRefreshCompleted, null);
         completed?.Invoke();
+        if (config.Message == CouldNotLoad && IsActiveAndEnabled) Run(LoadAgainSoon(loadGeneration));
+    }
+
+    /// <summary>The line may be back by then. Another load, and leaving the page, end the wait.</summary>
+    IEnumerator LoadAgainSoon(int generation)
+    {
+        yield return Wait.RealSeconds(RetrySeconds);
+        if (generation == loadGeneration) LoadBackendEntries(forceRefresh: true, isQuiet: true);
     }
 
     void SetMode(EliteMode mode)

@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public static class LudoMivelAAAEliteEntryTierLoader
 {
     public const string SignInFirst = "Sign in to load Elite entry fees.";
+    public const string CouldNotLoad = "Could not load Elite entry fees.";
     const string Path = "game/get-elite-match-templates.php";
     const float CacheSeconds = 20;
 
@@ -61,7 +62,7 @@ public static class LudoMivelAAAEliteEntryTierLoader
         if (!result.Success)
         {
             Log.Warning($"[ElitePanel] Elite templates failed. http={result.StatusCode} endpoint={Path}");
-            return EliteTierConfig.Empty("Could not load Elite entry fees.");
+            return EliteTierConfig.Empty(CouldNotLoad);
         }
         LudoMivelCurrencyFormatter.CaptureBackendDisplayContext(result.Body);
         LudoMivelAAAEntryFeeAmountResolver.CaptureTemplates(result.Body, isElite: true);

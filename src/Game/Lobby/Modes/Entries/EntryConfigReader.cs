@@ -8,6 +8,8 @@ namespace LudoMivel.Game;
 static class EntryConfigReader
 {
 
+    public const string CouldNotLoad = "Could not load entry fees.";
+
     static readonly string[] DuelPlatformFee =
     [
         "duel_platform_fee_percent", "duel_platform_fee_pct", "duel_platform_fee", "duel_fee_percent",
@@ -26,7 +28,7 @@ static class EntryConfigReader
         var platformFee = FirstPositive(JsonScan.Number(reply, TemplateKeys.PlatformFee),
             JsonScan.Number(reply, DuelPlatformFee), JsonScan.Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
         var message = duel.Count + arena.Count > 0 ? ""
-            : requestFailed ? "Could not load entry fees." : "No entry fees available.";
+            : requestFailed ? CouldNotLoad : "No entry fees available.";
         var (duelMatch, duelTurn) = Clocks(reply, "duel", duel, MatchClocks.Duel);
         var (arenaMatch, arenaTurn) = Clocks(reply, "arena", arena, MatchClocks.Arena);
         return new(duel, arena, Fees(reply, "duel", duel), arenaFees, NormalizePlatformFeePercent((float)platformFee),

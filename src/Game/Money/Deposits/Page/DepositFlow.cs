@@ -136,6 +136,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnProgress(Order order, DepositProgress progress)
     {
         if (order != current) return;
+        order.MayBePaid |= progress.Stage == DepositProgress.Stages.InCheckout;
         if (progress.Stage == DepositProgress.Stages.Restricted)
         {
             SetBusy(false);
@@ -175,7 +176,11 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
             return;
         }
-        if (holdsSheet) Sheet.SetReviewProgress(error, "TRY AGAIN");
+        if (holdsSheet)
+        {
+            Sheet.SetReviewProgress(error, "TRY AGAIN");
+            Sheet.AllowConfirm(!order.MayBePaid);
+        }
         screen.Toast(error);
     }
 
@@ -198,5 +203,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         public string Method => method;
         public int Amount => amount;
         public ReviewTexts Review { get; set; } = null!;
+
+        /// <summary>A second checkout could make the player pay twice.</summary>
+        public bool MayBePaid { get; set; }
     }
 }

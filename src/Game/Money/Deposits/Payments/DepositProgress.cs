@@ -7,6 +7,9 @@ public sealed record DepositProgress(DepositProgress.Stages Stage, string Text =
     {
         Waiting,
 
+        /// <summary>The player can pay from now on, and may have done so whatever is heard later.</summary>
+        InCheckout,
+
         /// <summary>A stablecoin deposit has its address and needs the screen no longer.</summary>
         Started,
 

@@ -72,6 +72,8 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
     void ChooseOperator(OperatorDto network)
     {
         chosenFor = DigitsOnly(Phone);
+        // It may still name the network that was detected.
+        SetStatus(Prompt);
         SelectOperator(network);
     }
 
