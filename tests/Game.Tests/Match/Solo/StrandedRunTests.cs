@@ -29,6 +29,13 @@ public sealed class StrandedRunTests
         solo.Road.PassUntil(() => solo.Run.State == RunState.Forfeited, 30, "the settlement");
         solo.Road.Pass(1);
         Assert.True(solo.Amie.HasRead($"It counts with its confirmed score of {solo.Run.Score}."), solo.Road.Story(20));
+
+        for (var taps = 0; taps < 20 && solo.Runs.Count == 1; taps++, solo.Road.Pass(1.5))
+        {
+            Assert.False(solo.Amie.Sees("Your joined entry is ready"));
+            solo.TapOn();
+        }
+        Assert.Equal(2, solo.Runs.Count);
     }
 
     [Theory]
