@@ -5,6 +5,10 @@ public sealed class PageToast : Component
 {
     const float Seconds = 2, FadeSeconds = 0.2f, Widest = 820;
 
+    /// <summary>On the board the turn's line stands just above, and the bar just below.</summary>
+    const float Height = 150, HeightOnBoard = 110;
+
+    Engine.Box pill = null!;
     Label words = null!;
     FadeGroup fade = null!;
     double endsAt;
@@ -14,13 +18,15 @@ public sealed class PageToast : Component
         var toast = Resident.Ensure<PageToast>(nameof(PageToast));
         toast.words.Text = text;
         toast.words.Node.Wide(Math.Min(toast.words.PreferredWidth + 2, Widest));
+        toast.pill.Position = new(0, GameplayScene.IsActive ? HeightOnBoard : Height);
         toast.endsAt = App.Clock.RealTime + Seconds;
         toast.Node.Active = true;
     }
 
     protected override void OnWake()
     {
-        var pill = Node.Layered(CanvasOrders.SystemToast).Hung("Pill", Anchor.Bottom, new(0, 150), default);
+        var pill = Node.Layered(CanvasOrders.SystemToast).Hung("Pill", Anchor.Bottom, new(0, Height), default);
+        this.pill = pill.Box;
         pill.Row().Padded(44, 26, 44, 26).Fitted().Surface(PageLook.Card with { Radius = 46 });
         pill.Get<FitContent>()!.Width = Fit.Preferred;
         words = pill.Item("Words").PageProse("", 35, Font.Medium, Color.White, TextAlign.Center);

@@ -7,7 +7,7 @@ public sealed class GameplayResumeBootstrap : Component
 {
     const float ShortestWindow = 5, PauseBeforeTelling = 5, PauseBeforeOlderResult = 2;
 
-    Routine? loop, entryReturn, leaving, olderResults;
+    Routine? loop, entryReturn, leaving, leftRuns, olderResults;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -117,6 +117,7 @@ public sealed class GameplayResumeBootstrap : Component
             ResumeInProgress = false;
         }
         HideBanner();
+        if (leftRuns is not { Done: false }) leftRuns = Run(SettleLeftRuns());
         // Home is there already, so no scene load will bring up what was just stored.
         LeftMatchHomeNotice.TryShowForActiveScene();
         Ended?.Invoke();
@@ -128,6 +129,17 @@ public sealed class GameplayResumeBootstrap : Component
         {
             yield return MatchTurnEventReporter.TellOfLeaving();
             yield return Wait.RealSeconds(PauseBeforeTelling);
+        }
+    }
+
+    /// <summary>Until then the lobby would offer the run as if it could still be played.</summary>
+    static IEnumerator SettleLeftRuns()
+    {
+        SoloQuitHandler[] contests = [LudoMivelLocalCupQuitHandler.Instance, LudoMivelGlobalCombatQuitHandler.Instance];
+        while (contests.Any(contest => contest.HasUntoldQuit) && AuthService.GetAuthToken() != "")
+        {
+            yield return Wait.RealSeconds(PauseBeforeTelling);
+            foreach (var contest in contests) contest.TryFlushPending();
         }
     }
 

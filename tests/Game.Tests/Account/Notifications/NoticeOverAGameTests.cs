@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests.AccountArea;
 
 public sealed class NoticeOverAGameTests
@@ -29,6 +31,25 @@ public sealed class NoticeOverAGameTests
         Hand.WaitFor("MivelShopHighVisPanel");
         Follow(action);
         Hand.WaitUntil(() => Hand.SeesUncovered(page));
+    }
+
+    [Fact]
+    public void A_banner_leaves_the_way_out_of_a_search_free()
+    {
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Tap("ReferenceDuel");
+        Hand.WaitFor("FIND OPPONENT");
+        Hand.Wait(1);
+        Hand.Tap("FIND OPPONENT");
+        Hand.WaitFor("Searching opponent");
+        ForegroundNotificationPopupHost.Enqueue(new(new PushMessage("News", "", new Dictionary<string, string>())));
+        Hand.WaitFor("News");
+        Hand.Wait(0.5);
+        Hand.Tap("Cancel");
+        Hand.WaitFor("FIND OPPONENT");
+        Assert.Equal(1000, app.Get<Wallets>().Cash(app.Player));
     }
 
     static void Follow(string action)

@@ -103,11 +103,10 @@ public sealed class SoloResumeTests : AtHome
     [InlineData(Combat, "no board", "Server checkpoint found.")]
     [InlineData(Cup, "no prize", "Reconnecting to Local Cup... (")]
     [InlineData(Combat, "no prize", "Reconnecting to Global Combat... (")]
-    [InlineData(Combat, "unconfirmed", "Reconnecting to Global Combat... (")]
     public void ARunThatCannotOpenWholeWaitsItsMinuteAndEndsAtItsCheckpoint(string mode, string lack, string words)
     {
         Interrupt(mode, lack == "no prize" ? "" : "D500");
-        Confirm(mode, lack == "unconfirmed" ? 0 : 7, lack == "no prize" ? BoardAfter(mode, 7, 1) : null);
+        Confirm(mode, 7, lack == "no prize" ? BoardAfter(mode, 7, 1) : null);
         LudoMivelSoloContestCheckpointState.SaveLocalSnapshot(BoardAfter(mode, 2, 1));
         phone.Answer(Quits(mode), 200, """{"success":true,"score":28}""");
         Open();
@@ -116,7 +115,7 @@ public sealed class SoloResumeTests : AtHome
         Assert.Empty(phone.Sent(Quits(mode)));
 
         phone.Pass(10);
-        Assert.Equal(lack == "unconfirmed" ? 0 : 1, phone.Sent(Quits(mode)).Length);
+        Assert.Single(phone.Sent(Quits(mode)));
         Assert.Equal((Phone.Home, "", false), (Scene, SoloBanner, IsMarked(mode)));
     }
 

@@ -51,6 +51,25 @@ public sealed class WholeRunTests
         Assert.Equal((RunState.Submitted, solo.Board.Score), (Assert.Single(solo.Runs).State, solo.Run.Score));
     }
 
+    [Theory, InlineData(Cup, true), InlineData(Combat, true), InlineData(Cup, false), InlineData(Combat, false)]
+    public void A_run_whose_first_moves_nobody_heard_of_begins_again_with_the_line(string mode, bool isKilled)
+    {
+        using var solo = new RunRoad(mode);
+        solo.Start(plays: false);
+        solo.Amie.Http.Fault = HttpFault.NoConnection;
+        solo.Amie.PlaysByItself = true;
+        solo.Road.PassUntil(() => solo.Board.Moves > 0, 20, "a move that nobody hears of");
+        if (isKilled) solo.Amie.Kill();
+        else solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 30, "home");
+        solo.Road.Pass(10);
+        solo.Amie.Http.Fault = HttpFault.None;
+        if (isKilled) solo.Amie.Open();
+
+        solo.Road.PassUntil(() => solo.IsPlaying, 15, "the board");
+        solo.PlayToResult();
+        Assert.Equal((RunState.Submitted, solo.Board.Score), (Assert.Single(solo.Runs).State, solo.Run.Score));
+    }
+
     [Theory, InlineData(Cup), InlineData(Combat)]
     public void A_finished_run_outlasts_the_app_and_the_sign_in(string mode)
     {

@@ -6,6 +6,9 @@ namespace LudoMivel.Game;
 /// <summary>The banner: it slides in at the top, stays a while and slides out.</summary>
 public sealed class ForegroundNotificationPopup : Component, IScreenOwner
 {
+    /// <summary>Above it.</summary>
+    public const float Margin = 24;
+
     public float visibleSeconds = 5, animationSeconds = 0.22f, hiddenOffsetY = 180;
 
     Engine.Box banner = null!;
@@ -29,7 +32,7 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
         .Item(nameof(ForegroundNotificationPopup)).With(root =>
         {
             root.Spanning(0.04f, 1, 0.96f, 1).Box.Pivot = Anchor.Top;
-            (root.Box.Position, root.Box.SizeDelta) = (new(0, -24), new(0, 156));
+            (root.Box.Position, root.Box.SizeDelta) = (new(0, -Margin), new(0, 156));
         })
         .Add<ForegroundNotificationPopup>();
 

@@ -31,7 +31,9 @@ public sealed class ForegroundNotificationPopupHost : Component
 
     protected override void OnLateUpdate()
     {
-        if (activePayload is not null) RiseAboveAll();
+        if (activePayload is null) return;
+        RiseAboveAll();
+        KeepWayOutFree();
     }
 
     void Accept(ForegroundNotificationPayload payload)
@@ -72,6 +74,14 @@ public sealed class ForegroundNotificationPopupHost : Component
         foreach (var canvas in Find.Each<Canvas>())
             if (canvas.Node != Node && canvas.Enabled) order = Math.Max(order, canvas.Order + 1);
         Get<Canvas>()!.Order = Math.Min(order, short.MaxValue);
+    }
+
+    /// <summary>A search that was paid for can be left at any time, so the banner hangs below its Cancel.</summary>
+    void KeepWayOutFree()
+    {
+        var cancel = Find.First<MatchflowReferenceView>()?.Cancel.Box;
+        var top = cancel is { Node.IsShown: true } ? cancel.BoundsIn(safeArea).Y - safeArea.Rect.Max.Y : 0;
+        popup!.Node.Box.Position = new(0, top - ForegroundNotificationPopup.Margin);
     }
 
     void View()

@@ -49,6 +49,8 @@ public sealed partial class MatchFlowPrototypeLayout
         var (top, height) = (seats + down + 236, PlaceStatus(view) + 44);
         At(Queue, 20, top, Width, height, unit);
         At(Info, 23, top + height + 18, 384, 45, unit);
+        // Nobody scrolls in the last seconds for a line that the fold cuts.
+        Info.Node.Active = !Countdown.Node.Active || (top + height + 63) * unit <= Scroll.Viewport!.Height;
         Content(Scroll, (top + height + 83) * unit);
         KeepInSight(top + height + 8);
     }

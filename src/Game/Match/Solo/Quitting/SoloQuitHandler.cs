@@ -33,6 +33,9 @@ public abstract class SoloQuitHandler
     /// <summary>The player was away for longer than allowed, and the run is being settled.</summary>
     public bool IsDisconnectGraceExpiryPending => store.GraceExpired.IsSetFor(RunId);
 
+    /// <summary>A quit of the signed-in player that the backend does not know of yet.</summary>
+    internal bool HasUntoldQuit => store.Pending.All.Exists(quit => quit.Run.IsOwn);
+
     /// <summary>The run in the record; 0 for none.</summary>
     internal abstract int RunId { get; }
 

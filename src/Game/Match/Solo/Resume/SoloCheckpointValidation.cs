@@ -63,8 +63,8 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
 
     SoloResumeResult BeginAgain(LocalCupEventDto? cup)
     {
-        // The backend may yet confirm the moves that were made here.
-        if (LudoMivelSoloContestCheckpointState.GetLastLocalMove(run.Mode, run.RunId) > 0) return TransientError;
+        // Having been asked, the backend has forgotten the turns too: a board still on its way would find none.
+        LudoMivelSoloContestCheckpointService.Forget(run.RunId);
         interrupted.Rewind(null, cup);
         MatchTurnEventReporter.ResetAuthoritativeSoloRun(run.Mode, run.RunId, 0, 0, 0);
         if (!IsHudReady()) return TransientError;

@@ -39,7 +39,7 @@ public sealed class LudoMivelGlobalCombatQuitHandler : SoloQuitHandler
 
     internal override void MarkSettled(Quit quit, int score)
     {
-        GlobalCombatSessionData.MarkSubmitted(score);
+        SoloContest.Of(Mode).MarkSoloSubmitted(score);
         App.Settings.SetInt("GC_LAST_FORFEIT_CHECKPOINT_MOVE", quit.Run.CheckpointMove);
         App.Settings.SetInt("GC_LAST_FORFEIT_CHECKPOINT_SCORE", score);
         App.Settings.SetText("GC_SUBMIT_REASON", quit.Reason);
