@@ -81,7 +81,12 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.Back();
         Hand.Tap(picker);
         while (Hand.Sees(above)) Hand.Tap(above);
-        foreach (var folder in App.DataFolder.Split('/', StringSplitOptions.RemoveEmptyEntries)) Hand.Tap(folder);
+        foreach (var folder in App.DataFolder.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Hand.Tap(folder);
+            Hand.Wait(0.1);
+            Assert.True(Hand.Sees(above), "The folder opens at its top, however far the last was scrolled");
+        }
         Hand.WaitFor("Thumbnail");
         Assert.False(Hand.Sees("letter.txt"));
         Hand.Tap("face.PNG");
