@@ -92,7 +92,8 @@ public static class WalletGallery
         foreach (var chip in Chips(column, "Amounts", "Amount", "100", "250", "500").Children)
             chip.Add<LudoMivelAAAWithdrawChipButtonFX>();
         Input(column, "AmountInput", "Amount").Node.Add<LudoMivelAAAWithdrawFieldFX>();
-        Chip(column, "Submit", "Request Withdrawal", gold: true).Node.Add<LudoMivelAAAWithdrawSubmitButtonFX>();
+        Chip(column, "Submit", "Request Withdrawal", gold: true).Calling(OnlyALook.Say).Node
+            .Add<LudoMivelAAAWithdrawSubmitButtonFX>();
     }
 
     static void Frame(Node panel)
