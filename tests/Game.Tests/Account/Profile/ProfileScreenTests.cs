@@ -142,6 +142,24 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_was_said_without_a_line_is_gone_once_a_save_has_arrived()
+    {
+        const string old = "Could not update. Showing saved details.";
+        OpenEdit();
+        Hand.Fill(Name, "Amie C");
+        app.Http.Fault = HttpFault.NoConnection;
+        Hand.Tap(Save);
+        Hand.Wait(3);
+        Assert.Equal(old, Find.First<LudoMivelAAAProfilePanelBackendBinder>()!.ProfileLoadMessage);
+
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Hand.Wait(1);
+        Assert.Equal(("Amie C", false), (app.Player.Name, Hand.Sees(old)));
+    }
+
+    [Fact]
     public void A_name_that_was_taken_beside_a_refused_phone_is_known_afterwards()
     {
         OpenEdit();
