@@ -1,6 +1,8 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>Back presses the arrow of a panel; a sheet has none, and there the first button is the one that closes it.</summary>
+/// <summary>
+/// Back presses a panel's arrow. A sheet has none, and there its first button, which in the samples closes it.
+/// </summary>
 sealed class BackCloses : Component
 {
     protected override void OnEnable() => App.Back.Add(this, BackRanks.Notice, () =>

@@ -52,6 +52,18 @@ public sealed class LiveHomeTests : IDisposable
     }
 
     [Fact]
+    public void After_a_moment_without_a_line_the_balance_is_back_within_seconds()
+    {
+        Open();
+        app.Http.Fault = HttpFault.NoConnection;
+        app.Skip(TimeSpan.FromSeconds(61));
+        Hand.Wait(1);
+        Assert.False(Hand.Sees("D 1,000"));
+        app.Http.Fault = HttpFault.None;
+        Hand.WaitFor("D 1,000", seconds: 10);
+    }
+
+    [Fact]
     public void The_balance_stays_while_it_is_read_again_and_gives_way_only_to_a_long_wait()
     {
         Open();

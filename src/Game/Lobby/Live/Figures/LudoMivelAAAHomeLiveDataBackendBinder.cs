@@ -6,6 +6,9 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     const float BackendReadyRetrySeconds = 1, DuplicateRefreshWindowSeconds = 2, GlobalRefreshWatchdogSeconds = 45;
     const float ShortestInterval = 60;
 
+    /// <summary>A player without a line reads no balance, so that is asked for again soon.</summary>
+    const float NoLineRetrySeconds = 8;
+
     /// <summary>So long the figures on show stay while new ones are on their way.</summary>
     const float PatienceSeconds = 2;
 
@@ -119,7 +122,8 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         read(round, result);
         if (!round.HasWallet || !round.HasCounts) return;
         inFlight = null;
-        RestFor(refreshIntervalSeconds, ShortestInterval);
+        if (round.HadNoLine) RestFor(NoLineRetrySeconds);
+        else RestFor(refreshIntervalSeconds, ShortestInterval);
         // Laid over what the hub holds now: others may have written to it meanwhile.
         var hub = LudoMivelHomeDataHub.FindOrCreate();
         var snapshot = round.Wallet?.Into(hub.Current) ?? hub.Current;
@@ -138,6 +142,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     {
         ReferenceWalletJson = result.HasBody ? result.Body : """{"success":false}""";
         (round.HasWallet, round.Wallet) = (true, IsGood(result) ? WalletFigures.Read(result.Body) : null);
+        round.HadNoLine = result.StatusCode == 0;
         chips.Show(round.Wallet?.Cash ?? Unknown, round.Wallet?.Coins ?? Unknown);
         // The fetcher signs out a player whose session has ended.
         if (result.StatusCode == 401) Find.First<ProfileDataFetcher>()?.FetchProfile();
@@ -180,7 +185,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     sealed class Round
     {
         public readonly double StartedAt = Now;
-        public bool HasWallet, HasCounts;
+        public bool HasWallet, HasCounts, HadNoLine;
         public WalletFigures? Wallet;
         public LiveCounts? Counts;
     }
