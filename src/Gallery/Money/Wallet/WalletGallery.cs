@@ -62,7 +62,8 @@ public static class WalletGallery
     /// <summary>Back shuts it, onto a button that opens it again.</summary>
     internal static Node Shown(Node panel, string opener = "OpenButton")
     {
-        Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
+        var open = Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
+        open.Node.FirstText!.Sense = "button";
         WayOut(panel).Calling(() => panel.Hidden());
         panel.BringForward();
         return panel;

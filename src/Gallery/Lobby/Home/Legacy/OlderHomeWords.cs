@@ -44,6 +44,7 @@ static class OlderHomeWords
     {
         var open = panel.Parent!.Centred("OpenButton", 520, 130);
         open.Button(SurfaceLook.GoldButton, "Open").Calling(() => panel.Active = true);
+        open.FirstText!.Sense = "button";
         open.MoveFirst();
         panel.Active = true;
         return panel;
