@@ -5,9 +5,11 @@ sealed class OnlyALook : Component
 {
     const string Word = "This is only the look of the button.";
 
+    public static void Say() => PageToast.Show(Word);
+
     protected override void OnStart()
     {
         foreach (var button in Node.AllBelow<Button>(inactive: true))
-            if (button.Clicked is { AddedCount: 0, InScene.Count: 0 }) button.Clicked.Add(() => PageToast.Show(Word));
+            if (button.Clicked is { AddedCount: 0, InScene.Count: 0 }) button.Clicked.Add(Say);
     }
 }

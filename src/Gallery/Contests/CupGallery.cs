@@ -58,7 +58,7 @@ public static class CupGallery
 
     static void BuildTitles()
     {
-        var page = Page().Filled("Titles", 60, 60, 60, 120).Column(24);
+        var page = Page().Filled("Titles", 60, 60, 60, 120).Column(24).Carrying<OnlyALook>();
         Title().Add<LudoMivelLocalCupExactPrototypeTitleV2>();
         Title().Add<LudoMivelLocalCupTitleNewLineV1>();
         Title().Add<LudoMivelLocalCupTitle3DClassicStyleV1>();

@@ -77,7 +77,16 @@ public static class OlderCupPanels
         var overlay = panel.Filled("GlobalCombatFullPanelOverlay").Hidden()
             .Carrying<LudoMivelGlobalCombatInformationOverlayBackController>();
         var rules = overlay.Filled("CombatRulesPanel").Tint(CupLook.Night, takesHits: true).Node;
-        rules.Centred("CombatRulesCloseButton", 400, 120).Button(SurfaceLook.GoldButton, "Close");
+        var sheet = rules.Filled("Words", 60, 90, 60, 170).Column(32);
+        var words = Array.Find(ModeRulesPanel.All, each => each.PanelName == rules.Name)!;
+        sheet.Prose("Title", words.Title, 60, Font.Bold, Color.White);
+        foreach (var block in words.Blocks)
+            sheet.Card(block.Name).With(card =>
+            {
+                card.Prose("Title", block.Title, 42, Font.Bold, Color.White);
+                card.Paragraph("Body", block.Body, 34);
+            });
+        sheet.Item("CombatRulesCloseButton").High(120).Button(SurfaceLook.GoldButton, "Close");
         panel.HeaderButton("GlobalCombatPanelInfoButton", HomeIcon.Kind.Info)
             .Calling(() => overlay.Active = rules.Active = true);
         return Finish(panel, CupLook.Cyan).Carrying<LudoMivelAAAGlobalCombatPanelBackendBinder>()

@@ -13,6 +13,9 @@ public sealed class GalleryWaysTests : IDisposable
     [InlineData("Legacy.Settings.About", "SettingsV3AboutBackButton")]
     [InlineData("Legacy.Wallet.MoneyPages", "WalletDepositBackButton")]
     [InlineData("Legacy.Match.Sync", null)]
+    [InlineData("Legacy.Country.Exact", "BackButton")]
+    [InlineData("Legacy.Responsible.Redesign", "ResponsiblePlayPanelBackButton")]
+    [InlineData("Legacy.History.Tabs", "HistoryCenterPanelBackButton")]
     public void A_piece_is_left_for_home(string scene, string? arrow)
     {
         app.SignIn("Amie");

@@ -50,7 +50,7 @@ static class TabbedHistory
         Drawer(panel.Filled(Detail + "Overlay").Hidden());
         var controller = panel.Get<LudoMivelAAAHistoryCenterPanelController>()!;
         App.Back.Add(controller, BackRanks.UtilityScene, controller.TryHandleBack);
-        panel.Maybe<Button>(Name + "BackButton").Wire(() => controller.TryHandleBack());
+        panel.Maybe<Button>(Name + "BackButton").Wire(() => App.Back.Press());
         panel.Active = true;
         return panel;
     }

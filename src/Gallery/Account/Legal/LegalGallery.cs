@@ -8,7 +8,8 @@ public static class LegalGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Legacy.Legal.V3", _ => BuildV3()),
+        // Home opens the support and the settings that its links lead to.
+        RealHome.WithPanel("Legacy.Legal.V3", BuildV3),
         .. Enum.GetValues<OlderResponsiblePlay.Look>()
             .Select(look => new SceneEntry($"Legacy.Responsible.{look}", _ => OlderResponsiblePlay.Build(look))),
     ];
@@ -23,12 +24,9 @@ public static class LegalGallery
         ("Eligibility", [("EligibilityResponsible", "Responsible Play")]),
     ];
 
-    static void BuildV3()
+    static Node BuildV3(Node layer)
     {
-        Stage.Input();
-        var panel = Stage.Canvas("LegalCanvas").Filled("LegalPanel");
-        var centre = panel.Add<LudoMivelAAALegalCenterV3Controller>();
-        App.Back.Add(centre, BackRanks.UtilityScene, centre.TryHandleBack);
+        var panel = layer.Filled("LegalPanel").Hidden();
         var list = Page(panel, "LegalV3OuterScroll", "Legal Center");
         foreach (var ((name, links), topic) in Topics.Zip(LegalTopic.All))
         {
@@ -40,6 +38,7 @@ public static class LegalGallery
             Link(page, name + "Back", Role.Header, "Back");
         }
         Link(list, "Support", Role.PrimaryGold, "Contact support");
+        return panel.Carrying<LudoMivelAAALegalCenterV3Controller>();
     }
 
     static Node Page(Node root, string scroll, string title)

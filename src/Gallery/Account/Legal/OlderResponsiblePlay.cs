@@ -40,7 +40,7 @@ sealed class OlderResponsiblePlay(Node panel, OlderResponsiblePlay.Look generati
         App.Back.Add(owner, BackRanks.UtilityScene, owner.TryHandleBack);
         panel.Add<Opener>(it => it.Show = _ => owner.EnsureReady());
 
-        Key("ResponsiblePlayPanelBackButton", "‹", Anchor.TopLeft, Sides).Calling(() => owner.TryHandleBack());
+        Key("ResponsiblePlayPanelBackButton", "‹", Anchor.TopLeft, Sides).Calling(() => App.Back.Press());
         Key("ResponsiblePlayPanelRefreshButton", "↻", Anchor.TopRight, -Sides);
         look.heading = Say(panel.Placed("Heading", 170, 76, 620, 70), "Responsible Play", 56, bold: true);
         look.subtitle = Say(panel.Placed("Subtitle", 170, 146, 620, 44), "Your choices, your control", 32);

@@ -7,6 +7,7 @@ namespace LudoMivel.Gallery;
 public static class NotificationsGallery
 {
     const string Grid = "NotificationsNoticeGrid";
+    const float CardScale = 2.4f;
 
     public static readonly SceneEntry[] Entries =
     [
@@ -64,6 +65,9 @@ public static class NotificationsGallery
         var card = page.Item("NotificationsMainCard").Surface(SurfaceLook.Navy).Node.Column(20).Padded(24);
         Chips(card.Item("Chips"));
         card.Item("NotificationsListScroll").Scrolling().Item(Grid).Column(12).Fitted();
+        // The plain cards are lettered for a smaller canvas.
+        card.FindBelow("Viewport")!.Box.Span(new(0, 1 - (1 / CardScale)), new(1 / CardScale, 1), Anchor.TopLeft)
+            .Put(Vector2.Zero, Vector2.Zero).Scale = new(CardScale);
         Plain(page.Item("NotificationsMarkAllButton").High(110), "Mark all read");
     }).Carrying<SelfStyled>();
 

@@ -17,7 +17,7 @@ static class OfflinePanels
     public static void Bare()
     {
         var (root, lobby) = Home<LudoMivelSupportPrefabHomeBinder>();
-        var panel = Chat(root.Add<LudoMivelSupportPrefabController>());
+        var panel = Chat(root.Carrying<OnlyALook>().Add<LudoMivelSupportPrefabController>());
         lobby.Child("NavSupport")!.Get<Button>()!.Calling(panel.ShowInstant);
     }
 

@@ -22,6 +22,9 @@ sealed class DarkCountryPage
         TopBar = Content.Centred("TopBar", 880, 96, up: 780);
         Back = Pill(TopBar.Hung("BackButton", Anchor.Left, default, new(96)), "‹", size: 56);
         Help = Pill(TopBar.Hung("HelpButton", Anchor.Right, default, new(96)), "?");
+        // The controllers only log these two.
+        Back.Clicked.Add(() => App.Back.Press());
+        Help.Clicked.Add(OnlyALook.Say);
         Hero = Content.Centred("Hero", 900, 200, up: 560);
         Heading(Hero.Centred("Title", 900, 90, up: 20), "Choose your country", 68);
         Line(Hero.Centred("Subtitle", 900, 50, up: -60), "Where are you from?", 36);

@@ -14,6 +14,13 @@ static class OlderAcademy
     static readonly (string Row, string Texts, string Title)[] Missions =
         [("First", "First", "First game"), ("Wins", "Win", "Five wins"), ("Finish", "Finish", "Half of the games")];
 
+    static readonly string[] RulesText =
+    [
+        "Play for free, reach the goals and graduate.",
+        "Each win adds a small reward to your withdrawable balance. A game that you leave counts as played. After your "
+            + "last free game you graduate.",
+    ];
+
     public static Node Panel(Node canvas)
     {
         var panel = canvas.Filled("PlayFreePanel").RoundFace(Color.Hex("#070706"));
@@ -41,7 +48,9 @@ static class OlderAcademy
 
     static void Rules(Node page)
     {
-        page.Filled("Body", 70, 70, 70, 300).Worded("Play for free, reach the goals and graduate.", 36, Cream);
+        var words = page.Filled("Body", 70, 70, 70, 230).Column(36);
+        words.Item("Title").FixedHeight(80).Lettered("How Play Free Works", 54, Yellow, TextAlign.Left);
+        foreach (var line in RulesText) words.Item("Line").Worded(line, 36, Cream);
         page.Hung(V3 + "RulesBackButton", Anchor.TopLeft, new(36, -48), new(94.5f)).RoundFace(Ink, 34).Pressable()
             .Filled("Label").Lettered("‹", 50, Cream);
     }

@@ -40,15 +40,23 @@ public static class EntryPageGallery
             fee.Add(arena ? typeof(ArenaFeeDepthHover) : typeof(DuelFeeDepthHover));
         }
         var details = root.Item("EntryMatchDetails").Surface(SurfaceLook.Navy).Node;
-        Label Figure(string name, int row) => Text(details.Between(name, 0, 0.75f - row / 4f, 1, 1 - row / 4f));
-        (view.Entry, view.First) = (Figure("Entry", 0), Figure("First", 1));
-        (view.Second, view.Platform) = (Figure("Second", 2), Figure("Platform", 3));
-        (view.Balance, view.Status) = (Text(root.Item("EntryWallet")), Text(root.Item("Status")));
+        (view.Entry, view.First) = (Figure("Entry fee", 0), Figure(arena ? "1st prize" : "Winner's prize", 1));
+        (view.Second, view.Platform) = (Figure("2nd prize", 2), Figure("Platform fee", 3));
+        (view.Balance, view.Status) = (Pair(root.Item("EntryWallet"), "Your balance"), Text(root.Item("Status")));
         view.Duration = Text(root.Item("Facts"));
         var look = root.Add<EntryHeroPresentation>();
         (look.View, look.Title, look.Subtitle) = (view, Text(root.Item("Title")), Text(root.Item("Line")));
         look.Art = root.Item("Art").Show(arena ? "Modes/arena" : "Modes/duel").Box;
         look.OldMeta = root.Item("Meta").Surface(SurfaceLook.Navy).Node;
+
+        Label Figure(string caption, int row) =>
+            Pair(details.Between("Figure", 0, 0.75f - row / 4f, 1, 1 - row / 4f), caption);
+    }
+
+    static Label Pair(Node line, string caption)
+    {
+        line.Filled("Caption", left: 48).Write(caption, 34, Font.Regular, AppVisualPalette.Muted, TextAlign.Left);
+        return line.Filled("Value", right: 48).Write("", 38, Font.Bold, AppVisualPalette.Text, TextAlign.Right);
     }
 
     static Label Text(Node node, string text = "") => node.Write(text, 38, Font.Bold, AppVisualPalette.Text);

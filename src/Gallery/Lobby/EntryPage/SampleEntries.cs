@@ -31,9 +31,9 @@ public sealed class SampleEntries(bool arena, params int[] fees) : IEntryReferen
 
     public void SetArenaMode() { }
 
-    public void ReferencePlay() { }
+    public void ReferencePlay() => OnlyALook.Say();
 
-    public void ReferenceBack() { }
+    public void ReferenceBack() => App.Back.Press();
 
     string Times(decimal factor) => LudoMivelCurrencyFormatter.FormatLocalCash(ReferenceSelected.EntryFee * factor);
 }

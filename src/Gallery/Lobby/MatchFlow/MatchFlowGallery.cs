@@ -54,13 +54,21 @@ public static class MatchFlowGallery
     static void Uncover(Node panel)
     {
         panel.GetBelow<MatchflowReferenceView>()!.Node.Active = false;
-        panel.Child("SheetCard")!.Get<FadeGroup>()!.SetShown(true);
+        var sheet = panel.Child("SheetCard")!;
+        // Unseen, it is spared its French.
+        foreach (var text in sheet.AllBelow<Label>(inactive: true)) text.Verbatim = false;
+        sheet.Get<FadeGroup>()!.SetShown(true);
     }
 
     static void PlaceByShares(Node panel)
     {
-        var layout = panel.GetBelow<MatchflowReferenceView>()!.Prototype;
+        var view = panel.GetBelow<MatchflowReferenceView>()!;
+        var layout = view.Prototype;
         (layout.Enabled, layout.Queue.Node.Active, layout.Info.Node.Active) = (false, false, false);
-        layout.List.Stretch();
+        // The seats leave the upper part of their list to what stood over them.
+        layout.List.Node.Spanning(0, 0, 1, 1.18f);
+        // Fee and time are one line here.
+        foreach (var part in view.EntryDetails.Node.Parent!.Children) part.Active = part == view.EntryDetails.Node;
+        view.EntryDetails.Box.Stretch();
     }
 }

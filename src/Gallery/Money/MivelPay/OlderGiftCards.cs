@@ -43,7 +43,7 @@ static class OlderGiftCards
             .Lit("GiftCardHeadAura", Anchor.Left, 340);
         Figures(page);
         var form = page.Card("GiftCardFormCard");
-        var grid = form.Item("GiftCardBrandGrid").Grid(new(448, 130), new(20), columns: 2);
+        var grid = form.Item("GiftCardBrandGrid").Grid(new(428, 130), new(20), columns: 2);
         foreach (var (id, label, _) in LudoMivelAAAGiftCardPanelController.Brands[..4])
             Chip(grid, "GiftCardBrand_" + id, label);
         var amounts = form.Item("Amounts").Row(16, expand: true).High(110);

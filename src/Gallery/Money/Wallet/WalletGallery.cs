@@ -62,7 +62,8 @@ public static class WalletGallery
     /// <summary>Back shuts it, onto a button that opens it again.</summary>
     internal static Node Shown(Node panel, string opener = "OpenButton")
     {
-        Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
+        var open = Chip(Middle(panel.Parent!, "Behind"), opener, "Open").Calling(panel.BringForward);
+        open.Node.FirstText!.Sense = "button";
         WayOut(panel).Calling(() => panel.Hidden());
         panel.BringForward();
         return panel;
@@ -92,7 +93,8 @@ public static class WalletGallery
         foreach (var chip in Chips(column, "Amounts", "Amount", "100", "250", "500").Children)
             chip.Add<LudoMivelAAAWithdrawChipButtonFX>();
         Input(column, "AmountInput", "Amount").Node.Add<LudoMivelAAAWithdrawFieldFX>();
-        Chip(column, "Submit", "Request Withdrawal", gold: true).Node.Add<LudoMivelAAAWithdrawSubmitButtonFX>();
+        Chip(column, "Submit", "Request Withdrawal", gold: true).Calling(OnlyALook.Say).Node
+            .Add<LudoMivelAAAWithdrawSubmitButtonFX>();
     }
 
     static void Frame(Node panel)

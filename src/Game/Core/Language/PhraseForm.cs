@@ -4,19 +4,19 @@ namespace LudoMivel.Game;
 
 /// <summary>
 /// A phrase with gaps, numbered in the English order: "{0} of {1} games". A gap takes a figure or what has a French of
-/// its own; one with a mark, "{0!}", also a name or somebody's own words, which stay as they are.
+/// its own; "{0!}" also what has none, such as somebody's own words; "{0=}" a player's name, which stays as it is.
 /// </summary>
 sealed partial class PhraseForm
 {
     readonly string french;
     readonly string[] words;
-    readonly bool[] open;
+    readonly char[] marks;
 
     public PhraseForm(string english, string french)
     {
         this.french = french;
         words = Gap().Split(english);
-        open = [.. Gap().Matches(english).Select(gap => gap.ValueSpan[^2] == '!')];
+        marks = [.. Gap().Matches(english).Select(gap => gap.ValueSpan[^2])];
     }
 
     /// <summary>How much of it is no gap.</summary>
@@ -29,7 +29,8 @@ sealed partial class PhraseForm
         if (Gaps(text) is not { } gaps) return null;
         for (var i = 0; i < gaps.Length; i++)
         {
-            if ((translate(gaps[i]) ?? (open[i] ? gaps[i] : null)) is not { } filling) return null;
+            if (marks[i] == '=') continue;
+            if ((translate(gaps[i]) ?? (marks[i] == '!' ? gaps[i] : null)) is not { } filling) return null;
             gaps[i] = filling;
         }
         return Gap().Replace(french, gap => gaps[gap.ValueSpan[1] - '0']);
@@ -57,6 +58,6 @@ sealed partial class PhraseForm
         return gaps;
     }
 
-    [GeneratedRegex(@"\{[0-9]!?\}")]
+    [GeneratedRegex(@"\{[0-9][!=]?\}")]
     private static partial Regex Gap();
 }

@@ -20,7 +20,8 @@ public static partial class ProfileScene
         var page = root.Filled("ProfileV3MainScreen").DesignPage();
         // By this name the canvas leaves the notch to the page, whose background reaches under it.
         page.Parent!.Name = "ProfileSafeArea";
-        var body = page.PageBody("ProfileV3Scroll", bottom: 37);
+        // A little into the footer, so that a narrow phone shows the last line whole.
+        var body = page.PageBody("ProfileV3Scroll", bottom: DesignWords.FooterHeight - 6);
         page.PageFooter("ProfilePrototypeFooter");
         Header(page, "ProfileV3", "Profile", "Your LudoMivel identity")
             .Placed("ProfileV3ShareButton", 366, DesignWords.HeaderKeyTop, 44, 44)

@@ -31,6 +31,19 @@ public sealed class HistoryLooksTests : IDisposable
     }
 
     [Fact]
+    public void A_short_list_begins_at_its_top_after_a_longer_one()
+    {
+        Start("Legacy.History.Comfort");
+        foreach (var tab in (string[])["HistoryTabMatches", "HistoryTabEvents", "HistoryTabAll"])
+        {
+            Tap(tab);
+            Hand.Wait(0.5);
+            var scroll = Panel.FindBelow("HistoryMainScroll")!.Get<ScrollView>()!;
+            if (!scroll.Vertical) Assert.Equal(0, scroll.Content!.Position.Y, 0.5f);
+        }
+    }
+
+    [Fact]
     public void The_tabbed_panel_sums_filters_and_asks_for_games_it_lacks()
     {
         Start("Legacy.History.Tabs");

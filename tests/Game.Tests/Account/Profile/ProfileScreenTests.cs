@@ -81,7 +81,12 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.Back();
         Hand.Tap(picker);
         while (Hand.Sees(above)) Hand.Tap(above);
-        foreach (var folder in App.DataFolder.Split('/', StringSplitOptions.RemoveEmptyEntries)) Hand.Tap(folder);
+        foreach (var folder in App.DataFolder.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Hand.Tap(folder);
+            Hand.Wait(0.1);
+            Assert.True(Hand.Sees(above), "The folder opens at its top, however far the last was scrolled");
+        }
         Hand.WaitFor("Thumbnail");
         Assert.False(Hand.Sees("letter.txt"));
         Hand.Tap("face.PNG");
@@ -134,6 +139,24 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.Tap(Save);
         Hand.WaitFor("Profile updated.");
         Assert.Equal(("Amie C", true), (app.Player.Name, app.Player.Photo != ""));
+    }
+
+    [Fact]
+    public void What_was_said_without_a_line_is_gone_once_a_save_has_arrived()
+    {
+        const string old = "Could not update. Showing saved details.";
+        OpenEdit();
+        Hand.Fill(Name, "Amie C");
+        app.Http.Fault = HttpFault.NoConnection;
+        Hand.Tap(Save);
+        Hand.Wait(3);
+        Assert.Equal(old, Find.First<LudoMivelAAAProfilePanelBackendBinder>()!.ProfileLoadMessage);
+
+        app.Http.Fault = HttpFault.None;
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Hand.Wait(1);
+        Assert.Equal(("Amie C", false), (app.Player.Name, Hand.Sees(old)));
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Selected entry D 10 · 4 players · 10% platform fee · 65/35 split.",
         "Mise choisie : D 10 · 4 joueurs · 10 % de frais de plateforme · partage 65/35.")]
     [InlineData("Seat 2 · joined", "Place 2 · inscrit")]
+    [InlineData("Hi Victory, I'm MivelBot. What do you need help with today?",
+        "Bonjour Victory, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Hi victory the great, I'm MivelBot. What do you need help with today?",
         "Bonjour victory the great, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Could not load operators (HTTP 500).", "Impossible de charger les opérateurs (HTTP 500).")]

@@ -196,6 +196,19 @@ public sealed class OlderHomeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Legacy.Home.ModeEntry", "PrimaryButton")]
+    [InlineData("Legacy.Home.Overlays", "StartDuelButton")]
+    [InlineData("Legacy.Duel.Polished", "DuelFindMatchButton")]
+    public void Back_closes_an_older_panel_and_presses_nothing_else_in_it(string scene, string shown)
+    {
+        Open(scene);
+        Hand.WaitUntil(() => Hand.SeesUncovered(shown));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.Equal((false, false), (Hand.Sees(shown), Hand.Sees("This is only the look of the button.")));
+    }
+
+    [Theory]
     [InlineData("arena", "Entry: -"), InlineData("combatLive", "Global Combat")]
     [InlineData("combatRules", "Combat rules panel is already open.")]
     public void The_entry_panel_of_another_mode_says_what_it_can_and_takes_nothing(string mode, string said)

@@ -50,6 +50,7 @@ static class OlderCupCards
         panel.rowTemplate = panel.rowsRoot.Item("RowTemplate").High(130).With(Row);
 
         menu.Offer("OpenButton", "Open", panel.Open);
+        menu.FirstText!.Sense = "button";
         menu.Offer("ViewResultsButton", "View Leaderboard");
         menu.Carrying<LudoMivelLocalCupLeaderboardButtonRouter>().Add<Opener>().Show = _ => panel.Open();
     }

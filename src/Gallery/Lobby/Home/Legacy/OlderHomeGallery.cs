@@ -59,6 +59,7 @@ public static class OlderHomeGallery
         foreach (var row in (string[])["1. Awa · 412", "2. Omar · 388", "3. Kwame · 351"])
             card.Paragraph("Row", row, 44).Verbatim = true;
         card.MainButton("LeaderboardCloseButton", "Got it").Calling(home.HideAllOverlays);
+        overlay.ButtonAt("LeaderboardOverlayDimButton").Calling(home.HideAllOverlays);
         home.Objects.PrimeObjectCache();
         home.OpenLeaderboard();
     }
@@ -96,8 +97,9 @@ public static class OlderHomeGallery
         var arena = LudoMivelAAAArenaMatchFlowRuntimeBootstrap.Ensure(layer);
         HeadToHeadBinder.OnHost(HeadToHeadMode.Duel).Refresh();
         HeadToHeadBinder.OnHost(HeadToHeadMode.Arena).Refresh();
-        var menu = Sheet(Over(), "OverlayMenu").Column(28, Alignment.Center).Padded(90);
+        var menu = Sheet(Over(), "OverlayMenu").Carrying<BackCloses>().Column(28, Alignment.Center).Padded(90);
         menu.Offer("StartDuelButton", "Find Duel Match", () => duel.StartFlow(null));
         menu.Offer("StartArenaButton", "Find Arena Match", () => arena.StartFlow(null));
+        menu.Offer("OverlayMenuBackButton", "Back", () => menu.Active = false);
     }
 }

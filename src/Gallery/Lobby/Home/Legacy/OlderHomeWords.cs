@@ -31,7 +31,7 @@ static class OlderHomeWords
     {
         var hub = new Node("GameManager").Layered(CanvasOrders.Banner).Carrying<OwnColours>();
         managers?.Invoke(hub);
-        hub.Topped("ToastManager", 400).Add<ToastManager>();
+        hub.Footed("ToastManager", 400, up: 150).Add<ToastManager>();
         return hub.Carrying<GameManager>();
     }
 
@@ -44,6 +44,7 @@ static class OlderHomeWords
     {
         var open = panel.Parent!.Centred("OpenButton", 520, 130);
         open.Button(SurfaceLook.GoldButton, "Open").Calling(() => panel.Active = true);
+        open.FirstText!.Sense = "button";
         open.MoveFirst();
         panel.Active = true;
         return panel;

@@ -18,7 +18,7 @@ static class OlderModePanels
         {
             var card = page.Card("FeeCard");
             card.OlderLine("SelectedFee", "", 42, GoldRim);
-            card.Item("Fees").Grid(new(270, 130), new(20));
+            card.Item("Fees").Grid(new(240, 130), new(20), columns: 3);
             page.Offer("EntryRulesButton", "Rules");
             page.MainButton("PrimaryButton", "Find Duel Match");
         });
@@ -35,7 +35,7 @@ static class OlderModePanels
             (rules.LabelAt("EntryRulesTitleText"), rules.LabelAt("EntryRulesBodyText"));
         view.SetRuleOverlayText("Duel Rules", Rules);
         view.SetDefaultFee("");
-        Reopenable(panel);
+        panel.Carrying<BackCloses>().Active = true;
 
         var binder = HeadToHeadBinder.OnHost(HeadToHeadMode.Duel);
         binder.EntriesChanged += () =>

@@ -73,12 +73,13 @@ public sealed class HistoryComfortLayout : Component, IActivityPage, IBeforeDraw
             else if (IsShown(child, "HistoryDateDivider_")) dividers++;
         var fits = cards <= 3 && room >= 240 * cards + 44 * dividers + 16;
         scroll.Vertical = cards > 0 && !fits;
-        if (cards == 0) return;
-        if (fits)
+        if (fits && scroll.Content is { } content)
         {
             scroll.Stop();
-            scroll.VerticalPosition = 1;
+            // A list that fits has no share of the way to stand at, but may have been left on its way by a longer one.
+            content.Position = content.Position with { Y = 0 };
         }
+        if (cards == 0) return;
         var share = (room - 32 - DividerHeight * dividers - Gap * (cards + dividers - 1)) / cards;
         foreach (var child in list.Node.Children)
             if (IsShown(child, "HistoryDateDivider_")) child.FixedHeight(DividerHeight);

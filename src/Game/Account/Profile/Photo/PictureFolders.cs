@@ -99,6 +99,7 @@ public sealed class PictureFolders : Component, IScreenOwner
     void Show(DirectoryInfo folder)
     {
         Clear();
+        list.GetAbove<ScrollView>()?.VerticalPosition = 1;
         place.Text = folder.FullName;
         if (folder.Parent is { } above)
             AddRow("FolderAbove", "Folder above", LegalPrototypeIcon.Kind.Back).Calling(() => Show(above));

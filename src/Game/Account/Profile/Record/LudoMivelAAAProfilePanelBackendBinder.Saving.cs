@@ -96,6 +96,8 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
                 ApplySavedPlayerName(name);
                 var saved = Profile with { PlayerName = name };
                 Show(isNewPhone ? saved with { PhoneNumber = phone!, PhoneVerified = false } : saved);
+                // The line is back, so what could not be read before can be now.
+                if (replies.Count > 0 && ProfileLoadMessage != "") SettleDoubt();
                 completed(true, thanks(replies.FirstOrDefault()?.Message ?? ""));
             }
         }

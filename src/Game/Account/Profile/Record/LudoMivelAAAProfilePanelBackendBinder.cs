@@ -98,6 +98,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder : Component
         if (Homeland.Of(read.CountryCode, read.RealCountryCode) is var (market, real))
             LudoMivelRealCountryPrefs.Save(real, LudoMivelRealCountryPrefs.GetEnglishCountryName(real), market);
         PlayerDataManager.Instance?.SetAvatarServerMetadata(read.AvatarType, read.AvatarUrl);
+        ProfileLoadMessage = "";
         Show(read);
         TryLoadAvatar();
     }

@@ -87,6 +87,8 @@ public static class ResultStagePage
         var player = Write(face.Node, "Name", Font.SemiBold, TextAlign.Left);
         player.Wrap = false;
         var score = Write(face.Node, "Score", Font.Bold, TextAlign.Right);
+        // A word in place of a score may reach into the name's column.
+        (score.Wrap, score.Overflow) = (false, TextOverflow.Free);
         return new(face, badge, number, avatar, initial, flag, player, score);
     }
 
