@@ -57,6 +57,30 @@ public sealed class DepositRoadTests
         Checkout("250");
     }
 
+    [Theory, InlineData(HttpFault.NoConnection), InlineData(HttpFault.HalfReply), InlineData(HttpFault.None)]
+    public void A_failed_deposit_is_tried_again_by_its_button_and_paid_once(HttpFault fault)
+    {
+        using var player = new Depositor();
+        player.App.Http.Fault = fault;
+        Review("500");
+        Hand.Tap(Confirm);
+        if (fault == HttpFault.None)
+        {
+            Hand.WaitFor("Pay");
+            player.App.Http.Answers[Status] = (200, """{"success":true,"status":"failed"}""");
+            Hand.Back();
+        }
+        Hand.WaitFor("TRY AGAIN", 20);
+        player.App.Http.Fault = HttpFault.None;
+        player.App.Http.Answers.Clear();
+
+        Hand.Tap("TRY AGAIN");
+        Hand.WaitFor("Pay");
+        Answer("Pay");
+        Hand.WaitFor("Deposit confirmed.");
+        Assert.Equal(1500, player.Cash);
+    }
+
     [Theory]
     [InlineData("", 0, "Enter a valid deposit amount")]
     [InlineData("12,50", 0, "This payment service requires a whole amount within the supported range.")]
@@ -211,14 +235,18 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
-    public void The_poll_gives_up_after_a_hundred_looks()
+    public void The_poll_gives_up_after_a_hundred_looks_and_offers_no_second_payment()
     {
         using var player = new Depositor();
         Checkout("500");
         Hand.Back();
-        for (var i = 0; i < 400 && !Hand.Sees("TRY AGAIN"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
+        for (var i = 0; i < 400 && Hand.Sees("WAITING"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
         Assert.StartsWith("Payment is still pending.", Text("WalletV3ReviewSubtitle"));
         Assert.Equal(100, player.App.Http.Sent.Count(path => path == Status));
+        Hand.Tap("OK");
+        Hand.Wait(0.5);
+        Assert.False(Hand.Sees(Confirm));
+        Assert.Single(player.Deposits);
     }
 
     [Fact]

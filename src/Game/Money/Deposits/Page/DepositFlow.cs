@@ -50,7 +50,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     public void SubmitDepositFromReview()
     {
         if (IsBusy || screen.DepositBackend is not { } backend || current is not { } order) return;
-        if (!WalletAmountInput.IsSupportedDepositAmount(Page.Amount))
+        if (order.IsUnsettled) Sheet.CloseReview(force: true);
+        else if (!WalletAmountInput.IsSupportedDepositAmount(Page.Amount))
             screen.Toast("Enter a supported whole deposit amount and review it again.");
         else if (Page.Amount != order.Amount || Page.SelectedDepositMethod != order.Method)
         {
@@ -135,7 +136,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
 
     void OnProgress(Order order, DepositProgress progress)
     {
-        if (order != current) return;
+        order.IsUnsettled = progress.Stage == DepositProgress.Stages.Unsettled;
+        if (order != current || order.IsUnsettled) return;
         if (progress.Stage == DepositProgress.Stages.Restricted)
         {
             SetBusy(false);
@@ -175,7 +177,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
             return;
         }
-        if (holdsSheet) Sheet.SetReviewProgress(error, "TRY AGAIN");
+        if (holdsSheet)
+            Sheet.SetReviewProgress(error, order.IsUnsettled ? WalletReviewSheet.Understood : WalletReviewSheet.TryAgain);
         screen.Toast(error);
     }
 
@@ -198,5 +201,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         public string Method => method;
         public int Amount => amount;
         public ReviewTexts Review { get; set; } = null!;
+
+        /// <summary>It may still be paid, so trying again is not offered.</summary>
+        public bool IsUnsettled { get; set; }
     }
 }

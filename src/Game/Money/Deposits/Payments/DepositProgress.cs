@@ -12,5 +12,8 @@ public sealed record DepositProgress(DepositProgress.Stages Stage, string Text =
 
         /// <summary>It has ended at a limit or a break, and the player has been told so.</summary>
         Restricted,
+
+        /// <summary>The screen gives up on it, though it may still be paid: it must not be paid again.</summary>
+        Unsettled,
     }
 }
