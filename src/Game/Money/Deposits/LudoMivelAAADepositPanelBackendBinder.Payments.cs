@@ -122,7 +122,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
 
         polls.Remove(deposit.StatusPath);
         if (deposit.StablecoinKey is null)
-            deposit.Listener.GiveUp("Payment is still pending. Return to Wallet and refresh after completing checkout.");
+            deposit.Listener.GiveUp(
+                "Payment is still pending. Return to Wallet and refresh after completing checkout.");
         else
             deposit.Listener.Tell("Stablecoin deposit is still processing securely. You can return to the game; "
                 + "your Wallet will update automatically after blockchain confirmation.");

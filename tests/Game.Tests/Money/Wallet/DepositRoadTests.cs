@@ -304,6 +304,7 @@ public sealed class DepositRoadTests
         OpenWallet();
         Hand.WaitFor("Unable to load wallet.");
         Assert.Equal("D 1,000", Text("BalanceValue"));
+        Hand.WaitFor("LAST KNOWN BALANCE");
         Review("500");
         Hand.Tap(Confirm);
         Hand.WaitFor("No connection. Nothing was charged. Please try again.");
@@ -317,6 +318,8 @@ public sealed class DepositRoadTests
         Hand.Wait(3);
         Hand.Tap("WalletDepositRefreshButton");
         Hand.WaitFor("Wallet refreshed", 2);
+        Hand.Back();
+        Hand.WaitFor("TOTAL BALANCE");
     }
 
     [Fact]

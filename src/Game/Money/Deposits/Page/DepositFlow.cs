@@ -177,8 +177,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
             return;
         }
-        if (holdsSheet)
-            Sheet.SetReviewProgress(error, order.IsUnsettled ? WalletReviewSheet.Understood : WalletReviewSheet.TryAgain);
+        if (holdsSheet) Sheet.SetReviewProgress(
+            error, order.IsUnsettled ? WalletReviewSheet.Understood : WalletReviewSheet.TryAgain);
         screen.Toast(error);
     }
 

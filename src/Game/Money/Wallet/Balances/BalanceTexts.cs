@@ -7,7 +7,7 @@ sealed class BalanceTexts
 
     readonly Node panel;
     readonly Hero hero;
-    readonly Label? cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
+    readonly Label? heading, cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
     readonly string quiet;
     Label? total, play, withdrawable, coins;
 
@@ -25,6 +25,7 @@ sealed class BalanceTexts
         quickSub = Card("WithdrawableCard", "Sub") ?? Card("CoinWalletSummary", "Sub");
         coins = WideOrDeep("WalletMivelCoinBalanceValue") ?? Card("WalletQuickCoins", "Value")
             ?? Card("WalletHeroCoinsMini", "WalletMivelCoinBalanceValue");
+        heading = Card(Wide, "Eyebrow");
         status = panel.Maybe<Label>("WalletStatusText");
         quiet = status?.Text ?? "";
         (homeCash, homeCoins) = (Chip("CashWalletButton"), Chip("CoinWalletButton"));
@@ -39,6 +40,18 @@ sealed class BalanceTexts
 
     /// <summary>While there is none, its line says what the scene wrote there.</summary>
     public string Status { set => status?.Text = value.Or(quiet); }
+
+    /// <summary>The figures are from before, and the backend has not confirmed them.</summary>
+    public bool AreOld
+    {
+        set
+        {
+            if (field == value) return;
+            field = value;
+            var hasFigure = total != null && total.Text.Any(char.IsAsciiDigit);
+            heading?.Text = value && hasFigure ? "LAST KNOWN BALANCE" : "TOTAL BALANCE";
+        }
+    }
 
     /// <summary>What a card holds: below the panel, else in any scene.</summary>
     public static Node? Inside(Node panel, string card) =>

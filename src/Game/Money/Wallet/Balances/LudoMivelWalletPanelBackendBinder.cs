@@ -5,6 +5,10 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelWalletPanelBackendBinder : Component
 {
     const float LeastPause = 2;
+
+    /// <summary>So long the last figures pass for today's while new ones are on their way.</summary>
+    const float PatienceSeconds = 2;
+
     const string NoWallet = "Unable to load wallet.", NoRequests = "Unable to load requests.";
 
     public string walletEndpoint = "wallet/get-wallet.php";
@@ -14,7 +18,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     public bool refreshOnEnable = true, refreshHomeBinders = true, logBinding;
 
-    bool additiveWalletSceneMode, refreshInProgress, historyRefreshInProgress, appliedCachedWallet, paymentIsNews;
+    bool additiveWalletSceneMode, hasFailed, refreshInProgress, historyRefreshInProgress, appliedCachedWallet, paymentIsNews;
     int refreshGeneration;
     double lastRefreshStartRealtime = -10;
     string? newestItem;
@@ -34,7 +38,9 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     bool IsLoading => refreshInProgress || historyRefreshInProgress;
 
-    bool IsTooSoon => App.Clock.RealTime - lastRefreshStartRealtime < LeastPause;
+    double SinceStart => App.Clock.RealTime - lastRefreshStartRealtime;
+
+    bool IsTooSoon => SinceStart < LeastPause;
 
     /// <summary>Other screens call it by its name.</summary>
     public void Refresh()
@@ -44,6 +50,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         if (IsTooSoon) Complete();
         else if (!LudoMivelSession.HasAuthToken)
         {
+            hasFailed = false;
             Texts.ShowSignedOut();
             Rows.ShowEmpty("Sign in to load requests.");
             Complete("Auth required");
@@ -95,6 +102,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     protected override void OnUpdate()
     {
+        Texts.AreOld = hasFailed || (refreshInProgress && SinceStart > PatienceSeconds);
         if (!paymentIsNews || IsLoading || IsTooSoon) return;
         paymentIsNews = false;
         Refresh();
@@ -116,8 +124,9 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         Texts.Status = "Loading wallet...";
         Ask(client, walletEndpoint, (body, reply) =>
         {
-            (refreshInProgress, MayBeBehind) = (false, reply is not { success: true });
-            if (MayBeBehind)
+            hasFailed = MayBeBehind = reply is not { success: true };
+            refreshInProgress = false;
+            if (hasFailed)
             {
                 Complete((reply?.message).Or(NoWallet));
                 return;
