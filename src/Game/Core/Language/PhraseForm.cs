@@ -4,19 +4,21 @@ namespace LudoMivel.Game;
 
 /// <summary>
 /// A phrase with gaps, numbered in the English order: "{0} of {1} games". A gap takes a figure or what has a French of
-/// its own; one with a mark, "{0!}", also a name or somebody's own words, which stay as they are.
+/// its own; one with a mark, "{0!}", also a name or somebody's own words, which stay as they are. With two, "{0!!}", it
+/// is a person's name and always stays, also when it is a word with a French.
 /// </summary>
 sealed partial class PhraseForm
 {
     readonly string french;
     readonly string[] words;
-    readonly bool[] open;
+    readonly bool[] open, kept;
 
     public PhraseForm(string english, string french)
     {
         this.french = french;
         words = Gap().Split(english);
-        open = [.. Gap().Matches(english).Select(gap => gap.ValueSpan[^2] == '!')];
+        open = [.. Gap().Matches(english).Select(gap => gap.Value.EndsWith("!}"))];
+        kept = [.. Gap().Matches(english).Select(gap => gap.Value.EndsWith("!!}"))];
     }
 
     /// <summary>How much of it is no gap.</summary>
@@ -29,6 +31,7 @@ sealed partial class PhraseForm
         if (Gaps(text) is not { } gaps) return null;
         for (var i = 0; i < gaps.Length; i++)
         {
+            if (kept[i]) continue;
             if ((translate(gaps[i]) ?? (open[i] ? gaps[i] : null)) is not { } filling) return null;
             gaps[i] = filling;
         }
@@ -57,6 +60,6 @@ sealed partial class PhraseForm
         return gaps;
     }
 
-    [GeneratedRegex(@"\{[0-9]!?\}")]
+    [GeneratedRegex(@"\{[0-9]!{0,2}\}")]
     private static partial Regex Gap();
 }

@@ -18,7 +18,8 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     public bool refreshOnEnable = true, refreshHomeBinders = true, logBinding;
 
-    bool additiveWalletSceneMode, hasFailed, refreshInProgress, historyRefreshInProgress, appliedCachedWallet, paymentIsNews;
+    bool additiveWalletSceneMode, appliedCachedWallet, paymentIsNews;
+    bool refreshInProgress, historyRefreshInProgress, hasFailed;
     int refreshGeneration;
     double lastRefreshStartRealtime = -10;
     string? newestItem;
