@@ -74,7 +74,7 @@ public static partial class LudoMivelFrenchText
 
     /// <summary>A country behind its code, as lists have it: "GB United Kingdom".</summary>
     static string? Country(string text) =>
-        text is [_, _, ' ', ..] && Countries.Find(text[..2]) is { } country && text.AsSpan(3).SequenceEqual(country.Name)
+        text is [_, _, ' ', .. var name] && Countries.Find(text[..2]) is { } country && name == country.Name
             ? $"{country.Code} {Phrases.Value.Phrase(country.Name) ?? country.Name}"
             : null;
 

@@ -170,7 +170,11 @@ sealed class HistoryListPanel(Node root, string kind)
     void SetSummaryBox(string box, string value) =>
         Part("Summary" + box)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
 
-    List<Node> Rows() => [.. Grid?.Children.Where(row => row.Name.StartsWith($"History{kind}Row_") && !row.Name.EndsInAny("Template")) ?? []];
+    List<Node> Rows() =>
+    [
+        .. Grid?.Children.Where(row =>
+            row.Name.StartsWith($"History{kind}Row_") && !row.Name.EndsInAny("Template")) ?? [],
+    ];
 
     Node? Part(string name) => root.MaybeBelow($"History{kind}{name}");
 }
