@@ -245,7 +245,8 @@ public sealed class DepositRoadTests
         Assert.Equal(100, player.App.Http.Sent.Count(path => path == Status));
         Hand.Tap("OK");
         Hand.Wait(0.5);
-        Assert.False(Hand.Sees(Confirm));
+        Assert.Equal((false, ""),
+            (Hand.Sees(Confirm), Named("WalletDepositAmountInput").Get<InputField>()!.Text));
         Assert.Single(player.Deposits);
     }
 
@@ -305,6 +306,8 @@ public sealed class DepositRoadTests
         Hand.WaitFor("Unable to load wallet.");
         Assert.Equal("D 1,000", Text("BalanceValue"));
         Hand.WaitFor("LAST KNOWN BALANCE");
+        Hand.Tap("WalletListDepositButton");
+        Hand.WaitFor("LAST KNOWN BALANCE");
         Review("500");
         Hand.Tap(Confirm);
         Hand.WaitFor("No connection. Nothing was charged. Please try again.");
@@ -318,6 +321,7 @@ public sealed class DepositRoadTests
         Hand.Wait(3);
         Hand.Tap("WalletDepositRefreshButton");
         Hand.WaitFor("Wallet refreshed", 2);
+        Assert.True(Hand.Sees("AVAILABLE BALANCE"));
         Hand.Back();
         Hand.WaitFor("TOTAL BALANCE");
     }

@@ -158,8 +158,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnConfirmed(Order order, string message)
     {
         var holdsSheet = order == current && IsBusy;
-        // A form that still asks for the amount looks as if nothing had been paid.
-        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
+        ClearPaid(order);
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.Confirmed(order.Review, message));
@@ -172,6 +171,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnError(Order order, string error)
     {
         var holdsSheet = order == current && IsBusy;
+        if (order.IsUnsettled) ClearPaid(order);
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
@@ -180,6 +180,12 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         if (holdsSheet) Sheet.SetReviewProgress(
             error, order.IsUnsettled ? WalletReviewSheet.Understood : WalletReviewSheet.TryAgain);
         screen.Toast(error);
+    }
+
+    /// <summary>A form that still asks for the amount looks as if nothing had been paid.</summary>
+    void ClearPaid(Order order)
+    {
+        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
     }
 
     /// <summary>Frees the page, if this is what it waits for.</summary>

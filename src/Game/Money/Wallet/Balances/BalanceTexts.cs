@@ -7,7 +7,8 @@ sealed class BalanceTexts
 
     readonly Node panel;
     readonly Hero hero;
-    readonly Label? heading, cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
+    readonly Label? cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
+    readonly (Label Label, string Text)[] headings;
     readonly string quiet;
     Label? total, play, withdrawable, coins;
 
@@ -25,7 +26,11 @@ sealed class BalanceTexts
         quickSub = Card("WithdrawableCard", "Sub") ?? Card("CoinWalletSummary", "Sub");
         coins = WideOrDeep("WalletMivelCoinBalanceValue") ?? Card("WalletQuickCoins", "Value")
             ?? Card("WalletHeroCoinsMini", "WalletMivelCoinBalanceValue");
-        heading = Card(Wide, "Eyebrow");
+        headings =
+        [
+            .. new[] { Wide, "WalletDepositHero", "WalletWithdrawHero" }.Select(card => Card(card, "Eyebrow"))
+                .OfType<Label>().Select(label => (label, label.Text)),
+        ];
         status = panel.Maybe<Label>("WalletStatusText");
         quiet = status?.Text ?? "";
         (homeCash, homeCoins) = (Chip("CashWalletButton"), Chip("CoinWalletButton"));
@@ -49,7 +54,7 @@ sealed class BalanceTexts
             if (field == value) return;
             field = value;
             var hasFigure = total != null && total.Text.Any(char.IsAsciiDigit);
-            heading?.Text = value && hasFigure ? "LAST KNOWN BALANCE" : "TOTAL BALANCE";
+            foreach (var (label, text) in headings) label.Text = value && hasFigure ? "LAST KNOWN BALANCE" : text;
         }
     }
 
