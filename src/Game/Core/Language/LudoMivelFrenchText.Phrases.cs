@@ -54,7 +54,7 @@ public static partial class LudoMivelFrenchText
 
     static string? Translate(string text, string? sense) => !HasWords(text) ? null : Whole(text, sense)
         ?? (Array.Find(Joints, text.Contains) is { } joint
-            ? string.Join(joint, text.Split(joint).Select(part => part == sense ? part : TranslateText(part)))
+            ? string.Join(joint, text.Split(joint).Select(part => part.Trim() == sense ? part : TranslateText(part)))
             : null);
 
     /// <summary>Of one text: all of it in French, or nothing.</summary>
