@@ -46,7 +46,7 @@ sealed class BalanceTexts
     /// <summary>While there is none, its line says what the scene wrote there.</summary>
     public string Status { set => status?.Text = value.Or(quiet); }
 
-    /// <summary>The figures are from before, and the backend has not confirmed them.</summary>
+    /// <summary>The figures are from before, and the backend has not confirmed them. New ones are not old.</summary>
     public bool AreOld
     {
         set
@@ -117,6 +117,7 @@ sealed class BalanceTexts
     void Write(WalletBalances balances, string classicSub, string quickNote)
     {
         var isClassic = hero == Hero.Classic;
+        AreOld = false;
         ShowTotal(balances.Total);
         if (hero == Hero.Compact) play?.Node.Active = false;
         else Reveal(play, isClassic ? $"Play Balance: {balances.Play}" : balances.Play);

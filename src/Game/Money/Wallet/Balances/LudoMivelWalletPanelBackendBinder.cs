@@ -19,7 +19,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     public bool refreshOnEnable = true, refreshHomeBinders = true, logBinding;
 
     bool additiveWalletSceneMode, appliedCachedWallet, paymentIsNews;
-    bool refreshInProgress, historyRefreshInProgress, hasFailed;
+    bool refreshInProgress, historyRefreshInProgress;
     int refreshGeneration;
     double lastRefreshStartRealtime = -10;
     string? newestItem;
@@ -51,7 +51,6 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         if (IsTooSoon) Complete();
         else if (!LudoMivelSession.HasAuthToken)
         {
-            hasFailed = false;
             Texts.ShowSignedOut();
             Rows.ShowEmpty("Sign in to load requests.");
             Complete("Auth required");
@@ -103,7 +102,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     protected override void OnUpdate()
     {
-        Texts.AreOld = hasFailed || (refreshInProgress && SinceStart > PatienceSeconds);
+        if (refreshInProgress && SinceStart > PatienceSeconds) Texts.AreOld = true;
         if (!paymentIsNews || IsLoading || IsTooSoon) return;
         paymentIsNews = false;
         Refresh();
@@ -125,10 +124,10 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         Texts.Status = "Loading wallet...";
         Ask(client, walletEndpoint, (body, reply) =>
         {
-            hasFailed = MayBeBehind = reply is not { success: true };
-            refreshInProgress = false;
-            if (hasFailed)
+            (refreshInProgress, MayBeBehind) = (false, reply is not { success: true });
+            if (MayBeBehind)
             {
+                Texts.AreOld = true;
                 Complete((reply?.message).Or(NoWallet));
                 return;
             }
