@@ -51,7 +51,8 @@ public abstract class TextGraphic : Graphic, ISized
     }
 
     /// <summary>
-    /// What a word means here, where it means several things: "Open" on a "button" is not the state of an event.
+    /// What a word means here, where it means several things: "Open" on a "button" is not the state of an event. Or the
+    /// name in a text of several parts, which is nobody's word to translate.
     /// </summary>
     public string? Sense
     {

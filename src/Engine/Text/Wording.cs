@@ -18,5 +18,5 @@ public sealed class Wording
     }
 
     /// <summary>What the player reads for a text.</summary>
-    public string Shown(string text) => Translate?.Invoke(text, null) ?? text;
+    public string Shown(string text, string? sense = null) => Translate?.Invoke(text, sense) ?? text;
 }

@@ -26,8 +26,17 @@ static class TabbedRewards
             .Wire(() => panel.Get<LudoMivelAAARewardsCenterPanelBackendBinder>()!.ClaimDailyReward((_, _) => { }));
         LudoMivelAAARewardsCenterDirectTabBinder.Bind();
         foreach (var tab in panel.FindBelow("RewardsCenterTabRow")!.AllBelow<Button>())
+        {
+            // The tab on show is switched off.
+            (tab.TargetGraphic!.Color, tab.Colors) = (Color.White, new()
+            {
+                Normal = NavyTop, Hover = NavyTop, Selected = NavyTop, Pressed = NavyBottom,
+                Disabled = Color.Hex("#8A6512"),
+            });
             tab.Calling(() =>
                 LudoMivelAAARewardsCenterPanelLayoutUtility.EnsureRewardsLayoutVisible(panel, scrollToTop: true));
+        }
+        LudoMivelAAARewardsCenterDirectTabBinder.ShowTab("daily");
     }
 
     static Node Build(Node layer) => layer.Panel("RewardsCenterPanel", "Rewards Center").Holding(page =>

@@ -45,7 +45,7 @@ static class OlderMoneySheets
         var form = Board(page, "FormCard");
         Line(form, "Heading", "Add money to play", 40);
         Input(form, "AmountInput", "Amount");
-        Chips(form, "Amounts", "Chip", "100:D100", "500:D500", "1000:D1,000");
+        Chips(form, "Amounts", "Chip", "100", "500", "1000:1,000");
         Chips(form, "Ways", "Way", "Mobile:Mobile Money", "Card");
         Input(form, "PhoneInput", "Contact");
         Chip(form, "ContinueButton", "Continue", gold: true);

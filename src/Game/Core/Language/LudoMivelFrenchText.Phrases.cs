@@ -59,13 +59,13 @@ public static partial class LudoMivelFrenchText
 
     static string? Translate(string text, string? sense) => !HasWords(text) ? null : Whole(text, sense)
         ?? (Array.Find(Joints, text.Contains) is { } joint
-            ? string.Join(joint, text.Split(joint).Select(TranslateText))
+            ? string.Join(joint, text.Split(joint).Select(part => part.Trim() == sense ? part : TranslateText(part)))
             : null);
 
     /// <summary>Of one text: all of it in French, or nothing.</summary>
     static string? Whole(string text, string? sense = null)
     {
-        if ((Phrases.Value.Phrase(text, sense) ?? FrenchDates.Of(text)) is { } phrase) return phrase;
+        if ((Phrases.Value.Phrase(text, sense) ?? FrenchDates.Of(text) ?? Country(text)) is { } phrase) return phrase;
         foreach (var (english, french) in Patterns)
             if (english.Match(text) is { Success: true } match && match.Groups.Values.Skip(1).All(IsName))
                 return match.Result(french);
@@ -76,6 +76,12 @@ public static partial class LudoMivelFrenchText
         string? Before(string ending) => text.EndsWith(ending, StringComparison.OrdinalIgnoreCase)
             && text[..^ending.Length].Trim() is var rest && (IsName(rest) || Whole(rest) is not null) ? rest : null;
     }
+
+    /// <summary>A country behind its code, as lists have it: "GB United Kingdom".</summary>
+    static string? Country(string text) =>
+        text is [_, _, ' ', .. var name] && Countries.Find(text[..2]) is { } country && name == country.Name
+            ? $"{country.Code} {Phrases.Value.Phrase(country.Name) ?? country.Name}"
+            : null;
 
     /// <summary>What stands in a gap: words that have a French, or a figure with its unit.</summary>
     static string? Part(string text) =>

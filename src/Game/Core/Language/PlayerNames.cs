@@ -5,7 +5,7 @@ public static class PlayerNames
 {
     /// <summary>Only the app's own words in place of a name are translated.</summary>
     public static void ShowName(this TextGraphic label, string name) =>
-        (label.Verbatim, label.Text) = (name != "You" && !IsUnnamed(name), name);
+        (label.Verbatim, label.Text) = (name is not ("You" or "Your Run") && !IsUnnamed(name), name);
 
     public static bool IsUnnamed(string? name) => name.Word() is var word && (word is "" or "opponent" or "player"
         || (word.StartsWith("player ", StringComparison.Ordinal) && int.TryParse(word["player ".Length..], out _)));

@@ -82,7 +82,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
             var path = checkout.IsPaystack && reference != ""
                 ? FollowedDeposit.PathOf(paystackVerifyDepositEndpoint, "", reference)
                 : FollowedDeposit.PathOf(depositStatusEndpoint, id, reference);
-            listener.Tell(checkout.Waiting, DepositProgress.Stages.InCheckout);
+            listener.Tell(checkout.Waiting);
             StartDepositPolling(new(path, checkout.Confirmed, listener));
         }
     }
@@ -92,7 +92,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
     {
         if (deposit.StatusPath == "")
         {
-            End(deposit, new(true, false, "Deposit identifier is missing. Please start the deposit again."));
+            ForgetStablecoinKey(deposit.StablecoinKey);
+            deposit.Listener.GiveUp("Deposit identifier is missing. Please start the deposit again.");
             return;
         }
         PendingDeposits.Add(deposit);
@@ -121,7 +122,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
 
         polls.Remove(deposit.StatusPath);
         if (deposit.StablecoinKey is null)
-            deposit.Listener.Fail("Payment is still pending. Return to Wallet and refresh after completing checkout.");
+            deposit.Listener.GiveUp(
+                "Payment is still pending. Return to Wallet and refresh after completing checkout.");
         else
             deposit.Listener.Tell("Stablecoin deposit is still processing securely. You can return to the game; "
                 + "your Wallet will update automatically after blockchain confirmation.");

@@ -24,6 +24,19 @@ public sealed class HistoryReadingTests : IDisposable
     public void A_payout_status_is_that_of_the_named_withdrawal(string items, string reference, string status) =>
         Assert.Equal(status, HistoryReplies.ReadWithdrawalPayoutStatus($"[{items}]", reference));
 
+    [Fact]
+    public void A_receipt_tells_every_type_in_French()
+    {
+        string[] types =
+        [
+            "deposit", "deposit_bonus", "withdrawal", "withdrawal_return", "entry", "refund", "match", "contest-entry",
+            "contest-refund", "contest-prize", "top-up", "gift-card", "order-refund", "coin_pack", "practice_reward",
+            "graduate_bonus", "welcome", "welcome_coins", "daily_bonus", "referral", "carried_forward",
+        ];
+        Assert.DoesNotContain(types.Select(HistoryReceipt.HumanizeDetailIdentifier)
+, type => !LudoMivelFrenchText.Knows(type));
+    }
+
     [Theory]
     [InlineData("entry_fee_refund", "Refunds")]
     [InlineData("Deposit bonus", "Deposit")]

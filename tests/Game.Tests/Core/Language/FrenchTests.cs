@@ -29,6 +29,7 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
     [InlineData("ELITE ENTRY", "Entrée ELITE")]
     [InlineData("Suggested: French", "Suggéré : French")]
+    [InlineData("GB United Kingdom", "GB Royaume-Uni")]
     [InlineData("Gambia selected", "Gambie sélectionné")]
     [InlineData("Reconnecting to Local Cup... (3)", "Coupe locale : reconnexion... (3)")]
     [InlineData("Reconnecting to ... (3)", "Reconnecting to ... (3)")]
@@ -71,12 +72,17 @@ public sealed class FrenchTests : IDisposable
         Assert.Equal(french, LudoMivelFrenchText.TranslateText(english));
 
     [Theory]
+    [InlineData("Hi Victory, I'm MivelBot. What do you need help with today?", null,
+        "Bonjour Victory, je suis MivelBot. Comment puis-je vous aider ?")]
+    [InlineData("Account verified: Germany", null, "Compte vérifié : Germany")]
+    [InlineData("Now · Victory", "Victory", "Maintenant · Victory")]
+    [InlineData("Victory   •   PENDING", "Victory", "Victory   •   EN ATTENTE")]
     [InlineData("Open", null, "Ouvert")]
     [InlineData("Open", "button", "Ouvrir")]
     [InlineData("Claim", "button", "Récupérer")]
     [InlineData("LEFT", null, "RESTANT")]
     [InlineData("LEFT", "seat", "PARTI")]
-    public void A_word_with_two_meanings_is_translated_by_its_sense(string english, string? sense, string french) =>
+    public void A_word_is_translated_by_its_sense_and_a_name_never(string english, string? sense, string french) =>
         Assert.Equal(french, LudoMivelFrenchText.TranslateText(english, sense));
 
     [Fact]

@@ -185,6 +185,26 @@ public sealed class ResultSceneTests : IDisposable
     }
 
     [Fact]
+    public void APlayerNamedLikeAWordKeepsTheNameInFrench()
+    {
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        Show(new()
+        {
+            title = "Victory", mode = "DUEL",
+            rankingRows = [new() { rank = 1, playerName = "Germany" }, new() { rank = 2, playerName = "Opponent" }],
+        });
+        Assert.Equal("Adversaire", Page().Rows[1].Name.Shown);
+        var model = ResultSamples.All[0].Build();
+        model.RankRows = [new("1", "", "Germany", "", "9")];
+        Legacy.ResultStagePage.Build(new Node("Older")).Preview(model, isCup: false);
+
+        var names = Find.All<Label>(inactive: true).Where(text => text.Text == "Germany").ToList();
+        Assert.Equal(3, names.Count);
+        Assert.All(names, name => Assert.Equal("Germany", name.Shown));
+    }
+
+    [Fact]
     public void AResultSceneWithoutItsMarkerIsToldFromAWholeOne()
     {
         Hand.WaitUntil(LudoMivelAAAResultSceneRuntime.EnsureLoaded);

@@ -58,6 +58,32 @@ public sealed class DepositRoadTests
     }
 
     [Theory]
+    [InlineData(HttpFault.NoConnection), InlineData(HttpFault.HalfReply)]
+    [InlineData(HttpFault.ServerError), InlineData(HttpFault.None)]
+    public void A_failed_deposit_is_tried_again_by_its_button_and_paid_once(HttpFault fault)
+    {
+        using var player = new Depositor();
+        player.App.Http.Fault = fault;
+        Review("500");
+        Hand.Tap(Confirm);
+        if (fault == HttpFault.None)
+        {
+            Hand.WaitFor("Pay");
+            player.App.Http.Answers[Status] = (200, """{"success":true,"status":"failed"}""");
+            Hand.Back();
+        }
+        Hand.WaitFor("TRY AGAIN", 20);
+        player.App.Http.Fault = HttpFault.None;
+        player.App.Http.Answers.Clear();
+
+        Hand.Tap("TRY AGAIN");
+        Hand.WaitFor("Pay");
+        Answer("Pay");
+        Hand.WaitFor("Deposit confirmed.");
+        Assert.Equal(1500, player.Cash);
+    }
+
+    [Theory]
     [InlineData("", 0, "Enter a valid deposit amount")]
     [InlineData("12,50", 0, "This payment service requires a whole amount within the supported range.")]
     [InlineData("100", Stablecoin, "Deposit Amount Too Low")]
@@ -210,33 +236,20 @@ public sealed class DepositRoadTests
         Assert.Equal((booked, 725), (player.Deposits.Single().Method, player.Deposits[0].Amount));
     }
 
-    [Theory, InlineData(HttpFault.NoConnection), InlineData(HttpFault.HalfReply), InlineData(HttpFault.ServerError)]
-    public void A_checkout_that_did_not_open_is_tried_again_where_it_says_so(HttpFault fault)
-    {
-        using var player = new Depositor();
-        Review("500");
-        player.App.Http.Fault = fault;
-        Hand.Tap(Confirm);
-        Hand.WaitFor("TRY AGAIN");
-        player.App.Http.Fault = HttpFault.None;
-        Hand.Tap("TRY AGAIN");
-        Hand.WaitFor("Pay");
-        Answer("Pay");
-        Hand.WaitFor("Deposit confirmed.");
-        Assert.Equal(1500, player.Cash);
-    }
-
     [Fact]
-    public void The_poll_gives_up_after_a_hundred_looks()
+    public void The_poll_gives_up_after_a_hundred_looks_and_offers_no_second_payment()
     {
         using var player = new Depositor();
         Checkout("500");
         Hand.Back();
-        for (var i = 0; i < 400 && !Hand.Sees("TRY AGAIN"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
+        for (var i = 0; i < 400 && Hand.Sees("WAITING"); i++) player.App.Skip(TimeSpan.FromSeconds(3));
         Assert.StartsWith("Payment is still pending.", Text("WalletV3ReviewSubtitle"));
-        // It may still arrive: nobody is asked to pay twice.
-        Assert.False(Named(Confirm).Get<Button>()!.Interactable);
         Assert.Equal(100, player.App.Http.Sent.Count(path => path == Status));
+        Hand.Tap("OK");
+        Hand.Wait(0.5);
+        Assert.Equal((false, ""),
+            (Hand.Sees(Confirm), Named("WalletDepositAmountInput").Get<InputField>()!.Text));
+        Assert.Single(player.Deposits);
     }
 
     [Fact]
@@ -294,6 +307,9 @@ public sealed class DepositRoadTests
         OpenWallet();
         Hand.WaitFor("Unable to load wallet.");
         Assert.Equal("D 1,000", Text("BalanceValue"));
+        Hand.WaitFor("LAST KNOWN BALANCE");
+        Hand.Tap("WalletListDepositButton");
+        Hand.WaitFor("LAST KNOWN BALANCE");
         Review("500");
         Hand.Tap(Confirm);
         Hand.WaitFor("No connection. Nothing was charged. Please try again.");
@@ -307,6 +323,9 @@ public sealed class DepositRoadTests
         Hand.Wait(3);
         Hand.Tap("WalletDepositRefreshButton");
         Hand.WaitFor("Wallet refreshed", 2);
+        Assert.True(Hand.Sees("AVAILABLE BALANCE"));
+        Hand.Back();
+        Hand.WaitFor("TOTAL BALANCE");
     }
 
     [Fact]

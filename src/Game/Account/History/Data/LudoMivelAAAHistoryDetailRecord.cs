@@ -11,6 +11,9 @@ public sealed record LudoMivelAAAHistoryDetailRecord(
     /// <summary>The reference is one that the backend gave, and not just the row's number in its own list.</summary>
     public bool HasOwnReference { get; init; } = true;
 
+    /// <summary>The <see cref="TextGraphic.Sense"/> of the subtitle, which may name them.</summary>
+    public string Opponents => LookupMeta("Opponents / players");
+
     /// <summary>The value under the first of these labels that it has; else empty.</summary>
     public string LookupMeta(params string[] labels) =>
         labels.SelectMany(label => Meta.Where(row => row.Label.SameAs(label))).FirstOrDefault().Value ?? "";

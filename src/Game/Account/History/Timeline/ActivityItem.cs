@@ -73,7 +73,7 @@ public sealed class ActivityItem
     public static HistoryTab Classify(LudoMivelAAAHistoryDetailRecord record)
     {
         var text = BuildCombined(record);
-        if (record.LookupMeta("Opponents / players") is [_, ..] names) text = text.Replace(names, "");
+        if (record.Opponents is [_, ..] names) text = text.Replace(names, "");
         return text.HoldsAny("combat", "global", "cup", "dalasi", "naira", "cedi", "cefa", "solo run")
             ? HistoryTab.Events
             : record.IsTransaction ? HistoryTab.Wallet

@@ -22,7 +22,7 @@ public static partial class HistoryReceipt
     [
         App.Wording.Shown("LudoMivel Activity Receipt"),
         App.Wording.Shown(record.Title),
-        .. record.Subtitle.IsBlank() ? [] : new[] { App.Wording.Shown(record.Subtitle) },
+        .. record.Subtitle.IsBlank() ? [] : new[] { App.Wording.Shown(record.Subtitle, record.Opponents) },
         .. Lines([("Amount", record.Amount), ("Status", record.Status), .. record.Meta,
             ("Reference", record.CopyReference)]),
     ]).Trim();
@@ -34,7 +34,8 @@ public static partial class HistoryReceipt
         from row in rows
         where !row.Label.IsBlank() && !row.Value.IsBlank()
         let colon = LudoMivelRuntimeLocalizationBridge.CurrentLanguageCode == "fr" ? " :" : ":"
-        select $"{App.Wording.Shown(row.Label)}{colon} {App.Wording.Shown(row.Value)}";
+        let value = row.Label.StartsWith("Opponents") ? row.Value : App.Wording.Shown(row.Value)
+        select $"{App.Wording.Shown(row.Label)}{colon} {value}";
 
     [GeneratedRegex(@"[\s_-]+|(?<=\p{Ll})(?=\p{Lu})")]
     private static partial Regex WordGap();

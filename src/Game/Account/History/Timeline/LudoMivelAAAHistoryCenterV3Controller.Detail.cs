@@ -59,6 +59,7 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller
         currentDetail = record;
         detailStatus = ActivityItem.DisplayStatus(record.Status);
         Write("HistoryDetailTitle", record.Title);
+        Node.MaybeBelow("HistoryDetailSubtitle")?.GetBelow<Label>(inactive: true)?.Sense = record.Opponents;
         Write("HistoryDetailSubtitle", record.Subtitle);
         Write("HistoryDetailAmount", record.Amount.Or(HistoryFormats.EmDash));
         Write("HistoryDetailType", ActivityItem.Classify(record) switch

@@ -49,6 +49,7 @@ public sealed class LudoMivelAAAHistoryCenterV3RowView : Component
             ActivityItem.FaDice or ActivityItem.FaXmark => PageIcons.Dice,
             _ => PageIcons.Wallet,
         };
+        Node.Maybe<Label>("Subtitle")?.Sense = record.Opponents;
         Node.WriteAll(("Icon", item.Icon), ("Title", record.Title), ("Subtitle", record.Subtitle),
             ("Amount", record.Amount.Or(HistoryFormats.EmDash)), ("Date", item.DateText),
             ("Status", ActivityItem.DisplayStatus(record.Status)));

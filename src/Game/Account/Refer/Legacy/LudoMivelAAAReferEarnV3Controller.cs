@@ -113,10 +113,14 @@ public sealed class LudoMivelAAAReferEarnV3Controller : Component, IReferView
         var list = content.MaybeChild("ReferEarnV3RuntimeHistory")
             ?? content.Item("ReferEarnV3RuntimeHistory").Column(10);
         foreach (var old in list.Children.ToArray()) old.Hidden().Destroy();
-        var lines = Backend.RecentReferrals.Take(5).Select(friend =>
-            $"{friend.ReferredName}   •   {friend.Status.ToUpperInvariant()}"
-            + (friend.InviterRewardCoins > 0 ? " • " + FormatReferralEarned(friend.InviterRewardCoins) : ""));
-        foreach (var line in lines.DefaultIfEmpty("No referrals yet. Share your link to get started."))
-            list.Item("ReferralHistoryRow").High(58).Say(line, 32, Font.Bold, new(0.92f, 0.92f, 0.88f), TextAlign.Left);
+        var friends = Backend.RecentReferrals.Take(5).ToList();
+        foreach (var friend in friends)
+            Say($"{friend.ReferredName}   •   {friend.Status.ToUpperInvariant()}"
+                + (friend.InviterRewardCoins > 0 ? " • " + FormatReferralEarned(friend.InviterRewardCoins) : ""))
+                .Sense = friend.ReferredName;
+        if (friends is []) Say("No referrals yet. Share your link to get started.");
+
+        Label Say(string line) => list.Item("ReferralHistoryRow").High(58)
+            .Say(line, 32, Font.Bold, new(0.92f, 0.92f, 0.88f), TextAlign.Left);
     }
 }

@@ -36,7 +36,7 @@ public sealed class LudoMivelHomeBackendBinder : Component
     public void Apply(HomeSnapshotDto? dto)
     {
         dto ??= HomeSnapshotFallback;
-        playerNameText.OrNull()?.Text = dto.player_name.Or("Player");
+        playerNameText.OrNull()?.ShowName(dto.player_name.Or("Player"));
         Show(walletBalanceText, dto.cash_balance_label, "—");
         Show(wyvornCoinsText, dto.coin_balance_label, "0");
         notificationBadgeText.OrNull()?.Text = dto.unread_notifications < 100 ? $"{dto.unread_notifications}" : "99+";

@@ -123,7 +123,7 @@ public static partial class LudoMivelAAAResultPanelUiFactory
             var row = template.Clone(list);
             row.Name = $"RankRow_{at}";
             SetText(row.Find("Rank/Text")?.Get<Label>(), rows[at].Rank);
-            SetText(row.Find("Info/Name")?.Get<Label>(), rows[at].PlayerName);
+            row.Find("Info/Name")?.Get<Label>()?.ShowName(SanitizeDisplayText(rows[at].PlayerName));
             SetText(row.Find("Info/Sub")?.Get<Label>(), rows[at].Subtitle);
             SetText(row.Find("Score")?.Get<Label>(), rows[at].Score);
             // Other players' names and countries are shown as they are written.

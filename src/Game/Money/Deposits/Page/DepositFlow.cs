@@ -50,7 +50,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     public void SubmitDepositFromReview()
     {
         if (IsBusy || screen.DepositBackend is not { } backend || current is not { } order) return;
-        if (!WalletAmountInput.IsSupportedDepositAmount(Page.Amount))
+        if (order.IsUnsettled) Sheet.CloseReview(force: true);
+        else if (!WalletAmountInput.IsSupportedDepositAmount(Page.Amount))
             screen.Toast("Enter a supported whole deposit amount and review it again.");
         else if (Page.Amount != order.Amount || Page.SelectedDepositMethod != order.Method)
         {
@@ -135,8 +136,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
 
     void OnProgress(Order order, DepositProgress progress)
     {
-        if (order != current) return;
-        order.MayBePaid |= progress.Stage == DepositProgress.Stages.InCheckout;
+        order.IsUnsettled = progress.Stage == DepositProgress.Stages.Unsettled;
+        if (order != current || order.IsUnsettled) return;
         if (progress.Stage == DepositProgress.Stages.Restricted)
         {
             SetBusy(false);
@@ -157,8 +158,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnConfirmed(Order order, string message)
     {
         var holdsSheet = order == current && IsBusy;
-        // A form that still asks for the amount looks as if nothing had been paid.
-        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
+        ClearPaid(order);
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.Confirmed(order.Review, message));
@@ -171,17 +171,21 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     void OnError(Order order, string error)
     {
         var holdsSheet = order == current && IsBusy;
+        if (order.IsUnsettled) ClearPaid(order);
         if (Ends(order) && Sheet.ShowsStablecoinInfo)
         {
             Sheet.ShowStablecoinInfo(StablecoinSheets.NotCompleted(order.Review, error));
             return;
         }
-        if (holdsSheet)
-        {
-            Sheet.SetReviewProgress(error, "TRY AGAIN");
-            Sheet.AllowConfirm(!order.MayBePaid);
-        }
+        if (holdsSheet) Sheet.SetReviewProgress(
+            error, order.IsUnsettled ? WalletReviewSheet.Understood : WalletReviewSheet.TryAgain);
         screen.Toast(error);
+    }
+
+    /// <summary>A form that still asks for the amount looks as if nothing had been paid.</summary>
+    void ClearPaid(Order order)
+    {
+        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
     }
 
     /// <summary>Frees the page, if this is what it waits for.</summary>
@@ -204,7 +208,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         public int Amount => amount;
         public ReviewTexts Review { get; set; } = null!;
 
-        /// <summary>A second checkout could make the player pay twice.</summary>
-        public bool MayBePaid { get; set; }
+        /// <summary>It may still be paid, so trying again is not offered.</summary>
+        public bool IsUnsettled { get; set; }
     }
 }

@@ -8,6 +8,13 @@ sealed record DepositListener(Action<string>? Confirmed, Action<string>? Failed,
 
     public void Fail(string error) => Failed?.Invoke(error);
 
+    /// <summary>Nobody follows it any more, and it may have been paid.</summary>
+    public void GiveUp(string error)
+    {
+        Tell("", DepositProgress.Stages.Unsettled);
+        Fail(error);
+    }
+
     /// <summary>A limit or a break has a notice of its own.</summary>
     public void InvokeDepositError(string body, string error)
     {

@@ -7,13 +7,13 @@ public sealed record DepositProgress(DepositProgress.Stages Stage, string Text =
     {
         Waiting,
 
-        /// <summary>The player can pay from now on, and may have done so whatever is heard later.</summary>
-        InCheckout,
-
         /// <summary>A stablecoin deposit has its address and needs the screen no longer.</summary>
         Started,
 
         /// <summary>It has ended at a limit or a break, and the player has been told so.</summary>
         Restricted,
+
+        /// <summary>The screen gives up on it, though it may still be paid: it must not be paid again.</summary>
+        Unsettled,
     }
 }

@@ -8,6 +8,7 @@ sealed class BalanceTexts
     readonly Node panel;
     readonly Hero hero;
     readonly Label? cash, cashSub, quickValue, quickSub, status, homeCash, homeCoins;
+    readonly (Label Label, string Text)[] headings;
     readonly string quiet;
     Label? total, play, withdrawable, coins;
 
@@ -25,6 +26,11 @@ sealed class BalanceTexts
         quickSub = Card("WithdrawableCard", "Sub") ?? Card("CoinWalletSummary", "Sub");
         coins = WideOrDeep("WalletMivelCoinBalanceValue") ?? Card("WalletQuickCoins", "Value")
             ?? Card("WalletHeroCoinsMini", "WalletMivelCoinBalanceValue");
+        headings =
+        [
+            .. new[] { Wide, "WalletDepositHero", "WalletWithdrawHero" }.Select(card => Card(card, "Eyebrow"))
+                .OfType<Label>().Select(label => (label, label.Text)),
+        ];
         status = panel.Maybe<Label>("WalletStatusText");
         quiet = status?.Text ?? "";
         (homeCash, homeCoins) = (Chip("CashWalletButton"), Chip("CoinWalletButton"));
@@ -39,6 +45,18 @@ sealed class BalanceTexts
 
     /// <summary>While there is none, its line says what the scene wrote there.</summary>
     public string Status { set => status?.Text = value.Or(quiet); }
+
+    /// <summary>The figures are from before, and the backend has not confirmed them. New ones are not old.</summary>
+    public bool AreOld
+    {
+        set
+        {
+            if (field == value) return;
+            field = value;
+            var hasFigure = total != null && total.Text.Any(char.IsAsciiDigit);
+            foreach (var (label, text) in headings) label.Text = value && hasFigure ? "LAST KNOWN BALANCE" : text;
+        }
+    }
 
     /// <summary>What a card holds: below the panel, else in any scene.</summary>
     public static Node? Inside(Node panel, string card) =>
@@ -99,6 +117,7 @@ sealed class BalanceTexts
     void Write(WalletBalances balances, string classicSub, string quickNote)
     {
         var isClassic = hero == Hero.Classic;
+        AreOld = false;
         ShowTotal(balances.Total);
         if (hero == Hero.Compact) play?.Node.Active = false;
         else Reveal(play, isClassic ? $"Play Balance: {balances.Play}" : balances.Play);

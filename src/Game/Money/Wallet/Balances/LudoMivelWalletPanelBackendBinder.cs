@@ -5,6 +5,10 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelWalletPanelBackendBinder : Component
 {
     const float LeastPause = 2;
+
+    /// <summary>So long the last figures pass for today's while new ones are on their way.</summary>
+    const float PatienceSeconds = 2;
+
     const string NoWallet = "Unable to load wallet.", NoRequests = "Unable to load requests.";
 
     public string walletEndpoint = "wallet/get-wallet.php";
@@ -14,7 +18,8 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     public bool refreshOnEnable = true, refreshHomeBinders = true, logBinding;
 
-    bool additiveWalletSceneMode, refreshInProgress, historyRefreshInProgress, appliedCachedWallet, paymentIsNews;
+    bool additiveWalletSceneMode, appliedCachedWallet, paymentIsNews;
+    bool refreshInProgress, historyRefreshInProgress;
     int refreshGeneration;
     double lastRefreshStartRealtime = -10;
     string? newestItem;
@@ -34,7 +39,9 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     bool IsLoading => refreshInProgress || historyRefreshInProgress;
 
-    bool IsTooSoon => App.Clock.RealTime - lastRefreshStartRealtime < LeastPause;
+    double SinceStart => App.Clock.RealTime - lastRefreshStartRealtime;
+
+    bool IsTooSoon => SinceStart < LeastPause;
 
     /// <summary>Other screens call it by its name.</summary>
     public void Refresh()
@@ -95,6 +102,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     protected override void OnUpdate()
     {
+        if (refreshInProgress && SinceStart > PatienceSeconds) Texts.AreOld = true;
         if (!paymentIsNews || IsLoading || IsTooSoon) return;
         paymentIsNews = false;
         Refresh();
@@ -119,6 +127,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
             (refreshInProgress, MayBeBehind) = (false, reply is not { success: true });
             if (MayBeBehind)
             {
+                Texts.AreOld = true;
                 Complete((reply?.message).Or(NoWallet));
                 return;
             }

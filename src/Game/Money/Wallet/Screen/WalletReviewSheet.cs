@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The one sheet of the wallet: a review before money moves, its progress, or why it cannot.</summary>
 public sealed class WalletReviewSheet
 {
-    public const string Processing = "PROCESSING", Waiting = "WAITING";
+    public const string Processing = "PROCESSING", Waiting = "WAITING", TryAgain = "TRY AGAIN", Understood = "OK";
 
     readonly LudoMivelAAAWalletV3Controller screen;
     readonly Node? overlay;
@@ -58,7 +58,7 @@ public sealed class WalletReviewSheet
         close?.Interactable = isWaiting || !Deposit.IsBusy;
         if (isWaiting) screen.DepositPage.AllowBack();
         confirm.Caption()?.Text = confirmLabel;
-        confirm?.Interactable = false;
+        confirm?.Interactable = confirmLabel is TryAgain or Understood;
     }
 
     public void AllowConfirm(bool isFree) => confirm?.Interactable = isFree;

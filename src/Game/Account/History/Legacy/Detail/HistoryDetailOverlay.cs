@@ -86,9 +86,9 @@ sealed class HistoryDetailOverlay(Component owner, LudoMivelAAAHistoryCenterPane
             panel.MaybeBelow(Stem + name)?.Inscribe("Value", row.Value);
         }
 
-        static void Write(Node? holder, string words)
+        void Write(Node? holder, string words)
         {
-            if (holder?.FirstText is { } text) (text.Markup, text.Text) = (false, words);
+            if (holder?.FirstText is { } text) (text.Markup, text.Sense, text.Text) = (false, record.Opponents, words);
         }
     }
 

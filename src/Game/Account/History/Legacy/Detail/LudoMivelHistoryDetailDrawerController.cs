@@ -50,7 +50,7 @@ public sealed class LudoMivelHistoryDetailDrawerController : Component
             : "Gameplay record from your match history.");
         foreach (var (text, words) in new[] { detailIcon, detailTitle, detailSubtitle, detailNote }
             .Zip([record.Icon, record.Title, record.Subtitle, note]))
-            if (text is not null) (text.Markup, text.Text) = (false, words);
+            if (text is not null) (text.Markup, text.Sense, text.Text) = (false, record.Opponents, words);
         PopulateRows(record);
         copyReferenceButton.Caption()?.Text = isTransaction ? "Copy Reference" : "Copy Match/Event Ref";
         askMivelBotButton.Caption()?.Text = "Ask MivelBot";

@@ -50,7 +50,7 @@ sealed class HistoryListPanel(Node root, string kind)
         var (fill, ink) = (record.IsTransaction ? StatusPills : GamePills).Of(record.Status, PillWin);
         SetText("RowIcon/Icon", record.Icon);
         SetText("Copy/Title", record.Title);
-        SetText("Copy/Sub", record.Subtitle);
+        SetText("Copy/Sub", record.Subtitle)?.Sense = record.Opponents;
         SetText("Side/Amount", record.Amount)?.Color = record.Amount.StartsWith('-') ? AmountRed
             : record.Amount.StartsWith('+') || isWin ? AmountGreen
             : AmountNeutral;
@@ -170,7 +170,11 @@ sealed class HistoryListPanel(Node root, string kind)
     void SetSummaryBox(string box, string value) =>
         Part("Summary" + box)?.MaybeChild("Value")?.Get<Label>()?.Text = value;
 
-    List<Node> Rows() => [.. Grid?.Children.Where(row => row.Name.StartsWith($"History{kind}Row_") && !row.Name.EndsInAny("Template")) ?? []];
+    List<Node> Rows() =>
+    [
+        .. Grid?.Children.Where(row =>
+            row.Name.StartsWith($"History{kind}Row_") && !row.Name.EndsInAny("Template")) ?? [],
+    ];
 
     Node? Part(string name) => root.MaybeBelow($"History{kind}{name}");
 }

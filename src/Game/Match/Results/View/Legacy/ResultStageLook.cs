@@ -95,7 +95,7 @@ public sealed partial class ResultStageLook : ResultLook
             var row = Rows[i];
             row.Face.Node.Active = i < count;
             if (i >= count) continue;
-            row.Name.Text = model.RankRows[i].PlayerName;
+            row.Name.ShowName(model.RankRows[i].PlayerName);
             row.Score.Text = model.RankRows[i].Score;
             row.Number.Text = model.RankRows[i].Rank;
             row.Initial.Text = Initial(model.RankRows[i].PlayerName);
