@@ -92,6 +92,8 @@ public sealed class UtilitySceneTests : OverHome
         Tap("LegalV3ResponsiblePlayButton");
         Assert.True(Hand.Sees("ResponsiblePlayPanel") && !SettingsQuickCache.IsVisible);
         Back();
+        Assert.True(Hand.Sees("SettingsPanel") && !Hand.Sees("ResponsiblePlayPanel"));
+        Back();
         Assert.Equal(Lobby, OnTop);
     }
 
