@@ -36,8 +36,8 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
 
     public bool IsHomeMenuOpen => Drawer.IsOpen;
 
-    public override object? ShownPanel =>
-        Panels.Top ?? Panels.ActiveBasePanel ?? (object?)Node.GetBelow<LobbyPages>()?.ShownCards;
+    public override object? ShownPanel => Drawer.IsOpen ? Drawer
+        : Panels.Top ?? Panels.ActiveBasePanel ?? (object?)Node.GetBelow<LobbyPages>()?.ShownCards;
 
     internal LudoMivelSceneNavigator Navigator => LudoMivelSceneNavigator.Ensure(this);
 

@@ -111,6 +111,7 @@ public sealed class WholeHomeTests : IDisposable
     [InlineData("ReferenceMenu HomeDrawerMivelPayButton", "Back", "ReferenceScroll")]
     [InlineData("MoreGamesButton CoinWalletButton", "Back", "ReferenceScroll")]
     [InlineData("MoreGamesButton CoinWalletButton", "LobbyBackButton", "ReferenceScroll")]
+    [InlineData("MoreGamesButton CoinWalletButton", "HomeMenuButton", "HomeDrawer")]
     [InlineData("ReferenceMenu HomeDrawerRewardsButton RewardsCenterV3MivelShopButton", "RewardsCenterPanelBackButton",
         "ReferenceScroll")]
     [InlineData("ReferenceProfile ProfileV3KycAction", "ProfileV3BackButton", "ReferenceScroll")]
