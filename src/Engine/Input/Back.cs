@@ -5,10 +5,13 @@ public sealed class Back
 {
     readonly List<(Component Owner, int Rank, Func<bool> Answer)> owners = [];
 
+    /// <summary>So far. Who waits for something sees by it that the player may wait no more.</summary>
+    public int Presses { get; private set; }
+
     /// <summary>
     /// Lets a component answer while it is active, enabled and not hidden by a canvas or a group. The highest rank is
-    /// asked first, among equals the one
-    /// that came last; who answers false leaves the press to the next. Adding again moves the owner to the front.
+    /// asked first, among equals the one that came last; who answers false leaves the press to the next. Adding again
+    /// moves the owner to the front.
     /// </summary>
     public void Add(Component owner, int rank, Func<bool> answer)
     {
@@ -21,6 +24,7 @@ public sealed class Back
     /// <summary>Whether somebody answered.</summary>
     public bool Press()
     {
+        Presses++;
         foreach (var (owner, _, answer) in owners.ToArray())
             if (owner.IsActiveAndEnabled && owner.Node.IsShown && Answers(owner, answer)) return true;
         return false;

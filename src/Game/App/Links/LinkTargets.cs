@@ -13,19 +13,13 @@ static class LinkTargets
         ["wallet"] = Route(Routes.Wallet),
         ["profile"] = new(_ => LudoMivelUtilitySceneCache.Open(SceneNames.Profile), SceneNames.Profile),
         ["deposit"] = new(OpenDeposit),
-        ["mivelpay"] = new(_ => OpenMivelPay()),
+        ["mivelpay"] = new(_ => LudoMivelWebMivelPayLauncher.Open()),
         ["support"] = new(_ => LudoMivelWebSupportCenterLauncher.OpenHome()),
         ["responsible-play"] = new(_ => LudoMivelWebResponsiblePlayLauncher.Open()),
         ["legal"] = new(_ => LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home")), NeedsHome: false),
     };
 
     static LinkTarget Route(RouteTraits route) => new(_ => ThroughLobby.Open(route.Id), route.SceneName);
-
-    static void OpenMivelPay()
-    {
-        ThroughLobby.Run(lobby => LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(Routes.MivelPay));
-        LudoMivelWebMivelPayLauncher.Open();
-    }
 
     static void OpenDeposit(Uri link)
     {

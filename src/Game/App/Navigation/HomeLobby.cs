@@ -15,6 +15,9 @@ public abstract class HomeLobby : Component
         else LudoMivelInAppWebView.ShowOpeningToast(message);
     }
 
+    /// <summary>The page of home itself that is on show; none for its front.</summary>
+    public virtual object? ShownPanel => null;
+
     /// <summary>Closes utility scenes, panels and sheets, and shows the lobby itself.</summary>
     public abstract void ShowHome();
 

@@ -54,14 +54,6 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         return wasOpen;
     }
 
-    /// <summary>No other scene opens while the contest's own lies over home.</summary>
-    protected static void LeaveFor(RouteTraits route, Action<LudoMivelAAAHomeController> open)
-    {
-        if (LudoMivelAAAHomeController.Instance is not { } home) return;
-        home.Navigator.CloseAllBut(route);
-        open(home);
-    }
-
     protected abstract string TitleOf(LocalCupEventDto contest);
 
     /// <summary>Writes what belongs to the current event alone.</summary>

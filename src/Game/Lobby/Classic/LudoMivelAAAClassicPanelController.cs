@@ -94,11 +94,11 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
             LudoMivelModeInfoOverlayRuntime.ShowRules(entries.ModeKey);
     }
 
-    /// <summary>Leaves Classic for the wallet's deposit tab.</summary>
+    /// <summary>Leaves Classic for the wallet's deposit tab, and comes back from there.</summary>
     public void AddFunds()
     {
         if (LudoMivelAAAHomeController.Instance is not { } home) return;
-        home.Navigator.CloseAllBut(Routes.Wallet);
+        home.Navigator.GoOnTo(Routes.Wallet);
         home.OpenDeposit();
     }
 

@@ -67,7 +67,7 @@ public sealed partial class LudoMivelAAAHomeController
     {
         if (Navigator.MivelShopOwnsBack && Navigator.CloseMivelShopThenOpenDeposit(offerId, minDeposit, currencyCode))
             return;
-        Navigator.CloseAllBut(Routes.Wallet);
+        Navigator.GoOnTo(Routes.Wallet);
         if (Routes.Wallet.UsesScene && Navigator.OpenDepositForNotification(offerId, minDeposit, currencyCode, Now))
             return;
         Panels.Open("WalletPanel", new("deposit", OfferId: offerId, Amount: minDeposit, CurrencyCode: currencyCode));

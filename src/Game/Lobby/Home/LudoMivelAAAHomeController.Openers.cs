@@ -115,7 +115,7 @@ public sealed partial class LudoMivelAAAHomeController
     public void OpenLegal()
     {
         LudoMivelStandaloneHomePanelSceneState.OpenLegalResponsible("legal");
-        if (LudoMivelUtilitySceneCache.Open(SceneNames.LegalResponsible)) return;
+        if (TryOpenUtility(SceneNames.LegalResponsible)) return;
         if (Panels.Has("LegalPanel")) Panels.Open("LegalPanel");
         else LudoMivelInAppWebView.Open(Sites.Current.LegalPage("home"));
     }
@@ -173,8 +173,12 @@ public sealed partial class LudoMivelAAAHomeController
 
     void OpenUtility(string scene, string panel, string tab = "")
     {
-        if (!LudoMivelUtilitySceneCache.Open(scene)) Panels.Open(panel, new(tab));
+        if (!TryOpenUtility(scene)) Panels.Open(panel, new(tab));
     }
+
+    /// <summary>A notice leads from one to another.</summary>
+    static bool TryOpenUtility(string scene) =>
+        LudoMivelUtilitySceneCache.Open(scene, nested: LudoMivelUtilitySceneCache.OwnsBack);
 
     void OpenProfileOn(string sheet)
     {

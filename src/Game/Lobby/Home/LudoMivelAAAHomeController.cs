@@ -36,6 +36,9 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
 
     public bool IsHomeMenuOpen => Drawer.IsOpen;
 
+    public override object? ShownPanel => Drawer.IsOpen ? Drawer
+        : Panels.Top ?? Panels.ActiveBasePanel ?? (object?)Node.GetBelow<LobbyPages>()?.ShownCards;
+
     internal LudoMivelSceneNavigator Navigator => LudoMivelSceneNavigator.Ensure(this);
 
     internal LudoMivelHomePanelRouter Router => LudoMivelHomePanelRouter.Ensure(this);

@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAADepositPanelBackendBinder
 {
     const float LeastPollSeconds = 300;
+    const string NotOpened = "The payment page was not opened. Nothing was paid.";
 
     public string createDepositIntentEndpoint = "wallet/create-deposit-intent.php";
     public string depositStatusEndpoint = "wallet/get-deposit-status.php";
@@ -61,11 +62,12 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
                     ResolveDepositCurrency(country), checkout.PaymentMethod, ResolveDepositProvider(country),
                     country)));
             listener.Tell(checkout.Opening);
-            line.PostJson(path, request, result => OpenCheckout(checkout, result, listener));
+            var wait = PageWait.Begin();
+            line.PostJson(path, request, result => OpenCheckout(checkout, result, listener, wait));
         }
     }
 
-    void OpenCheckout(HostedCheckout checkout, LudoMivelBackendResult result, DepositListener listener)
+    void OpenCheckout(HostedCheckout checkout, LudoMivelBackendResult result, DepositListener listener, PageWait wait)
     {
         // Nobody would follow the payment.
         if (!IsActiveAndEnabled) return;
@@ -75,6 +77,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
         else if (checkout == HostedCheckout.Mobile && reply.IsSettled)
             Confirm(listener, "Mobile Money deposit confirmed.");
         else if (reply.First(checkout.AddressKeys) is not { Length: > 0 } address) listener.Fail(checkout.LinkMissing);
+        else if (wait.IsOver) listener.Fail(NotOpened);
         else if (!LudoMivelInAppWebView.TryOpenCheckout(address)) listener.Fail("This link cannot be opened.");
         else
         {

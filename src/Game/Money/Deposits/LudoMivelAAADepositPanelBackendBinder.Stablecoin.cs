@@ -50,8 +50,9 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
                 || (request.amount, request.asset, request.chain) != (amount, asset, chain))
                 request = openStablecoinRequest = new(amount, $"app-{Guid.NewGuid():N}", "android", asset, chain);
             listener.Tell("Creating your secure USDT / USDC deposit address...");
+            var wait = PageWait.Begin();
             Line!.PostJson(StablecoinCreateDepositEndpoint, Json.Write(request),
-                result => HandOutAddress(request, result, listener));
+                result => HandOutAddress(request, result, listener, wait));
         }
     }
 
@@ -61,7 +62,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
         : Line is null ? "Sign in to deposit with stablecoin."
         : null;
 
-    void HandOutAddress(StablecoinCreateRequest request, LudoMivelBackendResult result, DepositListener listener)
+    void HandOutAddress(
+        StablecoinCreateRequest request, LudoMivelBackendResult result, DepositListener listener, PageWait wait)
     {
         if (!IsActiveAndEnabled) return;
         var (reply, key) = (new DepositReply(result.Body), request.client_request_id);
@@ -78,6 +80,11 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder
         var pair = $"{asset} · {reply.First("chain").Or(request.chain).ToUpperInvariant()}";
         if (reply.First("checkout_url") is not "" and var checkout)
         {
+            if (wait.IsOver)
+            {
+                listener.Fail(NotOpened);
+                return;
+            }
             listener.Tell($"Opening LudoMivel secure checkout for {pair}...");
             if (!LudoMivelInAppWebView.TryOpenCheckout(checkout))
             {

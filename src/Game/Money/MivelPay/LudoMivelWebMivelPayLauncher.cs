@@ -27,8 +27,10 @@ public static class LudoMivelWebMivelPayLauncher
         if (LudoMivelAAAHomeController.Instance is not { } home || !App.Scenes.CanLoad(SceneNames.MivelPay))
             return false;
         home.HideToastInstant();
-        LudoMivelSceneNavigator.Ensure(home).OpenMivelPay((float)App.Clock.RealTime,
-            TabOf(System.Web.HttpUtility.ParseQueryString(address.Query)["page"]));
+        var (navigator, page) = (LudoMivelSceneNavigator.Ensure(home),
+            System.Web.HttpUtility.ParseQueryString(address.Query)["page"]);
+        navigator.GoOnTo(Routes.MivelPay);
+        navigator.OpenMivelPay((float)App.Clock.RealTime, TabOf(page));
         return true;
     }
 

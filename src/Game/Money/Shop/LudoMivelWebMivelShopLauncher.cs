@@ -40,6 +40,7 @@ public static class LudoMivelWebMivelShopLauncher
             home.OpenTransactionHistory();
             return true;
         }
+        navigator.GoOnTo(Routes.MivelShop);
         navigator.OpenMivelShop((float)App.Clock.RealTime, ShopTab.Of(page), wished.Value.CoinPack, wished.Value.Offer,
             parentRoute: navigator.Wallet.OwnsBack
                 ? LudoMivelMivelShopParentRoute.Wallet

@@ -59,7 +59,7 @@ public sealed class RefusalTests : IDisposable
     static void GoHomeAfter(string words)
     {
         Hand.WaitFor(words);
-        for (var back = 0; back < 2; back++)
+        for (var back = 0; back < 3; back++)
         {
             Hand.Back();
             Hand.Wait(0.5);

@@ -63,7 +63,7 @@ public sealed class SettingsTests : IDisposable
         Hand.Tap("SettingsPanelBackButton");
         Assert.False(SettingsQuickCache.IsVisible);
 
-        // From the navigation bar, More is no page of the settings; and other screens take its place.
+        // From the navigation bar, More is no page of the settings; and other screens lead back to it.
         foreach (var (way, sight) in ((string, string)[])
             [("Information & account", "More"), ("Legal Center", "LegalSearch"),
                 ("Responsible Play", "Keep it a game")])
@@ -74,6 +74,11 @@ public sealed class SettingsTests : IDisposable
             Hand.WaitFor(sight);
             Hand.Wait(0.2);
             Back();
+            if (sight != "More")
+            {
+                Assert.True(Hand.SeesUncovered("Information & account") && !Hand.Sees(sight), way);
+                Back();
+            }
             Assert.False(SettingsQuickCache.UtilityOwnsBack, way);
         }
         Assert.Empty(app.Errors);

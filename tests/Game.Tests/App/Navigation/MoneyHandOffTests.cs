@@ -88,7 +88,7 @@ public sealed class MoneyHandOffTests : OverHome
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void MivelPay_hands_over_to_the_Wallet(bool kept)
+    public void MivelPay_hands_over_to_the_Wallet_and_is_back_after_it(bool kept)
     {
         Start();
         Routes.MivelPay.KeepsLoaded = kept;
@@ -96,6 +96,8 @@ public sealed class MoneyHandOffTests : OverHome
         Navigator.CloseMivelPayThenOpenWallet();
         Settle();
         Assert.Equal(SceneNames.Wallet, OnTop);
+        Back();
+        Assert.Equal(SceneNames.MivelPay, OnTop);
         Back();
         Assert.Equal(Lobby, OnTop);
     }

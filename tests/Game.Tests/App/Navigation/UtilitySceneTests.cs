@@ -85,12 +85,19 @@ public sealed class UtilitySceneTests : OverHome
         Start();
         SettingsQuickCache.Open();
         Settle();
+        App.Scenes.Delays[SceneNames.LegalResponsible] = 0.5;
+        Tap("SettingsLegalRow");
+        Back();
+        Hand.Wait(1);
+        Assert.True(Hand.Sees("SettingsPanel") && !LudoMivelUtilitySceneCache.OwnsBack);
         Tap("SettingsSupportRow");
         Assert.True(Hand.Sees("SupportPanel") && !Hand.Sees("SettingsPanel"));
         Back();
         Tap("SettingsLegalRow");
         Tap("LegalV3ResponsiblePlayButton");
         Assert.True(Hand.Sees("ResponsiblePlayPanel") && !SettingsQuickCache.IsVisible);
+        Back();
+        Assert.True(Hand.Sees("SettingsPanel") && !Hand.Sees("ResponsiblePlayPanel"));
         Back();
         Assert.Equal(Lobby, OnTop);
     }

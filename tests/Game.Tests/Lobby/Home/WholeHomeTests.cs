@@ -107,6 +107,37 @@ public sealed class WholeHomeTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory]
+    [InlineData("ReferenceMenu HomeDrawerMivelPayButton", "Back", "ReferenceScroll")]
+    [InlineData("MoreGamesButton CoinWalletButton", "Back", "ReferenceScroll")]
+    [InlineData("MoreGamesButton CoinWalletButton", "LobbyBackButton", "ReferenceScroll")]
+    [InlineData("MoreGamesButton CoinWalletButton", "HomeMenuButton", "HomeDrawer")]
+    [InlineData("ReferenceMenu HomeDrawerRewardsButton RewardsCenterV3MivelShopButton", "RewardsCenterPanelBackButton",
+        "ReferenceScroll")]
+    [InlineData("ReferenceProfile ProfileV3KycAction", "ProfileV3BackButton", "ReferenceScroll")]
+    [InlineData("MoreGamesButton CoinWalletButton LobbyBackButton ReferenceMenu HomeDrawerMivelPayButton", "",
+        "MivelPay")]
+    public void A_page_that_is_long_on_its_way_opens_only_for_a_player_who_still_waits(
+        string asked, string then, string seen)
+    {
+        app.Open(SceneNames.Home);
+        app.Transport.Holds = request => request.Url.Contains("create-web-handoff");
+        foreach (var tap in asked.Split(' '))
+        {
+            Hand.Tap(tap);
+            Hand.Wait(0.5);
+        }
+        if (then == "Back") Hand.Back();
+        else if (then != "") Hand.Tap(then);
+        Hand.Wait(0.1);
+        Assert.Equal(then == "", Hand.Sees("Opening MivelPay..."));
+
+        Assert.NotEqual(0, app.Transport.Release());
+        Hand.Wait(1);
+        Assert.Contains(seen, Touched.FullPath);
+        Assert.Empty(app.Errors);
+    }
+
     [Fact]
     public void The_first_frame_takes_a_tap()
     {

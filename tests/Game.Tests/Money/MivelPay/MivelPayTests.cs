@@ -280,6 +280,23 @@ public sealed class MivelPayTests : IDisposable
         Assert.Null(PendingDigitalPayment.Stored);
     }
 
+    [Fact]
+    public void A_checkout_that_comes_late_is_offered_and_not_opened()
+    {
+        Open("Airtime");
+        FillAirtime();
+        Choose("MivelPayPayWithDropdown", "Card");
+        app.Transport.Holds = request => request.Url.Contains("create-payment-intent");
+        Buy("AirtimeSubmitButton");
+        Hand.Wait(0.5);
+        Hand.Back();
+        Assert.Equal(1, app.Transport.Release());
+        Hand.WaitFor("I Have Paid");
+        Assert.Null(PageView.Current);
+        Hand.Tap("Open Payment Link Again");
+        Hand.WaitFor("Secure checkout");
+    }
+
     /// <summary>The first was kept by an earlier version, which had room for one.</summary>
     [Fact]
     public void Each_player_of_a_device_hears_of_the_own_checkout()

@@ -131,6 +131,25 @@ public sealed class DepositRoadTests
         Assert.Equal((1500, 2), (player.Cash, player.Deposits.Count));
     }
 
+    [Theory, InlineData(0, 1), InlineData(Card, 2), InlineData(Stablecoin, 1)]
+    public void A_checkout_for_which_the_player_did_not_wait_stays_shut(int method, int presses)
+    {
+        using var player = new Depositor();
+        Review("900", method);
+        player.App.Transport.Holds = request => request.Url.Contains("deposit");
+        Hand.Tap(Confirm);
+        for (var press = 0; press < presses; press++)
+        {
+            Hand.Back();
+            Hand.Wait(0.5);
+        }
+        Assert.Equal(1, player.App.Transport.Release());
+        Hand.WaitFor("The payment page was not opened. Nothing was paid.");
+        Assert.Null(PageView.Current);
+        if (!IsInWallet) OpenWallet();
+        Checkout("500");
+    }
+
     [Fact]
     public void A_payment_that_clears_after_a_restart_reaches_the_open_wallet()
     {

@@ -11,23 +11,20 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
     [
         new("wallet", "View Wallet", "open_wallet", "wallet", (home, _, _) => home.OpenWallet())
         { Scene = Routes.Wallet },
-        new("deposit", "Deposit Now", "open_deposit deposit_panel depositpanel", "deposit", Deposit)
-        { Scene = Routes.Wallet },
-        new("deposit_offer", "Deposit Now", "open_deposit_offer", "", Deposit) { Scene = Routes.Wallet },
+        new("deposit", "Deposit Now", "open_deposit deposit_panel depositpanel", "deposit", Deposit),
+        new("deposit_offer", "Deposit Now", "open_deposit_offer", "", Deposit),
         new("withdraw", "Withdraw", "open_withdraw withdraw_panel withdrawpanel", "withdraw wallet/withdraw",
             (home, _, _) => home.OpenWithdraw()) { Scene = Routes.Wallet },
-        new("mivelshop", "Open Shop", "open_mivelshop shop", "mivelshop", (home, _, _) => home.OpenMivelShop())
-        { Scene = Routes.MivelShop },
+        new("mivelshop", "Open Shop", "open_mivelshop shop", "mivelshop", (home, _, _) => home.OpenMivelShop()),
         new("mivelshop_offers", "View Offer", "offer offers open_offer open_offers",
-            "mivelshop/offers mivelshop_offers", (home, payload, _) => home.OpenMivelShopOffer(Id(payload.offer_id)))
-        { Scene = Routes.MivelShop },
+            "mivelshop/offers mivelshop_offers", (home, payload, _) => home.OpenMivelShopOffer(Id(payload.offer_id))),
         new("mivelshop_coins", "View Coins", "coin_pack coin_packs coinpack open_coin_pack open_coin_packs",
             "mivelshop/packs mivelshop/coin-packs mivelshop/coins mivelshop_coins",
-            (home, payload, _) => home.OpenMivelShopCoinPack(Id(payload.coin_pack_id))) { Scene = Routes.MivelShop },
+            (home, payload, _) => home.OpenMivelShopCoinPack(Id(payload.coin_pack_id))),
         new("gift_card", "Buy Gift Card", "giftcard open_gift_card", "giftcard gift-card",
-            (home, _, _) => home.OpenGiftCard()) { Scene = Routes.MivelPay },
+            (home, _, _) => home.OpenGiftCard()),
         new("airtime_data", "Buy Airtime/Data", "airtime data open_airtime_data", "airtime-data airtime data",
-            (home, _, _) => home.OpenAirtimeData()) { Scene = Routes.MivelPay },
+            (home, _, _) => home.OpenAirtimeData()),
         new("game_history", "View Result", "history open_game_history", "game-history history",
             (home, _, _) => home.OpenGameHistory()),
         new("match_result", "View Result", "", "", Result),
@@ -61,7 +58,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
         new("home", "Home", "", "home", (_, _, _) => ThroughLobby.Show()),
     ];
 
-    /// <summary>Where it leads, if that is a scene over home: it does not open while another is up.</summary>
+    /// <summary>The scene that it needs room for; some openers make it themselves.</summary>
     RouteTraits? Scene { get; init; }
 
     public static NoticeRoute? Named(string? name) =>
@@ -72,7 +69,7 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
 
     public void Follow(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference)
     {
-        if (Scene is not null) home.Navigator.CloseAllBut(Scene);
+        if (Scene is not null) home.Navigator.GoOnTo(Scene);
         Open(home, payload, reference);
     }
 

@@ -6,6 +6,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
     const float Patience = 20, Settling = 0.25f;
 
     Routine? handOff, statusRead;
+    PageWait? wait;
     bool kycWasOpened;
 
     public static LudoMivelKycWebViewBridge EnsureInstance() =>
@@ -13,9 +14,14 @@ public sealed class LudoMivelKycWebViewBridge : Component
 
     public static void Open()
     {
-        if (!LudoMivelSession.HasAuthToken) HomeLobby.Tell("Sign in to verify your identity.");
-        else if (EnsureInstance() is { handOff: not { Done: false } } bridge)
-            bridge.handOff = bridge.Run(bridge.HandOff());
+        if (!LudoMivelSession.HasAuthToken)
+        {
+            HomeLobby.Tell("Sign in to verify your identity.");
+            return;
+        }
+        var bridge = EnsureInstance();
+        bridge.wait = PageWait.Begin();
+        if (bridge.handOff is not { Done: false }) bridge.handOff = bridge.Run(bridge.HandOff());
     }
 
     public static void RefreshStatus()
@@ -46,6 +52,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
         var call = DirectPost.Send("kyc/create-web-handoff.php", HttpBody.Form(), Patience, LudoMivelSession.AuthToken,
             ("Accept", "application/json"));
         yield return call;
+        if (wait!.IsOver) yield break;
         var url = JsonScan.Quoted(call.Text, "url");
         kycWasOpened = call.Success && JsonScan.Flag(call.Text, "success") == true
             && LudoMivelInAppWebView.IsAllowedInitialUrl(url) && LudoMivelInAppWebView.TryOpen(url);

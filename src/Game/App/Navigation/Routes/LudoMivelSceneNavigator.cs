@@ -123,13 +123,26 @@ public sealed partial class LudoMivelSceneNavigator : Component
     }
 
     /// <summary>Clears the way for a route that is asked for from outside the lobby, or for the lobby itself.</summary>
-    internal void CloseAllBut(RouteTraits? wanted)
+    /// <returns>False when a purchase in the shop holds the player.</returns>
+    internal bool CloseAllBut(RouteTraits? wanted)
     {
-        if (MivelShop.OwnsBack && MivelShop.RefusesToClose()) return;
-        // Else the closing Wallet would bring the shop back.
+        if (MivelShop.OwnsBack && MivelShop.RefusesToClose()) return false;
+        // Else the closing Wallet would bring the shop back, or whatever led to it.
         if (wanted != Routes.Wallet) handOffs.ClearPendingDeposit();
+        foreach (var route in All) route.WayBack = null;
         foreach (var route in All)
             if (route.OwnsBack && route.Traits.Id != wanted?.Id) route.Close();
+        return true;
+    }
+
+    /// <summary>Makes room for a route that the page on show leads to; Back leads from there to that page.</summary>
+    internal void GoOnTo(RouteTraits next)
+    {
+        var (here, page) = (Topmost, LudoMivelUtilitySceneCache.VisibleScene?.Name);
+        if (next.OpensOverWallet && here == Wallet) return;
+        if (!CloseAllBut(next)) return;
+        if (page is not null) this[next].WayBack = () => LudoMivelUtilitySceneCache.Open(page);
+        else if (here is { IsClosing: true } or { OwnsBack: false }) this[next].WayBack = here.Reopen;
     }
 
     /// <summary>The Wallet and a route over it may need the overlay at the same time.</summary>
@@ -146,7 +159,13 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void AfterClose(Route route, bool wasHidden)
     {
         if (route == Practice) RestoreHomeAfterPracticeClose();
-        if (!handOffs.AfterClose(route) && wasHidden) ContinueIdlePreloadChain();
+        if (handOffs.AfterClose(route)) return;
+        if (route.WayBack is { } goBack)
+        {
+            route.WayBack = null;
+            goBack();
+        }
+        else if (wasHidden) ContinueIdlePreloadChain();
     }
 
     protected override void OnWake()

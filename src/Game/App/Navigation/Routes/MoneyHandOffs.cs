@@ -39,6 +39,7 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
     {
         if (!navigator.MivelPay.OwnsBack) return navigator.OpenWallet();
         walletAfterMivelPay = true;
+        if (!navigator.Wallet.OwnsBack) navigator.Wallet.WayBack = navigator.MivelPay.Reopen;
         navigator.CloseMivelPay();
         return true;
     }
@@ -95,7 +96,10 @@ sealed class MoneyHandOffs(LudoMivelSceneNavigator navigator)
         if (Shop.RefusesToClose()) return true;
         ForgetPack();
         (afterShop, prefill, PackToResume) = (next, deposit, pack);
+        var wallet = navigator.Wallet;
+        if (next == AfterShop.Deposit && wallet.OwnsBack) Shop.WayBack = wallet.Reopen;
         if (pack is not null) SelectPack(pack, review: false);
+        else if (next == AfterShop.Deposit || !wallet.OwnsBack) wallet.WayBack = Shop.Reopen;
         Shop.Close();
         return true;
     }

@@ -22,6 +22,9 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteTraits trait
 
     public virtual bool OwnsBack => Phase is RoutePhase.Loading or RoutePhase.Visible;
 
+    /// <summary>Brings back the page that made room for this route, when it closes.</summary>
+    internal Action? WayBack { get; set; }
+
     /// <summary>The idle chain tries each scene once; the player may try it again.</summary>
     internal bool PreloadFailed { get; private set; }
 
@@ -55,6 +58,8 @@ public abstract class Route(LudoMivelSceneNavigator navigator, RouteTraits trait
         else return Refocus();
         return true;
     }
+
+    internal void Reopen() => Open(0);
 
     internal void Preload() => Start(LoadHidden());
 

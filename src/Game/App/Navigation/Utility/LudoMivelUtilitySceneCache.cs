@@ -17,9 +17,13 @@ public sealed class LudoMivelUtilitySceneCache : Component
 
     readonly Dictionary<string, CachedScene> entries =
         Supported.ToDictionary(name => name, name => new CachedScene(name));
-    readonly Stack<CachedScene> parents = new();
+
+    /// <summary>Where Back leads, the nearest on top: a scene, or a tab of the page of settings and support.</summary>
+    readonly Stack<(CachedScene? Scene, string? SettingsTab)> parents = new();
+
     CachedScene? visible, pending;
     bool isPendingNested;
+    string? leftSettingsTab;
 
     public static bool OwnsBack => Instance is { visible: not null } or { pending: not null };
 
@@ -81,6 +85,9 @@ public sealed class LudoMivelUtilitySceneCache : Component
             entry.Loading.Completed += _ => Arrive(entry);
         }
         if (!nested) parents.Clear();
+        leftSettingsTab = SettingsQuickCache.IsVisible
+            ? LudoMivelStandaloneHomePanelSceneState.SettingsSupportTabId
+            : null;
         SettingsQuickCache.Dismiss();
         LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
         (pending, isPendingNested) = (entry, nested);
@@ -98,9 +105,10 @@ public sealed class LudoMivelUtilitySceneCache : Component
         }
         if (visible is not null && visible != entry)
         {
-            if (isPendingNested) parents.Push(visible);
+            if (isPendingNested) parents.Push((visible, null));
             visible.Hide(this);
         }
+        if (leftSettingsTab is not null) parents.Push((null, leftSettingsTab));
         (visible, pending) = (entry, null);
         entry.Show();
         LudoMivelPanelSound.Whoosh(opens: true);
@@ -111,15 +119,32 @@ public sealed class LudoMivelUtilitySceneCache : Component
         if (visible is not null) LudoMivelPanelSound.Whoosh(opens: false);
         visible?.Hide(this);
         (visible, pending) = (null, null);
+        string? settingsTab = null;
         while (visible is null && parents.TryPop(out var parent))
-            if (parent.Scene is not null) visible = parent;
+        {
+            settingsTab ??= parent.SettingsTab;
+            if (parent.Scene is { Scene: not null } scene) visible = scene;
+        }
         visible?.Show();
+        ReturnToSettings(settingsTab);
         return true;
+    }
+
+    /// <summary>It lies over the scene that it was opened from.</summary>
+    static void ReturnToSettings(string? tab)
+    {
+        if (tab is null) return;
+        LudoMivelStandaloneHomePanelSceneState.OpenSettingsSupport(tab);
+        SettingsQuickCache.Open();
     }
 
     void GoBack()
     {
-        if (pending is not null) pending = null;
+        if (pending is not null)
+        {
+            pending = null;
+            ReturnToSettings(leftSettingsTab);
+        }
         else if (LudoMivelStandaloneHomePanelSceneController.In(visible!.Scene) is { } screen)
             screen.HandleStandaloneBack();
         else CloseVisible();

@@ -11,39 +11,43 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
     /// <summary>A request dies unanswered with its client, and must not block the next.</summary>
     readonly PerRun<LudoMivelBackendClient?> asking = new(() => null);
 
-    /// <summary>Where the player tapped last.</summary>
-    readonly PerRun<(Route? Route, bool IsElsewhere)> askedFrom = new(() => default);
+    readonly PerRun<Wish?> lastWish = new(() => null);
 
     sealed record HandoffResponse(bool success, string? url, string? message);
 
-    /// <summary>The feature on show, and whether a match, a search or a page of the account lies over it.</summary>
-    static (Route? Route, bool IsElsewhere) Here =>
-        (LudoMivelSceneNavigator.Active?.Topmost is { IsClosing: false } route ? route : null,
-            LinkTarget.IsBusy || SettingsQuickCache.UtilityOwnsBack);
+    sealed record Wish(string Page, string Json, PageWait Wait);
 
     /// <param name="page">What is opened, as refusals name it.</param>
     /// <param name="opening">The toast while the backend is asked.</param>
     public void Open(string page, string opening, string json)
     {
-        askedFrom.Value = Here;
+        var wish = lastWish.Value = new(page, json, PageWait.Begin());
         if (asking.Value != null) toast($"Opening {page}...");
         else if (!LudoMivelSession.EnsureAuthReady()) toast($"Sign in to view {page}.");
         else if (LudoMivelBackendClient.ResolveActive() is not { IsActiveAndEnabled: true } client)
             toast($"{site} is not ready. Please try again.");
         else
         {
-            asking.Value = client;
             toast(opening);
-            client.PostJson(endpoint, json, result => Take(result, page));
+            Ask(client, wish);
         }
+    }
+
+    void Ask(LudoMivelBackendClient client, Wish wish)
+    {
+        asking.Value = client;
+        client.PostJson(endpoint, wish.Json, result =>
+        {
+            asking.Value = null;
+            if (lastWish.Value is not { Wait.IsOver: false } wanted) return;
+            // The player has tapped another page of the site meanwhile.
+            if (wanted.Json != wish.Json) Ask(client, wanted);
+            else Take(result, wish.Page);
+        });
     }
 
     void Take(LudoMivelBackendResult result, string page)
     {
-        asking.Value = null;
-        // Who has gone back or on meanwhile does not want the page any more.
-        var (route, isElsewhere) = Here;
-        if (route != askedFrom.Value.Route || (isElsewhere && !askedFrom.Value.IsElsewhere)) return;
         var reply = Json.Read<HandoffResponse>(result.Body);
         if (reply is null && !result.Body.IsBlank()) Log.Warning($"[HandOff] {endpoint} gave no readable reply.");
         if (!result.Success || reply is not { success: true })

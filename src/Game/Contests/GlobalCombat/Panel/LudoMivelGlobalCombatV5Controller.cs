@@ -24,7 +24,7 @@ public sealed class LudoMivelGlobalCombatV5Controller() : CupEventBlock(CupKind.
     {
         base.OnWake();
         BindHeader(() => Binder?.Refresh(), "History");
-        Bind(() => LeaveFor(Routes.MivelShop, home => home.OpenMivelShop()), "MivelShopButton");
+        Bind(() => LudoMivelAAAHomeController.Instance?.OpenMivelShop(), "MivelShopButton");
         foreach (var part in UntintedButtons) Part<Button>(part)?.ShowsState = false;
     }
 

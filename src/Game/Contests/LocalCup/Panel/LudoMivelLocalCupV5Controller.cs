@@ -45,7 +45,7 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     {
         base.OnWake();
         BindHeader(Kind.OpenHistory, "History");
-        Bind(() => LeaveFor(Routes.Wallet, home => home.OpenWallet()), "ViewWalletButton");
+        Bind(OpenWallet, "ViewWalletButton");
     }
 
     protected override void OnEnable()
@@ -60,6 +60,13 @@ public sealed class LudoMivelLocalCupV5Controller() : CupEventBlock(CupKind.Loca
     {
         base.OnDisable();
         hub?.SnapshotChanged -= OnHomeSnapshotChanged;
+    }
+
+    static void OpenWallet()
+    {
+        if (LudoMivelAAAHomeController.Instance is not { } home) return;
+        home.Navigator.GoOnTo(Routes.Wallet);
+        home.OpenWallet();
     }
 
     void OnHomeSnapshotChanged(LudoMivelHomeSnapshot snapshot)

@@ -218,8 +218,12 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
 
     static void AddFunds()
     {
-        Home?.Navigator.CloseAllBut(Routes.Wallet);
-        Home?.OpenDeposit();
+        if (Home is not { } home) return;
+        home.Navigator.GoOnTo(Routes.Wallet);
+        var arena = EntryReferenceRoute.DesiredArena;
+        if (EntryReferenceRoute.IsOpen)
+            home.Navigator.Wallet.WayBack = () => EntryReferenceRoute.Open(home, arena);
+        home.OpenDeposit();
     }
 
     void ClosePanel()

@@ -13,6 +13,8 @@ public sealed class LobbyPages : Component, IScreenOwner
 
     public bool ShowsCards { get; private set; }
 
+    public FadeGroup? ShownCards => ShowsCards ? Cards : null;
+
     ScreenKind IScreenOwner.Screen => ScreenKind.Home;
 
     Font? IScreenOwner.FontFor(Label text) => text.Font;

@@ -29,7 +29,7 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
 
         // A refusal may be told nowhere else, and has to be read to the end.
         var stay = tellsOfAWait ? Stay : Math.Max(Stay, message.Length / LettersASecond);
-        showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay));
+        showing = home.Run(ToastRoutine(root.GetOrAdd<FadeGroup>(), stay, tellsOfAWait));
         PlaceClear(root.Box);
     }
 
@@ -64,13 +64,16 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
         }
     }
 
-    static IEnumerator ToastRoutine(FadeGroup group, float stay)
+    /// <summary>Back ends the wait that a toast tells of, and so the toast.</summary>
+    static IEnumerator ToastRoutine(FadeGroup group, float stay, bool endsOnBack)
     {
+        var backPresses = App.Back.Presses;
         group.SetShown(false);
         group.Node.Active = true;
         var start = App.Clock.RealTime;
         for (var age = 0f; age < FadeIn + stay + FadeOut; age = (float)(App.Clock.RealTime - start))
         {
+            if (endsOnBack && App.Back.Presses != backPresses) break;
             group.Alpha = Ease.OutWithin(age / FadeIn) - Ease.OutWithin((age - FadeIn - stay) / FadeOut);
             yield return null;
         }

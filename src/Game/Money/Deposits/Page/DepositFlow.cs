@@ -82,6 +82,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     /// <summary>The deposit waits on by itself, and the page is free for another.</summary>
     internal void LetGo()
     {
+        PageWait.GiveUp();
         SetBusy(false);
         Sheet.CloseReview(force: true);
     }

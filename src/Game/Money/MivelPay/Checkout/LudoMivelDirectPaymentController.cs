@@ -14,11 +14,15 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     PendingPaymentPopup? popup;
     DigitalPaymentIntentRequest? activeOrder;
     Routine? creating, checking;
+    PageWait? wait;
     double nextPoll;
 
     public bool IsCreating => creating is { Done: false };
 
     bool IsPopupOpen => popup is { IsOpen: true };
+
+    /// <summary>For what the last tap led to.</summary>
+    bool StillWaits => wait is not { IsOver: true };
 
     public static LudoMivelDirectPaymentController EnsureInstance() =>
         Resident.Ensure<LudoMivelDirectPaymentController>(nameof(LudoMivelDirectPaymentController));
@@ -54,7 +58,11 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
         else if (request.Objection is { } objection) onError(objection);
         else if (IsCreating) onError(DigitalOrders.Busy);
-        else creating = Run(Create(request, onError));
+        else
+        {
+            wait = PageWait.Begin();
+            creating = Run(Create(request, onError));
+        }
     }
 
     public bool TryHandleBack()
@@ -66,12 +74,17 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     }
 
     /// <summary>Asks first: a checkout's address may work only once.</summary>
-    public void HandleOpenPaymentLinkAgain() => PollDigitalPaymentStatus((payment, status) =>
+    public void HandleOpenPaymentLinkAgain()
     {
-        if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
-        else if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
-        else HomeLobby.Tell("Payment link unavailable.");
-    });
+        wait = PageWait.Begin();
+        PollDigitalPaymentStatus((payment, status) =>
+        {
+            if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
+            else if (!StillWaits) return;
+            else if (status.CheckoutUrl.Or(payment.CheckoutUrl) is { Length: > 0 } url) OpenCheckoutUrl(url);
+            else HomeLobby.Tell("Payment link unavailable.");
+        });
+    }
 
     public void HandleIHavePaid() => PollDigitalPaymentStatus((_, status) => HomeLobby.Tell(status.Status switch
     {
@@ -80,11 +93,15 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         _ => "Waiting for payment confirmation.",
     }));
 
-    public void HandleChooseDifferentProduct() => PollDigitalPaymentStatus((payment, status) =>
+    public void HandleChooseDifferentProduct()
     {
-        if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
-        else Run(Cancel(payment, HomeLobby.Tell));
-    });
+        wait = PageWait.Begin();
+        PollDigitalPaymentStatus((payment, status) =>
+        {
+            if (status.Status == "paid") HomeLobby.Tell(DigitalPaymentStatusResponse.Confirmed);
+            else Run(Cancel(payment, HomeLobby.Tell));
+        });
+    }
 
     public void HandleClosePendingPopup()
     {
@@ -199,14 +216,17 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         var reply = ReplyRow.Of(call.Text);
         if (!reply.Exists) onError("Could not cancel pending payment. Try again.");
         else if (!reply.Flag("success")) onError(reply.Message.Or("Could not cancel pending payment."));
-        else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "");
+        else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "", StillWaits);
     }
 
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
     {
         activeOrder = order;
-        HomeLobby.Tell(toast);
-        OpenCheckoutUrl(url);
+        if (StillWaits)
+        {
+            HomeLobby.Tell(toast);
+            OpenCheckoutUrl(url);
+        }
         OpenPendingPaymentPopupUi(payment);
     }
 
@@ -221,10 +241,10 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null);
     }
 
-    void HandleTerminalStatus(PendingDigitalPayment payment, string news)
+    void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
     {
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
-        var leadsBack = !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
+        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();

@@ -1,0 +1,49 @@
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests.AppArea;
+
+/// <summary>Where one page leads to another, Back leads to the page before.</summary>
+public sealed class WayBackTests
+{
+    [Theory]
+    [InlineData("Duel", "Fee5 EliteAddFundsButton")]
+    [InlineData("Arena", "Fee5 EliteAddFundsButton")]
+    [InlineData("Local Cup", "CupViewWalletButton")]
+    [InlineData("Global Combat", "CombatMivelShopButton")]
+    [InlineData("MivelPay", "MivelPayViewWalletButton")]
+    [InlineData("Shop offer", "MivelShopOfferActionButton", "Shop offers")]
+    [InlineData("More", "SettingsLegalRow")]
+    [InlineData("Support", "SupportCenterV3ResponsiblePlayButton")]
+    public void Back_leads_to_the_page_before(string page, string taps, string? before = null)
+    {
+        using var visitor = new Visitor();
+        visitor.Visit(LiveScreens.Named(page));
+        foreach (var tap in taps.Split(' ')) Hand.Tap(tap);
+        Hand.Wait(1.5);
+        Assert.False(LiveScreens.Named(page).Shows);
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.True(LiveScreens.Named(before ?? page).Shows);
+        Assert.True(visitor.GoHome());
+        Assert.Empty(visitor.App.Errors);
+    }
+
+    [Theory, InlineData("wallet", "Wallet"), InlineData("deposit", "Deposit"), InlineData("mivelshop", "Shop")]
+    [InlineData("local_cup", "Local Cup"), InlineData("profile", "Profile")]
+    public void Back_leads_from_where_a_notice_points_to_the_notices(string action, string page)
+    {
+        using var visitor = new Visitor();
+        visitor.Visit(LiveScreens.Named("Home"));
+        visitor.App.Get<Notifications>().Tell(visitor.App.Player, new(Notice.System, "Look here", "", action));
+        visitor.Visit(LiveScreens.Named("Notifications"));
+        Hand.Tap("Look here");
+        Hand.Wait(0.5);
+        Hand.Tap("NotificationsDetailActionButton");
+        Hand.WaitUntil(() => LiveScreens.Named(page).Shows, what: page);
+        Hand.Wait(0.5);
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.True(LiveScreens.Named("Notifications").Shows);
+        Assert.True(visitor.GoHome());
+    }
+}
