@@ -122,8 +122,8 @@ public sealed class OperatorRestartTests : IDisposable
         bool Reads() => road.Relay.TryRead(road.LastMatch.Room, board.Shared);
         road.PassUntil(() => Reads() && board.IsMatchExpiredPendingEnd, 140);
         foreach (var player in road.All) player.Http.Fault = HttpFault.NoConnection;
-        road.PassUntil(() => Reads() && board.MatchEnded == 1, 40);
-        Assert.False(road.IsOver);
+        road.PassUntil(() => road.All.Any(player => player.Ask(() => LudoMatchState.Instance?.MatchEnded == 1)), 40);
+        Assert.True(Reads() && !road.IsOver);
         foreach (var player in road.All) player.Kill();
         road.StopOperator();
         road.StartOperator();

@@ -121,12 +121,18 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
         }
     }
 
-    void RestartOperator()
+    void RestartOperatorAfter(Operator.Match match)
     {
+        // Nobody has seen an end that the relay has not had kept yet.
+        SpinWait.SpinUntil(() => HasKeptEndOf(match), TimeSpan.FromSeconds(1));
         Mishaps.Add(FormattableString.Invariant($"{road.Now:0.0} the operator restarts with the end"));
         road.StopOperator();
         road.StartOperator();
     }
+
+    bool HasKeptEndOf(Operator.Match match) => Backend.Get<Database>()
+        .One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}") is { Length: > 0 } body
+            && Json.Read<RoomBoard>(body) is { HasEnded: true };
 
     void Watch(double _)
     {
@@ -139,7 +145,7 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
             boards[match.Id] = new(
                 [.. Enumerable.Range(1, match.Template.Seats).Select(no => FinishedSeat.Of(copy, no))],
                 copy.MatchEnded == 1 ? before ?? road.Now : null);
-            if (isKilledAtEnd && before is null && copy.MatchEnded == 1) RestartOperator();
+            if (isKilledAtEnd && before is null && copy.MatchEnded == 1) RestartOperatorAfter(match);
         }
     }
 }
