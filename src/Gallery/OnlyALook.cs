@@ -1,6 +1,9 @@
 namespace LudoMivel.Gallery;
 
-/// <summary>For a screen's look without what works behind it: a button that leads nowhere says so.</summary>
+/// <summary>
+/// For a screen's look without what works behind it: a button that leads nowhere says so. Arrows are left to
+/// <see cref="WayHome"/>.
+/// </summary>
 sealed class OnlyALook : Component
 {
     const string Word = "This is only the look of the button.";
@@ -10,6 +13,7 @@ sealed class OnlyALook : Component
     protected override void OnStart()
     {
         foreach (var button in Node.AllBelow<Button>(inactive: true))
-            if (button.Clicked is { AddedCount: 0, InScene.Count: 0 }) button.Clicked.Add(Say);
+            if (!button.Node.Name.EndsWith("BackButton") && button.Clicked is { AddedCount: 0, InScene.Count: 0 })
+                button.Clicked.Add(Say);
     }
 }

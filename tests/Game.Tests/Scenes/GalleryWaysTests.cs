@@ -12,10 +12,14 @@ public sealed class GalleryWaysTests : IDisposable
     [InlineData("Legacy.Settings.About", null)]
     [InlineData("Legacy.Settings.About", "SettingsV3AboutBackButton")]
     [InlineData("Legacy.Wallet.MoneyPages", "WalletDepositBackButton")]
+    [InlineData("Legacy.Wallet.Frame", "WalletDepositBackButton")]
     [InlineData("Legacy.Match.Sync", null)]
     [InlineData("Legacy.Country.Exact", "BackButton")]
     [InlineData("Legacy.Responsible.Redesign", "ResponsiblePlayPanelBackButton")]
     [InlineData("Legacy.History.Tabs", "HistoryCenterPanelBackButton")]
+    [InlineData("Legacy.Rewards.DirectTabs", "RewardsCenterPanelBackButton")]
+    [InlineData("Entry.Cup", "PageBackButton")]
+    [InlineData("Panels.Controls", "ControlsPanelBackButton")]
     public void A_piece_is_left_for_home(string scene, string? arrow)
     {
         app.SignIn("Amie");
@@ -25,6 +29,18 @@ public sealed class GalleryWaysTests : IDisposable
         else Hand.Tap(arrow);
         app.WaitForScene(SceneNames.Home);
         Assert.Empty(app.Errors);
+    }
+
+    [Theory]
+    [InlineData("Entry.Duel", "PageInfoButton")]
+    [InlineData("Entry.Cup", "PrizeButton")]
+    [InlineData("Legacy.Rewards.DirectTabs", "RewardsCenterCopyCodeButton")]
+    public void What_is_only_a_look_says_so(string scene, string button)
+    {
+        app.OpenGallery(scene);
+        Hand.Wait(1);
+        Hand.Tap(button);
+        Hand.WaitFor("This is only the look of the button.", seconds: 1);
     }
 
     [Fact]

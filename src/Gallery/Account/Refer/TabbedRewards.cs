@@ -21,7 +21,7 @@ static class TabbedRewards
         canvas.Add<LudoMivelBackendClient>(client => client.config = LudoMivelBackendConfig.Load());
         var panel = Build(canvas);
         panel.Carrying<LudoMivelAAARewardsCenterPanelBackendBinder>().Carrying<TabbedRewardsView>()
-            .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Active = true;
+            .Carrying<LudoMivelAAARewardsCenterPanelLayoutDriver>().Carrying<OnlyALook>().Active = true;
         panel.Maybe<Button>("RewardsCenterClaimButton")
             .Wire(() => panel.Get<LudoMivelAAARewardsCenterPanelBackendBinder>()!.ClaimDailyReward((_, _) => { }));
         LudoMivelAAARewardsCenterDirectTabBinder.Bind();

@@ -7,10 +7,10 @@ public static class EntryPageGallery
 {
     public static readonly SceneEntry[] Entries =
     [
-        new("Entry.Duel", _ => EntryPages.Build(Root(), Sample(arena: false), null, arena: false)),
-        new("Entry.Arena", _ => EntryPages.Build(Root(), Sample(arena: true), null, arena: true)),
-        new("Entry.Loading", _ => EntryPages.Build(Root(), new SampleEntries(false), null, arena: false)),
-        new("Entry.Cup", _ => Root().Add<SampleCup>().Build()),
+        new("Entry.Duel", _ => BuildPage(Sample(arena: false), arena: false)),
+        new("Entry.Arena", _ => BuildPage(Sample(arena: true), arena: true)),
+        new("Entry.Loading", _ => BuildPage(new SampleEntries(false), arena: false)),
+        new("Entry.Cup", _ => Root().Carrying<OnlyALook>().Add<SampleCup>().Build()),
         new("Legacy.Entry.Duel", _ => BuildOlder(Root().Backed(), arena: false)),
         new("Legacy.Entry.Arena", _ => BuildOlder(Root().Backed(), arena: true)),
     ];
@@ -21,6 +21,13 @@ public static class EntryPageGallery
     {
         Stage.Input();
         return Stage.Canvas("EntryCanvas").Filled("EntryPage");
+    }
+
+    static void BuildPage(SampleEntries source, bool arena)
+    {
+        var root = Root();
+        var rules = root.Parent!.Item("Rules").Hidden().Tappable().Calling(OnlyALook.Say);
+        EntryPages.Build(root, source, rules, arena);
     }
 
     static void BuildOlder(Node root, bool arena)

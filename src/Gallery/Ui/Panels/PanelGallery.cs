@@ -31,6 +31,7 @@ static class PanelGallery
     {
         var panel = build(Stand());
         panel.Active = true;
+        panel.Maybe<Button>(panel.Name + "BackButton")!.Calling(() => App.Back.Press());
         panel.Add<Opener>().Show = _ => LudoMivelAAAHomePanelLayoutRuntime.RefreshOnOpen(panel, panel.Name);
         return panel;
     }
