@@ -63,6 +63,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("🏆 LOCAL CUP SENEGAL • LIVE", "🏆 COUPE LOCALE SÉNÉGAL • EN COURS")]
     [InlineData("Ridero Var: final results", "Coupe Dalasi : résultats définitifs")]
     [InlineData("• A MivelPay order is still on its way.", "• Une commande MivelPay est encore en cours.")]
+    [InlineData("Hi Player, I'm MivelBot. What do you need help with today?",
+        "Bonjour, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Hi there, I'm MivelBot. What do you need help with today?",
         "Bonjour, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
