@@ -1,6 +1,8 @@
 namespace LudoMivel.Operator;
 
-/// <summary>Keeps a failure in one match's background work from the other matches. It is logged once.</summary>
+/// <summary>
+/// Keeps a failure in one match's background work from the other matches. It is logged once. Any thread may run it.
+/// </summary>
 sealed class Bulkhead(ILogger log)
 {
     readonly HashSet<int> failing = [];
@@ -10,11 +12,13 @@ sealed class Bulkhead(ILogger log)
         try
         {
             work();
-            failing.Remove(matchId);
+            lock (failing) failing.Remove(matchId);
         }
         catch (Exception error)
         {
-            if (failing.Add(matchId)) log.LogError(error, "What was due in match {Match} could not be done", matchId);
+            bool isNew;
+            lock (failing) isNew = failing.Add(matchId);
+            if (isNew) log.LogError(error, "What was due in match {Match} could not be done", matchId);
         }
     }
 }

@@ -8,6 +8,9 @@ public sealed class PageToast : Component
     /// <summary>On the board the turn's line stands just above, and the bar just below.</summary>
     const float Height = 150, HeightOnBoard = 110;
 
+    /// <summary>With one line of words, and a little air.</summary>
+    const float Tallness = 104;
+
     Engine.Box pill = null!;
     Label words = null!;
     FadeGroup fade = null!;
@@ -18,7 +21,7 @@ public sealed class PageToast : Component
         var toast = Resident.Ensure<PageToast>(nameof(PageToast));
         toast.words.Text = text;
         toast.words.Node.Wide(Math.Min(toast.words.PreferredWidth + 2, Widest));
-        toast.pill.Position = new(0, GameplayScene.IsActive ? HeightOnBoard : Height);
+        toast.pill.Position = new(0, GameplayScene.IsActive ? toast.HeightBelowTurn() : Height);
         toast.endsAt = App.Clock.RealTime + Seconds;
         toast.Node.Active = true;
     }
@@ -31,6 +34,14 @@ public sealed class PageToast : Component
         pill.Get<FitContent>()!.Width = Fit.Preferred;
         words = pill.Item("Words").PageProse("", 35, Font.Medium, Color.White, TextAlign.Center);
         fade = pill.Add<FadeGroup>(group => group.TakesHits = false);
+    }
+
+    /// <summary>Without room between them it covers the bar, whose clock also stands on top.</summary>
+    float HeightBelowTurn()
+    {
+        if (Find.First<GameplayReferenceView>()?.Status is not { } turn) return HeightOnBoard;
+        var room = turn.Node.Box.BoundsIn(Node.Box).Y - Node.Box.Rect.Min.Y;
+        return Math.Clamp(room - Tallness, 0, HeightOnBoard);
     }
 
     protected override void OnUpdate()

@@ -21,7 +21,9 @@ sealed record QuitAnswer(QuitAnswer.Kinds Kind, string Message = "", int Score =
         "run_submitted", "run_ended", "run_forfeited", "run_expired", "run_not_active", "run_not_found", "invalid_run",
     ];
 
+    /// <summary>Of a run that is over, the message is what the backend says of it.</summary>
     /// <param name="reply">The backend's refusal or its code, if it gave one.</param>
-    public static QuitAnswer Refused(string message, string reply = "") =>
-        new(RunOverCodes.Any(reply.Word().Contains) ? Kinds.RunOver : Kinds.Failed, message);
+    public static QuitAnswer Refused(string message, string reply = "") => RunOverCodes.Any(reply.Word().Contains)
+        ? new(Kinds.RunOver, JsonScan.Text(reply, "message"))
+        : new(Kinds.Failed, message);
 }

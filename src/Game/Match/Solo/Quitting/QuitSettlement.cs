@@ -107,8 +107,9 @@ sealed class QuitSettlement(SoloQuitHandler contest, QuitRules rules, QuitStore 
             else if (quit.UsesEntry && !contest.IsSubmitted) contest.MarkSettled(quit, quit.Run.CheckpointScore);
             contest.ClearLocalGameplayState(rules.KeepsSettledRecord && contest.IsSubmitted);
         }
-        if (answer.Kind == QuitAnswer.Kinds.Accepted && quit.UsesEntry && !quit.IsExplicit && !GameplayScene.IsActive)
-            HomeLobby.Tell($"Your {SoloContest.Of(contest.Mode).NameOf(quit.Run.EventId)} run has ended. "
+        if (isDecided && quit.UsesEntry && !quit.IsExplicit && !GameplayScene.IsActive)
+            HomeLobby.Tell(answer.Kind == QuitAnswer.Kinds.RunOver ? answer.Message
+                : $"Your {SoloContest.Of(contest.Mode).NameOf(quit.Run.EventId)} run has ended. "
                 + $"It counts with its confirmed score of {quit.Run.CheckpointScore}.");
         store.ExplicitQuit.Clear(quit.Run.RunId);
         store.Paused.Clear(quit.Run.RunId);

@@ -142,6 +142,13 @@ public abstract class SoloQuitHandler
         store.Paused.Clear(run);
     }
 
+    /// <summary>The player is back, or the run is over.</summary>
+    internal void EndAbsence()
+    {
+        armedForfeit.Value?.Stop();
+        store.Paused.Clear();
+    }
+
     /// <summary>Tells the backend. Answers once, in about the given seconds at the latest.</summary>
     internal abstract IEnumerator Send(Quit quit, float timeout, Action<QuitAnswer> answered);
 
@@ -175,12 +182,6 @@ public abstract class SoloQuitHandler
         Marker.MarkPending(App.Scenes.Active?.Name);
         if (!store.Paused.IsSetFor(RunId)) store.Paused.Set(RunId);
         return true;
-    }
-
-    void EndAbsence()
-    {
-        armedForfeit.Value?.Stop();
-        store.Paused.Clear();
     }
 
     /// <summary>Ends with the board: from then on home decides, and may take the run up again.</summary>

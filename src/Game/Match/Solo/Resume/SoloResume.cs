@@ -34,7 +34,12 @@ sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted
             home.ShowBanner("Reconnect window expired. Saving your confirmed checkpoint...");
             yield return interrupted.Settle();
         }
-        if (validation.Ending != "") HomeLobby.Tell(validation.Ending);
+        if (validation.Ending != "")
+        {
+            // Settled as one that was away for too long, it would be told of again.
+            interrupted.Run.Quits.EndAbsence();
+            HomeLobby.Tell(validation.Ending);
+        }
         interrupted.Marker.Clear();
         LudoMivelSoloContestRestoreHandoff.Clear();
         if (validation.Result == SoloResumeResult.AuthFailed) yield return GameplayResumeBootstrap.ForceLogout();
