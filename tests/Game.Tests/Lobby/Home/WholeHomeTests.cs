@@ -138,6 +138,21 @@ public sealed class WholeHomeTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData("ReferenceProfile", SceneNames.Profile)]
+    [InlineData("ReferenceSupport", SceneNames.SettingsSupport)]
+    public void A_page_that_is_still_being_loaded_does_not_open_over_the_menu(string button, string scene)
+    {
+        app.Open(SceneNames.Home);
+        App.Scenes.Delays[scene] = 1;
+        Hand.Tap(button);
+        Hand.Tap("ReferenceMenu");
+        Hand.Wait(2);
+        Assert.True(Hand.SeesUncovered("HomeDrawerLegalButton"));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.Contains("ReferenceScroll", Touched.FullPath);
+    }
+
     [Fact]
     public void The_first_frame_takes_a_tap()
     {
