@@ -27,6 +27,33 @@ public sealed class WholeHomeTests : IDisposable
         app.WaitForScene(SceneNames.Login);
     }
 
+    [Fact]
+    public void The_next_player_of_a_device_sees_none_of_the_last_ones_money()
+    {
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("D 1,000.00");
+        foreach (var tap in (string[])["ReferenceSettings", "SettingsLogoutRow", "LogoutButton"])
+        {
+            Hand.Tap(tap);
+            Hand.Wait(0.5);
+        }
+        app.WaitForScene(SceneNames.Login);
+        Hand.Wait(1);
+        Hand.Tap("GoogleLoginButton");
+        Hand.WaitFor("Create account");
+        Hand.Fill("name", "Binta Jallow");
+        Hand.Press(Key.Enter);
+        app.WaitForScene(SceneNames.ProfileSetup);
+        Hand.Wait(1);
+        app.Http.FaultOf = path => path.Contains("get-wallet") ? HttpFault.NoConnection : HttpFault.None;
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Home);
+        Hand.Wait(1);
+        Hand.Tap("WalletTotal");
+        Hand.WaitFor("Unable to load wallet.");
+        Assert.False(Hand.Sees("D 1,000"));
+    }
+
     [Theory]
     [InlineData("ReferenceScroll", """
         ReferenceDuel>DuelEntryPage ReferenceArena>ArenaEntryPage ReferenceMivelCup>MivelCupScreen
