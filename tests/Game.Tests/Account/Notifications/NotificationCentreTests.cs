@@ -142,6 +142,11 @@ public sealed class NotificationCentreTests : IDisposable
         app.Whole.Http.Fault = HttpFault.NoConnection;
         OpenCentre();
         Hand.WaitFor("Could not load notifications.", 60);
+        for (var frame = 0; frame < 400; frame++)
+        {
+            Hand.Frame();
+            Assert.False(Hand.Sees("Loading…"));
+        }
         app.Whole.Http.Fault = HttpFault.None;
         Hand.WaitFor("No notifications yet.", 8);
         LudoMivelSession.Clear();

@@ -33,17 +33,68 @@ public sealed class WayBackTests
     public void Back_leads_from_where_a_notice_points_to_the_notices(string action, string page)
     {
         using var visitor = new Visitor();
-        visitor.Visit(LiveScreens.Named("Home"));
-        visitor.App.Get<Notifications>().Tell(visitor.App.Player, new(Notice.System, "Look here", "", action));
-        visitor.Visit(LiveScreens.Named("Notifications"));
-        Hand.Tap("Look here");
-        Hand.Wait(0.5);
-        Hand.Tap("NotificationsDetailActionButton");
+        OpenNotices(visitor, action);
+        Follow();
         Hand.WaitUntil(() => LiveScreens.Named(page).Shows, what: page);
         Hand.Wait(0.5);
         Hand.Back();
         Hand.Wait(0.5);
         Assert.True(LiveScreens.Named("Notifications").Shows);
         Assert.True(visitor.GoHome());
+    }
+
+    [Fact]
+    public void A_page_over_the_wallet_leads_back_to_it_whatever_led_there_before()
+    {
+        using var visitor = new Visitor();
+        OpenNotices(visitor, "airtime_data");
+        Follow();
+        string[] taps = ["MivelPayPanelBackButton", "MivelPayViewWalletButton", "WalletListMivelPayButton"];
+        foreach (var tap in taps)
+        {
+            Hand.Tap(tap);
+            Hand.Wait(0.5);
+        }
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.True(LiveScreens.Named("Wallet").Shows);
+        Assert.True(visitor.GoHome());
+    }
+
+    [Fact]
+    public void A_page_given_up_on_its_way_leads_nowhere_back_the_next_time()
+    {
+        using var visitor = new Visitor();
+        OpenNotices(visitor, "wallet");
+        App.Scenes.Delays[SceneNames.Wallet] = 5;
+        for (var time = 0; time < 2; time++)
+        {
+            Follow();
+            Hand.Back();
+            Hand.Wait(0.5);
+            Assert.True(LiveScreens.Named("Notifications").Shows);
+        }
+        Assert.True(visitor.GoHome());
+        Hand.Wait(5);
+        App.Scenes.Delays.Clear();
+        visitor.Visit(LiveScreens.Named("Wallet"));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.True(LiveScreens.Named("Home").Shows);
+    }
+
+    static void OpenNotices(Visitor visitor, string action)
+    {
+        visitor.Visit(LiveScreens.Named("Home"));
+        visitor.App.Get<Notifications>().Tell(visitor.App.Player, new(Notice.System, "Look here", "", action));
+        visitor.Visit(LiveScreens.Named("Notifications"));
+    }
+
+    static void Follow()
+    {
+        Hand.Tap("Look here");
+        Hand.Wait(0.5);
+        Hand.Tap("NotificationsDetailActionButton");
+        Hand.Wait(0.5);
     }
 }

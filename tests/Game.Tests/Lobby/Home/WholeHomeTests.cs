@@ -27,6 +27,33 @@ public sealed class WholeHomeTests : IDisposable
         app.WaitForScene(SceneNames.Login);
     }
 
+    [Fact]
+    public void The_next_player_of_a_device_sees_none_of_the_last_ones_money()
+    {
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("D 1,000.00");
+        foreach (var tap in (string[])["ReferenceSettings", "SettingsLogoutRow", "LogoutButton"])
+        {
+            Hand.Tap(tap);
+            Hand.Wait(0.5);
+        }
+        app.WaitForScene(SceneNames.Login);
+        Hand.Wait(1);
+        Hand.Tap("GoogleLoginButton");
+        Hand.WaitFor("Create account");
+        Hand.Fill("name", "Binta Jallow");
+        Hand.Press(Key.Enter);
+        app.WaitForScene(SceneNames.ProfileSetup);
+        Hand.Wait(1);
+        app.Http.FaultOf = path => path.Contains("get-wallet") ? HttpFault.NoConnection : HttpFault.None;
+        Hand.Tap("ContinueButton");
+        app.WaitForScene(SceneNames.Home);
+        Hand.Wait(1);
+        Hand.Tap("WalletTotal");
+        Hand.WaitFor("Unable to load wallet.");
+        Assert.False(Hand.Sees("D 1,000"));
+    }
+
     [Theory]
     [InlineData("ReferenceScroll", """
         ReferenceDuel>DuelEntryPage ReferenceArena>ArenaEntryPage ReferenceMivelCup>MivelCupScreen
@@ -136,6 +163,21 @@ public sealed class WholeHomeTests : IDisposable
         Hand.Wait(1);
         Assert.Contains(seen, Touched.FullPath);
         Assert.Empty(app.Errors);
+    }
+
+    [Theory, InlineData("ReferenceProfile", SceneNames.Profile)]
+    [InlineData("ReferenceSupport", SceneNames.SettingsSupport)]
+    public void A_page_that_is_still_being_loaded_does_not_open_over_the_menu(string button, string scene)
+    {
+        app.Open(SceneNames.Home);
+        App.Scenes.Delays[scene] = 1;
+        Hand.Tap(button);
+        Hand.Tap("ReferenceMenu");
+        Hand.Wait(2);
+        Assert.True(Hand.SeesUncovered("HomeDrawerLegalButton"));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.Contains("ReferenceScroll", Touched.FullPath);
     }
 
     [Fact]

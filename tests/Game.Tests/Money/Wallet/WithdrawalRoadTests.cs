@@ -252,6 +252,21 @@ public sealed class WithdrawalRoadTests
     }
 
     [Fact]
+    public void Amounts_and_accounts_that_were_lost_with_the_line_come_back_with_it()
+    {
+        using var player = new Depositor();
+        player.Own(800, Mobile);
+        player.App.Http.Fault = HttpFault.NoConnection;
+        OpenPage();
+        Hand.Wait(15);
+        Assert.False(Hand.Sees("600"));
+        player.App.Http.Fault = HttpFault.None;
+        Hand.WaitFor("600", 15);
+        Quote("100");
+        Hand.WaitFor("CONTINUE SECURELY");
+    }
+
+    [Fact]
     public void An_account_is_found_after_a_failed_load_and_removed_on_the_page()
     {
         using var player = new Depositor();

@@ -125,7 +125,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     void Load(LudoMivelBackendClient client, Action<bool>? completed, bool isQuiet = false)
     {
         var load = ++loads;
-        (loadBegan, IsLoading) = (App.Clock.RealTime, true);
+        (loadBegan, IsLoading) = (App.Clock.RealTime, !isQuiet);
         if (!isQuiet) Say(TotalCount > 0 ? "Refreshing notifications…" : "Loading notifications…");
         client.Get(listEndpoint.Or(ListPath).Replace("{limit}", $"{pageLimit}").Replace("{offset}", "0"), result =>
         {

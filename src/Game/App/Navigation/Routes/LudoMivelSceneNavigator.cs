@@ -139,7 +139,12 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void GoOnTo(RouteTraits next)
     {
         var (here, page) = (Topmost, LudoMivelUtilitySceneCache.VisibleScene?.Name);
-        if (next.OpensOverWallet && here == Wallet) return;
+        if (next.OpensOverWallet && here == Wallet)
+        {
+            // The Wallet under it is the way back, whatever led there the last time.
+            this[next].WayBack = null;
+            return;
+        }
         if (!CloseAllBut(next)) return;
         if (page is not null) this[next].WayBack = () => LudoMivelUtilitySceneCache.Open(page);
         else if (here is { IsClosing: true } or { OwnsBack: false }) this[next].WayBack = here.Reopen;
@@ -159,13 +164,8 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void AfterClose(Route route, bool wasHidden)
     {
         if (route == Practice) RestoreHomeAfterPracticeClose();
-        if (handOffs.AfterClose(route)) return;
-        if (route.WayBack is { } goBack)
-        {
-            route.WayBack = null;
-            goBack();
-        }
-        else if (wasHidden) ContinueIdlePreloadChain();
+        if (handOffs.AfterClose(route) || TryGoBackFrom(route)) return;
+        if (wasHidden) ContinueIdlePreloadChain();
     }
 
     protected override void OnWake()
@@ -184,12 +184,21 @@ public sealed partial class LudoMivelSceneNavigator : Component
         foreach (var route in All) route.Abandon();
     }
 
+    static bool TryGoBackFrom(Route route)
+    {
+        if (route.WayBack is not { } goBack) return false;
+        route.WayBack = null;
+        goBack();
+        return true;
+    }
+
     bool TryHandleRouteBack()
     {
-        if (Queue.Waiting is not null)
+        if (Queue.Waiting is { } waiting)
         {
-            Queue.Clear();
+            Queue.Drop(waiting);
             ReleaseOverlay();
+            TryGoBackFrom(waiting);
             return true;
         }
         if (Topmost is not { } route) return false;

@@ -12,7 +12,8 @@ sealed class RouteQueue(LudoMivelSceneNavigator navigator)
 
     public bool HoldIfBusy(Route route, float time)
     {
-        Clear();
+        if (Waiting == route) Waiting = null;
+        else Clear();
         var isReady = route is { IsLoaded: true, IsPreloading: false } && !navigator.IsAnyRouteClosing;
         if (isReady || !IsBusy) return false;
         (Waiting, tapTime) = (route, time);
@@ -23,14 +24,19 @@ sealed class RouteQueue(LudoMivelSceneNavigator navigator)
     public bool TryOpen()
     {
         if (Waiting is not { } route || IsBusy) return false;
-        Clear();
+        Waiting = null;
         return route is MivelShopRoute ? navigator.OpenMivelShop(tapTime) : route.Open(tapTime);
     }
 
     public void Drop(Route route)
     {
-        if (Waiting == route) Clear();
+        if (Waiting == route) Waiting = null;
     }
 
-    public void Clear() => Waiting = null;
+    /// <summary>A route that is not opened leads nowhere back the next time either.</summary>
+    public void Clear()
+    {
+        Waiting?.WayBack = null;
+        Waiting = null;
+    }
 }

@@ -15,8 +15,17 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         if (IsOpen == wasOpen) return;
         // The words of the bar would show under the drawer.
         home.Objects.Find(HomeNames.Navigation)?.Active = !IsOpen;
+        if (IsOpen) GiveUpPages();
         if (IsOpen) animator!.AnimateOpen();
         else animator?.AnimateClose();
+    }
+
+    /// <summary>One that is still being loaded would open over the menu.</summary>
+    void GiveUpPages()
+    {
+        LudoMivelUtilitySceneCache.CancelPending();
+        SettingsQuickCache.Dismiss();
+        home.Navigator.ClearPendingInteractiveRoute();
     }
 
     /// <summary>False in a lobby that has no drawer.</summary>

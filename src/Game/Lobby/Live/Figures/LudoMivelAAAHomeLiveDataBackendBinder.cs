@@ -65,6 +65,7 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         (activeInstance, chips) = (this, new(Node));
         RestFor(refreshIntervalSeconds, ShortestInterval);
         LudoMivelSession.SyncFromCanonicalLogin();
+        LudoMivelHomeDataHub.FindOrCreate().BelongTo(LudoMivelSession.UserId);
         Show(Loading, Loading);
     }
 

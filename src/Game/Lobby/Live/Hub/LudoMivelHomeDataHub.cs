@@ -5,6 +5,7 @@ public sealed class LudoMivelHomeDataHub : Component
 {
     static LudoMivelHomeDataHub? registered;
     int acceptedVersion;
+    int? playerId;
 
     public static LudoMivelHomeDataHub? Instance => registered.OrNull();
 
@@ -30,6 +31,13 @@ public sealed class LudoMivelHomeDataHub : Component
     }
 
     protected override void OnStart() => SnapshotChanged?.Invoke(Current);
+
+    /// <summary>Whose figures it holds from now on: the next player of a device sees none of the last one's.</summary>
+    public void BelongTo(int userId)
+    {
+        if (playerId is { } before && before != userId) ApplySnapshot(LudoMivelHomeSnapshot.Loading);
+        playerId = userId;
+    }
 
     public void ApplySnapshot(LudoMivelHomeSnapshot snapshot)
     {

@@ -9,6 +9,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     /// <summary>So long the last figures pass for today's while new ones are on their way.</summary>
     const float PatienceSeconds = 2;
 
+    const string LoadingWallet = "Loading wallet...";
     const string NoWallet = "Unable to load wallet.", NoRequests = "Unable to load requests.";
 
     public string walletEndpoint = "wallet/get-wallet.php";
@@ -102,7 +103,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
 
     protected override void OnUpdate()
     {
-        if (refreshInProgress && SinceStart > PatienceSeconds) Texts.AreOld = true;
+        if (refreshInProgress && SinceStart > PatienceSeconds) (Texts.AreOld, Texts.Status) = (true, LoadingWallet);
         if (!paymentIsNews || IsLoading || IsTooSoon) return;
         paymentIsNews = false;
         Refresh();
@@ -121,7 +122,8 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     {
         (refreshInProgress, historyRefreshInProgress, lastRefreshStartRealtime) = (true, false, App.Clock.RealTime);
         refreshGeneration++;
-        Texts.Status = "Loading wallet...";
+        // Without a line each new try fails at once, and the words would only flicker.
+        if (Problem == "") Texts.Status = LoadingWallet;
         Ask(client, walletEndpoint, (body, reply) =>
         {
             (refreshInProgress, MayBeBehind) = (false, reply is not { success: true });

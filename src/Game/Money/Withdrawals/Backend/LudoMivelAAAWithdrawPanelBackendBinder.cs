@@ -21,6 +21,9 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder : Component
     /// <summary>Ready is not open: a load that failed is ready too.</summary>
     public bool IsMethodConfigReady => providersLoaded && !NeedsAuthRefresh;
 
+    /// <summary>The last request for the methods brought no answer.</summary>
+    public bool IsConfigUnreachable { get; private set; }
+
     public bool IsMethodConfigLoading { get; private set; }
     public bool NeedsAuthRefresh { get; private set; }
 
@@ -65,7 +68,9 @@ public sealed partial class LudoMivelAAAWithdrawPanelBackendBinder : Component
             IsMethodConfigLoading = false;
             if (!result.Success && logBinding)
                 Log.Warning($"[WithdrawPanel] Method config load failed: {result.Error}");
-            if (result.Success && WithdrawMethodConfig.ParseConfig(result.Body) is { } config) Apply(config, false);
+            var config = result.Success ? WithdrawMethodConfig.ParseConfig(result.Body) : null;
+            IsConfigUnreachable = config is null;
+            if (config is not null) Apply(config, false);
             else ApplyUnavailable("Withdrawal methods unavailable. Please try again.", needsAuth: false);
         });
     }
