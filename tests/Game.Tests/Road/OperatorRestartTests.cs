@@ -122,14 +122,15 @@ public sealed class OperatorRestartTests : IDisposable
         bool Reads() => road.Relay.TryRead(road.LastMatch.Room, board.Shared);
         road.PassUntil(() => Reads() && board.IsMatchExpiredPendingEnd, 140);
         foreach (var player in road.All) player.Http.Fault = HttpFault.NoConnection;
-        road.PassUntil(() => road.All.Any(player => player.Ask(() => LudoMatchState.Instance?.MatchEnded == 1)), 40);
-        Assert.True(Reads() && !road.IsOver);
+        road.PassUntil(() => Reads() && board.MatchEnded == 1, 40);
+        road.AwaitKeptEnd(road.LastMatch);
+        Assert.False(road.IsOver);
         foreach (var player in road.All) player.Kill();
         road.StopOperator();
         road.StartOperator();
         road.Pass(2);
 
-        Assert.NotEqual(board.StarterSeat, road.Seats.Find(seat => seat.IsWinner)?.No ?? board.StarterSeat);
+        Assert.True(road.IsOver, road.Story());
         Assert.Equal(new[] { 1, 2 }.Select(board.GetSeatTotalScore), road.Seats.Select(seat => seat.Score));
         foreach (var player in road.All) player.Open();
         road.Finish(atMost: 1);

@@ -100,6 +100,11 @@ sealed class Road : IDisposable
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
 
+    /// <summary>Nobody has seen an end that the relay, on a thread of its own, has not had kept yet.</summary>
+    public void AwaitKeptEnd(Operator.Match match) => SpinWait.SpinUntil(() => Backend.Host.Backend.Get<Database>()
+        .One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}") is { Length: > 0 } body
+            && Json.Read<RoomBoard>(body) is { HasEnded: true }, TimeSpan.FromSeconds(10));
+
     public void StopOperator()
     {
         Backend.IsDown = true;

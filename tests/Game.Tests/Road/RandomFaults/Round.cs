@@ -123,16 +123,11 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
 
     void RestartOperatorAfter(Operator.Match match)
     {
-        // Nobody has seen an end that the relay has not had kept yet.
-        SpinWait.SpinUntil(() => HasKeptEndOf(match), TimeSpan.FromSeconds(1));
+        road.AwaitKeptEnd(match);
         Mishaps.Add(FormattableString.Invariant($"{road.Now:0.0} the operator restarts with the end"));
         road.StopOperator();
         road.StartOperator();
     }
-
-    bool HasKeptEndOf(Operator.Match match) => Backend.Get<Database>()
-        .One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}") is { Length: > 0 } body
-            && Json.Read<RoomBoard>(body) is { HasEnded: true };
 
     void Watch(double _)
     {
