@@ -7,7 +7,6 @@ namespace LudoMivel.Game;
 public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
 {
     public const string LoadingFees = "Loading entry fees...";
-    const float RetrySeconds = 5;
 
     readonly ClassicEntries entries = new();
     readonly ClassicWallet wallet;
@@ -185,15 +184,14 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
         var completed = entryRefreshCompleted;
         entryRefreshCompleted = null;
         completed?.Invoke();
-        if (config?.Message == EntryConfigReader.CouldNotLoad && IsActiveAndEnabled)
-            Run(LoadAgainSoon(loadGeneration));
+        if (config is { IsUnanswered: true }) LoadAgainSoon();
     }
 
-    /// <summary>The line may be back by then. Another load, and leaving the page, end the wait.</summary>
-    IEnumerator LoadAgainSoon(int generation)
+    void LoadAgainSoon()
     {
-        yield return Wait.RealSeconds(RetrySeconds);
-        if (generation == loadGeneration) LoadBackendEntries(forceRefresh: true, isQuiet: true);
+        var generation = loadGeneration;
+        this.AskAgainSoon(() => generation == loadGeneration,
+            () => LoadBackendEntries(forceRefresh: true, isQuiet: true));
     }
 
     void RefreshVisuals()

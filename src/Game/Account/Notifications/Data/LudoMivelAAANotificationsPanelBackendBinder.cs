@@ -11,8 +11,6 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     // A request dies with its client's scene, and then never answers.
     const double LongestLoad = 45;
 
-    const float RetrySeconds = 5;
-
     readonly Dictionary<string, LudoMivelAAANotificationItem> itemsByCardName = [];
     double loadBegan;
     int loads;
@@ -131,15 +129,18 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
         {
             var isLoaded = !IsDestroyed && load == loads && TakeList(result);
             completed?.Invoke(isLoaded);
-            if (!isLoaded && load == loads && IsActiveAndEnabled) Run(LoadAgainSoon(load));
+            if (!isLoaded && load == loads) LoadAgainSoon();
         });
     }
 
-    /// <summary>The panel has no button for it. Another load, and leaving it, end the wait.</summary>
-    IEnumerator LoadAgainSoon(int load)
+    /// <summary>The panel has no button for it.</summary>
+    void LoadAgainSoon()
     {
-        yield return Wait.RealSeconds(RetrySeconds);
-        if (load == loads && Client is { } client) Load(client, null, isQuiet: true);
+        var load = loads;
+        this.AskAgainSoon(() => load == loads, () =>
+        {
+            if (Client is { } client) Load(client, null, isQuiet: true);
+        });
     }
 
     bool TakeList(LudoMivelBackendResult result)

@@ -8,7 +8,6 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAAElitePanelController : Component, IArenaChoice
 {
     const int HeaderFrames = 8;
-    const float RetrySeconds = 5;
 
     readonly EliteChoice choice = new();
     LudoMivelHomeDataHub? affordabilityHomeDataHub;
@@ -191,14 +190,14 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         SetStatus(choice.Amount > 0 ? "" : config.Message.Or("No Elite entries are available."));
         (var completed, entryRefreshCompleted) = (entryRefreshCompleted, null);
         completed?.Invoke();
-        if (config.Message == CouldNotLoad && IsActiveAndEnabled) Run(LoadAgainSoon(loadGeneration));
+        if (config.IsUnanswered) LoadAgainSoon();
     }
 
-    /// <summary>The line may be back by then. Another load, and leaving the page, end the wait.</summary>
-    IEnumerator LoadAgainSoon(int generation)
+    void LoadAgainSoon()
     {
-        yield return Wait.RealSeconds(RetrySeconds);
-        if (generation == loadGeneration) LoadBackendEntries(forceRefresh: true, isQuiet: true);
+        var generation = loadGeneration;
+        this.AskAgainSoon(() => generation == loadGeneration,
+            () => LoadBackendEntries(forceRefresh: true, isQuiet: true));
     }
 
     void SetMode(EliteMode mode)

@@ -4,7 +4,6 @@ namespace LudoMivel.Game;
 public static class LudoMivelAAAEliteEntryTierLoader
 {
     public const string SignInFirst = "Sign in to load Elite entry fees.";
-    public const string CouldNotLoad = "Could not load Elite entry fees.";
     const string Path = "game/get-elite-match-templates.php";
     const float CacheSeconds = 20;
 
@@ -19,6 +18,9 @@ public static class LudoMivelAAAEliteEntryTierLoader
         IReadOnlyList<MatchTemplateEntry> DuelTemplates, IReadOnlyList<MatchTemplateEntry> ArenaTemplates,
         string Message)
     {
+        /// <summary>The backend gave none, and may do so later.</summary>
+        public bool IsUnanswered { get; init; }
+
         public static EliteTierConfig Empty(string? message) => new([], [], message ?? "");
     }
 
@@ -62,7 +64,7 @@ public static class LudoMivelAAAEliteEntryTierLoader
         if (!result.Success)
         {
             Log.Warning($"[ElitePanel] Elite templates failed. http={result.StatusCode} endpoint={Path}");
-            return EliteTierConfig.Empty(CouldNotLoad);
+            return EliteTierConfig.Empty("Could not load Elite entry fees.") with { IsUnanswered = true };
         }
         LudoMivelCurrencyFormatter.CaptureBackendDisplayContext(result.Body);
         LudoMivelAAAEntryFeeAmountResolver.CaptureTemplates(result.Body, isElite: true);

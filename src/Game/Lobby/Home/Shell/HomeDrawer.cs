@@ -15,9 +15,13 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         if (IsOpen == wasOpen) return;
         // The words of the bar would show under the drawer.
         home.Objects.Find(HomeNames.Navigation)?.Active = !IsOpen;
-        if (IsOpen) GiveUpPages();
-        if (IsOpen) animator!.AnimateOpen();
-        else animator?.AnimateClose();
+        if (!IsOpen)
+        {
+            animator?.AnimateClose();
+            return;
+        }
+        GiveUpPages();
+        animator!.AnimateOpen();
     }
 
     /// <summary>One that is still being loaded would open over the menu.</summary>

@@ -7,9 +7,6 @@ namespace LudoMivel.Game;
 /// <summary>Makes the entry configuration of a template reply.</summary>
 static class EntryConfigReader
 {
-
-    public const string CouldNotLoad = "Could not load entry fees.";
-
     static readonly string[] DuelPlatformFee =
     [
         "duel_platform_fee_percent", "duel_platform_fee_pct", "duel_platform_fee", "duel_fee_percent",
@@ -27,14 +24,15 @@ static class EntryConfigReader
 
         var platformFee = FirstPositive(JsonScan.Number(reply, TemplateKeys.PlatformFee),
             JsonScan.Number(reply, DuelPlatformFee), JsonScan.Number(Named(reply, "duel"), TemplateKeys.PlatformFee));
-        var message = duel.Count + arena.Count > 0 ? ""
-            : requestFailed ? CouldNotLoad : "No entry fees available.";
+        var isEmpty = duel.Count + arena.Count == 0;
+        var message = !isEmpty ? "" : requestFailed ? "Could not load entry fees." : "No entry fees available.";
         var (duelMatch, duelTurn) = Clocks(reply, "duel", duel, MatchClocks.Duel);
         var (arenaMatch, arenaTurn) = Clocks(reply, "arena", arena, MatchClocks.Arena);
         return new(duel, arena, Fees(reply, "duel", duel), arenaFees, NormalizePlatformFeePercent((float)platformFee),
             ArenaShare(reply, "first", 1, TemplateKeys.FirstShare),
             ArenaShare(reply, "second", 2, TemplateKeys.SecondShare),
-            duelMatch, duelTurn, arenaMatch, arenaTurn, message);
+            duelMatch, duelTurn, arenaMatch, arenaTurn, message)
+        { IsUnanswered = isEmpty && requestFailed };
     }
 
     /// <summary>A template without a mode goes by its seats.</summary>

@@ -8,6 +8,9 @@ public sealed record LudoMivelAAAGameModeEntryConfig(
     int DuelMatchTimeSeconds, int DuelTurnTimeSeconds, int ArenaMatchTimeSeconds, int ArenaTurnTimeSeconds,
     string Message)
 {
+    /// <summary>The backend gave none, and may do so later.</summary>
+    public bool IsUnanswered { get; init; }
+
     public bool HasTemplates => DuelTemplates.Count + ArenaTemplates.Count > 0;
 
     public static LudoMivelAAAGameModeEntryConfig Empty(string? message) =>
