@@ -150,6 +150,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_flood_of_one_players_calls_takes_no_other_players_place()
+    {
+        var tables = new[] { "ada", "ben", "eve" }.ToDictionary(user => user, _ => new Table());
+        var ada = trial.Join("t", "ada", tables["ada"].Shared);
+        trial.Join("t", "ben", tables["ben"].Shared);
+        Table[] flood = [new(), new(), new()];
+        foreach (var connection in flood) trial.Join("t", "eve", connection.Shared);
+        for (var call = 0; call < 1000; call++)
+            foreach (var connection in flood) connection.Play.Send((3, 1));
+        tables["ben"].Play.Send((2, 6));
+        trial.Run(1);
+        Assert.Equal((128, 6), (tables["ada"].Scores[3], tables["ada"].Scores[2]));
+    }
+
+    [Fact]
     public void Every_way_a_room_ends_has_its_notices()
     {
         string[] Notices(RoomClient peer, Action end)

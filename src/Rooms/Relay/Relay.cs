@@ -21,7 +21,7 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         {
             if (closedAt.ContainsKey(request.Room)) return StopReason.TicketRefused;
             if (!rooms.TryGetValue(request.Room, out var room) || room.IsOver)
-                rooms[request.Room] = room = new(request, ticket.Players, time, limits, log, kept);
+                rooms[request.Room] = room = new(request, ticket, time, limits, log, kept);
             return room.Join(request, ticket, peer, out member);
         }
     }
