@@ -66,16 +66,6 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     }
 
     [Fact]
-    public void A_ticket_from_before_a_restoration_opens_the_restored_room_no_more()
-    {
-        StopReason Join(string user, int generation) => relay.Start(relay.NewPeer(),
-            new() { Room = "restored", Ticket = relay.Ticket(user, "restored", generation) });
-
-        Assert.Equal([StopReason.Ok, StopReason.Ok, StopReason.TicketRefused],
-            [Join("ada", 0), Join("ben", 1), Join("cyd", 0)]);
-    }
-
-    [Fact]
     public async Task A_broken_message_ends_only_its_senders_connection()
     {
         var a = new Table();

@@ -17,13 +17,14 @@ public sealed class Database : IDisposable
 
     /// <summary>Opens the file and brings its tables up to date.</summary>
     /// <param name="dataFolder">Where the file lies, or null for one that lives in memory.</param>
-    public Database(string? dataFolder)
+    /// <param name="steps">Its tables; by default those of all areas.</param>
+    public Database(string? dataFolder, IReadOnlyList<Schema.Step>? steps = null)
     {
         folder = dataFolder == null ? null : new(dataFolder);
         connection = new(new SqliteConnectionStringBuilder { DataSource = Name, Pooling = false }.ToString());
         try
         {
-            Open();
+            Open(steps ?? Schema.Steps);
         }
         catch
         {
@@ -106,14 +107,14 @@ public sealed class Database : IDisposable
         }
     }
 
-    void Open()
+    void Open(IReadOnlyList<Schema.Step> steps)
     {
         try
         {
             connection.Open();
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw Damaged(null);
             Execute("PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL;");
-            Schema.Apply(this, Schema.Steps);
+            Schema.Apply(this, steps);
         }
         catch (SqliteException error)
         {

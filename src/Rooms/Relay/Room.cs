@@ -5,7 +5,7 @@ namespace LudoMivel.Rooms;
 
 /// <summary>Who is in a room, who holds its object, and what it remembers.</summary>
 sealed class Room(
-    JoinRequest first, RoomTicket opening, TimeProvider time, RelayLimits limits, ILogger log, KeptNumber? kept)
+    JoinRequest first, RoomTicket opening, TimeProvider time, RelayLimits limits, ILogger log)
 {
     /// <summary>The keeper's number; players count from 1.</summary>
     public const int Keeper = -1;
@@ -17,7 +17,7 @@ sealed class Room(
     readonly StateBlock state = new(new int[first.Numbers], [.. first.TextSizes.Select(_ => "")]);
 
     Member? holder;
-    int lastNumber, lastRequest, served, term, keepSeconds, generation;
+    int lastNumber, lastRequest, served, term, keepSeconds;
     long emptySince;
 
     public string Name => first.Room;
@@ -33,11 +33,6 @@ sealed class Room(
         get { lock (gate) return [.. Players.Select(player => player.UserId)]; }
     }
 
-    public string? HolderUser
-    {
-        get { lock (gate) return holder?.Player.UserId; }
-    }
-
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
 
     bool HasKeeper => opening.Keeper != "";
@@ -50,12 +45,14 @@ sealed class Room(
         {
             member = null;
             if (!SharesObject(request)) return StopReason.WrongScene;
-            if (ticket.Generation < generation) return StopReason.TicketRefused;
             var isKeeper = HasKeeper && ticket.UserId == opening.Keeper;
             if (!isKeeper && !HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
 
-            generation = ticket.Generation;
-            keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
+
+            // A keeper has a copy of its own, and goes on from that.
+            if (!HasKeeper)
+                keepSeconds =
+                    Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
             member = new(this, new(isKeeper ? Keeper : ++lastNumber, ticket.UserId), peer) { HeardAt = Now };
             if (!isKeeper) TellAll(new PlayerCame(member.Player));
             members.Add(member);
@@ -91,7 +88,6 @@ sealed class Room(
     /// <summary>Raises InvalidDataException for what no honest peer sends.</summary>
     public void Receive(Member from, PeerMessage message)
     {
-        HolderFrame? held = null;
         lock (gate)
         {
             if (!members.Contains(from)) return;
@@ -102,13 +98,9 @@ sealed class Room(
                     from.Tell(new BeatReply(beat.SentAt, Now));
                     break;
                 case AskHolder ask: Ask(from, ask); break;
-                case HolderFrame frame when Take(from, frame):
-                    if (kept?.IsIn(frame.Change) == true) held = frame;
-                    else Tell(from, frame);
-                    break;
+                case HolderFrame frame when Take(from, frame): Tell(from, frame); break;
             }
         }
-        if (held != null) TellOnceKept(from, held);
     }
 
     /// <summary>Takes the object from a holder that stands still, and puts out peers that are long gone.</summary>
@@ -185,17 +177,6 @@ sealed class Room(
         served = Math.Max(served, frame.Served);
         while (waiting.TryPeek(out var request) && request.Number <= served) waiting.Dequeue();
         return true;
-    }
-
-    /// <summary>Without the gate: whoever keeps the room reads it, and may have to wait for others who do.</summary>
-    void TellOnceKept(Member from, HolderFrame frame)
-    {
-        kept!.Keep(Name);
-        lock (gate)
-        {
-            // A holder that was lost meanwhile has left the whole state to the next one.
-            if (from == holder && frame.Term == term) Tell(from, frame);
-        }
     }
 
     void Tell(Member from, HolderFrame frame)
