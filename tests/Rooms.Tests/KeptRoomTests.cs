@@ -68,6 +68,26 @@ public class KeptRoomTests
         Assert.Equal(0, keeper.Turn);
     }
 
+    [Fact]
+    public void However_much_is_asked_at_once_nobody_hears_of_it_before_the_keeper_speaks()
+    {
+        var (a, keeper) = (new Table(), new Table());
+        var ada = Join("ada", a);
+        var holder = Join("keeper", keeper);
+        for (var call = 0; call < 100; call++) a.Play.Send((1, 1));
+        var served = 0;
+        for (var frame = 0; frame < 10; frame++)
+        {
+            holder.Work();
+            ada.Pump();
+            Assert.Equal((served, served), (a.Scores[1], a.Seen.Count));
+            served = keeper.Played.Count;
+            holder.Speak();
+            ada.Pump();
+        }
+        Assert.Equal((100, 100), (a.Scores[1], a.Seen.Count));
+    }
+
     /// <summary>As when its work has failed, and a fresh one takes its place.</summary>
     [Fact]
     public void A_keeper_that_gives_up_takes_back_what_it_has_not_told_and_the_call_that_led_to_it()

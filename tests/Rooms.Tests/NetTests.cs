@@ -33,14 +33,17 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     {
         relay.Relay.RefuseTransport("Sealed");
         var failures = new List<StopReason>();
+        var log = new List<string>();
         var start = new RoomStart { Room = "r", Ticket = relay.Ticket("ada", "r"), Transport = "Sealed" };
         foreach (var address in new[] { relay.Address, new Uri("http://127.0.0.1:9/rooms") })
         {
-            var peer = new RoomClient(new RelayNetwork(address));
+            var peer = new RoomClient(new RelayNetwork(address), log.Add);
             peer.ConnectFailed += failures.Add;
             Assert.Equal(StopReason.Error, relay.Start(peer, start));
         }
         Assert.Equal([StopReason.Error, StopReason.Error], failures);
+        Assert.Contains("503", log[0]);
+        Assert.Contains("refused", log[1]);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
@@ -97,6 +98,33 @@ public sealed class BoardKeeperTests : IDisposable
         foreach (var player in new[] { Amie, Ba }) player.PlaysByItself = true;
         road.Finish();
         Assert.Equal(0, road.Seats[0].Refund);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void A_match_from_when_the_players_held_the_boards_goes_on_from_the_copy_that_they_saved()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(20);
+        road.StopOperator();
+        var (backend, boards) = (road.Backend.Host.Backend, road.Backend.Host.Backend.Get<KeptBoards>());
+        var (_, saved, shown) = boards.Of(1)!;
+        var seen = JsonSerializer.Serialize(shown, new JsonSerializerOptions
+        {
+            PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower
+        });
+        backend.Get<Database>().Run($"INSERT INTO seen_board VALUES(1, {seen})");
+        backend.Get<Database>().Run($"""
+            INSERT INTO snapshot(match_id, generation, version, body, saved_at) VALUES(1, 0, 1, {Json.Write(saved)}, 0)
+            """);
+        boards.DeleteUpTo(1);
+        road.StartOperator();
+        road.PassUntil(() => Amie.IsInRunningMatch && Ba.IsInRunningMatch, 30, "the match");
+        Assert.True(Amie.Ask(() => LudoMatchState.Instance!.GetMovesMade(1)) >= shown.Seats[0].State.Moves);
+        road.Finish();
+        Assert.Equal((0, 0), (road.Seats[0].Skips, road.Seats[1].Skips));
         road.AssertWalletsFollowMatches();
     }
 

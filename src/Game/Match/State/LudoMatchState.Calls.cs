@@ -59,11 +59,10 @@ public sealed partial class LudoMatchState
     public void RPC_RequestRollForSeat(int seat) => requestRoll.Send(seat);
     public void RPC_RequestMoveToken(int seat, int tokenIndex) => requestMove.Send((seat, tokenIndex));
 
-    /// <summary>
-    /// Says that this peer knows of the backend's start. A holder without a seat waits for that; any other starts the
-    /// match by itself, as if the next were asked for.
-    /// </summary>
+    /// <summary>This player knows that the match may start. Only a holder without a seat waits for that.</summary>
     public void RPC_RequestStartMatch() => requestStart.Send();
+
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void RPC_RequestStartArenaMatch() => requestArenaStart.Send();
 
     void DeclareCalls()
