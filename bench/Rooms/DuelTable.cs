@@ -4,7 +4,6 @@ using System.Net.Http.Json;
 using System.Text;
 using System.Text.Json.Nodes;
 using LudoMivel.Operator;
-using LudoMivel.Rooms;
 
 namespace LudoMivel.Bench;
 
@@ -64,7 +63,8 @@ sealed class DuelTable(Uri address)
             if (isSession && session["started"]?.GetValue<bool>() == true
                 && Stopwatch.GetElapsedTime(askedAt) < AskEvery) return session;
             if ((string?)body["action_type"] == "skip") Interlocked.Increment(ref missedTurns);
-            var sent = Read(http.PostAsync(path, new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json")));
+            var content = new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json");
+            var sent = Read(http.PostAsync(path, content));
             if (!isSession) return [];
             askedAt = Stopwatch.GetTimestamp();
             return session = sent.Result;

@@ -5,7 +5,7 @@ using LudoMivel.Rooms.Wire;
 
 namespace LudoMivel.Bench;
 
-/// <summary>The way to the operator's relay, with a watch on how long each call waits for the holder's answer.</summary>
+/// <summary>The way to the operator's relay, and how long each call waits for the holder's answer.</summary>
 sealed class TimedNetwork(Uri address, ConcurrentBag<double> waits) : IRoomNetwork
 {
     readonly RelayNetwork relay = new(new Uri(address, RelaySetup.DefaultPath));

@@ -200,7 +200,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     void Receive(RoomMessage message, long at)
     {
-        if (message is Lost { Cause: not "" and var cause }) warn?.Invoke($"[Rooms] The line to the relay failed. {cause}");
+        if (message is Lost { Cause: not "" and var cause }) warn?.Invoke($"[Rooms] The line failed. {cause}");
         switch (message)
         {
             case Welcome welcome: Begin(welcome); break;

@@ -120,7 +120,7 @@ public class MatchTests
         town.AssertNothingSetAside();
     }
 
-    /// <summary>They do where a backend leaves the boards to them, and must get answers that their apps can bear.</summary>
+    /// <summary>They do where a backend leaves the boards to them, and get answers that their apps can bear.</summary>
     [Fact]
     public async Task Programs_that_save_or_restore_a_board_themselves_are_put_off()
     {

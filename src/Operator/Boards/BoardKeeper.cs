@@ -24,7 +24,8 @@ sealed class BoardKeeper
     bool wasEntered, hasLookedRound;
 
     /// <param name="last">The board as it was kept last; none before the first turn.</param>
-    public BoardKeeper(KeptMatch kept, KeptBoard? last, RoomStart start, IRoomNetwork rooms, Func<LudoMatchState, int>? die)
+    public BoardKeeper(
+        KeptMatch kept, KeptBoard? last, RoomStart start, IRoomNetwork rooms, Func<LudoMatchState, int>? die)
     {
         (this.kept, time) = (kept, rooms.Time);
         (lost, shown) = (last?.Saved, last?.Shown);
@@ -74,7 +75,8 @@ sealed class BoardKeeper
         if (hasLookedRound) return;
         hasLookedRound = true;
         for (var seat = 1; seat <= 4; seat++)
-            if (match.GetSeatNetworkPlayerId(seat) is > 0 and var player && !room.Players.Any(each => each.Number == player))
+            if (match.GetSeatNetworkPlayerId(seat) is > 0 and var player
+                && !room.Players.Any(each => each.Number == player))
                 match.RPC_ReportPlayerTemporarilyDisconnected(player);
     }
 

@@ -29,7 +29,7 @@ public sealed class BoardKeepers(
     public string TicketFor(string user, Match match) => tickets.Issue(new(user, match.Room, match.Template.Seats,
         GameplayScene.Number, Layout, options.Matches.KeepsBoards ? Keeper : ""));
 
-    /// <summary>To be called before anybody can enter the match's room, and whenever its state may have changed.</summary>
+    /// <summary>To be called before anybody can enter the match's room, and when its state may have changed.</summary>
     /// <param name="facts">Asked for once.</param>
     public void Keep(Match match, Func<MatchmakingResponseData> facts)
     {
@@ -66,7 +66,7 @@ public sealed class BoardKeepers(
             if (keeper.HasLeft && !wanted.ContainsKey(id)) keepers.Remove(id);
     }
 
-    /// <summary>Sees that a match has its keeper. One that has left, or failed a moment ago, gets a successor.</summary>
+    /// <summary>Sees that a match has its keeper. One that has left or failed gets a successor.</summary>
     void Attend(int id, KeptMatch match)
     {
         if (keepers.TryGetValue(id, out var keeper))

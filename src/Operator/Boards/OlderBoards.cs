@@ -13,6 +13,7 @@ public sealed class OlderBoards(Database database, KeptBoards boards)
         if (database.One<string>($"SELECT body FROM snapshot WHERE match_id={match.Id}") is not { } saved) return;
         if (database.One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}") is not { Length: > 0 } seen)
             return;
-        boards.Keep([new(match.Id, Engine.Json.Read<ClassicEliteReconnectSnapshot>(saved)!, Json.Read<RoomBoard>(seen))]);
+        var board = Engine.Json.Read<ClassicEliteReconnectSnapshot>(saved)!;
+        boards.Keep([new(match.Id, board, Json.Read<RoomBoard>(seen))]);
     }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using LudoMivel.Operator;
 
@@ -126,6 +127,25 @@ public sealed class BoardKeeperTests : IDisposable
         road.Finish();
         Assert.Equal((0, 0), (road.Seats[0].Skips, road.Seats[1].Skips));
         road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void While_the_boards_cannot_be_kept_nobody_sees_a_move_and_then_the_match_goes_on()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(10);
+        int Moves() => Amie.Ask(() => new[] { 1, 2 }.Sum(LudoMatchState.Instance!.GetMovesMade));
+        var boards = road.Backend.Host.Backend.Get<KeptBoards>();
+        var file = (Database)typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .GetValue(boards)!;
+        file.Run($"CREATE TRIGGER full BEFORE INSERT ON board BEGIN SELECT RAISE(FAIL, 'The disk is full'); END");
+        var moves = Moves();
+        road.Pass(6);
+        Assert.Equal(moves, Moves());
+        file.Run($"DROP TRIGGER full");
+        road.PassUntil(() => Moves() > moves + 4, 30, "further moves");
     }
 
     /// <summary>The dice of one match break its keeper, again and again.</summary>

@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>
@@ -15,7 +17,8 @@ public sealed class ChangedHolderTests : IDisposable
 
     void Enter(bool keepsBoards)
     {
-        road = new(Road.Short(120) with { Matches = new() { MatchSeconds = 120, KeepsBoards = keepsBoards } }, "Amie", "Ba");
+        var rules = new MatchRules { MatchSeconds = 120, KeepsBoards = keepsBoards };
+        road = new(new OperatorOptions { Matches = rules, HousePlayers = null }, "Amie", "Ba");
         Amie.Rooms.IsSilent = true;
         road.Match();
         road.Pass(0.5);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests.MatchArea;

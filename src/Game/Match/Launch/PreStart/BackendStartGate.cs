@@ -104,8 +104,9 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
     /// <summary>A match that the backend holds itself begins once every player's app knows that it is live.</summary>
     public void SayThatStartIsKnown()
     {
-        if (!IsLive || App.Clock.UnscaledTime < nextWordAt || launcher.Connection.Running is not { IsKept: true }) return;
+        if (!IsLive || launcher.Connection.Running is not { IsKept: true }) return;
         if (LaunchedMatch.Board is not { MatchStarted: 0, MatchEnded: 0, CountdownActive: 0 } match) return;
+        if (App.Clock.UnscaledTime < nextWordAt) return;
         nextWordAt = App.Clock.UnscaledTime + ReadyPause;
         match.RPC_RequestStartMatch();
     }
