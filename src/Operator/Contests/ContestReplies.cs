@@ -94,8 +94,7 @@ public sealed class ContestReplies(
                 user_id = row.Player.Id,
                 display_name = row.Player.Name,
                 country_code = row.Player.Country,
-                // The app shows a portrait before a photo.
-                avatar_id = row.Player.PhotoPath == "" ? row.Player.Avatar : "",
+                avatar_id = row.Player.Portrait,
                 avatar_url = row.Player.PhotoPath,
                 best_score = row.Place.Score,
             }),

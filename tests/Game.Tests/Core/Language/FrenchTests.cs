@@ -24,6 +24,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("3 / 4 players found. Looking for 1 more players",
         "3/4 joueurs trouvés. Recherche de 1 autres joueurs.")]
     [InlineData("2/4 ready", "2/4 PRÊTS")]
+    [InlineData("1 Mar, 13:30", "1er mars, 13:30")]
+    [InlineData("11 Mar 2026", "11 mars 2026")]
     [InlineData("Home · 15s", "Accueil · 15 s")]
     [InlineData("Unlock 1,000 WC.", "Débloquez 1,000 MVC.")]
     [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
