@@ -30,7 +30,7 @@ public sealed class ContestReplies(
             remaining_count = (joined / Seats + 1) * Seats - joined,
             allowed_moves = Contest.Moves,
             max_attempts = terms.MostAttempts,
-            sponsor_name = "LudoMivel",
+            sponsor_name = "",
             counting_rule = "Best score",
             player = Standing(round, player),
             prize_tiers = terms.Tiers.Select(tier => new
