@@ -42,7 +42,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             var (words, money) = (DepositWords.Of(method), Money(amount));
             screen.Withdrawal.InvalidateWithdrawalQuote();
             Show(new(method, (int)amount), new(words.ReviewTitle, words.ReviewSubtitle, words.Method,
-                words.Destination, money, "Confirmed by provider", money, words.Action));
+                words.Destination, money, "Confirmed by provider", Page.CreditOf(amount, Money), words.Action));
         }
     }
 
@@ -105,7 +105,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         screen.Toast("Calculating stablecoin quote...");
         backend.QuoteStablecoinDeposit(amount, quote =>
         {
-            if (Ends(order)) Show(order, StablecoinSheets.Review(quote, backend.SelectedStablecoinPair, Money(amount)));
+            if (Ends(order)) Show(order, StablecoinSheets.Review(
+                quote, backend.SelectedStablecoinPair, Money(amount), Page.CreditOf(amount, Money)));
         }, error =>
         {
             if (Ends(order)) Sheet.ShowStablecoinInfo(StablecoinSheets.Blocked(error, Money(amount)));

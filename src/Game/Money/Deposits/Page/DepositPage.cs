@@ -54,6 +54,10 @@ public sealed class DepositPage
         ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
         : "—";
 
+    /// <summary>What reaches the wallet: "D 200 + D 20 bonus".</summary>
+    public string CreditOf(decimal value, Func<decimal, string> money) =>
+        Backend?.Bonus?.On(value) is > 0 and var bonus ? $"{money(value)} + {money(bonus)} bonus" : money(value);
+
     public void Refresh()
     {
         foreach (var (chip, sum) in chips.Zip(QuickSums)) chip.Caption()?.Text = QuickAmounts.Caption(sum);
@@ -69,7 +73,7 @@ public sealed class DepositPage
             ("WalletDepositHeroMethod", words.Method),
             ("WalletDepositHeroTime", words.Time),
             ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
-            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed, spaced: false)),
+            ("WalletDepositSummaryNetDisplay", CreditOf(typed, sum => FormatDepositMoney(sum, spaced: false))),
             ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
             ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
         review.Caption()?.Text = words.Action;
