@@ -68,9 +68,7 @@ static class CombatCard
     }
 
     static string FormatAttemptsRemaining(LocalCupEventDto combat) =>
-        combat.has_global_launch_referral_attempt_state ? $"{combat.GlobalPlayableAttempts}"
-        : LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(combat) is { } left ? $"{left}"
-        : "-";
+        LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(combat) is { } left ? $"{left}" : "-";
 
     static string Subtitle(LocalCupEventDto combat) => combat switch
     {
