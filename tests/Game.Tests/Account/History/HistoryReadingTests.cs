@@ -57,7 +57,7 @@ public sealed class HistoryReadingTests : IDisposable
     [InlineData("−D 600.00", "−D 600.00")]
     [InlineData("+₵1,250.5", "+₵1,250.50")]
     [InlineData("-L$3", "−L$3.00")]
-    [InlineData("-100 Coins", null)]
+    [InlineData("-100 Coins", null), InlineData("+20 MVC", null)]
     [InlineData("Score 1,284", null)]
     public void Only_money_counts_and_keeps_its_currency(string shown, string? read) =>
         Assert.Equal(read, ActivityMoney.TryParseMoney(shown)?.FormatSignedMoney());
