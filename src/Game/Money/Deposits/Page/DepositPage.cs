@@ -54,9 +54,8 @@ public sealed class DepositPage
         ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
         : "—";
 
-    /// <summary>What reaches the wallet: "D 200 + D 20 bonus".</summary>
-    public string CreditOf(decimal value, Func<decimal, string> money) =>
-        Backend?.Bonus?.On(value) is > 0 and var bonus ? $"{money(value)} + {money(bonus)} bonus" : money(value);
+    /// <summary>What an offer adds to a deposit of so much.</summary>
+    public decimal BonusOn(decimal value) => Backend?.Bonus?.On(value) ?? 0;
 
     public void Refresh()
     {
@@ -73,7 +72,7 @@ public sealed class DepositPage
             ("WalletDepositHeroMethod", words.Method),
             ("WalletDepositHeroTime", words.Time),
             ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
-            ("WalletDepositSummaryNetDisplay", CreditOf(typed, sum => FormatDepositMoney(sum, spaced: false))),
+            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed + BonusOn(typed), spaced: false)),
             ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
             ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
         review.Caption()?.Text = words.Action;
