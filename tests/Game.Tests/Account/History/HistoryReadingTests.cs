@@ -105,5 +105,18 @@ public sealed class HistoryReadingTests : IDisposable
         Assert.Equal((deposit, withdrawal), (context.DepositId, context.WithdrawalId));
     }
 
+    [Fact]
+    public void In_French_a_question_about_a_record_is_French_but_for_its_reference()
+    {
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        var (record, _) = HistoryRecords.Of(new WalletHistoryItem
+        {
+            type = "match", title = "Match payout", amount_label = "+D 45", status = "completed", reference = "TX-000002",
+        });
+        Assert.StartsWith("Historique : Versement de la partie | +D 45 | terminé | Réf. : TX-000002",
+            LudoMivelMivelBotBridge.BuildHistorySupportPrefill(record));
+    }
+
     public void Dispose() => app.Dispose();
 }
