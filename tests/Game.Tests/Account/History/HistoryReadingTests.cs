@@ -112,7 +112,8 @@ public sealed class HistoryReadingTests : IDisposable
         LudoMivelOnboardingPrefs.SetLanguage("fr");
         var (record, _) = HistoryRecords.Of(new WalletHistoryItem
         {
-            type = "match", title = "Match payout", amount_label = "+D 45", status = "completed", reference = "TX-000002",
+            type = "match", title = "Match payout", amount_label = "+D 45", status = "completed",
+            reference = "TX-000002",
         });
         Assert.StartsWith("Historique : Versement de la partie | +D 45 | terminé | Réf. : TX-000002",
             LudoMivelMivelBotBridge.BuildHistorySupportPrefill(record));
