@@ -140,6 +140,28 @@ public sealed class ContestTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_event_that_is_called_off_gives_back_the_referral_that_paid_an_entry()
+    {
+        var ba = await town.SignIn("Ba");
+        town.Get<Database>().Run($"INSERT INTO referral VALUES({ba.Id}, {amie.Id}, 1, 1)");
+        town.Skip(Contest.GlobalCombat.Times.Early);
+        var joined = await Join();
+        for (; Credit != 0; joined = await Join())
+            await RunOf(await amie.Get($"global-combat/get-session.php?entry_id={joined["entry_id"]}"),
+                "global-combat").End("abandon-entry.php", 0);
+        Assert.Equal(3, town.Get<Database>().One<int>($"SELECT count(*) FROM contest_entry"));
+
+        await amie.Post(Contests.CallOffPath, new { event_id = (int)joined["event_id"]! });
+        Assert.Equal(1, Credit);
+
+        Task<JsonObject> Join() => amie.Post(CombatJoin, new { new_entry = true });
+    }
+
+    int Credit => town.Get<ContestEntries>()
+        .Of(town.Get<Database>().One<ContestEvent>($"SELECT * FROM contest_event WHERE contest='global_combat'")!, Amie)
+        .Credit;
+
+    [Fact]
     public async Task Each_country_has_a_cup_of_its_own_by_its_own_name()
     {
         var ids = new List<int> { (await Shown()).Id };

@@ -26,6 +26,9 @@ public sealed partial class MrMivelPracticeController : Component
 
     public MrMivelPracticeRules? Game => game;
 
+    /// <summary>The turn has taken its share of the match clock, as among players.</summary>
+    bool ClockStands => turnRemaining <= TurnSeconds - MatchClocks.TurnTakes;
+
     /// <summary>The match waits: a panel is open, or the app is out of sight.</summary>
     bool Modal => appPaused || Settings.Active || Quit.Active || Result.Active;
 
@@ -74,7 +77,7 @@ public sealed partial class MrMivelPracticeController : Component
     // Animations hold everything but the time that MrMivel spends thinking.
     void RunClocks(float step)
     {
-        if (!game!.Equalizing) remaining = Math.Max(0, remaining - step);
+        if (!game!.Equalizing && !ClockStands) remaining = Math.Max(0, remaining - step);
         if (busy && !thinking) return;
         if (remaining <= 0) game.Expire();
 

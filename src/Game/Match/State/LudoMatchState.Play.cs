@@ -84,7 +84,7 @@ public sealed partial class LudoMatchState
 
     /// <summary>
     /// Sends opponents on the cell under a step back to their start. A safe cell protects them, and so do two tokens of
-    /// one seat each other; a solo run knows neither.
+    /// one seat each other; a solo run knows neither. To have no line protects nobody.
     /// </summary>
     bool TryKillOpponents(int attacker, int step)
     {
@@ -95,7 +95,7 @@ public sealed partial class LudoMatchState
         var killed = false;
         foreach (var seat in GetSeatsForCurrentMode())
         {
-            if (seat == attacker || IsSeatDisconnected(seat)) continue;
+            if (seat == attacker || IsSeatSkippedOut(seat)) continue;
             var count = CountSeatTokensAtAbsoluteCell(seat, cell);
             if (count == 0 || count > 1 && !solo) continue;
             for (var token = 0; token < 4; token++)

@@ -85,6 +85,7 @@ public sealed partial class LudoMatchState : RoomObject
 
     void RunClocks()
     {
+        if (HasTurnTakenItsTime) data.MatchTimer.Stand();
         if (data.MatchExpiredPendingEnd == 0 && data.MatchTimer.HasExpired) BeginFinalPhaseAtMatchTimeExpired();
         else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat))
             PassTurn(data.CurrentTurnSeat);
