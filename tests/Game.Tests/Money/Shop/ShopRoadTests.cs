@@ -238,7 +238,7 @@ public sealed class ShopRoadTests
         using var player = new Shopper();
         Review("Starter Pack");
         player.App.Get<Database>().Run($"UPDATE coin_pack SET cents=4000");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Hand.Tap(Confirm);
         Hand.WaitFor("This coin pack has changed. Please review it again.");
@@ -263,7 +263,7 @@ public sealed class ShopRoadTests
     {
         using var player = new Shopper();
         player.App.Http.Answers[missing] = (status, "No.");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Review("Starter Pack");
         Hand.Tap(Confirm);

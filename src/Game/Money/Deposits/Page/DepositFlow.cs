@@ -73,7 +73,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         IsOnlyWaiting = true;
         Sheet.Hide();
         screen.Tabs?.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
-        screen.WalletBackend?.RefreshAfterPayment();
+        screen.WalletBackend?.MoneyMoved();
         screen.Toast(completed
             ? "Payment submitted. Checking Wallet status..."
             : "Payment checkout closed. Returned to Add Money.");

@@ -249,7 +249,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         activeOrder = null;
         popup?.Close();
         if (news != "") HomeLobby.Tell(news);
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
             form.ReleaseDirectPaymentLock(payment.ProductType, news);

@@ -135,7 +135,7 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             if (Outcome(status) is { } outcome)
             {
                 owner.Toast(outcome);
-                owner.Screen?.WalletBackend?.RefreshAfterPayment();
+                owner.Screen?.WalletBackend?.MoneyMoved();
                 owner.Methods?.RefreshProviders(forceRefresh: true);
                 yield break;
             }

@@ -73,7 +73,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     {
         Reset();
         ReturnToPage();
-        screen.WalletBackend?.RefreshAfterPayment();
+        screen.WalletBackend?.MoneyMoved();
         Page.RefreshWithdrawDraftSummary();
         Page.MirrorWithdrawableBalance(force: true);
     }
