@@ -229,6 +229,13 @@ public sealed class MivelPayTests : IDisposable
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
         Hand.Wait(0.5);
+        if (service == "GiftCard") Hand.Tap("GiftCardSubmitButton");
+        Assert.True(service switch
+        {
+            "Airtime" => Find.Any("AirtimeAmountInput")!.Get<InputField>()!.Text == "",
+            "Data" => Find.Any("DataPhoneInput")!.Get<InputField>()!.Text == "",
+            _ => Hand.Sees("This purchase is already completed. Change the order details to make another purchase."),
+        });
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
         Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));

@@ -153,7 +153,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             : ParseStatusResponse(call.Success ? call.Text : "");
         if (IsTerminalStatus(status.Status))
         {
-            HandleTerminalStatus(payment, status.News);
+            HandleTerminalStatus(payment, status.News, isBought: IsSuccessStatus(status.Status));
             yield break;
         }
         if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
@@ -241,8 +241,10 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null);
     }
 
-    void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
+    void HandleTerminalStatus(
+        PendingDigitalPayment payment, string news, bool isAwaited = true, bool isBought = false)
     {
+        var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
         var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
         PendingDigitalPayment.Clear();
@@ -252,7 +254,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         PlayerMoney.Moved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
-            form.ReleaseDirectPaymentLock(payment.ProductType, news);
+            form.ReleaseDirectPaymentLock(payment.ProductType, news, bought);
     }
 
     static void ReturnToMivelPayProductSelection(string productType)

@@ -112,11 +112,13 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         RefreshWalletBalance();
     }
 
+    protected override void Clear(DigitalPaymentIntentRequest bought) =>
+        (completed, isCompletedHeld) = (bought, false);
+
     protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
     {
         var data = reply.Unwrapped("data");
-        (completed, isCompletedHeld) =
-            (order, GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status"))));
+        isCompletedHeld = GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status")));
         manualReviewBlocked = isCompletedHeld && order.product_id == Order.product_id;
         Redraw();
         LoadOrders();

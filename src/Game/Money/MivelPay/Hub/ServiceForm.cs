@@ -72,11 +72,13 @@ public abstract class ServiceForm : Component, IPanelActions
     public void SetMivelPayHost(LudoMivelMivelPayPanelController host) => Host = host;
 
     /// <summary>A checkout has ended; the form that it was for tells how.</summary>
-    public void ReleaseDirectPaymentLock(string productType, string news)
+    /// <param name="bought">What came of it, unless an earlier start of the app had ordered it.</param>
+    public void ReleaseDirectPaymentLock(
+        string productType, string news, DigitalPaymentIntentRequest? bought = null)
     {
         if (!isInstalled || productType == LudoMivelDigitalPaymentProductType.GiftCard != Order.IsGiftCard) return;
+        if (bought is not null) Clear(bought);
         SetStatus(news);
-        Host?.NotifyPurchaseCompleted();
         CheckoutEnded();
     }
 
@@ -148,6 +150,12 @@ public abstract class ServiceForm : Component, IPanelActions
 
     protected abstract SheetPresentation Review(DigitalQuote quote);
 
+    /// <summary>
+    /// At once, however its receipt is closed: a second tap must not order the same. What was typed for the next order
+    /// meanwhile stays.
+    /// </summary>
+    protected abstract void Clear(DigitalPaymentIntentRequest bought);
+
     protected abstract void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply);
 
     /// <summary>Writes all that follows from the form, its quote and whether it is busy.</summary>
@@ -201,9 +209,9 @@ public abstract class ServiceForm : Component, IPanelActions
         void Answered(LudoMivelBackendResult result)
         {
             var reply = ReplyRow.Of(result.Body);
-            Host?.NotifyPurchaseCompleted();
             if (result.Success && reply.Flag("success"))
             {
+                Clear(order);
                 Bought(order, (quote ?? DigitalQuote.Untold).Under(result.Body), reply);
                 onSuccess?.Invoke();
             }

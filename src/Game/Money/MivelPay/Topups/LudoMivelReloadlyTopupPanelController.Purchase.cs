@@ -128,14 +128,26 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", IsDirectPayment ? null : quote.FxRate)),
     };
 
+    /// <summary>There is always a bundle chosen, so of a data order the number goes.</summary>
+    protected override void Clear(DigitalPaymentIntentRequest bought)
+    {
+        var isData = bought.product_type == LudoMivelDigitalPaymentProductType.Data;
+        if (PhoneOf(isData) != bought.phone_number) return;
+        if (!isData)
+        {
+            if (TypedAmount == bought.amount) AmountInput?.Text = "";
+        }
+        else if (!IsData || Order.amount == bought.amount)
+        {
+            packageIndex = 0;
+            Control("PhoneInput", isData)?.Get<InputField>()?.Text = "";
+        }
+    }
+
     protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
     {
         var product = order.product_type == LudoMivelDigitalPaymentProductType.Data ? "Data" : "Airtime";
         var message = reply.Message.Or("Airtime/Data purchase successful.");
-        // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
-        packageIndex = 0;
-        AmountInput?.Text = "";
-        FormChanged();
         SetStatus(message);
         if (Node.IsShown) Present(new()
         {
