@@ -142,6 +142,25 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_the_number_s_network_lacks_is_not_swapped_under_the_review()
+    {
+        Open("Data");
+        Hand.Fill("DataPhoneInput", "7001234");
+        Choose("AirtimeDataPackageDropdown", "3 GB | 30 Days | GMD 275");
+        Hand.Wait(2);
+        app.Transport.Holds = request => request.Url.Contains("quote-topup");
+        Hand.Fill("DataPhoneInput", "3001234");
+        Hand.Tap("DataSubmitButton");
+        Hand.WaitFor("Detected RiverTel Data.");
+        app.Transport.Release();
+        Hand.WaitFor("Order details changed. Review the order again.");
+        Assert.False(Hand.Sees(Confirm));
+        Buy("DataSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(2000 - 40.8m, app.Withdrawable);
+    }
+
+    [Fact]
     public void A_gift_card_s_code_is_shown_once_bought_and_never_logged()
     {
         Open("GiftCard");

@@ -115,7 +115,8 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     protected override void Clear(DigitalPaymentIntentRequest bought) =>
         (completed, isCompletedHeld) = (bought, false);
 
-    protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
+    private protected override void Bought(
+        DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply, PageWait wait)
     {
         var data = reply.Unwrapped("data");
         isCompletedHeld = GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status")));
@@ -134,7 +135,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (IsDestroyed) return;
             SetStatus("Purchase successful.");
             // The sheet says so itself, and a toast would lie over its buttons.
-            if (!Node.IsShown) HomeLobby.Tell("Purchase successful.");
+            if (wait.IsOver) HomeLobby.Tell("Purchase successful.");
             else Present(new()
             {
                 Eyebrow = "Gift Card Purchase",

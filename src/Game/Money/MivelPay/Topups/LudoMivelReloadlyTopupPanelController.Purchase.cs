@@ -28,6 +28,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var (network, order) => IsData ? null : network.ObjectionTo(order.amount),
     };
 
+    /// <summary>A bundle is its network's own: at another it is not the one that was chosen.</summary>
+    protected override object Choice =>
+        (Order with { operator_id = 0, network_name = "" }, IsData ? SelectedOperator?.Id : null);
+
     string? BundleLabel => SelectedPackage?.Label(Order.destination_currency_code, packageIndex);
 
     public bool TryGetCurrentDestinationAmountLabel(out string label) =>
@@ -144,12 +148,14 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         }
     }
 
-    protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
+    private protected override void Bought(
+        DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply, PageWait wait)
     {
         var product = order.product_type == LudoMivelDigitalPaymentProductType.Data ? "Data" : "Airtime";
         var message = reply.Message.Or("Airtime/Data purchase successful.");
         SetStatus(message);
-        if (Node.IsShown) Present(new()
+        if (wait.IsOver) HomeLobby.Tell(message);
+        else Present(new()
         {
             Eyebrow = product + " Purchase",
             Title = "PURCHASE SUCCESSFUL",

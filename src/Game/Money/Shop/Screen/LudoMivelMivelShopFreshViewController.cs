@@ -174,7 +174,9 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
             ("PaymentMethod", SourceOf(pack.Source)));
         Draw("SelectedArt", pack);
         var confirm = ButtonOf("PurchaseConfirm");
-        confirm?.Interactable = !Binder.IsBuying && (Binder.IsCoinPackPurchaseConnected || pack.RequiresTopUp);
+        // What is lacking is known once the balance is.
+        confirm?.Interactable = !Binder.IsBuying
+            && (pack.RequiresTopUp ? !Binder.IsLoading : Binder.IsCoinPackPurchaseConnected);
         confirm.Caption()?.Text = Binder.IsBuying ? "PROCESSING..."
             : pack.RequiresTopUp ? $"TOP UP {pack.TopUpNeeded.ToUpperInvariant()} & CONTINUE"
             : "CONFIRM PURCHASE";
