@@ -306,8 +306,8 @@ public sealed class MivelPayTests : IDisposable
         Assert.Null(PendingDigitalPayment.Stored);
     }
 
-    [Fact]
-    public void A_checkout_that_comes_late_is_offered_and_not_opened()
+    [Theory, InlineData(""), InlineData("MivelPayPanelBackButton")]
+    public void A_checkout_that_comes_late_is_offered_and_not_opened(string wayBack)
     {
         Open("Airtime");
         FillAirtime();
@@ -315,7 +315,8 @@ public sealed class MivelPayTests : IDisposable
         app.Transport.Holds = request => request.Url.Contains("create-payment-intent");
         Buy("AirtimeSubmitButton");
         Hand.Wait(0.5);
-        Hand.Back();
+        if (wayBack == "") Hand.Back();
+        else Hand.Tap(wayBack);
         Assert.Equal(1, app.Transport.Release());
         Hand.WaitFor("I Have Paid");
         Assert.Null(PageView.Current);

@@ -52,7 +52,9 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else CreateDigitalPaymentIntent(order, context.ShowToast);
     }
 
-    public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
+    /// <param name="page">What the tap was on, where that is not all of the screen.</param>
+    public void CreateDigitalPaymentIntent(
+        DigitalPaymentIntentRequest request, Action<string> onError, Node? page = null)
     {
         MethodSheetState.CloseMethodSheet();
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
@@ -60,7 +62,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (IsCreating) onError(DigitalOrders.Busy);
         else
         {
-            wait = PageWait.Begin();
+            wait = PageWait.Begin(page);
             creating = Run(Create(request, onError));
         }
     }

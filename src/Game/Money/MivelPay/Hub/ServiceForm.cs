@@ -342,6 +342,6 @@ public abstract class ServiceForm : Component, IPanelActions
     void StartCheckout(DigitalPaymentIntentRequest order)
     {
         SetStatus("");
-        checkout!.CreateDigitalPaymentIntent(order, Refuse);
+        checkout!.CreateDigitalPaymentIntent(order, Refuse, Page);
     }
 }
