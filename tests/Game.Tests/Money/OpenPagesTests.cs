@@ -37,6 +37,18 @@ public sealed class OpenPagesTests : IDisposable
         Follow(Pages["shop"], hasNotice: false);
 
     [Fact]
+    public void What_was_too_dear_can_be_entered_once_the_money_is_there()
+    {
+        var app = notices.Whole;
+        app.Get<Ledger>().Move(new("adjustment", "1", "Spent"), Account.Play(app.Player), Account.House("GMD"), 995);
+        notices.Home("device");
+        NoticeApp.Tap("MoreGamesButton", "ClassicCardButton");
+        Hand.WaitFor("Insufficient Balance");
+        app.Get<Wallets>().Give(new("deposit", "1", "Deposit"), app.Player, 900);
+        Hand.WaitUntil(() => !Hand.Sees("Insufficient Balance"), 8);
+    }
+
+    [Fact]
     public void An_offer_that_has_ended_leaves_the_shop()
     {
         var app = notices.Whole;

@@ -152,23 +152,6 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
-    public void A_failed_load_of_the_methods_does_not_change_the_chosen_one()
-    {
-        using var player = new Depositor();
-        Review("725", Stablecoin);
-        Hand.Wait(0.5);
-        Hand.Back();
-        player.App.Http.Answers[Config] = (500, "");
-        Hand.Tap("WalletDepositRefreshButton");
-        Hand.Wait(1);
-        player.App.Http.Answers.Remove(Config);
-        Hand.Wait(2);
-        Hand.Tap("WalletDepositRefreshButton");
-        Hand.Wait(1);
-        Assert.Equal(Stablecoin, Named("WalletDepositMethodDropdown").Get<DropDown>()!.Value);
-    }
-
-    [Fact]
     public void A_payment_that_clears_after_a_restart_reaches_the_open_wallet()
     {
         using var player = new Depositor();

@@ -20,9 +20,6 @@ public sealed class DepositPage
     readonly Button?[] chips;
     readonly List<string> depositMethodKeys = [];
 
-    /// <summary>It outlasts a list that is loading, or could not be loaded.</summary>
-    string wished = Mobile;
-
     internal DepositPage(LudoMivelAAAWalletV3Controller screen)
     {
         this.screen = screen;
@@ -97,11 +94,7 @@ public sealed class DepositPage
         if (amount is { Interactable: true }) amount.Text = QuickSums[place].Short();
     }
 
-    void OnDepositMethodChanged()
-    {
-        wished = CurrentKey;
-        ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin);
-    }
+    void OnDepositMethodChanged() => ApplyDepositMethodDropdown(refreshProviders: CurrentKey != Stablecoin);
 
     void OnDepositOperatorChanged()
     {
@@ -129,7 +122,7 @@ public sealed class DepositPage
             Unavailable => "Deposits unavailable",
             _ => DepositWords.Of(key).Option,
         }));
-        methods.SetSilently(depositMethodKeys.IndexOf(wished));
+        methods.SetSilently(depositMethodKeys.IndexOf(SelectedDepositMethod));
     }
 
     bool IsOffered(string method) => Backend?.IsDepositMethodEnabled(method)
