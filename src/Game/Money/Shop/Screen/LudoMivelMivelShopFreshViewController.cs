@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LudoMivel.Game;
 
 /// <summary>The shop's own screen: the featured pack, the coin balance, three sheets and a toast.</summary>
