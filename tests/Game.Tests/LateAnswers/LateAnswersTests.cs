@@ -7,7 +7,8 @@ namespace LudoMivel.Game.Tests;
 public sealed class LateAnswersTests : IDisposable
 {
     static readonly Dictionary<string, LateAnswer> all =
-        new LateAnswer[][] { LatePages.Rows, LateSearches.Rows }.SelectMany(rows => rows).ToDictionary(row => row.Name);
+        new LateAnswer[][] { LatePages.Rows, LateSearches.Rows, LateOrders.Rows }
+            .SelectMany(rows => rows).ToDictionary(row => row.Name);
 
     readonly WholeApp app = new(new() { HousePlayers = null });
 

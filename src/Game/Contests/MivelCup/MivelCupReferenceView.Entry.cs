@@ -41,7 +41,7 @@ public sealed partial class MivelCupReferenceView
             WhileCurrent<LudoMivelBackendResult>(result =>
             {
                 // A failure may be a lost reply, so the balance is read in any case.
-                HomeBalances.Refresh();
+                PlayerMoney.Moved();
                 var reply = Json.Read<MivelCupResponse>(result.Body);
                 if (result.Success && reply is { success: true, entry_id: > 0 })
                 {

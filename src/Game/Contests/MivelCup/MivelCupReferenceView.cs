@@ -2,10 +2,11 @@ namespace LudoMivel.Game;
 
 /// <summary>The screen of the MivelCup, the worldwide cash tournament. It sleeps in home until it is opened.</summary>
 [Single]
-public sealed partial class MivelCupReferenceView : Component
+public sealed partial class MivelCupReferenceView : Component, IShowsMoney
 {
     public const string Title = "Mivel Cup";
 
+    const string TooDear = "Insufficient available balance (play + withdrawable).";
     const string NotLoaded = "Could not load Mivel Cup. Tap Refresh.";
 
     MivelCupResponse? data;
@@ -102,6 +103,15 @@ public sealed partial class MivelCupReferenceView : Component
         else if ((shown.event_id, shown.status) != (now.event_id, now.status)) Refresh();
     }
 
+    /// <summary>While the page is busy, what it waits for tells the balance too.</summary>
+    public void MoneyMoved()
+    {
+        if (IsActiveAndEnabled && !busy && data is { available: true }) AskForBalance(result =>
+        {
+            if (!busy) WalletArrived(result);
+        });
+    }
+
     protected override void OnWake()
     {
         (Button? Button, Action Act)[] wiring =
@@ -155,16 +165,18 @@ public sealed partial class MivelCupReferenceView : Component
             Apply(reply);
             ApplyPanels();
             Busy(reply.available, MessageOf(reply));
-            if (reply.available)
-                client!.Get("wallet/get-wallet.php", WhileCurrent<LudoMivelBackendResult>(WalletArrived));
+            if (reply.available) AskForBalance(WalletArrived);
         }
     }
+
+    void AskForBalance(Action<LudoMivelBackendResult> receive) =>
+        client!.Get("wallet/get-wallet.php", WhileCurrent(receive));
 
     void WalletArrived(LudoMivelBackendResult result)
     {
         if (result.Success) ReadBalance(result.Body);
-        Busy(false, MivelCupOffer.IsTooDear(data, availableCashBalance)
-            ? "Insufficient available balance (play + withdrawable)."
+        Busy(false, MivelCupOffer.IsTooDear(data, availableCashBalance) ? TooDear
+            : message.Text == TooDear ? MessageOf(data!)
             : message.Text);
     }
 
