@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The screen of the MivelCup, the worldwide cash tournament. It sleeps in home until it is opened.</summary>
 [Single]
-public sealed partial class MivelCupReferenceView : Component
+public sealed partial class MivelCupReferenceView : Component, IHomeCover
 {
     public const string Title = "Mivel Cup";
 
@@ -208,7 +208,7 @@ public sealed partial class MivelCupReferenceView : Component
 
     void HidePopups() => prizePopup.Active = leaderPopup.Active = rulesPopup.Active = false;
 
-    void Close()
+    public void Close()
     {
         if (!committingEntry) Node.Active = false;
     }
