@@ -39,10 +39,10 @@ public sealed partial class MivelCupReferenceView : Component, IHomeCover
     static MivelCupReferenceView? AtHome =>
         Find.All<MivelCupReferenceView>(inactive: true).Find(view => view.Node.Scene?.Name == SceneNames.Home);
 
-    /// <summary>False while a match is pending, and when there is no such screen.</summary>
+    /// <summary>False while a match waits to be played on, and when there is no such screen.</summary>
     public static bool Open()
     {
-        if (IsMatchPending || AtHome is not { } view) return false;
+        if (GameplayResumeState.CanResumeNow() || AtHome is not { } view) return false;
         view.Node.MoveLast();
         view.Node.Active = true;
         return true;
