@@ -110,6 +110,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
             out var pool, out var first, out var second, out var currency);
         var entry = $"Entry {FormatLocalCash(choice.Amount)}";
         var (action, detail) = !standing.IsSignedIn ? ("Sign in to continue", " ")
+            : standing.IsChecking ? ("Checking Match...", entry)
             : standing.IsShort ? ("Insufficient Balance", $"{entry} · Add funds to continue")
             : ($"Find Elite {choice.Mode}", $"{entry} · Win {Prize(first, "")}");
         Write(("PrizeValueOne", Prize(pool)), ("PrizeValueTwo", Prize(first)),
