@@ -2,7 +2,7 @@ namespace LudoMivel.Game.Tests;
 
 /// <summary>
 /// A tap whose answer comes late, and what the player does meanwhile. Taps are written one after another with " > "
-/// between them: an object's name or a text, "Back", or "field=text" to fill a field.
+/// between them: an object's name or a text, "Back", "field=text" to fill a field, or "3 s" to wait.
 /// </summary>
 /// <param name="Name">What is told of it when it fails.</param>
 public sealed record LateAnswer(string Name)
@@ -21,7 +21,7 @@ public sealed record LateAnswer(string Name)
     /// <summary>Stands on the screen then, with nothing over it.</summary>
     public required string Sees { get; init; }
 
-    /// <summary>Does not, though the answer would bring it.</summary>
+    /// <summary>Stands there neither before the answer nor after it.</summary>
     public string Lacks { get; init; } = "";
 
     /// <summary>Goes on from there, and must do what it always does.</summary>

@@ -28,6 +28,7 @@ public sealed class LateAnswersTests : IDisposable
         app.Transport.Holds = request => request.Url.Contains(row.Held);
         Do(taps[^1]);
         Follow(row.Meanwhile);
+        if (row.Lacks != "") Assert.False(Hand.Sees(row.Lacks), $"\"{row.Lacks}\" came before the answer");
 
         Assert.NotEqual(0, app.Transport.Release());
         Hand.Wait(3);
@@ -50,7 +51,8 @@ public sealed class LateAnswersTests : IDisposable
 
     static void Do(string tap)
     {
-        if (tap == "Back") Hand.Back();
+        if (tap.EndsWith(" s") && double.TryParse(tap[..^2], out var seconds)) Hand.Wait(seconds);
+        else if (tap == "Back") Hand.Back();
         else if (tap.IndexOf('=') is > 0 and var at) Hand.Fill(tap[..at], tap[(at + 1)..]);
         else
         {

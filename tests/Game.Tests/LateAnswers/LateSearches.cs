@@ -4,6 +4,8 @@ namespace LudoMivel.Game.Tests;
 static class LateSearches
 {
     const string Check = "prepare-new-classic-elite-match", Cancel = "MatchFlowHelpButton", Sheet = "MatchflowPage";
+    const string Ended = "cancel-queue", Classic10 = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch"
+        + " > ClassicEntry_10 > ClassicFixedActionButton";
 
     public static readonly LateAnswer[] Rows =
     [
@@ -19,34 +21,29 @@ static class LateSearches
         },
         new("Classic, another fee looked at")
         {
-            Taps = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch > ClassicEntry_10 > ClassicFixedActionButton",
-            Held = Check, Meanwhile = "ClassicEntry_250",
+            Taps = Classic10, Held = Check, Meanwhile = "ClassicEntry_250",
             Cash = 990, Sees = Sheet, Next = Cancel, NextSees = "ClassicFixedActionButton", NextCash = 1000,
         },
         new("Classic, the Arena looked at")
         {
-            Taps = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch > ClassicEntry_10 > ClassicFixedActionButton",
-            Held = Check, Meanwhile = "ClassicArenaSwitch",
+            Taps = Classic10, Held = Check, Meanwhile = "ClassicArenaSwitch",
             Cash = 990, Sees = Sheet, Next = Cancel, NextSees = "ClassicFixedActionButton", NextCash = 1000,
         },
         new("Classic, the history opened")
         {
-            Taps = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch > ClassicEntry_10 > ClassicFixedActionButton",
-            Held = Check, Meanwhile = "ClassicPanelHistoryButton",
+            Taps = Classic10, Held = Check, Meanwhile = "ClassicPanelHistoryButton",
             Sees = "HistoryCenterPanelBackButton", Lacks = Sheet,
             Next = "Back > ClassicFixedActionButton", NextSees = Sheet, NextCash = 990,
         },
         new("Classic, left and opened again")
         {
-            Taps = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch > ClassicEntry_10 > ClassicFixedActionButton",
-            Held = Check, Meanwhile = "ClassicPanelBackButton > ClassicCardButton",
+            Taps = Classic10, Held = Check, Meanwhile = "ClassicPanelBackButton > ClassicCardButton",
             Sees = "ClassicFixedActionButton", Lacks = "Checking previous match...",
             Next = "ClassicFixedActionButton", NextSees = Sheet, NextCash = 990,
         },
         new("Classic, left, and asked for again")
         {
-            Taps = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch > ClassicEntry_10 > ClassicFixedActionButton",
-            Held = Check, Meanwhile = "Back > ClassicCardButton > ClassicEntry_25 > ClassicFixedActionButton",
+            Taps = Classic10, Held = Check, Meanwhile = "Back > ClassicCardButton > ClassicEntry_25 > ClassicFixedActionButton",
             Cash = 975, Sees = Sheet, Next = Cancel, NextCash = 1000,
         },
         new("Duel, left, and asked for again")
@@ -67,5 +64,58 @@ static class LateSearches
             Taps = "ReferenceDuel > Fee0 > FIND OPPONENT", Held = Check, Meanwhile = "PagePlayButton",
             Cash = 900, Sees = Sheet, Next = Cancel, NextSees = "FIND OPPONENT", NextCash = 1000,
         },
+        new("Classic, after a killed search whose fee is asked back")
+        {
+            Before = LeaveClassicOpen, Taps = Classic10, Held = Ended, Cash = 990, Sees = Sheet, Meanwhile = "3 s",
+            Next = "2 s", NextSees = Sheet, NextCash = 990,
+        },
+        new("Elite, after a killed search whose fee is asked back")
+        {
+            Before = LeaveEliteOpen, Taps = "ReferenceDuel > Fee0 > FIND OPPONENT", Held = Ended, Meanwhile = "3 s",
+            Cash = 900, Sees = Sheet, Next = "2 s", NextSees = Sheet, NextCash = 900,
+        },
+        new("Play Free, after a search whose cancel is still on its way")
+        {
+            Taps = "AcademyButton > PlayFreeStartButton > 2 s > Back", Held = Ended,
+            Meanwhile = "16 s > PlayFreeStartButton > 1 s", Sees = Sheet, Next = "3 s", NextSees = Sheet,
+        },
+        new("Classic, a search left for the menu")
+        {
+            Taps = Classic10 + " > 2 s > Back", Held = "cancel", Meanwhile = "Back > HomeMenuButton",
+            Sees = "HomeDrawerRewardsButton", Lacks = Sheet,
+        },
+        new("Classic, a search left for a deposit")
+        {
+            Taps = Classic10 + " > 2 s > Back", Held = "cancel", Meanwhile = "Back > Back > ReferenceDeposit > 20 s",
+            Sees = "WalletDepositBackButton", Lacks = Sheet, Next = "Back", NextSees = "ReferenceDuel",
+        },
+        new("Duel, a search left for the wallet")
+        {
+            Taps = "ReferenceDuel > Fee0 > FIND OPPONENT > 2 s > Back", Held = "cancel",
+            Meanwhile = "Back > ReferenceDeposit > 20 s", Sees = "WalletDepositBackButton", Lacks = Sheet, Next = "Back > ReferenceDuel > FIND OPPONENT",
+            NextSees = Sheet, NextCash = 900,
+        },
     ];
+
+    static void LeaveClassicOpen(WholeApp app) => LeaveOpen(app, () =>
+    {
+        ClassicHand.Choose();
+        Hand.Tap(ClassicHand.Action);
+    });
+
+    static void LeaveEliteOpen(WholeApp app) => LeaveOpen(app, () =>
+    {
+        EliteHand.Choose("Duel");
+        Hand.Tap(EliteHand.Action);
+    });
+
+    /// <summary>Kills the app in a search; the next start asks for the fee.</summary>
+    static void LeaveOpen(WholeApp app, Action search)
+    {
+        app.Open(SceneNames.Home);
+        search();
+        Hand.WaitFor(Sheet);
+        Hand.Wait(1);
+        app.Transport.Holds = request => request.Url.Contains(Ended);
+    }
 }

@@ -16,7 +16,12 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     bool IsBusy => search != null && !search.IsOver;
 
-    bool IsLocked => isChecking || IsBusy;
+    /// <summary>The choice is fixed, and a search that nobody has left keeps the page.</summary>
+    bool IsLocked => isChecking || IsSearching;
+
+    bool IsSearching => IsBusy && !search!.IsLeft;
+
+    string? Waits => isChecking ? "Checking Match..." : IsBusy && search!.IsLeft ? "Cancelling Search..." : null;
 
     /// <summary>By the balance that home shows. The backend has the last word.</summary>
     bool IsShortOfFunds =>
@@ -25,7 +30,7 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     public void BeginEliteMatch()
     {
-        if (IsLocked) return;
+        if (isChecking || IsBusy) return;
         var ticket = new EliteTicket(choice.Mode, choice.Selected, choice.Amount, EntryReferenceRoute.IsOpen);
         if (!IsSignedIn) SetStatus("Sign in required to find an Elite match.");
         else if (ticket.Amount <= 0) SetStatus($"No backend entry is available for Elite {ticket.Mode}.");

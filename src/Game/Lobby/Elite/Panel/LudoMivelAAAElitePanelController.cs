@@ -75,7 +75,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
         (loadingEntries, isChecking, entryRefreshCompleted) = (false, false, null);
     }
 
-    public bool TryHandleEliteSceneBack() => IsBusy;
+    public bool TryHandleEliteSceneBack() => IsSearching;
 
     public void SetDuelMode() => SetMode(EliteMode.Duel);
 
@@ -85,7 +85,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         var isSignedIn = IsSignedIn;
         var isLoading = loadingEntries || (isSignedIn && awaitingLiveEntryData && choice.Tiers.Count == 0);
-        View.Show(choice, new(isSignedIn, isLoading, isSignedIn && !IsLocked && IsShortOfFunds, IsLocked, isChecking));
+        View.Show(choice, new(isSignedIn, isLoading,
+            IsShort: isSignedIn && !IsLocked && Waits is null && IsShortOfFunds, IsLocked, Waits));
         ReferenceChanged?.Invoke();
     }
 
