@@ -86,6 +86,21 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_photo_that_was_picked_and_left_is_not_published_by_the_next_save()
+    {
+        OpenEdit();
+        Pick(Png());
+        Hand.Back();
+        Hand.Wait(0.3);
+        Hand.Tap("ProfileV3EditButton");
+        Hand.Wait(0.3);
+        Hand.Fill(Name, "Amie C");
+        Hand.Tap(Save);
+        Hand.Wait(2);
+        Assert.Equal(("Amie C", ""), (app.Player.Name, app.Player.Photo));
+    }
+
+    [Fact]
     public void Where_the_system_has_no_file_dialog_the_photo_is_found_folder_by_folder()
     {
         const string picker = "ProfileV3EditPickPhotoButton", above = "FolderAbove";
