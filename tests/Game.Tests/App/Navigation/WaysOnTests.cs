@@ -55,6 +55,20 @@ public sealed class WaysOnTests
         Assert.True(visitor.GoHome());
     }
 
+    [Fact]
+    public void Behind_a_result_support_offers_no_page_that_needs_home()
+    {
+        using var visitor = new Visitor();
+        visitor.Visit(LiveScreens.Named("Victory"));
+        Hand.Tap(Find.First<ResultReferenceView>()!.Node.Root.FindBelow("Support")!);
+        Hand.WaitUntil(() => LiveScreens.Named("Support").Shows);
+        Hand.Wait(0.5);
+        Assert.Null(Find.Active("SupportCenterV3ResponsiblePlayButton"));
+        Hand.Back();
+        Hand.Wait(0.5);
+        Assert.True(LiveScreens.Named("Victory").Shows);
+    }
+
     static bool Shows(string screen) =>
         LiveScreens.All.FirstOrDefault(known => known.Name == screen)?.Shows ?? Hand.SeesUncovered(screen);
 
