@@ -148,8 +148,8 @@ public sealed partial class LudoMivelSceneNavigator : Component
             var wayHere = WayToRoutes() + pages;
             if (CloseAllBut(next)) this[next].WayBack = wayHere;
         }
-        // Else a page of the Wallet would stand where the Wallet itself was named.
-        if (next == Routes.Wallet) Wallet.State = Wallet.State with { ActiveTab = OverviewTab };
+        // Else its deposit page would stay where the Wallet itself was named.
+        if (next == Routes.Wallet && here == Wallet) Wallet.State = Wallet.State with { ActiveTab = OverviewTab };
     }
 
     /// <summary>The Wallet and a route over it may need the overlay at the same time.</summary>
