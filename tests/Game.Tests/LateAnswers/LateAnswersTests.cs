@@ -53,6 +53,8 @@ public sealed class LateAnswersTests : IDisposable
     {
         if (tap.EndsWith(" s") && double.TryParse(tap[..^2], out var seconds)) Hand.Wait(seconds);
         else if (tap == "Back") Hand.Back();
+        // The way to it is the academy's last page.
+        else if (tap == "HOME DUEL") LudoMivelAAAHomeController.Instance!.OpenDuel();
         else if (tap.IndexOf('=') is > 0 and var at) Hand.Fill(tap[..at], tap[(at + 1)..]);
         else
         {

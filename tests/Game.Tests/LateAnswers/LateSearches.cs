@@ -79,6 +79,23 @@ static class LateSearches
             Taps = "AcademyButton > PlayFreeStartButton > 2 s > Back", Held = Ended,
             Meanwhile = "16 s > PlayFreeStartButton > 1 s", Sees = Sheet, Next = "3 s", NextSees = Sheet,
         },
+        new("Local Cup, left while its run is made")
+        {
+            Taps = "MoreGamesButton > DalasiCardButton > 1 s > CupMainButton > 1 s > CupMainButton > 3 s",
+            Held = "local-cup/start", Meanwhile = "Back > Back > Back > ReferenceDeposit",
+            Sees = "WalletDepositBackButton", Lacks = Sheet,
+        },
+        new("Global Combat, left while its run is made")
+        {
+            Taps = "MoreGamesButton > GlobalCombatCardButton > 1 s > CombatMainButton > 1 s > CombatMainButton",
+            Held = "global-combat/get-session", Meanwhile = "Back > Back > Back > ReferenceDeposit",
+            Sees = "WalletDepositBackButton", Lacks = Sheet,
+        },
+        new("Home's own Duel, a search left for a deposit")
+        {
+            Taps = "HOME DUEL > DuelEntry_250 > DuelFindMatchButton > 2 s > Back", Held = "cancel",
+            Meanwhile = "Back > ReferenceDeposit > 10 s", Sees = "WalletDepositBackButton", Lacks = "DuelFindMatchButton",
+        },
         new("Classic, a search left for the menu")
         {
             Taps = Classic10 + " > 2 s > Back", Held = "cancel", Meanwhile = "Back > HomeMenuButton",

@@ -9,6 +9,10 @@ public sealed partial class MivelCupReferenceView : Component, IHomeCover
     const string NotLoaded = "Could not load Mivel Cup. Tap Refresh.";
 
     MivelCupResponse? data;
+
+    /// <summary>What the confirmation asks about, whatever the page shows by now.</summary>
+    MivelCupResponse? asked;
+
     CupTab tab;
     int winnerResultEvent, generation;
     bool busy, committingEntry, isOfferStale;
@@ -106,7 +110,7 @@ public sealed partial class MivelCupReferenceView : Component, IHomeCover
             (prizeButton, () => Show(prizePopup)), (rulesButton, OpenRulesFromPrototype),
             (liveTab, SelectLeaderboardLive), (upcomingTab, () => SelectTab(CupTab.Upcoming)),
             (resultsTab, SelectLeaderboardPrevious), (close, Close), (refresh, Refresh), (leaderRefresh, Refresh),
-            (primary, Primary), (cancel, () => confirmation.Active = false), (confirm, Join),
+            (primary, Primary), (cancel, () => confirmation.Active = false), (confirm, () => Join(asked!)),
             .. popupCloses.Select(button => (button, (Action)HidePopups)),
         ];
         foreach (var (button, act) in wiring) button?.Calling(act);

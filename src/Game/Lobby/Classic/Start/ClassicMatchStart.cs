@@ -11,7 +11,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     Stage stage;
     int visit;
 
-    enum Stage { Idle, CheckingMatch, CheckingWallet, HandedOff }
+    enum Stage { Idle, CheckingMatch, CheckingWallet, HandedOff, Cancelling }
 
     public bool IsRunning => stage != Stage.Idle;
 
@@ -19,8 +19,14 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     {
         get
         {
-            if (stage == Stage.CheckingMatch) return new("Checking Match...");
-            if (IsRunning) return new(stage == Stage.CheckingWallet ? "Checking Balance..." : "Joining Match...");
+            if (IsRunning)
+                return new(stage switch
+                {
+                    Stage.CheckingMatch => "Checking Match...",
+                    Stage.CheckingWallet => "Checking Balance...",
+                    Stage.Cancelling => "Cancelling Search...",
+                    _ => "Joining Match...",
+                });
             if (!LudoMivelSession.EnsureAuthReady()) return new("Sign in to continue");
             if (panel.IsAwaitingEntries) return new(LudoMivelAAAClassicPanelController.LoadingFees);
             if (entries.Current.Count == 0) return new("Mode Unavailable");
@@ -44,7 +50,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     public void Drop()
     {
         visit++;
-        if (stage != Stage.HandedOff) stage = Stage.Idle;
+        if (stage < Stage.HandedOff) stage = Stage.Idle;
     }
 
     void CheckPreviousMatch(Tap tap)
@@ -90,12 +96,24 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
             Free($"{mode} matchmaking is unavailable.");
             return;
         }
-        stage = Stage.HandedOff;
+        var queue = ClassicQueues.Of(mode);
+        queue.EntriesChanged += TellOfSearch;
         LudoMivelClassicEliteMatchContext.SetSelection(
             Source, mode.ToString().Word(), entry.Template.EntryFeeId, entry.Template.TemplateId, fee);
         ModeKeys.Claim(Source);
-        Say($"Joining Classic {mode} with {FormatCash(fee)}...");
-        ClassicQueues.Start(mode, entry, failedOrStopped: () => FinishJoinIdle(""));
+        TellOfSearch();
+        ClassicQueues.Start(mode, entry, failedOrStopped: () =>
+        {
+            queue.EntriesChanged -= TellOfSearch;
+            FinishJoinIdle("");
+        });
+
+        void TellOfSearch()
+        {
+            stage = queue.IsCancelling ? Stage.Cancelling : Stage.HandedOff;
+            Say(queue.IsCancelling ? "Cancelling queue and confirming entry release..."
+                : $"Joining Classic {mode} with {FormatCash(fee)}...");
+        }
     }
 
     void FinishJoinIdle(string message)
