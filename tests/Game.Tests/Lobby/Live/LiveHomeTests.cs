@@ -84,6 +84,7 @@ public sealed class LiveHomeTests : IDisposable
         Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
         Hand.WaitFor("SHARE");
+        Assert.False(Hand.Sees("Could not claim bonus."));
         Hand.Tap("SHARE");
         Assert.StartsWith("Join me", App.Device.Clipboard.Text);
         Assert.Equal(coins + 20, app.Get<Wallets>().Coins(app.Player));
