@@ -62,6 +62,7 @@ public sealed class ContestTests : IAsyncLifetime
     [Fact]
     public async Task An_event_is_live_ends_is_settled_and_stays_on_show_until_the_next_is_announced()
     {
+        town.Get<SoloRuns>().ThrowsDice = false;
         var (times, first) = (Contest.LocalCup.Times, await Shown());
         var next = (int)(await amie.Get(CupEvent))["upcoming_event"]!["event_id"]!;
         await amie.Post(CupJoin, new { });

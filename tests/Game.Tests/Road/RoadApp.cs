@@ -29,11 +29,11 @@ sealed class RoadApp : Component
 
     public static bool PlaysByItself { get; set; }
 
-    /// <summary>What each seat throws while this app holds the board; none for chance.</summary>
+    /// <summary>
+    /// What each seat throws while this app holds the board; none for chance. In a contest run the operator has to know
+    /// of it.
+    /// </summary>
     public static Func<int, int>? Dice { get; set; }
-
-    /// <summary>Leaves the dice to the app.</summary>
-    public static bool HasOwnDice { get; set; }
 
     public static void Begin(string folder, DateTime now, string address,
         Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
@@ -85,7 +85,7 @@ sealed class RoadApp : Component
     {
         ReadNotices();
         if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
-        if (!HasOwnDice) match.Die = die;
+        if (Dice is not null || !match.IsGlobalCombatRuleSetActive) match.Die = die;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);

@@ -49,6 +49,23 @@ public class SoloMatchTests
     }
 
     [Fact]
+    public void The_next_die_and_the_turns_clock_wait_until_the_last_move_is_confirmed()
+    {
+        var match = Play(new() { Facts = new SoloFacts(contest), Die = () => 2 });
+        match.RPC_RequestRollForSeat(1);
+        contest.IsLineSilent = true;
+        match.RPC_RequestMoveToken(1, 0);
+        trial.Run(30);
+        match.RPC_RequestRollForSeat(1);
+        trial.Run(30);
+        Assert.Equal((0, 1, 7), (match.DiceValue, match.GetTurnsTaken(1), match.GetTurnTimeLeftSeconds()));
+
+        contest.IsLineSilent = false;
+        trial.Run(0.1);
+        Assert.Equal(2, match.DiceValue);
+    }
+
+    [Fact]
     public void A_run_that_is_not_complete_waits_and_is_reported_once()
     {
         contest.Gap = "global_combat_identity_missing";
@@ -106,6 +123,7 @@ public class SoloMatchTests
         {
             match.RPC_RequestRollForSeat(1);
             match.RPC_RequestMoveToken(1, 0);
+            trial.Run(0.02);
             Assert.Equal(charged, match.GetSoloContestChargeableTurnsUsed());
         }
     }
@@ -161,13 +179,15 @@ public class SoloMatchTests
         public int TurnLimit { get; set; } = 30;
         public int LocalCupRunId => 9;
         public bool IsFrozen { get; set; }
+        public bool IsLineSilent { get; set; }
         public string Gap { get; set; } = "";
         public string Block { get; set; } = "";
         public int Failures { get; private set; }
         public int RecordedMoves { get; private set; }
         public int CheckpointVersion { get; private set; }
 
-        public Random ChanceOf(int turn) => Random.Shared;
+        public Random ChanceOf(int at) => Random.Shared;
+        public bool IsConfirmed(int move) => !IsLineSilent;
         public string GetStartupGap(bool localCup) => Gap;
         public string GetInputBlock() => Block;
         public void ReportStartupFailure(string gap) => Failures++;
