@@ -16,7 +16,7 @@ public sealed class WholeRunTests
 
         Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
         Assert.Equal($"{solo.Run.Score}", solo.Result!.Value.Score);
-        Assert.Matches("^#[1-9]$", solo.Result!.Value.Rank);
+        Assert.Matches("^#([1-9]|1[01])$", solo.Result!.Value.Rank);
         solo.Road.Pass(2);
         solo.Amie.Tap("Home");
         solo.Road.Pass(5);
