@@ -15,15 +15,13 @@ sealed class RoadApp : Component
 
     readonly CarefulPlayer player = new();
     readonly HashSet<(Label, string)> read = [];
-    readonly Func<int> die;
+    readonly Random dice;
+    LudoMatchState? match;
     double actAt;
 
     /// <summary>The same dice in every run of a test.</summary>
-    public RoadApp()
-    {
-        var dice = new Random((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
-        die = () => Dice?.Invoke(LudoMatchState.Instance!.CurrentTurnSeat) ?? dice.Next(1, 7);
-    }
+    public RoadApp() =>
+        dice = new((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
 
     public static HttpStandIn Transport { get; private set; } = new();
 
@@ -84,12 +82,20 @@ sealed class RoadApp : Component
     protected override void OnUpdate()
     {
         ReadNotices();
-        if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
-        if (Dice is not null || !match.IsGlobalCombatRuleSetActive) match.Die = die;
+        if (match != LudoMatchState.Instance) LoadDice(match = LudoMatchState.Instance);
+        if (match is not { CanReadNetworkedState: true }) return;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;
+    }
+
+    /// <summary>A contest run keeps its own: the operator would refuse others.</summary>
+    void LoadDice(LudoMatchState? match)
+    {
+        if (match?.Die is not { } own) return;
+        match.Die = () => Dice?.Invoke(match.CurrentTurnSeat)
+            ?? (match.IsGlobalCombatRuleSetActive ? own() : dice.Next(1, 7));
     }
 
     void ReadNotices()

@@ -1,4 +1,5 @@
 using LudoMivel.Rooms;
+using RunBoard = LudoMivel.Operator.RunBoard;
 
 namespace LudoMivel.Game.Tests.MatchArea;
 
@@ -46,6 +47,39 @@ public class SoloMatchTests
         contest.HasLocalCupRun = false;
         Assert.True(first.IsLocalCupRuleSetActive);
         Assert.False(new LudoMatchState { Facts = new SoloFacts(contest) }.IsLocalCupRuleSetActive);
+    }
+
+    /// <summary>Also over thrown-away sixes, turns that were slept through, and dice that fit no token.</summary>
+    [Fact]
+    public void The_operator_comes_to_the_same_dice_in_every_run()
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            (contest.Secret, contest.Moves) = ($"{seed}", 0);
+            var match = Play(new() { Facts = new SoloFacts(contest) });
+            var board = new RunBoard();
+            match.Rolled += roll => Follow(TurnEventPayload.Of(roll));
+            match.Moved += move => Follow(TurnEventPayload.Of(move));
+            match.Skipped += skip => Follow(TurnEventPayload.Of(skip));
+            var player = new RandomPlayer(new(seed), sleeps: seed % 2 * 0.05);
+            while (match.MatchEnded == 0)
+            {
+                player.Decide(match, 1).Ask(match, 1);
+                trial.Run(0.02);
+            }
+            Assert.True(board.IsOver(contest.TurnLimit));
+
+            void Follow(TurnEventPayload turn)
+            {
+                var moves = board.Moves;
+                board.Apply(new(turn.seat_no, turn.turn_no, turn.action_no, turn.action_type, turn.dice_value,
+                    turn.token_index, turn.from_step, turn.to_step, turn.score_before, turn.score_delta,
+                    turn.score_after, "", turn.state_version_before, turn.state_version_after,
+                    new(turn.move_json.killed, turn.move_json.finished, 0)),
+                    at => RunChance.Of($"{contest.Secret} {moves}", at).Next(1, 7));
+                contest.Moves = board.Moves;
+            }
+        }
     }
 
     [Fact]
@@ -186,7 +220,10 @@ public class SoloMatchTests
         public int RecordedMoves { get; private set; }
         public int CheckpointVersion { get; private set; }
 
-        public Random ChanceOf(int at) => Random.Shared;
+        public string Secret { get; set; } = "";
+        public int Moves { get; set; }
+
+        public Random ChanceOf(int at) => RunChance.Of($"{Secret} {Moves}", at);
         public bool IsConfirmed(int move) => !IsLineSilent;
         public string GetStartupGap(bool localCup) => Gap;
         public string GetInputBlock() => Block;
