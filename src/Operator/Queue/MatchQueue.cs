@@ -166,14 +166,13 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             """);
         if (found.Count == 0 || found.Count < template.Seats && !withHouse) return;
 
-        while (found.Count < template.Seats) found.Add(HouseEntry(found[0]));
+        while (found.Count < template.Seats) found.Add(HouseEntry(found));
         matches.Make(template, found);
     }
 
-    Entry HouseEntry(Entry like)
+    Entry HouseEntry(List<Entry> others)
     {
-        var country = players.WithId(like.PlayerId).Country;
-        var player = players.FreeHousePlayer(country);
+        var (like, player) = (others[0], players.FreeHousePlayer(others.ConvertAll(other => players.WithId(other.PlayerId))));
         var id = database.Insert($"""
             INSERT INTO entry(player_id, template_id, currency, state, joined_at, polled_at)
             VALUES({player.Id}, {like.TemplateId}, {player.Currency}, {EntryState.Matched}, {Now}, {Now})

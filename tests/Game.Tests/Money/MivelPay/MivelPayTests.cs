@@ -491,10 +491,13 @@ public sealed class MivelPayTests : IDisposable
         Choose("MivelPayPayWithDropdown", "Card");
         Hand.Tap("AirtimeSubmitButton");
         Hand.WaitFor(Confirm);
-        Assert.Empty(SheetTexts.Intersect(["MivelPay Fee", "FX Rate"]));
+        Assert.Contains("MivelPay Fee", SheetTexts);
+        Assert.DoesNotContain("FX Rate", SheetTexts);
         Hand.Back();
         form.StartDirectPurchaseFromHero("7005555", 50);
         Hand.WaitFor("Secure checkout");
+        Assert.True(Hand.Sees("MivelPay fee") && Hand.Sees("D 51"));
+        Assert.EndsWith("MivelPay Fee: D 1.00\nYou Pay: D 51.00", Find.Any("StatusBody")!.Get<Label>()!.Text);
         Assert.Equal(("+2207005555", 51m), (app.Orders.Single().Recipient, app.Orders[0].Total));
     }
 

@@ -33,7 +33,7 @@ public sealed class ShopRoadTests
         Assert.Equal(price, Text("SelectedPrice"));
         Hand.Tap(Confirm);
         Hand.TapAt(App.Input.Position);
-        Hand.WaitFor(Invariant($"{coins:N0} Coins were added to your Mivel Coin wallet."));
+        Hand.WaitFor(Invariant($"{coins:N0} MVC were added to your Mivel Coin wallet."));
         Assert.Equal((cash, coins), player.Holds);
         Assert.Equal(Invariant($"{player.Coins:N0} MVC"), Text("WyvornCoinsValue"));
         Hand.Back();
@@ -215,6 +215,16 @@ public sealed class ShopRoadTests
         Hand.WaitFor("WalletDepositAmountInput");
         Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text,
             CultureInfo.InvariantCulture));
+
+        // What the offer promised stands on the page, its review and the checkout, and no longer once it came.
+        Hand.WaitUntil(() => Depositor.Text("WalletDepositSummaryNetDisplay") == "D220.00");
+        Depositor.Checkout("200", Depositor.Card);
+        Assert.True(Hand.Sees("D 200.00 + D 20.00 bonus") && Hand.Sees("D 200 + D 20 bonus"));
+        Depositor.Answer(Depositor.Pay);
+        Hand.WaitUntil(() => player.Cash == 1220);
+        Hand.Wait(4);
+        Depositor.Review("200", Depositor.Card);
+        Assert.False(Hand.Sees("D 200.00 + D 20.00 bonus"));
     }
 
     [Fact]

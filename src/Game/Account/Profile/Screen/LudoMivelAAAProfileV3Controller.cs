@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 [Single, Order(-120), Needs(typeof(LudoMivelAAAProfilePanelBackendBinder))]
 public sealed partial class LudoMivelAAAProfileV3Controller : Component
 {
-    public const string BioPrefsKey = "LUDOMIVEL_PROFILE_BIO";
+    public const string BioPrefsKey = AuthService.BioKey;
 
     public static readonly Color YellowBrand = Color.Hex("#FFD52A");
 

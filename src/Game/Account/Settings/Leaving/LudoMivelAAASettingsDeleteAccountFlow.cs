@@ -110,6 +110,7 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
         if (result.Success)
         {
             DeviceBinding.Forget();
+            App.Settings.Delete(AuthService.BioKey);
             ForceLocalLogout(SuccessLogoutMessage);
         }
         else if (result.Logout) ForceLocalLogout(ResolveErrorMessage(result));

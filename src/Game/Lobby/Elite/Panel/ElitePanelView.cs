@@ -111,13 +111,13 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         var entry = $"Entry {FormatLocalCash(choice.Amount)}";
         var (action, detail) = !standing.IsSignedIn ? ("Sign in to continue", " ")
             : standing.IsShort ? ("Insufficient Balance", $"{entry} · Add funds to continue")
-            : ($"Find Elite {choice.Mode}", $"{entry} · Win {Prize(first, "")}");
+            : ($"Find Elite {choice.Mode}", first > 0 ? $"{entry} · Win {Prize(first)}" : entry);
         Write(("PrizeValueOne", Prize(pool)), ("PrizeValueTwo", Prize(first)),
             ("PrizeValueThree", Prize(choice.IsDuel ? 0 : second)), ("FixedActionText", action),
             ("FixedActionSubText", detail), ("EntryNote", LudoMivelAAAElitePurpleHtmlParity.Look.Note));
 
-        string Prize(decimal amount, string unknown = "—") =>
-            amount > 0 ? LudoMivelExactMoney.FormatLocal(amount, currency, null) : unknown;
+        string Prize(decimal amount) =>
+            amount > 0 ? LudoMivelExactMoney.FormatLocal(amount, currency, null) : "—";
     }
 
     void ShowNoOffer(EliteStanding standing)

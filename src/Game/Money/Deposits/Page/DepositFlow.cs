@@ -42,7 +42,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             var (words, money) = (DepositWords.Of(method), Money(amount));
             screen.Withdrawal.InvalidateWithdrawalQuote();
             Show(new(method, (int)amount), new(words.ReviewTitle, words.ReviewSubtitle, words.Method,
-                words.Destination, money, "Confirmed by provider", money, words.Action));
+                words.Destination, money, "Confirmed by provider", CreditOf(amount), words.Action));
         }
     }
 
@@ -98,6 +98,10 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     string Money(decimal amount) => LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(
         (screen.DepositBackend?.WalletCurrencyCode).Or(WalletForms.ResolveSessionCurrencyCode()), amount, spaced: true);
 
+    /// <summary>What reaches the wallet: "D 200 + D 20 bonus".</summary>
+    string CreditOf(decimal amount) =>
+        Page.BonusOn(amount) is > 0 and var bonus ? $"{Money(amount)} + {Money(bonus)} bonus" : Money(amount);
+
     void OpenStablecoinDepositReview(LudoMivelAAADepositPanelBackendBinder backend, int amount)
     {
         var order = current = new(DepositMethods.Stablecoin, amount);
@@ -105,7 +109,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         screen.Toast("Calculating stablecoin quote...");
         backend.QuoteStablecoinDeposit(amount, quote =>
         {
-            if (Ends(order)) Show(order, StablecoinSheets.Review(quote, backend.SelectedStablecoinPair, Money(amount)));
+            if (Ends(order)) Show(order, StablecoinSheets.Review(
+                quote, backend.SelectedStablecoinPair, Money(amount), CreditOf(amount)));
         }, error =>
         {
             if (Ends(order)) Sheet.ShowStablecoinInfo(StablecoinSheets.Blocked(error, Money(amount)));

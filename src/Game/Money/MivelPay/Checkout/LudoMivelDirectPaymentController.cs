@@ -189,7 +189,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             payment.Save(user);
             if (user != LudoMivelSession.UserId) yield break;
             OpenCheckout(payment, request, payment.CheckoutUrl,
-                $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...");
+                $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...", DigitalQuote.In(call.Text));
         }
     }
 
@@ -205,7 +205,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (status.Status == "") onError(NetworkError);
         else if (status.Status == "paid") onError(DigitalPaymentStatusResponse.Confirmed);
         else if (earlier.Fingerprint != request.Fingerprint) yield return Cancel(earlier, onError);
-        else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...");
+        else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...", status.Price);
         else onError("A payment is still pending. Cancel it or complete it before starting another.");
     }
 
@@ -219,7 +219,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "", StillWaits);
     }
 
-    void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
+    void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast,
+        DigitalQuote? price)
     {
         activeOrder = order;
         if (StillWaits)
@@ -227,7 +228,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             HomeLobby.Tell(toast);
             OpenCheckoutUrl(url);
         }
-        OpenPendingPaymentPopupUi(payment);
+        OpenPendingPaymentPopupUi(payment, price);
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
@@ -235,10 +236,11 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (!payment.WasShown) OpenPendingPaymentPopupUi(payment);
     }
 
-    void OpenPendingPaymentPopupUi(PendingDigitalPayment payment)
+    void OpenPendingPaymentPopupUi(PendingDigitalPayment payment, DigitalQuote? price = null)
     {
         payment.MarkShown();
-        (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null);
+        (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null,
+            price);
     }
 
     void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)

@@ -123,7 +123,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             ("Operator", Order.network_name), ("Mobile number", PhoneNetworks.FormatPhoneForDisplay(countryIso, Phone)),
             ("Bundle", BundleLabel), ("Validity", SelectedPackage?.Validity.Or("—")),
             (IsData ? "Price" : "Amount", DestinationAmountLabel),
-            ("MivelPay Fee", IsDirectPayment ? null : FeeOf(quote)),
+            ("MivelPay Fee", FeeOf(quote)),
             ("You Pay", TryGetCurrentHeroWalletPayLabel(out var pay) ? pay : null),
             ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", IsDirectPayment ? null : quote.FxRate)),
     };

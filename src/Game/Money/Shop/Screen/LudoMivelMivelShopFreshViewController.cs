@@ -144,7 +144,7 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
             ("FeaturedTitle", featured?.Title ?? (Binder.HasLoaded ? "No coin packs available" : "Loading...")),
             ("FeaturedDescription",
                 featured?.Note ?? (Binder.HasLoaded ? "Pull to refresh or try again shortly." : "")),
-            ("FeaturedCoins", featured?.Mvc ?? "-- MVC"), ("FeaturedPrice", featured?.Cost ?? "--"));
+            ("FeaturedCoins", featured?.Coins ?? "-- MVC"), ("FeaturedPrice", featured?.Cost ?? "--"));
         // The list below it tells of the failure, and offers another try.
         Part("FeaturedCard")?.Active = !Binder.LacksPacks;
         Draw("FeaturedArt", featured);
@@ -160,7 +160,7 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
     {
         reviewed = pack;
         Write(("SelectedPackName", pack.Title), ("SelectedPackCoins", pack.Coins), ("SelectedBase", pack.BeforeBonus),
-            ("SelectedBonus", pack.Bonus), ("SelectedTotal", pack.Mvc), ("SelectedPrice", pack.Cost),
+            ("SelectedBonus", pack.Bonus), ("SelectedTotal", pack.Coins), ("SelectedPrice", pack.Cost),
             ("PaymentMethod", SourceOf(pack.Source)));
         Draw("SelectedArt", pack);
         var confirm = ButtonOf("PurchaseConfirm");
