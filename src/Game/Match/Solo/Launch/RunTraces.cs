@@ -20,8 +20,6 @@ static class RunTraces
         LudoMivelSoloContestRestoreHandoff.Clear();
         SoloContest.Of(run.Mode).Marker.Clear();
         MatchTraces.Clear();
-        // Home would ask about an older match first, and the run would not be taken up again.
-        PendingMatchResultState.SetAside();
-        PendingSettlementState.SetAside();
+        MatchExit.SetOldResultAside();
     }
 }
