@@ -17,7 +17,8 @@ public sealed class KeptBoards(OperatorOptions options) : IDisposable
             "CREATE TABLE board(match_id INTEGER PRIMARY KEY, saved TEXT NOT NULL, shown TEXT NOT NULL)"),
     ];
 
-    readonly Database file = new(options.DataFolder is { } folder ? Path.Combine(folder, Folder) : null, Steps);
+    readonly Database file =
+        new(options.DataFolder is { } folder ? Path.Combine(folder, Folder) : null, Steps, "running matches");
     readonly ConcurrentDictionary<int, KeptBoard?> inPlay = [];
 
     public KeptBoard? Of(int matchId) => inPlay.GetOrAdd(matchId, Read);

@@ -11,6 +11,7 @@ public sealed class Database : IDisposable
     const int Corrupt = 11, NotADatabase = 26;
 
     readonly DataFolder? folder;
+    readonly string loss;
     readonly SqliteConnection connection;
     readonly Lock gate = new();
     int depth;
@@ -18,8 +19,10 @@ public sealed class Database : IDisposable
     /// <summary>Opens the file and brings its tables up to date.</summary>
     /// <param name="dataFolder">Where the file lies, or null for one that lives in memory.</param>
     /// <param name="steps">Its tables; by default those of all areas.</param>
-    public Database(string? dataFolder, IReadOnlyList<Schema.Step>? steps = null)
+    /// <param name="loss">What would be lost with the file.</param>
+    public Database(string? dataFolder, IReadOnlyList<Schema.Step>? steps = null, string loss = "players and no money")
     {
+        this.loss = loss;
         folder = dataFolder == null ? null : new(dataFolder);
         connection = new(new SqliteConnectionStringBuilder { DataSource = Name, Pooling = false }.ToString());
         try
@@ -125,7 +128,7 @@ public sealed class Database : IDisposable
     }
 
     CannotStart Damaged(Exception? cause) => new($"{Name} is damaged. It was left as it is: put a copy back in its "
-        + "place, or move it away to begin with no players and no money.", cause);
+        + $"place, or move it away to begin with no {loss}.", cause);
 
     /// <summary>Runs our own SQL as it stands.</summary>
     internal void Execute(string sql)
