@@ -10,13 +10,13 @@ sealed class PageWait
 
     readonly int backPresses = App.Back.Presses;
     readonly (int, Route?, Scene?, object?) place = Place;
-    readonly bool wasBusy = LinkTarget.IsBusy;
+    readonly bool wasBusy = Interruption.IsPlaying;
 
     PageWait() { }
 
     /// <summary>The page is not to be opened any more.</summary>
     public bool IsOver => latest.Value != this || App.Back.Presses != backPresses || Place != place
-        || (LinkTarget.IsBusy && !wasBusy);
+        || (Interruption.IsPlaying && !wasBusy);
 
     /// <summary>Who waits, and before what: a feature, a page of the account, a panel of home.</summary>
     static (int, Route?, Scene?, object?) Place => (LudoMivelSession.UserId,

@@ -7,7 +7,7 @@ public sealed class GameplayResumeBootstrap : Component
 {
     const float ShortestWindow = 5, PauseBeforeTelling = 5, PauseBeforeOlderResult = 2;
 
-    Routine? loop, entryReturn, leaving, leftRuns, olderResults;
+    Routine? loop, entryReturn, leaving, leftRuns, notices, olderResults;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -27,10 +27,6 @@ public sealed class GameplayResumeBootstrap : Component
     /// <summary>A match or run was interrupted and can be gone on with.</summary>
     internal static bool HasWayBack => GameplayResumeState.CanResumeNow() || InterruptedRun.Due is not null;
 
-    /// <summary>The player looks at the lobby, and no match, search or result is due.</summary>
-    internal static bool IsHomeFree => !HasWayBack && !PendingMatchResultState.HasPendingResultOrSettlement
-        && LudoMivelAAAHomeController.Instance is { Layers.IsLobbyOnTop: true };
-
     /// <summary>A loop is over and the player stays at home.</summary>
     public event Action? Ended;
 
@@ -49,6 +45,7 @@ public sealed class GameplayResumeBootstrap : Component
         if (GameplayScene.IsActive) return;
         if (entryReturn is not { Done: false }) entryReturn = Run(OpenEntryReturn.Routine());
         if (leaving is not { Done: false }) leaving = Run(TellOfLeaving());
+        if (notices is not { Done: false }) notices = Run(ShowNotices());
         if (olderResults is not { Done: false }) olderResults = Run(ShowOlderResults());
     }
 
@@ -143,14 +140,28 @@ public sealed class GameplayResumeBootstrap : Component
         }
     }
 
-    /// <summary>One after the other, while the player is at home and nothing newer is due.</summary>
+    static IEnumerator ShowNotices()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(Interruption.LookEvery);
+            LeftMatchHomeNotice.TryShowForActiveScene();
+        }
+    }
+
+    /// <summary>
+    /// One after the other, when nothing newer is due. As long as home stands, for a search that was cancelled leaves
+    /// the last result behind.
+    /// </summary>
     IEnumerator ShowOlderResults()
     {
-        while (UnseenResults.Any)
+        while (true)
         {
             yield return Wait.RealSeconds(PauseBeforeOlderResult);
-            if (!ResumeInProgress && IsHomeFree && UnseenResults.TryTakeUp())
-                MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
+            if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement
+                || !UnseenResults.Any || !Interruption.MatchResult.MayShow()) continue;
+            UnseenResults.TryTakeUp();
+            MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
         }
     }
 

@@ -225,6 +225,7 @@ public sealed class LiveHomeTests : IDisposable
             Hand.WaitUntil(() => LudoMivelSceneNavigator.Active?.Topmost is null, what: "the lobby after " + page);
             Hand.Wait(1);
         }
+        if (Hand.Sees("ClassicCardButton")) Hand.Back();
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));

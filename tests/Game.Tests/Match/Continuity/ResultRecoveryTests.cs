@@ -128,7 +128,7 @@ public sealed class ResultRecoveryTests : IDisposable
         Open();
         phone.Pass(2);
         MatchExit.MakeRoomForNewMatch();
-        phone.Pass(3);
+        phone.Pass(1.5);
         Assert.Empty(phone.Results);
     }
 

@@ -226,13 +226,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         {
             HomeLobby.Tell(toast);
             OpenCheckoutUrl(url);
+            OpenPendingPaymentPopupUi(payment);
         }
-        OpenPendingPaymentPopupUi(payment);
+        // Else it waits until the player is in the lobby.
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
     {
-        if (!payment.WasShown) OpenPendingPaymentPopupUi(payment);
+        if (!payment.WasShown && Interruption.Checkout.MayShow()) OpenPendingPaymentPopupUi(payment);
     }
 
     void OpenPendingPaymentPopupUi(PendingDigitalPayment payment)
@@ -244,7 +245,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
     {
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
-        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
+        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || Interruption.Checkout.MayShow());
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
