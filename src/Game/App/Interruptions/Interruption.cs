@@ -32,7 +32,7 @@ sealed record Interruption(params PlayerPlace[] Over)
     /// <summary>By the name of what then lies in the middle of the screen. All else is a page.</summary>
     static readonly Dictionary<string, PlayerPlace> Places = new()
     {
-        ["ReferenceHome"] = Lobby,
+        ["ReferenceScroll"] = Lobby,
         ["ReconnectRoot"] = AfterMatch,
         ["MatchLeftNoticeCanvas"] = AfterMatch,
         ["DuelEntryPageScroll"] = Entry,

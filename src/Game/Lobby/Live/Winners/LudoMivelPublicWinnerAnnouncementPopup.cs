@@ -87,11 +87,12 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
         if ((active is null && waiting.Count == 0) || App.Clock.RealTime < lookAt) return;
         lookAt = App.Clock.RealTime + Interruption.LookEvery;
         if (active is null) TryShowNext();
-        else if (!Interruption.Champion.MayShow(Node)) PutBack(active);
+        else PutBackUnlessAllowed();
     }
 
     bool Back()
     {
+        PutBackUnlessAllowed();
         if (active is null) return false;
         HandleOk();
         return true;
@@ -107,8 +108,10 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
         TryShowNext();
     }
 
-    void PutBack(Announcement card)
+    /// <summary>A match, or a page that opened meanwhile, is not to be covered.</summary>
+    void PutBackUnlessAllowed()
     {
+        if (active is not { } card || Interruption.Champion.MayShow(Node)) return;
         active = null;
         ShowPhoto(null);
         SetVisible(false);
