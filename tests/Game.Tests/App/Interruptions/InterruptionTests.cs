@@ -5,6 +5,8 @@ public sealed class InterruptionTests : IDisposable
 {
     const string Champion = "Meet your champion.", Update = "MatchLeftCard", Result = "You Lost";
     const string Drawer = "I Have Paid";
+    const string ResultPath = "match/get-match-result.php", StatusPath = "wallet/digital/get-payment-intent-status.php";
+    const string Lost = """{"success":true,"match":{"match_id":77,"mode_key":"duel"},"local_player":{"rank":2}}""";
 
     static readonly string[] Cards = [Champion, Update, Result, Drawer];
 
@@ -63,17 +65,84 @@ public sealed class InterruptionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_last_result_comes_to_who_searched_and_cancelled_meanwhile()
+    {
+        visitor.Visit(LiveScreens.Named(LiveScreens.Home));
+        var answers = visitor.App.Http.Answers;
+        answers[ResultPath] = (200, """{"success":false,"code":"match_processing"}""");
+        PendingMatchResultState.SetPending("77");
+        Find.First<MatchResultReconnectBootstrap>()!.TryShowPendingResult();
+        visitor.Visit(LiveScreens.Named("Arena search"));
+        answers[ResultPath] = (200, Lost);
+        Hand.Tap("Cancel");
+        Hand.WaitFor("PagePlayButton");
+        Hand.Wait(3);
+        Assert.False(Hand.Sees(Result));
+        Hand.Back();
+        Hand.WaitFor(Result);
+    }
+
+    [Fact]
+    public void A_result_that_is_known_late_leaves_a_form_alone()
+    {
+        visitor.Visit(LiveScreens.Named("New ticket"));
+        visitor.App.Http.Answers[ResultPath] = (200, Lost);
+        PendingMatchResultState.SetPending("77");
+        Find.First<MatchResultReconnectBootstrap>()!.TryShowPendingResult();
+        Hand.Wait(3);
+        Assert.True(Hand.SeesUncovered("SupportOpenTicketSubjectInput"));
+        Hand.Back();
+        Hand.WaitFor("SupportOpenTicketAction");
+        Assert.False(Hand.Sees(Result));
+        Hand.Back();
+        Hand.WaitFor(Result);
+    }
+
+    /// <summary>It was closed, and is paid in the system's browser.</summary>
+    [Theory, InlineData("MivelCup entry"), InlineData("Menu"), InlineData("Game cards")]
+    public void A_checkout_that_is_paid_later_leads_nobody_away_from(string screen)
+    {
+        visitor.Visit(LiveScreens.Named(screen));
+        visitor.App.Http.Answers[StatusPath] = (200, """{"success":true,"status":"fulfilled"}""");
+        Checkout().MarkDismissed();
+        LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
+        Hand.WaitUntil(() => PendingDigitalPayment.Stored is null);
+        Hand.Wait(2);
+        Assert.True(LiveScreens.Named(screen).Shows);
+    }
+
+    [Theory, InlineData("Deposit"), InlineData("Local Cup"), InlineData("Ticket"), InlineData("Shop")]
+    [InlineData("Duel board"), InlineData("Arena search")]
+    public void News_leaves_the_buttons_of_a_pages_head_free(string screen)
+    {
+        visitor.Visit(LiveScreens.Named(screen));
+        var head = Buttons().Where(name => name.Contains("Back") || name.Contains("Refresh") || name.Contains("Help"));
+        var before = head.ToList();
+        Assert.NotEmpty(before);
+        ForegroundNotificationPopupHost.Enqueue(new(new PushMessage("News", "", new Dictionary<string, string>())));
+        Hand.WaitFor("News");
+        Hand.Wait(0.5);
+        Assert.Empty(before.Except(Buttons()));
+    }
+
+    static PendingDigitalPayment Checkout()
+    {
+        var payment = new PendingDigitalPayment("REF", "airtime", "https://checkout.example/1", "print");
+        payment.Save(LudoMivelSession.UserId);
+        return payment;
+    }
+
     void EverythingComes()
     {
         var answers = visitor.App.Http.Answers;
         LudoMivelPublicWinnerAnnouncementPopup.Enqueue("local_cup", 900, "Cup", "1ST", "Binta", "9", "D 9", "", "", "");
         LeftMatchHomeNotice.MarkPending("It was cancelled.");
         LeftMatchHomeNotice.TryShowForActiveScene();
-        answers["match/get-match-result.php"] =
-            (200, """{"success":true,"match":{"match_id":77,"mode_key":"duel"},"local_player":{"rank":2}}""");
+        answers[ResultPath] = (200, Lost);
         UnseenResults.Add("77");
-        answers["wallet/digital/get-payment-intent-status.php"] = (200, """{"success":true,"status":"pending"}""");
-        new PendingDigitalPayment("REF", "airtime", "https://checkout.example/1", "print").Save(LudoMivelSession.UserId);
+        answers[StatusPath] = (200, """{"success":true,"status":"pending"}""");
+        Checkout();
         LudoMivelDirectPaymentController.EnsureInstance().ResumeQuietPollingIfPending();
     }
 

@@ -108,6 +108,22 @@ public sealed class LiveHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_follows_the_cup_while_home_stays_loaded()
+    {
+        app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        Open();
+        Hand.WaitFor("JOIN CUP", 5);
+        app.Get<Spotlights>().LocalCup = _ => new("ended", 4, "Banjul Cup", "D5,000");
+        Hand.Back();
+        app.Skip(TimeSpan.FromSeconds(20));
+        Hand.Tap("MoreGamesButton");
+        Hand.Wait(0.5);
+        for (var turn = 0; turn < 7; turn++, Hand.Wait(4)) Assert.False(Hand.Sees("JOIN CUP"));
+        app.Get<Spotlights>().LocalCup = _ => new("live", 5, "Banjul Cup", "D5,000");
+        Hand.WaitFor("JOIN CUP", 90);
+    }
+
+    [Fact]
     public void The_hero_stands_still_under_a_finger_and_for_a_while_after()
     {
         app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
@@ -226,6 +242,7 @@ public sealed class LiveHomeTests : IDisposable
             Hand.Wait(1);
         }
         if (Hand.Sees("ClassicCardButton")) Hand.Back();
+        for (Hand.WaitFor("Voici votre champion."); Hand.Sees("Voici votre champion."); Hand.Wait(1)) Hand.Back();
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
