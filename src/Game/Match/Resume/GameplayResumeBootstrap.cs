@@ -7,7 +7,8 @@ public sealed class GameplayResumeBootstrap : Component
 {
     const float ShortestWindow = 5, PauseBeforeTelling = 5, PauseBeforeOlderResult = 2;
 
-    Routine? loop, entryReturn, leaving, leftRuns, notices, olderResults;
+    Routine? loop, entryReturn, leaving, leftRuns;
+    double lookAt, olderResultAt;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -45,8 +46,6 @@ public sealed class GameplayResumeBootstrap : Component
         if (GameplayScene.IsActive) return;
         if (entryReturn is not { Done: false }) entryReturn = Run(OpenEntryReturn.Routine());
         if (leaving is not { Done: false }) leaving = Run(TellOfLeaving());
-        if (notices is not { Done: false }) notices = Run(ShowNotices());
-        if (olderResults is not { Done: false }) olderResults = Run(ShowOlderResults());
     }
 
     public void StopResume()
@@ -86,7 +85,16 @@ public sealed class GameplayResumeBootstrap : Component
     {
         if (!ResumeInProgress && !GameplayResumeState.CanResumeNow()) HideBanner();
         LudoMivelGameplayBackendBootstrap.SettleLeftRuns();
+        olderResultAt = App.Clock.RealTime + PauseBeforeOlderResult;
         if (AutoResumeOnStart) TryResumeGameplay();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (App.Clock.RealTime < lookAt) return;
+        lookAt = App.Clock.RealTime + Interruption.LookEvery;
+        LeftMatchHomeNotice.TryShowForActiveScene();
+        if (App.Clock.RealTime >= olderResultAt) TryShowOlderResult();
     }
 
     protected override void OnAppFocus(bool focused)
@@ -140,29 +148,17 @@ public sealed class GameplayResumeBootstrap : Component
         }
     }
 
-    static IEnumerator ShowNotices()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(Interruption.LookEvery);
-            LeftMatchHomeNotice.TryShowForActiveScene();
-        }
-    }
-
     /// <summary>
     /// One after the other, when nothing newer is due. As long as home stands, for a search that was cancelled leaves
     /// the last result behind.
     /// </summary>
-    IEnumerator ShowOlderResults()
+    void TryShowOlderResult()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(PauseBeforeOlderResult);
-            if (ResumeInProgress || HasWayBack || PendingMatchResultState.HasPendingResultOrSettlement
-                || !UnseenResults.Any || !Interruption.MatchResult.MayShow()) continue;
-            UnseenResults.TryTakeUp();
-            MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
-        }
+        olderResultAt = App.Clock.RealTime + PauseBeforeOlderResult;
+        if (!UnseenResults.Any || ResumeInProgress || HasWayBack
+            || PendingMatchResultState.HasPendingResultOrSettlement || !Interruption.MatchResult.MayShow()) return;
+        UnseenResults.TryTakeUp();
+        MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
     }
 
     /// <summary>What has to be resumed; none when the stored records alone settle the matter.</summary>

@@ -219,16 +219,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "", StillWaits);
     }
 
+    /// <summary>Who has gone on meanwhile finds it in its drawer, back in the lobby.</summary>
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
     {
         activeOrder = order;
-        if (StillWaits)
-        {
-            HomeLobby.Tell(toast);
-            OpenCheckoutUrl(url);
-            OpenPendingPaymentPopupUi(payment);
-        }
-        // Else it waits until the player is in the lobby.
+        if (!StillWaits) return;
+        HomeLobby.Tell(toast);
+        OpenCheckoutUrl(url);
+        OpenPendingPaymentPopupUi(payment);
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
