@@ -29,10 +29,11 @@ sealed record Interruption(params PlayerPlace[] Over)
         SceneNames.Splash, SceneNames.MatchFlow, SceneNames.Gameplay, SceneNames.Result, SceneNames.MrMivelPractice,
     ];
 
-    /// <summary>By the name of what then lies in the middle of the screen. All else is a page.</summary>
+    /// <summary>By the name of what lies in the middle of the screen, the innermost first. All else is a page.</summary>
     static readonly Dictionary<string, PlayerPlace> Places = new()
     {
-        ["ReferenceScroll"] = Lobby,
+        ["ReferenceHome"] = Lobby,
+        [HomePrototypeLayout.OverlayName] = Page,
         ["ReconnectRoot"] = AfterMatch,
         ["MatchLeftNoticeCanvas"] = AfterMatch,
         ["DuelEntryPageScroll"] = Entry,

@@ -272,6 +272,25 @@ public sealed class LiveHomeTests : IDisposable
         Hand.WaitFor("You Lost");
     }
 
+    /// <summary>The backend gives it out once a day.</summary>
+    [Fact]
+    public void A_deposit_offer_that_comes_late_waits_for_the_lobby()
+    {
+        Open(cards: false);
+        app.Skip(DepositOffers.Grace);
+        Hand.Wait(0.5);
+        app.Transport.Holds = request => request.Url.Contains("claim-active-deposit-popup");
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.2);
+        Hand.Tap("ReferenceDeposit");
+        Hand.WaitFor("DepositReferencePage");
+        Assert.Equal(1, app.Transport.Release());
+        Hand.Wait(1);
+        Assert.False(Hand.Sees("10% EXTRA"));
+        Hand.Back();
+        Hand.WaitFor("10% EXTRA");
+    }
+
     [Fact]
     public void A_deposit_offer_that_stood_open_for_more_than_a_day_pays_what_it_says()
     {
