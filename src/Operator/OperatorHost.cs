@@ -10,6 +10,9 @@ namespace LudoMivel.Operator;
 /// <summary>A running operator: on loopback for the programs of this machine, or in memory for tests.</summary>
 public sealed class OperatorHost : IAsyncDisposable
 {
+    /// <summary>Names the data in which the account of the program's player lies.</summary>
+    public const string HomeHeader = "X-LudoMivel-Home";
+
     const int LongestHeaders = 128 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
     static readonly TimeSpan LongestStop = TimeSpan.FromSeconds(1);
@@ -82,6 +85,7 @@ public sealed class OperatorHost : IAsyncDisposable
 
         web.Use(NeverFramed);
         web.Use(OnlyThisMachine);
+        web.Use((http, next) => OnlyOwnPlayers(http, next, options.DataId));
         web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }
@@ -146,6 +150,15 @@ public sealed class OperatorHost : IAsyncDisposable
             && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A player of other data gets no answer: any would look like the end of the session.</summary>
+    static Task OnlyOwnPlayers(HttpContext http, RequestDelegate next, string data)
+    {
+        var home = http.Request.Headers[HomeHeader].ToString();
+        if (home == "" || home == data) return next(http);
+        http.Abort();
         return Task.CompletedTask;
     }
 

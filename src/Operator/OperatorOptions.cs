@@ -8,6 +8,9 @@ public sealed record OperatorOptions
     /// <summary>Where its one file lies; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Tells the data of one user from another's on the same computer; empty for data in memory.</summary>
+    public string DataId => DataFolder is null ? "" : Sessions.Hash(Path.GetFullPath(DataFolder));
+
     public int Port { get; init; } = DefaultPort;
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public QueueRules Queue { get; init; } = new();

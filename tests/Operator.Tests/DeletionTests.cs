@@ -30,6 +30,20 @@ public class DeletionTests
         Assert.False(town.Get<Players>().WithId(amie.Id).IsDeleted);
     }
 
+    [Theory]
+    [InlineData(500, 850, "Withdraw your D 850 first.",
+        "D 500 that you paid in cannot be withdrawn. Play it, or ask support.")]
+    [InlineData(0, 18, "Your winnings of D 18 cannot be withdrawn now. Play them, or ask support.")]
+    public async Task What_can_be_withdrawn_and_what_cannot_are_told_apart(int paidIn, int won, params string[] words)
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var player = town.Get<Players>().WithId(amie.Id);
+        town.Get<Wallets>().Give(new("deposit", "1", "Deposit"), player, paidIn);
+        town.Get<Ledger>().Move(new("match", "1", "Prize"), Account.Bank("GMD"), Account.Withdrawable(player), won);
+        Assert.Equal(words, (await amie.Post(Path, Final))["blockers"]!.AsArray().Select(it => $"{it!["message"]}"));
+    }
+
     [Fact]
     public async Task A_prize_or_refund_that_is_still_to_come_blocks_the_deletion()
     {

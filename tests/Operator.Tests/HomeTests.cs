@@ -39,12 +39,18 @@ public sealed class HomeTests : IAsyncDisposable
         town.Skip(DepositOffers.Grace);
         await amie.Post("offers/claim-active-deposit-popup.php", new { });
         Deposit(199);
+        Assert.Equal((1, 10), await Told());
         Deposit(5000);
+        Assert.Equal((0, null), await Told());
         Deposit(500);
         Assert.Equal(Welcome.Money("GMD") + 6199 + 200, await amie.Cash());
         town.AssertBooksBalance();
 
         void Deposit(decimal amount) => deposits.Pay(deposits.Begin(player, "card", amount));
+
+        async Task<(int Offers, int? Percent)> Told() => (
+            (int)(await amie.Get("rewards/get-center.php"))["offers"]!["count"]!,
+            (int?)(await amie.Get("wallet/get-payment-method-config.php"))["deposit_bonus_percent"]);
     }
 
     /// <summary>In hours after the offer was shown. The next is shown when a day is over.</summary>

@@ -31,6 +31,29 @@ public class HouseTests
     }
 
     [Fact]
+    public async Task The_house_sends_somebody_else_each_time_never_a_double_and_leaves_its_names_to_people()
+    {
+        var crew = new Crew();
+        await using var town = new Town(crew.Call);
+        var players = town.Get<Players>();
+        var awa = await town.SignIn("Awa Ceesay");
+        for (var round = 0; round < 8; round++)
+        {
+            await awa.Join("duel", 10);
+            town.Pass(5);
+            await awa.Post("matchmaking/cancel-queue.php", new { mode = "duel" });
+        }
+        var sent = town.Get<Database>().All<int>($"SELECT player_id FROM entry WHERE player_id<>{awa.Id} ORDER BY id")
+            .ConvertAll(players.WithId);
+        Assert.Equal(8, sent.DistinctBy(player => player.Id).Count());
+        Assert.DoesNotContain(sent, player => player.Name == "Awa" || player.Avatar == players.WithId(awa.Id).Avatar);
+
+        var fatou = await town.SignIn(sent[0].Name);
+        Assert.Equal((false, $"{sent[0].Name} 2"),
+            (players.WithId(fatou.Id).IsHouse, players.WithId(sent[0].Id).Name));
+    }
+
+    [Fact]
     public async Task A_match_that_fails_holds_up_no_other()
     {
         var crew = new Crew();

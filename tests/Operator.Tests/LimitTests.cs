@@ -29,6 +29,17 @@ public sealed class LimitTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_refused_deposit_is_told_what_is_left_beside_the_one_that_still_clears()
+    {
+        await amie.Post(SetLimits, new { deposit_daily_limit = 500 });
+        var deposits = town.Get<Deposits>();
+        deposits.Pay(deposits.Begin(Amie, DepositMethod.BankTransfer, 400));
+        Assert.EndsWith("You have D 100 of it left.",
+            Assert.Throws<Refusal>(() => deposits.Begin(Amie, DepositMethod.Card, 200)).Message);
+        deposits.Begin(Amie, DepositMethod.Card, 100);
+    }
+
+    [Fact]
     public async Task An_entry_over_the_limit_costs_nothing_and_a_refunded_one_does_not_count()
     {
         var cash = await amie.Cash();

@@ -154,10 +154,10 @@ public sealed class SettlementTests : IAsyncDisposable
                 dice_value = 6,
                 client_event_id = $"{turn}",
             });
-        Assert.Equal(300, Kept());
+        Assert.Equal(Game.MatchClocks.Duel, Kept());
         match.End(90, 80);
         town.Skip(TimeSpan.FromDays(6));
-        Assert.Equal(300, Kept());
+        Assert.Equal(Game.MatchClocks.Duel, Kept());
         town.Skip(TimeSpan.FromDays(2));
 
         Assert.Equal(0, Kept());

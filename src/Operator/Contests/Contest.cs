@@ -59,7 +59,7 @@ public sealed record Contest(
     public decimal Fee(Player player) => EntryCoins > 0 ? EntryCoins : EntryStakes * Stake(player);
 
     public string FeeLabel(Player player) =>
-        EntryCoins > 0 ? $"{EntryCoins} WC" : Wallets.Label(Fee(player), player.Currency);
+        EntryCoins > 0 ? $"{EntryCoins} MVC" : Wallets.Label(Fee(player), player.Currency);
 
     /// <summary>0 for a place without one.</summary>
     public decimal Prize(int rank, Player player) =>

@@ -30,7 +30,7 @@ public sealed class ContestReplies(
             remaining_count = (joined / Seats + 1) * Seats - joined,
             allowed_moves = Contest.Moves,
             max_attempts = terms.MostAttempts,
-            sponsor_name = "LudoMivel",
+            sponsor_name = "",
             counting_rule = "Best score",
             player = Standing(round, player),
             prize_tiers = terms.Tiers.Select(tier => new
@@ -94,8 +94,7 @@ public sealed class ContestReplies(
                 user_id = row.Player.Id,
                 display_name = row.Player.Name,
                 country_code = row.Player.Country,
-                // The app shows a portrait before a photo.
-                avatar_id = row.Player.PhotoPath == "" ? row.Player.Avatar : "",
+                avatar_id = row.Player.Portrait,
                 avatar_url = row.Player.PhotoPath,
                 best_score = row.Place.Score,
             }),

@@ -5,8 +5,8 @@ using static LudoMivel.Operator.Pieces;
 namespace LudoMivel.Operator;
 
 /// <summary>Stands in for the providers' checkouts: whoever holds the link pays, lets it fail, or cancels.</summary>
-public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits deposits, PaymentMethods methods)
-    : IArea
+public sealed class CheckoutPage(
+    Database database, HandOffs handOffs, Deposits deposits, DepositOffers offers, PaymentMethods methods) : IArea
 {
     const string Path = "/checkout/";
     public const string Completed = "ludomivel://payment-complete", Cancelled = "ludomivel://payment-cancelled";
@@ -61,9 +61,11 @@ public sealed class CheckoutPage(Database database, HandOffs handOffs, Deposits 
         var total = order is null
             ? Wallets.Label(deposit.Amount + deposit.Fee, player.Currency)
             : $"{Wallets.Exact(order.Dollars)} {order.Asset}";
+        var (credit, bonus) = (Wallets.Label(deposit.Amount, player.Currency), offers.BonusOn(player, deposit));
+        if (bonus > 0) credit += $" + {Wallets.Label(bonus, player.Currency)} {tongue.Say("bonus", "de bonus")}";
         List<(string, string)> facts =
         [
-            (tongue.Say("Wallet credit", "Crédit du portefeuille"), Wallets.Label(deposit.Amount, player.Currency)),
+            (tongue.Say("Wallet credit", "Crédit du portefeuille"), credit),
             (tongue.Say("Provider fee", "Frais du prestataire"), Wallets.Label(deposit.Fee, player.Currency)),
             (tongue.Say("Reference", "Référence"), deposit.Reference),
         ];

@@ -35,7 +35,7 @@ public sealed class Deposits(
     public Deposit Begin(Player player, string methodName, decimal amount)
     {
         var method = methods.Allow(player, methodName, amount);
-        limits.AllowDeposit(player, amount + OnItsWay(player));
+        limits.AllowDeposit(player, amount, OnItsWay(player));
         var reference = "DEP-" + RandomNumberGenerator.GetHexString(12);
         return WithId(database.Insert($"""
             INSERT INTO deposit(player_id, reference, method, amount, fee, state, created_at, due_at, promised_at)
@@ -81,7 +81,6 @@ public sealed class Deposits(
             ("State", deposit => deposit.Status)))
     ];
 
-    /// <summary>Paid and not yet booked: the player's limits must count it already.</summary>
     decimal OnItsWay(Player player) =>
         OpenOf(player).Where(deposit => deposit.State == DepositState.Processing).Sum(deposit => deposit.Amount);
 

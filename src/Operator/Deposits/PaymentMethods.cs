@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <summary>How money can come in, market by market. The person at this machine opens and closes the ways.</summary>
-public sealed class PaymentMethods(Database database, PayoutMethods payouts) : IArea
+public sealed class PaymentMethods(Database database, PayoutMethods payouts, DepositOffers offers) : IArea
 {
     public const string SwitchPath = "operator/deposit-method";
 
@@ -53,6 +53,7 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts) : I
     object Config(Player player)
     {
         bool IsOpen(string name) => Of(player, name) is { IsOpen: true };
+        var bonus = offers.BonusFor(player);
         return new
         {
             wallet_currency_code = player.Currency,
@@ -61,6 +62,9 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts) : I
             deposit_bank_transfer_enabled = IsOpen(DepositMethod.BankTransfer),
             deposit_card_enabled = IsOpen(DepositMethod.Card),
             deposit_stablecoin_enabled = IsOpen(DepositMethod.Stablecoin),
+            deposit_bonus_percent = bonus?.Percent,
+            deposit_bonus_from = bonus?.Least,
+            deposit_bonus_up_to = bonus?.Most,
             allowed_networks = Networks(player),
             withdrawal = payouts.Config(player),
         };

@@ -45,7 +45,7 @@ public sealed class RewardsSummary(
                 })
             },
             summary = new { total_earned_coins = (int)earned.Sum(reward => reward.Amount) },
-            offers = new { count = offers.OfferOf(player) is { IsActive: true } ? 1 : 0 },
+            offers = new { count = offers.IsListed(player) ? 1 : 0 },
             missions = Missions(player, day.IsClaimed, now),
             history = earned.Take(3).Select(reward => new
             {

@@ -20,7 +20,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
         player_id = person.Id.ToString(),
         display_name = person.Name,
         country_code = person.Country,
-        avatar_id = person.Avatar,
+        avatar_id = person.Portrait,
         avatar_url = person.PhotoPath,
         is_local = person.Id == asking.Id
     };
@@ -173,7 +173,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
             display_name = person.Name,
             real_country_code = person.Country,
             country_code = person.Country,
-            avatar_id = person.Avatar,
+            avatar_id = person.Portrait,
             avatar_url = person.PhotoPath,
             seat_no = seat.No,
             seat_hint = seat.No - 1,

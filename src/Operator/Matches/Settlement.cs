@@ -177,7 +177,7 @@ public sealed class Settlement(
             seat_no = seat.No,
             display_name = player.Name,
             country_code = player.Country,
-            avatar_id = player.Avatar,
+            avatar_id = player.Portrait,
             avatar_url = player.PhotoPath,
             rank = seat.Rank,
             is_winner = seat.IsWinner,

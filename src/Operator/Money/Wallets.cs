@@ -3,19 +3,23 @@ using System.Globalization;
 namespace LudoMivel.Operator;
 
 /// <summary>What a player owns: play money pays entries first, prizes arrive in the withdrawable balance.</summary>
-public sealed class Wallets(Ledger ledger) : IArea
+public sealed class Wallets(Ledger ledger, PayoutMethods payouts) : IArea
 {
     public void Map(Desk desk) => desk.Get("wallet/get-wallet.php", ask => Wallet(ask.Player));
 
     /// <summary>Play money that was only a gift lapses with the account; what may have been paid in does not.</summary>
     public IEnumerable<Blocker> Blockers(Player player)
     {
-        var play = Account.Play(player);
-        var own = ledger.Balance(Account.Withdrawable(player))
-            + Math.Min(ledger.Balance(play), ledger.Total(play, Limits.Deposit));
-        if (own > 0)
+        var (play, won) = (Account.Play(player), ledger.Balance(Account.Withdrawable(player)));
+        var paidIn = Math.Min(ledger.Balance(play), ledger.Total(play, Limits.Deposit));
+        var winnings = Label(won, player.Currency);
+        if (won > 0)
+            yield return new("BALANCE_REMAINING", payouts.OpenTo(player).Exists(method => won >= method.Least)
+                ? $"Withdraw your {winnings} first."
+                : $"Your winnings of {winnings} cannot be withdrawn now. Play them, or ask support.");
+        if (paidIn > 0)
             yield return new("BALANCE_REMAINING",
-                $"Your wallet still holds {Label(own, player.Currency)}. Withdraw it, or contact support.");
+                $"{Label(paidIn, player.Currency)} that you paid in cannot be withdrawn. Play it, or ask support.");
     }
 
     public decimal Cash(Player player) =>

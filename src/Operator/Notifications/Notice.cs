@@ -12,11 +12,24 @@ public sealed record Notice(string Category, string Title, string Message, strin
 
     public static readonly string[] Categories = [System, Wallet, Match, Reward, Support];
 
+    /// <summary>The actions that lead to one.</summary>
+    public static readonly string[] Offers = ["deposit_offer", "mivelshop_offers", "mivelshop_coins"];
+
     /// <summary>What the action needs, by the app's keys: "match_id", "ticket_id", "order_ref".</summary>
     public Dictionary<string, string> Payload { get; init; } = [];
 
     /// <summary>It invites the player to play or pay, so nobody gets it who opted out or is on a break.</summary>
     public bool IsPromotion { get; init; }
+
+    /// <summary>The player's switch for it; empty for news that always comes.</summary>
+    internal string Preference => Offers.Contains(Action) ? "Offers" : Category switch
+    {
+        Wallet => "Wallet",
+        Match => "Matches",
+        Reward => "Rewards",
+        Support => "Support",
+        _ => "",
+    };
 
     /// <summary>The push arrives as one that was tapped: the desktop itself shows none outside the app.</summary>
     public bool IsTapped { get; init; }

@@ -18,9 +18,6 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
         ("tickets", "ticket_id"), ("legal", ""), ("responsible_play", ""), ("home", ""), ("app_update", "url"),
     ];
 
-    // These are promotions, ticked as such or not.
-    static readonly string[] Offers = ["deposit_offer", "mivelshop_offers", "mivelshop_coins"];
-
     IEnumerable<Player> People => players.All().Where(player => !player.IsHouse);
 
     public void Map(Desk desk) => desk.Post(SendPath, Send, Access.Operator);
@@ -44,7 +41,7 @@ public sealed class NoticeDesk(Players players, Notifications notifications) : I
         var notice = new Notice(ask.OneOf("category", Notice.Categories), ask.Needed("title"),
             ask.Needed("message", Bounds.LongText), action)
         {
-            IsPromotion = ask.Flag("promotion") || Offers.Contains(action),
+            IsPromotion = ask.Flag("promotion") || Notice.Offers.Contains(action),
             IsTapped = ask.Flag("tapped"),
         };
         var keys = Kinds.First(kind => kind.Action == action).Detail.Split(' ', StringSplitOptions.RemoveEmptyEntries);

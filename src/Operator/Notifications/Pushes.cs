@@ -7,7 +7,13 @@ public sealed class Pushes(Database database, Players players, Sessions sessions
 {
     public void Map(Desk desk) => desk.Post("notifications/register-token.php", ask =>
     {
-        database.Run($"REPLACE INTO push_token(token, player_id) VALUES({ask.Needed("fcm_token")}, {ask.Player.Id})");
+        database.Run($"""
+            REPLACE INTO push_token(token, player_id, muted)
+            VALUES({ask.Needed("fcm_token")}, {ask.Player.Id}, {ask.Text("muted")})
+            """);
+        // The app registers again when its player changes the language.
+        if (ask.Text("language_code") is var language && SignInStart.Languages.Contains(language))
+            players.SetLanguage(ask.Player, language);
         return new { message = "Registered." };
     });
 
@@ -22,6 +28,7 @@ public sealed class Pushes(Database database, Players players, Sessions sessions
         var tokens = database.All<string>($"""
             SELECT token FROM push_token AS own
             WHERE player_id={playerId} AND id=(SELECT max(id) FROM push_token WHERE token=own.token)
+              AND NOT ','||muted||',' LIKE {$"%,{notice.Preference},%"}
             """);
         if (tokens is [] || sessions.Of(players.WithId(playerId)) is []) return;
         var data = new Dictionary<string, string>(notice.Payload) { ["notification_id"] = $"{notificationId}" };

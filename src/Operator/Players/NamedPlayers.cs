@@ -36,10 +36,9 @@ public sealed class NamedPlayers(
     {
         var name = ask.Text("name");
         if (!Players.IsName(name)) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
+        players.MakeRoom(name);
         var code = ask.Text("country_code").ToUpperInvariant();
         var player = players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
-        if (player.IsHouse) throw new Refusal(409, "NAME_TAKEN", "A house player has this name.");
-
         welcome.GiveMoney(player);
         return new
         {
@@ -53,7 +52,7 @@ public sealed class NamedPlayers(
 
     object AddMoney(Ask ask)
     {
-        var player = players.WithId(ask.Int("player_id"));
+        var player = players.Existing(ask.Int("player_id"));
         wallets.Give(new("deposit", $"{Guid.NewGuid():N}", "Deposit"), player, ask.Amount("amount"));
         return new { cash = wallets.Cash(player) };
     }

@@ -17,6 +17,14 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
     /// <summary>Below the operator's address; empty for a player without a photo.</summary>
     public string PhotoPath => Photo == "" ? "" : Uploads.PathOf(Photo);
 
+    /// <summary>Empty for a player with a photo: the app shows a portrait before it.</summary>
+    public string Portrait => Photo == "" ? Avatar : "";
+
+    string FirstName => Name.Split(' ')[0];
+
+    /// <summary>So like that others would take them for one.</summary>
+    public bool IsLike(Player other) => Avatar == other.Avatar || FirstName.Equals(other.FirstName, StringComparison.OrdinalIgnoreCase);
+
     /// <summary>The name under which this player joins a networked room.</summary>
     public string RoomUser => "lm_user_" + Id;
 }

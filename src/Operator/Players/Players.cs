@@ -9,6 +9,11 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
+    /// <summary>For what would give an account something: one that is deleted gets no more.</summary>
+    public Player Existing(int id) => WithId(id) is { IsDeleted: false } player
+        ? player
+        : throw new Refusal(409, "ACCOUNT_DELETED", "This account has been deleted.");
+
     public List<Player> All() => database.All<Player>($"SELECT * FROM player WHERE NOT is_deleted ORDER BY id");
 
     /// <summary>The name ends in a blank, so nobody can have typed it, now or later.</summary>
@@ -45,24 +50,47 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         return WithId(id);
     }
 
-    /// <summary>A house player with this country's money who has no other match.</summary>
-    public Player FreeHousePlayer(string country)
+    /// <summary>False where a person has the name. One of the house's people gives it up.</summary>
+    public bool MakeRoom(string name)
     {
-        for (var round = 1; ; round++)
-            foreach (var (name, portrait) in HousePeople.Of(country))
-            {
-                var player = Named(round > 1 ? $"{name} {round}" : name, country, isHouse: true, portrait);
-                var matches =
-                    database.One<int>($"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'");
-                if (player.IsHouse && matches == 0) return player;
-            }
+        if (WithName(name) is not { } holder) return true;
+        if (!holder.IsHouse) return false;
+        var other = Numbered(name).First(other => WithName(other) is null);
+        database.Run($"UPDATE player SET name={other} WHERE id={holder.Id}");
+        return true;
     }
 
-    /// <summary>One of a country's house people, unless a person has taken the name.</summary>
-    public Player HousePlayer(string country, int which)
+    /// <summary>
+    /// A house player with the money of those who wait, and with another name and face than theirs. Whoever has played
+    /// last comes last.
+    /// </summary>
+    public Player FreeHousePlayer(IReadOnlyList<Player> others)
+    {
+        var country = others[0].Country;
+        for (var round = 1; ; round++)
+        {
+            var free = Enumerable.Range(0, HousePeople.Of(country).Length)
+                .Select(which => HousePlayer(country, which, round))
+                .Where(player => !others.Any(player.IsLike) && database.One<int>(
+                    $"SELECT count(*) FROM entry WHERE player_id={player.Id} AND state='Matched'") == 0)
+                .MinBy(player => database.One<int>($"SELECT coalesce(max(id), 0) FROM entry WHERE player_id={player.Id}"));
+            if (free != null) return free;
+        }
+    }
+
+    /// <summary>One of a country's house people, under another number where a person has taken the name.</summary>
+    public Player HousePlayer(string country, int which, int no = 1)
     {
         var (name, portrait) = HousePeople.Of(country)[which];
-        return Named(name, country, isHouse: true, portrait);
+        return Numbered(name).Select(numbered => Named(numbered, country, isHouse: true, portrait))
+            .Where(player => player.IsHouse).ElementAt(no - 1);
+    }
+
+    /// <summary>"Binta", "Binta 2", "Binta 3" and so on.</summary>
+    static IEnumerable<string> Numbered(string name)
+    {
+        yield return name;
+        for (var no = 2; ; no++) yield return $"{name} {no}";
     }
 
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));

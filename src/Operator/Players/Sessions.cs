@@ -36,9 +36,10 @@ public sealed class Sessions(Database database, TimeProvider clock) : IArea
         return session;
     }
 
-    /// <summary>Why a token has no running session.</summary>
-    public Refusal Refuse(string token) => new(401,
-        Find(token)?.EndedAt != null ? "AUTH_SESSION_REVOKED" : "AUTH_SESSION_EXPIRED", "Please sign in again.");
+    /// <summary>Why a token has no running session. One ends before its time when its device is released.</summary>
+    public Refusal Refuse(string token) => Find(token)?.EndedAt != null
+        ? new(401, "AUTH_SESSION_REVOKED", "Your account is no longer linked to this device. Sign in on your new one.")
+        : new(401, "AUTH_SESSION_EXPIRED", "Please sign in again.");
 
     /// <summary>The player's running sessions, oldest first.</summary>
     public List<Session> Of(Player player) => database.All<Session>(

@@ -50,7 +50,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         var name = ask.Text("display_name").Trim();
         if (name.Length is < 2 or > 24 || !Players.IsName(name))
             throw Refusal.Invalid("Enter a display name with 2–24 characters.");
-        if (players.WithName(name) is { } holder && holder.Id != ask.Player.Id)
+        if (players.WithName(name)?.Id != ask.Player.Id && !players.MakeRoom(name))
             throw new Refusal(409, "NAME_TAKEN", "That name is taken. Choose another one.");
         database.Run($"UPDATE player SET name={name} WHERE id={ask.Player.Id}");
         return name;

@@ -12,7 +12,9 @@ public sealed class Limits(Database database, TimeProvider clock)
     static readonly string[] NoPlay = ["withdrawal", "top-up", "gift-card", "adjustment"];
 
     /// <summary>Refuses a deposit before the player is sent to pay it. Its booking is checked again.</summary>
-    public void AllowDeposit(Player player, decimal amount) => Allow(player.Id, Deposit, amount);
+    /// <param name="onItsWay">Paid and not yet booked, which the limits count already.</param>
+    public void AllowDeposit(Player player, decimal amount, decimal onItsWay = 0) =>
+        Allow(player.Id, Deposit, amount, onItsWay);
 
     /// <summary>Refuses paid play before anything is set up for it. Its booking is checked again.</summary>
     public void AllowPaidPlay(Player player, decimal amount) => Allow(player.Id, PaidPlay, amount);
@@ -51,7 +53,7 @@ public sealed class Limits(Database database, TimeProvider clock)
             $"INSERT INTO counted_booking VALUES({bookingId}, {playerId}, {kind}, {amount}, {clock.GetUtcNow()})");
     }
 
-    void Allow(int playerId, string kind, decimal amount)
+    void Allow(int playerId, string kind, decimal amount, decimal onItsWay = 0)
     {
         if (BreaksOf(playerId) is [var running, ..]) throw running.Refusal;
         if (amount == 0) return;
@@ -63,7 +65,7 @@ public sealed class Limits(Database database, TimeProvider clock)
             : [(LimitSpan.Day, own.PaidPlayDailyLimit), (LimitSpan.Week, own.PaidPlayWeeklyLimit),
                 (LimitSpan.Month, own.PaidPlayMonthlyLimit)];
         foreach (var (span, limit) in limits)
-            if (limit is { } most && most - Total(playerId, kind, span) is var left && amount > left)
+            if (limit is { } most && most - Total(playerId, kind, span) - onItsWay is var left && amount > left)
                 throw new Refusal(403, kind == Deposit ? "DEPOSIT_LIMIT_EXCEEDED" : "PAID_PLAY_LIMIT_EXCEEDED",
                     $"This would pass your {span.Word} {kind} limit of {Figure(most)}.\n"
                     + $"You have {Figure(Math.Max(0, left))} of it left.");

@@ -38,6 +38,9 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
             _ => "",
         },
         product_type = order.Kind,
+        wallet_amount = Wallets.Exact(order.Total),
+        wallet_currency_code = ask.Player.Currency,
+        service_fee = Wallets.Exact(order.Fee),
         checkout_url = order.State == States.Pending
             ? handOffs.Issue(ask, CheckoutPage.HostOf(ask.Player), Path, order.Reference) : "",
     };
@@ -65,7 +68,9 @@ public sealed class OrderCheckout(Catalogue catalogue, Orders orders, HandOffs h
         var (order, tongue) = (orders.Of(visit.Player, visit.Subject), visit.Tongue);
         var facts = Facts((tongue.Say("Product", "Produit"), order.Product),
             (tongue.Say("Recipient", "Destinataire"), order.Recipient),
-                (tongue.Say("Reference", "Référence"), order.Reference));
+            (tongue.Say("Price", "Prix"), Wallets.Label(order.Cost, visit.Player.Currency)),
+            (tongue.Say("MivelPay fee", "Frais MivelPay"), Wallets.Label(order.Fee, visit.Player.Currency)),
+            (tongue.Say("Reference", "Référence"), order.Reference));
         var title = tongue.Say("Secure checkout", "Paiement sécurisé");
         if (order.State == States.Pending)
             return WebPage.Of(tongue, title, $"""

@@ -19,8 +19,8 @@ static class ChooserPage
             """;
         var create = Pieces.Form(
             Pieces.Field("name", tongue.Say("Your name", "Votre nom"), typed, longest: 32, hint: tongue.Say(
-                $"You start with play money and {Welcome.Coins} coins.",
-                $"Vous commencez avec de l'argent fictif et {Welcome.Coins} pièces.")),
+                $"You start with play money and {Welcome.Coins} Mivel Coins.",
+                $"Vous commencez avec de l'argent fictif et {Welcome.Coins} Mivel Coins.")),
             Pieces.Button(tongue.Say("Create account", "Créer le compte"), "create"),
             Pieces.QuietButton(tongue.Say("Cancel", "Annuler"), "cancel"));
         return WebPage.Of(tongue, tongue.Say("Sign in", "Connexion"),

@@ -35,7 +35,7 @@ public sealed class SignInSite(
         if (!Players.IsName(name))
             return Chooser(ask, start, name,
                 tongue.Say("A name has 1 to 32 characters.", "Un nom compte de 1 à 32 caractères."));
-        if (players.WithName(name) != null)
+        if (!players.MakeRoom(name))
             return Chooser(ask, start, name,
                 tongue.Say("This name is taken. Please try another.", "Ce nom est déjà pris. Essayez-en un autre."));
         var player = players.Named(name, start.Country, hasProfile: false);

@@ -7,6 +7,8 @@ public sealed record SignInStart(string[] Devices, string Country, string Langua
     /// <summary>The only place a session is ever sent to.</summary>
     const string Callback = "ludomivel://auth";
 
+    public static readonly string[] Languages = ["en", "fr", "wo"];
+
     public static SignInStart Of(Ask ask)
     {
         if (ask.Text("return_url") != Callback) throw Refusal.Invalid("Please start the sign-in from the app.");
@@ -15,7 +17,7 @@ public sealed record SignInStart(string[] Devices, string Country, string Langua
             throw Refusal.Invalid("Choose your country again before signing in.");
         var aliases = ask.Text("device_id_aliases", Bounds.LongText).Split(',', StringSplitOptions.RemoveEmptyEntries);
         return new([ask.Needed("device_id"), .. aliases.Take(8)], country,
-            ask.OneOf("language_code", "en", "fr", "wo"), ask.Text("client_flow_id"));
+            ask.OneOf("language_code", Languages), ask.Text("client_flow_id"));
     }
 
     public Reply Return(params (string Name, string Value)[] fields) => Reply.Redirect(Callback + "?" + string.Join('&',

@@ -103,11 +103,12 @@ public sealed class Statements(
         var played = PlayedFor(receipt);
         // A withdrawal is booked at once, and is an open request until it is paid or returned.
         var status = receipt.Kind == Withdrawals.Kind ? withdrawals.Of(receipt.Reference).Status : "completed";
-        var checkout = CheckoutOf(receipt);
+        var order = OrderOf(receipt);
+        var checkout = receipt.Cash == 0 ? order : null;
         return new(receipt.Kind, ReferenceOf(receipt), words.Title, status, receipt.Cash, receipt.At)
         {
             Detail = played is not null ? Template.WithId(played.TemplateId).Title
-                : checkout is not null ? Joined(receipt.Note, DepositMethod.Title(checkout.Method, Tongue.English))
+                : order is not null ? Detailed(order)
                 : words.ShowsNote && receipt.Note != words.Title ? receipt.Note
                 : "",
             Progress = status == "processing" ? "On its way" : "",
@@ -117,7 +118,11 @@ public sealed class Statements(
         };
     }
 
-    DigitalOrder? CheckoutOf(Receipt receipt) => receipt is { Kind: "top-up" or "gift-card" or Orders.RefundKind, Cash: 0 }
+    /// <summary>A network's name alone does not say what was bought, and a player searches for that.</summary>
+    static string Detailed(DigitalOrder order) => Joined(order.Kind == "airtime" ? "Airtime" : "", Joined(order.Product,
+        order.Method == DigitalOrder.Wallet ? "" : DepositMethod.Title(order.Method, Tongue.English)));
+
+    DigitalOrder? OrderOf(Receipt receipt) => receipt.Kind is "top-up" or "gift-card" or Orders.RefundKind
         ? database.One<DigitalOrder>($"SELECT * FROM digital_order WHERE reference={receipt.Reference}")
         : null;
 
@@ -136,7 +141,7 @@ public sealed class Statements(
         var isCoins = line.Amount == 0 && line.Coins != 0;
         // Money that is only expected has no plus yet.
         var sign = line.Balance is null ? "" : Sign(isCoins ? line.Coins : line.Amount);
-        var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " Coins";
+        var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " MVC";
         var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
         return new
         {

@@ -1,22 +1,36 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Answers by rule, from the asking player's own bookings. The app translates each line.</summary>
-public sealed class MivelBot(Database database, Ledger ledger, Deposits deposits, Tickets tickets) : IArea
+public sealed class MivelBot(
+    Database database, Ledger ledger, Deposits deposits, Orders orders, Tickets tickets) : IArea
 {
     const int Remembered = 200, ShortestReference = 6;
 
-    // The first rule with a word of the question answers.
+    // The first rule with a word of the question answers, unless it names a record: then that record's own rule does.
     static readonly Rule[] Rules =
     [
-        new("payment", ["withdraw", "payout", "retrait", "retirer"], ["withdrawal"], "withdrawal",
-            "Only prizes can be withdrawn. A withdrawal that cannot be paid returns to your wallet."),
-        new("payment", ["deposit", "dépôt", "depot", "déposer"], ["deposit"], "deposit",
+        new("payment", ["withdraw", "payout", "retrait", "retirer"], [Withdrawals.Kind], "withdrawal",
+            "Only prizes can be withdrawn. A withdrawal that cannot be paid returns to your wallet.")
+        { Others = [Withdrawals.ReturnKind] },
+        new("payment", ["deposit", "dépôt", "depot", "déposer"], [Deposits.Kind], "deposit",
             "A deposit is added once its payment page confirms it. If money left your account, send us the reference."),
-        new("reward", ["reward", "bonus", "referr", "récompense", "parrain"], ["daily_bonus", Referrals.Kind], "reward",
+        new("payment", ["airtime", "data bundle", "gift card", "mivelpay", "forfait", "carte cadeau"],
+            ["top-up", "gift-card"], "MivelPay order",
+            "An order that cannot be delivered is paid back the way you paid it.")
+        { Others = [Orders.RefundKind] },
+        new("game", ["prize", "winnings", "gagné"], ["match", Contests.PrizeKind], "prize",
+            "Prizes are added to your wallet as soon as the result is final. You can withdraw them or play with them."),
+        new("reward", ["reward", "bonus", "referr", "récompense", "parrain"],
+            [
+                "daily_bonus", Referrals.Kind, Contests.PrizeKind, Academy.RewardKind, Academy.BonusKind,
+                DepositOffers.Kind,
+            ],
+            "reward",
             "The daily reward can be claimed once a day. "
             + "Referral coins come when your friend has finished a paid match."),
         new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
-            "An entry is returned when no match is found. For a disputed result, send us the match number."),
+            "An entry is returned when no match is found. For a disputed result, send us the match number.")
+        { Others = ["refund", ContestEntries.Kind, ContestEntries.RefundKind] },
         new("account", ["limit", "break", "exclu", "pause"], [], "",
             "You can set limits or take a break under Responsible Play."),
         new("account", ["delete", "device", "account", "supprim", "appareil", "compte"], [], "",
@@ -30,18 +44,15 @@ public sealed class MivelBot(Database database, Ledger ledger, Deposits deposits
 
     object Answer(Ask ask)
     {
-        var question = ask.Needed("message", Bounds.LongText);
-        var rule = Array.Find(Rules, rule =>
-            rule.Words.Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) ?? Otherwise;
+        var (player, question) = (ask.Player, ask.Needed("message", Bounds.LongText));
+        var (rule, fact) = Named(player, question) ?? AboutWords(player, question, ask.Int("related_match_id"));
         var ticket = ask.Flag("create_ticket")
-            ? tickets.Open(ask.Player, rule.Category, question[..Math.Min(question.Length, 80)], question,
+            ? tickets.Open(player, rule.Category, question[..Math.Min(question.Length, 80)], question,
                 ask.Int("related_match_id"))
             : null;
         return new
         {
-            answer = (Asked(ask.Player, question, ask.Int("related_match_id")) ?? Fact(ask.Player, rule)) is { } fact
-                ? $"{fact}\n{rule.Advice}"
-                : rule.Advice,
+            answer = fact is null ? rule.Advice : $"{fact}\n{rule.Advice}",
             category = rule.Category,
             suggest_ticket = rule.Category != "account",
             ticket_created = ticket is not null,
@@ -49,38 +60,69 @@ public sealed class MivelBot(Database database, Ledger ledger, Deposits deposits
         };
     }
 
-    /// <summary>The record that the question is about; none when it names none of the player's own.</summary>
-    string? Asked(Player player, string question, int matchId)
+    /// <summary>By the record that the question names; none when it names none of the player's own.</summary>
+    (Rule, string?)? Named(Player player, string question)
     {
         bool IsNamed(string reference) =>
             reference.Length >= ShortestReference && question.Contains(reference, StringComparison.OrdinalIgnoreCase);
-        if (deposits.OpenOf(player).FirstOrDefault(deposit => IsNamed(deposit.Reference)) is { } open)
-            return Line("Deposit", open.Reference, Wallets.Label(open.Amount, player.Currency), open.CreatedAt);
+        if (deposits.OpenOf(player).Find(deposit => IsNamed(deposit.Reference)) is { } open)
+            return (RuleOf(Deposits.Kind), Line(open, player));
         if (ledger.History(player, Remembered).Find(receipt => IsNamed(Statements.ReferenceOf(receipt))) is { } booked)
-            return Line(
-                Statements.TitleOf(booked), Statements.ReferenceOf(booked), AmountOf(booked, player), booked.At);
+            return (RuleOf(booked.Kind), Line(
+                Statements.TitleOf(booked), Statements.ReferenceOf(booked), AmountOf(booked, player), booked.At));
+        return null;
+
+        static Rule RuleOf(string kind) =>
+            Array.Find(Rules, rule => rule.Kinds.Contains(kind) || rule.Others.Contains(kind)) ?? Otherwise;
+    }
+
+    /// <param name="matchId">The match that the player came from; a question about something else leaves it.</param>
+    (Rule, string?) AboutWords(Player player, string question, int matchId)
+    {
+        var rule = Array.Find(Rules, rule =>
+            rule.Words.Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) ?? Otherwise;
+        return (rule, (rule.Category is "game" or "general" ? LineOf(matchId, player) : null) ?? Fact(player, rule));
+    }
+
+    string? LineOf(int matchId, Player player)
+    {
         var seat = database.One<Seat>($"SELECT * FROM seat WHERE match_id={matchId} AND player_id={player.Id}");
         if (seat is null) return null;
         var match = database.One<Match>($"SELECT * FROM match WHERE id={matchId}")!;
         var result = match.EndedAt is null ? "On its way" : seat.Refund > 0 ? "Refunded"
             : seat.IsWinner ? "Won" : "Lost";
         return Line(match.Template.Title, $"{match.Id}", result, match.EndedAt ?? match.CreatedAt);
-
-        static string Line(string title, string reference, string what, DateTimeOffset at) =>
-            FormattableString.Invariant($"{title} {reference}: {what}, {at.UtcDateTime:dd MMM yyyy}.");
     }
 
-    static string AmountOf(Receipt receipt, Player player) =>
-        receipt.Cash == 0 ? $"{receipt.Coins:0} MVC" : Wallets.Label(Math.Abs(receipt.Cash), player.Currency);
+    /// <summary>In brackets, for the app to translate a title of several words.</summary>
+    static string Line(string title, string reference, string what, DateTimeOffset at) =>
+        FormattableString.Invariant($"{title} ({reference}): {what}, {at.UtcDateTime:dd MMM yyyy}.");
+
+    static string Line(Deposit open, Player player) => FormattableString.Invariant(
+        $"Your deposit of {Wallets.Label(open.Amount, player.Currency)} on {open.CreatedAt.UtcDateTime:dd MMM yyyy} ")
+        + (open.State == DepositState.Processing ? "is on its way." : "is not paid yet.");
+
+    string AmountOf(Receipt receipt, Player player) => receipt switch
+    {
+        { Cash: not 0 } => Wallets.Label(Math.Abs(receipt.Cash), player.Currency),
+        { Coins: not 0 } => $"{Math.Abs(receipt.Coins):0} MVC",
+        // A checkout paid, past the wallet.
+        _ => Wallets.Label(orders.Of(player, receipt.Reference).Total, player.Currency),
+    };
 
     string? Fact(Player player, Rule rule)
     {
         if (rule.Kinds is []) return null;
+        if (rule.Kinds.Contains(Deposits.Kind) && deposits.OpenOf(player) is [var open, ..]) return Line(open, player);
         if (ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind)) is not { } last)
             return $"I see no recent {rule.Noun} on your account.";
         return FormattableString.Invariant(
             $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:dd MMM yyyy}.");
     }
 
-    sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice);
+    sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice)
+    {
+        /// <summary>Bookings that it can answer for, but that are not what it looks for by itself.</summary>
+        public string[] Others { get; init; } = [];
+    }
 }

@@ -31,23 +31,23 @@ public sealed class ContestButtonTests
     }
 
     [Theory]
-    [InlineData("'primary_action':'register'", "Join Now|Entry 50 WC · One player entry|True")]
+    [InlineData("'primary_action':'register'", "Join Now|Entry 50 MVC · One player entry|True")]
     [InlineData("'status':'open','has_unused_entry':true", "Play|Your joined entry is ready|True")]
-    [InlineData("'primary_action':'join','best_score':9", "Play Again|Entry 50 WC · Best score counts|True")]
-    [InlineData("'primary_action':'join','entry_label':'51 WC'",
-        "Insufficient Mivel Coins|Entry 51 WC · Buy Mivel Coins to continue|False")]
+    [InlineData("'primary_action':'join','best_score':9", "Play Again|Entry 50 MVC · Best score counts|True")]
+    [InlineData("'primary_action':'join','entry_label':'51 MVC'",
+        "Insufficient Mivel Coins|Entry 51 MVC · Buy Mivel Coins to continue|False")]
     [InlineData(Friends, "INVITE A FRIEND|1 qualified referral = +1 attempt|True")]
     [InlineData(Friends + ",'global_referral_attempts_cap':3,'global_referral_attempts_used_this_event':3",
         "NO ATTEMPTS LEFT|Your best score remains on the leaderboard|False")]
-    [InlineData(Friends + ",'global_referral_attempts_available':1,'entry_label':'99 WC'",
-        "Play Again|Entry 99 WC · Best score counts|True")]
+    [InlineData(Friends + ",'global_referral_attempts_available':1,'entry_label':'99 MVC'",
+        "Play Again|Entry 99 MVC · Best score counts|True")]
     [InlineData(FreeOnesUsed, "NO ATTEMPTS LEFT|Your best score remains on the leaderboard|False")]
     [InlineData("'status':'upcoming','primary_action':'joined'",
-        "Joined / Waiting|Entry 50 WC · One player entry|False")]
+        "Joined / Waiting|Entry 50 MVC · One player entry|False")]
     [InlineData("'status':'ended'", "View Full Results|Final ranking available · Settlement pending|True")]
     public void Combats_button_with_50_coins(string record, string expected)
     {
-        var combat = Event(record, "50 WC");
+        var combat = Event(record, "50 MVC");
         var button = new CombatMainButton(combat, 50, holdsEntry: false, hasSettled: false);
         var (text, subText) = CombatMainButton.Lines(button.Label, combat, isDesigned: true);
         Assert.Equal(expected, $"{text}|{subText}|{button.IsEnabled}");

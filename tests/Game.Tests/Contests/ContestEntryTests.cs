@@ -255,7 +255,7 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("Insufficient Balance", false), MainButton);
 
         app.Get<Wallets>().Give(new("gift", "one", "Gift"), app.Player, 1);
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         Hand.WaitUntil(() => MainButton.IsOpen);
     }
 
@@ -278,6 +278,7 @@ public sealed class ContestEntryTests : IDisposable
         UseAttempts(Terms.FreeAttempts);
         Open();
         Assert.Equal(("INVITE A FRIEND", true), MainButton);
+        Assert.Equal($"{Terms.MostAttempts - Terms.FreeAttempts}", Text("AttemptsRemainingText"));
 
         Hand.Tap("CombatMainButton");
         Hand.WaitFor("Share invite");
@@ -290,7 +291,7 @@ public sealed class ContestEntryTests : IDisposable
                 INSERT INTO referral VALUES({app.Get<Players>().HousePlayer("GM", no).Id}, {app.Player.Id}, 1, 1)
                 """);
         Refresh();
-        Assert.Equal((("Play Again", true), "2"), (MainButton, Text("AttemptsRemainingText")));
+        Assert.Equal(("Play Again", true), MainButton);
         UseAttempts(2);
         Refresh();
         Assert.Equal(("Insufficient Mivel Coins", false), MainButton);

@@ -55,12 +55,12 @@ public sealed class ContestReplyTests : IDisposable
     {
         (string Reply, string Entry, string Pool)[] cases =
         [
-            ("{'entry_coins':150,'wpu_units':40,'wpu_rate':25}", "150 WC", "D1,000"),
+            ("{'entry_coins':150,'wpu_units':40,'wpu_rate':25}", "150 MVC", "D1,000"),
             ("{'player':{'free_entries_left':2},'local_prize_label':'300 WC'}", "2 Free", "—"),
             ("{'free_entries_left':2,'entry_label':'500 coins','local_wpu_amount':'GMD 1,250.50'}",
-                "500 WC", "D1,250.50"),
+                "500 MVC", "D1,250.50"),
             ("{'fee_policy':'no_fee','local_prize_label':'D 2,000'}", "Free", "D 2,000"),
-            ("{'entry_wyvorn_coins':10,'prize_currency':'wpu','top_prize':'1,500'}", "10 WC", "D15,000"),
+            ("{'entry_wyvorn_coins':10,'prize_currency':'wpu','top_prize':'1,500'}", "10 MVC", "D15,000"),
         ];
         foreach (var (reply, entry, pool) in cases)
             Assert.Equal((entry, pool), (Combat(reply).entry_label, Combat(reply).prize_pool_label));

@@ -89,7 +89,7 @@ public sealed class OneLifeTests : Life
         Shopper.Enter();
         Shopper.Review("Pro Pack");
         Hand.Tap(Shopper.Confirm);
-        Hand.WaitFor("2,875 Coins were added to your Mivel Coin wallet.");
+        Hand.WaitFor("2,875 MVC were added to your Mivel Coin wallet.");
         Tap(Shopper.Done);
         BackAtHome(-250, coinsChange: PackCoins);
     }

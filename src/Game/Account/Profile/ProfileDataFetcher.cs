@@ -67,7 +67,7 @@ public sealed class ProfileDataFetcher : Component
         if (call.Status == 401 || (reply is { success: false } && IsSessionRevoked(reply.code)))
         {
             Log.Warning("ProfileDataFetcher: backend revoked the session. Forcing logout.");
-            GameplayResumeBootstrap.ForceLogout();
+            GameplayResumeBootstrap.ForceLogout(refusal: call.Text);
         }
         else if (reply is { success: true, data: { } data })
         {

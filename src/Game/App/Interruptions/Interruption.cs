@@ -29,7 +29,7 @@ sealed record Interruption(params PlayerPlace[] Over)
         SceneNames.Splash, SceneNames.MatchFlow, SceneNames.Gameplay, SceneNames.Result, SceneNames.MrMivelPractice,
     ];
 
-    /// <summary>By the name of what lies in the middle of the screen, the innermost first. All else is a page.</summary>
+    /// <summary>By the name of what lies in the middle of the screen, the innermost first; else a page.</summary>
     static readonly Dictionary<string, PlayerPlace> Places = new()
     {
         ["ReferenceHome"] = Lobby,
@@ -58,7 +58,8 @@ sealed record Interruption(params PlayerPlace[] Over)
         if (IsInPlayScene) return Play;
         var middle = HitTest.AllAt(App.Screen.Size / 2).Find(hit => ignored is null || !hit.Node.IsBelow(ignored));
         var place = Page;
-        for (var node = middle?.Node; node is not null && !Places.TryGetValue(node.Name, out place);) node = node.Parent;
+        for (var node = middle?.Node; node is not null && !Places.TryGetValue(node.Name, out place);)
+            node = node.Parent;
         if (place == Lobby && NavigationWords.IsHomeCovered) place = Page;
         return !GameplayResumeState.CanResumeNow() ? place : place is Lobby or AfterMatch ? AfterMatch : Play;
     }

@@ -20,6 +20,6 @@ enum PlayerPlace
     /// <summary>Its first page, not its forms.</summary>
     MivelPay,
 
-    /// <summary>In a match, a run or a practice, its search or its result, or on the way there from a page; also the start.</summary>
+    /// <summary>In a match, a run or a practice, its search or its result, or on the way there; also the start.</summary>
     Play,
 }

@@ -117,6 +117,7 @@ public sealed class LudoMivelLanguageSceneHookup : Component
     static void Save(LanguageCard card)
     {
         var saved = LudoMivelOnboardingPrefs.SetLanguage(card.LanguageCode);
+        App.Settings.SetInt(LudoMivelOnboardingPrefs.OwnLanguageKey, 1);
         Log.Info($"[LanguageScene] saveReadback savedLanguage={LudoMivelOnboardingPrefs.GetLanguageCode()} "
             + $"hasLanguage={LudoMivelOnboardingPrefs.HasValidLanguage} saved={saved}");
     }

@@ -57,7 +57,6 @@ public static class CupTexts
         if (Parse(time) is not { } utc) return time.Or(blank);
         var local = App.Clock.Local(utc);
         if (!SettingsWords.IsFrench) return local.ToString(pattern, CultureInfo.InvariantCulture);
-        var french = pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm");
-        return local.ToString(french, CultureInfo.GetCultureInfo("fr"));
+        return FrenchDates.Write(local, pattern.Replace("MMM d", "d MMM").Replace("h:mm tt", "HH:mm"));
     }
 }

@@ -11,6 +11,8 @@ public static partial class FrenchDates
 {
     static readonly DateTimeFormatInfo English = CultureInfo.InvariantCulture.DateTimeFormat;
 
+    static readonly CultureInfo French = CultureInfo.GetCultureInfo("fr");
+
     static readonly string[]
         Months = "janvier février mars avril mai juin juillet août septembre octobre novembre décembre".Split(' '),
         Short = "janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.".Split(' ');
@@ -27,8 +29,17 @@ public static partial class FrenchDates
             : null;
         if (month is null) return null;
         if (char.IsUpper(name[1])) month = month.ToUpperInvariant();
-        return $"{parts["day"].Value.TrimStart('0')} {month}{parts["rest"]}".Trim();
+        return $"{Day(parts["day"].Value.TrimStart('0'))} {month}{parts["rest"]}".Trim();
     }
+
+    /// <summary>By a French pattern; the first of a month is its "1er".</summary>
+    public static string Write(DateTime time, string pattern) =>
+        time.ToString(time.Day == 1 ? FirstDay().Replace(pattern, "d'er'") : pattern, French);
+
+    static string Day(string day) => day == "1" ? "1er" : day;
+
+    [GeneratedRegex(@"(?<!d)d(?!d)")]
+    private static partial Regex FirstDay();
 
     [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?|, \d\d:\d\d)?"
         + @"|(?<month>[A-Za-z]{3}) (?<day>\d\d?)|(?<month>[A-Za-z]{3,9})(?<rest> \d{4}))$")]

@@ -130,7 +130,7 @@ public static class LudoMivelOnboardingPrefs
         return saved == language;
     }
 
-    /// <summary>The backend knows the language of the last sign-in; a choice in the settings is newer.</summary>
+    /// <summary>The backend may know an older language than the player's last choice here.</summary>
     public static bool AdoptLanguage(string? languageCode) =>
         SetLanguage(App.Settings.GetInt(OwnLanguageKey) == 1 ? GetLanguageCode() : languageCode);
 

@@ -23,10 +23,15 @@ public static class AuthService
     static readonly string[] PersonalKeys =
     [
         LudoMivelSession.PlayerNameKey, "player_name", "DISPLAY_NAME", "display_name",
-        "PLAYER_AVATAR_PATH", "LUDOMIVEL_PROFILE_BIO", "LUDOMIVEL_DUEL_WINS", "LUDOMIVEL_ARENA_TOP2",
+        "PLAYER_AVATAR_PATH", "LUDOMIVEL_DUEL_WINS", "LUDOMIVEL_ARENA_TOP2",
         "LUDOMIVEL_LOCAL_CUP_BEST_SCORE", "LUDOMIVEL_GLOBAL_COMBAT_BEST_SCORE", "LUDOMIVEL_CUP_PLAYER_BADGE",
         "PRACTICE_GRADUATED", .. LudoMivelPracticeStoredKeys.Personal,
     ];
+
+    /// <summary>No backend knows the bio, so it waits here for its player's next sign-in.</summary>
+    public const string BioKey = "LUDOMIVEL_PROFILE_BIO";
+
+    const string BioOwnerKey = BioKey + "_USER_ID";
 
     /// <summary>Set while that service is ready.</summary>
     public static IHostedAuth? HostedAuth { get; set; }
@@ -51,6 +56,7 @@ public static class AuthService
         SecurePrefs.Replace("auth_token", authToken?.Trim());
         SecurePrefs.Replace("USER_ID", userId?.Trim());
         SecurePrefs.Replace("FIREBASE_UID", hostedUid?.Trim());
+        if (SecurePrefs.GetString(BioOwnerKey) != GetUserId()) App.Settings.Delete(BioKey);
         if (!SecurePrefs.IsEncryptedStoreAvailable)
             Log.Warning("[AuthService] Secure encrypted storage is not available. "
                 + "The player has to sign in again after a restart.");
@@ -73,6 +79,7 @@ public static class AuthService
     /// <summary>Forgets the player's credentials and profile.</summary>
     public static void ClearAuthState()
     {
+        if (GetUserId() is not "" and var player) SecurePrefs.SetString(BioOwnerKey, player);
         foreach (var key in Credentials) SecurePrefs.DeleteKey(key);
         App.Settings.SetInt("IS_LOGGED_IN", 0);
         foreach (var key in ProfileKeys.Concat(PersonalKeys)) App.Settings.Delete(key);

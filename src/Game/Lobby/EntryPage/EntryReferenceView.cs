@@ -55,7 +55,8 @@ public sealed class EntryReferenceView : Component
         var counts = Resolve(selected) > 0;
         Entry?.Text = counts ? source.ReferenceEntry : Nothing;
         First?.Text = counts ? source.ReferenceFirst : Nothing;
-        Win?.Text = counts ? $"Win {source.ReferenceFirst}" : Nothing;
+        var isPrizeKnown = counts && source.ReferenceFirst.AsSpan().ContainsAnyInRange('0', '9');
+        Win?.Text = isPrizeKnown ? $"Win {source.ReferenceFirst}" : Nothing;
         Second?.Text = counts && Arena ? source.ReferenceSecond : Nothing;
         Platform?.Text =
             counts ? selected.PlatformFeePercent.ToString("0.##", CultureInfo.InvariantCulture) + "%" : Nothing;

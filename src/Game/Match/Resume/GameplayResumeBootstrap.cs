@@ -68,11 +68,11 @@ public sealed class GameplayResumeBootstrap : Component
 
     /// <summary>The player did not choose to go: an open match, or its result, waits for the next sign-in.</summary>
     /// <returns>The login's load. A loop waits for it, so that nothing starts a second one meanwhile.</returns>
-    internal static SceneLoad? ForceLogout(string loginScene = AuthService.LOGIN_SCENE)
+    internal static SceneLoad? ForceLogout(string loginScene = AuthService.LOGIN_SCENE, string? refusal = null)
     {
         Log.Warning("[Resume] The backend does not know the player any more.");
         MatchExit.SignedOut.Take(GameplayResumeState.ResumeMatchId.Or(GameplaySessionData.MatchId));
-        ExpiredSession.End();
+        ExpiredSession.End(refusal);
         return App.Scenes.Load(loginScene);
     }
 

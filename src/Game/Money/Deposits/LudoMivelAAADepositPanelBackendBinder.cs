@@ -33,6 +33,9 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     /// <summary>Empty until the backend has named it.</summary>
     public string WalletCurrencyCode { get; private set; } = "";
 
+    /// <summary>What the next deposit earns on top, when an offer was made.</summary>
+    public DepositBonus? Bonus { get; private set; }
+
     /// <summary>The last request for the methods brought no answer.</summary>
     public bool IsConfigUnreachable { get; private set; }
 
@@ -127,7 +130,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
             ApplyFallbackDepositMethodConfig("payment method response missing deposit config");
             return;
         }
-        WalletCurrencyCode = config.Currency;
+        (WalletCurrencyCode, Bonus) = (config.Currency, config.Bonus);
         Log.Info($"[WalletDepositAuthority] walletCurrency={WalletCurrencyCode}");
         ApplyDepositMethodConfig(config.Switches);
     }

@@ -12,7 +12,7 @@ static class ModeCards
 
     static readonly Mode[] Modes =
     [
-        new("ClassicCardButton", "LivePill", HomeHue.Gold, "classic", "Play for cash at home"),
+        new("ClassicCardButton", "LivePill", HomeHue.Gold, "classic", "Cash matches in your country"),
         new("EliteCardButton", "HotPill", HomeHue.Red, "elite", "Take on the world"),
         new("DalasiCardButton", "TodayPill", HomeHue.Green, "localCup", "Top your country's table"),
         new("GlobalCombatCardButton", "LivePill", HomeHue.Steel, "globalCombat", "Enter with coins, win cash"),

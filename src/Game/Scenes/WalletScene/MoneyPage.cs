@@ -46,7 +46,7 @@ sealed class MoneyPage
         Parts.Say(Parts.Placed(hero, "Eyebrow", 20, 18, 280, 16), eyebrow, 12, 700, Gold);
         Parts.Face(Parts.Placed(hero, "Badge", 314, 20, 56, 56), 28).Sunk()
             .Between("Icon", 0.25f, 0.25f, 0.75f, 0.75f).Icon(icon, Gold);
-        return Parts.Say(Parts.Placed(hero, figureName, 20, 37, 286, 42), "—", 32, 700, White);
+        return Layout.figure = Parts.Say(Parts.Placed(hero, figureName, 20, 37, 286, 42), "—", 32, 700, White);
     }
 
     /// <param name="chips">The id that ends each chip's name, and what it says at first.</param>

@@ -57,7 +57,7 @@ public sealed class HistoryReadingTests : IDisposable
     [InlineData("−D 600.00", "−D 600.00")]
     [InlineData("+₵1,250.5", "+₵1,250.50")]
     [InlineData("-L$3", "−L$3.00")]
-    [InlineData("-100 Coins", null)]
+    [InlineData("-100 Coins", null), InlineData("+20 MVC", null)]
     [InlineData("Score 1,284", null)]
     public void Only_money_counts_and_keeps_its_currency(string shown, string? read) =>
         Assert.Equal(read, ActivityMoney.TryParseMoney(shown)?.FormatSignedMoney());
@@ -103,6 +103,20 @@ public sealed class HistoryReadingTests : IDisposable
         var context = LudoMivelMivelBotBridge.ParseHistoryContext(
             HistoryRecords.Of(new WalletHistoryItem { type = type, reference = reference }).Record);
         Assert.Equal((deposit, withdrawal), (context.DepositId, context.WithdrawalId));
+    }
+
+    [Fact]
+    public void In_French_a_question_about_a_record_is_French_but_for_its_reference()
+    {
+        LudoMivelRuntimeLocalizationBridge.Bootstrap();
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        var (record, _) = HistoryRecords.Of(new WalletHistoryItem
+        {
+            type = "match", title = "Match payout", amount_label = "+D 45", status = "completed",
+            reference = "TX-000002",
+        });
+        Assert.StartsWith("Historique : Versement de la partie | +D 45 | terminé | Réf. : TX-000002",
+            LudoMivelMivelBotBridge.BuildHistorySupportPrefill(record));
     }
 
     public void Dispose() => app.Dispose();

@@ -118,7 +118,7 @@ public sealed class HistoryRoadTests
             """);
         Open();
         Tap("HistoryTabMatches");
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         Hand.Wait(1);
         Assert.Single(Rows);
         Assert.Equal(("40", "2", "−D 58.00", "All time"), (Text("HistoryMatchCount"), Text("HistoryEventCount"),
@@ -132,16 +132,26 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
-    public void A_rows_icon_tells_what_it_is_about()
+    public void A_row_has_its_icon_and_its_place_whatever_the_cup_and_the_network_are_called()
     {
         using var app = AtHome();
-        app.Get<Wallets>().Give(new(Contests.PrizeKind, "1", "Local Cup"), app.Player, 2000);
+        app.Get<Wallets>().Give(new(Contests.PrizeKind, "1", "Ridero Var"), app.Player, 2000);
+        var orders = app.Get<Orders>();
+        orders.Pay(app.Player, orders.Place(app.Player,
+            new("airtime", "Zuma", "+2203001234", 100, "GMD", 100, 2, "", 0), DepositMethod.Card, "one"));
         Open();
         Tap("HistoryTabAll");
-        Hand.WaitUntil(() => Rows.Count > 1);
+        Hand.WaitUntil(() => Rows.Count > 2);
         Hand.Wait(0.5);
-        Assert.Equal(["Tournament prize Cup", "Welcome credit Wallet"], Rows.Select(row =>
-            $"{row.FindBelow("Title")!.Get<Label>()!.Text} {row.GetBelow<ActivityPrototypeIcon>()!.Shows}"));
+        Assert.Equal(["MivelPay top-up Phone", "Tournament prize Cup", "Welcome credit Wallet"], Icons().Order());
+        Tap("HistoryTabEvents");
+        Assert.Equal(["Tournament prize Cup"], Icons());
+        Tap("HistoryTabWallet");
+        Hand.Fill("HistorySearchInput", "airtime");
+        Assert.Equal(["MivelPay top-up Phone"], Icons());
+
+        static IEnumerable<string> Icons() => Rows.Select(row =>
+            $"{row.FindBelow("Title")!.Get<Label>()!.Text} {row.GetBelow<ActivityPrototypeIcon>()!.Shows}");
     }
 
     [Fact]
@@ -152,7 +162,7 @@ public sealed class HistoryRoadTests
         Open();
         Tap("HistoryCenterPanelBackButton");
         app.Get<Wallets>().Give(new("lottery", "1", "Lucky draw"), app.Player, 7);
-        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
+        PlayerMoney.Moved();
         Open();
         Assert.Equal("02/03/2026", Rows[0].FindBelow("Subtitle")!.Get<Label>()!.Text);
 

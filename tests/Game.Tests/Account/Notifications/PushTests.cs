@@ -58,6 +58,7 @@ public sealed class PushTests : IDisposable
     [Fact]
     public void The_operator_s_page_sends_a_whole_deposit_offer_as_if_it_was_tapped_outside_the_app()
     {
+        App.Settings.SetInt("LudoMivel.NotificationPreference.NotificationPreference_Offers", 1);
         app.Home("device");
         Hand.WaitUntil(() => Registrations == 1);
         app.SendFromPage(new()
@@ -82,6 +83,26 @@ public sealed class PushTests : IDisposable
         app.Tell(Notice.System, "Hello");
         Hand.WaitUntil(() => Badge == "1", 2);
         Assert.Null(Banner);
+    }
+
+    [Fact]
+    public void What_is_switched_off_in_the_preferences_is_listed_but_brings_no_banner()
+    {
+        app.Home("device");
+        Hand.WaitUntil(() => Registrations == 1);
+        OpenCentre();
+        Tap("NotificationsPanelSettingsButton", "NotificationPreference_Wallet",
+            "NotificationCenterV3SettingsSaveButton");
+        Hand.WaitUntil(() => Registrations == 2, 15);
+        Hand.Wait(0.1);
+        app.Tell(Notice.Wallet, "Money");
+        app.Tell(Notice.System, "Hello");
+        Hand.WaitUntil(() => Banner is not null);
+        Assert.Equal("Hello", Banner);
+        Hand.WaitUntil(() => Titles.Contains("Money"));
+
+        LudoMivelOnboardingPrefs.SetLanguage("fr");
+        Hand.WaitUntil(() => app.Whole.Get<Players>().WithId(app.Whole.Player.Id).Language == "fr", 15);
     }
 
     [Fact]

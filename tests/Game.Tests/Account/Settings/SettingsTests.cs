@@ -145,7 +145,7 @@ public sealed class SettingsTests : IDisposable
         app.Get<Wallets>().Give(new("deposit", "1", "Deposit"), player, 250);
         Hand.Tap("SettingsMoreRow");
         BeginDeleting();
-        Hand.WaitFor("• Your wallet still holds D 250. Withdraw it, or contact support.");
+        Hand.WaitFor("• D 250 that you paid in cannot be withdrawn. Play it, or ask support.");
         Hand.Tap("Close");
 
         app.Get<Ledger>().Move(new("adjustment", "1", "Paid out"), Account.Play(player), Account.Bank("GMD"),

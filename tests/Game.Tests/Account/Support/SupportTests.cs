@@ -103,7 +103,7 @@ public sealed class SupportTests : IDisposable
         Hand.Wait(0.5);
         Hand.Tap("Send");
         Hand.WaitUntil(() => Find.All<Label>().Exists(label =>
-            label.Text.StartsWith("Deposit DEP-3FA9C0: D 111, 01 Mar 2026.")));
+            label.Text.StartsWith("Deposit (DEP-3FA9C0): D 111, 01 Mar 2026.")));
     }
 
     [Fact]

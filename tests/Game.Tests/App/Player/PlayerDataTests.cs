@@ -102,7 +102,6 @@ public sealed class PlayerDataTests : IDisposable
         Player.ApplyServerProfile(
             new() { name = "Awa", phone_number = "+2207000000", games_played = 8, games_won = 3 });
         Player.SetAvatarFromTexture(Photo());
-        App.Settings.SetText("LUDOMIVEL_PROFILE_BIO", "Queen of sixes");
         App.Settings.SetInt("LUDOMIVEL_DUEL_WINS", 3);
 
         AuthService.Logout();
@@ -112,6 +111,16 @@ public sealed class PlayerDataTests : IDisposable
         Start();
         Assert.Null(Player.PlayerAvatar);
         Assert.Equal(["IS_LOGGED_IN"], App.Settings.Keys);
+    }
+
+    [Theory, InlineData("7", "Queen of sixes"), InlineData("8", "")]
+    public void TheBioWaitsForItsPlayerAlone(string next, string bio)
+    {
+        AuthService.SaveAuthCredentials("a", "7", "", false, "");
+        App.Settings.SetText("LUDOMIVEL_PROFILE_BIO", "Queen of sixes");
+        AuthService.Logout();
+        AuthService.SaveAuthCredentials("b", next, "", false, "");
+        Assert.Equal(bio, App.Settings.GetText("LUDOMIVEL_PROFILE_BIO"));
     }
 
     [Fact]

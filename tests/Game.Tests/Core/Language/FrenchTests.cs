@@ -24,6 +24,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("3 / 4 players found. Looking for 1 more players",
         "3/4 joueurs trouvés. Recherche de 1 autres joueurs.")]
     [InlineData("2/4 ready", "2/4 PRÊTS")]
+    [InlineData("1 Mar, 13:30", "1er mars, 13:30")]
+    [InlineData("11 Mar 2026", "11 mars 2026")]
     [InlineData("Home · 15s", "Accueil · 15 s")]
     [InlineData("Unlock 1,000 WC.", "Débloquez 1,000 MVC.")]
     [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
@@ -68,6 +70,14 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Hi there, I'm MivelBot. What do you need help with today?",
         "Bonjour, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
+    [InlineData("Match payout (TX-000002): D 1,045, 02 Mar 2026.\nOn its way",
+        "Versement de la partie (TX-000002) : D 1,045, 2 mars 2026.\nEn route")]
+    [InlineData("Welcome credit (TX-000001): D 1,000, 02 Mar 2026.",
+        "Crédit de bienvenue (TX-000001) : D 1,000, 2 mars 2026.")]
+    [InlineData("Classic Duel (12): Won, 02 Mar 2026.", "Duel classique (12) : Gagné, 2 mars 2026.")]
+    [InlineData("• D 500 that you paid in cannot be withdrawn. Play it, or ask support.",
+        "• Vos D 500 déposés ne peuvent pas être retirés. Jouez-les ou contactez l'assistance.")]
+    [InlineData("D200.00 + D20.00 bonus", "D200.00 + D20.00 de bonus")]
     [InlineData(null, "")]
     [InlineData("Zorgs", "Zorgs")]
     public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>

@@ -44,8 +44,8 @@ public sealed class LiveHomeTests : IDisposable
         Open();
         Assert.Equal("—", Find.Active("CashWalletButton")!.MaybeBelow("Value")!.Get<Label>()!.Text);
         app.Http.Answers.Clear();
-        HomeBalances.Refresh();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
+        PlayerMoney.Moved();
         Hand.WaitFor("D 1,000", seconds: 3);
         Hand.Wait(3);
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
@@ -84,6 +84,7 @@ public sealed class LiveHomeTests : IDisposable
         Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
         Hand.WaitFor("SHARE");
+        Assert.False(Hand.Sees("Could not claim bonus."));
         Hand.Tap("SHARE");
         Assert.StartsWith("Join me", App.Device.Clipboard.Text);
         Assert.Equal(coins + 20, app.Get<Wallets>().Coins(app.Player));

@@ -27,6 +27,24 @@ public sealed class QuitRoadTests
     }
 
     [Theory]
+    [InlineData(false, "If you quit now, your entry comes back, because not everyone has moved yet.", 1000)]
+    [InlineData(true, "If you quit, you lose this match and your entry.", 990)]
+    public void The_question_tells_what_becomes_of_the_entry(bool hasMoved, string question, int cash)
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match();
+        if (hasMoved) road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Tap("BackButton");
+        road.Pass(0.2);
+        Assert.True(amie.Sees(question));
+        amie.Tap("ConfirmQuitButton");
+        road.PassUntil(() => road.IsOver, 20, "the settlement");
+        Assert.Equal(cash, amie.Cash);
+    }
+
+    [Theory]
     [InlineData("duel", "Amie", "Ba")]
     [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
     public void A_quit_that_the_backend_missed_waits_for_a_second_tap(string mode, params string[] names)

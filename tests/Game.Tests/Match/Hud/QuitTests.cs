@@ -22,7 +22,7 @@ public sealed class QuitTests : IDisposable
     {
         screen.Start().Line.LosesRequests = true;
         Hand.Tap("BackButton");
-        Assert.StartsWith("Quit will forfeit this started match.", Status);
+        Assert.StartsWith("If you quit now, your entry comes back", Status);
         Quit();
         Hand.Wait(2.5);
         var asked = screen.Line.Requests;
@@ -112,7 +112,7 @@ public sealed class QuitTests : IDisposable
         screen.Store().Open().Connect().SitDown();
         Quit();
         Hand.Wait(4);
-        Assert.StartsWith("Quit will forfeit this started match.", Status);
+        Assert.StartsWith("If you quit now, your entry comes back", Status);
         Assert.Equal(0, screen.Match.GetSkipCount(1));
     }
 

@@ -14,10 +14,15 @@ public sealed class RunQuitTests
     {
         using var app = new ContestPhone(contest);
         var run = Start(app);
+        Hand.Back();
+        Assert.Equal(question + "You have not moved yet, so you keep your entry and can play it until the event ends.",
+            Text("QuitWarningRow"));
+        Hand.Back();
         app.Move(run);
         app.Confirm(run);
         Hand.Back();
-        Assert.StartsWith(question, Text("QuitWarningRow"));
+        Assert.Equal(question + "This run ends with your last confirmed score. You need a new entry to play again.",
+            Text("QuitWarningRow"));
         Assert.True(LudoMivelFrenchText.Knows(Text("QuitWarningRow")));
         Quit();
         Hand.WaitUntil(() => IsHome);

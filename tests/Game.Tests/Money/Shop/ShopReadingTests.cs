@@ -13,13 +13,13 @@ public sealed class ShopReadingTests
 
     [Theory]
     [InlineData("""{"coin_packs":[],"packs":[{"packId":7,"coins":"1,000","bonus":250}]}""",
-        "1,250 Coins|1,000 Coins  ·  +250 Bonus|25% Bonus")]
+        "1,250 MVC|1,000 MVC  ·  +250 Bonus|25% Bonus")]
     [InlineData(
         """{"data":{"items":[{"id":7,"title":"null","name":"Big","display_reward":"1 125 coins","bonus":125}]}}""",
-        "Big|1,000 Coins  ·  +125 Bonus|12% Bonus")]
+        "Big|1,000 MVC  ·  +125 Bonus|12% Bonus")]
     [InlineData("""{"coinPacks":[{"id":7,"coinAmount":1000,"bonus_coins":3,"total_coins":1300}]}""",
-        "1,300 Coins|1,000 Coins  ·  +3 Bonus  ·  Total 1,300|Bonus")]
-    [InlineData("""{"packs":[{"id":7}]}""", "Coin Pack|Buy Wyvorn Coins|")]
+        "1,300 MVC|1,000 MVC  ·  +3 Bonus  ·  Total 1,300|Bonus")]
+    [InlineData("""{"packs":[{"id":7}]}""", "Coin Pack|Buy Mivel Coins|")]
     public void A_pack_is_completed_from_whatever_its_reply_holds(string body, string texts)
     {
         using var app = new TestApp();

@@ -33,7 +33,7 @@ public sealed class ShopRoadTests
         Assert.Equal(price, Text("SelectedPrice"));
         Hand.Tap(Confirm);
         Hand.TapAt(App.Input.Position);
-        Hand.WaitFor(Invariant($"{coins:N0} Coins were added to your Mivel Coin wallet."));
+        Hand.WaitFor(Invariant($"{coins:N0} MVC were added to your Mivel Coin wallet."));
         Assert.Equal((cash, coins), player.Holds);
         Assert.Equal(Invariant($"{player.Coins:N0} MVC"), Text("WyvornCoinsValue"));
         Hand.Back();
@@ -77,6 +77,27 @@ public sealed class ShopRoadTests
         // The day's bonus on the deposit is what is left.
         Assert.Equal((50, 19500), player.Holds);
         Assert.Empty(player.App.Errors);
+    }
+
+    [Fact]
+    public void Back_from_a_top_up_the_pack_that_is_tapped_stays_under_the_finger()
+    {
+        using var player = InCheckout();
+        var line = player.App.Transport;
+        line.Holds = request => request.Url.Contains(Packs);
+        Depositor.Answer("Pay");
+        Hand.WaitUntil(() => IsInShop, 20);
+        Hand.Wait(0.5);
+        Review("Starter Pack");
+        Assert.NotEqual(0, line.Release());
+        Hand.Wait(1);
+        Assert.Equal("Starter Pack", Text("SelectedPackName"));
+        Hand.Tap("CONFIRM PURCHASE");
+        Hand.WaitFor(Done);
+        Assert.Equal((1525, 250), player.Holds);
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.False(Hand.Sees(Confirm));
     }
 
     [Fact]
@@ -215,6 +236,16 @@ public sealed class ShopRoadTests
         Hand.WaitFor("WalletDepositAmountInput");
         Assert.Equal(200, decimal.Parse(Depositor.Named("WalletDepositAmountInput").Get<InputField>()!.Text,
             CultureInfo.InvariantCulture));
+
+        // What the offer promised stands on the page, its review and the checkout, and no longer once it came.
+        Hand.WaitUntil(() => Depositor.Text("WalletDepositSummaryNetDisplay") == "D220.00");
+        Depositor.Checkout("200", Depositor.Card);
+        Assert.True(Hand.Sees("D 200.00 + D 20.00 bonus") && Hand.Sees("D 200 + D 20 bonus"));
+        Depositor.Answer(Depositor.Pay);
+        Hand.WaitUntil(() => player.Cash == 1220);
+        Hand.Wait(4);
+        Depositor.Review("200", Depositor.Card);
+        Assert.False(Hand.Sees("D 200.00 + D 20.00 bonus"));
     }
 
     [Fact]
@@ -238,7 +269,7 @@ public sealed class ShopRoadTests
         using var player = new Shopper();
         Review("Starter Pack");
         player.App.Get<Database>().Run($"UPDATE coin_pack SET cents=4000");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Hand.Tap(Confirm);
         Hand.WaitFor("This coin pack has changed. Please review it again.");
@@ -263,7 +294,7 @@ public sealed class ShopRoadTests
     {
         using var player = new Shopper();
         player.App.Http.Answers[missing] = (status, "No.");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Review("Starter Pack");
         Hand.Tap(Confirm);

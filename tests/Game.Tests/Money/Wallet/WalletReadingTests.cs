@@ -20,9 +20,9 @@ public sealed class WalletReadingTests : IDisposable
         Assert.Equal(amount, WalletForms.ParseAmount(shown));
 
     [Theory]
-    [InlineData("""{"wallet":{"play_balance":1200,"withdrawable_balance":"300.5"}}""", "D 1,500.50|D 1,200|0 Coins")]
-    [InlineData("""{"total_cash":"0","play_balance_label":"D 40","coins":1234}""", "D 0|D 40|1.2K Coins")]
-    [InlineData("""{"wallet":{"wyvorn_coins":"999999"}}""", "|D 0|1000K Coins")]
+    [InlineData("""{"wallet":{"play_balance":1200,"withdrawable_balance":"300.5"}}""", "D 1,500.50|D 1,200|0 MVC")]
+    [InlineData("""{"total_cash":"0","play_balance_label":"D 40","coins":1234}""", "D 0|D 40|1.2K MVC")]
+    [InlineData("""{"wallet":{"wyvorn_coins":"999999"}}""", "|D 0|1000K MVC")]
     [InlineData("""{"cash_balance_label":"soon","wyvorn_coins_label":"12 coins"}""", "soon|D 0|12 coins")]
     public void A_wallet_reply_falls_back_on_sums_and_labels(string reply, string shown)
     {

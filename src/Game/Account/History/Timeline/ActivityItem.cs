@@ -17,7 +17,7 @@ public sealed class ActivityItem
 
     static readonly WordRules<string> WalletIcons = new(
         ("deposit", FaArrowDown), ("withdraw", FaArrowUp), ("refund", FaRotateLeft), ("gift", FaGift),
-        ("airtime|mobile", FaMobile), ("data", FaSignal), ("purchase|buy", FaCart), ("coin", FaCoins));
+        ("data", FaSignal), ("airtime|mobile", FaMobile), ("purchase|buy", FaCart), ("coin", FaCoins));
 
     readonly string searchText;
 
@@ -74,7 +74,8 @@ public sealed class ActivityItem
     {
         var text = BuildCombined(record);
         if (record.Opponents is [_, ..] names) text = text.Replace(names, "");
-        return text.HoldsAny("combat", "global", "cup", "dalasi", "naira", "cedi", "cefa", "solo run")
+        return text.HoldsAny("tournament", "contest", "combat", "global", "cup", "dalasi", "naira", "cedi",
+                "cefa", "solo run")
             ? HistoryTab.Events
             : record.IsTransaction ? HistoryTab.Wallet
             : HistoryTab.Matches;

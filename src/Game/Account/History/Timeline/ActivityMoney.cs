@@ -17,7 +17,8 @@ public readonly record struct ActivityMoney(decimal Amount, string Prefix)
         var prefix = Prefixes.Of(text, "");
         var isMoney = prefix != "" || text.HoldsAny(Dalasi) || text is ['D' or 'd' or '+' or '-' or '−', ..];
         var digits = string.Concat(text.Where(c => char.IsAsciiDigit(c) || c == '.'));
-        return isMoney && !text.HoldsAny("score", "coin") && HistoryFormats.TryParseGameMoney(digits, out var amount)
+        return isMoney && !text.HoldsAny("score", "coin", "mvc")
+            && HistoryFormats.TryParseGameMoney(digits, out var amount)
             ? new(text[0] is '-' or '−' ? -amount : amount, prefix == "" ? Dalasi : prefix)
             : null;
     }

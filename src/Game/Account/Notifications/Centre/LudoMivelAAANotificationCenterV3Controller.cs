@@ -1,16 +1,10 @@
 namespace LudoMivel.Game;
 
-/// <summary>The centre's counters, and its page of preferences, which stay on the device.</summary>
+/// <summary>The centre's counters, and its page of preferences.</summary>
 [Single]
 public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAuthoredCentre
 {
     public const string PreferencePrefix = "LudoMivel.NotificationPreference.", RowStem = "NotificationPreference_";
-
-    static readonly (string Name, bool IsOn)[] Defaults =
-    [
-        (RowStem + "Matches", true), (RowStem + "Wallet", true), (RowStem + "Rewards", true),
-        (RowStem + "Offers", false), (RowStem + "ResponsiblePlay", true), (RowStem + "Support", true),
-    ];
 
     // As on the page; only Save stores them.
     readonly Dictionary<string, bool> preferences = [];
@@ -21,8 +15,8 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
 
     public void EnsureReady()
     {
-        foreach (var (name, isOn) in Defaults)
-            Show(name, App.Settings.GetInt(PreferencePrefix + name, isOn ? 1 : 0) != 0);
+        foreach (var preference in NotificationPreferences.Defaults)
+            Show(preference.Name, NotificationPreferences.IsOn(preference));
         OnDisable();
         Binder?.ItemsChanged += RefreshPresentation;
         Binder?.UnreadCountChanged += OnUnreadCountChanged;
@@ -55,7 +49,7 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
         Node.Claim("NotificationsPanelSettingsButton", OpenPage);
         Node.Claim("NotificationCenterV3SettingsBackButton", HidePage);
         Node.Claim("NotificationCenterV3SettingsSaveButton", Save);
-        foreach (var (name, _) in Defaults) Node.Claim(name, () => Show(name, !preferences[name]));
+        foreach (var (name, _) in NotificationPreferences.Defaults) Node.Claim(name, () => Show(name, !preferences[name]));
     }
 
     protected override void OnEnable()
@@ -90,8 +84,7 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
 
     void Save()
     {
-        foreach (var (name, isOn) in preferences) App.Settings.SetInt(PreferencePrefix + name, isOn ? 1 : 0);
-        App.Settings.Save();
+        NotificationPreferences.Save(preferences);
         HidePage();
         HomeLobby.Tell("Notification settings saved.");
     }

@@ -97,7 +97,8 @@ public sealed class ForegroundNotificationPopupHost : Component
         var top = edge;
         foreach (var button in Find.Each<Button>())
             if (button.Node.IsShown && button.Box.BoundsIn(safeArea) is { Height: <= TallestButton } bounds
-                && bounds.Max.Y > edge - ForegroundNotificationPopup.Reach && bounds.Min.Y < top && IsWithinReach(button))
+                && bounds.Max.Y > edge - ForegroundNotificationPopup.Reach && bounds.Min.Y < top
+                && IsWithinReach(button))
                 top = bounds.Min.Y;
         popup!.Node.Box.Position = new(0, top - edge - ForegroundNotificationPopup.Margin);
     }

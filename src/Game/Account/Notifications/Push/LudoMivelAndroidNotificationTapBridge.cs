@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Follows a notification that was tapped, outside the app or on its banner, once: as soon as the lobby is there, and not
-/// out of a match or a search.
+/// Follows a notification that was tapped, outside the app or on its banner, once: as soon as the lobby is there, and
+/// not out of a match or a search.
 /// </summary>
 public sealed class LudoMivelAndroidNotificationTapBridge : Component
 {

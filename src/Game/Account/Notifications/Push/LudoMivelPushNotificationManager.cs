@@ -16,7 +16,7 @@ public sealed class LudoMivelPushNotificationManager : Component
     readonly ConcurrentQueue<ForegroundNotificationPayload> mainThreadQueue = new();
     IPushMessages? service;
     string latestToken = "";
-    (string Token, int UserId) registered;
+    Registration? registered;
     double nextPollAt = double.MaxValue, nextRegistrationAttemptAt, inFlightUntil;
 
     static double Now => App.Clock.RealTime;
@@ -24,6 +24,9 @@ public sealed class LudoMivelPushNotificationManager : Component
     static bool IsPermitted => App.Device.Permissions.Has(NotificationPermission);
 
     static string PermissionState => IsPermitted ? "granted" : "denied";
+
+    static string Language =>
+        App.Settings.GetText("SELECTED_LANGUAGE_CODE").Or(App.Settings.GetText("LANGUAGE_CODE").Or("en"));
 
     public static void EnsureExists() =>
         Resident.Ensure<LudoMivelPushNotificationManager>("LudoMivelPushNotificationManager_Runtime");
@@ -70,7 +73,9 @@ public sealed class LudoMivelPushNotificationManager : Component
         ForegroundNotificationPopupHost.Enqueue(payload);
         UnreadBadge.Refresh(LudoMivelBackendClient.ResolveActive());
         Find.First<LudoMivelAAANotificationsPanelBackendBinder>()?.Refresh();
-        if (payload.ToItem().action_payload!.transaction_id > 0) HomeBalances.Refresh();
+        var about = payload.ToItem().action_payload!;
+        if (about.transaction_id > 0 || about.match_id > 0) PlayerMoney.Moved();
+        if (about.ticket_id > 0) Find.First<LudoMivelAAASupportPanelController>()?.Follow((int)about.ticket_id);
     }
 
     static IEnumerator AskPermission()
@@ -111,17 +116,18 @@ public sealed class LudoMivelPushNotificationManager : Component
         nextPollAt = Now + PollIntervalSeconds;
         if (service!.Token.Or("") is not "" and var token && token != latestToken)
         {
-            (latestToken, registered, nextRegistrationAttemptAt) = (token, default, 0);
+            (latestToken, registered, nextRegistrationAttemptAt) = (token, null, 0);
             Log.Info($"{LogTag} The push token has changed. length={token.Length}");
         }
         if (latestToken == "" || Now < inFlightUntil || Now < nextRegistrationAttemptAt) return;
         LudoMivelSession.SyncFromCanonicalLogin();
         var user = LudoMivelSession.UserId;
-        if (user <= 0 || !LudoMivelSession.HasAuthToken) registered = default;
-        else if (registered != (latestToken, user)) Register(latestToken, user);
+        if (user <= 0 || !LudoMivelSession.HasAuthToken) registered = null;
+        else if (new Registration(latestToken, user, Language, NotificationPreferences.Muted) is var wanted
+            && wanted != registered) Register(wanted);
     }
 
-    void Register(string token, int user)
+    void Register(Registration wanted)
     {
         nextRegistrationAttemptAt = Now + RegistrationRetrySeconds;
         if (LudoMivelBackendClient.ResolveActive() is not { } client)
@@ -132,24 +138,27 @@ public sealed class LudoMivelPushNotificationManager : Component
         inFlightUntil = Now + LongestRegistration;
         client.PostJsonFields("notifications/register-token.php",
         [
-            new("fcm_token", token),
+            new("fcm_token", wanted.Token),
             new("platform", "android"),
             new("device_id", LudoMivelDeviceIdentity.GetStableDeviceId("PushNotificationManager")),
             new("app_version", LudoMivelBackendConfig.Load().appVersion),
             new("build_number", App.Settings.GetText("BUILD_NUMBER").Trim()),
             new("country_code", LudoMivelSession.CountryCode),
-            new("language_code",
-                App.Settings.GetText("SELECTED_LANGUAGE_CODE").Or(App.Settings.GetText("LANGUAGE_CODE").Or("en"))),
+            new("language_code", wanted.Language),
             new("notifications_permission", PermissionState),
+            new("muted", wanted.Muted),
         ], result =>
         {
             inFlightUntil = 0;
             if (result.Success)
             {
-                registered = (token, user);
-                Log.Info($"{LogTag} Push token registered successfully. userId={user}");
+                registered = wanted;
+                Log.Info($"{LogTag} Push token registered successfully. userId={wanted.UserId}");
             }
             else Log.Error($"{LogTag} Push token registration failed. error={result.Error} body={result.Body}");
         });
     }
+
+    /// <summary>What the backend was told. When any of it changes, it is told again.</summary>
+    sealed record Registration(string Token, int UserId, string Language, string Muted);
 }

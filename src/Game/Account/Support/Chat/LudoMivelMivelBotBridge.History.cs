@@ -17,7 +17,9 @@ public static partial class LudoMivelMivelBotBridge
             "History: " + record.Title, record.Amount, record.Status, reference.IsBlank() ? "" : "Ref: " + reference,
             record.Subtitle,
         ];
-        return LimitForSupportInput(string.Join(" | ", parts.Where(part => !part.IsBlank())));
+        // It stands in the player's own box, so in the player's language.
+        return LimitForSupportInput(string.Join(" | ",
+            parts.Where(part => !part.IsBlank()).Select(part => App.Wording.Translate?.Invoke(part, null) ?? part)));
     }
 
     public static MivelBotContext ParseHistoryContext(LudoMivelAAAHistoryDetailRecord record)

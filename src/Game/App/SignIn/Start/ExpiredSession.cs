@@ -4,10 +4,12 @@ namespace LudoMivel.Game;
 public static class ExpiredSession
 {
     /// <summary>Signs the player out. The login, which comes next, tells why.</summary>
-    public static void End()
+    /// <param name="refusal">The backend's, which gives a reason for a session that it ended before its time.</param>
+    public static void End(string? refusal = null)
     {
         AuthService.ClearAuthState();
         AuthService.TryHostedAuthSignOut();
-        LoginNotice.Leave(LoginWords.Expired);
+        var reason = JsonScan.Text(refusal, "code") == "AUTH_SESSION_REVOKED" ? JsonScan.Text(refusal, "message") : "";
+        LoginNotice.Leave(reason.Or(LoginWords.Expired));
     }
 }

@@ -37,7 +37,7 @@ public sealed class SessionCheck(SplashSettings settings, SplashLook look)
             : reply is { IsExplicitSessionConfirmation: true } ? Verdict.Valid
             : Verdict.Unavailable;
         Log.Info($"[SessionValidation] Result={Result} HTTP={call.Status} error={call.Error.Or(reply?.message ?? "")}");
-        if (Result == Verdict.Invalid) ExpiredSession.End();
+        if (Result == Verdict.Invalid) ExpiredSession.End(call.Text);
         NeedsProfile = App.Settings.GetInt(NeedsProfileKey) == 1;
         if (Result != Verdict.Valid) return;
         ApplyValidatedProfileData(reply!.data!);

@@ -74,10 +74,10 @@ public sealed class LaunchGate(SplashManager splash)
             Log.Info("[Splash] Let in during maintenance: a paid match or run may wait for this player.");
         else if (config.maintenance)
             Block("Maintenance",
-                config.message.Or("LudoWyvorn is currently under maintenance. Please try again soon."));
+                config.message.Or("LudoMivel is currently under maintenance. Please try again soon."));
         else if (config.force_update || version < config.minimum_version_code)
             Block("Update Required",
-                config.message.Or("A new version of LudoWyvorn is required. Please update to continue."),
+                config.message.Or("A new version of LudoMivel is required. Please update to continue."),
                 () => OpenLaunchUpdateUrl(config.download_url.Or("")));
     }
 

@@ -12,7 +12,7 @@ public static partial class CombatLabels
         label.Word() is "" or "-" or None or "--" or "..." or "loading" or "loading..." or "null" or "n/a";
 
     public static string FormatCoins(decimal amount) =>
-        amount > 0 ? amount.ToString("#,0.##", CultureInfo.InvariantCulture) + " WC" : None;
+        amount > 0 ? amount.ToString("#,0.##", CultureInfo.InvariantCulture) + " MVC" : None;
 
     public static string FormatCash(decimal amount) => amount > 0
         ? LudoMivelRuntimeFallbackResolver.ResolveCurrencySymbol(null, LudoMivelSession.CountryCode)
@@ -33,18 +33,17 @@ public static partial class CombatLabels
     public static string? NormalizeEntryLabel(string? label)
     {
         if (IsMissingLabel(label)) return label;
-        var text = Coins().Replace(label!.Trim(), "WC");
-        return LooksNumeric(text)
-            ? FormatCoins(ParseDecimal(text))
-            : text.Replace("COINS", "WC").Replace("Coins", "WC");
+        var text = Coins().Replace(label!.Trim(), "MVC");
+        return LooksNumeric(text) ? FormatCoins(ParseDecimal(text)) : text;
     }
 
     /// <summary>The first text that is a label.</summary>
     internal static string? FirstLabel(ReplyValues values) => values.Texts.FirstOrDefault(t => !IsMissingLabel(t));
 
-    [GeneratedRegex(@"\b(WC|COINS?|WPU)\b", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"\b(MVC|WC|COINS?|WPU)\b", RegexOptions.IgnoreCase)]
     private static partial Regex NoCash();
 
-    [GeneratedRegex(@"wyvorn\s+coins|\bcoins\b", RegexOptions.IgnoreCase)]
+    /// <summary>Backends still use the coin's older names.</summary>
+    [GeneratedRegex(@"\b((wyvorn|mivel)\s+coins|coins|wc)\b", RegexOptions.IgnoreCase)]
     private static partial Regex Coins();
 }

@@ -68,9 +68,7 @@ static class CombatCard
     }
 
     static string FormatAttemptsRemaining(LocalCupEventDto combat) =>
-        combat.has_global_launch_referral_attempt_state ? $"{combat.GlobalPlayableAttempts}"
-        : LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(combat) is { } left ? $"{left}"
-        : "-";
+        LudoMivelAAAGlobalCombatPanelController.AttemptsLeft(combat) is { } left ? $"{left}" : "-";
 
     static string Subtitle(LocalCupEventDto combat) => combat switch
     {
@@ -100,7 +98,7 @@ static class CombatCard
                 "Only your highest valid worldwide score counts. Play again to improve it.", pill),
             { has_unused_entry: false, user_joined: false, IsCombatPlayAction: false } => ("Not Joined Yet",
                 combat.SaysLive
-                    ? "Your combat entry is ready. Start your first worldwide run."
+                    ? "The combat is live. Start your first worldwide run."
                     : "Join before Global Combat starts to secure your attempts.", pill),
             _ => (combat.IsLiveStatus ? "Joined · Ready to Play" : "Joined · Waiting",
                 combat.SaysLive

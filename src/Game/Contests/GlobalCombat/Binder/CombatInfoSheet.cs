@@ -18,7 +18,7 @@ static partial class CombatInfoSheet
             • Play starts only when you have an unused paid entry.
             """),
         ("InfoRulesEntryRewardCard", """
-            • Entry uses Wyvorn Coins.
+            • Entry uses Mivel Coins.
             • Reward can be settled based on backend event configuration.
             • Best score counts for the event leaderboard.
             """),

@@ -9,15 +9,15 @@ public sealed class LudoMivelAAAGlobalCombatPanelController() : CupPanelControll
     protected override (Color Fill, Color Chosen, Color Idle) InfoTabColors =>
         (CupLook.Cyan.Accent, CupLook.Cyan.Ink, Color.White.WithAlpha(0.43f));
 
-    /// <summary>Free attempts come first; null when the event tells nothing of attempts.</summary>
+    /// <summary>Those that cost coins count too. Null when the event tells nothing of attempts.</summary>
     public static int? AttemptsLeft(LocalCupEventDto contest)
     {
+        if (contest.attempts_remaining > 0) return contest.attempts_remaining;
         if (contest.has_global_launch_referral_attempt_state)
             return Array.Find(
                 [contest.global_launch_attempts_remaining, contest.global_referral_attempts_available,
                     contest.has_unused_entry ? 1 : 0],
                 count => count > 0);
-        if (contest.attempts_remaining > 0) return contest.attempts_remaining;
         if (contest.max_attempts > 0) return Math.Max(contest.max_attempts - contest.attempts_used, 0);
         return contest.has_player_state ? 0 : null;
     }

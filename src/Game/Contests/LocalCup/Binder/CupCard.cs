@@ -67,6 +67,7 @@ sealed class CupCard(ContestBinder binder)
     public void ShowUnavailable()
     {
         ShowTitle(LocalCupTitle(null));
+        Page.First("SponsorRow")?.Active = false;
         Page.Write("SponsorNameText SponsorTagText SponsorLogoFallbackText", "");
         Page.Write("AttemptPillText", Missing);
     }
@@ -143,6 +144,7 @@ sealed class CupCard(ContestBinder binder)
 
     void ShowSponsor(string sponsor, string logoUrl)
     {
+        Page.First("SponsorRow")?.Active = sponsor != "";
         Page.Write("SponsorNameText", sponsor);
         Page.Write("SponsorTagText", sponsor == "" ? "" : "Sponsored local cup event");
         var glyph = sponsor == "" ? "🏆" : "★";

@@ -66,7 +66,7 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IO
             ("OfferDepositValue", academy.Cash(academy.LeastDeposit) + "+"),
             ("OfferNextValue", "Duel Entry"),
             ("OfferMiniOfferText", "First Deposit"),
-            ("OfferBonusText", percent > 0 ? $"{percent:0}% first deposit bonus" : "500 Wyvorn Coins"),
+            ("OfferBonusText", percent > 0 ? $"{percent:0}% first deposit bonus" : "500 Mivel Coins"),
             ("OfferMiniBonusText", academy.BonusClaimed ? "Claimed" : academy.BonusUnlocked ? "Unlocked"
                 : percent > 0 ? $"{percent:0}% Bonus" : "Available"),
         ];

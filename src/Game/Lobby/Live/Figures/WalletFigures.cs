@@ -39,7 +39,7 @@ public sealed partial record WalletFigures(string Country, string Currency, stri
             top?.display_name, top?.player?.display_name, top?.user?.display_name);
     }
 
-    [GeneratedRegex(@"(\s+Coins?|\s*WC)\s*\z", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"(\s+Coins?|\s*WC|\s*MVC)\s*\z", RegexOptions.IgnoreCase)]
     private static partial Regex CoinWord();
 
     sealed record Named(string? name, string? display_name, Named? player, Named? user);

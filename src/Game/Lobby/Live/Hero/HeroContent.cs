@@ -11,7 +11,7 @@ public sealed class HeroContent
             ["50 FREE", "NO CASH", "D1 / WIN"], playFreeGradient: true),
         new("🏆 Local Cup", "Play.\nScore.\nWin.", "Solo score-run event. Best score climbs the leaderboard.",
             "View Cup", "Leaderboard", "cup", "cup_leaderboard"),
-        new("🐉 Global Combat", "Score.\nClimb.\nEarn.", "Use Wyvorn Coins and compete with global players.",
+        new("🐉 Global Combat", "Score.\nClimb.\nEarn.", "Use Mivel Coins and compete with global players.",
             "Play Combat", "Prize Tiers", "combat", "combat_prize_tiers"),
         new("★ Elite Worldwide", "Play.\nCompete.\nWorldwide.",
             "Duel Elite and Arena Elite with globally normalized entry values.", "Play Elite", "View Modes", "elite",

@@ -16,10 +16,10 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
     ], "Configured by admin or sponsor.");
 
     public static readonly ContestInfo Combat = new("Global Combat",
-        "Solo Wyvorn Coin score-run event. Best valid score counts.", "event",
+        "Solo Mivel Coin score-run event. Best valid score counts.", "event",
     [
-        new("Wyvorn Coin Entry", "Paid entry required",
-            "Join with Wyvorn Coins before playing. After a completed run, Play Again requires a new paid entry."),
+        new("Mivel Coin Entry", "Paid entry required",
+            "Join with Mivel Coins before playing. After a completed run, Play Again requires a new paid entry."),
         new("Best Score Counts", "One account counts once",
             "You may play again while the event is live, but the leaderboard uses your best valid score only."),
         new("Settlement", "Rewards after event ends", "When Global Combat ends, rewards are paid based on the final "

@@ -12,7 +12,7 @@ public sealed record OfferPayload
 
     public string BuildBonusHeadline() => Positive(bonus_cash_percent) is { } percent ? $"{percent}% EXTRA"
         : Positive(bonus_cash_fixed) is { } cash ? $"{currency_code.Or("")} {cash} BONUS"
-        : bonus_wyvorn_coins > 0 ? FormattableString.Invariant($"{bonus_wyvorn_coins:N0} WYVORN COINS")
+        : bonus_wyvorn_coins > 0 ? FormattableString.Invariant($"{bonus_wyvorn_coins:N0} MIVEL COINS")
         : "DEPOSIT BONUS";
 
     public string BuildMinimumText() => Positive(min_deposit) is { } least

@@ -147,7 +147,7 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
     [
         new(Search, 32, "Solo", "Combat Run Flow",
             "Global Tournament", "Preparing", "No matchmaking. Prepare Global Combat solo score-run.",
-            "Reserve run", "Confirm free entry or Wyvorn Coins entry from backend.",
+            "Reserve run", "Confirm free entry or Mivel Coins entry from backend.",
             "No opponent needed", "Global Combat skips matchmaking and starts solo GameplayClean after config.",
             Seated("Ready", "Solo bottom")),
         new(Sync, 58, "Config", "Combat Setup",

@@ -10,14 +10,20 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
     public const string Accepted = "Quit confirmed. Returning Home...";
     public const string AtHome = "Your match exit was confirmed. You can join another game now.";
 
-    const string RunCost = "Confirmed progress will be forfeited immediately at the last server checkpoint, "
-        + "and you must pay again to play.";
-
     /// <summary>What a quit costs in the run that is played; none in a match among players.</summary>
     public static string? RunQuestion =>
-        HudRun.IsLocalCupGameplay ? "Quit Local Cup? " + RunCost
-        : HudRun.IsGlobalCombatGameplay ? $"Quit {SoloContest.GlobalCombat.Name}? " + RunCost
+        HudRun.IsLocalCupGameplay ? QuestionOf("Local Cup", LudoMivelLocalCupQuitHandler.Instance)
+        : HudRun.IsGlobalCombatGameplay
+            ? QuestionOf(SoloContest.GlobalCombat.Name, LudoMivelGlobalCombatQuitHandler.Instance)
         : null;
+
+    /// <summary>What a quit costs in a running match for money, which has no result until enough have moved.</summary>
+    public static string MatchQuestion => (SeatQuit.MovedSeats, SeatQuit.IsArena) switch
+    {
+        ( > 1, _) => "If you quit, you lose this match and your entry.",
+        (_, false) => "If you quit now, your entry comes back, because not everyone has moved yet.",
+        _ => "If you quit, you lose this match. Your entry comes back only if too few players make a move.",
+    };
 
     public static readonly QuitWords Shell = new(
         Preparing: "Confirming match exit with the game authority...",
@@ -32,4 +38,9 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
         NotConfirmed: "Could not leave the match safely yet. Please wait a moment and tap QUIT again.",
         Finalizing: "Finalizing match result...",
         NotAccepted: "Could not finalize your exit yet. Check connection and tap QUIT again.");
+
+    static string QuestionOf(string contest, SoloQuitHandler handler) => $"Quit {contest}? "
+        + (new Game.Quit(handler.BuildContext(), QuitSettlementOrigin.ExplicitQuit).UsesEntry
+            ? "This run ends with your last confirmed score. You need a new entry to play again."
+            : "You have not moved yet, so you keep your entry and can play it until the event ends.");
 }

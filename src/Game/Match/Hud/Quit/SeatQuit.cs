@@ -27,6 +27,20 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         _ => MatchStage.Starting,
     };
 
+    public static bool IsArena => Match is { } match && match.GetSeatsForCurrentMode().Length > 2;
+
+    /// <summary>How many have made a move, as far as this device knows.</summary>
+    public static int MovedSeats
+    {
+        get
+        {
+            var count = 0;
+            for (var seat = 1; seat <= 4; seat++)
+                if (Match is { } match && match.GetMovesMade(seat) > 0) count++;
+            return count;
+        }
+    }
+
     public IEnumerator Run()
     {
         var matchId = GameplaySessionData.MatchId;

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed class ShellPopups : Component
 {
     QuitPanel quitPanel = null!;
-    MatchStage warnedOf;
+    (MatchStage Stage, int Moved) warnedOf;
 
     public Button BackButton { get; set; } = null!;
     public Button SettingsButton { get; set; } = null!;
@@ -27,8 +27,7 @@ public sealed class ShellPopups : Component
         MatchStage.Ended => "This match has already ended. Please wait for the result.",
         MatchStage.Running when GameplaySessionData.Mode == LudoMivelPracticeAcademyDefaults.ModeKey =>
             "Quit will forfeit this match. It counts as one of your free games.",
-        MatchStage.Running =>
-            "Quit will forfeit this started match. Your paid entry is consumed and you will return Home.",
+        MatchStage.Running => QuitWords.MatchQuestion,
         _ => "The match is still starting. Your paid entry is protected until gameplay starts; "
             + "an unsuccessful start is refunded automatically.",
     };
@@ -65,15 +64,17 @@ public sealed class ShellPopups : Component
         App.Back.Add(this, BackRanks.Board, GoBack);
     }
 
+    static (MatchStage, int) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats);
+
     // A question that is open while the match starts must not go on promising that the entry is safe.
     protected override void OnUpdate()
     {
-        if (QuitPopup.Active && warnedOf != SeatQuit.Stage) Warn();
+        if (QuitPopup.Active && warnedOf != Moment) Warn();
     }
 
     void Warn()
     {
-        warnedOf = SeatQuit.Stage;
+        warnedOf = Moment;
         if (!quitPanel.IsLocked && !quitPanel.IsSeatGone) QuitStatus.Text = QuitWarning;
     }
 

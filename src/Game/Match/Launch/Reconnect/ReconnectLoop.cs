@@ -126,7 +126,7 @@ public sealed class ReconnectLoop
         if (match.MatchStarted != 1 && !launcher.Gate.MayBeLive) return false;
         if (LaunchedMatch.IsSoloRun || GameplaySessionData.MatchId.IsBlank()) return false;
         GameplayResumeState.MarkPending(App.Scenes.Active?.Name, GameplaySessionData.MatchId, launcher.LocalLogicalSeat,
-            match.MatchStarted == 1 ? match.GetMatchTimeLeftSeconds() : GameplaySessionData.MatchTimeSeconds);
+            match.MatchStarted == 1 ? match.GetLongestTimeLeftSeconds() : GameplaySessionData.MatchTimeSeconds);
         return true;
     }
 

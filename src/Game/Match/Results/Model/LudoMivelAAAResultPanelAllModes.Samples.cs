@@ -144,9 +144,8 @@ public static partial class LudoMivelAAAResultPanelAllModes
         MoneyLabel = "Amount Refunded",
         MoneyValue = Money(100),
         StatusPill = "Refunded",
-        MoneyNote = "Refunded to play balance because the match was cancelled or failed to start.",
-        SummaryRows =
-            [new("Mode", "Duel"), new("Refund Reason", "Match Cancelled"), new("Wallet", "Play Balance", true)],
+        MoneyNote = "Your entry is back in your wallet.",
+        SummaryRows = [new("Mode", "Duel"), new("Wallet", "Refunded", true)],
         RankingTitle = "Refund Summary",
         RankingTag = "Auto Refund",
         RankRows =

@@ -8,12 +8,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
         LudoMivelAAAResultPanelState state, bool isArena, int localRank, bool hasPrize)
     {
         if (state == LudoMivelAAAResultPanelState.Refund)
-            return
-            [
-                new("Mode", isArena ? "Arena" : "Duel"),
-                new("Refund Reason", "Match Cancelled"),
-                new("Wallet", "Play Balance", true),
-            ];
+            return [new("Mode", isArena ? "Arena" : "Duel"), new("Wallet", "Refunded", true)];
         return
         [
             new("Mode", isArena ? "Arena · 2 Winners" : "Duel · 1 Winner"),

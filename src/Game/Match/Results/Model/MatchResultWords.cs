@@ -28,7 +28,7 @@ readonly record struct MatchResultWords(
             "The final settlement follows the configured draw rule.", "Play Again"),
         (Refund, _) => new(LudoMivelAAAResultHeroVariant.Cyan, "Refund Protection", "Refunded",
             "Match could not start correctly. Your entry has been returned.",
-            "Refunded to play balance because the match was cancelled or failed to start.", "Find Match"),
+            "Your entry is back in your wallet.", "Find Match"),
         _ => new(LudoMivelAAAResultHeroVariant.Cyan, "Verification", "Calculating",
             "Verifying scores and authoritative wallet settlement.",
             "No local award is made while backend settlement is still verifying.", "Continue"),

@@ -4,7 +4,9 @@ namespace LudoMivel.Game;
 
 /// <summary>The deposit side of the backend's payment methods; its names come in snake case or in camel case.</summary>
 /// <param name="Switches">None when the reply says nothing of deposits.</param>
-sealed record MethodConfigEnvelope(DepositSwitches? Switches, string Currency, string[] Providers)
+/// <param name="Bonus">For a deposit that is begun now; mostly none.</param>
+sealed record MethodConfigEnvelope(
+    DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus? Bonus)
 {
     static readonly string[]
         Whole = ["deposit_enabled"],
@@ -26,7 +28,12 @@ sealed record MethodConfigEnvelope(DepositSwitches? Switches, string Currency, s
             .Concat(Members(reply, "data").SelectMany(data => Members(data, "providers", "mobile_money_providers")));
         return new(isConfig ? new(IsOn(Mobile), IsOn(Bank), IsOn(Card), IsOn(Stablecoin)) : null,
             FirstText(Members(reply, "wallet_currency_code")).ToUpperInvariant(),
-            lists.Select(Names).FirstOrDefault(names => names.Length > 0) ?? []);
+            lists.Select(Names).FirstOrDefault(names => names.Length > 0) ?? [],
+            Figure("percent") is > 0 and var percent
+                ? new(percent, Figure("from"), Figure("up_to") is > 0 and var most ? most : decimal.MaxValue) : null);
+
+        decimal Figure(string name) =>
+            ReplyRow.NumberIn(FirstText(Members(reply, "deposit_bonus_" + name))) ?? 0;
     }
 
     public static string[] Names(JsonElement list) => list.ValueKind != JsonValueKind.Array

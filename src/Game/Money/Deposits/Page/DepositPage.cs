@@ -54,6 +54,9 @@ public sealed class DepositPage
         ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
         : "—";
 
+    /// <summary>What an offer adds to a deposit of so much.</summary>
+    public decimal BonusOn(decimal value) => Backend?.Bonus?.On(value) ?? 0;
+
     public void Refresh()
     {
         foreach (var (chip, sum) in chips.Zip(QuickSums)) chip.Caption()?.Text = QuickAmounts.Caption(sum);
@@ -69,7 +72,7 @@ public sealed class DepositPage
             ("WalletDepositHeroMethod", words.Method),
             ("WalletDepositHeroTime", words.Time),
             ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
-            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed, spaced: false)),
+            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed + BonusOn(typed), spaced: false)),
             ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
             ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
         review.Caption()?.Text = words.Action;

@@ -17,12 +17,12 @@ static class StablecoinSheets
     ];
 
     /// <param name="pair">The one that will be sent, which need not be the recommended one.</param>
-    public static ReviewTexts Review(StablecoinDepositQuote quote, StablecoinPair? pair, string amount)
+    public static ReviewTexts Review(StablecoinDepositQuote quote, StablecoinPair? pair, string amount, string credit)
     {
         var (asset, network) = ((pair?.asset).Or("USDT"), (pair?.chain).Or("polygon").ToUpperInvariant());
         return new("Stablecoin Deposit",
             $"LudoMivel secure checkout will open with your {asset} address, QR code and live payment status.",
-            $"Stablecoin · {asset}", $"USD {quote.usd_amount.Or("quote")} · {network}", amount, Fee, amount,
+            $"Stablecoin · {asset}", $"USD {quote.usd_amount.Or("quote")} · {network}", amount, Fee, credit,
             "OPEN SECURE CHECKOUT");
     }
 

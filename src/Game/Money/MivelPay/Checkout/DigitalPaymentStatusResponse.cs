@@ -3,7 +3,9 @@ using static LudoMivel.Game.LudoMivelDigitalPaymentJson;
 namespace LudoMivel.Game;
 
 /// <summary>How a payment through a checkout stands. Without an answer the status is empty.</summary>
-public sealed record DigitalPaymentStatusResponse(string Status, string ProviderStatus, string CheckoutUrl)
+/// <param name="Price">None where the backend does not tell it.</param>
+public sealed record DigitalPaymentStatusResponse(
+    string Status, string ProviderStatus, string CheckoutUrl, DigitalQuote? Price = null)
 {
     public const string Confirmed = "Payment confirmed. Processing your order...";
 

@@ -34,7 +34,8 @@ public static class LudoMivelDigitalPaymentJson
     {
         var reply = ReplyRow.Of(body);
         var payment = reply.Text("status") == "" ? reply.Unwrapped("payment", "data") : reply;
-        return new(payment.Text("status").Word(), payment.Text("provider_status").Word(), ResolveCheckoutUrl(payment));
+        return new(payment.Text("status").Word(), payment.Text("provider_status").Word(), ResolveCheckoutUrl(payment),
+            DigitalQuote.In(body));
     }
 
     public static bool IsTerminalStatus(string? status) => status.Word()

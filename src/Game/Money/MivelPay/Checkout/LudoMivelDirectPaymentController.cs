@@ -52,7 +52,9 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else CreateDigitalPaymentIntent(order, context.ShowToast);
     }
 
-    public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
+    /// <param name="page">What the tap was on, where that is not all of the screen.</param>
+    public void CreateDigitalPaymentIntent(
+        DigitalPaymentIntentRequest request, Action<string> onError, Node? page = null)
     {
         MethodSheetState.CloseMethodSheet();
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
@@ -60,7 +62,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (IsCreating) onError(DigitalOrders.Busy);
         else
         {
-            wait = PageWait.Begin();
+            wait = PageWait.Begin(page);
             creating = Run(Create(request, onError));
         }
     }
@@ -153,7 +155,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             : ParseStatusResponse(call.Success ? call.Text : "");
         if (IsTerminalStatus(status.Status))
         {
-            HandleTerminalStatus(payment, status.News);
+            HandleTerminalStatus(payment, status.News, isBought: IsSuccessStatus(status.Status));
             yield break;
         }
         if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
@@ -189,7 +191,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             payment.Save(user);
             if (user != LudoMivelSession.UserId) yield break;
             OpenCheckout(payment, request, payment.CheckoutUrl,
-                $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...");
+                $"Opening {DigitalPaymentIntentRequest.ProviderLabel} checkout...", DigitalQuote.In(call.Text));
         }
     }
 
@@ -205,7 +207,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (status.Status == "") onError(NetworkError);
         else if (status.Status == "paid") onError(DigitalPaymentStatusResponse.Confirmed);
         else if (earlier.Fingerprint != request.Fingerprint) yield return Cancel(earlier, onError);
-        else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...");
+        else if (url != "") OpenCheckout(earlier, request, url, "Resuming pending payment...", status.Price);
         else onError("A payment is still pending. Cancel it or complete it before starting another.");
     }
 
@@ -220,13 +222,14 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     }
 
     /// <summary>Who has gone on meanwhile finds it in its drawer, back in the lobby.</summary>
-    void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast)
+    void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast,
+        DigitalQuote? price)
     {
         activeOrder = order;
         if (!StillWaits) return;
         HomeLobby.Tell(toast);
         OpenCheckoutUrl(url);
-        OpenPendingPaymentPopupUi(payment);
+        OpenPendingPaymentPopupUi(payment, price);
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
@@ -234,24 +237,27 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         if (!payment.WasShown && Interruption.Checkout.MayShow()) OpenPendingPaymentPopupUi(payment);
     }
 
-    void OpenPendingPaymentPopupUi(PendingDigitalPayment payment)
+    void OpenPendingPaymentPopupUi(PendingDigitalPayment payment, DigitalQuote? price = null)
     {
         payment.MarkShown();
-        (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null);
+        (popup ??= new(this)).Open(payment, activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null,
+            price);
     }
 
-    void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
+    void HandleTerminalStatus(
+        PendingDigitalPayment payment, string news, bool isAwaited = true, bool isBought = false)
     {
+        var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
         var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || Interruption.Checkout.MayShow());
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
         if (news != "") HomeLobby.Tell(news);
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
-            form.ReleaseDirectPaymentLock(payment.ProductType, news);
+            form.ReleaseDirectPaymentLock(payment.ProductType, news, bought);
     }
 
     static void ReturnToMivelPayProductSelection(string productType)

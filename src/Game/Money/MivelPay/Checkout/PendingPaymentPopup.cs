@@ -15,7 +15,9 @@ sealed class PendingPaymentPopup
     /// <summary>All but the one that closes it.</summary>
     readonly Node[] untilPaid;
 
-    string request = "", details = "";
+    string request = "";
+    (string Label, string? Value)[] facts = [];
+    DigitalQuote? price;
 
     public PendingPaymentPopup(LudoMivelDirectPaymentController owner)
     {
@@ -43,9 +45,10 @@ sealed class PendingPaymentPopup
     public bool IsOpen => root.Active;
 
     /// <param name="order">Not known after a restart.</param>
-    public void Open(PendingDigitalPayment payment, DigitalPaymentIntentRequest? order)
+    public void Open(PendingDigitalPayment payment, DigitalPaymentIntentRequest? order, DigitalQuote? price)
     {
-        (string, string?)[] facts =
+        this.price = price;
+        facts =
         [
             ("Amount", order is null ? null : $"{order.amount.Short()} {order.destination_currency_code}"),
             ("Product", FormatProductType(payment.ProductType)),
@@ -55,8 +58,6 @@ sealed class PendingPaymentPopup
         ];
         request = $"Complete your payment in {ProviderLabel} checkout. You can also choose a different product "
             + "if you have not paid yet.\n\n";
-        details = string.Join('\n', facts.Where(fact => fact.Item2 is not null)
-            .Select(fact => $"{fact.Item1}: {fact.Item2}"));
         root.Active = true;
         ApplyStatusUi(new("pending", "", ""));
     }
@@ -67,6 +68,11 @@ sealed class PendingPaymentPopup
     public void ApplyStatusUi(DigitalPaymentStatusResponse payment)
     {
         var isPaid = payment.Status == "paid";
+        price = payment.Price ?? price;
+        (string Label, string? Value)[] lines =
+            [.. facts, ("MivelPay Fee", MoneyOf(price?.Fee)), ("You Pay", MoneyOf(price?.Total))];
+        var details = string.Join('\n',
+            lines.Where(line => line.Value is not null).Select(line => $"{line.Label}: {line.Value}"));
         title.Text = isPaid ? DigitalPaymentStatusResponse.Confirmed : "Waiting for payment...";
         body.Text = isPaid ? details : request + details;
         foreach (var button in untilPaid) button.Active = !isPaid;
@@ -84,6 +90,9 @@ sealed class PendingPaymentPopup
         // Faint, or it would pass for one more button.
         pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
     }
+
+    string? MoneyOf(decimal? amount) => amount > 0
+        ? LudoMivelAAAMivelPayUiUtility.WalletMoney(price!.WalletCurrency, amount.Value) : null;
 
     static string FormatProductType(string productType) =>
         productType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" };

@@ -83,7 +83,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelController : IPanelActions
         Title = pack.Title,
         Rows =
         [
-            new("Mivel Coins", pack.Mvc), new("Bonus", pack.Bonus), new("Payment Source", pack.Source),
+            new("Mivel Coins", pack.Coins), new("Bonus", pack.Bonus), new("Payment Source", pack.Source),
             new("Total", pack.Cost),
         ],
         Note = pack.Note,

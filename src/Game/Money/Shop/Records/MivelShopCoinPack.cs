@@ -52,7 +52,7 @@ public sealed partial record MivelShopCoinPack
             BonusCoinAmount = bonus,
             TotalCoinAmount = total,
             Title = Text("title", "name", "label", "pack_title")
-                .Or(total > 0 ? LudoMivelMivelShopFormatUtil.FormatCoins(total) + " Coins" : ""),
+                .Or(total > 0 ? LudoMivelMivelShopFormatUtil.FormatCoins(total) + " MVC" : ""),
             Description = Text("description", "subtitle", "sub", "note"),
             CountryCode = country,
             CurrencyCode = Text("currency_code", "currency")

@@ -28,7 +28,7 @@ public sealed record MivelShopOfferView(MivelShopDepositOffer Offer)
 
     /// <summary>Its terms, one a line.</summary>
     public string Receives => ShopWords.Joined("\n", Term("Min deposit: ", Least), Term("+", Percent, "% Bonus"),
-        Term("+", Fixed, " Bonus"), Term("+", Coins, " Wyvorn Coins"), Term("Max deposit: ", Most)).Or(Limited);
+        Term("+", Fixed, " Bonus"), Term("+", Coins, " Mivel Coins"), Term("Max deposit: ", Most)).Or(Limited);
 
     public string CompactSubtitle => Receives.Replace("\n", ShopWords.Dot);
 

@@ -16,8 +16,7 @@ public sealed record MivelShopPackView(MivelShopCoinPack Pack, MivelShopWallets?
     public int CoinPackId => Pack.Id;
     public int OfferId => Pack.OfferId > 0 ? Pack.OfferId : Pack.Id;
     public string Title => Pack.Title.Or("Coin Pack");
-    public string Coins => FormatCoins(Pack.Total) + " Coins";
-    public string Mvc => FormatCoins(Pack.Total) + " MVC";
+    public string Coins => FormatCoins(Pack.Total) + " MVC";
     public string Cost => FormatMoney(Price, CurrencyCode);
     public string Bonus => Pack.BonusCoinAmount < 1 ? NoBonus : $"+{FormatCoins(Pack.BonusCoinAmount)} Bonus";
     public string Note => Pack.Description.Or(Instant);
@@ -33,14 +32,14 @@ public sealed record MivelShopPackView(MivelShopCoinPack Pack, MivelShopWallets?
     public string TopUpAmount => TopUp.ToString(CultureInfo.InvariantCulture);
 
     public string BeforeBonus =>
-        Bonus == NoBonus ? Mvc : FormatCoins(Math.Max(0, Pack.Total - Pack.BonusCoinAmount)) + " MVC before bonus";
+        Bonus == NoBonus ? Coins : FormatCoins(Math.Max(0, Pack.Total - Pack.BonusCoinAmount)) + " MVC before bonus";
 
     public string Subtitle => ShopWords.Dotted(
-        Pack.CoinAmount > 0 ? FormatCoins(Pack.CoinAmount) + " Coins" : "",
+        Pack.CoinAmount > 0 ? FormatCoins(Pack.CoinAmount) + " MVC" : "",
         Pack.BonusCoinAmount > 0 ? Bonus : "",
         Pack.TotalCoinAmount > 0 && Pack.TotalCoinAmount != Pack.CoinAmount + Pack.BonusCoinAmount
             ? "Total " + FormatCoins(Pack.TotalCoinAmount)
-            : "").Or(Pack.Description.Or("Buy Wyvorn Coins"));
+            : "").Or(Pack.Description.Or("Buy Mivel Coins"));
 
     /// <summary>Empty for a pack without a bonus.</summary>
     public string BonusPill => Pack.BonusCoinAmount < 1 ? ""

@@ -17,7 +17,7 @@ sealed partial class PackRows(LudoMivelAAAMivelShopPanelBackendBinder binder)
             (slot.MaybeBelow("PackTitle"), slot.MaybeBelow("PackSub"), slot.MaybeBelow("PackPrice"));
         var (pack, isFeatured) = (view.Pack, view == Featured);
         ShopChrome.SetText(title, pack.Title.Or(
-            LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount, pack.CoinAmount)) + " WC"));
+            LudoMivelMivelShopFormatUtil.FormatCoins(Math.Max(pack.TotalCoinAmount, pack.CoinAmount)) + " MVC"));
         ShopChrome.SetText(sub, view.Subtitle);
         ShopChrome.SetText(price, view.Cost);
         slot.Maybe<Picture>("PackArt")?.Sprite = Art.Sprite(view.Artwork);

@@ -33,12 +33,12 @@ public sealed record WalletBalances(string Total, string Play, string Withdrawab
         text = text.Or("0");
         // The backend writes amounts with two places, a count of none too.
         var value = ParseDecimal(text);
-        if (text.HoldsAny("coin") || (value == 0 && text is not ("0" or "0.00"))) return text;
+        if (text.HoldsAny("coin", "mvc") || (value == 0 && text is not ("0" or "0.00"))) return text;
         return FormattableString.Invariant(value switch
         {
-            >= 1_000_000 => $"{value / 1_000_000:0.#}M Coins",
-            >= 1_000 => $"{value / 1_000:0.#}K Coins",
-            _ => (FormattableString)$"{value:#,0.##} Coins",
+            >= 1_000_000 => $"{value / 1_000_000:0.#}M MVC",
+            >= 1_000 => $"{value / 1_000:0.#}K MVC",
+            _ => (FormattableString)$"{value:#,0.##} MVC",
         });
     }
 }

@@ -14,7 +14,7 @@ public sealed class MoneyPrototypeLayout
     public Graphic? background;
     public InputField? amount;
     public DropDown? method;
-    public Label? currency, methodValue, actionCaption, summaryAmount, walletStatus;
+    public Label? currency, methodValue, actionCaption, summaryAmount, figure, walletStatus;
 
     /// <summary>The boxes, types, faces and controls inside the blocks.</summary>
     public PrototypePage parts = new();
@@ -28,7 +28,7 @@ public sealed class MoneyPrototypeLayout
     public MoneyReviewLayout? review;
 
     float styledUnit;
-    string? readAmount, readSummary;
+    string? readAmount, readSummary, readFigure;
     decimal typed;
 
     /// <summary>The profile that owns an object; the review overlay is the deposit page's.</summary>
@@ -108,17 +108,21 @@ public sealed class MoneyPrototypeLayout
         Content(scroll, u * (y + 225 + card));
     }
 
-    /// <summary>The sign in the amount field is whatever stands before the figure in the summary.</summary>
+    /// <summary>
+    /// The sign in the amount field is whatever stands before the figure in the summary, or in the page's large one.
+    /// </summary>
     void PlaceCurrency(float u)
     {
         if (currency is null) return;
-        if (summaryAmount?.Text != readSummary)
-            currency.Text = string.Concat(((readSummary = summaryAmount?.Text) ?? "")
-                .TakeWhile(letter => !char.IsDigit(letter) && letter is not ('-' or '—'))).Trim();
+        if (summaryAmount?.Text != readSummary || figure?.Text != readFigure)
+            currency.Text = SignOf(readSummary = summaryAmount?.Text).Or(SignOf(readFigure = figure?.Text));
         var width = currency.Text == "" ? 0 : MathF.Ceiling(currency.PreferredWidth / u) + 1;
         At(currency.Box, 14, 0, width, 56, u);
         amount?.Viewport?.Stretch(left: u * (width > 0 ? width + 24 : 14), right: u * 14);
     }
+
+    static string SignOf(string? sum) =>
+        string.Concat((sum ?? "").TakeWhile(letter => !char.IsDigit(letter) && letter is not ('-' or '—'))).Trim();
 
     void Paint()
     {

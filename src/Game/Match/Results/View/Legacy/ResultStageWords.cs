@@ -64,8 +64,7 @@ public sealed record ResultStageWords(
         model.HeroSub, model.MoneyLabel, model.MoneyValue, model.MoneyNote, model.StatusPill,
         Detail: model.State switch
         {
-            Refund => ResultPageWords.Row(model, "Refund Reason", model.HeroSub),
-            Processing => model.HeroSub,
+            Refund or Processing => model.HeroSub,
             _ => model.StatusPill,
         },
         Primary: model.State == Processing || model.PrimaryAction == "Continue" ? model.PrimaryAction

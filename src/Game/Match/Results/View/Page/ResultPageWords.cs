@@ -44,7 +44,7 @@ public sealed record ResultPageWords(
             ? ""
             : model.MoneyValue,
         StandingsTitle: model.State == Processing ? "Final score" : model.RankingTitle,
-        Note: Join(model.MoneyNote, Row(model, "Refund Reason", "")),
+        Note: model.MoneyNote,
         Primary: model.PrimaryAction);
 
     static string HeadingOf(LudoMivelAAAResultPanelModel model)

@@ -63,7 +63,7 @@ public sealed class LudoMivelAAAMivelShopV2Controller : Component
             ("MivelShopSpendableBalanceValue", Backend.CurrentWalletDisplay),
             (ShopChrome.CoinsValue, isUnknown ? "-- MVC" : Backend.CurrentMivelCoinsDisplay),
             ("MivelShopFeaturedTitle", title), ("MivelShopFeaturedSubtitle", subtitle),
-            ("MivelShopFeaturedCoins", pack?.Mvc ?? "-- MVC"), ("MivelShopFeaturedPrice", pack?.Cost ?? "--"));
+            ("MivelShopFeaturedCoins", pack?.Coins ?? "-- MVC"), ("MivelShopFeaturedPrice", pack?.Cost ?? "--"));
         Node.MaybeBelow("MivelShopFeaturedBadge")?.WriteAll(
             ("Label", pack is { Pack.BonusCoinAmount: > 0 } ? "BEST VALUE" : "FEATURED"));
         foreach (var button in Node.EachNamed(Buy, Details))
