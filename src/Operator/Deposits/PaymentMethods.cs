@@ -53,6 +53,7 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts, Dep
     object Config(Player player)
     {
         bool IsOpen(string name) => Of(player, name) is { IsOpen: true };
+        decimal? LeastOf(string name) => Of(player, name)?.Least;
         var bonus = offers.BonusFor(player);
         return new
         {
@@ -62,6 +63,9 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts, Dep
             deposit_bank_transfer_enabled = IsOpen(DepositMethod.BankTransfer),
             deposit_card_enabled = IsOpen(DepositMethod.Card),
             deposit_stablecoin_enabled = IsOpen(DepositMethod.Stablecoin),
+            deposit_mobile_money_least = LeastOf(DepositMethod.MobileMoney),
+            deposit_bank_transfer_least = LeastOf(DepositMethod.BankTransfer),
+            deposit_card_least = LeastOf(DepositMethod.Card),
             deposit_bonus_percent = bonus?.Percent,
             deposit_bonus_from = bonus?.Least,
             deposit_bonus_up_to = bonus?.Most,

@@ -64,7 +64,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         {
             data = new
             {
-                player_id = player.Id.ToString(),
+                player_id = $"LM-{player.Id:D7}",
                 user_id = player.Id.ToString(),
                 name = player.Name,
                 email = player.Email,

@@ -12,6 +12,10 @@ public sealed partial class Popup
         public List<ResultRowData> rankingRows = [];
 
         public bool isRefund, isFree;
+
+        /// <summary>False once the entry that was played is forgotten: there is nothing to offer again.</summary>
+        public bool canReplay = true;
+
         public string refundReason = "";
         public int localRank, localScore;
     }

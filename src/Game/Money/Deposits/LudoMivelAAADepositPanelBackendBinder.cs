@@ -14,6 +14,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     DepositSwitches? switches;
     bool providersRequestInFlight, providersLoaded;
     int providersGeneration;
+    Dictionary<string, decimal> least = [];
 
     public event Action? DepositMethodConfigChanged;
 
@@ -67,6 +68,9 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     };
 
     public bool IsDepositMethodEnabled(string? method) => InMarket(switches)[NormalizeDepositMethod(method)];
+
+    /// <summary>The smallest deposit by this method; 0 when it is not known.</summary>
+    public decimal LeastFor(string method) => least.GetValueOrDefault(method);
 
     public string GetSelectedProvider() => Form.SelectedProvider;
 
@@ -130,7 +134,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
             ApplyFallbackDepositMethodConfig("payment method response missing deposit config");
             return;
         }
-        (WalletCurrencyCode, Bonus) = (config.Currency, config.Bonus);
+        (WalletCurrencyCode, Bonus, least) = (config.Currency, config.Bonus, config.Least);
         Log.Info($"[WalletDepositAuthority] walletCurrency={WalletCurrencyCode}");
         ApplyDepositMethodConfig(config.Switches);
     }

@@ -113,8 +113,8 @@ static class ResponsiblePlayPage
         foreach (var choice in PendingExclusion.All.Where(choice => choice.IsCoolOff == coolOff))
             choices.Item(Prefix + choice.Button).SlabButton(choice.Caption).Node.Get<ProfileCardSurface>()!
                 .PrototypeRim = Color.Hex(coolOff ? "#476684" : "#805162");
-        page.Prose("BreakNote", "Once it has begun, nobody can shorten it. You can still withdraw and play for free.",
-            13, Font.Regular, Muted);
+        page.Prose("BreakNote", "Once it has begun, nobody can shorten it. You can still withdraw and play free "
+            + "matches. Tournaments are closed, even with a free entry.", 13, Font.Regular, Muted);
         return page;
     }
 

@@ -74,7 +74,7 @@ public sealed class ProfileScreenTests : IDisposable
         ((ShareSheetStandIn)App.Device.ShareSheet).Works = false;
         Hand.Tap("Share player card");
         Hand.WaitFor("Player card copied.");
-        Assert.StartsWith($"Binta Ceesay | {app.Player.Id} | ", App.Device.Clipboard.Text);
+        Assert.StartsWith($"Binta Ceesay | LM-{app.Player.Id:D7} | ", App.Device.Clipboard.Text);
         Hand.Back();
         Hand.WaitFor("Edit profile");
         Hand.Back();

@@ -192,6 +192,8 @@ public sealed class SettingsTests : IDisposable
         Assert.DoesNotContain("Amie", Visit(cookie));
         Hand.Tap("ApproveButton");
         Hand.WaitFor("Approved. Return to your browser to finish linking.");
+        Hand.WaitFor("Button_Disconnect this browser");
+        Assert.True(Hand.Sees("Approved. Return to your browser to finish linking."));
         Assert.Contains("Linked to Amie", Visit(cookie));
 
         Hand.Tap("ReviewButton");
@@ -233,6 +235,20 @@ public sealed class SettingsTests : IDisposable
         Hand.Tap("DenyButton");
         Hand.WaitFor("Request denied.");
         Assert.Contains("The request was denied.", Visit(cookie));
+    }
+
+    [Fact]
+    public void A_scan_ends_with_its_page()
+    {
+        Open();
+        Hand.Tap("Linked browsers");
+        Hand.WaitFor("READY TO LINK");
+        Hand.Tap("ScanButton");
+        Hand.WaitFor("Use address");
+        App.Device.Links.Follow("ludomivel://wallet");
+        Hand.WaitFor("TOTAL BALANCE");
+        Hand.Wait(0.1);
+        Assert.False(Hand.Sees("Use address"));
     }
 
     [Fact]

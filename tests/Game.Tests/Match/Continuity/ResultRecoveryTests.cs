@@ -8,6 +8,8 @@ public sealed class ResultRecoveryTests : IDisposable
 
     readonly Phone phone = new();
 
+    string PrimaryAction => LudoMivelAAAResultPanelModel.FromResultData(phone.Results[0], 77).PrimaryAction;
+
     public void Dispose() => phone.Dispose();
 
     void Open() => phone.Open(Phone.Home);
@@ -27,6 +29,8 @@ public sealed class ResultRecoveryTests : IDisposable
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         phone.Pass(11);
         Assert.Equal("Defeat", Assert.Single(phone.Results).title);
+        // Nothing is known any more that could be played again.
+        Assert.Equal("Continue", PrimaryAction);
         phone.Pass(60);
         Assert.Single(phone.Results);
     }
@@ -103,6 +107,7 @@ public sealed class ResultRecoveryTests : IDisposable
         Assert.Equal(1, App.Settings.GetInt("LM_CLASSIC_ELITE_MATCH_REPLAY_REQUESTED"));
         Assert.False(PendingMatchResultState.HasPendingResult || GameplaySessionData.HasData);
         Assert.Single(phone.Results);
+        Assert.Equal("Try Again", PrimaryAction);
     }
 
     [Fact]

@@ -36,8 +36,6 @@ public sealed class WithdrawalRoadTests
         }
         else
         {
-            Hand.WaitFor("Add an account");
-            Hand.Tap("Bank Transfer");
             Hand.WaitFor("Save account");
             Hand.Fill("number", typed);
         }
@@ -317,7 +315,7 @@ public sealed class WithdrawalRoadTests
     [InlineData("GM", """{"card_enabled":1,"card_payout_setup_url":"http://x.example"}""",
         "Card payout setup URL is invalid.")]
     [InlineData("GM", """{"mobile_enabled":1}""", "WalletDrawerMobileNumberInput")]
-    [InlineData("NG", """{"bank_enabled":1}""", "Add an account")]
+    [InlineData("NG", """{"bank_enabled":1}""", "Save account")]
     public void With_one_method_or_none_there_is_no_chooser(string country, string config, string shown)
     {
         using var player = new Depositor(country);

@@ -14,7 +14,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
     public void OpenEditSheet()
     {
         LudoMivelAAAProfileV3UiBuilder.EnsureEditAvatarUi(Node);
-        Node.BindOnly(() => Photo.Pick("Photo selected — tap SAVE PROFILE to keep it."),
+        Node.BindOnly(() => Photo.Pick("Photo selected — tap Save Changes to keep it."),
             "ProfileV3EditPickPhotoButton", "ProfileV3EditAvatarPreview");
         Node.InputNamed(NameInput)?.Text = filledName = Page.Name;
         Node.InputNamed(PhoneInput)?.Text = filledPhone = Binder.Profile.PhoneNumber;

@@ -10,6 +10,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
     const float TimeoutSeconds = 95;
 
     Action<string>? onCode, onError;
+    Node? page;
     bool scanning;
     double started;
 
@@ -23,8 +24,9 @@ public sealed class LudoMivelBrowserQrScanner : Component
         return LudoMivelBrowserLinkClientV6.ValidCode(code);
     }
 
+    /// <param name="page">When another one takes its place, the scan ends.</param>
     /// <param name="onError">Hears every other outcome, and progress, in words for the player.</param>
-    public static void Scan(Action<string> onCode, Action<string> onError)
+    public static void Scan(Node page, Action<string> onCode, Action<string> onError)
     {
         var receiver = Resident.Ensure<LudoMivelBrowserQrScanner>(ReceiverName);
         if (receiver.scanning) onError("A QR scan is already open.");
@@ -34,7 +36,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
         {
             receiver.Node.Name = $"{ReceiverName}_{Guid.NewGuid():N}";
             (receiver.onCode, receiver.onError) = (onCode, onError);
-            (receiver.scanning, receiver.started) = (true, App.Clock.RealTime);
+            (receiver.scanning, receiver.started, receiver.page) = (true, App.Clock.RealTime, page);
             QrScanWindow.Start(receiver.Node.Name);
         }
     }
@@ -64,13 +66,15 @@ public sealed class LudoMivelBrowserQrScanner : Component
 
     protected override void OnUpdate()
     {
-        if (scanning && App.Clock.RealTime - started > TimeoutSeconds)
+        if (!scanning) return;
+        if (page is not { IsShown: true }) OnQrError("Scan cancelled.");
+        else if (App.Clock.RealTime - started > TimeoutSeconds)
             OnQrError("Scanner timed out. Try again or enter the code manually.");
     }
 
     void Reset()
     {
-        (scanning, onCode, onError) = (false, null, null);
+        (scanning, onCode, onError, page) = (false, null, null, null);
         QrScanWindow.Cancel(Node.Name);
         Node.Name = $"LMBrowserQrIdle_{Guid.NewGuid():N}";
     }

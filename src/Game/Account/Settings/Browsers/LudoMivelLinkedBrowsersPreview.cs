@@ -65,7 +65,7 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
         else
         {
             SetMessage("Point your camera at the QR on the linking website.");
-            LudoMivelBrowserQrScanner.Scan(WhileCurrent<string>(code =>
+            LudoMivelBrowserQrScanner.Scan(overlay!, WhileCurrent<string>(code =>
             {
                 browserCode.Text = code;
                 ReviewCode();
@@ -87,9 +87,7 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
     public void ApproveInspected()
     {
         if (!IsInspected) SetMessage("Review this code and browser name first.");
-        else if (Begin(reply => Decided(reply.ok
-            ? "Approved. Return to your browser to finish linking."
-            : reply.error.Or("Approval failed."))) is { } done) Connector.Approve(inspectedCode, inspectedLabel, done);
+        else if (Begin(Approved) is { } done) Connector.Approve(inspectedCode, inspectedLabel, done);
     }
 
     public void DenyCode()
@@ -170,6 +168,18 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
         SetMessage(message);
     }
 
+    void Approved(Reply reply)
+    {
+        Decided(reply.ok
+            ? "Approved. Return to your browser to finish linking."
+            : reply.error.Or("Approval failed."));
+        // The words stay, whatever becomes of the list.
+        if (reply.ok) Connector.List(WhileCurrent<Reply>(list =>
+        {
+            if (list.ok) ShowLinked(list);
+        }));
+    }
+
     void Revoked(Reply reply)
     {
         if (reply.ok && reply.revoked) RefreshBrowsers();
@@ -210,6 +220,12 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
             SetMessage(reply.error.Or("Could not fetch browser sessions."));
             return;
         }
+        ShowLinked(reply);
+        SetMessage("Browser list updated.");
+    }
+
+    void ShowLinked(Reply reply)
+    {
         sessionRows.DropRows("");
         var linked = (reply.sessions ?? []).OfType<BrowserSession>().Where(it => it.revoked_at == "").ToList();
         foreach (var session in linked)
@@ -222,6 +238,5 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
         if (linked.Count == 0) sessionRows.TextLine("No browsers linked yet.", 23, 48, AppVisualPalette.Muted,
             bold: true);
         connectionStatus.Text = linked.Count == 0 ? "READY TO LINK" : $"CONNECTED · {linked.Count} LINKED";
-        SetMessage("Browser list updated.");
     }
 }

@@ -53,9 +53,8 @@ public sealed class LudoMivelAAALocalCupAuthoredSceneController() : CupEventTabs
             ("LeaderboardNavSubtitle", "Registered players will appear when the event opens"),
             ("MainButtonText", !isPublished ? "Schedule Pending"
                 : !isJoinable ? "Opens Soon" : hasJoined ? "Joined" : "Join Upcoming Cup"),
-            ("MainButtonSubText", isPublished
-                ? $"Entry {entry} · Starts {start}"
-                : "No upcoming Local Cup has been published"),
+            ("MainButtonSubText", !isPublished ? "No upcoming Local Cup has been published"
+                : hasJoined ? "Your place is reserved" : $"Entry {entry} · Starts {start}"),
             ("MainButtonIcon", isPublished ? "+" : CupTexts.Missing),
         ];
     }

@@ -13,6 +13,8 @@ public sealed partial class MatchResultReconnectBootstrap
         if (PendingMatchResultState.PendingMatchId != matchId) yield break;
         shownMatchId = matchId;
         var data = BackendResultTexts.Write(reply);
+        data.canReplay = LudoMivelClassicEliteMatchContext.ReadSelection().IsValid
+            || LudoMivelPracticePostMatchRefresh.IsPracticeMatchContext;
         var until = App.Clock.RealTime + PanelPatience;
         while (!ShowPanel(data, reply.match!.match_id, HandleResultPopupHome, HandleResultPopupPlayAgain))
         {

@@ -40,7 +40,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
             RankingTag = isRefund ? "Auto Refund" : isProcessing ? "Pending"
                 : isArena ? "2 Winners" : "Settled",
             RankRows = BuildRankRows(data.rankingRows, state, isArena),
-            PrimaryAction = words.Action,
+            PrimaryAction = data.canReplay ? words.Action : "Continue",
             ShowConfetti = state == LudoMivelAAAResultPanelState.Victory,
         };
     }

@@ -5,8 +5,10 @@ namespace LudoMivel.Game;
 /// <summary>The deposit side of the backend's payment methods; its names come in snake case or in camel case.</summary>
 /// <param name="Switches">None when the reply says nothing of deposits.</param>
 /// <param name="Bonus">For a deposit that is begun now; mostly none.</param>
+/// <param name="Least">The smallest deposit by mobile money, bank and card, where the backend names it.</param>
 sealed record MethodConfigEnvelope(
-    DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus? Bonus)
+    DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus? Bonus,
+    Dictionary<string, decimal> Least)
 {
     static readonly string[]
         Whole = ["deposit_enabled"],
@@ -29,11 +31,17 @@ sealed record MethodConfigEnvelope(
         return new(isConfig ? new(IsOn(Mobile), IsOn(Bank), IsOn(Card), IsOn(Stablecoin)) : null,
             FirstText(Members(reply, "wallet_currency_code")).ToUpperInvariant(),
             lists.Select(Names).FirstOrDefault(names => names.Length > 0) ?? [],
-            Figure("percent") is > 0 and var percent
-                ? new(percent, Figure("from"), Figure("up_to") is > 0 and var most ? most : decimal.MaxValue) : null);
+            Figure("bonus_percent") is > 0 and var percent
+                ? new(percent, Figure("bonus_from"), Figure("bonus_up_to") is > 0 and var most ? most : decimal.MaxValue)
+                : null,
+            new()
+            {
+                [DepositMethods.Mobile] = Figure("mobile_money_least"),
+                [DepositMethods.Bank] = Figure("bank_transfer_least"),
+                [DepositMethods.Card] = Figure("card_least"),
+            });
 
-        decimal Figure(string name) =>
-            ReplyRow.NumberIn(FirstText(Members(reply, "deposit_bonus_" + name))) ?? 0;
+        decimal Figure(string name) => ReplyRow.NumberIn(FirstText(Members(reply, "deposit_" + name))) ?? 0;
     }
 
     public static string[] Names(JsonElement list) => list.ValueKind != JsonValueKind.Array

@@ -37,6 +37,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             Page.Refresh();
         }
         else if (method == DepositMethods.Stablecoin) OpenStablecoinDepositReview(backend, (int)amount);
+        else if (amount < backend.LeastFor(method))
+            screen.Toast($"The minimum amount for this method is {Money(backend.LeastFor(method))}.");
         else
         {
             var (words, money) = (DepositWords.Of(method), Money(amount));

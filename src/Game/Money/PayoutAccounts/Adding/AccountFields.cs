@@ -7,6 +7,9 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
 {
     const string BankPickerName = "WalletDrawerBankDropdown";
 
+    /// <summary>Nothing but the kind, so that the page need not ask for it again.</summary>
+    public static readonly TypedPayoutAccount NewBank = new(BankTransfer, "", "", "");
+
     public DropDown? BankPicker => owner.Node.Maybe<DropDown>(BankPickerName);
 
     public string BankName => Typed("BankName");

@@ -116,7 +116,7 @@ sealed class AddAccountFlow(LudoMivelAAAWalletSavedAccountsController owner)
     {
         if (form == Bank && !owner.Config.BankTransferEnabled) owner.Toast(BankClosed);
         else if (form == Mobile && !owner.Config.MobileMoneyEnabled) owner.Toast(MobileClosed);
-        else if (form == Bank && Country == "NG") owner.Hosted.OpenHostedPayoutAccountSetup(checksBank: true);
+        else if (form == Bank && Country == "NG") owner.Hosted.OpenHostedPayoutAccountSetup(checksBank: true, AccountFields.NewBank);
         else Sheet.ShowForm(form);
     }
 }

@@ -9,7 +9,8 @@ public static class LudoMivelAAAModeHeroSideIconUtility
 
     static readonly (ModeAccent Mode, string Glyph, Color Color, float RimAlpha)[] Modes =
     [
-        (ModeAccent.Duel, "X", Color.Bytes(255, 214, 0), 0.32f),
+        // An "X" would read as a button that closes.
+        (ModeAccent.Duel, "VS", Color.Bytes(255, 214, 0), 0.32f),
         (ModeAccent.Arena, "A", Color.Bytes(66, 165, 255), 0.32f),
         (ModeAccent.Cup, "C", Color.Bytes(255, 122, 47), 0.30f),
         (ModeAccent.Combat, "D", Color.Bytes(184, 92, 255), 0.30f),
