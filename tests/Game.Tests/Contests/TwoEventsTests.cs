@@ -45,7 +45,7 @@ public sealed class TwoEventsTests : IDisposable
             Hand.Wait(1);
             Hand.Back();
 
-            Until("StatePillText", "UPCOMING CUP");
+            Until("StatePillText", $"UPCOMING {noun}");
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");

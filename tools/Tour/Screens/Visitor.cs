@@ -23,9 +23,12 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     static readonly string[] Names =
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
-        "MivelBot", "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
-        "Teranga Mobile", "Zuma", "GTBank",
-        "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
+        "MivelBot", "Wave", "wave", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC", "GTBank", "MivelCup #2",
+        "Baobab", "Eko Wireless", "Eko Wireless Data", "Kora Mobile", "Kora Mobile Data", "Ndar Telecom", "RiverTel",
+        "RiverTel Data", "Sankofa Mobile", "Teranga Mobile", "Teranga Mobile Data", "Volta Wireless",
+        "Volta Wireless Data", "Zuma", "Zuma Data",
+        "Amazon", "Benachin Kitchen", "Bookhaven", "Griot Stream", "Oja Market", "PixelPlay", "Senegambia Mart",
+        "SkyRoute Travel", "Suya Spot",
     ];
 
     WholeApp? app;
@@ -92,7 +95,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     public void Dispose() => app?.Dispose();
 
     /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms| mars)$")]
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms|(er)? mars)$")]
     private static partial Regex Unworded();
 
     void Install()
