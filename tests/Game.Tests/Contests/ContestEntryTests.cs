@@ -255,7 +255,7 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("Insufficient Balance", false), MainButton);
 
         app.Get<Wallets>().Give(new("gift", "one", "Gift"), app.Player, 1);
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         Hand.WaitUntil(() => MainButton.IsOpen);
     }
 

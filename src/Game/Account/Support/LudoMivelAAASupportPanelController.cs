@@ -71,6 +71,13 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         if (ticketId > 0) NotifyTicketOpened(ticketId);
     }
 
+    /// <summary>Support has answered.</summary>
+    public void Follow(int ticketId)
+    {
+        RefreshTickets();
+        Get<LudoMivelSupportTicketDetailSystemV4>()?.Follow(ticketId);
+    }
+
     public void NotifyTicketOpened(int ticketId) =>
         Node.GetOrAdd<LudoMivelSupportTicketDetailSystemV4>().Open(ticketId);
 

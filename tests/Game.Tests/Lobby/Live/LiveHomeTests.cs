@@ -44,8 +44,8 @@ public sealed class LiveHomeTests : IDisposable
         Open();
         Assert.Equal("—", Find.Active("CashWalletButton")!.MaybeBelow("Value")!.Get<Label>()!.Text);
         app.Http.Answers.Clear();
-        HomeBalances.Refresh();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
+        PlayerMoney.Moved();
         Hand.WaitFor("D 1,000", seconds: 3);
         Hand.Wait(3);
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));

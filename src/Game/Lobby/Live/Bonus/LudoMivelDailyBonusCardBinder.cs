@@ -153,7 +153,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
             Note($"Claim failed: {outcome}");
         }
         // After a failure too: the claim may be booked, and only its reply lost.
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         RefreshNow();
     }
 

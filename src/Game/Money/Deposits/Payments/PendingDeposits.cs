@@ -85,7 +85,7 @@ public sealed class PendingDeposits : Component
         Remove(pending.StatusPath);
         HomeLobby.Tell(outcome.Message);
         if (!outcome.Paid) return;
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         if (LudoMivelSceneNavigator.Active is { PackToResume: not null } navigator)
             navigator.NotifyMivelShopTopUpDepositSucceeded();
         else if (!current.Pack.IsBlank())

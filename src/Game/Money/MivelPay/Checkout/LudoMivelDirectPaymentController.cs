@@ -52,7 +52,9 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else CreateDigitalPaymentIntent(order, context.ShowToast);
     }
 
-    public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
+    /// <param name="page">What the tap was on, where that is not all of the screen.</param>
+    public void CreateDigitalPaymentIntent(
+        DigitalPaymentIntentRequest request, Action<string> onError, Node? page = null)
     {
         MethodSheetState.CloseMethodSheet();
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
@@ -60,7 +62,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (IsCreating) onError(DigitalOrders.Busy);
         else
         {
-            wait = PageWait.Begin();
+            wait = PageWait.Begin(page);
             creating = Run(Create(request, onError));
         }
     }
@@ -153,7 +155,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             : ParseStatusResponse(call.Success ? call.Text : "");
         if (IsTerminalStatus(status.Status))
         {
-            HandleTerminalStatus(payment, status.News);
+            HandleTerminalStatus(payment, status.News, isBought: IsSuccessStatus(status.Status));
             yield break;
         }
         if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
@@ -243,18 +245,20 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             price);
     }
 
-    void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
+    void HandleTerminalStatus(
+        PendingDigitalPayment payment, string news, bool isAwaited = true, bool isBought = false)
     {
+        var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
         var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
         if (news != "") HomeLobby.Tell(news);
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
-            form.ReleaseDirectPaymentLock(payment.ProductType, news);
+            form.ReleaseDirectPaymentLock(payment.ProductType, news, bought);
     }
 
     static void ReturnToMivelPayProductSelection(string productType)
