@@ -10,7 +10,7 @@ public static class French
         .. Find.All<TextGraphic>().Where(text => text is { Enabled: true, Verbatim: false, Node.IsShown: true })
             .Select(text => text.Text).Where(text => !LudoMivelFrenchText.Knows(text))
             .SelectMany(text => text.Split(LudoMivelFrenchText.Joints, StringSplitOptions.TrimEntries))
-            .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part))
+            .Where(part => !LudoMivelFrenchText.Knows(part) && !part.Split(", ").All(names.Contains))
             .Where(part => LudoMivelFrenchText.Words().IsMatch(part))
             .Distinct().Order(),
     ];

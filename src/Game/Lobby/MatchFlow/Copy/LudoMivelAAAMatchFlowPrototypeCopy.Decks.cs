@@ -8,7 +8,7 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
     static readonly string[]
         DuelFlowPills = ["Searching", "Found", "Sync"],
         ArenaFlowPills = ["Searching", "Filled", "Sync"],
-        SoloFlowPills = ["Reserve", "Config", "Board"];
+        SoloFlowPills = ["Reserve", "Setup", "Board"];
 
     static Deck DeckOf(FlowMode mode, string entry) => mode switch
     {
@@ -24,7 +24,7 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
 
     static StageCopy[] DuelStages =>
     [
-        new(Search, 28, "20s Auto", "Duel Match Flow",
+        new(Search, 28, "20s at most", "Duel Match Flow",
             "Finding Player", "Searching", "Finding a fair Duel opponent. Auto refund protection is active.",
             "Searching opponent", "Looking for 1 opponent with the same entry.",
             "Auto refund if no opponent", "If no opponent is found in 20s, search cancels and entry is returned.",
@@ -48,7 +48,7 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
 
     static StageCopy[] ArenaStages =>
     [
-        new(Search, 25, "20s Auto", "Arena Match Flow",
+        new(Search, 25, "20s at most", "Arena Match Flow",
             "Finding Arena", "Searching", "Finding 3 opponents. No manual cancel; auto refund is active.",
             "Searching players", "Looking for 4 total Arena players.",
             "Auto refund if Arena not filled", "If 4 players are not found in 20s, entry is returned.",
@@ -126,9 +126,9 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
             "Reserve run", $"Checking your entry for {CupTitle}.",
             "No opponent needed", $"{CupTitle} skips matchmaking and goes to solo GameplayClean.",
             Seated("Ready", "Solo run")),
-        new(Sync, 58, "Config", $"{CupTitle} Setup",
+        new(Sync, 58, "Setup", $"{CupTitle} Setup",
             "Event Config", "Loading", "Check event status, remaining runs, moves, and current rank.",
-            "Load event config", "Loading your moves, your rank and your best score.",
+            "Load event", "Loading your moves, your rank and your best score.",
             "Load tournament data first", "Show current rank and best score before starting the run.",
             Seated("Ready", "Solo run")),
         new(Found, 82, "Ready", "Cup Board Prep",
@@ -150,9 +150,9 @@ public static partial class LudoMivelAAAMatchFlowPrototypeCopy
             "Reserve run", "Checking your entry, free or paid with Mivel Coins.",
             "No opponent needed", "Global Combat skips matchmaking and starts solo GameplayClean after config.",
             Seated("Ready", "Solo run")),
-        new(Sync, 58, "Config", "Combat Setup",
+        new(Sync, 58, "Setup", "Combat Setup",
             "Event Config", "Loading", "Check event status, remaining runs, moves, and global rank.",
-            "Load event config", "Loading your moves, your global rank and the runs you have left.",
+            "Load event", "Loading your moves, your global rank and the runs you have left.",
             "Load combat data first", "Show rank, best score, and runs before starting.",
             Seated("Ready", "Solo run")),
         new(Found, 82, "Ready", "Combat Board Prep",

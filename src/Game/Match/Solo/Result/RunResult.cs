@@ -60,9 +60,9 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     {
         const int each = FinishedRun.RemainingTurnBonusPerTurn;
         var best = new LudoMivelAAAResultSummaryRow("Best Score", Grouped(BestScore), Submitted.IsBestScore);
-        var bonus = TurnsLeft > 0 ? $"+{Grouped(TurnsLeft * each)}" : "0";
+        var bonus = TurnsLeft > 0 ? $"{TurnsLeft} x {each} = +{Grouped(TurnsLeft * each)}" : "0";
         return IsCup
-            ? [best, new("Turns Left", $"{TurnsLeft} x {each} = {bonus}")]
+            ? [best, new("Turns Left", bonus)]
             : [new("Current Score", Grouped(Submitted.Score)), best];
     }
 
