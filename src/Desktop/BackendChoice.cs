@@ -22,10 +22,16 @@ sealed class BackendChoice : IDisposable
         }
         var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder, Port = port };
         Address = local.Address;
-        joining = wanted.Task.ContinueWith(_ => SharedOperator.JoinAsync(local)).Unwrap();
+        joining = wanted.Task.ContinueWith(_ => SharedOperator.JoinAsync(local, Home)).Unwrap();
     }
 
     public Uri Address { get; }
+
+    /// <summary>Where the account of a player lies who is signed in already.</summary>
+    public string? Home { get; set; }
+
+    /// <summary>The operator of this machine, once it is found.</summary>
+    public SharedOperator? Shared => joining is { IsCompletedSuccessfully: true } ? joining.Result : null;
 
     public Task Ready => joining ?? Task.CompletedTask;
 
@@ -69,6 +75,6 @@ sealed class BackendChoice : IDisposable
 
     public void Dispose()
     {
-        if (joining is { IsCompletedSuccessfully: true }) Task.Run(() => joining.Result.DisposeAsync().AsTask()).Wait();
+        if (Shared is { } shared) Task.Run(() => shared.DisposeAsync().AsTask()).Wait();
     }
 }

@@ -63,7 +63,7 @@ static class Player
         {
             Clock = clock,
             DataFolder = folder,
-            Transport = transport,
+            Transport = new HomeTransport(transport, hosts, backend),
             SoundOutput = SpeakerOutput.Open(),
             Device = DesktopDevice.Make(running, folder, options.Link, backend.Address, hosts, clock,
                 action => App.MainThread.Post(action), () => window?.AskForAttention()) with
@@ -85,13 +85,24 @@ static class Player
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
+            backend.Home = AccountHome.Stored;
             // The operator starts behind the splash: beside it, it would hold up the first picture.
             window.Frame();
             backend.Start();
             backend.Ready.ContinueWith(_ => App.MainThread.Post(() => App.Frame.WantsToQuit = true),
                 TaskContinuationOptions.OnlyOnFaulted);
+            backend.Ready.ContinueWith(_ => App.MainThread.Post(() => Watch(backend.Shared)),
+                TaskContinuationOptions.OnlyOnRanToCompletion);
             window.Run();
         }
         backend.Await();
+    }
+
+    static void Watch(SharedOperator? shared)
+    {
+        if (shared is null) return;
+        var node = new Node(nameof(AccountHome));
+        node.KeepAcrossLoads();
+        node.Add<AccountHome>(home => home.Operator = shared);
     }
 }

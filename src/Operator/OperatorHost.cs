@@ -10,14 +10,19 @@ namespace LudoMivel.Operator;
 /// <summary>A running operator: on loopback for the programs of this machine, or in memory for tests.</summary>
 public sealed class OperatorHost : IAsyncDisposable
 {
+    /// <summary>Names the data in which the account of the program's player lies.</summary>
+    public const string HomeHeader = "X-LudoMivel-Home";
+
     const int LongestHeaders = 128 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
     static readonly TimeSpan LongestStop = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan HouseFrame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
+    static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
+
+    static readonly TimeSpan IdleFrame = TimeSpan.FromMilliseconds(100);
 
     readonly WebApplication web;
     readonly CancellationTokenSource stopping = new();
-    Task turning = Task.CompletedTask;
+    Task turning = Task.CompletedTask, keeping = Task.CompletedTask;
 
     public Backend Backend { get; }
 
@@ -50,6 +55,7 @@ public sealed class OperatorHost : IAsyncDisposable
         }
         host.Address = new Uri(host.web.Urls.First());
         host.turning = host.KeepTurning();
+        host.keeping = Task.Factory.StartNew(host.KeepBoards, TaskCreationOptions.LongRunning);
         return host;
     }
 
@@ -82,6 +88,7 @@ public sealed class OperatorHost : IAsyncDisposable
 
         web.Use(NeverFramed);
         web.Use(OnlyThisMachine);
+        web.Use((http, next) => OnlyOwnPlayers(http, next, options.DataId));
         web.MapRooms();
         web.MapFallback("{**path}", Backend.Desk.Serve);
     }
@@ -94,7 +101,7 @@ public sealed class OperatorHost : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await stopping.CancelAsync();
-        await turning;
+        await Task.WhenAll(turning, keeping);
         using var patience = new CancellationTokenSource(LongestStop);
         await web.StopAsync(patience.Token);
         await web.DisposeAsync();
@@ -118,8 +125,27 @@ public sealed class OperatorHost : IAsyncDisposable
             {
                 web.Logger.LogError(error, "What was due could not be done");
             }
-            await Task.Delay(Backend.House.IsPlaying ? HouseFrame : TurnEvery, stopping.Token)
+            await Task.Delay(Backend.House.IsPlaying ? Frame : TurnEvery, stopping.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>On a thread of its own: nobody's roll waits for somebody's request.</summary>
+    void KeepBoards()
+    {
+        while (!stopping.IsCancellationRequested)
+        {
+            var began = Stopwatch.GetTimestamp();
+            try
+            {
+                Backend.Keepers.Act();
+            }
+            catch (Exception error)
+            {
+                web.Logger.LogError(error, "The matches' boards could not go on");
+            }
+            var left = (Backend.Keepers.AreBusy ? Frame : IdleFrame) - Stopwatch.GetElapsedTime(began);
+            if (left > TimeSpan.Zero) stopping.Token.WaitHandle.WaitOne(left);
         }
     }
 
@@ -146,6 +172,15 @@ public sealed class OperatorHost : IAsyncDisposable
             && (origin == "" || origin == $"{request.Scheme}://{request.Host}");
         if (isLocal) return next(http);
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A player of other data gets no answer: any would look like the end of the session.</summary>
+    static Task OnlyOwnPlayers(HttpContext http, RequestDelegate next, string data)
+    {
+        var home = http.Request.Headers[HomeHeader].ToString();
+        if (home == "" || home == data) return next(http);
+        http.Abort();
         return Task.CompletedTask;
     }
 

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace LudoMivel.Operator;
 
 /// <summary>
-/// The one operator of this machine: the first program runs it, later ones find it, and one of them goes on when it
-/// ends.
+/// The one operator of this machine: the first program runs it, later ones find it, and when it ends one with the same
+/// data goes on.
 /// </summary>
 public sealed class SharedOperator : IAsyncDisposable
 {
@@ -27,13 +27,25 @@ public sealed class SharedOperator : IAsyncDisposable
 
     public Uri Address => options.Address;
 
+    /// <summary>The data in which the player's account lies; null while any will do.</summary>
+    public string? Home { get; set; }
+
+    /// <summary>The data of the operator that answers; null while none does.</summary>
+    public string? Running { get; private set; }
+
+    /// <summary>The account cannot be reached: its operator does not run, and ours would not know it.</summary>
+    public bool IsAway => Home != null && Home != Running;
+
+    /// <summary>The account lies in this user's own data.</summary>
+    public bool IsHomeHere => Home == options.DataId;
+
     /// <summary>The operator, when this program is the one that runs it.</summary>
     public OperatorHost? Host => host;
 
     /// <summary>Throws <see cref="CannotStart"/>.</summary>
-    public static async Task<SharedOperator> JoinAsync(OperatorOptions options)
+    public static async Task<SharedOperator> JoinAsync(OperatorOptions options, string? home = null)
     {
-        var shared = new SharedOperator(options);
+        var shared = new SharedOperator(options) { Home = home };
         for (var since = Stopwatch.GetTimestamp(); ; await Task.Delay(100))
             try
             {
@@ -57,26 +69,37 @@ public sealed class SharedOperator : IAsyncDisposable
         http.Dispose();
     }
 
-    /// <summary>Makes sure that somebody runs an operator of our own version.</summary>
+    /// <summary>
+    /// Makes sure that somebody runs an operator of our own version. Only who has the account's data may start one.
+    /// </summary>
     async Task Find()
     {
-        var version = await RunningVersion();
-        if (version == null) host = await OperatorHost.StartAsync(options);
+        var (version, data) = await Greet();
+        Running = data;
+        if (version == null)
+        {
+            if (Home != null && !IsHomeHere) return;
+            host = await OperatorHost.StartAsync(options);
+            Running = options.DataId;
+        }
         else if (version != OperatorPage.Version)
             throw new CannotStart($"Another version of LudoMivel runs the operator at {Address} "
                 + $"({version}; this is {OperatorPage.Version}). Close its windows, then start again.");
     }
 
-    async Task<string?> RunningVersion()
+    /// <summary>Asks whatever runs there for its version and its data; both are null without an operator.</summary>
+    async Task<(string? Version, string? Data)> Greet()
     {
         try
         {
             var hello = Json.Object(await http.GetByteArrayAsync(new Uri(Address, OperatorPage.Hello)));
-            return hello?["name"]?.ToString() == OperatorPage.Name ? hello["version"]?.ToString() ?? "older" : null;
+            return hello?["name"]?.ToString() == OperatorPage.Name
+                ? (hello["version"]?.ToString() ?? "older", hello["data"]?.ToString() ?? "")
+                : default;
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
-            return null;
+            return default;
         }
     }
 

@@ -28,6 +28,37 @@ public class HostTests
     }
 
     [Fact]
+    public async Task Another_users_program_never_takes_an_account_over()
+    {
+        var first = await SharedOperator.JoinAsync(options);
+        var others = options with { DataFolder = Directory.CreateTempSubdirectory("operator").FullName };
+        await using var guest = await SharedOperator.JoinAsync(others);
+        var amie = await SignIn(guest.Address);
+        amie.Http.DefaultRequestHeaders.Add(OperatorHost.HomeHeader, guest.Home = guest.Running);
+        await first.DisposeAsync();
+        await Until(() => guest.IsAway);
+        await Task.Delay(1500);
+        Assert.Null(guest.Host);
+
+        // Somebody else's operator leaves her without an answer, not without her session.
+        var stranger = await SharedOperator.JoinAsync(others);
+        await Until(() => guest.Running == others.DataId);
+        Assert.True(guest.IsAway);
+        await Assert.ThrowsAnyAsync<HttpRequestException>(() => amie.Cash());
+        await stranger.DisposeAsync();
+
+        await using var again = await SharedOperator.JoinAsync(options, options.DataId);
+        await Until(() => !guest.IsAway);
+        Assert.Equal(1000, await amie.Cash());
+    }
+
+    static async Task Until(Func<bool> isSo)
+    {
+        for (var i = 0; i < 100 && !isSo(); i++) await Task.Delay(100);
+        Assert.True(isSo());
+    }
+
+    [Fact]
     public async Task A_join_ticket_admits_its_player_to_the_match_room()
     {
         await using var host = await OperatorHost.StartAsync(options);

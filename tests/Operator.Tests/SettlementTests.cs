@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>Only the board that the players shared in their room decides, and it decides once.</summary>
+/// <summary>Only the board that the match's keeper kept decides, and it decides once.</summary>
 public sealed class SettlementTests : IAsyncDisposable
 {
     readonly Town town = new();
@@ -14,12 +14,6 @@ public sealed class SettlementTests : IAsyncDisposable
         {
             await match.Enter(2);
             await match.Enter(1);
-        },
-        ["the liar plays a board that nobody else saw"] = async match =>
-        {
-            await match.Enter(1);
-            match.End(200, 0);
-            match.Leave();
         },
     };
 
@@ -154,10 +148,10 @@ public sealed class SettlementTests : IAsyncDisposable
                 dice_value = 6,
                 client_event_id = $"{turn}",
             });
-        Assert.Equal(300, Kept());
+        Assert.Equal(Game.MatchClocks.Duel, Kept());
         match.End(90, 80);
         town.Skip(TimeSpan.FromDays(6));
-        Assert.Equal(300, Kept());
+        Assert.Equal(Game.MatchClocks.Duel, Kept());
         town.Skip(TimeSpan.FromDays(2));
 
         Assert.Equal(0, Kept());

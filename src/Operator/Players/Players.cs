@@ -9,6 +9,11 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     public Player WithId(int id) =>
         database.One<Player>($"SELECT * FROM player WHERE id={id}") ?? throw Refusal.Unknown("player");
 
+    /// <summary>For what would give an account something: one that is deleted gets no more.</summary>
+    public Player Existing(int id) => WithId(id) is { IsDeleted: false } player
+        ? player
+        : throw new Refusal(409, "ACCOUNT_DELETED", "This account has been deleted.");
+
     public List<Player> All() => database.All<Player>($"SELECT * FROM player WHERE NOT is_deleted ORDER BY id");
 
     /// <summary>The name ends in a blank, so nobody can have typed it, now or later.</summary>

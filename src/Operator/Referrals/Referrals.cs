@@ -41,7 +41,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         foreach (var due in database.All<Referral>($"""
             SELECT * FROM referral WHERE qualified_at IS NULL AND EXISTS(
               SELECT 1 FROM seat JOIN match ON match.id=match_id
-              WHERE player_id=friend_id AND state={MatchState.Settled} AND refund=0 AND skips<={Seat.SkipsAllowed}
+              WHERE player_id=friend_id AND state={MatchState.Settled} AND refund=0 AND left_by='' AND skips<={Seat.SkipsAllowed}
                 AND EXISTS(SELECT 1 FROM booking JOIN posting ON booking_id=booking.id WHERE key='entry ' || entry_id))
             """))
             database.Do(() => Reward(due));
@@ -65,7 +65,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
             ?? throw new Refusal(404, "REFERRAL_CODE_NOT_FOUND", "This referral code does not exist.");
         if (inviter == friend.Id) throw new Refusal(409, "OWN_REFERRAL_CODE", "You cannot apply your own code.");
         if (ReferralOf(friend)?.InviterId == inviter) return players.WithId(inviter);
-        if (ReferralOf(friend) is not null)
+        if (ReferralOf(friend) is not null || WasRewarded(friend, inviter))
             throw new Refusal(409, "REFERRAL_ALREADY_APPLIED", "You have already applied a referral code.");
         if (HasPaid(friend))
             throw new Refusal(409, "REFERRAL_TOO_LATE", "Apply the code before your first deposit or paid game.");
@@ -97,12 +97,27 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         SELECT count(*) FROM above WHERE id={friend.Id}
         """);
 
+    /// <summary>For an account that has been deleted since: this one is the same person's.</summary>
+    bool WasRewarded(Player friend, int inviter) => Marks(friend, inviter)
+        .Exists(mark => database.One<int>($"SELECT count(*) FROM rewarded_friend WHERE mark={mark}") > 0);
+
+    List<string> Marks(Player friend, int inviter) =>
+    [
+        Sessions.Hash($"{inviter} {friend.Name.ToLowerInvariant()}"),
+        .. database.All<string>($"""
+            SELECT device FROM session WHERE player_id={friend.Id} AND device<>''
+            UNION SELECT device FROM binding WHERE player_id={friend.Id}
+            """).Select(Sessions.Hash),
+    ];
+
     void Reward(Referral due)
     {
         var (friend, inviter) = (players.WithId(due.FriendId), players.WithId(due.InviterId));
         wallets.GiveCoins(new(Kind, $"{friend.Id}/inviter", "Referral reward"), inviter, InviterCoins);
         wallets.GiveCoins(new(Kind, $"{friend.Id}/friend", "Referral reward"), friend, FriendCoins);
         database.Run($"UPDATE referral SET qualified_at={clock.GetUtcNow()} WHERE friend_id={friend.Id}");
+        foreach (var mark in Marks(friend, inviter.Id))
+            database.Run($"INSERT OR IGNORE INTO rewarded_friend VALUES({mark})");
     }
 
     object TrackShare(Ask ask)

@@ -31,7 +31,7 @@ public sealed class RunArea(Players players, SoloRuns runs) : IArea
 
     object Start(Ask ask)
     {
-        var run = runs.Start(players.WithId(ask.Int("player_id")), ask.OneOf("contest", Contests),
+        var run = runs.Start(players.Existing(ask.Int("player_id")), ask.OneOf("contest", Contests),
             ask.Int("event_id", least: 1, otherwise: 1), ask.Int("allowed_moves", 1, 1000, otherwise: 30));
         return new
         {

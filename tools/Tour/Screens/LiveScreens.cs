@@ -68,7 +68,7 @@ public static class LiveScreens
         // A match
         new("Search", "Classic", "Searching opponent", "ClassicFixedActionButton"),
         new("Match found", "Search", "2 of 2 players"),
-        new("Duel board", "Search", "MATCH TIME", Play.Dice(5, 2), Play.ToTheFirstTurn, Play.For(12)),
+        new("Duel board", "Search", "MatchClock", Play.Dice(5, 2), Play.ToTheFirstTurn, Play.For(12)),
         new("Match settings", "Duel board", "GameplaySettingsPopup", "SettingsButton"),
         new("Match rules", "Duel board", "InfoOverlaySheet", "RulesButton"),
         new("Match prizes", "Match rules", "Winner takes the Duel prize pool.", "InfoOverlayTiersTab"),

@@ -107,6 +107,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
             Matches = new() { MatchSeconds = Play.MatchSeconds },
             HousePlayers = seat => new HousePlayer(seat, Luck),
         });
+        app.Get<SoloRuns>().ThrowsDice = false;
         app.ScreenSize = screenSize ?? new(1080, 2160);
     }
 

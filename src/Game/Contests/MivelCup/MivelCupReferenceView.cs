@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The screen of the MivelCup, the worldwide cash tournament. It sleeps in home until it is opened.</summary>
 [Single]
-public sealed partial class MivelCupReferenceView : Component, IShowsMoney
+public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHomeCover
 {
     public const string Title = "Mivel Cup";
 
@@ -44,10 +44,10 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney
     static MivelCupReferenceView? AtHome =>
         Find.All<MivelCupReferenceView>(inactive: true).Find(view => view.Node.Scene?.Name == SceneNames.Home);
 
-    /// <summary>False while a match is pending, and when there is no such screen.</summary>
+    /// <summary>False while a match waits to be played on, and when there is no such screen.</summary>
     public static bool Open()
     {
-        if (IsMatchPending || AtHome is not { } view) return false;
+        if (GameplayResumeState.CanResumeNow() || AtHome is not { } view) return false;
         view.Node.MoveLast();
         view.Node.Active = true;
         return true;
@@ -224,7 +224,7 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney
 
     void HidePopups() => prizePopup.Active = leaderPopup.Active = rulesPopup.Active = false;
 
-    void Close()
+    public void Close()
     {
         if (!committingEntry) Node.Active = false;
     }

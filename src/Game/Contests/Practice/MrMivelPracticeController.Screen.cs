@@ -40,6 +40,7 @@ public sealed partial class MrMivelPracticeController
     void Refresh()
     {
         ShowClock(game!.Equalizing ? -1 : (int)MathF.Ceiling(remaining));
+        Timer.Color = Timer.Color.WithAlpha(ClockStands && !game.Equalizing ? 0.55f : 1);
         Status.Text = StatusText;
         ShowSeat(0, HumanSurface, HumanSeconds, HumanTimerBadge);
         ShowSeat(1, BotSurface, BotSeconds, BotTimerBadge);

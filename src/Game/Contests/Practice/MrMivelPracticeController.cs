@@ -26,22 +26,31 @@ public sealed partial class MrMivelPracticeController : Component
 
     public MrMivelPracticeRules? Game => game;
 
+    /// <summary>The turn has taken its share of the match clock, as among players.</summary>
+    bool ClockStands => turnRemaining <= TurnSeconds - MatchClocks.TurnTakes;
+
     /// <summary>The match waits: a panel is open, or the app is out of sight.</summary>
     bool Modal => appPaused || Settings.Active || Quit.Active || Result.Active;
 
     /// <summary>
-    /// Opens the practice unless a match for real waits to be finished; the lobby tells the player why not.
+    /// Opens the practice unless a match for real waits to be played on; the lobby tells the player why not. A result
+    /// that is still to come is shown at home later.
     /// </summary>
     public static bool TryOpen()
     {
-        if (GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement)
+        if (GameplayResumeState.CanResumeNow())
         {
             Log.Warning("Finish or restore the existing match before starting Mr Mivel practice.");
             return false;
         }
-        if (App.Scenes.CanLoad(SceneName)) return App.Scenes.Load(SceneName) != null;
-        Log.Error("Build Mr Mivel Practice using the editor installer first.");
-        return false;
+        if (!App.Scenes.CanLoad(SceneName))
+        {
+            Log.Error("Build Mr Mivel Practice using the editor installer first.");
+            return false;
+        }
+        PendingMatchResultState.SetAside();
+        PendingSettlementState.SetAside();
+        return App.Scenes.Load(SceneName) != null;
     }
 
     protected override void OnStart()
@@ -74,7 +83,7 @@ public sealed partial class MrMivelPracticeController : Component
     // Animations hold everything but the time that MrMivel spends thinking.
     void RunClocks(float step)
     {
-        if (!game!.Equalizing) remaining = Math.Max(0, remaining - step);
+        if (!game!.Equalizing && !ClockStands) remaining = Math.Max(0, remaining - step);
         if (busy && !thinking) return;
         if (remaining <= 0) game.Expire();
 

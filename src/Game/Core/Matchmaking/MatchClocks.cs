@@ -5,5 +5,8 @@ public static class MatchClocks
 {
     public const int Turn = 12, Duel = 300, Arena = 600;
 
+    /// <summary>The most that a turn takes off the match clock, which then stands until the turn is over.</summary>
+    public const int TurnTakes = 4;
+
     public const int DuelMinutes = Duel / 60, ArenaMinutes = Arena / 60;
 }

@@ -17,12 +17,18 @@ static class BackendResultTexts
         var reason = isRefund
             ? LudoMivelOnboardingPrefs.FirstNonEmpty(local.refund_reason, reply.refund_reason, NoReason)
             : "";
+        var isTie = players.Any(
+            other => other.seat_no != local.seat_no && other.score == local.score && other.WayOut == "");
         return new()
         {
             title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory" : isArena ? "Match Completed" : "Defeat",
             subtitle = isRefund ? reason
                 : !local.is_winner && local.WayOut != "" ? local.WayOut
                 : isArena ? $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place"
+                    + (isTie ? ". " + MatchRuleTexts.Ties : "")
+                : isTie ? local.is_winner
+                    ? "Equal scores: you reached yours first"
+                    : "Equal scores: your opponent reached theirs first"
                 : local.is_winner ? "You defeated your opponent" : "Better luck next round",
             prizeLabel = isRefund ? "Refund" : local.Prize > 0 ? "Prize Won" : "Reward",
             prizeValue = Amount(local, match),

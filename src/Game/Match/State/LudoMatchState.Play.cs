@@ -33,6 +33,11 @@ public sealed partial class LudoMatchState
     void Roll(int seat, Sender sender)
     {
         if (!AcceptsInput("Roll") || !CanSeatRoll(seat) || !OwnsSeat(seat, sender) || !IsInTime(sender)) return;
+        if (IsMoveOnItsWay)
+        {
+            waitingRoll = sender;
+            return;
+        }
         var die = Die();
         var sixes = die == 6 ? data.SeatConsecutiveSixes[seat] + 1 : 0;
         if (sixes > SixesAllowed)
@@ -79,12 +84,14 @@ public sealed partial class LudoMatchState
             Version(turn, 1), Version(turn, 2)));
         data.DiceValue.Value = 0;
         EndCurrentTurn(die == 6, killed, finished);
-        if (IsGlobalCombatRuleSetActive) Facts.Solo!.SaveCheckpoint(this, seat, (int)Version(turn, 3));
+        if (!IsGlobalCombatRuleSetActive) return;
+        IsMoveOnItsWay = true;
+        Facts.Solo!.SaveCheckpoint(this, seat, (int)Version(turn, 3));
     }
 
     /// <summary>
     /// Sends opponents on the cell under a step back to their start. A safe cell protects them, and so do two tokens of
-    /// one seat each other; a solo run knows neither.
+    /// one seat each other; a solo run knows neither. To have no line protects nobody.
     /// </summary>
     bool TryKillOpponents(int attacker, int step)
     {
@@ -95,7 +102,7 @@ public sealed partial class LudoMatchState
         var killed = false;
         foreach (var seat in GetSeatsForCurrentMode())
         {
-            if (seat == attacker || IsSeatDisconnected(seat)) continue;
+            if (seat == attacker || IsSeatSkippedOut(seat)) continue;
             var count = CountSeatTokensAtAbsoluteCell(seat, cell);
             if (count == 0 || count > 1 && !solo) continue;
             for (var token = 0; token < 4; token++)

@@ -1,5 +1,3 @@
-using LudoMivel.Rooms;
-
 namespace LudoMivel.Game;
 
 // What screens and services read. Seats that do not exist answer 0.
@@ -8,9 +6,6 @@ public sealed partial class LudoMatchState
     public int MatchMode => data.MatchMode;
     public int MatchStarted => data.MatchStarted;
     public int MatchEnded => data.MatchEnded;
-
-    /// <summary>The number itself, for a relay that keeps an end before it tells it.</summary>
-    public SharedInt End => data.MatchEnded;
 
     public int CurrentTurnSeat => data.CurrentTurnSeat;
 
@@ -33,6 +28,14 @@ public sealed partial class LudoMatchState
 
     public int GetMatchTimeLeftSeconds() =>
         CanReadNetworkedState && data.MatchExpiredPendingEnd != 1 ? data.MatchTimer.WholeSecondsLeft : 0;
+
+    /// <summary>The same, were every turn to take its whole time: the match clock stands in the rest of each.</summary>
+    public int GetLongestTimeLeftSeconds() =>
+        GetMatchTimeLeftSeconds() * Math.Max(1, data.TurnDurationSeconds / MatchClocks.TurnTakes);
+
+    /// <summary>The turn has taken its share of the match clock, which goes on with the next one.</summary>
+    public bool IsMatchClockStanding =>
+        CanReadNetworkedState && data.MatchTimer.Stands && data.MatchExpiredPendingEnd != 1;
 
     /// <summary>The match clock has run out, and the last round is played.</summary>
     public bool IsMatchExpiredPendingEnd => data.MatchExpiredPendingEnd == 1;

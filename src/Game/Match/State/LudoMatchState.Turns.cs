@@ -39,7 +39,12 @@ public sealed partial class LudoMatchState
         data.CurrentTurnSeat.Value = seat;
         data.DiceValue.Value = 0;
         data.TurnTimer.Start(data.TurnDurationSeconds);
+        data.MatchTimer.GoOn();
     }
+
+    /// <summary>More would let who is ahead win by waiting. A solo run has nobody to wait for.</summary>
+    bool HasTurnTakenItsTime => !IsGlobalCombatRuleSetActive
+        && data.TurnDurationSeconds - data.TurnTimer.SecondsLeft >= MatchClocks.TurnTakes;
 
     /// <summary>A turn is over for who taps too late, not for who is heard too late.</summary>
     bool IsInTime(Sender sender) =>

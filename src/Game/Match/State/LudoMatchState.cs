@@ -76,15 +76,16 @@ public sealed partial class LudoMatchState : RoomObject
         }
         else if (data.MatchEnded == 1) return;
         else if (data.MatchStarted != 1) HandlePreMatchStartFlow();
-        else if (!IsSoloRunHeld()) RunClocks();
+        else if (!IsSoloRunHeld() && !IsAwaitingDice()) RunClocks();
     }
 
     int Throw() => IsGlobalCombatRuleSetActive
-        ? Facts.Solo!.ChanceOf(TurnNumber(CurrentTurnSeat)).Next(1, 7)
+        ? Facts.Solo!.ChanceOf(TurnNumber(CurrentTurnSeat) - GetSkipCount(CurrentTurnSeat)).Next(1, 7)
         : RandomNumberGenerator.GetInt32(1, 7);
 
     void RunClocks()
     {
+        if (HasTurnTakenItsTime) data.MatchTimer.Stand();
         if (data.MatchExpiredPendingEnd == 0 && data.MatchTimer.HasExpired) BeginFinalPhaseAtMatchTimeExpired();
         else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat))
             PassTurn(data.CurrentTurnSeat);

@@ -19,7 +19,7 @@ sealed class MatchData(SharedObject shared)
     public readonly SharedInt TurnDurationSeconds = shared.Int().Within(0, Day);
     public readonly SharedInt MatchDurationSeconds = shared.Int().Within(0, Day);
     public readonly SharedTimer TurnTimer = shared.Timer();
-    public readonly SharedTimer MatchTimer = shared.Timer();
+    public readonly MatchClock MatchTimer = new(shared);
     public readonly SharedInt StarterSeat = shared.Int().Within(0, 4);
     public readonly SharedInt FinalFinisherSeat = shared.Int().Within(0, 4);
 

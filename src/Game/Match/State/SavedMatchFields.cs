@@ -36,7 +36,6 @@ sealed class SavedMatchFields(MatchData data)
     readonly (SharedTimer Timer, Field Field)[] timers =
     [
         (data.TurnTimer, saved => ref saved.turn_time_left_seconds),
-        (data.MatchTimer, saved => ref saved.match_time_left_seconds),
         (data.StartCountdownTimer, saved => ref saved.countdown_time_left_seconds),
         (data.MatchEndDelayTimer, saved => ref saved.match_end_delay_time_left_seconds),
         (data.PopupNotifyDelayTimer, saved => ref saved.popup_notify_delay_time_left_seconds),
@@ -60,6 +59,7 @@ sealed class SavedMatchFields(MatchData data)
         foreach (var (value, field, _, _) in numbers) field(saved) = value;
         (saved.match_started, saved.match_ended) = (data.MatchStarted, data.MatchEnded);
         foreach (var (timer, field) in timers) field(saved) = timer.WholeSecondsLeft;
+        saved.match_time_left_seconds = data.MatchTimer.WholeSecondsLeft;
         foreach (var (values, field, first, most) in families)
             for (var at = 0; at < field(saved).Length; at++)
                 field(saved)[at] = Math.Clamp(values[first + at], 0, most);
@@ -72,6 +72,8 @@ sealed class SavedMatchFields(MatchData data)
         foreach (var (timer, field) in timers)
             if (field(saved) > 0) timer.Start(field(saved));
             else timer.Stop();
+        if (saved.match_time_left_seconds > 0) data.MatchTimer.Start(saved.match_time_left_seconds);
+        else data.MatchTimer.Stop();
         foreach (var (values, field, first, most) in families)
             for (var at = 0; at < field(saved).Length; at++)
                 values[first + at] = most == 1 ? Flag(field(saved)[at]) : Math.Clamp(field(saved)[at], 0, most);

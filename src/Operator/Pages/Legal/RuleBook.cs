@@ -23,7 +23,8 @@ static class RuleBook
             <ul><li>A six, a capture or a token brought home gives another turn. A third six in a row ends the turn.
             <li>Safe cells protect a token, and two of your tokens on one cell protect each other.
             <li>You have {LudoMatchState.TURN_SECONDS} seconds for a turn. After
-            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns you are out.</ul>
+            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns you are out.
+            <li>{MatchRuleTexts.Clock}</ul>
             """, $"""
             <h2>Les points</h2>
             <ol><li>Les quatre pions partent du plateau. Pas besoin d'un six pour commencer.
@@ -34,7 +35,9 @@ static class RuleBook
             <ul><li>Un six, une capture ou un pion arrivé fait rejouer. Un troisième six de suite met fin au tour.
             <li>Les cases sûres protègent un pion, et deux de vos pions sur une même case se protègent.
             <li>Vous avez {LudoMatchState.TURN_SECONDS} secondes par tour. Manquer
-            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours vous élimine.</ul>
+            {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours vous élimine.
+            <li>Chaque tour prend au plus {MatchClocks.TurnTakes} secondes au chrono du match, qui se met ensuite en
+            pause.</ul>
             """)),
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
@@ -98,11 +101,12 @@ static class RuleBook
                 Wallets.Label(template.Fee, template.Currency), Wallets.Label(template.Pool, template.Currency),
             }));
         return t.Write($"""
-            <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.</p>
+            <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.
+            {MatchRuleTexts.Ties}</p>
             {facts}<h2>Entries and prizes</h2>{prizes}<p><small>You play in the currency of your wallet.</small></p>
             """, $"""
             <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
-            décident.</p>
+            décident. À égalité, le score atteint le premier l'emporte.</p>
             {facts}<h2>Mises et gains</h2>{prizes}
             <p><small>Vous jouez dans la devise de votre portefeuille.</small></p>
             """);

@@ -69,7 +69,7 @@ public sealed class PracticeSceneTests : IDisposable
         Pass(60);
         App.Frame.TellPause(false);
         Pass(0.1);
-        Assert.Equal((0, "05:00"), (match.Game!.Skips[0], match.Timer.Text));
+        Assert.Equal((0, $"{MatchClocks.DuelMinutes:00}:00"), (match.Game!.Skips[0], match.Timer.Text));
     }
 
     [Fact]

@@ -28,10 +28,12 @@ public sealed class MatchFlowRoadTests
     }
 
     [Theory]
-    [InlineData("duel", "D 25|D 45|5 mins", 2)]
-    [InlineData("arena", "D 25|D 90|10 mins", 4)]
-    public void It_stays_up_through_every_stage_and_is_gone_when_play_begins(string mode, string facts, int seats)
+    [InlineData("duel", "D 25|D 45", MatchClocks.DuelMinutes, 2)]
+    [InlineData("arena", "D 25|D 90", MatchClocks.ArenaMinutes, 4)]
+    public void It_stays_up_through_every_stage_and_is_gone_when_play_begins(string mode, string money, int minutes,
+        int seats)
     {
+        var facts = $"{money}|{minutes} mins";
         using var road = new Road(new OperatorOptions(), "Awa") { Step = 0.15 };
         var awa = road["Awa"];
         awa.Choose(mode, 25);

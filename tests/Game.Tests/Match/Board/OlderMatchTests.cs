@@ -17,7 +17,7 @@ public sealed class OlderMatchTests : IDisposable
         Hand.Wait(0.5);
         Assert.Equal("DUEL WAITING K7Q2 D90.00", Head);
         Hand.WaitFor("START 2");
-        Hand.WaitFor("04:58");
+        Hand.WaitFor($"{MatchClocks.DuelMinutes - 1:00}:58");
         Hand.WaitUntil(() => HudOnScreen.Text("RoundTrip").EndsWith(" ms"));
 
         Hand.Tap("SettingsButton");

@@ -21,8 +21,8 @@ public sealed class ReconnectGuardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, 200, 320)]
-    [InlineData(30, 60, 180)]
+    [InlineData(200, 600, 720)]
+    [InlineData(15, 60, 180)]
     [InlineData(1200, 900, 900)]
     public void The_way_back_stays_open_as_long_as_the_match_may_last(int left, int context, int ticket)
     {
@@ -59,8 +59,8 @@ public sealed class ReconnectGuardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(50, true)]
-    [InlineData(70, false)]
+    [InlineData(80, true)]
+    [InlineData(100, false)]
     public void The_way_back_closes_in_time(double away, bool open)
     {
         Play(30);

@@ -120,7 +120,7 @@ public sealed class ResultRecoveryTests : IDisposable
     }
 
     [Fact]
-    public void Or_while_its_panel_was_loading()
+    public void One_that_made_room_while_its_panel_was_loading_comes_later_and_once()
     {
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         PendingMatchResultState.SetPending("77");
@@ -128,8 +128,8 @@ public sealed class ResultRecoveryTests : IDisposable
         Open();
         phone.Pass(2);
         MatchExit.MakeRoomForNewMatch();
-        phone.Pass(3);
-        Assert.Empty(phone.Results);
+        phone.Pass(8);
+        Assert.Single(phone.Results);
     }
 
     [Fact]
@@ -148,6 +148,12 @@ public sealed class ResultRecoveryTests : IDisposable
         "Victory", "You finished 2nd place", "Prize Won", "D 12.50")]
     [InlineData("arena", """ "rank":0 """, "Match Completed", "You finished 5th place", "Reward", "D 0")]
     [InlineData("duel", """ "rank":2,"refund_amount":"0.00" """, "Defeat", "Better luck next round", "Reward", "D 0")]
+    [InlineData("duel", """ "rank":2,"score":42 """, "Defeat", "Equal scores: your opponent reached theirs first",
+        "Reward", "D 0")]
+    [InlineData("duel", """ "rank":1,"score":42,"is_winner":true,"prize_amount":"18" """, "Victory",
+        "Equal scores: you reached yours first", "Prize Won", "D 18")]
+    [InlineData("arena", """ "rank":3,"score":42 """, "Match Completed",
+        "You finished 3rd place. Of equal scores, the one reached first ranks higher.", "Reward", "D 0")]
     [InlineData("duel", """ "refund_amount":"100.00","refund_reason":"Nobody came" """,
         "Match Cancelled", "Nobody came", "Refund", "D 100")]
     public void The_backends_result_in_words(string mode, string local, string title, string subtitle, string label,
@@ -156,7 +162,7 @@ public sealed class ResultRecoveryTests : IDisposable
         phone.Answer(Result, 200, $$"""
             {"success":true,"match":{"match_id":77,"mode_key":"{{mode}}","reward_currency_code":"GMD"},
              "local_player":{ {{local}} },
-             "players":[{"seat_no":3},{"rank":1},{"rank":2},{"rank":3}]}
+             "players":[{"seat_no":3,"score":42},{"rank":1},{"rank":2},{"rank":3}]}
             """);
         PendingMatchResultState.SetPending("77");
         Open();

@@ -46,6 +46,19 @@ public sealed class ShellTests : IDisposable
             seen.Distinct().Where(text => !text.EndsWith("START 0")));
     }
 
+    [Fact]
+    public void The_clock_shows_that_it_stands_while_somebody_ponders()
+    {
+        screen.Start();
+        Hand.Wait(7);
+        Assert.Equal("PRIZE POOL D 90 | TIME PAUSED 04:56 | ROOM ID #K7Q2", Cards);
+        Assert.Equal("04:56", Text("MatchClock"));
+        screen.Match.RPC_RequestRollForSeat(1);
+        screen.Match.RPC_RequestMoveToken(1, 0);
+        Hand.Wait(0.3);
+        Assert.StartsWith("PRIZE POOL D 90 | MATCH TIME 04:56", Cards);
+    }
+
     [Theory]
     [InlineData("arena", "0", "0", "", "Arena · Match", "PRIZE POOL — | MATCH TIME 05:00 | ROOM ID #Ref-77")]
     [InlineData("duel", "1250.50", "2000", " <b>7 ", "Duel · D 1,250.50 Entry",

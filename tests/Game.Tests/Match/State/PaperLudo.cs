@@ -153,7 +153,7 @@ sealed class PaperLudo
     {
         if (way >= Column || Safe.Contains(Cell(Turn, way))) return false;
         var captured = false;
-        foreach (var seat in order.Where(seat => seat != Turn && IsPresent(seat)))
+        foreach (var seat in StillPlaying.Where(seat => seat != Turn))
         {
             // Two of a colour guard each other.
             var there =

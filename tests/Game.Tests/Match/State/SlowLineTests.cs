@@ -16,7 +16,7 @@ public class SlowLineTests
     public void Who_looks_before_each_tap_misses_no_turn()
     {
         (holder.Player, guest.Player) = (new Onlooker(seconds: 2.5), new Onlooker(seconds: 2.5));
-        table.RunUntil(() => guest.Signals == 1, atMost: 260);
+        table.RunUntil(() => guest.Signals == 1, atMost: 600);
         Assert.Equal((0, 0), (guest.Match.GetSkipCount(1), guest.Match.GetSkipCount(2)));
         Assert.True(guest.Match.GetMovesMade(1) > 5);
     }

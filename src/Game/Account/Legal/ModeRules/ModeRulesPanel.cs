@@ -20,11 +20,11 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
     public static readonly ModeRulesPanel[] All =
     [
         new("DuelRules", "Duel Rules", "duel",
-            new("Hero", "Two players, one prize", "The higher score wins when the clock runs out."),
-            new("CoreCard", "Scoring", Scoring), new("RefundCard", "Refunds", Refund), Skips),
+            new("Hero", "Two players, one prize", "The higher score wins when the clock runs out. " + MatchRuleTexts.Ties),
+            new("CoreCard", "Scoring", Scoring), Clock, new("RefundCard", "Refunds", Refund), Skips),
         new("ArenaRules", "Arena Rules", "arena",
-            new("Hero", "Four players, two prizes", "The two highest scores win when the clock runs out."),
-            new("CoreCard", "Scoring", Scoring),
+            new("Hero", "Four players, two prizes", "The two highest scores win when the clock runs out. " + MatchRuleTexts.Ties),
+            new("CoreCard", "Scoring", Scoring), Clock,
             new("SplitCard", "Prize split", "First place takes 65% of the prize pool, second place 35%."),
             new("RefundCard", "Refunds", Refund)),
         new("CupRules", "Local Cup Rules", "local-cup",
@@ -46,6 +46,8 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
     ];
 
     public string PanelName => Name + "Panel";
+
+    public static Block Clock => new("ClockCard", "Match clock", MatchRuleTexts.Clock);
 
     static Block Skips => new("SkipCard", "Missed turns",
         $"You have {LudoMatchState.TURN_SECONDS} seconds for a turn. "

@@ -220,9 +220,6 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         if (Home is not { } home) return;
         home.Navigator.GoOnTo(Routes.Wallet);
-        var arena = EntryReferenceRoute.DesiredArena;
-        if (EntryReferenceRoute.IsOpen)
-            home.Navigator.Wallet.WayBack = () => EntryReferenceRoute.Open(home, arena);
         home.OpenDeposit();
     }
 

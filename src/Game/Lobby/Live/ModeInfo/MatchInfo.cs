@@ -10,10 +10,12 @@ static class MatchInfo
         new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Duel),
             "The Duel has one clock for both players. When it runs out, the turn that has begun is played to "
             + "its end."),
+        PausedClock,
         new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
         new("Skip / Quit Rule", "3 skips", "Three skips or a quit counts as leaving the match. Settlement follows "
             + "server validation and refund rules."),
+        EqualScores,
         new("Winner", "Highest valid result",
             "The winner receives the prize pool, after the platform fee."),
     ],
@@ -41,10 +43,12 @@ static class MatchInfo
             "Arena is a 4-player competitive Ludo match. Each player pays the selected entry fee."),
         new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Arena),
             "Arena uses a longer timer than Duel. When time ends, the current/fair turn completes before settlement."),
+        PausedClock,
         new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Repeated skips can remove a player while the remaining players continue."),
         new("Skip / Quit Rule", "3 skips",
             "Three skips or a quit marks the player as left. Arena continues for the remaining players when possible."),
+        EqualScores,
         new("Winners", "Top 2", "Default Arena payout is 1st and 2nd place based on server settlement."),
     ],
     [
@@ -53,6 +57,10 @@ static class MatchInfo
         new("Prize Pool", terms.Pool, "Net Arena prize pool after platform fee."),
         new("Entry Fee", terms.Entry, "Selected entry fee for this Arena match."),
     ]);
+
+    static InfoRow PausedClock => new("Match Clock", $"{MatchClocks.TurnTakes} s a turn", MatchRuleTexts.Clock);
+
+    static InfoRow EqualScores => new("Equal Scores", "First reached", MatchRuleTexts.Ties);
 
     static string FormatSeconds(int seconds, int usual) => Math.DivRem(seconds > 0 ? seconds : usual, 60) switch
     {

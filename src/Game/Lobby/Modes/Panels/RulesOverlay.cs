@@ -4,6 +4,8 @@ namespace LudoMivel.Game;
 /// <param name="family">"Classic" or "Elite": what the names of the panel's objects begin with.</param>
 public abstract class RulesOverlay(string family, string[] duelRules, string[] arenaRules) : Component
 {
+    static readonly string[] RulesOfBoth = ["5. " + MatchRuleTexts.Clock, "6. " + MatchRuleTexts.Ties];
+
     Button? rulesButton, closeButton, backdropButton;
     Node? rulesBackdrop;
     Label? sheetTitle, rulesBody;
@@ -14,7 +16,7 @@ public abstract class RulesOverlay(string family, string[] duelRules, string[] a
     public void OpenRules()
     {
         sheetTitle?.Text = $"{family} {(IsArena ? "Arena" : "Duel")} Rules";
-        rulesBody?.Text = string.Join("\n\n", IsArena ? arenaRules : duelRules);
+        rulesBody?.Text = string.Join("\n\n", [.. IsArena ? arenaRules : duelRules, .. RulesOfBoth]);
         if (rulesBackdrop == null) return;
         rulesBackdrop.MoveLast();
         rulesBackdrop.Active = true;

@@ -25,7 +25,7 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
             return;
         }
         var scene = App.Scenes.Active!.Name;
-        var grace = Math.Max(ShortestGrace, match is { MatchStarted: 1 } ? match.GetMatchTimeLeftSeconds() : 0);
+        var grace = Math.Max(ShortestGrace, match is { MatchStarted: 1 } ? match.GetLongestTimeLeftSeconds() : 0);
         var runId = run?.RunId ?? 0;
         LudoMivelReconnectContext.Capture(ResolveMode(run), scene, GameplaySessionData.MatchId,
             GameplaySessionData.NetworkSessionName, GameplaySessionData.LocalSeatNo, runId, runId,

@@ -5,7 +5,7 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
 {
     const double SoloStatsSeconds = 0.25;
 
-    enum Clock { Unwritten, Waiting, Countdown, MatchTime }
+    enum Clock { Unwritten, Waiting, Countdown, MatchTime, Standing }
 
     (Clock Kind, int Seconds) displayed;
     bool showingSoloContestStats, isBound;
@@ -102,6 +102,7 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
             if (App.Clock.UnscaledTime >= nextSoloStatsRefreshAt && HudRun.IsStored) RefreshSoloContestStatsValues();
         }
         else if (Match is not { } match) return;
+        else if (match.IsMatchClockStanding) Show(Clock.Standing, match.GetMatchTimeLeftSeconds());
         else if (match.MatchStarted == 1 || match.MatchEnded == 1) SetMatchTime(match.GetMatchTimeLeftSeconds());
         else if (match.IsCountdownRunning) Show(Clock.Countdown, match.GetCountdownSecondsRemaining());
         else Show(Clock.Waiting, 0);
@@ -117,8 +118,17 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
             Clock.Countdown => $"{seconds}",
             _ => HudWords.FormatClock(seconds),
         };
-        MatchTimeCard.Write(kind == Clock.Countdown ? "STARTING IN" : "MATCH TIME", value);
+        var label = kind switch
+        {
+            Clock.Countdown => "STARTING IN",
+            Clock.Standing => "TIME PAUSED",
+            _ => "MATCH TIME",
+        };
+        MatchTimeCard.Write(label, value);
         ClockText.Text = kind == Clock.Countdown ? "START " + value : value;
+        var isStanding = kind == Clock.Standing;
+        MatchTimeCard.Value.Color = isStanding ? AppVisualPalette.Muted : AppVisualPalette.Text;
+        ClockText.Color = isStanding ? AppVisualPalette.Muted : AppVisualPalette.GoldRim;
     }
 
     void RefreshSoloContestStatsValues()

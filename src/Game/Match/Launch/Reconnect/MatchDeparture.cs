@@ -14,7 +14,7 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         var matchId = GameplaySessionData.MatchId;
         if (!GameplaySessionData.HasData || launcher.Reconnect.TryEndInstead() || matchId.IsBlank()) return;
         var secondsLeft = LaunchedMatch.Board is { MatchStarted: 1 } match
-            ? Math.Max(60, match.GetMatchTimeLeftSeconds())
+            ? Math.Max(60, match.GetLongestTimeLeftSeconds())
             : UnknownSecondsLeft;
         HandOver(matchId, secondsLeft, reason);
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
