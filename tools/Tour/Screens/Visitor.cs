@@ -39,7 +39,10 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     public WholeApp App => app ?? throw new InvalidOperationException("No screen has been visited yet");
 
     /// <summary>The texts on show that a French player would have to read in English.</summary>
-    public static string[] Untranslated => [.. French.Missing(Names).Where(text => !Unworded().IsMatch(text))];
+    public static string[] Untranslated =>
+    [
+        .. French.Missing(Names).Where(text => !Unworded().IsMatch(text) && !text.Split(", ").All(Names.Contains)),
+    ];
 
     internal Luck Luck { get; private set; } = new();
 
@@ -94,8 +97,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
 
     public void Dispose() => app?.Dispose();
 
-    /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms|(er)? mars)$")]
+    /// <summary>Addresses, references and the ping.</summary>
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+ms$")]
     private static partial Regex Unworded();
 
     void Install()
@@ -106,6 +109,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         {
             Matches = new() { MatchSeconds = Play.MatchSeconds },
             HousePlayers = seat => new HousePlayer(seat, Luck),
+            Die = Luck.Throw,
         });
         app.Get<SoloRuns>().ThrowsDice = false;
         app.ScreenSize = screenSize ?? new(1080, 2160);
