@@ -46,7 +46,11 @@ public sealed class SupportTests : IDisposable
         Hand.Tap("REPLY");
         Hand.WaitFor("IN REVIEW");
 
+        Hand.Wait(1);
         Tickets.Close(1);
+        Hand.Fill(Detail + "ReplyInput", "Or the one before");
+        Hand.Tap("REPLY");
+        Hand.WaitFor("TICKET RESOLVED");
         Hand.Back();
         Hand.WaitFor("RESOLVED");
         Hand.Tap("SupportTicketRow_1");

@@ -29,6 +29,25 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData(""), InlineData("PlayFreeAcademyV3RulesBackButton")]
+    public void From_the_game_cards_its_rules_lead_back_to_them(string back)
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Hand.WaitFor("ClassicCardButton");
+        Hand.Tap("HeroActionMivelPayButton");
+        Hand.WaitFor("Your milestones");
+        Hand.Wait(1);
+        if (back == "") Hand.Back();
+        else Hand.Tap(back);
+        Hand.WaitUntil(() => !Hand.Sees("Your milestones") && Hand.Sees("ClassicCardButton"));
+
+        Hand.Tap("HeroActionJoinCupButton");
+        Hand.WaitFor(Start);
+        Assert.False(Hand.Sees("Your milestones"));
+        Assert.Empty(app.Errors);
+    }
+
     [Fact]
     public void Its_header_keeps_off_a_notch()
     {
