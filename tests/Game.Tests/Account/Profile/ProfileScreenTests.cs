@@ -69,6 +69,30 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_long_name_from_before_stays_until_it_is_changed()
+    {
+        const string longName = "Fatoumata Binta Njie Ceesay";
+        app.Get<Database>().Run($"UPDATE player SET name={longName} WHERE id={app.Player.Id}");
+        OpenEdit();
+        Hand.WaitUntil(() => Find.Active(Name)?.Get<InputField>()!.Text == longName);
+        Hand.Fill(Phone, "+2207012345");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.Equal((longName, "+2207012345"), (app.Player.Name, app.Player.Phone));
+
+        Hand.Wait(1);
+        Hand.Tap("Edit profile");
+        Hand.Fill(Name, "Fatoumata Binta Njie C");
+        Hand.WaitFor("22 / 20");
+        Hand.Tap(Save);
+        Hand.WaitFor(DisplayName.Rule.Replace('–', '-'));
+        Hand.Fill(Name, "Fatoumata Binta Njie");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.Equal("Fatoumata Binta Njie", app.Player.Name);
+    }
+
+    [Fact]
     public void Where_the_system_has_no_file_dialog_the_photo_is_found_folder_by_folder()
     {
         const string picker = "ProfileV3EditPickPhotoButton", above = "FolderAbove";
