@@ -2,7 +2,8 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Ends matches and pays out once. Only the board decides that the players shared in their room: one that has ended
-/// counts as it stands, and everybody gets the fee back of one that never began, or that nobody comes back to finish.
+/// counts as it stands. Everybody gets the fee back of one that never began, and of one that nobody comes back to
+/// finish, unless only one player is left or its time is up.
 /// </summary>
 public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, Witness witness,

@@ -27,7 +27,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
             Summary as GlobalCombatResultSummary, HasEnded);
 
     string Reward => FormatRewardAmount(
-        LudoMivelOnboardingPrefs.FirstNonEmpty(Summary?.local_reward_amount, Summary?.best_reward_amount,
+        Words.FirstNonEmpty(Summary?.local_reward_amount, Summary?.best_reward_amount,
             Summary?.reward_amount, Summary?.reward_label, "0"),
         Summary?.currency_symbol, (Summary?.currency_code).Or(Record.CurrencyCode));
 
