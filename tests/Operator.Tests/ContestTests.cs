@@ -62,6 +62,7 @@ public sealed class ContestTests : IAsyncLifetime
     [Fact]
     public async Task An_event_is_live_ends_is_settled_and_stays_on_show_until_the_next_is_announced()
     {
+        town.Get<SoloRuns>().ThrowsDice = false;
         var (times, first) = (Contest.LocalCup.Times, await Shown());
         var next = (int)(await amie.Get(CupEvent))["upcoming_event"]!["event_id"]!;
         await amie.Post(CupJoin, new { });
@@ -80,10 +81,10 @@ public sealed class ContestTests : IAsyncLifetime
         town.Skip(Timetable.LastRuns - Timetable.Validation);
         Assert.Equal((first.Id, "settled"), await Shown());
         var own = (await amie.Get($"local-cup/get-my-result.php?event_id={first.Id}"))["summary"]!;
-        Assert.Equal((9, "D 50", 1050), ((int)own["final_rank"]!, (string)own["reward_label"]!, Cash));
+        Assert.Equal((11, "", 1000), ((int)own["final_rank"]!, (string)own["reward_label"]!, Cash));
         var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
         Assert.Equal(("settled", "D 1,000"), ((string)news["state"]!, (string)news["winner"]!["reward_label"]!));
-        Assert.Contains("You finished #9 with 3 points.",
+        Assert.Contains("You finished #11 with 3 points.",
             town.Get<Notifications>().Of(Amie).Select(notice => notice.Message));
 
         town.Skip(times.OnShow);
@@ -189,7 +190,7 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.Equal(1000, Cash);
     }
 
-    [Theory, InlineData(250, 9), InlineData(600, 1)]
+    [Theory, InlineData(250, 11), InlineData(600, 1)]
     public async Task A_poor_run_is_behind_the_whole_house_and_a_very_good_one_ahead(int score, int rank)
     {
         var id = (int)(await amie.Post(CupJoin, new { }))["event_id"]!;
@@ -200,6 +201,21 @@ public sealed class ContestTests : IAsyncLifetime
         var own = (await amie.Get($"local-cup/get-my-result.php?event_id={id}"))["summary"]!;
         Assert.Equal((rank, Contest.LocalCup.PrizeLabel(rank, Amie)),
             ((int)own["best_rank"]!, (string)own["best_reward_amount"]!));
+    }
+
+    [Fact]
+    public void A_free_attempt_of_one_move_earns_nothing_in_any_event()
+    {
+        const int bestMove = 6 + 12;
+        var (calendar, entries) = (town.Get<ContestCalendar>(), town.Get<ContestEntries>());
+        for (var day = 0; day < 100; day++)
+        {
+            foreach (var contest in Contest.All)
+                entries.Start(entries.Join(calendar.Current(contest, Amie), Amie), Amie);
+            town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score={bestMove}");
+            town.Skip(TimeSpan.FromHours(12));
+        }
+        Assert.Equal(1000, Cash);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using LudoMivel.Game;
 
 namespace LudoMivel.Operator.Tests;
 
@@ -12,6 +13,7 @@ public class SoloTests
         string submit)
     {
         await using var town = new Town();
+        town.Get<SoloRuns>().ThrowsDice = false;
         var run = await Run.Start(await town.SignIn("Amie"), contest, folder, allowedMoves: 3);
 
         Assert.Equal("CHECKPOINT_AWAITING_TURN_EVENT", await run.Checkpoint(turn: 1, moves: 1, 3, [4, 1, 1, 1]));
@@ -53,6 +55,7 @@ public class SoloTests
     public async Task A_run_that_is_given_up_keeps_its_confirmed_score(string contest, string folder, string quit)
     {
         await using var town = new Town();
+        town.Get<SoloRuns>().ThrowsDice = false;
         var run = await Run.Start(await town.SignIn("Amie"), contest, folder, allowedMoves: 30);
         await run.Roll(1, 3);
         await run.Move(1, die: 3, token: 0, from: 1, scoreBefore: 0);
@@ -68,6 +71,7 @@ public class SoloTests
     public async Task Only_a_higher_score_is_a_new_best_however_often_it_is_asked()
     {
         await using var town = new Town();
+        town.Get<SoloRuns>().ThrowsDice = false;
         var amie = await town.SignIn("Amie");
         var runs = new List<(Run Run, bool IsBest)>();
         foreach (var (die, isBest) in new[] { (3, true), (3, false), (2, false), (4, true) })
@@ -84,6 +88,40 @@ public class SoloTests
                     ((bool)reply["new_best"]!, (bool)reply["result"]!["is_best_score"]!));
             }
         }
+    }
+
+    [Fact]
+    public async Task Only_the_operators_dice_count_and_they_come_with_the_last_confirmed_move()
+    {
+        await using var town = new Town();
+        var run = await Run.Start(await town.SignIn("Amie"), "local_cup", "local-cup", allowedMoves: 30);
+        var (first, other) = (Die(run.Token, 1), 1 + Die(run.Token, 1) % 6);
+        Assert.Equal("DICE_REJECTED", await run.Roll(1, other));
+        Assert.Equal("TURN_EVENT_CHAIN_REJECTED", await run.Roll(2, Die(run.Token, 2)));
+        Assert.Equal("", await run.Roll(1, first));
+        Assert.Equal("", await run.Skip(1, first));
+        Assert.Equal("", await run.Roll(2, first));
+        Assert.Equal("", await run.Move(2, first, token: 0, from: 1, scoreBefore: 0));
+
+        // Whoever knew the next die could still take the move back.
+        Assert.Null((await run.Read("get"))["checkpoint"]);
+        Assert.Equal("MOVE_NOT_CONFIRMED", await run.Roll(3, 1));
+        Assert.Equal("", await run.Checkpoint(turn: 2, moves: 1, first, [1 + first, 1, 1, 1]));
+        var secret = await Secret("get");
+        Assert.Equal((secret, secret), (await Secret("resume"), await Secret("get")));
+        Assert.NotEqual(run.Token, secret);
+        Assert.Equal("", await run.Roll(3, Die(secret, 2)));
+
+        // The board may come before the report of its move, whose reply then confirms it.
+        var (second, score) = (Die(secret, 2), first + Die(secret, 2));
+        Assert.Equal("CHECKPOINT_AWAITING_TURN_EVENT",
+            await run.Checkpoint(turn: 3, moves: 2, score, [1 + score, 1, 1, 1]));
+        Assert.Equal("", await run.Move(3, second, token: 0, from: 1 + first, scoreBefore: first));
+        Assert.NotEqual(secret, await Secret("get"));
+
+        static int Die(string secret, int at) => RunChance.Of(secret, at).Next(1, 7);
+        async Task<string> Secret(string operation) =>
+            (string)(await run.Read(operation))["checkpoint"]!["dice_secret"]!;
     }
 
     [Fact]
@@ -105,7 +143,8 @@ public class SoloTests
         }
 
         public Task<string> Roll(int turn, int die) => Report(turn, 1, "roll", new { dice_value = die });
-        public Task<string> Skip(int turn) => Report(turn, 1, "skip", new { });
+        public Task<string> Skip(int turn, int die = 0) =>
+            Report(turn, die == 0 ? 1 : 2, "skip", new { dice_value = die });
 
         public Task<string> Move(int turn, int die, int token, int from, int scoreBefore) => Report(turn, 2, "move", new
         {

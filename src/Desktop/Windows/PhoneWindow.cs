@@ -24,6 +24,8 @@ sealed unsafe class PhoneWindow : IDisposable
     public PhoneWindow(string title, Options options)
     {
         this.options = options;
+        // The click that brings the window forward is a tap, too: a turn may hang on it.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw NoWindow();
         display = Open(title, options, out window);

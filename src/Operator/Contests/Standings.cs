@@ -3,7 +3,10 @@ namespace LudoMivel.Operator;
 /// <summary>Who stands where in an event: each player's best run counts, and of two equal ones the earlier.</summary>
 public sealed class Standings(Database database, Players players, TimeProvider clock)
 {
-    const int Rivals = 8, AtTheStart = 5;
+    /// <summary>As many as places are paid: whoever has beaten nobody wins nothing.</summary>
+    const int Rivals = 10;
+
+    const int AtTheStart = 5;
 
     // As runs that are played with care: most in the middle, so that it takes a very good one to win.
     const int LeastScore = 300, MostScore = 600;

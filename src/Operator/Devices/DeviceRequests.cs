@@ -21,6 +21,7 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
         desk.Post("auth/device/request_change.php", AskForChange, Access.OwnToken);
         desk.Post("auth/device/request_device_recovery.php", AskForRecovery, Access.OwnToken);
         desk.Post("auth/device/request_device_change.php", ask => AskForRelease(ask.Player));
+        desk.Post("auth/device/request_status.php", Stand, Access.OwnToken);
         desk.Post(DecidePath, Decide, Access.Operator);
     }
 
@@ -87,6 +88,15 @@ public sealed class DeviceRequests(Database database, TimeProvider clock, Player
             ? File(request)
             : throw new Refusal(409, "DEVICE_RECOVERY_BINDING_CHANGED",
                 "This account's device has changed. Close this panel and sign in again.");
+    }
+
+    /// <summary>Told to the device that asked, which has no session yet.</summary>
+    object Stand(Ask ask)
+    {
+        var request = database.One<DeviceRequest>($"""
+            SELECT * FROM device_request WHERE id={ask.Int("request_id")} AND device={ask.Needed("device_id")}
+            """) ?? throw Refusal.Unknown("request");
+        return new { status = $"{request.State}".ToLowerInvariant() };
     }
 
     /// <summary>A pending one is found too, so that asking again after a lost reply succeeds.</summary>

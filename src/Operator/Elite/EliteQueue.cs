@@ -35,8 +35,8 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
         Withdraw(ask.Player);
         var (token, expiry) = (Players.NewToken(), Now + QuoteLife);
         database.Run($"""
-            INSERT INTO elite_quote(token, player_id, template_id, expires_at)
-            VALUES({token}, {ask.Player.Id}, {tier.Id}, {expiry})
+            INSERT INTO elite_quote(token, player_id, template_id, expires_at, search_key)
+            VALUES({token}, {ask.Player.Id}, {tier.Id}, {expiry}, {ask.Text("search_key")})
             """);
         return new
         {
@@ -70,7 +70,7 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
     /// <summary>Takes the quote too, so that a join which this has overtaken pays nothing.</summary>
     object Cancel(Ask ask)
     {
-        Withdraw(ask.Player);
+        Withdraw(ask.Player, ask.Text("search_key"));
         return queue.CancelMatch(ask);
     }
 
@@ -90,5 +90,7 @@ public sealed class EliteQueue(Database database, TimeProvider clock, Wallets wa
         }
     }
 
-    void Withdraw(Player player) => database.Run($"DELETE FROM elite_quote WHERE player_id={player.Id}");
+    /// <param name="search">Only the quote of this search; blank for all.</param>
+    void Withdraw(Player player, string search = "") => database.Run(
+        $"DELETE FROM elite_quote WHERE player_id={player.Id} AND ({search}='' OR search_key={search})");
 }

@@ -9,4 +9,8 @@ public sealed record Checkpoint(int MoveNumber, int StateVersion, int ScoreSoFar
     public int MoveVersion => StateVersion - 1;
 
     public int[] Steps => Snapshot?["token_steps"] is JsonArray steps ? Json.Read<int[]>(steps) : [];
+
+    /// <summary>Whether it follows from the reported moves.</summary>
+    public bool Shows(RunBoard board) =>
+        board.Moves == MoveNumber && board.Score == ScoreSoFar && board.Steps.SequenceEqual(Steps);
 }

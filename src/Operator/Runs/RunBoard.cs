@@ -21,6 +21,9 @@ public sealed class RunBoard
     public int SixesInARow { get; set; }
     public int Captures { get; set; }
 
+    /// <summary>Turns that were let pass. Each brings its die again, so nobody can wait for a better one.</summary>
+    public int Skips { get; set; }
+
     /// <summary>Turns taken from the budget; a turn won by a six, a capture or a finished token is free.</summary>
     public int TurnsCharged { get; set; }
     public int TurnsWon { get; set; }
@@ -36,7 +39,8 @@ public sealed class RunBoard
     /// <summary>What the run is worth: turns left over count only with every token home.</summary>
     public int FinalScore(int budget) => Score + (IsHome ? Math.Max(0, budget - TurnsCharged) * TurnBonus : 0);
 
-    public void Apply(TurnEvent turn)
+    /// <param name="dieOf">What the run's dice show at a throw; none for dice that are the player's word.</param>
+    public void Apply(TurnEvent turn, Func<int, int>? dieOf = null)
     {
         var action = turn.ActionType == "roll" || turn.ActionType == "skip" && Die == 0 ? 1 : 2;
         var version = 10L * turn.TurnNo + action;
@@ -44,15 +48,24 @@ public sealed class RunBoard
         if (!isNext || turn.TurnNo > MostTurns) throw Broken();
         if (turn.StateVersionBefore != version - 1 || turn.StateVersionAfter != version) throw Broken();
 
-        while (TurnsEnded < turn.TurnNo - 1) EndTurn(isWon: false);
+        while (TurnsEnded < turn.TurnNo - 1)
+        {
+            // Only a third six ends a turn without a word.
+            if (dieOf != null && (SixesInARow < 2 || dieOf(NextThrow) != 6)) throw Broken();
+            EndTurn(isWon: false);
+        }
         switch (turn.ActionType)
         {
+            case "roll" when dieOf != null && dieOf(NextThrow) != turn.DiceValue:
+                throw new Refusal(409, "DICE_REJECTED", "This die was not thrown.");
             case "roll": Roll(turn.DiceValue); break;
             case "move": Move(turn); break;
             case "skip": Skip(); break;
             default: throw Broken();
         }
     }
+
+    int NextThrow => TurnsEnded - Skips + 1;
 
     void Roll(int die)
     {
@@ -67,6 +80,7 @@ public sealed class RunBoard
     {
         SixesInARow = 0;
         EndTurn(isWon: false);
+        Skips++;
     }
 
     void Move(TurnEvent turn)

@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -8,7 +10,13 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 {
     const int MostParts = 16;
 
+    /// <summary>Boards that came before the report of their move.</summary>
+    readonly Dictionary<int, Checkpoint> early = [];
+
     DateTimeOffset Now => clock.GetUtcNow();
+
+    /// <summary>Whether new runs are played with the operator's dice. Off for tests that choose their own.</summary>
+    public bool ThrowsDice { get; set; } = true;
 
     /// <summary>Where a run's player stands in its event. Without one the runs are ranked among themselves.</summary>
     public Func<SoloRun, RunStanding?>? StandingOf { get; set; }
@@ -72,8 +80,9 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     public SoloRun Start(Player player, string contest, int eventId, int allowedMoves)
     {
         var id = database.Insert($"""
-            INSERT INTO run(player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at)
-            VALUES({player.Id}, {contest}, {eventId}, 0, {Players.NewToken()}, {allowedMoves}, {RunState.Active}, {Now})
+            INSERT INTO run(player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at, dice)
+            VALUES({player.Id}, {contest}, {eventId}, 0, {Players.NewToken()}, {allowedMoves}, {RunState.Active}, {Now},
+              {(ThrowsDice ? Players.NewToken() : "")})
             """);
         database.Run($"UPDATE run SET entry_id=id WHERE id={id}");
         return database.One<SoloRun>($"SELECT * FROM run WHERE id={id}")!;
@@ -92,18 +101,27 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
             $"SELECT body FROM run_event WHERE run_id={run.Id} AND client_event_id={turn.ClientEventId}");
         if (known != null && known != text)
             throw new Refusal(409, "EVENT_ID_CONFLICT", "Another turn was reported under this id.");
-        if (known != null) return new { recorded = false };
+        if (known != null) return new { recorded = false, checkpoint = turn.IsMove ? Confirmed(run) : null };
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
         var board = Latest(run);
         if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
             throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
-        board.Apply(turn);
+        if (run.Dice != "" && turn.ActionType == "roll" && !IsConfirmed(run, board))
+            throw new Refusal(409, "MOVE_NOT_CONFIRMED", "The last move was not confirmed yet.");
+        var secret = SecretAfter(run, board.Moves);
+        board.Apply(turn, secret == "" ? null : at => RunChance.Of(secret, at).Next(1, 7));
         database.Run($"""
             INSERT INTO run_event(run_id, client_event_id, version, body, board)
             VALUES({run.Id}, {turn.ClientEventId}, {turn.StateVersionAfter}, {text}, {Json.Write(board)})
             """);
-        return new { recorded = true, state_version = turn.StateVersionAfter };
+        if (turn.IsMove && early.Remove(run.Id, out var sent) && sent.Shows(board)) run = Keep(run, sent);
+        return new
+        {
+            recorded = true,
+            state_version = turn.StateVersionAfter,
+            checkpoint = turn.IsMove ? Confirmed(run) : null
+        };
     }
 
     /// <summary>The event travels in numbered headers, since the request has no body.</summary>
@@ -123,7 +141,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         return ask.Text("operation") switch
         {
             "upsert" => Confirm(run, Json.Read<Checkpoint>(ask.Body)),
-            "get" => Confirmed(run),
+            "get" => Answer(run),
             "resume" => Resume(run),
             _ => throw new Refusal(400, "INVALID_PAYLOAD", "Unknown operation.")
         };
@@ -131,49 +149,59 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 
     object Confirm(SoloRun run, Checkpoint sent)
     {
-        var board = database.One<string>(
-            $"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is { } text
-            ? Json.Read<RunBoard>(text)
-            : throw new Refusal(409, "CHECKPOINT_AWAITING_TURN_EVENT",
+        if (database.One<string>(
+            $"SELECT board FROM run_event WHERE run_id={run.Id} AND version={sent.MoveVersion}") is not { } text)
+        {
+            early[run.Id] = sent;
+            throw new Refusal(409, "CHECKPOINT_AWAITING_TURN_EVENT",
                 "The move of this checkpoint was not reported yet.");
-        if (board.Moves != sent.MoveNumber || board.Score != sent.ScoreSoFar || !board.Steps.SequenceEqual(sent.Steps))
-            throw new Refusal(409, "CHECKPOINT_REJECTED", "This board does not follow from the reported moves.");
+        }
+        return sent.Shows(Json.Read<RunBoard>(text))
+            ? Answer(Keep(run, sent))
+            : throw new Refusal(409, "CHECKPOINT_REJECTED", "This board does not follow from the reported moves.");
+    }
 
-        if (Last(run) is not { } last || last.MoveNumber < sent.MoveNumber)
-            database.Run($"UPDATE run SET checkpoint={Json.Write(sent)}, checkpoint_at={Now} WHERE id={run.Id}");
-        return Confirmed(database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!);
+    SoloRun Keep(SoloRun run, Checkpoint sent)
+    {
+        if (Last(run) is { } last && last.MoveNumber >= sent.MoveNumber) return run;
+        database.Run($"UPDATE run SET checkpoint={Json.Write(sent)}, checkpoint_at={Now} WHERE id={run.Id}");
+        return database.One<SoloRun>($"SELECT * FROM run WHERE id={run.Id}")!;
     }
 
     object Resume(SoloRun run)
     {
         Rewind(run);
-        return Confirmed(run);
+        return Answer(run);
     }
 
     /// <summary>Play goes on from the confirmed board, so the turns after it never happened.</summary>
-    void Rewind(SoloRun run) =>
-        database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
-
-    object Confirmed(SoloRun run)
+    void Rewind(SoloRun run)
     {
-        if (Last(run) is not { } last) return new { accepted = false };
-        return new
-        {
-            accepted = true,
-            checkpoint = new
-            {
-                event_id = run.EventId,
-                entry_id = run.EntryId,
-                run_id = run.Id,
-                move_number = last.MoveNumber,
-                state_version = last.StateVersion,
-                score_so_far = last.ScoreSoFar,
-                confirmed_at = MatchReply.Stamp(run.CheckpointAt),
-                accepted_roll_count = Latest(run).Rolls,
-                snapshot = last.Snapshot
-            }
-        };
+        early.Remove(run.Id);
+        database.Run($"DELETE FROM run_event WHERE run_id={run.Id} AND version>{Last(run)?.MoveVersion ?? 0}");
     }
+
+    object Answer(SoloRun run) =>
+        Confirmed(run) is { } checkpoint ? new { accepted = true, checkpoint } : new { accepted = false };
+
+    /// <summary>The last confirmed move, which stands for good, and with it the next dice.</summary>
+    object? Confirmed(SoloRun run) => Last(run) is not { } last ? null : new
+    {
+        event_id = run.EventId,
+        entry_id = run.EntryId,
+        run_id = run.Id,
+        move_number = last.MoveNumber,
+        state_version = last.StateVersion,
+        score_so_far = last.ScoreSoFar,
+        confirmed_at = MatchReply.Stamp(run.CheckpointAt),
+        accepted_roll_count = Latest(run).Rolls,
+        dice_secret = SecretAfter(run, last.MoveNumber),
+        snapshot = last.Snapshot
+    };
+
+    /// <summary>All throws up to the next move follow from it. Empty where the dice are the player's word.</summary>
+    static string SecretAfter(SoloRun run, int moves) =>
+        run.Dice == "" ? "" : moves == 0 ? run.Token : Sessions.Hash($"{run.Dice} {moves}");
 
     object Submit(Ask ask)
     {
@@ -190,7 +218,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
 
     /// <summary>None while a turn is left, or the last move is not confirmed.</summary>
     int? FinalScore(SoloRun run) =>
-        Latest(run) is var board && board.IsOver(run.AllowedMoves) && board.Moves == (Last(run)?.MoveNumber ?? 0)
+        Latest(run) is var board && board.IsOver(run.AllowedMoves) && IsConfirmed(run, board)
             ? board.FinalScore(run.AllowedMoves)
             : null;
 
@@ -274,6 +302,8 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         RunState.Forfeited => $"This run has ended. It counts with its confirmed score of {run.Score}.",
         _ => "This run has ended.",
     });
+
+    static bool IsConfirmed(SoloRun run, RunBoard board) => board.Moves == (Last(run)?.MoveNumber ?? 0);
 
     static Checkpoint? Last(SoloRun run) => run.Checkpoint == "" ? null : Json.Read<Checkpoint>(run.Checkpoint);
 

@@ -1,3 +1,4 @@
+using System.Text;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests.ContestsArea;
@@ -50,6 +51,25 @@ public sealed class MivelCupTests : IDisposable
         Hand.Tap("PagePlayButton");
         app.WaitForScene(SceneNames.Gameplay);
         Assert.Equal(950, Cash);
+    }
+
+    [Fact]
+    public void A_price_that_changes_under_the_question_is_not_paid()
+    {
+        Open();
+        UseFreeAttempt();
+        Hand.Tap("PagePlayButton");
+        var shown = Cup.ReferenceData!.next_amount;
+        var real = app.Transport.Answer!;
+        app.Transport.Answer = request => real(request) is not { } reply ? null
+            : new(reply.Status, Encoding.UTF8.GetString(reply.Content)
+                .Replace($"\"next_amount\":\"{shown}\"", "\"next_amount\":\"75\""));
+        Cup.Refresh();
+        Hand.WaitUntil(() => Cup.ReferenceData?.next_amount == "75" && Cup.primary.Interactable);
+        Hand.Tap("MivelCupConfirm");
+        Hand.Wait(0.5);
+        var join = app.Transport.Requests.Last(request => request.Url.EndsWith("mivel-cup/join-event.php"));
+        Assert.Contains($"\"quote_amount\":\"{shown}\"", Encoding.UTF8.GetString(join.Body!.Content));
     }
 
     [Fact]

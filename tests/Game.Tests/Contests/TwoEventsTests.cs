@@ -44,8 +44,16 @@ public sealed class TwoEventsTests : IDisposable
             Hand.WaitFor($"Prize pool {terms.PoolLabel(app.Player)} · Final results");
             Hand.Wait(1);
             Hand.Back();
+            Hand.Tap(kind["EventTabUpcoming"]);
+            Hand.Wait(20);
+            Assert.True(Find.First<CupEventTabs>()!.IsShowingUpcomingPreview);
+            Hand.Tap(kind["EventTabLive"]);
 
             Until("StatePillText", "UPCOMING CUP");
+            Hand.Tap(kind["EventTabEnded"]);
+            Hand.WaitFor($"Prize pool {terms.PoolLabel(app.Player)} · Final results");
+            Hand.Wait(1);
+            Hand.Back();
             TapMain(joinEarly);
             Until("MainButtonText", "Joined");
             Until("StatePillText", $"LIVE {noun}");

@@ -60,6 +60,7 @@ sealed class MonkeyRun(int seed, Coverage coverage) : IDisposable
             HousePlayers = seat => new HousePlayer(seat, new(seed + 4 * seat.MatchId + seat.No)),
         });
         app = whole;
+        whole.Backend.Host.Backend.Get<SoloRuns>().ThrowsDice = false;
         if (seed % 8 == 0) whole.SignIn("Amie", random.Pick(Countries), random.Pick(Languages));
         whole.Open();
         return new(whole, seed);

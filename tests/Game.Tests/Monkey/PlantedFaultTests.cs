@@ -37,7 +37,7 @@ public sealed class PlantedFaultTests
         ["The operator failed"] = walk =>
         {
             walk.Whole.Get<Database>().Run($"ALTER TABLE posting RENAME COLUMN balance TO lost");
-            HomeBalances.Refresh();
+            PlayerMoney.Moved();
             walk.Wait(3);
         },
         ["Money lies"] = walk =>

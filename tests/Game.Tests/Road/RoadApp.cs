@@ -15,25 +15,23 @@ sealed class RoadApp : Component
 
     readonly CarefulPlayer player = new();
     readonly HashSet<(Label, string)> read = [];
-    readonly Func<int> die;
+    readonly Random dice;
+    LudoMatchState? match;
     double actAt;
 
     /// <summary>The same dice in every run of a test.</summary>
-    public RoadApp()
-    {
-        var dice = new Random((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
-        die = () => Dice?.Invoke(LudoMatchState.Instance!.CurrentTurnSeat) ?? dice.Next(1, 7);
-    }
+    public RoadApp() =>
+        dice = new((int)App.Clock.UtcNow.TimeOfDay.TotalSeconds + LudoMivelSession.UserId);
 
     public static HttpStandIn Transport { get; private set; } = new();
 
     public static bool PlaysByItself { get; set; }
 
-    /// <summary>What each seat throws while this app holds the board; none for chance.</summary>
+    /// <summary>
+    /// What each seat throws while this app holds the board; none for chance. In a contest run the operator has to know
+    /// of it.
+    /// </summary>
     public static Func<int, int>? Dice { get; set; }
-
-    /// <summary>Leaves the dice to the app.</summary>
-    public static bool HasOwnDice { get; set; }
 
     public static void Begin(string folder, DateTime now, string address,
         Func<string, string, KeyValuePair<string, string>[], byte[]?, string, (int Status, byte[] Body)?> http,
@@ -84,12 +82,20 @@ sealed class RoadApp : Component
     protected override void OnUpdate()
     {
         ReadNotices();
-        if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
-        if (!HasOwnDice) match.Die = die;
+        if (match != LudoMatchState.Instance) LoadDice(match = LudoMatchState.Instance);
+        if (match is not { CanReadNetworkedState: true }) return;
         if (!PlaysByItself || App.Clock.RealTime < actAt) return;
         var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
         player.Decide(match, seat).Ask(match, seat);
         actAt = App.Clock.RealTime + Pace;
+    }
+
+    /// <summary>A contest run keeps its own: the operator would refuse others.</summary>
+    void LoadDice(LudoMatchState? match)
+    {
+        if (match?.Die is not { } own) return;
+        match.Die = () => Dice?.Invoke(match.CurrentTurnSeat)
+            ?? (match.IsGlobalCombatRuleSetActive ? own() : dice.Next(1, 7));
     }
 
     void ReadNotices()

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Loads the transactions and the games. Every view of the history reads them here.</summary>
 [Single]
-public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Component
+public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Component, IShowsMoney
 {
     const int MostRows = 50;
 
@@ -13,7 +13,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public bool refreshOnEnable, logBinding;
 
     int refreshPending, refreshGeneration;
-    bool isRefreshOwed;
+    bool isRefreshOwed, isLoadOutdated;
 
     /// <summary>After each reply that counts, a refresh that cannot start, and a transaction chip.</summary>
     public event Action? ItemsChanged;
@@ -45,16 +45,6 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     /// <summary>The same for the games.</summary>
     public GameHistoryItem?[]? GameItems { get; private set; }
 
-    /// <summary>
-    /// For whoever has changed the wallet or played: the history on show, else a hidden one. Games on show stay.
-    /// </summary>
-    public static void RefreshAny(bool loadGameHistory)
-    {
-        var history = Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>()
-            ?? Find.First<LudoMivelAAAHistoryCenterPanelBackendBinder>(inactive: true);
-        history?.Refresh(loadGameHistory || history.HasAskedForGames);
-    }
-
     public static string ReadWithdrawalPayoutStatus(string? body, string? reference) =>
         HistoryReplies.ReadWithdrawalPayoutStatus(body, reference);
 
@@ -70,6 +60,13 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     public void Refresh(bool loadGameHistory)
     {
         if (!IsLoading) Load(transactions: true, loadGameHistory);
+    }
+
+    /// <summary>What is on show stays until new rows have come.</summary>
+    public void MoneyMoved()
+    {
+        if (IsLoading) isLoadOutdated = true;
+        else Load(transactions: true, HasAskedForGames, isQuiet: true);
     }
 
     /// <summary>A refresh for the transactions alone drops the games, though they once were loaded.</summary>
@@ -105,17 +102,21 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
 
     void LoadGames() => Load(transactions: LudoMivelAAAHomeSceneHierarchyMode.UseSceneHierarchyOnly, games: true);
 
-    void Load(bool transactions, bool games)
+    void Load(bool transactions, bool games, bool isQuiet = false)
     {
         isRefreshOwed = !IsActiveAndEnabled;
         if (isRefreshOwed) return;
         (refreshPending, refreshGeneration, HasAskedForGames) = (0, refreshGeneration + 1, games);
-        Transactions.Problem = Games.Problem = null;
+        isLoadOutdated = false;
         LudoMivelSession.SyncFromCanonicalLogin();
         backendClient = backendClient.OrNull() ?? LudoMivelBackendClient.ResolveActive();
-        if (transactions) Empty(Transactions, "Loading transactions...");
-        Empty(Games, games ? "Loading game history..." : "Open the Games tab to load match history.");
-        LoadStarted?.Invoke();
+        if (!isQuiet)
+        {
+            Transactions.Problem = Games.Problem = null;
+            if (transactions) Empty(Transactions, "Loading transactions...");
+            Empty(Games, games ? "Loading game history..." : "Open the Games tab to load match history.");
+            LoadStarted?.Invoke();
+        }
 
         if (!LudoMivelSession.HasAuthToken)
             CannotStart("Sign in to load transactions.", "Sign in to load game history.");
@@ -128,8 +129,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         {
             refreshPending = transactions && games ? 2 : 1;
             if (transactions)
-                Ask(transactionEndpoint, Transactions, "Could not load transactions.", ApplyTransactionRows);
-            if (games) Ask(GamesPath(), Games, "Could not load game history.", ApplyGameRows);
+                Ask(transactionEndpoint, Transactions, "Could not load transactions.", ApplyTransactionRows, isQuiet);
+            if (games) Ask(GamesPath(), Games, "Could not load game history.", ApplyGameRows, isQuiet);
         }
     }
 
@@ -145,7 +146,7 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
         + $"&limit={gameHistoryLimit}&mode={HistoryKinds.MapGameFilterToQuery(activeGameFilter)}"
         + (LudoMivelSession.CountryCode.Or("") is [_, ..] code ? "&country_code=" + Uri.EscapeDataString(code) : "");
 
-    void Ask(string path, HistoryList list, string failure, Action<string> take)
+    void Ask(string path, HistoryList list, string failure, Action<string> take, bool isQuiet)
     {
         var generation = refreshGeneration;
         backendClient!.Get(path, result =>
@@ -155,10 +156,12 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
             else
             {
                 Warn($"{(list == Games ? "Game" : "Transaction")} history failed: {result.Error}");
-                Fail(list, result.StatusCode == 401 ? "Your session has expired. Please sign in again." : failure);
+                if (!isQuiet)
+                    Fail(list, result.StatusCode == 401 ? "Your session has expired. Please sign in again." : failure);
             }
             refreshPending--;
             ItemsChanged?.Invoke();
+            if (isLoadOutdated && !IsLoading) MoneyMoved();
         });
     }
 
@@ -166,7 +169,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     {
         var items = HistoryReplies.ParseTransactionItems(body);
         if (items is [] && IsRefused(Transactions, body)) return;
-        (TransactionItems, Transactions.Note) = (items, "No transactions yet.");
+        Empty(Transactions, "No transactions yet.");
+        TransactionItems = items;
         foreach (var (key, item) in Keyed(Transactions, items)) rows[key] = HistoryRecords.Of(item);
     }
 
@@ -174,8 +178,8 @@ public sealed partial class LudoMivelAAAHistoryCenterPanelBackendBinder : Compon
     {
         var items = HistoryReplies.ParseGameItems(body);
         if (items is [] && IsRefused(Games, body)) return;
-        IsGameHistoryLoaded = true;
-        (GameItems, Games.Note, Totals) = (items, "No game history yet.", HistoryReplies.ParseGameSummary(body));
+        Empty(Games, "No game history yet.");
+        (IsGameHistoryLoaded, GameItems, Totals) = (true, items, HistoryReplies.ParseGameSummary(body));
         foreach (var (key, item) in Keyed(Games, items)) rows[key] = HistoryRecords.Of(item);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
                     ClaimSucceeded?.Invoke(message);
                 }
                 // Also after a failure: a claim whose reply was lost may have been paid.
-                foreach (var home in Find.All<Component>().OfType<ILiveHomeData>()) home.Refresh("daily reward");
+                PlayerMoney.Moved();
                 Find.First<LudoMivelDailyBonusCardBinder>(inactive: true)?.RefreshNow();
                 Reload();
                 completed(success, message);

@@ -74,6 +74,8 @@ public sealed partial class LudoMivelAAASupportCenterV3Controller : Component, I
     protected override void OnEnable()
     {
         ShowPage(SupportPages.Overview);
+        // Its page needs home, which is not there behind a result or the sign-in.
+        Node.MaybeBelow(Prefix + "ResponsiblePlayButton")?.Active = HomeLobby.Current is not null;
         RefreshPresentation();
     }
 

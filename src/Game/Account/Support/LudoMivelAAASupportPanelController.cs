@@ -71,6 +71,13 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         if (ticketId > 0) NotifyTicketOpened(ticketId);
     }
 
+    /// <summary>Support has answered.</summary>
+    public void Follow(int ticketId)
+    {
+        RefreshTickets();
+        Get<LudoMivelSupportTicketDetailSystemV4>()?.Follow(ticketId);
+    }
+
     public void NotifyTicketOpened(int ticketId) =>
         Node.GetOrAdd<LudoMivelSupportTicketDetailSystemV4>().Open(ticketId);
 
@@ -88,14 +95,18 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         var picture = Node.GetOrAdd<LudoMivelSupportScreenshotSelection>();
         var (subject, message, reference) = (Field("Subject"), Field("Message"), Field("Reference"));
         var draft = new TicketDraft(PrototypeTopic, subject?.Text ?? "", message?.Text ?? "", reference?.Text ?? "");
-        var size = (picture.ImageWidth, picture.ImageHeight);
-        Backend.SubmitTicket(draft with { Jpeg = picture.JpegBytes, Size = size }, (isSent, text) =>
+        var (size, jpeg, wait) = ((picture.ImageWidth, picture.ImageHeight), picture.JpegBytes, PageWait.Begin());
+        InputField?[] fields = [subject, message, reference];
+        var sent = Array.ConvertAll(fields, field => field?.Text);
+        Backend.SubmitTicket(draft with { Jpeg = jpeg, Size = size }, (isSent, text) =>
         {
             HomeLobby.Tell(text);
-            if (!isSent) return;
-            foreach (var field in (InputField?[])[subject, message, reference]) field?.Text = "";
-            picture.Clear();
-            if (Centre?.IsPageActive(SupportPages.Form) ?? older!.IsShown(SupportPages.Form)) OpenTicket(0);
+            // Another ticket may have been begun since.
+            if (!isSent || !fields.Select(field => field?.Text).SequenceEqual(sent)) return;
+            foreach (var field in fields) field?.Text = "";
+            if (picture.JpegBytes == jpeg) picture.Clear();
+            if (!wait.IsOver && (Centre?.IsPageActive(SupportPages.Form) ?? older!.IsShown(SupportPages.Form)))
+                OpenTicket(0);
         });
     }
 

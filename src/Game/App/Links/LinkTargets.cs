@@ -11,7 +11,7 @@ static class LinkTargets
         ["local-cup"] = Route(Routes.LocalCup),
         ["global-combat"] = Route(Routes.GlobalCombat),
         ["wallet"] = Route(Routes.Wallet),
-        ["profile"] = new(_ => LudoMivelUtilitySceneCache.Open(SceneNames.Profile), SceneNames.Profile),
+        ["profile"] = new(_ => LudoMivelUtilitySceneCache.Open(SceneNames.Profile, nested: true), SceneNames.Profile),
         ["deposit"] = new(OpenDeposit),
         ["mivelpay"] = new(_ => LudoMivelWebMivelPayLauncher.Open()),
         ["support"] = new(_ => LudoMivelWebSupportCenterLauncher.OpenHome()),

@@ -18,8 +18,14 @@ public abstract class HomeLobby : Component
     /// <summary>The page of home itself that is on show; none for its front.</summary>
     public virtual object? ShownPanel => null;
 
+    /// <summary>Opens a route again as the page it is now, where it has more than one; else none.</summary>
+    public virtual Action? WayTo(RouteTraits route) => null;
+
     /// <summary>Closes utility scenes, panels and sheets, and shows the lobby itself.</summary>
     public abstract void ShowHome();
+
+    /// <summary>The same, and shows the lobby's front page.</summary>
+    public virtual void ShowFront() => ShowHome();
 
     /// <summary>Wakes the lobby as it was left; false when it must be shown anew.</summary>
     public abstract bool TryRestoreRetainedHome();

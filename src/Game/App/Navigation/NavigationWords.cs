@@ -12,13 +12,14 @@ static class NavigationWords
 
     extension(Node node)
     {
-        /// <summary>Draws it over the scene that covers home, or in its own place when none does.</summary>
+        /// <summary>Draws it over the page that covers home, or in its own place when none does.</summary>
         public void LiftOverScenes()
         {
-            var lifted = IsHomeCovered;
+            var lifted = IsHomeCovered || Find.All<IHomeCover>() is [_, ..];
             if (!lifted && node.Get<Canvas>() is null) return;
             var canvas = node.GetOrAdd<Canvas>();
-            (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SheetOverRoute, lifted);
+            var order = Math.Max(CanvasOrders.SheetOverRoute, UtilitySceneServices.HighestShown + 1);
+            (canvas.Order, canvas.HasOwnOrder) = (order, lifted);
             node.GetOrAdd<HitTester>();
         }
 
@@ -26,6 +27,9 @@ static class NavigationWords
         public bool IsWithinReach => node.IsShown && FadeGroup.InteractableAt(node) && !IsHomeCovered;
 
         public bool IsLifted => node.Get<Canvas>() is { HasOwnOrder: true };
+
+        /// <summary>No page of the account was opened over it since it was lifted.</summary>
+        public bool IsLiftedOverAll => node.IsLifted && node.Get<Canvas>()!.Order > UtilitySceneServices.HighestShown;
     }
 
     public static void SwitchOff(this Scene scene)

@@ -18,14 +18,15 @@ public static class ThroughLobby
     {
         LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(null);
         LudoMivelUtilitySceneCache.CloseAll();
-        lobby.ShowHome();
+        SettingsQuickCache.Dismiss();
+        lobby.ShowFront();
     });
 
-    /// <summary>Opens a route in place of whatever lies over the lobby; without its scene, as home's panel.</summary>
+    /// <summary>Opens a route, from which Back leads here again; without its scene, as home's panel.</summary>
     public static void Open(LudoMivelSceneNavigator.PendingInteractiveRoute route) => Run(lobby =>
     {
         var traits = Routes.Of(route);
-        LudoMivelSceneNavigator.Ensure(lobby).CloseAllBut(traits);
+        LudoMivelSceneNavigator.Ensure(lobby).GoOnTo(traits);
         if (!LudoMivelAdditiveRouteOwnership.TryOpenAdditiveRoute(traits.Panel, tapTime: 0))
             lobby.OpenPanelFromRouter(traits.PanelName);
     });

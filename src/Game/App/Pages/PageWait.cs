@@ -1,22 +1,24 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The one page that the player waits for, which may be long on its way. Whoever asks for another, presses Back or goes
-/// on to something else has given it up.
+/// What the player's last tap waits for: a page, a review, a search, a payment. Whoever taps for something else,
+/// presses Back or leaves the page has given it up, and does not get it by coming back.
 /// </summary>
 sealed class PageWait
 {
     static readonly PerRun<PageWait?> latest = new(() => null);
 
+    readonly Node? page;
     readonly int backPresses = App.Back.Presses;
     readonly (int, Route?, Scene?, object?) place = Place;
-    readonly bool wasBusy = LinkTarget.IsBusy;
+    readonly bool wasBusy = Interruption.IsPlaying;
 
-    PageWait() { }
+    PageWait(Node? page) => this.page = page;
 
-    /// <summary>The page is not to be opened any more.</summary>
-    public bool IsOver => latest.Value != this || App.Back.Presses != backPresses || Place != place
-        || (LinkTarget.IsBusy && !wasBusy);
+    /// <summary>The answer opens, chooses and pays nothing any more; it may still be told.</summary>
+    public bool IsOver => latest.Value != this || HasLeft || (Interruption.IsPlaying && !wasBusy);
+
+    bool HasLeft => App.Back.Presses != backPresses || Place != place || page is { IsShown: false };
 
     /// <summary>Who waits, and before what: a feature, a page of the account, a panel of home.</summary>
     static (int, Route?, Scene?, object?) Place => (LudoMivelSession.UserId,
@@ -24,7 +26,26 @@ sealed class PageWait
         SettingsQuickCache.IsVisible ? SettingsQuickCache.Scene : LudoMivelUtilitySceneCache.VisibleScene,
         HomeLobby.Current?.ShownPanel);
 
-    public static PageWait Begin() => latest.Value = new();
+    /// <summary>Only where a tap is answered: it ends what the tap before it waits for.</summary>
+    /// <param name="page">What the tap was on, where the screen has several: a tab's page, a form, a sheet.</param>
+    public static PageWait Begin(Node? page = null)
+    {
+        var wait = latest.Value = new(page);
+        Resident.Ensure<PageWatch>(nameof(PageWatch)).Run(wait.Watch());
+        return wait;
+    }
 
     public static void GiveUp() => latest.Value = null;
+
+    /// <summary>Who has left for a moment has left.</summary>
+    IEnumerator Watch()
+    {
+        for (var pause = Wait.RealSeconds(0.1f); latest.Value == this;)
+        {
+            if (HasLeft) GiveUp();
+            yield return pause;
+        }
+    }
+
+    sealed class PageWatch : Component;
 }

@@ -58,7 +58,7 @@ sealed class LocalCupContest : SoloContest
     ];
 
     public override string BuildSubmitFailedMessage(SubmitAttemptResult attempt) =>
-        "Score submit failed.\nTap Retry Submit to try again, or Return To Lobby to leave this screen."
+        "Score submit failed."
         + $"\n\nHTTP {attempt.HttpCode}" + (attempt.Message == "" ? "" : $"\n{attempt.Message}")
         + (attempt.Code == "" ? "" : $"\nCode: {attempt.Code}");
 

@@ -12,13 +12,14 @@ public sealed partial class MivelCupReferenceView
     {
         if (busy || !primary.Interactable) return;
         if (Offered is { entry_id: > 0 } held) StartRun(held);
-        else if (Offered is { free_remaining: > 0 }) Join();
+        else if (Offered is { free_remaining: > 0 } free) Join(free);
         else if (Offered is not { HasPrice: true } cup) Refresh();
         else
         {
             confirmationText.Text = $"Use {cup.Money(cup.next_amount)} from your available balance "
                 + "(play + withdrawable) for one Mivel Cup attempt?\n\n"
                 + "Your best valid score counts. Prizes are awarded after the event closes.";
+            asked = cup;
             confirmation.Active = true;
             confirmation.MoveLast();
         }
@@ -28,10 +29,10 @@ public sealed partial class MivelCupReferenceView
     static string JoinKey(MivelCupResponse cup) => $"MCC_JOIN_{LudoMivelSession.UserId}_{cup.event_id}";
 
     /// <summary>The request's key is kept until an entry is known, so that asking again buys no second one.</summary>
-    void Join()
+    void Join(MivelCupResponse cup)
     {
         confirmation.Active = false;
-        if (busy || data is not { } cup) return;
+        if (busy) return;
         var key = App.Settings.GetText(JoinKey(cup)).Or(Guid.NewGuid().ToString("N"));
         App.Settings.SetText(JoinKey(cup), key);
         App.Settings.Save();
@@ -40,7 +41,7 @@ public sealed partial class MivelCupReferenceView
             WhileCurrent<LudoMivelBackendResult>(result =>
             {
                 // A failure may be a lost reply, so the balance is read in any case.
-                HomeBalances.Refresh();
+                PlayerMoney.Moved();
                 var reply = Json.Read<MivelCupResponse>(result.Body);
                 if (result.Success && reply is { success: true, entry_id: > 0 })
                 {

@@ -2,13 +2,18 @@ namespace LudoMivel.Game;
 
 /// <summary>The screen of the MivelCup, the worldwide cash tournament. It sleeps in home until it is opened.</summary>
 [Single]
-public sealed partial class MivelCupReferenceView : Component
+public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHomeCover
 {
     public const string Title = "Mivel Cup";
 
+    const string TooDear = "Insufficient available balance (play + withdrawable).";
     const string NotLoaded = "Could not load Mivel Cup. Tap Refresh.";
 
     MivelCupResponse? data;
+
+    /// <summary>What the confirmation asks about, whatever the page shows by now.</summary>
+    MivelCupResponse? asked;
+
     CupTab tab;
     int winnerResultEvent, generation;
     bool busy, committingEntry, isOfferStale;
@@ -39,10 +44,10 @@ public sealed partial class MivelCupReferenceView : Component
     static MivelCupReferenceView? AtHome =>
         Find.All<MivelCupReferenceView>(inactive: true).Find(view => view.Node.Scene?.Name == SceneNames.Home);
 
-    /// <summary>False while a match is pending, and when there is no such screen.</summary>
+    /// <summary>False while a match waits to be played on, and when there is no such screen.</summary>
     public static bool Open()
     {
-        if (IsMatchPending || AtHome is not { } view) return false;
+        if (GameplayResumeState.CanResumeNow() || AtHome is not { } view) return false;
         view.Node.MoveLast();
         view.Node.Active = true;
         return true;
@@ -98,6 +103,15 @@ public sealed partial class MivelCupReferenceView : Component
         else if ((shown.event_id, shown.status) != (now.event_id, now.status)) Refresh();
     }
 
+    /// <summary>While the page is busy, what it waits for tells the balance too.</summary>
+    public void MoneyMoved()
+    {
+        if (IsActiveAndEnabled && !busy && data is { available: true }) AskForBalance(result =>
+        {
+            if (!busy) WalletArrived(result);
+        });
+    }
+
     protected override void OnWake()
     {
         (Button? Button, Action Act)[] wiring =
@@ -106,7 +120,7 @@ public sealed partial class MivelCupReferenceView : Component
             (prizeButton, () => Show(prizePopup)), (rulesButton, OpenRulesFromPrototype),
             (liveTab, SelectLeaderboardLive), (upcomingTab, () => SelectTab(CupTab.Upcoming)),
             (resultsTab, SelectLeaderboardPrevious), (close, Close), (refresh, Refresh), (leaderRefresh, Refresh),
-            (primary, Primary), (cancel, () => confirmation.Active = false), (confirm, Join),
+            (primary, Primary), (cancel, () => confirmation.Active = false), (confirm, () => Join(asked!)),
             .. popupCloses.Select(button => (button, (Action)HidePopups)),
         ];
         foreach (var (button, act) in wiring) button?.Calling(act);
@@ -151,16 +165,18 @@ public sealed partial class MivelCupReferenceView : Component
             Apply(reply);
             ApplyPanels();
             Busy(reply.available, MessageOf(reply));
-            if (reply.available)
-                client!.Get("wallet/get-wallet.php", WhileCurrent<LudoMivelBackendResult>(WalletArrived));
+            if (reply.available) AskForBalance(WalletArrived);
         }
     }
+
+    void AskForBalance(Action<LudoMivelBackendResult> receive) =>
+        client!.Get("wallet/get-wallet.php", WhileCurrent(receive));
 
     void WalletArrived(LudoMivelBackendResult result)
     {
         if (result.Success) ReadBalance(result.Body);
-        Busy(false, MivelCupOffer.IsTooDear(data, availableCashBalance)
-            ? "Insufficient available balance (play + withdrawable)."
+        Busy(false, MivelCupOffer.IsTooDear(data, availableCashBalance) ? TooDear
+            : message.Text == TooDear ? MessageOf(data!)
             : message.Text);
     }
 
@@ -208,7 +224,7 @@ public sealed partial class MivelCupReferenceView : Component
 
     void HidePopups() => prizePopup.Active = leaderPopup.Active = rulesPopup.Active = false;
 
-    void Close()
+    public void Close()
     {
         if (!committingEntry) Node.Active = false;
     }

@@ -24,7 +24,7 @@ public abstract class CupEventBlock(CupKind kind) : CupComponent(kind)
         Write("EventDescriptionText",
             // Only the current event can be joined early.
             status.Contains("upcoming") && shown == Binder?.CurrentEvent ? Words.Upcoming
-            : status.Contains("ended") ? Words.Ended
+            : shown.HasEnded ? Words.Ended
             : Words.Running);
         Write("EventSeasonText", shown.status.Or("Current Event").ToUpperInvariant());
         Write("FirstPrizeText",

@@ -24,7 +24,9 @@ public sealed record CupKind(
     /// <summary>A panel may carry the Local Cup's names. Only the panel is searched: its twin may be loaded.</summary>
     public Node? Find(Node? panel, string part) => panel.OrNull()?.FirstBelow(Prefix + part, "Cup" + part);
 
-    public void OpenContestCentre(string view) => LudoMivelWebContestCenterLauncher.Open(Key, view, eventId: 0);
+    /// <param name="eventId">None for the event on show.</param>
+    public void OpenContestCentre(string view, string? eventId = null) =>
+        LudoMivelWebContestCenterLauncher.Open(Key, view, int.TryParse(eventId, out var id) ? id : 0);
 
     public void OpenLeaderboardCentre(string tab, string? eventId) =>
         LudoMivelTournamentWebLauncher.Open(Key, tab, eventId);

@@ -13,6 +13,9 @@ public interface IContestBinder
     /// <summary>The one that follows the current event, when the backend has named it.</summary>
     LocalCupEventDto? UpcomingEvent { get; }
 
+    /// <summary>The one before, while its result can still be seen.</summary>
+    LocalCupEventDto? SettledResultEvent => null;
+
     string LeaderboardEventId { get; }
 
     LudoMivelTournamentLifecycleStage LifecycleStage { get; }

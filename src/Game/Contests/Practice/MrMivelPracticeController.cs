@@ -33,18 +33,24 @@ public sealed partial class MrMivelPracticeController : Component
     bool Modal => appPaused || Settings.Active || Quit.Active || Result.Active;
 
     /// <summary>
-    /// Opens the practice unless a match for real waits to be finished; the lobby tells the player why not.
+    /// Opens the practice unless a match for real waits to be played on; the lobby tells the player why not. A result
+    /// that is still to come is shown at home later.
     /// </summary>
     public static bool TryOpen()
     {
-        if (GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement)
+        if (GameplayResumeState.CanResumeNow())
         {
             Log.Warning("Finish or restore the existing match before starting Mr Mivel practice.");
             return false;
         }
-        if (App.Scenes.CanLoad(SceneName)) return App.Scenes.Load(SceneName) != null;
-        Log.Error("Build Mr Mivel Practice using the editor installer first.");
-        return false;
+        if (!App.Scenes.CanLoad(SceneName))
+        {
+            Log.Error("Build Mr Mivel Practice using the editor installer first.");
+            return false;
+        }
+        PendingMatchResultState.SetAside();
+        PendingSettlementState.SetAside();
+        return App.Scenes.Load(SceneName) != null;
     }
 
     protected override void OnStart()

@@ -25,6 +25,12 @@ public static class OpenEntry
         App.Settings.Save();
     }
 
+    /// <summary>The same for one search, whose entry may have made way for another's.</summary>
+    public static void Close(Component search)
+    {
+        if (searching.Value == null || searching.Value == search) Close();
+    }
+
     /// <summary>Nothing was paid, the player knows of the refund, or a ticket has taken over.</summary>
     public static void Close()
     {

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>The way into a paid Classic match: Duel or Arena, an entry fee, and the button that pays it.</summary>
 [Single]
-public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
+public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice, IShowsMoney
 {
     public const string LoadingFees = "Loading entry fees...";
 
@@ -99,6 +99,11 @@ public sealed class LudoMivelAAAClassicPanelController : Component, IArenaChoice
         if (LudoMivelAAAHomeController.Instance is not { } home) return;
         home.Navigator.GoOnTo(Routes.Wallet);
         home.OpenDeposit();
+    }
+
+    public void MoneyMoved()
+    {
+        if (Node.IsShown && !start.IsRunning) wallet.Refresh((_, _) => { });
     }
 
     public void RefreshActionState() => view.ShowAction(start.Action, isLocked: start.IsRunning);

@@ -79,6 +79,22 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     /// <summary>Offered: what is open stays open.</summary>
     public void ShowHomeInitial() => Layers.SetHomeLobbyVisible(true);
 
+    public override void ShowFront()
+    {
+        ShowHome();
+        foreach (var cover in Node.AllBelow<IHomeCover>()) cover.Close();
+        Node.GetBelow<LobbyPages>(inactive: true)?.ShowFront();
+    }
+
+    public override Action? WayTo(RouteTraits route)
+    {
+        if (route == Routes.Wallet && Navigator.Wallet.SceneController is IWalletScene { MoneyPage: { } tab })
+            return () => Navigator.OpenWallet(initialTab: tab);
+        if (route != Routes.Elite || !EntryReferenceRoute.IsOpen) return null;
+        var arena = EntryReferenceRoute.DesiredArena;
+        return () => EntryReferenceRoute.Open(this, arena);
+    }
+
     public override bool TryRestoreRetainedHome()
     {
         if (Layers.Content is not { IsActive: true } || Panels.CurrentSheet is not null) return false;
@@ -175,7 +191,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
     {
         if (Overlays.IsOverScene) Overlays.HideAllOverlaysInstant();
         else if (MatchFlow.IsUp && !Overlays.IsAnyOpen) CloseMatchFlowPanel();
-        else if (Panels.CurrentSheet is { IsLifted: true } && !SettingsQuickCache.UtilityOwnsBack) GoBackInPanels();
+        else if (Panels.CurrentSheet is { IsLiftedOverAll: true }) GoBackInPanels();
         else return false;
         return true;
     }

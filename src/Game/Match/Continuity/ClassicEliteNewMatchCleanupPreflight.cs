@@ -8,12 +8,11 @@ public static class ClassicEliteNewMatchCleanupPreflight
 {
     const string Path = "match/prepare-new-classic-elite-match.php";
     const string ActiveCode = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
-    const string Busy = "Checking previous match...";
     const string Unknown = "Could not verify previous Classic/Elite match state. Please try again.";
     const string StillActive = "Your previous Classic/Elite match is still active or processing. Resume it or wait "
         + "for its result before joining another.";
 
-    static readonly PerRun<bool> requestInFlight = new(() => false);
+    static readonly PerRun<Check?> asking = new(() => null);
     static readonly PerRun<Component?> approvedOwner = new(() => null);
 
     /// <summary>Spends the panel's approval, if it has one.</summary>
@@ -24,40 +23,45 @@ public static class ClassicEliteNewMatchCleanupPreflight
         return true;
     }
 
-    /// <summary>Calls one of the two once: the retry with the panel approved, or the failure with a text.</summary>
+    /// <summary>
+    /// Calls one of the two once: the retry with the panel approved, or the failure with a text. Who asks while an
+    /// earlier request is on its way takes its answer.
+    /// </summary>
     public static void Prepare(Component? owner, LudoMivelBackendClient? client, Action retry, Action<string> failed)
     {
         if (owner == null) return;
-        if (requestInFlight.Value) failed(Busy);
-        else if (client.OrNull() is not { config: not null }) failed(Unknown);
+        if (client.OrNull() is not { config: not null }) failed(Unknown);
         else owner.Run(Ask(owner, client!, retry, failed));
     }
 
     static IEnumerator Ask(Component owner, LudoMivelBackendClient client, Action retry, Action<string> failed)
     {
-        LudoMivelBackendResult? answer = null;
-        requestInFlight.Value = true;
-        try
-        {
-            yield return MatchTurnEventReporter.TellOfLeaving();
-            client.PostJson(Path, "{}", result => answer = result);
-            while (answer is null && client != null) yield return null;
-        }
-        finally
-        {
-            requestInFlight.Value = false;
-        }
-        if (answer is { Success: true })
+        yield return MatchTurnEventReporter.TellOfLeaving();
+        var check = asking.Value is { } earlier && earlier.Client == client ? earlier : Send(client);
+        while (check.Answer is null && client != null) yield return null;
+        if (check.Answer is { Success: true })
         {
             yield return CleanUp();
             approvedOwner.Value = owner;
             retry();
             yield break;
         }
-        var isActive = answer?.StatusCode == 409
-            && answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
-        Log.Warning($"[NewMatchPreflight] Blocked. active={isActive} http={answer?.StatusCode} error={answer?.Error}");
+        var isActive = check.Answer?.StatusCode == 409
+            && check.Answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
+        Log.Warning($"[NewMatchPreflight] Blocked. active={isActive} http={check.Answer?.StatusCode} "
+            + $"error={check.Answer?.Error}");
         failed(isActive ? StillActive : Unknown);
+    }
+
+    static Check Send(LudoMivelBackendClient client)
+    {
+        var check = asking.Value = new(client);
+        client.PostJson(Path, "{}", answer =>
+        {
+            check.Answer = answer;
+            if (asking.Value == check) asking.Value = null;
+        });
+        return check;
     }
 
     static IEnumerator CleanUp()
@@ -91,5 +95,13 @@ public static class ClassicEliteNewMatchCleanupPreflight
         foreach (var key in (string[])["CurrentMatchModeKey", "SelectedModeKey"])
             if (App.Settings.GetText(key).Word() is "classic" or "elite") App.Settings.Delete(key);
         App.Settings.Save();
+    }
+
+    /// <summary>A request dies unanswered with its client.</summary>
+    sealed class Check(LudoMivelBackendClient client)
+    {
+        public LudoMivelBackendClient Client => client;
+
+        public LudoMivelBackendResult? Answer { get; set; }
     }
 }

@@ -41,6 +41,16 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
         PendingSettlementState.Clear();
     }
 
+    /// <summary>
+    /// For a game that the backend admits beside an older match: home would else ask for that one's result first, and
+    /// never bring the player back into this one.
+    /// </summary>
+    public static void SetOldResultAside()
+    {
+        PendingMatchResultState.SetAside();
+        PendingSettlementState.SetAside();
+    }
+
     /// <summary>The one exit that keeps the stored match: home finds the ticket and brings the player back.</summary>
     public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft)
     {

@@ -15,10 +15,13 @@ public interface ISoloContest
     int LocalCupRunId { get; }
 
     /// <summary>
-    /// Throws the die of a turn, and for turn 0 places the rivals. It brings the same whenever the run comes back to
-    /// that turn, so that closing the app on a bad roll gives no better one.
+    /// Throws a die, and places the rivals for throw 0. It brings the same whenever the run comes back to that throw, so
+    /// that closing the app on a bad roll gives no better one.
     /// </summary>
-    Random ChanceOf(int turn);
+    Random ChanceOf(int at);
+
+    /// <summary>Whether the backend holds the player's last move, with which the next dice come.</summary>
+    bool IsConfirmed(int move);
 
     /// <summary>What is still missing before the run may be played; empty when nothing is.</summary>
     string GetStartupGap(bool localCup);

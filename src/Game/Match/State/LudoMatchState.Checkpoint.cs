@@ -30,6 +30,7 @@ public sealed partial class LudoMatchState
         data.MatchDurationSeconds.Value = SOLO_MATCH_SECONDS;
         data.MatchTimer.Start(SOLO_MATCH_SECONDS);
         StartTurn(BOTTOM_SEAT);
+        (IsMoveOnItsWay, waitingRoll) = (false, null);
         data.SeatReady[BOTTOM_SEAT] = 1;
         data.SeatDisconnected[BOTTOM_SEAT] = 0;
         data.SeatTurnsTaken[BOTTOM_SEAT] = Math.Max(0, saved.turns_taken);

@@ -33,6 +33,11 @@ public sealed partial class LudoMatchState
     void Roll(int seat, Sender sender)
     {
         if (!AcceptsInput("Roll") || !CanSeatRoll(seat) || !OwnsSeat(seat, sender) || !IsInTime(sender)) return;
+        if (IsMoveOnItsWay)
+        {
+            waitingRoll = sender;
+            return;
+        }
         var die = Die();
         var sixes = die == 6 ? data.SeatConsecutiveSixes[seat] + 1 : 0;
         if (sixes > SixesAllowed)
@@ -79,7 +84,9 @@ public sealed partial class LudoMatchState
             Version(turn, 1), Version(turn, 2)));
         data.DiceValue.Value = 0;
         EndCurrentTurn(die == 6, killed, finished);
-        if (IsGlobalCombatRuleSetActive) Facts.Solo!.SaveCheckpoint(this, seat, (int)Version(turn, 3));
+        if (!IsGlobalCombatRuleSetActive) return;
+        IsMoveOnItsWay = true;
+        Facts.Solo!.SaveCheckpoint(this, seat, (int)Version(turn, 3));
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using LudoMivel.Rooms;
+
 namespace LudoMivel.Game;
 
 // A contest run: the player alone on seat 1, against a budget of turns and three seats that only stand there.
@@ -10,6 +12,12 @@ public sealed partial class LudoMatchState
 
     bool isLocalCup, startupFailureReported;
     double blockedSince = -1;
+
+    /// <summary>A tap on the dice that came before them.</summary>
+    Sender? waitingRoll;
+
+    /// <summary>The backend has yet to hear of the last move, and the next dice come with its answer.</summary>
+    public bool IsMoveOnItsWay { get; private set; }
 
     /// <summary>Places the rivals' tokens of a Global Combat run, in place of the run's own chance.</summary>
     public Random? Scatter { get; set; }
@@ -65,6 +73,18 @@ public sealed partial class LudoMatchState
     /// <summary>Its clocks run on meanwhile, and are acted on when it goes on.</summary>
     bool IsSoloRunHeld() => IsGlobalCombatRuleSetActive && (!TryPassSoloContestStartupGate() || Facts.Solo!.IsFrozen);
 
+    /// <summary>The turn begins with its dice, so its clock waits for them.</summary>
+    bool IsAwaitingDice()
+    {
+        if (!IsMoveOnItsWay) return false;
+        data.TurnTimer.Start(data.TurnDurationSeconds);
+        if (!Facts.Solo!.IsConfirmed(GetMovesMade(BOTTOM_SEAT))) return true;
+        IsMoveOnItsWay = false;
+        if (waitingRoll is { } sender) Roll(BOTTOM_SEAT, sender);
+        waitingRoll = null;
+        return false;
+    }
+
     bool AcceptsInput(string what)
     {
         if (!IsGlobalCombatRuleSetActive) return true;
@@ -94,7 +114,7 @@ public sealed partial class LudoMatchState
     void SetupGlobalCombatOpponentSeats()
     {
         var localCup = IsLocalCupRuleSetActive;
-        var chance = Scatter ?? Facts.Solo!.ChanceOf(turn: 0);
+        var chance = Scatter ?? Facts.Solo!.ChanceOf(at: 0);
         for (var at = 0; at < Opponents.Length; at++)
         {
             var seat = Opponents[at];

@@ -76,11 +76,11 @@ public sealed partial class LudoMatchState : RoomObject
         }
         else if (data.MatchEnded == 1) return;
         else if (data.MatchStarted != 1) HandlePreMatchStartFlow();
-        else if (!IsSoloRunHeld()) RunClocks();
+        else if (!IsSoloRunHeld() && !IsAwaitingDice()) RunClocks();
     }
 
     int Throw() => IsGlobalCombatRuleSetActive
-        ? Facts.Solo!.ChanceOf(TurnNumber(CurrentTurnSeat)).Next(1, 7)
+        ? Facts.Solo!.ChanceOf(TurnNumber(CurrentTurnSeat) - GetSkipCount(CurrentTurnSeat)).Next(1, 7)
         : RandomNumberGenerator.GetInt32(1, 7);
 
     void RunClocks()

@@ -1,7 +1,3 @@
-using System.Buffers.Binary;
-using System.Security.Cryptography;
-using System.Text;
-
 namespace LudoMivel.Game;
 
 /// <summary>The app's own contest run, as the lobby stored it.</summary>
@@ -22,9 +18,15 @@ public sealed class StoredSoloContest : ISoloContest
     public bool IsFrozen =>
         LudoMivelSoloContestRestoreHandoff.HasPending || LudoMivelSoloContestConnectivityGuard.ShouldFreezeSimulation();
 
-    /// <summary>Nobody can foresee it without the run's token.</summary>
-    public Random ChanceOf(int turn) => new(BinaryPrimitives.ReadInt32LittleEndian(
-        SHA256.HashData(Encoding.UTF8.GetBytes($"{SoloRun.Current?.Token} {turn}"))));
+    public Random ChanceOf(int at)
+    {
+        if (SoloRun.Current is not { } run) return new();
+        var secret = at == 0 ? "" : LudoMivelSoloContestCheckpointState.GetDiceSecret(run.Mode, run.RunId);
+        return RunChance.Of(secret.Or(run.Token), at);
+    }
+
+    public bool IsConfirmed(int move) => SoloRun.Current is not var (mode, eventId, entryId, runId)
+        || LudoMivelSoloContestCheckpointState.GetLastConfirmedMove(mode, eventId, entryId, runId) >= move;
 
     public static bool IsTerminalSoloContestStatus(string? status) => status.Word() is "submitted" or "finished"
         or "completed" or "settled" or "expired" or "quit" or "abandoned" or "cancelled" or "canceled" or "failed";

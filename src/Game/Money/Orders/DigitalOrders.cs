@@ -31,15 +31,6 @@ public sealed class DigitalOrders : Component
 
     public static string NewRequestId(string prefix) => prefix + Guid.NewGuid().ToString("N");
 
-    /// <summary>Has every screen that shows the player's money read it again.</summary>
-    public static void MoneyMoved()
-    {
-        HomeBalances.Refresh();
-        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
-        foreach (var wallet in Find.All<LudoMivelWalletPanelBackendBinder>()) wallet.RefreshAfterPayment();
-        foreach (var shop in Find.All<LudoMivelAAAMivelShopPanelBackendBinder>()) shop.RefreshAfterPayment();
-    }
-
     /// <param name="body">Holds the request id.</param>
     /// <param name="answered">Called once with a definite answer, unless its page is gone; a toast then tells.</param>
     /// <returns>False, and nothing sent, while another order is open.</returns>
@@ -130,7 +121,7 @@ public sealed class DigitalOrders : Component
     {
         open?.Forget();
         open = null;
-        MoneyMoved();
+        PlayerMoney.Moved();
         if (news is not null) HomeLobby.Tell(news);
     }
 }

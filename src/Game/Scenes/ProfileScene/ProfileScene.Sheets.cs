@@ -42,6 +42,7 @@ public static partial class ProfileScene
     static (Node Page, Node Body) Sheet(Node layer, string name, string title, string kicker, float dock = 0)
     {
         var page = layer.Filled($"ProfileV3{name}Sheet").DesignPage();
+        page.Get<DesignFrame>()!.RisesAboveKeyboard = true;
         var body = page.PageBody($"ProfileV3{name}Scroll", dock);
         Header(page, "ProfileV3" + name, title, kicker);
         return (page, body);

@@ -83,7 +83,7 @@ public sealed class HistoryRoadTests
         {
             road.Match("duel", 25);
             var lucky = road.SeatOf(winner).No;
-            foreach (var each in road.All) each.Do(() => RoadApp.Dice = seat => seat == lucky ? 5 : 1);
+            road.Dice = match => match.CurrentTurnSeat == lucky ? 5 : 1;
             road.Play();
             road.Finish(atMost: 60);
         }
@@ -118,7 +118,7 @@ public sealed class HistoryRoadTests
             """);
         Open();
         Tap("HistoryTabMatches");
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         Hand.Wait(1);
         Assert.Single(Rows);
         Assert.Equal(("40", "2", "−D 58.00", "All time"), (Text("HistoryMatchCount"), Text("HistoryEventCount"),
@@ -162,7 +162,7 @@ public sealed class HistoryRoadTests
         Open();
         Tap("HistoryCenterPanelBackButton");
         app.Get<Wallets>().Give(new("lottery", "1", "Lucky draw"), app.Player, 7);
-        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: false);
+        PlayerMoney.Moved();
         Open();
         Assert.Equal("02/03/2026", Rows[0].FindBelow("Subtitle")!.Get<Label>()!.Text);
 

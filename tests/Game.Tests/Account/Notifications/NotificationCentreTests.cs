@@ -190,7 +190,7 @@ public sealed class NotificationCentreTests : IDisposable
             Hand.Wait(0.5);
             OpenCentre();
             Tap($"To {kind}", "NotificationsDetailActionButton");
-            Hand.WaitUntil(() => !Hand.Sees("NotificationTab_All"), 3, kind);
+            Hand.WaitUntil(() => !Hand.SeesUncovered("NotificationTab_All"), 3, kind);
         }
     }
 

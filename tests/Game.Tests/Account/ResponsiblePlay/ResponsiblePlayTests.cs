@@ -96,6 +96,17 @@ public sealed class ResponsiblePlayTests : IDisposable
     }
 
     [Fact]
+    public void A_break_whose_answer_is_lost_is_told_all_the_same()
+    {
+        Open("Take a break");
+        app.Http.FaultOf = path => path.Contains("self-exclude") ? HttpFault.LostReply : HttpFault.None;
+        Hand.Tap("24 hours");
+        Hand.Tap("Confirm");
+        Hand.WaitUntil(() => Find.First<ResponsibleHtmlPage>()!.Node.FindBelow(Prefix + "StatusText")!.Get<Label>()!.Text
+            .StartsWith("Cool-off active until "), 60);
+    }
+
+    [Fact]
     public void The_end_of_a_break_is_written_in_English_on_a_French_machine_and_in_the_player_s_zone()
     {
         App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);

@@ -52,7 +52,7 @@ public sealed class UtilitySceneTests : OverHome
     }
 
     [Theory, InlineData(Lobby), InlineData(SceneNames.RewardsRefer)]
-    public void A_mission_opens_its_route_over_home_so_that_Back_works(string start)
+    public void A_mission_opens_its_route_over_home_and_Back_leads_to_the_missions_or_home(string start)
     {
         Start(start);
         if (start == Lobby)
@@ -62,8 +62,12 @@ public sealed class UtilitySceneTests : OverHome
         }
         Tap("RewardsCenterV3MissionTenMatchesButton");
         Hand.WaitUntil(() => OnTop == SceneNames.Classic);
-        Back();
-        Assert.Equal(Lobby, OnTop);
+        string[] ways = start == Lobby ? [SceneNames.RewardsRefer, SceneNames.Wallet, Lobby] : [Lobby];
+        foreach (var page in ways)
+        {
+            Back();
+            Assert.Equal(page, OnTop);
+        }
     }
 
     [Fact]
@@ -96,6 +100,8 @@ public sealed class UtilitySceneTests : OverHome
         Tap("SettingsLegalRow");
         Tap("LegalV3ResponsiblePlayButton");
         Assert.True(Hand.Sees("ResponsiblePlayPanel") && !SettingsQuickCache.IsVisible);
+        Back();
+        Assert.True(Hand.Sees("LegalPanel") && !Hand.Sees("ResponsiblePlayPanel"));
         Back();
         Assert.True(Hand.Sees("SettingsPanel") && !Hand.Sees("ResponsiblePlayPanel"));
         Back();

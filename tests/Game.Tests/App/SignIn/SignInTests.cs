@@ -142,7 +142,16 @@ public sealed class SignInTests : IDisposable
         Hand.Wait(0.5);
         Assert.True(Hand.Sees("REQUEST PENDING"));
         Assert.NotNull(app.Get<Devices>().Of(awa));
-        Approve();
+        Decide("decline");
+        Hand.WaitFor("REQUEST DECLINED", 15);
+        Hand.Back();
+        Hand.Back();
+        Choose("Ba");
+        Hand.WaitFor("aw***1@play.example");
+        Hand.Tap("RequestChange");
+        Hand.Tap(Submit);
+        Hand.WaitFor("REQUEST PENDING");
+        Decide("approve");
         Hand.Back();
         Hand.Back();
         Choose("Ba");
@@ -170,7 +179,7 @@ public sealed class SignInTests : IDisposable
         Hand.WaitFor("RECOVERY PENDING");
 
         Assert.NotNull(app.Get<Sessions>().Use(lost));
-        Approve();
+        Decide("approve");
         Assert.Null(app.Get<Sessions>().Use(lost));
         Hand.Back();
         Hand.Back();
@@ -226,6 +235,6 @@ public sealed class SignInTests : IDisposable
         return $"ludomivel://auth?auth_token={token}&user_id={id}&country_code=GM&device_change_approved=1";
     }
 
-    void Approve() => app.Backend.Ask("POST", DeviceRequests.DecidePath, "",
-        $$"""{"request_id":{{Assert.Single(app.Get<DeviceRequests>().Pending).Id}},"decision":"approve"}""");
+    void Decide(string decision) => app.Backend.Ask("POST", DeviceRequests.DecidePath, "",
+        $$"""{"request_id":{{Assert.Single(app.Get<DeviceRequests>().Pending).Id}},"decision":"{{decision}}"}""");
 }

@@ -158,6 +158,22 @@ public sealed class ClassicPanelTests : IDisposable
     [Theory]
     [InlineData("duel")]
     [InlineData("arena")]
+    public void A_list_that_could_not_be_loaded_changes_no_chosen_entry(string mode)
+    {
+        Start();
+        Choose(mode);
+        Hand.Back();
+        app.Http.FaultOf = path => path == Templates ? HttpFault.NoConnection : HttpFault.None;
+        Open();
+        Hand.WaitFor("Mode Unavailable");
+        app.Http.FaultOf = _ => HttpFault.None;
+        Hand.WaitFor(mode == "duel" ? "Find Duel Match" : "Find Arena Match", 20);
+        Assert.StartsWith("Entry D 10 ", Text("ClassicFixedActionSubText"));
+    }
+
+    [Theory]
+    [InlineData("duel")]
+    [InlineData("arena")]
     public void A_search_that_finds_nobody_ends_in_the_lobby_with_the_entry_back(string mode)
     {
         Start();

@@ -91,16 +91,20 @@ public sealed class EliteRoadTests
         }
     }
 
-    [Fact]
-    public void A_cancel_that_never_arrives_does_not_forfeit_the_match_that_is_made()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_cancel_that_never_arrives_does_not_forfeit_the_match_that_is_made(bool hasGoneBack)
     {
         using var road = new Road(Road.Short(8, house: true), "Amie");
         var amie = road["Amie"];
         amie.Http.FaultOf = path => path.Contains(Cancel) ? HttpFault.ServerError : HttpFault.None;
         Search(road, amie);
         road.Pass(1);
-        amie.Do(() => Hand.Back());
-        road.PassUntil(() => amie.Sees("Queue status uncertain. Tap Cancel to retry."), 2);
+        if (hasGoneBack) amie.Do(() => Hand.Back());
+        else
+        {
+            amie.CancelSearch();
+            road.PassUntil(() => amie.Sees("Queue status uncertain. Tap Cancel to retry."), 2);
+        }
         road.PassUntil(() => amie.Scene == Road.Board, 10, "the board");
         road.Play();
         Assert.Equal(900, amie.Cash);

@@ -235,6 +235,8 @@ public sealed class HomeControllerTests : AtHome
 
     sealed class Queue : Component, IMatchQueue
     {
+        public void Leave() => CancelActiveMatchmaking();
+
         public int Cancels { get; private set; }
 
         public QueueKind Kind => QueueKind.Duel;

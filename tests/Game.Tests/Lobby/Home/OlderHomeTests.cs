@@ -25,7 +25,7 @@ public sealed class OlderHomeTests : IDisposable
         Hand.WaitUntil(() => Texts("CashBalanceText", "OnlineNowValueText", "LiveCount") is ["ERR", "-", "--"], 60);
 
         SignOut();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         Assert.Equal(["Sign in", "AUTH REQUIRED"], Texts("CoinBalanceText", "WalletStatusText"));
     }
 

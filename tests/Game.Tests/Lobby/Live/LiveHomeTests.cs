@@ -44,8 +44,8 @@ public sealed class LiveHomeTests : IDisposable
         Open();
         Assert.Equal("—", Find.Active("CashWalletButton")!.MaybeBelow("Value")!.Get<Label>()!.Text);
         app.Http.Answers.Clear();
-        HomeBalances.Refresh();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
+        PlayerMoney.Moved();
         Hand.WaitFor("D 1,000", seconds: 3);
         Hand.Wait(3);
         Assert.Equal(2, app.Transport.Requests.Count(request => request.Url.EndsWith(WalletPath)));
@@ -84,6 +84,7 @@ public sealed class LiveHomeTests : IDisposable
         Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
         Hand.WaitFor("SHARE");
+        Assert.False(Hand.Sees("Could not claim bonus."));
         Hand.Tap("SHARE");
         Assert.StartsWith("Join me", App.Device.Clipboard.Text);
         Assert.Equal(coins + 20, app.Get<Wallets>().Coins(app.Player));
@@ -105,6 +106,22 @@ public sealed class LiveHomeTests : IDisposable
         Hero.SetHeroSlide(1);
         Hand.Tap("LEADERBOARD");
         Hand.WaitUntil(() => app.Transport.Requests.Exists(request => request.Url.Contains("contest/create-web")));
+    }
+
+    [Fact]
+    public void The_hero_follows_the_cup_while_home_stays_loaded()
+    {
+        app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        Open();
+        Hand.WaitFor("JOIN CUP", 5);
+        app.Get<Spotlights>().LocalCup = _ => new("ended", 4, "Banjul Cup", "D5,000");
+        Hand.Back();
+        app.Skip(TimeSpan.FromSeconds(20));
+        Hand.Tap("MoreGamesButton");
+        Hand.Wait(0.5);
+        for (var turn = 0; turn < 7; turn++, Hand.Wait(4)) Assert.False(Hand.Sees("JOIN CUP"));
+        app.Get<Spotlights>().LocalCup = _ => new("live", 5, "Banjul Cup", "D5,000");
+        Hand.WaitFor("JOIN CUP", 90);
     }
 
     [Fact]
@@ -225,6 +242,8 @@ public sealed class LiveHomeTests : IDisposable
             Hand.WaitUntil(() => LudoMivelSceneNavigator.Active?.Topmost is null, what: "the lobby after " + page);
             Hand.Wait(1);
         }
+        if (Hand.Sees("ClassicCardButton")) Hand.Back();
+        for (Hand.WaitFor("Voici votre champion."); Hand.Sees("Voici votre champion."); Hand.Wait(1)) Hand.Back();
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
@@ -252,6 +271,25 @@ public sealed class LiveHomeTests : IDisposable
         Assert.False(Hand.Sees("You Lost"));
         Hand.Back();
         Hand.WaitFor("You Lost");
+    }
+
+    /// <summary>The backend gives it out once a day.</summary>
+    [Fact]
+    public void A_deposit_offer_that_comes_late_waits_for_the_lobby()
+    {
+        Open(cards: false);
+        app.Skip(DepositOffers.Grace);
+        Hand.Wait(0.5);
+        app.Transport.Holds = request => request.Url.Contains("claim-active-deposit-popup");
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.2);
+        Hand.Tap("ReferenceDeposit");
+        Hand.WaitFor("DepositReferencePage");
+        Assert.Equal(1, app.Transport.Release());
+        Hand.Wait(1);
+        Assert.False(Hand.Sees("10% EXTRA"));
+        Hand.Back();
+        Hand.WaitFor("10% EXTRA");
     }
 
     [Fact]

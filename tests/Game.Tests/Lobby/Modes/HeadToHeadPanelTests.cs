@@ -42,7 +42,8 @@ public sealed class HeadToHeadPanelTests : IDisposable
         Hand.Tap($"{mode}FindMatchButton");
         app.WaitForScene(SceneNames.Gameplay, 15);
 
-        Assert.Equal($"{join}&country_code=GM&client_flow=home_{mode.ToLowerInvariant()}_panel", Sent("join-queue"));
+        Assert.StartsWith(
+            $"{join}&country_code=GM&client_flow=home_{mode.ToLowerInvariant()}_panel&search_key=", Sent("join-queue"));
         Assert.Equal(750, app.Backend.Cash(app.Player.Id));
         Assert.Empty(app.Errors);
     }

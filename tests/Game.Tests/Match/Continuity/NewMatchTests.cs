@@ -30,9 +30,8 @@ public sealed class NewMatchTests : IDisposable
         App.Settings.SetText("CurrentMatchModeKey", "Elite");
         App.Settings.SetText("SelectedModeKey", "practice");
         Prepare();
-        Prepare();
         phone.Pass(0.2);
-        Assert.Equal(["Checking previous match...", "go"], answers);
+        Assert.Equal(["go"], answers);
         Assert.True(ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel));
         Assert.False(ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel));
         Assert.False(GameplaySessionData.HasData || PendingMatchResultState.HasPendingResultOrSettlement);

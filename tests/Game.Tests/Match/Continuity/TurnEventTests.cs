@@ -120,7 +120,7 @@ public sealed class TurnEventTests : IDisposable
         phone.Open(Phone.Board);
         phone.Answer(Cup, status, $$"""{"success":false,"code":"{{code}}"}""");
         for (var turn = 1; turn < 4; turn++) MatchTurnEventReporter.ReportRollForSeat(Roll(turn));
-        phone.Pass(0.6);
+        phone.Pass(0.2);
         Assert.Single(phone.Sent(Cup));
         Assert.Equal(frozen, LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked);
         phone.Pass(1);

@@ -48,6 +48,32 @@ public sealed class MissedTurnsTests
         Assert.True(road["Ba"].IsInRunningMatch);
     }
 
+    [Fact]
+    public void Who_is_out_of_an_arena_may_play_on_and_sees_its_result_later()
+    {
+        using var road = new Road(Road.Short(200), "Amie", "Ba", "Cee", "Dawda");
+        road.Match("arena");
+        road.Play();
+        var amie = road["Amie"];
+        road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
+        amie.PlaysByItself = false;
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 90, "the reason");
+        amie.Tap("Home");
+        road.Pass(3);
+        amie.Tap("ReferenceMivelCup");
+        road.Pass(1);
+        Assert.True(amie.Sees("MivelCupScreen"));
+        amie.Tap("PageBackButton");
+        amie.Tap("ReferenceMrMivel");
+        road.PassUntil(() => amie.Scene == MrMivelPracticeController.SceneName, 5, "the practice");
+        foreach (var tap in (string[])["SettingsButton", "Quit match", "Leave"])
+        {
+            road.Pass(1);
+            amie.Tap(tap);
+        }
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Defeat", 250, "the result");
+    }
+
     static bool IsTold(RoadPlayer player, string toast) =>
         player.Ask(() => ((NoticeStandIn)Engine.App.Device.Notice).Shown.Contains(toast));
 }

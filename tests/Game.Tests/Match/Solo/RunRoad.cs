@@ -76,9 +76,11 @@ sealed class RunRoad(string mode) : IDisposable
         Road.PassUntil(() => IsPlaying, 20, "the first turn");
     }
 
-    /// <summary>Plays on with the dice of a dream, and brings every token home.</summary>
-    public void ThrowHigh()
+    /// <summary>Plays a run with the dice of a dream, and brings every token home.</summary>
+    public void StartThrowingHigh()
     {
+        Get<SoloRuns>().ThrowsDice = false;
+        Start(plays: false);
         Amie.Do(() => RoadApp.Dice = seat =>
             LudoMatchState.Instance!.GetSeatConsecutiveSixCount(seat) == 2 ? 2 : Enumerable.Range(0, 4)
                 .Max(token => Math.Min(6, 57 - LudoMatchState.Instance.GetSeatTokenStep(seat, token))));
@@ -92,7 +94,7 @@ sealed class RunRoad(string mode) : IDisposable
 
     public void Dispose()
     {
-        Amie.Do(() => (RoadApp.Dice, RoadApp.HasOwnDice) = (null, false));
+        Amie.Do(() => RoadApp.Dice = null);
         Road.Dispose();
     }
 }

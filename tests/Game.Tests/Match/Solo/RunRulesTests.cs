@@ -12,19 +12,21 @@ public sealed class RunRulesTests : IDisposable
     public void Dispose() => phone.Dispose();
 
     [Theory]
-    [InlineData(200, """{"success":true}""", true, false)]
-    [InlineData(200, """{"status":"submitted"}""", true, false)]
-    [InlineData(200, """{"success":true,"best_sco""", true, false)]
-    [InlineData(409, """{"success":false,"code":"RUN_ALREADY_SUBMITTED"}""", true, false)]
-    [InlineData(200, """{"success":false,"action":"submit_run","run":{"status":"submitted"}}""", false, true)]
-    [InlineData(409, """{"success":false,"message":"Event already settled, duplicate"}""", false, true)]
-    [InlineData(409, """{"success":false,"code":"RUN_SNAPSHOT_REQUIRED"}""", false, false)]
-    [InlineData(401, "", false, false)]
-    [InlineData(0, "", false, true)]
-    public void Only_the_replys_own_verdict_accepts_a_score(int status, string body, bool accepted, bool triesForm)
+    [InlineData(200, """{"success":true}""", true, false, false)]
+    [InlineData(200, """{"status":"submitted"}""", true, false, false)]
+    [InlineData(200, """{"success":true,"best_sco""", true, false, false)]
+    [InlineData(409, """{"success":false,"code":"RUN_ALREADY_SUBMITTED"}""", true, false, false)]
+    [InlineData(200, """{"success":false,"action":"submit_run","run":{"status":"submitted"}}""", false, true, true)]
+    [InlineData(409, """{"success":false,"message":"Event already settled, duplicate"}""", false, true, true)]
+    [InlineData(409, """{"success":false,"code":"RUN_SNAPSHOT_REQUIRED"}""", false, false, false)]
+    [InlineData(401, "", false, false, false)]
+    [InlineData(0, "", false, true, false)]
+    public void Only_the_replys_own_verdict_accepts_a_score(int status, string body, bool accepted, bool triesForm,
+        bool countsAsRefusal)
     {
         var attempt = new SubmitAttemptResult(status, body);
-        Assert.Equal((accepted, triesForm), (attempt.Accepted, attempt.ShouldTryFormSubmitFallback));
+        Assert.Equal((accepted, triesForm, countsAsRefusal),
+            (attempt.Accepted, attempt.ShouldTryFormSubmitFallback, attempt.IsRefused));
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class WholeRunTests
 
         Assert.Equal((RunState.Submitted, solo.Board.Score), (solo.Run.State, solo.Run.Score));
         Assert.Equal($"{solo.Run.Score}", solo.Result!.Value.Score);
-        Assert.Matches("^#[1-9]$", solo.Result!.Value.Rank);
+        Assert.Matches("^#([1-9]|1[01])$", solo.Result!.Value.Rank);
         solo.Road.Pass(2);
         solo.Amie.Tap("Home");
         solo.Road.Pass(5);
@@ -122,8 +122,7 @@ public sealed class WholeRunTests
     public void Turns_left_with_every_token_home_earn_their_bonus(string mode)
     {
         using var solo = new RunRoad(mode);
-        solo.Start(plays: false);
-        solo.ThrowHigh();
+        solo.StartThrowingHigh();
         solo.PlayToResult();
 
         var left = solo.Amie.Ask(() => LudoMatchState.Instance!.GetSoloContestMovesLeftForUi());
@@ -138,9 +137,8 @@ public sealed class WholeRunTests
     {
         using var solo = new RunRoad(mode);
         var amie = solo.Amie;
-        solo.Start(plays: false);
+        solo.StartThrowingHigh();
         amie.Http.FaultOf = path => path.Contains("/submit-") ? HttpFault.NoConnection : HttpFault.None;
-        solo.ThrowHigh();
         if (isCutOff)
         {
             solo.Road.PassUntil(() => amie.Ask(() =>

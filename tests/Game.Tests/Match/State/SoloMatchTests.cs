@@ -1,4 +1,5 @@
 using LudoMivel.Rooms;
+using RunBoard = LudoMivel.Operator.RunBoard;
 
 namespace LudoMivel.Game.Tests.MatchArea;
 
@@ -46,6 +47,56 @@ public class SoloMatchTests
         contest.HasLocalCupRun = false;
         Assert.True(first.IsLocalCupRuleSetActive);
         Assert.False(new LudoMatchState { Facts = new SoloFacts(contest) }.IsLocalCupRuleSetActive);
+    }
+
+    /// <summary>Also over thrown-away sixes, turns that were slept through, and dice that fit no token.</summary>
+    [Fact]
+    public void The_operator_comes_to_the_same_dice_in_every_run()
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            (contest.Secret, contest.Moves) = ($"{seed}", 0);
+            var match = Play(new() { Facts = new SoloFacts(contest) });
+            var board = new RunBoard();
+            match.Rolled += roll => Follow(TurnEventPayload.Of(roll));
+            match.Moved += move => Follow(TurnEventPayload.Of(move));
+            match.Skipped += skip => Follow(TurnEventPayload.Of(skip));
+            var player = new RandomPlayer(new(seed), sleeps: seed % 2 * 0.05);
+            while (match.MatchEnded == 0)
+            {
+                player.Decide(match, 1).Ask(match, 1);
+                trial.Run(0.02);
+            }
+            Assert.True(board.IsOver(contest.TurnLimit));
+
+            void Follow(TurnEventPayload turn)
+            {
+                var moves = board.Moves;
+                board.Apply(new(turn.seat_no, turn.turn_no, turn.action_no, turn.action_type, turn.dice_value,
+                    turn.token_index, turn.from_step, turn.to_step, turn.score_before, turn.score_delta,
+                    turn.score_after, "", turn.state_version_before, turn.state_version_after,
+                    new(turn.move_json.killed, turn.move_json.finished, 0)),
+                    at => RunChance.Of($"{contest.Secret} {moves}", at).Next(1, 7));
+                contest.Moves = board.Moves;
+            }
+        }
+    }
+
+    [Fact]
+    public void The_next_die_and_the_turns_clock_wait_until_the_last_move_is_confirmed()
+    {
+        var match = Play(new() { Facts = new SoloFacts(contest), Die = () => 2 });
+        match.RPC_RequestRollForSeat(1);
+        contest.IsLineSilent = true;
+        match.RPC_RequestMoveToken(1, 0);
+        trial.Run(30);
+        match.RPC_RequestRollForSeat(1);
+        trial.Run(30);
+        Assert.Equal((0, 1, 7), (match.DiceValue, match.GetTurnsTaken(1), match.GetTurnTimeLeftSeconds()));
+
+        contest.IsLineSilent = false;
+        trial.Run(0.1);
+        Assert.Equal(2, match.DiceValue);
     }
 
     [Fact]
@@ -106,6 +157,7 @@ public class SoloMatchTests
         {
             match.RPC_RequestRollForSeat(1);
             match.RPC_RequestMoveToken(1, 0);
+            trial.Run(0.02);
             Assert.Equal(charged, match.GetSoloContestChargeableTurnsUsed());
         }
     }
@@ -161,13 +213,18 @@ public class SoloMatchTests
         public int TurnLimit { get; set; } = 30;
         public int LocalCupRunId => 9;
         public bool IsFrozen { get; set; }
+        public bool IsLineSilent { get; set; }
         public string Gap { get; set; } = "";
         public string Block { get; set; } = "";
         public int Failures { get; private set; }
         public int RecordedMoves { get; private set; }
         public int CheckpointVersion { get; private set; }
 
-        public Random ChanceOf(int turn) => Random.Shared;
+        public string Secret { get; set; } = "";
+        public int Moves { get; set; }
+
+        public Random ChanceOf(int at) => RunChance.Of($"{Secret} {Moves}", at);
+        public bool IsConfirmed(int move) => !IsLineSilent;
         public string GetStartupGap(bool localCup) => Gap;
         public string GetInputBlock() => Block;
         public void ReportStartupFailure(string gap) => Failures++;

@@ -142,6 +142,25 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_the_number_s_network_lacks_is_not_swapped_under_the_review()
+    {
+        Open("Data");
+        Hand.Fill("DataPhoneInput", "7001234");
+        Choose("AirtimeDataPackageDropdown", "3 GB | 30 Days | GMD 275");
+        Hand.Wait(2);
+        app.Transport.Holds = request => request.Url.Contains("quote-topup");
+        Hand.Fill("DataPhoneInput", "3001234");
+        Hand.Tap("DataSubmitButton");
+        Hand.WaitFor("Detected RiverTel Data.");
+        app.Transport.Release();
+        Hand.WaitFor("Order details changed. Review the order again.");
+        Assert.False(Hand.Sees(Confirm));
+        Buy("DataSubmitButton");
+        Hand.WaitFor("PURCHASE SUCCESSFUL");
+        Assert.Equal(2000 - 40.8m, app.Withdrawable);
+    }
+
+    [Fact]
     public void A_gift_card_s_code_is_shown_once_bought_and_never_logged()
     {
         Open("GiftCard");
@@ -229,6 +248,13 @@ public sealed class MivelPayTests : IDisposable
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
         Hand.Wait(0.5);
+        if (service == "GiftCard") Hand.Tap("GiftCardSubmitButton");
+        Assert.True(service switch
+        {
+            "Airtime" => Find.Any("AirtimeAmountInput")!.Get<InputField>()!.Text == "",
+            "Data" => Find.Any("DataPhoneInput")!.Get<InputField>()!.Text == "",
+            _ => Hand.Sees("This purchase is already completed. Change the order details to make another purchase."),
+        });
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
         Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
@@ -280,8 +306,8 @@ public sealed class MivelPayTests : IDisposable
         Assert.Null(PendingDigitalPayment.Stored);
     }
 
-    [Fact]
-    public void A_checkout_that_comes_late_is_offered_and_not_opened()
+    [Theory, InlineData(""), InlineData("MivelPayPanelBackButton")]
+    public void A_checkout_that_comes_late_is_offered_and_not_opened(string wayBack)
     {
         Open("Airtime");
         FillAirtime();
@@ -289,7 +315,8 @@ public sealed class MivelPayTests : IDisposable
         app.Transport.Holds = request => request.Url.Contains("create-payment-intent");
         Buy("AirtimeSubmitButton");
         Hand.Wait(0.5);
-        Hand.Back();
+        if (wayBack == "") Hand.Back();
+        else Hand.Tap(wayBack);
         Assert.Equal(1, app.Transport.Release());
         Hand.WaitFor("I Have Paid");
         Assert.Null(PageView.Current);

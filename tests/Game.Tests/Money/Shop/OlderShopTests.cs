@@ -126,7 +126,7 @@ public sealed class OlderShopTests : IDisposable
         Hand.Wait(0.5);
         var scroll = Find.Any("MivelShopPack_102")!.GetAbove<ScrollView>()!;
         scroll.VerticalPosition = 0.5f;
-        Shopper.Binder.RefreshAfterPayment();
+        Shopper.Binder.MoneyMoved();
         Hand.Wait(0.5);
         Assert.Equal(0.5, scroll.VerticalPosition, 1);
     }

@@ -21,7 +21,7 @@ public sealed class ShopPanelTests
         Assert.Equal(hasSlots ? 3 : 6, Shopper.Binder.GetPackIds().Count());
 
         panel.FindBelow(hasSlots ? "MivelShopPack_102" : "MivelShopPackBuy_102")!.Get<Button>()!.OnSubmit();
-        Shopper.Binder.RefreshAfterPayment();
+        Shopper.Binder.MoneyMoved();
         Hand.Wait(0.2);
         Assert.Equal(hasSlots ? 3 : 6, list.Children.Count(row => row.Name.StartsWith("MivelShopPack_")));
         LudoMivelAAAHomeController.Instance!.ConfirmPurchaseSummary();

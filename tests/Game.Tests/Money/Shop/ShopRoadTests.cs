@@ -80,6 +80,27 @@ public sealed class ShopRoadTests
     }
 
     [Fact]
+    public void Back_from_a_top_up_the_pack_that_is_tapped_stays_under_the_finger()
+    {
+        using var player = InCheckout();
+        var line = player.App.Transport;
+        line.Holds = request => request.Url.Contains(Packs);
+        Depositor.Answer("Pay");
+        Hand.WaitUntil(() => IsInShop, 20);
+        Hand.Wait(0.5);
+        Review("Starter Pack");
+        Assert.NotEqual(0, line.Release());
+        Hand.Wait(1);
+        Assert.Equal("Starter Pack", Text("SelectedPackName"));
+        Hand.Tap("CONFIRM PURCHASE");
+        Hand.WaitFor(Done);
+        Assert.Equal((1525, 250), player.Holds);
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.False(Hand.Sees(Confirm));
+    }
+
+    [Fact]
     public void A_top_up_that_clears_after_the_wallet_was_left_is_not_asked_for_again()
     {
         using var player = InCheckout();
@@ -260,7 +281,7 @@ public sealed class ShopRoadTests
         using var player = new Shopper();
         Review("Starter Pack");
         player.App.Get<Database>().Run($"UPDATE coin_pack SET cents=4000");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Hand.Tap(Confirm);
         Hand.WaitFor("This coin pack has changed. Please review it again.");
@@ -285,7 +306,7 @@ public sealed class ShopRoadTests
     {
         using var player = new Shopper();
         player.App.Http.Answers[missing] = (status, "No.");
-        Binder.RefreshAfterPayment();
+        Binder.MoneyMoved();
         Hand.Wait(0.1);
         Review("Starter Pack");
         Hand.Tap(Confirm);

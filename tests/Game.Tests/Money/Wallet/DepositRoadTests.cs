@@ -24,6 +24,7 @@ public sealed class DepositRoadTests
         Checkout(amount, method);
         Assert.Equal(Operator.Welcome.Money(player.App.Player.Currency), player.Cash);
         Answer("Pay");
+        Assert.Equal("", Named("WalletDepositAmountInput").Get<InputField>()!.Text);
         Hand.WaitFor(told, 20);
         player.WaitForLedgerOnScreen(3);
         Assert.Equal(sum, Text("BalanceValue"));

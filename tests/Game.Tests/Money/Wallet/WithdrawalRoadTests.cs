@@ -99,6 +99,31 @@ public sealed class WithdrawalRoadTests
         player.WaitForLedgerOnScreen(3);
     }
 
+    [Theory]
+    [InlineData("", "CONTINUE SECURELY")]
+    [InlineData("250", "Withdrawal details changed. Review the fee again.")]
+    [InlineData("back", "WalletTotal")]
+    [InlineData("fault", "Your payout accounts could not be loaded.")]
+    public void A_review_waits_for_the_accounts_unless_the_player_goes_on(string meanwhile, string seen)
+    {
+        using var player = new Depositor();
+        player.Own(500, Mobile);
+        var line = player.App.Transport;
+        line.Holds = request => request.Url.Contains(Saved);
+        player.Start();
+        Quote("100");
+        Hand.Wait(0.5);
+        Assert.True(Hand.Sees("Loading your payout accounts..."));
+        Assert.False(Hand.Sees("Withdrawal Account Required") || Hand.Sees("Add a payout account"));
+        if (meanwhile == "back") Hand.Back();
+        else if (meanwhile == "fault") player.App.Http.Answers[Saved] = (500, "{}");
+        else if (meanwhile != "") Hand.Fill("WalletWithdrawAmountInput", meanwhile);
+        line.Release();
+        Hand.WaitFor(seen);
+        Hand.Wait(1);
+        Assert.Equal(meanwhile == "", Hand.Sees("CONTINUE SECURELY"));
+    }
+
     [Fact]
     public void Every_obstacle_is_explained_and_books_nothing()
     {

@@ -73,7 +73,9 @@ public sealed class LudoMivelPushNotificationManager : Component
         ForegroundNotificationPopupHost.Enqueue(payload);
         UnreadBadge.Refresh(LudoMivelBackendClient.ResolveActive());
         Find.First<LudoMivelAAANotificationsPanelBackendBinder>()?.Refresh();
-        if (payload.ToItem().action_payload!.transaction_id > 0) HomeBalances.Refresh();
+        var about = payload.ToItem().action_payload!;
+        if (about.transaction_id > 0 || about.match_id > 0) PlayerMoney.Moved();
+        if (about.ticket_id > 0) Find.First<LudoMivelAAASupportPanelController>()?.Follow((int)about.ticket_id);
     }
 
     static IEnumerator AskPermission()

@@ -30,22 +30,22 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
         new("match_result", "View Result", "", "", Result),
         new("transaction_history", "View Result", "transactions open_history", "transactions transaction-history",
             (home, _, reference) => home.OpenTransactionHistoryForReference(reference)),
-        new("match", "Open", "", "match", (home, payload, _) => Lobby(home).TryRejoinActiveMatch(Id(payload.match_id))),
+        new("match", "Open", "", "match", Match),
         new("open_match", "Open", "", "", Mode),
-        new("duel", "Open", "open_duel", "duel", (home, _, _) => Lobby(home).OpenDuel()),
-        new("arena", "Open", "open_arena", "arena", (home, _, _) => Lobby(home).OpenArena()),
+        new("duel", "Open", "open_duel", "duel", (home, _, _) => home.OpenDuel()),
+        new("arena", "Open", "open_arena", "arena", (home, _, _) => home.OpenArena()),
         new("global_combat", "Open", "open_global_combat open_tournament show_tournament_winner", "global-combat",
             (home, _, _) => home.OpenGlobalCombat()) { Scene = Routes.GlobalCombat },
         new("local_cup", "Open", "open_local_cup dalasi_cup", "local-cup", (home, _, _) => home.OpenRideroVar())
         { Scene = Routes.LocalCup },
         new("rewards", "Claim/View", "reward open_rewards", "rewards",
-            (home, _, _) => Lobby(home).OpenDailyReward()),
+            (home, _, _) => home.OpenDailyReward()),
         new("referral", "View Referral", "open_referral", "profile/referral referral",
             (home, _, _) => home.OpenProfileReferral()),
         new("profile", "View Profile", "open_profile", "profile", (home, _, _) => home.OpenProfile()),
         new("settings", "Open Settings", "open_settings security open_security", "settings settings/security",
-            (home, _, _) => Lobby(home).OpenSettings()),
-        new("maintenance", "Open Settings", "", "", (home, _, _) => Lobby(home).OpenSettings()),
+            (home, _, _) => home.OpenSettings()),
+        new("maintenance", "Open Settings", "", "", (home, _, _) => home.OpenSettings()),
         new("support", "View Ticket", "open_support", "support",
             (home, _, _) => home.OpenSupport(clearRelatedContext: true, preparePanel: true)),
         new("tickets", "View Ticket", "ticket open_ticket", "ticket tickets",
@@ -76,11 +76,11 @@ sealed record NoticeRoute(string Key, string Label, string Aliases, string Paths
     /// <summary>One that does not fit would name another record.</summary>
     static int Id(long id) => id is > 0 and <= int.MaxValue ? (int)id : 0;
 
-    /// <summary>For what would else open under the page that the player comes from.</summary>
-    static LudoMivelAAAHomeController Lobby(LudoMivelAAAHomeController home)
+    /// <summary>The lobby tells whether there is a match to go on with.</summary>
+    static void Match(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference)
     {
         LudoMivelUtilitySceneCache.CloseAll();
-        return home;
+        home.TryRejoinActiveMatch(Id(payload.match_id));
     }
 
     static void Deposit(LudoMivelAAAHomeController home, NotificationActionPayload payload, string reference) =>

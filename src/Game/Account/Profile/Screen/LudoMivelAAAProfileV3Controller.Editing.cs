@@ -21,15 +21,12 @@ public sealed partial class LudoMivelAAAProfileV3Controller
         Node.InputNamed(PhoneInput)?.Text = filledPhone = Binder.Profile.PhoneNumber;
         Node.InputNamed(BioInput)?.Text = App.Settings.GetText(BioPrefsKey);
         Stop(closing);
+        DropPhoto();
         ShowIdle();
         Sheets.OpenLocalSheet(ProfileSheets.Edit);
     }
 
-    public void CancelEdit()
-    {
-        Photo.Drop();
-        CloseAllSheets();
-    }
+    public void CancelEdit() => CloseAllSheets();
 
     public void SaveProfile()
     {
@@ -40,12 +37,15 @@ public sealed partial class LudoMivelAAAProfileV3Controller
             HomeLobby.Tell("Enter a display name.");
             return;
         }
+        var wait = PageWait.Begin(Node.FindBelow(ProfileSheets.Edit));
         SetProfileSaveControls(false, "SAVING...", "SAVING");
         App.Settings.SetText(BioPrefsKey, Typed(BioInput));
         App.Settings.Save();
         Photo.UploadThen(Binder, isUploaded =>
         {
-            if (isUploaded) Binder.PersistProfileIdentity(name, phone, CompleteProfileSaveUi);
+            if (isUploaded)
+                Binder.PersistProfileIdentity(name, phone,
+                    (isSaved, message) => CompleteProfileSaveUi(isSaved, message, wait));
             else ShowIdle();
         });
     }
@@ -64,11 +64,16 @@ public sealed partial class LudoMivelAAAProfileV3Controller
 
     string Typed(string input) => Node.InputNamed(input)?.Text.Trim() ?? "";
 
-    void CompleteProfileSaveUi(bool isSaved, string message)
+    void DropPhoto()
+    {
+        if (Photo is { Sprite: not null, IsUploading: false }) Photo.Drop();
+    }
+
+    void CompleteProfileSaveUi(bool isSaved, string message, PageWait wait)
     {
         if (IsDestroyed) return;
         HomeLobby.Tell(message);
-        if (isSaved && IsActiveAndEnabled) closing = Run(CloseSaved());
+        if (isSaved && IsActiveAndEnabled && !wait.IsOver) closing = Run(CloseSaved());
         else ShowIdle();
     }
 

@@ -39,9 +39,14 @@ public sealed partial class LudoMivelAAAProfileV3Controller : Component
 
     public void RefreshProfile() => Binder.Refresh();
 
-    public void CloseAllSheets() => Sheets.Close();
+    public void CloseAllSheets() => TryHandleBack();
 
-    public bool TryHandleBack() => Sheets.Close();
+    /// <summary>A photo that was picked and not saved goes with its form.</summary>
+    public bool TryHandleBack()
+    {
+        DropPhoto();
+        return Sheets.Close();
+    }
 
     public void ApplyProfileData()
     {

@@ -17,9 +17,8 @@ public sealed partial class ProfileScenePresentation
     public bool Owns(Node node, Styling styling) =>
         prototypeMatch || polishedOverview is not null || node.IsBelow(polishedEdit?.Page);
 
-    protected override void OnLateUpdate()
+    void ApplyOlderLook()
     {
-        if (prototypeMatch) return;
         polishedEdit?.Apply();
         if (polishedOverview is not null) polishedOverview.Apply();
         else if (!(anchored ??= new(Node)).Apply()) return;

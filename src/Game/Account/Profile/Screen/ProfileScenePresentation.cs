@@ -46,9 +46,20 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
             if (Node.InputNamed(name) is { } input)
                 input.Changed.Add(text => Node.TextAt(counter)?.Text = $"{text.Length} / {most}");
         foreach (var input in Node.AllBelow<InputField>(inactive: true))
-            input.Focused.Add(() => input.Node.GetAbove<ScrollView>()?.Reveal(input.Box, 16));
+            input.Focused.Add(() => Reveal(input));
         Reword();
     }
+
+    protected override void OnLateUpdate()
+    {
+        if (!prototypeMatch) ApplyOlderLook();
+        // A keyboard rises only after the tap on a field.
+        if (App.Screen.KeyboardHeight <= 0 || !prototypeMatch || !Node.IsShown) return;
+        foreach (var input in Node.EachBelow<InputField>())
+            if (input.IsFocused) Reveal(input);
+    }
+
+    static void Reveal(InputField input) => input.Node.GetAbove<ScrollView>()?.Reveal(input.Box, 16);
 
     void Reword()
     {

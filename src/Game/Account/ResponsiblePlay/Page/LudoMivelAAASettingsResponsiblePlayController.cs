@@ -20,7 +20,7 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
 
     ResponsibleSheetParts parts = null!;
     PendingExclusion? pendingExclusion;
-    bool requestInFlight, hasStatus;
+    bool requestInFlight, hasStatus, hasChosenReminder, hasChosenMarketing;
     ResponsiblePlayStatusResult? shown;
     string standing = "";
     double nextLookAt;
@@ -32,6 +32,7 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
     public void OnResponsibleSheetOpened()
     {
         HideConfirmOverlay();
+        ForgetChanges(parts.Typed);
         RefreshStatus();
     }
 
@@ -63,19 +64,29 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
                 return;
             }
         SetBusy(true);
-        LudoMivelResponsiblePlayService.SetLimits(new(limits[0], limits[1], limits[2], limits[3], limits[4], limits[5],
-            SelectedRealityMinutes, MarketingOptOut), Answered);
+        var (sent, reminder, marketing) = (parts.Typed, SelectedRealityMinutes, MarketingOptOut);
+        LudoMivelResponsiblePlayService.SetLimits(
+            new(limits[0], limits[1], limits[2], limits[3], limits[4], limits[5], reminder, marketing), result =>
+            {
+                if (this == null) return;
+                if (result.Success && (reminder, marketing) == (SelectedRealityMinutes, MarketingOptOut))
+                    ForgetChanges(sent);
+                Answered(result);
+                if (result.Success) RefreshStatus();
+            });
     }
 
     public void SelectRealityCheck(int minutes, bool refreshOnly = false)
     {
         SelectedRealityMinutes = minutes;
+        hasChosenReminder |= !refreshOnly;
         parts.ShowReminder(minutes);
         if (!refreshOnly) HomeLobby.Tell($"Reality check: {minutes} minutes");
     }
 
     public void ToggleMarketingOptOut()
     {
+        hasChosenMarketing = true;
         parts.ShowMarketing(MarketingOptOut = !MarketingOptOut);
         HomeLobby.Tell(MarketingOptOut ? "Marketing opt-out enabled" : "Marketing opt-out disabled");
     }
@@ -91,8 +102,16 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         if (requestInFlight || pendingExclusion is not { } choice) return;
         HideConfirmOverlay();
         SetBusy(true);
-        if (choice.IsCoolOff) LudoMivelResponsiblePlayService.SelfExcludeCoolOff(choice.DurationHours, Answered);
-        else LudoMivelResponsiblePlayService.SelfExcludePeriod(choice.DurationDays, Answered);
+        if (choice.IsCoolOff) LudoMivelResponsiblePlayService.SelfExcludeCoolOff(choice.DurationHours, Heard);
+        else LudoMivelResponsiblePlayService.SelfExcludePeriod(choice.DurationDays, Heard);
+
+        void Heard(ResponsiblePlayActionResult result)
+        {
+            if (this == null) return;
+            Answered(result);
+            // After a failure too: the break may have begun, and only its answer be lost.
+            RefreshStatus();
+        }
     }
 
     /// <summary>False when no confirmation was up.</summary>
@@ -135,11 +154,16 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
 
     void Answered(ResponsiblePlayActionResult result)
     {
-        if (this == null) return;
         SetBusy(false);
         if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(result.RawBody, result.Message))
             HomeLobby.Tell(result.Message);
-        if (result.Success) RefreshStatus();
+    }
+
+    /// <summary>The next status replaces these texts and choices; what is typed or chosen later stays.</summary>
+    void ForgetChanges(string[] texts)
+    {
+        parts.Untyped = texts;
+        hasChosenReminder = hasChosenMarketing = false;
     }
 
     void Show(ResponsiblePlayStatusResult status)
@@ -149,8 +173,8 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
         parts.ShowBanner(status.Success ? standing : status.Message.Or("Could not load status."),
             isError: !status.Success);
         parts.ShowFigures(status);
-        parts.ShowMarketing(MarketingOptOut = status.Settings.MarketingOptOut);
-        SelectRealityCheck(status.Settings.RealityCheckMinutes ?? 30, refreshOnly: true);
+        if (!hasChosenMarketing) parts.ShowMarketing(MarketingOptOut = status.Settings.MarketingOptOut);
+        if (!hasChosenReminder) SelectRealityCheck(status.Settings.RealityCheckMinutes ?? 30, refreshOnly: true);
     }
 
     /// <summary>Without a status the fields are empty, and saving them would clear every limit.</summary>

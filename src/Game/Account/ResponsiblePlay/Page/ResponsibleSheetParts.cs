@@ -16,6 +16,11 @@ sealed class ResponsibleSheetParts(Node sheet)
            select sheet.FindBelow($"{Prefix}{kind}{span}Input")?.Get<InputField>(),
     ];
 
+    /// <summary>What each field held when it was last filled or saved; what differs was typed since.</summary>
+    public string[] Untyped { get; set; } = ["", "", "", "", "", ""];
+
+    public string[] Typed => Array.ConvertAll(Limits, limit => limit?.Text ?? "");
+
     public void Bind(string name, Action tapped) => Part(name)?.Get<Button>()?.Calling(tapped);
 
     public void Allow(bool editing, bool saving, bool confirming)
@@ -46,8 +51,9 @@ sealed class ResponsibleSheetParts(Node sheet)
             own.DepositDailyLimit, own.DepositWeeklyLimit, own.DepositMonthlyLimit,
             own.PaidPlayDailyLimit, own.PaidPlayWeeklyLimit, own.PaidPlayMonthlyLimit,
         ];
-        foreach (var (input, limit) in Limits.Zip(limits))
-            input?.Text = limit?.ToString(CultureInfo.InvariantCulture) ?? "";
+        foreach (var (i, limit) in limits.Index())
+            if (Limits[i] is { } input && input.Text == Untyped[i])
+                input.Text = Untyped[i] = limit?.ToString(CultureInfo.InvariantCulture) ?? "";
     }
 
     public void ShowReminder(int minutes)

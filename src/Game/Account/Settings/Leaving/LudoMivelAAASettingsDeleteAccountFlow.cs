@@ -86,11 +86,13 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
         {
             case Step.Intro:
                 ShowStep(Step.Busy, "Checking whether your account can be deleted...");
-                DryRun(HandleDryRunResult);
+                var checking = PageWait.Begin(Overlay);
+                DryRun(result => HandleDryRunResult(result, checking));
                 break;
             case Step.FinalConfirm:
                 ShowStep(Step.Busy, "Submitting account deletion request...");
-                RequestDelete(HandleFinalDeleteResult);
+                var deleting = PageWait.Begin(Overlay);
+                RequestDelete(result => HandleFinalDeleteResult(result, deleting));
                 break;
             default:
                 HideOverlay();
@@ -98,14 +100,15 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
         }
     }
 
-    void HandleDryRunResult(DeleteAccountResult result)
+    void HandleDryRunResult(DeleteAccountResult result, PageWait wait)
     {
         if (result.Logout) ForceLocalLogout(result.Message);
+        else if (wait.IsOver) return;
         else if (result is { Success: true, CanDelete: true }) ShowStep(Step.FinalConfirm);
         else ShowRefusal(result, Step.Intro);
     }
 
-    void HandleFinalDeleteResult(DeleteAccountResult result)
+    void HandleFinalDeleteResult(DeleteAccountResult result, PageWait wait)
     {
         if (result.Success)
         {
@@ -114,6 +117,7 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
             ForceLocalLogout(SuccessLogoutMessage);
         }
         else if (result.Logout) ForceLocalLogout(ResolveErrorMessage(result));
+        else if (wait.IsOver) HomeLobby.Tell(ResolveErrorMessage(result));
         else ShowRefusal(result, Step.FinalConfirm);
     }
 

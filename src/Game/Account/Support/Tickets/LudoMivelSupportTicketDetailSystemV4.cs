@@ -60,6 +60,19 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
         });
     }
 
+    /// <summary>Reads the ticket again, if it is the one on show. What the player is writing stays.</summary>
+    public void Follow(int ticketId)
+    {
+        if (!IsOpen || CurrentTicketId != ticketId) return;
+        var asked = loadVersion;
+        Backend.GetTicketDetail(ticketId, (detail, _) =>
+        {
+            if (asked != loadVersion || detail is null) return;
+            Render(detail);
+            ShowReplyState();
+        });
+    }
+
     public void BackToTickets() => Leave(() => Panel.OpenTicket(0));
 
     public void OpenNewTicket() => Leave(Panel.OpenTicketPanel);

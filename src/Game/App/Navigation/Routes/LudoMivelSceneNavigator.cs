@@ -8,6 +8,8 @@ namespace LudoMivel.Game;
 [Single]
 public sealed partial class LudoMivelSceneNavigator : Component
 {
+    const string OverviewTab = "overview";
+
     static readonly PerRun<LudoMivelSceneNavigator?> activeNavigator = new(() => null);
 
     internal readonly Route[] All;
@@ -138,16 +140,16 @@ public sealed partial class LudoMivelSceneNavigator : Component
     /// <summary>Makes room for a route that the page on show leads to; Back leads from there to that page.</summary>
     internal void GoOnTo(RouteTraits next)
     {
-        var (here, page) = (Topmost, LudoMivelUtilitySceneCache.VisibleScene?.Name);
-        if (next.OpensOverWallet && here == Wallet)
+        var (here, pages) = (Topmost, LudoMivelUtilitySceneCache.WayHere + SettingsQuickCache.WayHere);
+        // The Wallet under it is the way back, whatever led there the last time.
+        if (next.OpensOverWallet && here == Wallet) this[next].WayBack = pages;
+        else if (here != this[next] || pages is not null)
         {
-            // The Wallet under it is the way back, whatever led there the last time.
-            this[next].WayBack = null;
-            return;
+            var wayHere = WayToRoutes() + pages;
+            if (CloseAllBut(next)) this[next].WayBack = wayHere;
         }
-        if (!CloseAllBut(next)) return;
-        if (page is not null) this[next].WayBack = () => LudoMivelUtilitySceneCache.Open(page);
-        else if (here is { IsClosing: true } or { OwnsBack: false }) this[next].WayBack = here.Reopen;
+        // Else its deposit page would stay where the Wallet itself was named.
+        if (next == Routes.Wallet && here == Wallet) Wallet.State = Wallet.State with { ActiveTab = OverviewTab };
     }
 
     /// <summary>The Wallet and a route over it may need the overlay at the same time.</summary>
@@ -190,6 +192,23 @@ public sealed partial class LudoMivelSceneNavigator : Component
         route.WayBack = null;
         goBack();
         return true;
+    }
+
+    /// <summary>Opens again those that are up now, the Wallet before what lies over it.</summary>
+    Action? WayToRoutes()
+    {
+        Action? way = null;
+        foreach (var route in All.Reverse())
+        {
+            if (route is not { OwnsBack: true, IsClosing: false }) continue;
+            var (open, before) = (Home.WayTo(route.Traits) ?? route.Reopen, route.WayBack);
+            way += () =>
+            {
+                open();
+                route.WayBack = before;
+            };
+        }
+        return way;
     }
 
     bool TryHandleRouteBack()

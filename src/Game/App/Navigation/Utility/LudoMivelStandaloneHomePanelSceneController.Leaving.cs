@@ -32,7 +32,7 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController
 
     public void HandleStandaloneBack()
     {
-        if (!TryBackInside() && !TryReturnFromHistory()) ReturnHome();
+        if (!TryBackInside() && !TryReturnToLegal() && !TryReturnFromHistory()) ReturnHome();
     }
 
     public void HandleCachedBack() => HandleStandaloneBack();
@@ -75,6 +75,14 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController
         if (Array.Exists(On<IUtilityPanel>(ShownPanel), panel => panel.TryHandleBack())) return true;
         if (ShownPanel?.Get<ISupportPanel>() is not { HasPrototypeLayout: true } support) return false;
         support.ClosePanel();
+        return true;
+    }
+
+    bool TryReturnToLegal()
+    {
+        if (panelKind != PanelKind.LegalResponsible || !ReturnsToLegal) return false;
+        OpenLegalResponsible("legal");
+        ShowPanel(refresh: false);
         return true;
     }
 

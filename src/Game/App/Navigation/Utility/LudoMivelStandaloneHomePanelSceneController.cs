@@ -62,7 +62,9 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
 
     public void ShowNativeResponsiblePlay()
     {
+        var fromLegal = panelRoot.OrNull() is { IsShown: true } || ReturnsToLegal;
         OpenLegalResponsible("responsible");
+        ReturnsToLegal = fromLegal;
         AutoWire();
         ShowPanel(refresh: false);
     }

@@ -39,7 +39,11 @@ public static class LudoMivelStandaloneHomePanelSceneState
 
     public static void OpenSettingsSupport(string? tabId) => Now.SettingsSupportTab = tabId.Or("settings");
 
-    public static void OpenLegalResponsible(string? tabId) => Now.LegalResponsibleTab = tabId.Or("legal");
+    /// <summary>Responsible play was opened from the legal centre, and Back leads there.</summary>
+    internal static bool ReturnsToLegal { get => Now.ReturnsToLegal; set => Now.ReturnsToLegal = value; }
+
+    public static void OpenLegalResponsible(string? tabId) =>
+        (Now.LegalResponsibleTab, Now.ReturnsToLegal) = (tabId.Or("legal"), false);
 
     public static void OpenProfile(string? route) => Now.ProfileRoute = route.Or("");
 
@@ -64,6 +68,7 @@ public static class LudoMivelStandaloneHomePanelSceneState
     sealed class Wishes
     {
         public string HistoryTab = "transactions", RewardsReferTab = "rewards", SettingsSupportTab = "settings";
+        public bool ReturnsToLegal;
         public string LegalResponsibleTab = "legal", HistoryReturnScene = "", ProfileRoute = "";
         public string? HistoryFilter;
         public (string Query, int MatchId, int DepositId, int WithdrawalId) Prefill = ("", 0, 0, 0);

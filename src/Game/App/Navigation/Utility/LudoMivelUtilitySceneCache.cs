@@ -18,16 +18,31 @@ public sealed class LudoMivelUtilitySceneCache : Component
     readonly Dictionary<string, CachedScene> entries =
         Supported.ToDictionary(name => name, name => new CachedScene(name));
 
-    /// <summary>Where Back leads, the nearest on top: a scene, or a tab of the page of settings and support.</summary>
-    readonly Stack<(CachedScene? Scene, string? SettingsTab)> parents = new();
+    /// <summary>Where Back leads, the nearest on top: a scene, or the page of settings and support.</summary>
+    readonly Stack<(CachedScene? Scene, Action? Settings)> parents = new();
 
     CachedScene? visible, pending;
     bool isPendingNested;
-    string? leftSettingsTab;
+    Action? leftSettings;
 
     public static bool OwnsBack => Instance is { visible: not null } or { pending: not null };
 
     internal static Scene? VisibleScene => Instance?.visible?.Scene;
+
+    /// <summary>Opens again the page on show, over those that it was opened from; none when there is none.</summary>
+    internal static Action? WayHere
+    {
+        get
+        {
+            if (Instance is not { visible: { } page } cache) return null;
+            var before = cache.parents.Reverse().ToArray();
+            return () =>
+            {
+                Open(page.Name);
+                foreach (var parent in before) cache.parents.Push(parent);
+            };
+        }
+    }
 
     static LudoMivelUtilitySceneCache? Instance => instance.Value.OrNull();
 
@@ -85,9 +100,7 @@ public sealed class LudoMivelUtilitySceneCache : Component
             entry.Loading.Completed += _ => Arrive(entry);
         }
         if (!nested) parents.Clear();
-        leftSettingsTab = SettingsQuickCache.IsVisible
-            ? LudoMivelStandaloneHomePanelSceneState.SettingsSupportTabId
-            : null;
+        leftSettings = SettingsQuickCache.WayHere;
         SettingsQuickCache.Dismiss();
         LudoMivelSceneNavigator.Active?.ClearPendingInteractiveRoute();
         (pending, isPendingNested) = (entry, nested);
@@ -108,7 +121,7 @@ public sealed class LudoMivelUtilitySceneCache : Component
             if (isPendingNested) parents.Push((visible, null));
             visible.Hide(this);
         }
-        if (leftSettingsTab is not null) parents.Push((null, leftSettingsTab));
+        if (leftSettings is not null) parents.Push((null, leftSettings));
         (visible, pending) = (entry, null);
         entry.Show();
         LudoMivelPanelSound.Whoosh(opens: true);
@@ -119,23 +132,16 @@ public sealed class LudoMivelUtilitySceneCache : Component
         if (visible is not null) LudoMivelPanelSound.Whoosh(opens: false);
         visible?.Hide(this);
         (visible, pending) = (null, null);
-        string? settingsTab = null;
+        Action? settings = null;
         while (visible is null && parents.TryPop(out var parent))
         {
-            settingsTab ??= parent.SettingsTab;
+            settings ??= parent.Settings;
             if (parent.Scene is { Scene: not null } scene) visible = scene;
         }
         visible?.Show();
-        ReturnToSettings(settingsTab);
+        // They lie over the scene that they were opened from.
+        settings?.Invoke();
         return true;
-    }
-
-    /// <summary>It lies over the scene that it was opened from.</summary>
-    static void ReturnToSettings(string? tab)
-    {
-        if (tab is null) return;
-        LudoMivelStandaloneHomePanelSceneState.OpenSettingsSupport(tab);
-        SettingsQuickCache.Open();
     }
 
     void GoBack()
@@ -143,7 +149,7 @@ public sealed class LudoMivelUtilitySceneCache : Component
         if (pending is not null)
         {
             pending = null;
-            ReturnToSettings(leftSettingsTab);
+            leftSettings?.Invoke();
         }
         else if (LudoMivelStandaloneHomePanelSceneController.In(visible!.Scene) is { } screen)
             screen.HandleStandaloneBack();

@@ -10,6 +10,13 @@ public static class NativeSupportRoute
     /// <summary>Whether there are support pages to go to.</summary>
     public static bool IsOpen => App.Scenes.CanLoad(SceneNames.SettingsSupport);
 
+    /// <summary>Whether support was opened from the settings, and Back leads there.</summary>
+    internal static bool ReturnsToSettings
+    {
+        get => Now.ReturnsToSettings;
+        set => Now.ReturnsToSettings = value;
+    }
+
     static Visit Now => visit.Value;
 
     static bool HasLobby => HomeLobby.Current is not null;

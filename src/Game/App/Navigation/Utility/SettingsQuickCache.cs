@@ -10,6 +10,22 @@ public static class SettingsQuickCache
     /// <summary>This page or any other utility scene is on the screen.</summary>
     public static bool UtilityOwnsBack => IsVisible || LudoMivelStandaloneHomePanelSceneController.IsAnyOtherShown;
 
+    /// <summary>Opens again the page on show, as it is now; none when it is hidden.</summary>
+    internal static Action? WayHere
+    {
+        get
+        {
+            if (!IsVisible) return null;
+            var (tab, fromSettings) =
+                (LudoMivelStandaloneHomePanelSceneState.SettingsSupportTabId, NativeSupportRoute.ReturnsToSettings);
+            return () =>
+            {
+                LudoMivelStandaloneHomePanelSceneState.OpenSettingsSupport(tab);
+                if (Open()) NativeSupportRoute.ReturnsToSettings = fromSettings;
+            };
+        }
+    }
+
     internal static Scene? Scene => App.Scenes.Find(SceneNames.SettingsSupport);
 
     static Scene? Home => HomeLobby.Current?.Node.Scene;

@@ -13,10 +13,25 @@ static class UtilitySceneServices
             foreach (var canvas in Find.All<Canvas>(inactive: true))
                 if (canvas.Node.Scene == home && canvas.IsRoot) order = Math.Max(order, canvas.Order + Clearance);
         if (LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) order = Math.Max(order, CanvasOrders.UtilityOverRoute);
+        if (HomeLobby.Current?.ShownPanel is Node { IsLifted: true } panel)
+            order = Math.Max(order, panel.Get<Canvas>()!.Order + 1);
         // Support opens over the profile or the legal pages, whichever scene was loaded first.
         if (scene.Name == SceneNames.SettingsSupport && LudoMivelUtilitySceneCache.VisibleScene is { } under)
             order = Math.Max(order, (under.FirstIn<Canvas>()?.Order ?? 0) + 1);
         return Math.Min(order, CanvasOrders.UtilityHighest);
+    }
+
+    /// <summary>The order of the utility scene that lies on top; 0 when none shows.</summary>
+    public static int HighestShown
+    {
+        get
+        {
+            var order = 0;
+            foreach (var screen in Find.Each<LudoMivelStandaloneHomePanelSceneController>())
+                if (screen.sceneCanvas.OrNull() is { IsActiveAndEnabled: true } canvas)
+                    order = Math.Max(order, canvas.Order);
+            return order;
+        }
     }
 
     public static void EnsureInput(Scene scene)

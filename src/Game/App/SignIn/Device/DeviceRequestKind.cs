@@ -12,12 +12,15 @@ sealed record DeviceRequestKind(string Key, string Path, string Field, string Se
         "auth/device/request_device_recovery.php", "recovery_token", "Sending verified device-recovery request...",
         "Could not submit the device-recovery request.");
 
-    readonly string tokenKey = Key + "_TOKEN", pendingKey = Key + "_PENDING";
+    readonly string tokenKey = Key + "_TOKEN", pendingKey = Key + "_PENDING", numberKey = Key + "_REQUEST";
 
     /// <summary>The sign-in site's proof that the account is the player's.</summary>
     public string Token => SecurePrefs.GetString(tokenKey).Trim();
 
     public bool IsPending => App.Settings.GetInt(pendingKey) == 1;
+
+    /// <summary>The backend's number of the request that was sent last; 0 when it gave none.</summary>
+    public int Number { get => App.Settings.GetInt(numberKey); set => App.Settings.SetInt(numberKey, value); }
 
     public void Store(string token = "", bool isPending = false)
     {

@@ -7,12 +7,12 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
 {
-    const float PassSeconds = 0.35f;
+    const float PassSeconds = 0.35f, AskAgainSeconds = 10;
 
     static readonly PerRun<LudoMivelVerifiedLoginAccountChangeRuntimeV2?> instance = new(() => null);
 
     bool recoveryConfirmArmed;
-    double nextPassAt;
+    double nextPassAt, nextQuestionAt;
     Button? wired;
 
     /// <summary>The request on its way, then its answer, which stays to be read until the panel closes.</summary>
@@ -73,6 +73,11 @@ public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
         if (manager.requestAdminChangeButton is not { } button || Kind is not { } kind) return;
         if (wired != button) ((wired = button).Clicked = new()).Add(Press);
 
+        if (kind is { IsPending: true, Number: > 0 } && App.Clock.RealTime >= nextQuestionAt)
+        {
+            nextQuestionAt = App.Clock.RealTime + AskAgainSeconds;
+            Run(AskWhetherDeclined(kind));
+        }
         var step = latest ?? DeviceRequestStep.Of(kind, recoveryConfirmArmed);
         button.Interactable = step.CanPress;
         button.Node.GetBelow<TextGraphic>(inactive: true)?.Text = step.Label;
@@ -92,7 +97,20 @@ public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
         latest = new("SENDING...", kind.Sending);
         var call = DirectPost.Send(kind.Path, HttpBody.Form(KeyValuePair.Create(kind.Field, kind.Token)), 15, null);
         yield return call;
-        latest = Hear(kind, Json.Read<ApiResponse>(call.Text) ?? new(false, "", "", false));
+        latest = Hear(kind, Json.Read<ApiResponse>(call.Text) ?? new(false, "", "", false, 0));
+        ApplySecureUiAndWiring();
+    }
+
+    /// <summary>An approved one is told by the next sign-in, which then succeeds.</summary>
+    IEnumerator AskWhetherDeclined(DeviceRequestKind kind)
+    {
+        var call = DirectPost.Send("auth/device/request_status.php", HttpBody.Form(
+            KeyValuePair.Create("request_id", $"{kind.Number}"),
+            KeyValuePair.Create("device_id", LudoMivelDeviceIdentity.Saved)), 15, null);
+        yield return call;
+        if (Json.Read<Standing>(call.Text) is not { success: true, status: "declined" } || !kind.IsPending) yield break;
+        kind.Store();
+        latest = DeviceRequestStep.Declined;
         ApplySecureUiAndWiring();
     }
 
@@ -100,6 +118,7 @@ public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
     {
         if (reply.success)
         {
+            kind.Number = reply.request_id;
             kind.Store(isPending: true);
             return kind == Recovery
                 ? DeviceRequestStep.RecoverySent
@@ -115,5 +134,7 @@ public sealed class LudoMivelVerifiedLoginAccountChangeRuntimeV2 : Component
         return DeviceRequestStep.Of(kind, isArmed: true) with { Status = why };
     }
 
-    sealed record ApiResponse(bool success, string message, string code, bool device_change_required);
+    sealed record ApiResponse(bool success, string message, string code, bool device_change_required, int request_id);
+
+    sealed record Standing(bool success, string status);
 }

@@ -137,7 +137,7 @@ public abstract partial class ContestBinder
         Send(again ? "PAYING..." : "JOINING...", answer => Actions!.Join(contest, again, answer), result =>
         {
             // A failure may be a lost reply, so the balance is read in any case.
-            HomeBalances.Refresh();
+            PlayerMoney.Moved();
             completed(result);
         });
     }

@@ -12,6 +12,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     bool isPreviewing, isHeld, hasHeard;
     bool? liveInteractable;
 
+    /// <summary>Our own look at an event that stands where it did brings nothing new.</summary>
+    (string? Event, LudoMivelTournamentLifecycleStage Stage) followed;
+
     public bool IsShowingUpcomingPreview => IsActiveAndEnabled && isPreviewing;
 
     /// <summary>The current event while it has not begun, else the one that follows it.</summary>
@@ -58,7 +61,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     public void HandleResultsTab()
     {
         if (Binder is not { } binder) ShowToast($"{Kind.Name} result is unavailable.");
-        else if ((Stage == Ended && HasEvent) || binder.HasResultEvent) Kind.OpenContestCentre("leaderboard");
+        else if (Stage is Ended or Settled && HasEvent) Kind.OpenContestCentre("leaderboard");
+        else if (binder.HasResultEvent)
+            Kind.OpenContestCentre("leaderboard", binder.SettledResultEvent?.event_id);
         else ShowToast($"No {Kind.Name} ranking result is available.");
     }
 
@@ -107,7 +112,9 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
     {
         hasHeard = true;
         // An event that was watched until it began is live now; only a look ahead at the next one stays.
-        ShowView(IsUpcomingStage || (isHeld && KeepsPreview && Binder!.HasUpcomingEvent));
+        var (before, now) = (followed, (Binder?.CurrentEvent?.event_id, Stage));
+        followed = now;
+        ShowView(IsUpcomingStage || (isHeld && (KeepsPreview || now == before) && Binder!.HasUpcomingEvent));
         if (Binder is { IsLoading: true }) cover.ForgetBeneath();
     }
 

@@ -45,12 +45,10 @@ public static class LudoMivelPracticePostMatchRefresh
             return;
         }
         Log.Info($"[PracticeMode] Refreshing wallet, practice stats, and history ({reason}).");
-        Find.First<LudoMivelWalletPanelBackendBinder>(inactive: true)?.Refresh();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         // The hero, the panel and the graduation follow the service by themselves.
         LudoMivelPracticeModeService.Resolve().Refresh();
         Find.First<LudoMivelAAAProfilePanelBackendBinder>(inactive: true)?.Refresh();
-        LudoMivelAAAHistoryCenterPanelBackendBinder.RefreshAny(loadGameHistory: true);
     }
 
     static void OnSceneLoaded(Scene scene, SceneMode mode)

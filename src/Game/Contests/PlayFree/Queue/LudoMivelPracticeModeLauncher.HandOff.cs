@@ -32,6 +32,7 @@ public sealed partial class LudoMivelPracticeModeLauncher
         LocalCupSessionData.Clear();
         GlobalCombatSessionData.Clear();
         if (!GameplaySessionData.LoadFromMatchmakingResponse(reply)) return false;
+        MatchExit.SetOldResultAside();
 
         var store = App.Settings;
         var currency = academy.RewardCurrencyCode

@@ -28,6 +28,12 @@ public sealed partial class LudoMivelPracticeModeLauncher
         if (IsMatchmaking) CancelActiveMatchmaking(failed);
     }
 
+    void IMatchQueue.Leave()
+    {
+        isLeft = IsMatchmaking;
+        if (IsMatchmaking) CancelActiveMatchmaking(failed);
+    }
+
     IEnumerator CancelForPlayer(Action? onStopped)
     {
         givenUpAt ??= Now + Forgotten;
@@ -75,15 +81,19 @@ public sealed partial class LudoMivelPracticeModeLauncher
     void Fail(string message)
     {
         End();
-        Sheet.ShowError(message);
+        if (isLeft) HomeLobby.Tell(message);
+        else Sheet.ShowError(message);
         failed?.Invoke();
     }
 
     void End()
     {
         phase = Phase.Idle;
-        Sheet.SetCancelHandler(Sheet.Mode.Duel, null);
-        Sheet.Hide(Sheet.Mode.Duel);
+        if (!isLeft)
+        {
+            Sheet.SetCancelHandler(Sheet.Mode.Duel, null);
+            Sheet.Hide(Sheet.Mode.Duel);
+        }
         Changed?.Invoke();
     }
 }

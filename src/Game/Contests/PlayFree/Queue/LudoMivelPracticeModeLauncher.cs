@@ -22,6 +22,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
     Phase phase;
     PracticeRequests requests = null!;
     QueueAnswer join = null!;
+    bool isLeft;
     Action? failed;
 
     /// <summary>A search has begun or ended.</summary>
@@ -61,7 +62,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
             return false;
         }
 
-        (requests, failed, givenUpAt) = (new(client!, service.State.EntryFeeId), onFailed, null);
+        (requests, failed, givenUpAt, isLeft) = (new(client!, service.State.EntryFeeId), onFailed, null, false);
         // Sheet and result would take the last paid entry for this match's.
         LudoMivelClassicEliteMatchContext.Clear();
         Sheet.ClearTemporaryReopenSuppression(Sheet.Mode.Duel);
@@ -161,5 +162,9 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
         yield return TimeOut(PracticeTimeOut.Start, matchedStartTimeoutSeconds);
     }
 
-    static void Show(StageId stage, string status) => Sheet.ShowStage(FlowMode.Duel, stage, EntryLabel, status);
+    void Show(StageId stage, string status)
+    {
+        isLeft &= stage == StageId.Search;
+        if (!isLeft) Sheet.ShowStage(FlowMode.Duel, stage, EntryLabel, status);
+    }
 }

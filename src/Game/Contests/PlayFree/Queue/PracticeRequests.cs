@@ -8,6 +8,9 @@ sealed class PracticeRequests(LudoMivelBackendClient client, int entryFeeId)
     const float JoinPatience = 12, Patience = 8;
     const string Source = "home_practice_academy";
 
+    /// <summary>Tells this search from the player's next one: a late cancel must not hit that.</summary>
+    readonly string key = Guid.NewGuid().ToString("N");
+
     string matchRef = "";
 
     public string MatchId { get; private set; } = "";
@@ -19,7 +22,7 @@ sealed class PracticeRequests(LudoMivelBackendClient client, int entryFeeId)
     public QueueAnswer Join() => new(JoinPatience, done => client.PostForm("matchmaking/join-queue.php", Fields(
         ("entry_fee_id", FeeId), ("mode", ModeKey), ("contest_type", ModeKey), ("entry_fee", "0"), ("max_players", "2"),
         ("country_code", LudoMivelRuntimeFallbackResolver.ResolveCountryCode(Country)), ("client_flow", Source),
-        ("network_session_id", $"practice-{Guid.NewGuid():N}")), done));
+        ("network_session_id", $"practice-{key}"), ("search_key", key)), done));
 
     public QueueAnswer Status(double secondsLeft) => new(Math.Min(Patience, secondsLeft), done => client.Get(
         $"matchmaking/check-matchmaking-status.php?mode={ModeKey}&max_players=2&entry_fee=0" + string.Concat(
@@ -34,7 +37,7 @@ sealed class PracticeRequests(LudoMivelBackendClient client, int entryFeeId)
     public QueueAnswer Cancel(string reason, string source, float? waited = null)
     {
         var user = LudoMivelSession.UserId;
-        var fields = Fields(("mode", ModeKey), ("reason", reason), ("source", source),
+        var fields = Fields(("mode", ModeKey), ("search_key", key), ("reason", reason), ("source", source),
             ("auto_cancel", waited is null ? "0" : "1"), ("refund", "0"), ("refund_requested", "0"), ("entry_fee", "0"),
             ("entry_fee_id", FeeId), ("user_id", user > 0 ? $"{user}" : ""), ("match_id", MatchId),
             ("match_ref", matchRef), ("country_code", Country),

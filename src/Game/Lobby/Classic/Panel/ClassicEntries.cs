@@ -85,11 +85,15 @@ public sealed class ClassicEntries
         public void Offer(IEnumerable<MatchTemplateEntry> templates)
         {
             Templates = [.. templates.Where(template => Resolve(template) > 0).Take(MaximumVisibleEntryTiers)];
-            Choice = Choice is { } earlier ? Closest(earlier) : null;
+            if (Templates.Count > 0) Choice = Choice is { } earlier ? Closest(earlier) : null;
         }
 
-        public void KeepOrChooseUsual() =>
-            Choice = Listed(Choice) ?? First(template => template.EntryFee == usualFee) ?? First(_ => true);
+        /// <summary>An empty list changes no choice: it may be one that could not be loaded.</summary>
+        public void KeepOrChooseUsual()
+        {
+            if (Templates.Count > 0)
+                Choice = Listed(Choice) ?? First(template => template.EntryFee == usualFee) ?? First(_ => true);
+        }
 
         public MatchTemplateEntry? Listed(MatchTemplateEntry? wanted) => wanted is not { } it ? null
             : First(template => template.EntryFeeId == it.EntryFeeId && template.TemplateId == it.TemplateId

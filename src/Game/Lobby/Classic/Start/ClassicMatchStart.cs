@@ -11,7 +11,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     Stage stage;
     int visit;
 
-    enum Stage { Idle, CheckingWallet, HandedOff }
+    enum Stage { Idle, CheckingMatch, CheckingWallet, HandedOff, Cancelling }
 
     public bool IsRunning => stage != Stage.Idle;
 
@@ -19,7 +19,14 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     {
         get
         {
-            if (IsRunning) return new(stage == Stage.CheckingWallet ? "Checking Balance..." : "Joining Match...");
+            if (IsRunning)
+                return new(stage switch
+                {
+                    Stage.CheckingMatch => "Checking Match...",
+                    Stage.CheckingWallet => "Checking Balance...",
+                    Stage.Cancelling => "Cancelling Search...",
+                    _ => "Joining Match...",
+                });
             if (!LudoMivelSession.EnsureAuthReady()) return new("Sign in to continue");
             if (panel.IsAwaitingEntries) return new(LudoMivelAAAClassicPanelController.LoadingFees);
             if (entries.Current.Count == 0) return new("Mode Unavailable");
@@ -33,48 +40,49 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
     public void Begin()
     {
         if (IsRunning) return;
-        var isApproved = ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel);
         if (!LudoMivelSession.EnsureAuthReady()) Say("Sign in to continue.");
         else if (panel.IsLoadingEntries && entries.Current.Count == 0) Say("Entry fees are still loading.");
         else if (entries.Selected is not { } template) Say("Select an available entry fee.");
-        else if (isApproved) CheckWallet(entries.Mode, ClassicPrizes.Of(template, entries));
-        else CheckPreviousMatch();
+        else CheckPreviousMatch(new(entries.Mode, ClassicPrizes.Of(template, entries), PageWait.Begin(panel.Node)));
     }
 
     /// <summary>The player has left: what is not with a queue yet must not go on to pay.</summary>
     public void Drop()
     {
         visit++;
-        if (stage != Stage.HandedOff) stage = Stage.Idle;
+        if (stage < Stage.HandedOff) stage = Stage.Idle;
     }
 
-    void CheckPreviousMatch()
+    void CheckPreviousMatch(Tap tap)
     {
+        stage = Stage.CheckingMatch;
         Say("Checking previous match...");
         var asked = visit;
         ClassicEliteNewMatchCleanupPreflight.Prepare(panel, LudoMivelBackendClient.ResolveActive(),
             retry: () =>
             {
-                if (asked == visit) Begin();
-                else ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel);
+                if (!ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(panel) || asked != visit) return;
+                if (tap.Wait.IsOver) Free("");
+                else CheckWallet(tap);
             },
             failed: message =>
             {
-                if (panel != null && asked == visit) Say(message);
+                if (asked == visit) Free(message);
             });
     }
 
-    void CheckWallet(ClassicMode mode, ClassicPrizes entry)
+    void CheckWallet(Tap tap)
     {
-        var fee = Resolve(entry.Template);
+        var (mode, entry, fee) = (tap.Mode, tap.Entry, Resolve(tap.Entry.Template));
         stage = Stage.CheckingWallet;
         Say("Checking wallet balance...");
         Log.Info($"[ClassicPanel] Match request started. mode={mode} entryFee={ToWire(fee)}");
         wallet.Refresh((isRead, message) =>
         {
-            if (!isRead) FinishJoinIdle(message.Or("Could not verify your wallet. Please try again."));
+            if (tap.Wait.IsOver) FinishJoinIdle("");
+            else if (!isRead) FinishJoinIdle(message.Or("Could not verify your wallet. Please try again."));
             else if (wallet.Cash < fee) FinishJoinIdle($"Insufficient balance for {FormatCash(fee)}.");
-            else if (!entries.Offers(mode, entry.Template) || fee != Resolve(entry.Template))
+            else if (!entries.Offers(mode, entry.Template))
                 FinishJoinIdle("That entry fee is no longer available. Refresh and choose another tier.");
             else HandOff(mode, entry, fee);
         });
@@ -85,23 +93,39 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
         // A busy queue would neither take the entry nor ever say so.
         if (ClassicQueues.IsBusy)
         {
-            stage = Stage.Idle;
-            Say($"{mode} matchmaking is unavailable.");
+            Free($"{mode} matchmaking is unavailable.");
             return;
         }
-        stage = Stage.HandedOff;
+        var queue = ClassicQueues.Of(mode);
+        queue.EntriesChanged += TellOfSearch;
         LudoMivelClassicEliteMatchContext.SetSelection(
             Source, mode.ToString().Word(), entry.Template.EntryFeeId, entry.Template.TemplateId, fee);
         ModeKeys.Claim(Source);
-        Say($"Joining Classic {mode} with {FormatCash(fee)}...");
-        ClassicQueues.Start(mode, entry, failedOrStopped: () => FinishJoinIdle(""));
+        TellOfSearch();
+        ClassicQueues.Start(mode, entry, failedOrStopped: () =>
+        {
+            queue.EntriesChanged -= TellOfSearch;
+            FinishJoinIdle("");
+        });
+
+        void TellOfSearch()
+        {
+            stage = queue.IsCancelling ? Stage.Cancelling : Stage.HandedOff;
+            Say(queue.IsCancelling ? "Cancelling queue and confirming entry release..."
+                : $"Joining Classic {mode} with {FormatCash(fee)}...");
+        }
     }
 
     void FinishJoinIdle(string message)
     {
-        stage = Stage.Idle;
         LudoMivelClassicEliteMatchContext.Clear();
         ModeKeys.Release(Source);
+        Free(message);
+    }
+
+    void Free(string message)
+    {
+        stage = Stage.Idle;
         if (panel != null) Say(message);
     }
 
@@ -110,4 +134,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
         panel.SetStatus(status);
         panel.RefreshActionState();
     }
+
+    /// <summary>What stood on the button when it was tapped.</summary>
+    sealed record Tap(ClassicMode Mode, ClassicPrizes Entry, PageWait Wait);
 }

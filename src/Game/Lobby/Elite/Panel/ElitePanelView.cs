@@ -38,7 +38,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
         else ShowNoOffer(standing);
 
         ButtonOf("FixedActionButton")?.Interactable =
-            choice.Amount > 0 && standing is { IsSignedIn: true, IsLoading: false, IsShort: false, IsBusy: false };
+            choice.Amount > 0 && standing is { IsSignedIn: true, IsLoading: false, IsShort: false, IsBusy: false, Waits: null };
         foreach (var button in AddFundsButtons) button.Node.Active = standing is { IsShort: true, IsBusy: false };
         foreach (var mode in Enum.GetValues<EliteMode>()) ButtonOf($"{mode}Switch")?.Interactable = !standing.IsBusy;
     }
@@ -110,6 +110,7 @@ sealed class ElitePanelView(Node panel, Action<MatchTemplateEntry> select)
             out var pool, out var first, out var second, out var currency);
         var entry = $"Entry {FormatLocalCash(choice.Amount)}";
         var (action, detail) = !standing.IsSignedIn ? ("Sign in to continue", " ")
+            : standing.Waits is { } wait ? (wait, entry)
             : standing.IsShort ? ("Insufficient Balance", $"{entry} · Add funds to continue")
             : ($"Find Elite {choice.Mode}", first > 0 ? $"{entry} · Win {Prize(first)}" : entry);
         Write(("PrizeValueOne", Prize(pool)), ("PrizeValueTwo", Prize(first)),

@@ -8,10 +8,20 @@ public sealed partial class LudoMivelAAAElitePanelController
 {
     EliteSearch? search;
 
+    /// <summary>The last match is being asked about, for a tap that has fixed the choice.</summary>
+    bool isChecking;
+
     /// <summary>Once for each search that starts: "duel" or "arena", and the entry in local money.</summary>
     public event Action<string, float>? OnMatchRequested;
 
     bool IsBusy => search != null && !search.IsOver;
+
+    /// <summary>The choice is fixed, and a search that nobody has left keeps the page.</summary>
+    bool IsLocked => isChecking || IsSearching;
+
+    bool IsSearching => IsBusy && !search!.IsLeft;
+
+    string? Waits => isChecking ? "Checking Match..." : IsBusy && search!.IsLeft ? "Cancelling Search..." : null;
 
     /// <summary>By the balance that home shows. The backend has the last word.</summary>
     bool IsShortOfFunds =>
@@ -20,28 +30,34 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     public void BeginEliteMatch()
     {
-        var isApproved = ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
-        if (IsBusy) return;
+        if (isChecking || IsBusy) return;
         var ticket = new EliteTicket(choice.Mode, choice.Selected, choice.Amount, EntryReferenceRoute.IsOpen);
         if (!IsSignedIn) SetStatus("Sign in required to find an Elite match.");
         else if (ticket.Amount <= 0) SetStatus($"No backend entry is available for Elite {ticket.Mode}.");
         else if (IsShortOfFunds) SetStatus($"Insufficient balance for {ticket.Price}.");
-        else if (isApproved) StartSearch(ticket);
-        else CheckPreviousMatch();
+        else CheckPreviousMatch(ticket, PageWait.Begin(Node));
         RefreshVisuals();
     }
 
-    void CheckPreviousMatch()
+    void CheckPreviousMatch(EliteTicket ticket, PageWait wait)
     {
+        isChecking = true;
         SetStatus("Checking previous match...");
         var asked = visit;
-        ClassicEliteNewMatchCleanupPreflight.Prepare(this, LudoMivelBackendClient.ResolveActive(), Approved, SetStatus);
+        ClassicEliteNewMatchCleanupPreflight.Prepare(this, LudoMivelBackendClient.ResolveActive(),
+            retry: () =>
+            {
+                if (ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this)) Answered("");
+            },
+            failed: Answered);
 
-        // Whoever has left the panel meanwhile must not pay.
-        void Approved()
+        void Answered(string refusal)
         {
-            if (asked == visit) BeginEliteMatch();
-            else ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
+            if (asked != visit) return;
+            isChecking = false;
+            SetStatus(refusal);
+            if (refusal == "" && !wait.IsOver) StartSearch(ticket);
+            RefreshVisuals();
         }
     }
 

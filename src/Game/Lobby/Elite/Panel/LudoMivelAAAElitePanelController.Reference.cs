@@ -8,7 +8,7 @@ public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSo
     public IReadOnlyList<MatchTemplateEntry> ReferenceFees => choice.Tiers;
     public MatchTemplateEntry ReferenceSelected => choice.Selected;
     public bool ReferenceIsArena => !choice.IsDuel;
-    public bool ReferenceBusy => IsBusy;
+    public bool ReferenceBusy => IsSearching;
     public bool ReferenceCanPlay => View.ButtonOf("FixedActionButton") is { Interactable: true };
     public string ReferenceStatus => View.TextOf("StatusText") ?? "";
     public string ReferenceAction => View.TextOf("FixedActionText") ?? "";
@@ -18,7 +18,7 @@ public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSo
 
     public void ReferenceBack()
     {
-        if (!IsBusy) View.ButtonOf("PanelBackButton")?.Clicked.Raise();
+        if (!IsSearching) View.ButtonOf("PanelBackButton")?.Clicked.Raise();
     }
 
     public void ReferencePlay()

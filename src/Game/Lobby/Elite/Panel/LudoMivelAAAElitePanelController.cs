@@ -42,7 +42,7 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         (BakedEliteSceneMode, Look.RuntimeMode) = (true, EliteVisualRuntimeMode.BakedScene);
         WireButtons();
-        if (!IsBusy) choice.Restore(state);
+        if (!IsLocked) choice.Restore(state);
         RefreshVisuals();
     }
 
@@ -72,10 +72,10 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         loadGeneration++;
         visit++;
-        (loadingEntries, entryRefreshCompleted) = (false, null);
+        (loadingEntries, isChecking, entryRefreshCompleted) = (false, false, null);
     }
 
-    public bool TryHandleEliteSceneBack() => IsBusy;
+    public bool TryHandleEliteSceneBack() => IsSearching;
 
     public void SetDuelMode() => SetMode(EliteMode.Duel);
 
@@ -85,7 +85,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         var isSignedIn = IsSignedIn;
         var isLoading = loadingEntries || (isSignedIn && awaitingLiveEntryData && choice.Tiers.Count == 0);
-        View.Show(choice, new(isSignedIn, isLoading, isSignedIn && !IsBusy && IsShortOfFunds, IsBusy));
+        View.Show(choice, new(isSignedIn, isLoading,
+            IsShort: isSignedIn && !IsLocked && Waits is null && IsShortOfFunds, IsLocked, Waits));
         ReferenceChanged?.Invoke();
     }
 
@@ -202,14 +203,14 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
 
     void SetMode(EliteMode mode)
     {
-        if (IsBusy) return;
+        if (IsLocked) return;
         choice.Mode = mode;
         RefreshVisuals();
     }
 
     void SelectEntry(MatchTemplateEntry tier)
     {
-        if (IsBusy) return;
+        if (IsLocked) return;
         choice.Wanted = tier;
         SetStatus("");
         RefreshVisuals();
@@ -219,9 +220,6 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         if (Home is not { } home) return;
         home.Navigator.GoOnTo(Routes.Wallet);
-        var arena = EntryReferenceRoute.DesiredArena;
-        if (EntryReferenceRoute.IsOpen)
-            home.Navigator.Wallet.WayBack = () => EntryReferenceRoute.Open(home, arena);
         home.OpenDeposit();
     }
 

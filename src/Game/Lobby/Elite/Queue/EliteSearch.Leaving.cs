@@ -9,6 +9,13 @@ sealed partial class EliteSearch
 
     void IMatchQueue.CancelActiveMatchmaking() => CancelEliteMatchmaking();
 
+    void IMatchQueue.Leave()
+    {
+        IsLeft = true;
+        CancelEliteMatchmaking();
+        panel.OrNull()?.RefreshVisuals();
+    }
+
     public void CancelEliteMatchmaking()
     {
         if (IsOver || isCancelling || IsTooLateToCancel) return;
@@ -28,6 +35,17 @@ sealed partial class EliteSearch
         if (mayHavePaid && (!answer.IsConfirmed || answer.Reply is null))
         {
             Log.Warning($"[ElitePanel] Cancel Elite queue failed. {answer.Failure}");
+            if (IsLeft)
+            {
+                // Nobody is there to ask for it again; and the match may be made.
+                yield return Wait.RealSeconds(PollEvery);
+                var status = requests.Status();
+                yield return status.Arrival;
+                if (status.Reply is { } reply) Capture(status, reply);
+                if (status.Reply is null || !TryLaunchEliteIfReady(status.Reply))
+                    Run(CancelEliteMatchmakingRoutine(why));
+                yield break;
+            }
             var reason = Message(answer).Or("Queue cancellation could not be confirmed.");
             Say($"{reason} Tap Cancel to retry.", "Queue status uncertain. Tap Cancel to retry.");
             Run(PollEliteStatus(isUncertain: true));
@@ -65,7 +83,7 @@ sealed partial class EliteSearch
 
     void CloseEntry()
     {
-        if (mayHavePaid) OpenEntry.Close();
+        if (mayHavePaid) OpenEntry.Close(this);
         mayHavePaid = false;
     }
 
@@ -73,8 +91,11 @@ sealed partial class EliteSearch
     {
         IsOver = true;
         EliteTicket.ClearPendingEliteIdentity();
-        Sheet.SetCancelHandler(Sheet.ToMode(ticket.Flow), null);
-        Sheet.Hide(Sheet.ToMode(ticket.Flow));
+        if (!IsLeft)
+        {
+            Sheet.SetCancelHandler(Sheet.ToMode(ticket.Flow), null);
+            Sheet.Hide(Sheet.ToMode(ticket.Flow));
+        }
         panel.OrNull()?.SetStatus(status);
         panel.OrNull()?.RefreshVisuals();
         LudoMivelAAAHomeController.Instance?.RefreshHomeLiveData();

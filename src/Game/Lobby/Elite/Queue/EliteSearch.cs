@@ -20,6 +20,9 @@ sealed partial class EliteSearch : Component, IMatchQueue
 
     public bool IsOver { get; private set; }
 
+    /// <summary>The player has gone back, and the entry is being given back.</summary>
+    public bool IsLeft { get; private set; }
+
     QueueKind IMatchQueue.Kind => QueueKind.Elite;
 
     public bool IsTooLateToCancel => isLaunched || isSeated;
@@ -59,8 +62,10 @@ sealed partial class EliteSearch : Component, IMatchQueue
     IEnumerator JoinEliteQueue(string token, bool staleRetryUsed)
     {
         Say("Joining Elite queue...");
+        // A search that was stopped has cleared the choice, which the sheet and the result read.
+        ticket.Remember();
         mayHavePaid = true;
-        OpenEntry.Begin(this, "mode=elite");
+        OpenEntry.Begin(this, requests.EntryQuery);
         var answer = requests.Join(token, ReleaseLateJoin);
         yield return answer.Arrival;
 
@@ -100,9 +105,6 @@ sealed partial class EliteSearch : Component, IMatchQueue
         App.Settings.Delete("CurrentMatchId");
         App.Settings.Delete("CurrentMatchRef");
         yield return Wait.RealSeconds(RetryPause);
-
-        // A search that was stopped has cleared the choice, which the sheet and the result read.
-        ticket.Remember();
         Run(JoinEliteQueue(token, staleRetryUsed: true));
     }
 
@@ -182,5 +184,9 @@ sealed partial class EliteSearch : Component, IMatchQueue
         ShowStage(stage, onSheet ?? status);
     }
 
-    void ShowStage(StageId stage, string text) => Sheet.ShowStage(ticket.Flow, stage, ticket.Price, text);
+    void ShowStage(StageId stage, string text)
+    {
+        IsLeft &= stage == StageId.Search;
+        if (!IsLeft) Sheet.ShowStage(ticket.Flow, stage, ticket.Price, text);
+    }
 }

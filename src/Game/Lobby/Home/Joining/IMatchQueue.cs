@@ -14,4 +14,7 @@ public interface IMatchQueue
     void StartSelectedEntry() { }
 
     void CancelActiveMatchmaking();
+
+    /// <summary>The same for a player who has gone back: only a match brings the sheet up again.</summary>
+    void Leave();
 }

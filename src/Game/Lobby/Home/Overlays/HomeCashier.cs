@@ -92,8 +92,7 @@ sealed class HomeCashier(LudoMivelAAAHomeController home)
     {
         home.HideAllOverlays();
         home.ShowToast(message);
-        Find.First<LudoMivelWalletPanelBackendBinder>()?.RefreshAfterPayment();
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
     }
 
     void WithDeposit(Action<IDepositPanel, LudoMivelAAADepositPanelBackendBinder> act)

@@ -66,7 +66,7 @@ sealed class HomePanels(LudoMivelAAAHomeController home)
             home.Router.SetNavigationRoot(under.Name);
             Present(under);
         }
-        else home.ShowHome();
+        else home.ShowLobby();
     }
 
     public void CloseAll()

@@ -11,16 +11,16 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
     readonly List<ScrollView> locked = [];
     Node? returnPanel, wired;
     Routine? waiting;
-    bool closing;
+    bool closing, isOpen;
 
     public bool IsChromeEntered { get; private set; }
 
     public bool IsUp => waiting is { Done: false } || home.Panels.CurrentSheet?.Name == HomeNames.MatchFlow;
 
-    public static void Cancel(QueueKind? kind)
+    public static void Cancel(QueueKind kind)
     {
         foreach (var queue in Find.All<IMatchQueue>(inactive: true))
-            if (kind is null || queue.Kind == kind) queue.CancelActiveMatchmaking();
+            if (queue.Kind == kind) queue.CancelActiveMatchmaking();
     }
 
     public void Start(QueueKind kind)
@@ -42,6 +42,7 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
         home.Objects.Find("MatchmakingOverlay")?.Switch(false);
         home.Objects.Find(HomeNames.MatchFlow)?.Switch(false);
         returnPanel ??= home.Objects.FirstActive(ReturnCandidates);
+        isOpen = true;
         if (LudoMivelAAAMatchFlowSceneRuntime.EnsureLoaded() is { } panel)
         {
             waiting?.Stop();
@@ -57,20 +58,21 @@ sealed class MatchFlowHost(LudoMivelAAAHomeController home)
         if (cancel && Find.All<IMatchQueue>(inactive: true).Exists(queue => queue.IsTooLateToCancel)) return;
         waiting?.Stop();
         if (closing) return;
-        var back = toLobby ? null : returnPanel.OrNull();
+        // What ends after its sheet was left leads nowhere, whatever page is open by then.
+        var (back, leads) = (toLobby ? null : returnPanel.OrNull(), toLobby || isOpen);
         (closing, returnPanel) = (true, null);
         try
         {
-            if (cancel) Cancel(null);
+            if (cancel) Find.All<IMatchQueue>(inactive: true).ForEach(queue => queue.Leave());
             if (hidePresenter) LudoMivelAAAMatchFlowPresenter.Hide();
         }
         finally
         {
             LudoMivelAAAMatchFlowSceneRuntime.FindPanel()?.Switch(false);
             SetChrome(false);
-            if (back is null) home.ShowLobby();
-            else home.Panels.Present(back);
-            closing = false;
+            if (back is not null) home.Panels.Present(back);
+            else if (leads) home.ShowLobby();
+            (closing, isOpen, returnPanel) = (false, false, null);
         }
     }
 

@@ -6,12 +6,13 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelDailyBonusCardBinder : Component
 {
     const string Tag = "[LudoMivelDailyBonusCardBinder]", DefaultClaim = "rewards/claim-daily-login.php";
+    const string NotClaimed = "Could not claim bonus.";
     const float OutcomeSeconds = 5;
 
     BonusCardParts parts = null!;
     string lastShareText = "", lastReferralCode = "", outcome = "";
     Routine? fading;
-    bool isBusy;
+    bool isBusy, isClaimUnclear;
     int latestRequest;
     DateTime shownDay;
 
@@ -44,6 +45,11 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
         {
             if (IsDestroyed || request != latestRequest) return;
             ApplyBackendJson(result.HasBody ? result.Body : """{"success":false}""");
+            if (isClaimUnclear && result.HasBody)
+            {
+                isClaimUnclear = false;
+                Tell(CurrentState == DailyBonusCardState.Claim ? NotClaimed : "Bonus claimed.");
+            }
             if (!result.HasBody)
                 Note($"Daily bonus card fetch failed. Status={result.StatusCode} Error={result.Error}");
         });
@@ -149,11 +155,12 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
         }
         else
         {
-            Tell(JsonScan.Quoted(result.Body, "message", "error").Or("Could not claim bonus."));
+            // The claim may be booked, and only its reply lost: the card knows.
+            isClaimUnclear = !result.HasBody;
+            Tell(isClaimUnclear ? "" : JsonScan.Quoted(result.Body, "message", "error").Or(NotClaimed));
             Note($"Claim failed: {outcome}");
         }
-        // After a failure too: the claim may be booked, and only its reply lost.
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
         RefreshNow();
     }
 

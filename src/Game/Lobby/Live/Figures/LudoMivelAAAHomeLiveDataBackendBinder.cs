@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>Keeps home's balances, name and live counts current, on the lobby and in the data hub.</summary>
-public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHomeData
+public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHomeData, IShowsMoney
 {
     const float BackendReadyRetrySeconds = 1, DuplicateRefreshWindowSeconds = 2, GlobalRefreshWatchdogSeconds = 45;
     const float ShortestInterval = 60;
@@ -21,7 +21,8 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
     WalletChips chips = null!;
     Round? inFlight;
     double nextRefreshAt;
-    bool isOwed;
+    bool isOwed, isTold;
+    (string Cash, string Coins)? lastHeard;
 
     [MayBeEmpty] public LudoMivelBackendClient? backendClient;
     public bool refreshOnEnable = true, logBinding;
@@ -53,6 +54,12 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
             : $"[HomeDataHub] initialRequestIgnored reason=already_started owner={owner.Or("unknown")}");
         // Money may have moved since the last one left, so this one only waits its turn.
         isOwed |= Now > LastStart.Value;
+    }
+
+    public void MoneyMoved()
+    {
+        isTold = true;
+        if (IsActiveAndEnabled) Refresh();
     }
 
     protected override void OnWake()
@@ -150,6 +157,10 @@ public sealed class LudoMivelAAAHomeLiveDataBackendBinder : Component, ILiveHome
         if (round.Wallet is not { } wallet) return;
         LudoMivelSession.CountryCode = wallet.Country;
         if (wallet.Name != "") LudoMivelSession.PlayerName = wallet.Name;
+        // Nothing else is sure to tell: a player can switch the notices off.
+        var (before, now, isNews) = (lastHeard, (wallet.Cash, wallet.Coins), !isTold);
+        (lastHeard, isTold) = (now, false);
+        if (isNews && before is not null && before != now) PlayerMoney.Moved();
         if (logBinding) Log.Info($"{Tag} Wallet applied. cash={wallet.Cash} coins={wallet.Coins}");
     }
 

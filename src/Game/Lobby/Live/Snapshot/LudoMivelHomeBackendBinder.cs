@@ -1,7 +1,7 @@
 namespace LudoMivel.Game;
 
 /// <summary>Writes the home snapshot on a lobby that carries it, as "Legacy.Home.Promo" does.</summary>
-public sealed class LudoMivelHomeBackendBinder : Component
+public sealed class LudoMivelHomeBackendBinder : Component, ILiveHomeData, IShowsMoney
 {
     const string Tag = "[LudoMivelHomeBackendBinder]";
 
@@ -32,6 +32,10 @@ public sealed class LudoMivelHomeBackendBinder : Component
             Apply(null);
         }
     }
+
+    public void MoneyMoved() => Refresh();
+
+    void ILiveHomeData.Refresh(string owner) => Refresh();
 
     public void Apply(HomeSnapshotDto? dto)
     {

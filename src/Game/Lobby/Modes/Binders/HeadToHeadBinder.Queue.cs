@@ -12,6 +12,8 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
     /// <summary>A search, its cancel or its launch is under way.</summary>
     public bool IsMatchmaking => search is { IsOver: false };
 
+    public bool IsCancelling => search is { IsCancelling: true };
+
     public float EffectiveOpponentSearchTimeoutSeconds => Math.Clamp(opponentSearchTimeoutSeconds, 5, 20);
 
     internal string GameplayScene =>
@@ -74,6 +76,8 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
         LudoMivelAAAMatchFlowPresenter.Hide(mode.OnSheet);
         onStopped?.Invoke();
     }
+
+    void IMatchQueue.Leave() => search?.Leave();
 
     void IMatchQueue.StartSelectedEntry()
     {

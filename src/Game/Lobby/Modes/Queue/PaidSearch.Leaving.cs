@@ -12,6 +12,8 @@ sealed partial class PaidSearch
 
     Action? cancelled;
 
+    public bool IsCancelling => phase == Phase.Cancelling;
+
     float Window => binder.EffectiveOpponentSearchTimeoutSeconds;
 
     /// <summary>Too late once the seats are locked.</summary>
@@ -22,6 +24,12 @@ sealed partial class PaidSearch
         (phase, cancelled) = (Phase.Cancelling, onStopped);
         changed();
         routine = Host.Run(CancelForPlayer());
+    }
+
+    public void Leave()
+    {
+        isLeft = true;
+        Cancel(null);
     }
 
     IEnumerator CancelForPlayer()
@@ -47,6 +55,13 @@ sealed partial class PaidSearch
         else
         {
             Log.Warning($"[{mode.Name}Queue] The cancel is not confirmed. {answer.Failure}");
+            if (isLeft)
+            {
+                // Nobody is there to ask for it again.
+                yield return Wait.RealSeconds(binder.matchmakingPollSeconds);
+                routine = Host.Run(CancelForPlayer());
+                yield break;
+            }
             phase = Phase.Searching;
             changed();
             Show(StageId.Refund,
@@ -132,7 +147,7 @@ sealed partial class PaidSearch
         if (notice is not null) KeepUntilRead(notice);
         End(() =>
         {
-            Sheet.Hide(mode.OnSheet);
+            if (!isLeft) Sheet.Hide(mode.OnSheet);
             if (notice is not null) HomeLobby.Tell(notice);
         });
         cancelled?.Invoke();
@@ -148,6 +163,11 @@ sealed partial class PaidSearch
     void Fail(string message, string? refusal = null) => End(() =>
     {
         Log.Warning($"[{mode.Name}Queue] The search has failed. {message}");
+        if (isLeft)
+        {
+            HomeLobby.Tell(message);
+            return;
+        }
         // The sheet goes first: the panel that comes back puts every notice away.
         Sheet.Hide(mode.OnSheet);
         if (!LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(refusal, message)) Sheet.ShowError(message);
@@ -159,7 +179,7 @@ sealed partial class PaidSearch
     void End(Action tell)
     {
         phase = Phase.Over;
-        if (join is not null) OpenEntry.Close();
+        if (join is not null) OpenEntry.Close(binder);
         LudoMivelAAAHomeController.Instance?.LiveData?.Refresh("search ended");
         changed();
         tell();

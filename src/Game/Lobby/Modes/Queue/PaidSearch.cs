@@ -21,6 +21,7 @@ sealed partial class PaidSearch(
     Phase phase;
     Routine? routine;
     QueueAnswer? join;
+    bool isLeft;
 
     public bool IsOver => phase == Phase.Over;
 
@@ -187,6 +188,9 @@ sealed partial class PaidSearch(
             ? $"{granted}s remaining."
             : $"{Math.Ceiling(Math.Max(0, deadline - Now))}s remaining.";
 
-    void Show(StageId stage, string status) =>
-        Sheet.ShowStage(mode.Flow, stage, HeadToHeadBinder.FormatMoney(entry.EntryAmount), status);
+    void Show(StageId stage, string status)
+    {
+        isLeft &= stage is StageId.Search or StageId.Refund;
+        if (!isLeft) Sheet.ShowStage(mode.Flow, stage, HeadToHeadBinder.FormatMoney(entry.EntryAmount), status);
+    }
 }

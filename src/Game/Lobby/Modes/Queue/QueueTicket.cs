@@ -7,6 +7,9 @@ sealed record QueueTicket(string Mode, int FeeId, int TemplateId, string Fee)
     const string CancelMatchPath = "match/cancel-unsynced-match.php";
     const string TimeOutReason = "opponent_search_timeout";
 
+    /// <summary>Tells this search from the player's next one: a late cancel must not hit that.</summary>
+    public string Key { get; init; } = "";
+
     public string MatchId { get; set; } = "";
     public string MatchRef { get; set; } = "";
 
@@ -18,10 +21,14 @@ sealed record QueueTicket(string Mode, int FeeId, int TemplateId, string Fee)
     static (string, string) User => ("user_id", Id(LudoMivelSession.UserId));
 
     public static QueueTicket For(HeadToHeadMode mode, EntryView entry) => new(mode.Word, entry.EffectiveFeeId,
-        entry.TemplateId, LudoMivelAAAEntryFeeAmountResolver.ToWire(entry.EntryAmount));
+        entry.TemplateId, LudoMivelAAAEntryFeeAmountResolver.ToWire(entry.EntryAmount))
+    {
+        Key = Guid.NewGuid().ToString("N"),
+    };
 
     /// <summary>Names the entry in an address.</summary>
-    public string EntryQuery() => Query(("mode", Mode), ("max_players", Seats), ("entry_fee", Fee));
+    public string EntryQuery() => Query(
+        ("mode", Mode), ("max_players", Seats), ("entry_fee", Fee), ("search_key", Key));
 
     public void Learn(MatchmakingResponse? reply)
     {
@@ -33,7 +40,7 @@ sealed record QueueTicket(string Mode, int FeeId, int TemplateId, string Fee)
     public QueueAnswer Join(LudoMivelBackendClient client) => new(double.PositiveInfinity, done =>
         client.PostWithoutBody("matchmaking/join-queue.php?" + Query(("entry_fee_id", $"{FeeId}"), ("mode", Mode),
             ("contest_type", Mode), ("entry_fee", Fee), ("max_players", Seats), ("country_code", Country),
-            ("client_flow", Panel)), done));
+            ("client_flow", Panel), ("search_key", Key)), done));
 
     public QueueAnswer Status(LudoMivelBackendClient client, double patience) => Get(client, patience,
         ("match_id", MatchId), ("match_ref", MatchRef), ("entry_fee_id", Id(FeeId)), ("template_id", Id(TemplateId)));
@@ -53,7 +60,10 @@ sealed record QueueTicket(string Mode, int FeeId, int TemplateId, string Fee)
     {
         var (reason, source) = Cause(byPlayer);
         (string, string)[] why =
-            [("mode", Mode), ("reason", reason), ("source", source), ("auto_cancel", byPlayer ? "0" : "1")];
+        [
+            ("mode", Mode), ("search_key", Key), ("reason", reason), ("source", source),
+            ("auto_cancel", byPlayer ? "0" : "1"),
+        ];
         (string, string)[] fee = [("entry_fee", Fee), ("entry_fee_id", Id(FeeId))];
         (string, string) waited = ("client_timeout_seconds", $"{MathF.Ceiling(window)}"),
             country = ("country_code", Country);

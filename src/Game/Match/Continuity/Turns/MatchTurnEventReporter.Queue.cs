@@ -12,7 +12,7 @@ public sealed partial class MatchTurnEventReporter
             Log.Warning($"[TurnEvents] Dropped {left} old events of run {happened.Run.RunId}.");
         PruneQueueToCurrentSoloRun();
         queue.Add(happened);
-        ScheduleDrainQueue();
+        ScheduleDrainQueue(pause: 0);
     }
 
     int Forget((string Mode, long RunId) run) =>
@@ -31,16 +31,16 @@ public sealed partial class MatchTurnEventReporter
     static bool IsPlayed((string, long) queued) =>
         GameplayScene.IsActive && SoloRun.Current is { } run && queued == (run.Mode, run.RunId);
 
-    void ScheduleDrainQueue()
+    void ScheduleDrainQueue(float pause = QueueDrainDelaySeconds)
     {
         if (drain is { Done: false } || queue.Count == 0) return;
         if (!SceneNames.Gameplay.Equals(App.Scenes.Active?.Name, StringComparison.OrdinalIgnoreCase)) return;
-        drain = Run(DrainQueue());
+        drain = Run(DrainQueue(pause));
     }
 
-    IEnumerator DrainQueue()
+    IEnumerator DrainQueue(float pause = QueueDrainDelaySeconds)
     {
-        yield return Wait.RealSeconds(QueueDrainDelaySeconds);
+        yield return Wait.RealSeconds(pause);
         PruneQueueToCurrentSoloRun();
         var stuck = new HashSet<(string, long)>();
         for (var left = MostAtOnce; left > 0; left--)
@@ -53,6 +53,7 @@ public sealed partial class MatchTurnEventReporter
             {
                 case TurnEventAnswer.Taken:
                     queue.Remove(queued => queued == next);
+                    LudoMivelSoloContestCheckpointService.TakeReplyToReport((int)next.Run.RunId, call.Text);
                     break;
                 case TurnEventAnswer.Refused:
                     queue.Remove(queued => queued == next);

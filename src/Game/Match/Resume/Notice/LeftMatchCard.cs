@@ -43,7 +43,7 @@ public sealed class LeftMatchCard : Component
     static IEnumerator AskForRefund()
     {
         yield return Wait.RealSeconds(Settling);
-        HomeBalances.Refresh();
+        PlayerMoney.Moved();
     }
 
     void Build(Node root, HomeNotice notice)

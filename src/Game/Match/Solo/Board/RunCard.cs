@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>A card that lies over a run's board: a title, a message and up to two ways on.</summary>
 sealed class RunCard
 {
-    const float Width = 980, Margin = 52, Gap = 24, ButtonHeight = 120;
+    const float Width = 980, Margin = 52, Gap = 24, ButtonHeight = 120, HalfWidth = (Width - 2 * Margin - Gap) / 2;
 
     readonly Label title, message;
     readonly Node ways;
@@ -41,9 +41,10 @@ sealed class RunCard
     {
         title.Text = heading;
         Say(text);
-        ways.Active = main is not null;
+        ways.Active = other is not null;
         Offer(first, main);
         Offer(second, other);
+        second.Button.Box.SizeDelta = new(main is null ? Width - 2 * Margin : HalfWidth, ButtonHeight);
     }
 
     public void Say(string text) => message.Text = text;
@@ -58,6 +59,7 @@ sealed class RunCard
 
     static void Offer((Button Button, Label Label) way, Choice? choice)
     {
+        way.Button.Node.Active = choice is not null;
         way.Button.Clicked.RemoveAll();
         if (choice is not var (label, take)) return;
         way.Label.Text = label;
@@ -66,7 +68,7 @@ sealed class RunCard
 
     (Button, Label) Way(string name, SurfaceLook look, int column)
     {
-        var size = new Vector2((Width - 2 * Margin - Gap) / 2, ButtonHeight);
+        var size = new Vector2(HalfWidth, ButtonHeight);
         var node = ways.Hung(name + "Button", Anchor.BottomLeft, new(column * (size.X + Gap), 0), size);
         return (node.Button(look, name, name + "Text", size: 36), node.GetBelow<Label>(inactive: true)!);
     }

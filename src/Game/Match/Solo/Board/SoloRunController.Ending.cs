@@ -3,10 +3,12 @@ namespace LudoMivel.Game;
 // From the last turn to the result.
 public abstract partial class SoloRunController
 {
-    /// <summary>The panel is written once, so the leaderboard gets a moment to arrive in it.</summary>
+    /// <summary>The leaderboard gets a moment to arrive before the panel, which would else change under the eyes.</summary>
     const float StandingsHeadStart = 1;
 
     const float PanelPatience = 5;
+
+    const string SafeScore = "Your score is safe on this device. It is sent by itself from home.";
 
     FinishedRun? finished;
     long finalScore;
@@ -33,19 +35,23 @@ public abstract partial class SoloRunController
 
     IEnumerator Submit(FinishedRun run)
     {
-        const float unnoticed = 2;
+        const float unnoticed = 2, patience = 10;
         var (record, submission) = (contest.Read(), new RunSubmission(run));
         var (sending, since) = (Run(submission.Send()), App.Clock.RealTime);
         while (!sending.Done && App.Clock.RealTime < since + unnoticed) yield return null;
         if (!sending.Done) ShowSubmitting();
+        while (!sending.Done && App.Clock.RealTime < since + patience) yield return null;
+        if (!sending.Done)
+            Overlay.ShowModal($"Submitting {contest.Name} Score", SafeScore, leave: new("Back Home", OnReturnButtonClicked));
         yield return sending;
+        if (phase == Phase.Leaving) yield break;
         var attempt = submission.Attempt;
         if (attempt.Accepted)
             yield return ShowResult(record, SoloSubmitResult.Of(attempt.Body, run.Score, record.BestScore));
         else if (attempt.IsUnauthorized && (!contest.IsLocalCup || AuthService.GetAuthToken() == "")) ForceLogout();
         else if (attempt.IsFinal)
             OfferWaysOut($"{contest.Name} Ended", attempt.Message.Or("This score was not accepted."));
-        else yield return ShowFailure(contest.BuildSubmitFailedMessage(attempt));
+        else yield return ShowFailure($"{contest.BuildSubmitFailedMessage(attempt)}\n\n{SafeScore}");
     }
 
     IEnumerator ShowFailure(string message)
@@ -83,6 +89,12 @@ public abstract partial class SoloRunController
         yield return Present(() => LudoMivelAAAResultPanelPresenter.TryShowTournament(model,
             () => LeaveResult(toLeaderboard: false), () => LeaveResult(toLeaderboard: true)));
         if (!LudoMivelAAAResultPanelPresenter.IsVisible) OfferWaysOut($"{contest.Name} Submitted", model.RunNote);
+        else if (!fetching.Done)
+        {
+            yield return fetching;
+            var known = result.BuildModel();
+            (model.RunNote, model.RankRows) = (note ?? known.RunNote, known.RankRows);
+        }
     }
 
     IEnumerator Present(Func<bool> tryShow)

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>Watches a contest run on the board, from its first turn to the way out of its result.</summary>
 public abstract partial class SoloRunController : Component
 {
-    const float BoardMissingRecoverySeconds = 4, WayBackInterval = 1;
+    const float BoardMissingRecoverySeconds = 4, WayBackInterval = 1, UnnoticedWait = 3;
     const int Seat = LudoMatchState.BOTTOM_SEAT;
 
     enum Phase { Playing, Recovering, Submitting, Failed, Result, Leaving }
@@ -11,7 +11,7 @@ public abstract partial class SoloRunController : Component
     readonly SoloContest contest;
     Phase phase;
     RunOverlay? overlay;
-    double boardMissingSeconds, wayBackAt;
+    double boardMissingSeconds, wayBackAt, moveWaitSeconds;
     int markedTurn = -1;
 
     /// <summary>Shows a small card with the run's figures while it is played.</summary>
@@ -73,6 +73,7 @@ public abstract partial class SoloRunController : Component
         if (contest.IsSubmitted) TryCompleteBackgroundForfeitUi();
         else if (ShouldFinalizeRun(match)) Finish(match);
         else KeepWayBack(match);
+        TellOfWait(match);
         if (phase != Phase.Playing) return;
         if (showGameplayHudOverlay) Overlay.ShowFigures(match);
         else overlay?.Hide();
@@ -86,6 +87,18 @@ public abstract partial class SoloRunController : Component
 
     static bool IsInPlayersHands => SoloRun.Current is { IsBeingQuit: false, IsGraceOver: false }
         && !LudoMivelSoloContestConnectivityGuard.IsGameplayBlocked;
+
+    /// <summary>There are no dice before the last move has arrived, which a bad line may take long for.</summary>
+    void TellOfWait(LudoMatchState match)
+    {
+        var wasLong = moveWaitSeconds > UnnoticedWait;
+        moveWaitSeconds = match.IsMoveOnItsWay && phase == Phase.Playing
+            ? moveWaitSeconds + App.Clock.UnscaledStep
+            : 0;
+        if (moveWaitSeconds > UnnoticedWait == wasLong) return;
+        if (wasLong) GameplayReconnectBannerUI.Instance.OrNull()?.HideImmediate();
+        else GameplayReconnectBannerUI.Instance.OrNull()?.Show("Reconnecting...");
+    }
 
     /// <summary>An app that is killed gets no word in, so the way back is always ready.</summary>
     void KeepWayBack(LudoMatchState match)

@@ -38,6 +38,14 @@ public sealed partial class LudoMivelSoloContestCheckpointService : Component
         if (Instance is { } service && service.pendingLatest?.run_id == runId) service.Replace(null);
     }
 
+    /// <summary>The reply to the report of a move may confirm it already.</summary>
+    public static void TakeReplyToReport(int runId, string reply)
+    {
+        if (Instance is { } service && service.pendingLatest is { } board && board.run_id == runId
+            && LudoMivelSoloContestCheckpointResponse.ParseResponse(reply)?.Record(board.Run()) is { } confirmed
+            && confirmed.move_number >= board.move_number) service.Replace(null);
+    }
+
     /// <summary>An older board never displaces a newer one.</summary>
     public void QueueLatest(Board? board)
     {
@@ -73,18 +81,21 @@ public sealed partial class LudoMivelSoloContestCheckpointService : Component
         var outcome = CheckpointUpload.Take(sent, call);
         if ((pendingLatest.run_id, pendingLatest.move_number) != (sent.run_id, sent.move_number)) TrySendPending();
         else if (outcome == CheckpointUpload.Outcome.Accepted) Replace(null);
-        else if (outcome != CheckpointUpload.Outcome.Refused) ScheduleRetry();
-    }
-
-    void ScheduleRetry()
-    {
-        if (retryCount < RetryDelays.Length && retry is not { Done: false })
-            retry = Run(SendAfter(RetryDelays[retryCount++]));
+        else if (outcome == CheckpointUpload.Outcome.Refused || retryCount == RetryDelays.Length) GoBackFrom(sent);
+        else if (retry is not { Done: false }) retry = Run(SendAfter(RetryDelays[retryCount++]));
     }
 
     IEnumerator SendAfter(float seconds)
     {
         yield return Wait.RealSeconds(seconds);
+        MatchTurnEventReporter.SendWaitingEvents();
         TrySendPending();
+    }
+
+    /// <summary>Without this move's confirmation there are no dice, so play goes on from the last one that has it.</summary>
+    static void GoBackFrom(Board sent)
+    {
+        if (GameplayScene.IsActive && SoloRun.Current == sent.Run())
+            LudoMivelSoloContestConnectivityGuard.NotifyAuthoritativeTurnConflict("move_not_confirmed");
     }
 }

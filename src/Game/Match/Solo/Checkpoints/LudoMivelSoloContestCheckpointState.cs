@@ -10,14 +10,14 @@ public static partial class LudoMivelSoloContestCheckpointState
     static readonly string[] Names =
     [
         "HISTORY", "LOCAL_MOVE", "LOCAL_SCORE", "CONFIRMED_EVENT", "CONFIRMED_ENTRY", "CONFIRMED_RUN", "CONFIRMED_MOVE",
-        "CONFIRMED_SCORE", "CONFIRMED_VERSION", "CONFIRMED_AT",
+        "CONFIRMED_SCORE", "CONFIRMED_VERSION", "CONFIRMED_AT", "CONFIRMED_DICE",
     ];
 
     static SettingsStore Store => App.Settings;
 
     /// <summary>Confirmations only go forward, and the first score of a move stands.</summary>
     public static void SaveServerConfirmed(string mode, int eventId, int entryId, int runId, int move, int score,
-        int stateVersion)
+        int stateVersion, string diceSecret = "")
     {
         if (!IsMode(mode) || eventId < 1 || entryId < 1 || runId < 1 || move < 1) return;
         var keys = Keys(mode, runId) + "CONFIRMED_";
@@ -36,6 +36,7 @@ public static partial class LudoMivelSoloContestCheckpointState
         Store.SetInt(keys + "MOVE", move);
         Store.SetInt(keys + "SCORE", score);
         Store.SetInt(keys + "VERSION", Math.Max(0, stateVersion));
+        if (move > knownMove || diceSecret != "") Store.SetText(keys + "DICE", diceSecret);
         Store.SetText(keys + "AT", App.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));
         Store.Save();
     }
@@ -54,6 +55,10 @@ public static partial class LudoMivelSoloContestCheckpointState
 
     public static int GetLastConfirmedScore(string mode, int eventId, int entryId, int runId) =>
         TryGetConfirmed(mode, eventId, entryId, runId, out _, out var score, out _) ? score : 0;
+
+    /// <summary>What the dice after the last confirmed move follow from; empty where the backend leaves that to the app.</summary>
+    public static string GetDiceSecret(string mode, int runId) =>
+        IsMode(mode) ? Store.GetText(Keys(mode, runId) + "CONFIRMED_DICE") : "";
 
     public static int GetLastLocalMove(string mode, int runId) => Read(mode, runId, "LOCAL_MOVE");
 

@@ -51,7 +51,7 @@ public sealed class LudoMivelSoloContestRestoreBootstrap : Component
     {
         var contest = SoloContest.Of(board.contest_mode);
         contest.ApplyConfirmedProgress(board.move_number, board.score_so_far);
-        contest.Marker.Clear();
+        board.Run().ForgetResumable();
         if (contest.IsLocalCup) LudoMivelLocalCupLaunchTimeoutGuard.MarkAuthoritativeResumeRunning();
         LudoMivelGameplayCleanUIShell.RefreshAuthoritativeSoloContestHud();
         LudoMivelSoloContestRestoreHandoff.Clear();

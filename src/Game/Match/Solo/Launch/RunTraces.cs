@@ -20,5 +20,6 @@ static class RunTraces
         LudoMivelSoloContestRestoreHandoff.Clear();
         SoloContest.Of(run.Mode).Marker.Clear();
         MatchTraces.Clear();
+        MatchExit.SetOldResultAside();
     }
 }

@@ -8,7 +8,6 @@ sealed record QuitRules
         AsksBeforeFirstMove = true,
         LeavesUnverified = true,
         KeepsSettledRecord = true,
-        ForfeitAsksToRejoin = false,
         PauseStampForfeits = false,
 
         NoRun = "Missing Global Combat run identity.",
@@ -32,7 +31,6 @@ sealed record QuitRules
         AsksBeforeFirstMove = false,
         LeavesUnverified = false,
         KeepsSettledRecord = false,
-        ForfeitAsksToRejoin = true,
         PauseStampForfeits = true,
 
         NoRun = "Missing Local Cup event/run.",
@@ -59,9 +57,6 @@ sealed record QuitRules
 
     /// <summary>The run record stays, marked as submitted, so that the lobby can show its result.</summary>
     public bool KeepsSettledRecord { get; private init; }
-
-    /// <summary>The lobby offers "join again" after a forfeit too, and not only after a quit.</summary>
-    public bool ForfeitAsksToRejoin { get; private init; }
 
     /// <summary>At start-up the time of the pause decides when there is no resume marker.</summary>
     public bool PauseStampForfeits { get; private init; }

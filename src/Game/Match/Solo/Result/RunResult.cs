@@ -26,10 +26,18 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
         : LudoMivelTournamentRankContract.ResolveGlobalCombatSummaryRank(
             Summary as GlobalCombatResultSummary, HasEnded);
 
-    string Reward => FormatRewardAmount(
-        Words.FirstNonEmpty(Summary?.local_reward_amount, Summary?.best_reward_amount,
-            Summary?.reward_amount, Summary?.reward_label, "0"),
-        Summary?.currency_symbol, (Summary?.currency_code).Or(Record.CurrencyCode));
+    /// <summary>Empty where the place wins nothing, and while the standings are not there.</summary>
+    string Reward
+    {
+        get
+        {
+            var reward = Words.FirstNonEmpty(Summary?.local_reward_amount,
+                Summary?.best_reward_amount, Summary?.reward_amount, Summary?.reward_label);
+            return reward.Any(sign => sign is >= '1' and <= '9')
+                ? FormatRewardAmount(reward, Summary?.currency_symbol, (Summary?.currency_code).Or(Record.CurrencyCode))
+                : "";
+        }
+    }
 
     public LudoMivelAAAResultPanelModel BuildModel()
     {
@@ -45,15 +53,23 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
         if (used + allowed == 0)
             model.Runs = (Summary?.attempts_label).Or(Submitted.Attempts.Label.Or(Record.AttemptsLabel.Or("-")));
         model.EventStatus = EventStatus;
-        model.RunNote = $"Best score {Grouped(BestScore)}. Rank {(rank > 0 ? model.Rank : "pending")}. "
-            + (IsCup ? "" : $"Prize pool {(CashLabels.IsMissing(Record.PrizePool) ? "—" : Record.PrizePool.Trim())}. ")
-            + $"Reward {Reward} is paid after backend settlement.";
+        model.RunNote = Note(rank > 0 ? model.Rank : "pending");
         model.SummaryRows = SummaryRows();
         model.RankingTitle = "Leaderboard Summary";
         model.RankingTag = rank > 0 ? model.Rank : EventStatus;
         model.RankRows = Rows.Length == 0 ? [OwnRow(rank)] : [.. Rows.Take(IsCup ? 4 : 3).Select(RankRow)];
         (model.ShowSecondaryAction, model.SecondaryAction) = (true, "Back Home");
         return model;
+    }
+
+    /// <summary>Only what is sure: while the event runs, others may still pass.</summary>
+    string Note(string rank)
+    {
+        var known = $"Best score {Grouped(BestScore)}. Rank {rank}."
+            + (IsCup || CashLabels.IsMissing(Record.PrizePool) ? "" : $" Prize pool {Record.PrizePool.Trim()}.");
+        return Reward == "" ? known
+            : HasEnded ? $"{known} Reward {Reward} is paid after backend settlement."
+            : $"{known} This rank brings {Reward} if it stays.";
     }
 
     LudoMivelAAAResultSummaryRow[] SummaryRows()

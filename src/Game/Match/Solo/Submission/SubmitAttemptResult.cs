@@ -26,7 +26,7 @@ public sealed record SubmitAttemptResult(int HttpCode, string Body)
     public bool IsFinal => Accepted || Hopeless.Contains(Code.Word());
 
     /// <summary>The backend has read the score and turned it down, whatever the reason.</summary>
-    public bool IsRefused => !Accepted && !IsUnauthorized && verdict is not null
+    public bool IsRefused => !Accepted && !IsUnauthorized && !IsSnapshotPending && verdict is not null
         && HttpCode is >= 200 and < 500 and not (408 or 429);
 
     bool IsAnswered => HttpCode is >= 200 and < 300;

@@ -64,16 +64,18 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     /// <summary>The page's word that it was paid counts for nothing; the poll goes on.</summary>
     public void OnPaymentCheckoutReturned(bool completed)
     {
+        // A stablecoin's checkout leaves the page free, and its sheet tells how it goes on.
+        if (completed && Sheet.ShowsStablecoinInfo && current is { } sent) ClearPaid(sent);
         if (!IsBusy && Sheet.Kind != ReviewKind.Deposit) return;
         if (IsBusy && completed)
         {
+            if (current is { } order) ClearPaid(order);
             LetGo();
-            Page.ClearAmount();
         }
         IsOnlyWaiting = true;
         Sheet.Hide();
         screen.Tabs?.ShowTab(LudoMivelAAAWalletPanelController.TabDeposit);
-        screen.WalletBackend?.RefreshAfterPayment();
+        screen.WalletBackend?.MoneyMoved();
         screen.Toast(completed
             ? "Payment submitted. Checking Wallet status..."
             : "Payment checkout closed. Returned to Add Money.");
@@ -188,10 +190,13 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         screen.Toast(error);
     }
 
-    /// <summary>A form that still asks for the amount looks as if nothing had been paid.</summary>
+    /// <summary>
+    /// A form that still asks for the amount looks as if nothing had been paid. Once: after that it is the next one's.
+    /// </summary>
     void ClearPaid(Order order)
     {
-        if (order == current && Page.Amount == order.Amount) Page.ClearAmount();
+        if (order == current && !order.IsCleared && Page.Amount == order.Amount) Page.ClearAmount();
+        order.IsCleared = true;
     }
 
     /// <summary>Frees the page, if this is what it waits for.</summary>
@@ -213,6 +218,8 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         public string Method => method;
         public int Amount => amount;
         public ReviewTexts Review { get; set; } = null!;
+
+        public bool IsCleared { get; set; }
 
         /// <summary>It may still be paid, so trying again is not offered.</summary>
         public bool IsUnsettled { get; set; }

@@ -52,7 +52,9 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else CreateDigitalPaymentIntent(order, context.ShowToast);
     }
 
-    public void CreateDigitalPaymentIntent(DigitalPaymentIntentRequest request, Action<string> onError)
+    /// <param name="page">What the tap was on, where that is not all of the screen.</param>
+    public void CreateDigitalPaymentIntent(
+        DigitalPaymentIntentRequest request, Action<string> onError, Node? page = null)
     {
         MethodSheetState.CloseMethodSheet();
         if (!LudoMivelSession.HasAuthToken) onError("Sign in to continue to secure checkout.");
@@ -60,7 +62,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (IsCreating) onError(DigitalOrders.Busy);
         else
         {
-            wait = PageWait.Begin();
+            wait = PageWait.Begin(page);
             creating = Run(Create(request, onError));
         }
     }
@@ -153,7 +155,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             : ParseStatusResponse(call.Success ? call.Text : "");
         if (IsTerminalStatus(status.Status))
         {
-            HandleTerminalStatus(payment, status.News);
+            HandleTerminalStatus(payment, status.News, isBought: IsSuccessStatus(status.Status));
             yield break;
         }
         if (status.Status == "pending") TryOpenPendingPaymentPopupOnce(payment);
@@ -219,21 +221,20 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "", StillWaits);
     }
 
+    /// <summary>Who has gone on meanwhile finds it in its drawer, back in the lobby.</summary>
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast,
         DigitalQuote? price)
     {
         activeOrder = order;
-        if (StillWaits)
-        {
-            HomeLobby.Tell(toast);
-            OpenCheckoutUrl(url);
-        }
+        if (!StillWaits) return;
+        HomeLobby.Tell(toast);
+        OpenCheckoutUrl(url);
         OpenPendingPaymentPopupUi(payment, price);
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
     {
-        if (!payment.WasShown) OpenPendingPaymentPopupUi(payment);
+        if (!payment.WasShown && Interruption.Checkout.MayShow()) OpenPendingPaymentPopupUi(payment);
     }
 
     void OpenPendingPaymentPopupUi(PendingDigitalPayment payment, DigitalQuote? price = null)
@@ -243,18 +244,20 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
             price);
     }
 
-    void HandleTerminalStatus(PendingDigitalPayment payment, string news, bool isAwaited = true)
+    void HandleTerminalStatus(
+        PendingDigitalPayment payment, string news, bool isAwaited = true, bool isBought = false)
     {
+        var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
-        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
+        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || Interruption.Checkout.MayShow());
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();
         if (news != "") HomeLobby.Tell(news);
-        DigitalOrders.MoneyMoved();
+        PlayerMoney.Moved();
         if (leadsBack) ReturnToMivelPayProductSelection(payment.ProductType);
         foreach (var form in Find.All<ServiceForm>(inactive: true))
-            form.ReleaseDirectPaymentLock(payment.ProductType, news);
+            form.ReleaseDirectPaymentLock(payment.ProductType, news, bought);
     }
 
     static void ReturnToMivelPayProductSelection(string productType)

@@ -10,7 +10,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
     static readonly Color Done = new(0.39f, 0.87f, 0.53f), Waiting = new(1, 0.84f, 0.16f);
 
     GiftCardOrderDto[]? orders;
-    bool isRevealing;
+    PageWait? revealing;
 
     public void ViewGiftCardOrders()
     {
@@ -26,6 +26,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             return;
         }
         if (orders is null) RenderOrdersList([], "Loading...");
+        var wait = showOverlayWhenReady ? PageWait.Begin(Page) : null;
         client.Get(OrdersPath, result =>
         {
             if (IsDestroyed) return;
@@ -33,20 +34,21 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (isGood) orders = GiftCardResponseParser.ParseOrders(result.Body);
             RenderOrdersList(orders ?? [],
                 isGood ? "Your completed and processing orders will appear here." : NetworkError);
-            if (showOverlayWhenReady && isGood) ShowOrdersOverlay(orders!);
-            else if (showOverlayWhenReady) HomeLobby.Tell(NetworkError);
+            if (wait is not { IsOver: false }) return;
+            if (isGood) ShowOrdersOverlay(orders!);
+            else HomeLobby.Tell(NetworkError);
         });
     }
 
     public void RevealOrderCode(GiftCardOrderDto order)
     {
-        if (isRevealing || order is { Reference: "", Id: <= 0 } || Client is not { } client) return;
-        isRevealing = true;
+        if (revealing is { IsOver: false } || order is { Reference: "", Id: <= 0 } || Client is not { } client) return;
+        var wait = revealing = PageWait.Begin(Page);
         client.PostJson(CodePath, BuildCodePayload(order.Reference, order.Id), result =>
         {
-            isRevealing = false;
+            if (IsDestroyed || wait.IsOver) return;
+            revealing = null;
             var reply = ReplyRow.Of(result.Body);
-            if (IsDestroyed || !Node.IsShown) return;
             if (reply.Flag("success") && GiftCardResponseParser.ParseCodeData(result.Body) is { } delivery)
                 ShowCodeReveal(delivery);
             else HomeLobby.Tell(reply.Message.Or(result.Success ? "Could not load gift card delivery status."

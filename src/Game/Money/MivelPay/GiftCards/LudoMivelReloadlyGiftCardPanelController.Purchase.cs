@@ -112,11 +112,14 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         RefreshWalletBalance();
     }
 
-    protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
+    protected override void Clear(DigitalPaymentIntentRequest bought) =>
+        (completed, isCompletedHeld) = (bought, false);
+
+    private protected override void Bought(
+        DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply, PageWait wait)
     {
         var data = reply.Unwrapped("data");
-        (completed, isCompletedHeld) =
-            (order, GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status"))));
+        isCompletedHeld = GiftCardJsonUtil.IsManualReviewStatus(reply.Text("status").Or(data.Text("status")));
         manualReviewBlocked = isCompletedHeld && order.product_id == Order.product_id;
         Redraw();
         LoadOrders();
@@ -132,7 +135,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
             if (IsDestroyed) return;
             SetStatus("Purchase successful.");
             // The sheet says so itself, and a toast would lie over its buttons.
-            if (!Node.IsShown) HomeLobby.Tell("Purchase successful.");
+            if (wait.IsOver) HomeLobby.Tell("Purchase successful.");
             else Present(new()
             {
                 Eyebrow = "Gift Card Purchase",

@@ -21,7 +21,9 @@ public sealed partial class LudoMivelAAAMivelPayPanelController : Component, ILu
     public LudoMivelReloadlyGiftCardPanelController GiftCards =>
         Node.GetOrAdd<LudoMivelReloadlyGiftCardPanelController>();
 
-    public ScrollView? ActiveScroll => Node.MaybeBelow(Pages[(int)ActiveTab]) is { } page
+    public Node? ActivePage => Node.MaybeBelow(Pages[(int)ActiveTab]);
+
+    public ScrollView? ActiveScroll => ActivePage is { } page
         ? page.GetBelow<ScrollView>(inactive: true) ?? page.GetAbove<ScrollView>(inactive: true) : null;
 
     /// <summary>From now on its scene says which page to show.</summary>

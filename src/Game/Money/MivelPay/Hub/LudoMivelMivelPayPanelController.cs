@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// Decides how a service is paid: loads the methods and the balance, and hands the choice to the forms.
 /// </summary>
 [Single, Order(10850)]
-public sealed class LudoMivelMivelPayPanelController : Component
+public sealed class LudoMivelMivelPayPanelController : Component, IShowsMoney
 {
     const string Loading = "Loading payment methods...";
 
@@ -101,6 +101,11 @@ public sealed class LudoMivelMivelPayPanelController : Component
     }
 
     public void NotifyPurchaseCompleted() => RefreshWalletBalances();
+
+    public void MoneyMoved()
+    {
+        if (Node.IsShown) NotifyPurchaseCompleted();
+    }
 
     public void SyncPaymentToServices()
     {

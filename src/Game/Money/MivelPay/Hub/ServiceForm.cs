@@ -19,7 +19,8 @@ public abstract class ServiceForm : Component, IPanelActions
     Routine? autoQuote;
     DigitalOrders? orders;
     LudoMivelDirectPaymentController? checkout;
-    bool isInstalled, isReviewing, wasBusy, wasInDoubt;
+    PageWait? review;
+    bool isInstalled, wasBusy, wasInDoubt;
 
     public string SelectedPaymentMethod
     {
@@ -36,7 +37,7 @@ public abstract class ServiceForm : Component, IPanelActions
 
     public DigitalQuote? Quote => lastQuote is var (question, answer) && question == QuoteBody(Order) ? answer : null;
 
-    public bool IsBusy => isReviewing || orders is { IsBusy: true } || checkout is { IsCreating: true };
+    public bool IsBusy => review is { IsOver: false } || orders is { IsBusy: true } || checkout is { IsCreating: true };
 
     /// <summary>What the form holds now.</summary>
     public abstract DigitalPaymentIntentRequest Order { get; }
@@ -54,6 +55,9 @@ public abstract class ServiceForm : Component, IPanelActions
     /// <summary>The hub binds the buttons of the forms on its pages.</summary>
     protected bool IsOnHub => Get<LudoMivelAAAMivelPayPanelController>() is not null;
 
+    /// <summary>What a tap on the form was on.</summary>
+    protected Node Page => Get<LudoMivelAAAMivelPayPanelController>()?.ActivePage ?? Node;
+
     protected abstract ServiceWords Words { get; }
 
     protected abstract Label? StatusLine { get; }
@@ -62,6 +66,9 @@ public abstract class ServiceForm : Component, IPanelActions
     protected abstract string? QuoteObjection { get; }
 
     protected virtual string? Objection => QuoteObjection;
+
+    /// <summary>What the player has chosen, whichever network the number turns out to be of.</summary>
+    protected virtual object Choice => Order;
 
     /// <summary>Reloads the catalogue; what is chosen stays while it is still offered.</summary>
     public abstract void Refresh();
@@ -72,11 +79,13 @@ public abstract class ServiceForm : Component, IPanelActions
     public void SetMivelPayHost(LudoMivelMivelPayPanelController host) => Host = host;
 
     /// <summary>A checkout has ended; the form that it was for tells how.</summary>
-    public void ReleaseDirectPaymentLock(string productType, string news)
+    /// <param name="bought">What came of it, unless an earlier start of the app had ordered it.</param>
+    public void ReleaseDirectPaymentLock(
+        string productType, string news, DigitalPaymentIntentRequest? bought = null)
     {
         if (!isInstalled || productType == LudoMivelDigitalPaymentProductType.GiftCard != Order.IsGiftCard) return;
+        if (bought is not null) Clear(bought);
         SetStatus(news);
-        Host?.NotifyPurchaseCompleted();
         CheckoutEnded();
     }
 
@@ -148,7 +157,15 @@ public abstract class ServiceForm : Component, IPanelActions
 
     protected abstract SheetPresentation Review(DigitalQuote quote);
 
-    protected abstract void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply);
+    /// <summary>
+    /// At once, however its receipt is closed: a second tap must not order the same. What was typed for the next order
+    /// meanwhile stays.
+    /// </summary>
+    protected abstract void Clear(DigitalPaymentIntentRequest bought);
+
+    /// <param name="wait">Whoever has gone on is told, but gets no receipt over what they do now.</param>
+    private protected abstract void Bought(
+        DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply, PageWait wait);
 
     /// <summary>Writes all that follows from the form, its quote and whether it is busy.</summary>
     protected abstract void Draw();
@@ -193,18 +210,22 @@ public abstract class ServiceForm : Component, IPanelActions
         Action? onSuccess = null, Action<string>? onError = null)
     {
         var id = DigitalOrders.NewRequestId(Words.IdPrefix);
+        PageWait? wait = null;
         if (Client is null) Fail("Sign in required");
         else if (orders!.Place(this, Words.BuyPath, BuyBody(order, id), id, Answered))
+        {
+            wait = PageWait.Begin(Page);
             SetStatus("Processing purchase...");
+        }
         else Fail(DigitalOrders.Busy);
 
         void Answered(LudoMivelBackendResult result)
         {
             var reply = ReplyRow.Of(result.Body);
-            Host?.NotifyPurchaseCompleted();
             if (result.Success && reply.Flag("success"))
             {
-                Bought(order, (quote ?? DigitalQuote.Untold).Under(result.Body), reply);
+                Clear(order);
+                Bought(order, (quote ?? DigitalQuote.Untold).Under(result.Body), reply, wait!);
                 onSuccess?.Invoke();
             }
             else Fail(Refusal(result, Words.Failed));
@@ -266,16 +287,18 @@ public abstract class ServiceForm : Component, IPanelActions
             if (showConfirm) Refuse(Words.SignIn);
             return;
         }
-        var (asked, question) = (Order, QuoteBody(Order));
-        isReviewing |= showConfirm;
+        var (order, choice, question) = (Order, Choice, QuoteBody(Order));
+        var wait = showConfirm ? review = PageWait.Begin(Page) : null;
         if (showConfirm) SetStatus(Words.Calculating);
         client.PostJson(Words.QuotePath, question, result =>
         {
-            isReviewing &= !showConfirm;
+            var isAwaited = wait is { IsOver: false };
+            if (wait is not null && review == wait) review = null;
             if (IsDestroyed) return;
+            if (!isAwaited && review is null && StatusLine?.Text == Words.Calculating) SetStatus("");
             if (question != QuoteBody(Order))
             {
-                if (showConfirm) ReviewChanged(asked);
+                if (isAwaited) ReviewChanged(choice);
                 return;
             }
             var quote = result.Success ? ParseQuote(result.Body) : null;
@@ -283,16 +306,22 @@ public abstract class ServiceForm : Component, IPanelActions
             if (quote is not null) Quoted(quote);
             Redraw();
             if (!Node.IsShown) return;
-            if (quote is null) QuoteFailed(result, showConfirm);
-            else if (showConfirm) ShowReview(Order, quote);
+            if (quote is null) QuoteFailed(result, isAwaited);
+            else if (isAwaited) ShowReview(order, quote);
         });
     }
 
     /// <summary>The network that was detected meanwhile is no change by the player, who still waits.</summary>
-    void ReviewChanged(DigitalPaymentIntentRequest asked)
+    void ReviewChanged(object choice)
     {
-        if (asked.operator_id != Order.operator_id && asked.phone_number == Order.phone_number) PreviewPurchase();
-        else SetStatus(Words.ChangedStatus, warning: true);
+        if (choice.Equals(Choice)) PreviewPurchase();
+        else SayChanged();
+    }
+
+    void SayChanged()
+    {
+        SetStatus(Objection ?? Words.ChangedStatus, warning: true);
+        HomeLobby.Tell(Words.Changed);
     }
 
     void ShowReview(DigitalPaymentIntentRequest order, DigitalQuote quote)
@@ -305,11 +334,7 @@ public abstract class ServiceForm : Component, IPanelActions
 
     void Confirm(DigitalPaymentIntentRequest order, DigitalQuote quote)
     {
-        if (Objection is not null || Order != order)
-        {
-            SetStatus(Objection ?? Words.ChangedStatus, warning: true);
-            HomeLobby.Tell(Words.Changed);
-        }
+        if (Objection is not null || Order != order) SayChanged();
         else if (IsDirectPayment) StartCheckout(order);
         else BuyFromWallet(order, quote);
     }
@@ -317,6 +342,6 @@ public abstract class ServiceForm : Component, IPanelActions
     void StartCheckout(DigitalPaymentIntentRequest order)
     {
         SetStatus("");
-        checkout!.CreateDigitalPaymentIntent(order, Refuse);
+        checkout!.CreateDigitalPaymentIntent(order, Refuse, Page);
     }
 }

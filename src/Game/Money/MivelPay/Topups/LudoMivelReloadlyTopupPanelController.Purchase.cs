@@ -28,6 +28,10 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
         var (network, order) => IsData ? null : network.ObjectionTo(order.amount),
     };
 
+    /// <summary>A bundle is its network's own: at another it is not the one that was chosen.</summary>
+    protected override object Choice =>
+        (Order with { operator_id = 0, network_name = "" }, IsData ? SelectedOperator?.Id : null);
+
     string? BundleLabel => SelectedPackage?.Label(Order.destination_currency_code, packageIndex);
 
     public bool TryGetCurrentDestinationAmountLabel(out string label) =>
@@ -128,16 +132,30 @@ public sealed partial class LudoMivelReloadlyTopupPanelController
             ("Payment", FormatMethodLabel(SelectedPaymentMethod)), ("FX Rate", IsDirectPayment ? null : quote.FxRate)),
     };
 
-    protected override void Bought(DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply)
+    /// <summary>There is always a bundle chosen, so of a data order the number goes.</summary>
+    protected override void Clear(DigitalPaymentIntentRequest bought)
+    {
+        var isData = bought.product_type == LudoMivelDigitalPaymentProductType.Data;
+        if (PhoneOf(isData) != bought.phone_number) return;
+        if (!isData)
+        {
+            if (TypedAmount == bought.amount) AmountInput?.Text = "";
+        }
+        else if (!IsData || Order.amount == bought.amount)
+        {
+            packageIndex = 0;
+            Control("PhoneInput", isData)?.Get<InputField>()?.Text = "";
+        }
+    }
+
+    private protected override void Bought(
+        DigitalPaymentIntentRequest order, DigitalQuote price, ReplyRow reply, PageWait wait)
     {
         var product = order.product_type == LudoMivelDigitalPaymentProductType.Data ? "Data" : "Airtime";
         var message = reply.Message.Or("Airtime/Data purchase successful.");
-        // At once, and not on the receipt's button: however that is closed, a second tap must not order the same.
-        packageIndex = 0;
-        AmountInput?.Text = "";
-        FormChanged();
         SetStatus(message);
-        if (Node.IsShown) Present(new()
+        if (wait.IsOver) HomeLobby.Tell(message);
+        else Present(new()
         {
             Eyebrow = product + " Purchase",
             Title = "PURCHASE SUCCESSFUL",

@@ -49,7 +49,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     decimal? TypedAmount =>
         ReplyRow.NumberIn(AmountInput?.Text.Replace(',', '.')) is { Scale: <= 2 } amount ? amount : null;
 
-    string Phone => Control("PhoneInput")?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
+    string Phone => PhoneOf(IsData);
 
     public void EnsureAirtimeDataReady(bool isData)
     {
@@ -171,7 +171,13 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
     }
 
     /// <summary>A page with one form for both modes has only the airtime's controls.</summary>
-    Node? Control(string name) => (IsData ? Node.MaybeBelow("Data" + name) : null) ?? Node.MaybeBelow("Airtime" + name);
+    Node? Control(string name, bool isData) =>
+        (isData ? Node.MaybeBelow("Data" + name) : null) ?? Node.MaybeBelow("Airtime" + name);
+
+    Node? Control(string name) => Control(name, IsData);
+
+    string PhoneOf(bool isData) =>
+        Control("PhoneInput", isData)?.Get<InputField>()?.Text.Replace(" ", "").Trim() ?? "";
 
     void ApplyMode(bool isData)
     {

@@ -37,9 +37,12 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             && user == LudoMivelSession.UserId;
         bankIdsBeforeSetup = checksBank && knowsAccounts ? [.. BankIds] : null;
         IsAsking = true;
-        var body = typed is null ? "{}" : Json.Write(typed);
-        owner.Ask((path, take) => line.PostJson(path, body, take), owner.payoutAccountSetupSessionEndpoint,
-            TakeSession);
+        var (body, wait) = (typed is null ? "{}" : Json.Write(typed), PageWait.Begin());
+        owner.Ask((path, take) => line.PostJson(path, body, take), owner.payoutAccountSetupSessionEndpoint, result =>
+        {
+            IsAsking = false;
+            if (!wait.IsOver) TakeSession(result);
+        });
     }
 
     public void OpenCardSetup()
@@ -89,7 +92,6 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
 
     void TakeSession(LudoMivelBackendResult result)
     {
-        IsAsking = false;
         var session = Json.Read<HostedPayoutSetupSessionResponse>(result.Body);
         if (!result.Success || result.Body.IsBlank())
         {
@@ -135,7 +137,7 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             if (Outcome(status) is { } outcome)
             {
                 owner.Toast(outcome);
-                owner.Screen?.WalletBackend?.RefreshAfterPayment();
+                owner.Screen?.WalletBackend?.MoneyMoved();
                 owner.Methods?.RefreshProviders(forceRefresh: true);
                 yield break;
             }

@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 sealed class SavedAccounts(LudoMivelAAAWalletSavedAccountsController owner)
 {
     public const string Unreachable = "Your payout accounts could not be loaded.";
+    public const string Loading = "Loading your payout accounts...";
 
     int generation;
 
@@ -14,6 +15,12 @@ sealed class SavedAccounts(LudoMivelAAAWalletSavedAccountsController owner)
     public bool IsLoaded { get; set; }
 
     public bool HasFailed { get; private set; }
+
+    /// <summary>An empty list that says nothing yet.</summary>
+    public bool IsUnknown => All.Count == 0 && !IsLoaded && (IsLoading || !HasFailed) && PayoutWords.IsSignedIn;
+
+    /// <summary>Why there is none to choose.</summary>
+    public string WhyNone => IsUnknown ? Loading : HasFailed ? Unreachable : "No saved payout account";
 
     /// <summary>Whose list the last load brought; 0 when it brought none.</summary>
     public int SnapshotUserId { get; private set; }

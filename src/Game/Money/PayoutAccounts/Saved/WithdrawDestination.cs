@@ -27,8 +27,7 @@ sealed class WithdrawDestination
     {
         if (picker is null) return;
         SelectedId = (owner.Saved.FindAccount(SelectedId) ?? owner.Saved.FindDefaultAccount())?.Id;
-        var none = owner.Saved.HasFailed ? SavedAccounts.Unreachable : "No saved payout account";
-        picker.Offer(Accounts.Select(Option).DefaultIfEmpty(none), Accounts.FindIndex(each => each.Id == SelectedId));
+        picker.Offer(Accounts.Select(Option).DefaultIfEmpty(owner.Saved.WhyNone), Accounts.FindIndex(each => each.Id == SelectedId));
         picker.Node.MaybeChild("Template")?.Active = false;
         AllowChoice();
     }

@@ -83,7 +83,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder
         else LudoMivelResponsiblePlayErrorHelper.TryPresentFromResponse(reply.Result.Body, reply.Message);
         Finish(reply.IsBought, reply.Message);
         // A refusal may mean that the balance or the packs on show are no longer true.
-        if (!reply.LacksEndpoint) RefreshAfterPayment();
+        if (!reply.LacksEndpoint) MoneyMoved();
     }
 
     void Finish(bool isBought, string message)

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Holds a shop panel's packs and offers with the player's balances, and buys a pack.</summary>
 [Single]
-public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
+public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component, IShowsMoney
 {
     const string BuyEndpoint = "wallet/mivelshop/buy-coin-pack.php";
     const float RefreshGap = 2;
@@ -21,7 +21,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
     string walletCurrencyCode = "";
     double lastRefreshStartRealtime = -10;
     int refreshGeneration;
-    bool initialized, bakedMivelShopSceneMode, useLegacyCoinPackPurchase;
+    bool initialized, isQuietLoad, bakedMivelShopSceneMode, useLegacyCoinPackPurchase;
 
     public event Action? ItemsChanged;
 
@@ -90,10 +90,18 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
         else Load();
     }
 
-    /// <summary>Money has moved, so what was read a moment ago, or is on its way, is out of date.</summary>
-    public void RefreshAfterPayment()
+    /// <summary>What was read a moment ago, or is on its way, is out of date. Until it is read anew it stays.</summary>
+    public void MoneyMoved()
     {
-        if (!IsBuying && refreshGeneration > 0) Load();
+        if (!IsBuying && refreshGeneration > 0) Load(isQuiet: HasLoaded && (!IsLoading || isQuietLoad));
+    }
+
+    /// <summary>What has ended meanwhile leaves the shop, and what came after it is there.</summary>
+    public void FollowClock()
+    {
+        if (!IsLoading && Packs.Views.Values.Select(pack => pack.EndAt)
+            .Concat(Offers.Views.Values.Select(offer => offer.Offer.EndAt)).Any(end => TimeLeft(end) <= TimeSpan.Zero))
+            MoneyMoved();
     }
 
     protected override void OnWake()
@@ -115,7 +123,7 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
 
     void DropRefresh() => (refreshGeneration, IsLoading) = (refreshGeneration + 1, false);
 
-    void Load()
+    void Load(bool isQuiet = false)
     {
         if (!Node.IsActive) return;
         EnsureEndpointDefaults();
@@ -128,15 +136,23 @@ public sealed partial class LudoMivelAAAMivelShopPanelBackendBinder : Component
         }
         if (!LudoMivelSession.HasAuthToken) Chrome.SetFunctionalWyvornCoinsMessage("Sign in");
         AutoWire();
-        (IsLoading, lastRefreshStartRealtime, useLegacyCoinPackPurchase) = (true, App.Clock.RealTime, false);
+        (IsLoading, isQuietLoad) = (true, isQuiet);
+        (lastRefreshStartRealtime, useLegacyCoinPackPurchase) = (App.Clock.RealTime, false);
         var generation = ++refreshGeneration;
-        Chrome.SetRetryVisible(false);
+        if (!isQuiet) Chrome.SetRetryVisible(false);
         new ShopLoad(this, () => this != null && generation == refreshGeneration, CompleteRefresh).Start();
     }
 
     void CompleteRefresh(ShopLoad load)
     {
         (IsLoading, LastRefreshFailed, WalletSnapshot) = (false, !load.ReadPacks && !load.ReadOffers, load.Wallets);
+        if (isQuietLoad && !(load.ReadPacks && load.ReadOffers))
+        {
+            LastRefreshFailed = true;
+            PublishItemsChanged();
+            RunCallbacks();
+            return;
+        }
         (HasLoaded, LacksPacks) = (true, !load.ReadPacks);
         useLegacyCoinPackPurchase |= load.HasOlderPacks;
         coinPackPurchaseEndpointConnected |= load.Packs is not [];

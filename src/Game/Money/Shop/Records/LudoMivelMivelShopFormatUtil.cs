@@ -49,6 +49,11 @@ public static partial class LudoMivelMivelShopFormatUtil
         return date.IndexOf('T') is > 0 and var time ? date[..time] : date;
     }
 
+    /// <summary>Null for what has no end.</summary>
+    public static TimeSpan? TimeLeft(string? endAt) => DateTimeOffset.TryParse(endAt, CultureInfo.InvariantCulture,
+        DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal, out var end)
+            ? end.UtcDateTime - App.Clock.UtcNow : null;
+
     public static string FormatOfferWindow(string? start, string? end) =>
         (TrimDatePart(start), TrimDatePart(end)) switch
         {

@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace LudoMivel.Game;
 
 /// <summary>The shop's own screen: the featured pack, the coin balance, three sheets and a toast.</summary>
 [Single]
 public sealed class LudoMivelMivelShopFreshViewController : Component
 {
-    const string Prefix = "MivelShop";
+    const string Prefix = "MivelShop", Ended = "Offer ended";
     const float ToastSeconds = 1.7f, CountdownStep = 30;
 
     static readonly string[] Overlays = ["PurchaseSheet", "OfferSheet", "SuccessPanel", "Toast"];
@@ -24,15 +22,13 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
 
     MivelShopLocalPanelHost? Host => Node.Root.GetBelow<MivelShopLocalPanelHost>(inactive: true);
 
-    public static string Countdown(string? endAt)
+    public static string Countdown(string? endAt) => LudoMivelMivelShopFormatUtil.TimeLeft(endAt) switch
     {
-        if (!DateTimeOffset.TryParse(endAt, CultureInfo.InvariantCulture,
-            DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal, out var end)) return "Available now";
-        var left = end.UtcDateTime - App.Clock.UtcNow;
-        return left <= TimeSpan.Zero ? "Offer ended"
-            : left.Days > 0 ? $"Ends in {left.Days}d {left.Hours:00}h"
-            : $"Ends in {left.Hours:00}h {left.Minutes:00}m";
-    }
+        null => "Available now",
+        { Ticks: <= 0 } => Ended,
+        { Days: > 0 } left => $"Ends in {left.Days}d {left.Hours:00}h",
+        { } left => $"Ends in {left.Hours:00}h {left.Minutes:00}m",
+    };
 
     public bool HandleCardAction(ShopClickAction action, string? itemId)
     {
@@ -85,12 +81,17 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
             return;
         }
         selectedOfferId = offerId;
+        Describe(offer);
+        Open("OfferSheet");
+    }
+
+    void Describe(MivelShopOfferView offer)
+    {
         Write(("OfferIcon", offer.Glyph), ("OfferName", offer.Title), ("OfferDescription", offer.Receives),
             ("OfferStatus", offer.FirstDepositOnly ? "ELIGIBLE OFFER" : "ACTIVE OFFER"), ("OfferBenefit", offer.Bonus),
             ("OfferEligibility", offer.FirstDepositOnly ? "First deposit only" : "Available to eligible players"),
             ("OfferAvailability", offer.Note.Or("Server confirmed")));
         ButtonOf("OfferAction").Caption()?.Text = "VIEW OFFER";
-        Open("OfferSheet");
     }
 
     public void ConfirmOfferAction()
@@ -154,6 +155,13 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
         // The sheet follows the balance, but never changes its deal unnoticed.
         if (reviewed is not null)
             Review(Binder.TryGetPack(reviewed.Id, out pack) && pack.IsSameDeal(reviewed) ? pack : reviewed);
+        if (Part("OfferSheet") is not { Active: true }) return;
+        if (Binder.TryGetOffer(selectedOfferId, out var offer)) Describe(offer);
+        else if (Binder is { HasLoaded: true, LastRefreshFailed: false })
+        {
+            Close("OfferSheet");
+            Toast(Ended);
+        }
     }
 
     void Review(MivelShopPackView pack)
@@ -164,7 +172,9 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
             ("PaymentMethod", SourceOf(pack.Source)));
         Draw("SelectedArt", pack);
         var confirm = ButtonOf("PurchaseConfirm");
-        confirm?.Interactable = !Binder.IsBuying && (Binder.IsCoinPackPurchaseConnected || pack.RequiresTopUp);
+        // What is lacking is known once the balance is.
+        confirm?.Interactable = !Binder.IsBuying
+            && (pack.RequiresTopUp ? !Binder.IsLoading : Binder.IsCoinPackPurchaseConnected);
         confirm.Caption()?.Text = Binder.IsBuying ? "PROCESSING..."
             : pack.RequiresTopUp ? $"TOP UP {pack.TopUpNeeded.ToUpperInvariant()} & CONTINUE"
             : "CONFIRM PURCHASE";
@@ -196,6 +206,7 @@ public sealed class LudoMivelMivelShopFreshViewController : Component
         {
             yield return pause;
             ShowCountdown();
+            Binder.FollowClock();
         }
     }
 

@@ -124,7 +124,10 @@ public sealed class MivelShopSceneController()
 
     protected override void OnUpdate()
     {
-        if (parts is { Canvas.Enabled: true }) parts.Back.Interactable = IsReady && !parts.Binder.HoldsPlayer;
+        if (parts is not { Canvas.Enabled: true }) return;
+        parts.Back.Interactable = IsReady && !parts.Binder.HoldsPlayer;
+        // Who has opened another sheet meanwhile has gone on.
+        if (RestoredState.ReopenPurchaseReview && parts.Host.HasOpenPanel) ForgetRequestedReview();
     }
 
     protected override void OnDestroy()
@@ -168,10 +171,12 @@ public sealed class MivelShopSceneController()
             parts!.Scroll?.VerticalPosition = Math.Clamp(RestoredState.ScrollPosition, 0, 1);
     }
 
+    void ForgetRequestedReview() => RestoredState = RestoredState with { ReopenPurchaseReview = false };
+
     void OpenRequestedPurchaseReview(LudoMivelAAAMivelShopPanelController panel)
     {
         if (!RestoredState.ReopenPurchaseReview || RestoredState.SelectedPackId.IsBlank()) return;
-        RestoredState = RestoredState with { ReopenPurchaseReview = false };
+        ForgetRequestedReview();
         if (panel.Get<LudoMivelMivelShopFreshViewController>() is { } view)
             view.OpenPurchase(RestoredState.SelectedPackId);
         else Log.Warning("[MivelShop] Cannot resume purchase review because FreshViewController is missing.");

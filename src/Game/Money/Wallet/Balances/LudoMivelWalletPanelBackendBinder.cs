@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Loads the wallet's balances and then its requests. A failed load never clears what is shown.</summary>
 [Single]
-public sealed class LudoMivelWalletPanelBackendBinder : Component
+public sealed class LudoMivelWalletPanelBackendBinder : Component, IShowsMoney
 {
     const float LeastPause = 2;
 
@@ -61,7 +61,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     }
 
     /// <summary>A reload that is put off, never dropped: one begun before the money moved is too old.</summary>
-    public void RefreshAfterPayment() => paymentIsNews = true;
+    public void MoneyMoved() => paymentIsNews = true;
 
     public void InitializeForWalletScene(Label? totalCash, Label? play, Label? withdrawable, Label? coins,
         Node? historyList)
@@ -122,6 +122,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
     {
         (refreshInProgress, historyRefreshInProgress, lastRefreshStartRealtime) = (true, false, App.Clock.RealTime);
         refreshGeneration++;
+        paymentIsNews = false;
         // Without a line each new try fails at once, and the words would only flicker.
         if (Problem == "") Texts.Status = LoadingWallet;
         Ask(client, walletEndpoint, (body, reply) =>
@@ -149,7 +150,6 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component
         if (!refreshHomeBinders) return;
         if (homeBinders.Count == 0) homeBinders = Find.All<ILiveHomeData>(inactive: true);
         foreach (var binder in homeBinders) binder.Refresh(nameof(LudoMivelWalletPanelBackendBinder));
-        HomeBalances.RefreshOlder();
     }
 
     void LoadHistory(LudoMivelBackendClient client)

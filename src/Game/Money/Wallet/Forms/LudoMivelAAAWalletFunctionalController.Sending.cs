@@ -103,6 +103,6 @@ public sealed partial class LudoMivelAAAWalletFunctionalController
     void Done(string message)
     {
         HomeLobby.Tell(message);
-        Get<LudoMivelWalletPanelBackendBinder>()?.RefreshAfterPayment();
+        Get<LudoMivelWalletPanelBackendBinder>()?.MoneyMoved();
     }
 }

@@ -12,6 +12,7 @@ public sealed class WithdrawReferenceView : MoneyView
     string[]? snapshot;
 
     List<string> accountKeys = [], keys = [];
+    bool wasUnknown;
     LudoMivelAAAWalletSavedAccountsController? accounts;
 
     protected override void OnEnable()
@@ -33,13 +34,15 @@ public sealed class WithdrawReferenceView : MoneyView
         if (methods is null || destination is null || accounts is null) return;
 
         var count = Math.Min(accounts.SavedWithdrawalAccountCount, destination.Options.Count);
-        if (HasChanged(count))
+        if (HasChanged(count) || accounts.Saved.IsUnknown != wasUnknown)
         {
+            wasUnknown = accounts.Saved.IsUnknown;
             snapshot = [.. Enumerable.Range(0, count).Select(accounts.GetSavedWithdrawalMethodAt)];
             accountKeys = [.. snapshot.Select(Key)];
             keys = [.. accountKeys.Where(key => key != "").Distinct()];
             methods.ClearOptions();
-            methods.AddOptions(keys.Select(Label).DefaultIfEmpty("Add a payout account"));
+            methods.AddOptions(keys.Select(Label).DefaultIfEmpty(
+                wasUnknown ? SavedAccounts.Loading : "Add a payout account"));
         }
         methods.Interactable = keys.Count > 0 && destination.Interactable;
         if (destination.Value < count && keys.IndexOf(accountKeys[destination.Value]) is >= 0 and var place)
@@ -68,7 +71,7 @@ public sealed class WithdrawReferenceView : MoneyView
     /// <summary>The empty list says "Add a payout account", and the button for it may lie below the fold.</summary>
     void AddFirstAccount()
     {
-        if (keys.Count == 0) Node.Maybe<Button>("WalletAddAccountButton")?.OnSubmit();
+        if (keys.Count == 0 && !wasUnknown) Node.Maybe<Button>("WalletAddAccountButton")?.OnSubmit();
     }
 
     void ChangeMethod(int index)

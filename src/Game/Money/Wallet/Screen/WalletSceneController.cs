@@ -19,6 +19,9 @@ public sealed class WalletSceneController()
 
     Node? Overlays => Node.MaybeBelow("WalletOverlayRoot");
 
+    public string? MoneyPage =>
+        Panel is { } panel && ShowsMoneyEntry(panel.Node) ? panel.CaptureWalletSceneState().ActiveTab : null;
+
     /// <summary>The deposit and the withdraw page lead straight home, not to the overview.</summary>
     public static bool ShowsMoneyEntry(Node? panel) =>
         Array.Exists(MoneyEntries, name => panel?.MaybeBelow(name) is { IsActive: true });

@@ -31,7 +31,7 @@ public sealed class WithdrawPage
         WithdrawDestination.PickerOf(Panel)?.Changed.Add(_ => OnWithdrawDestinationChanged());
         screen.WithdrawBackend?.WithdrawalMethodConfigChanged += OnWithdrawMethodConfigChanged;
         screen.Accounts?.StablecoinCapabilitiesChanged += RefreshWhileActive;
-        screen.Accounts?.AccountsChanged += RefreshWhileActive;
+        screen.Accounts?.AccountsChanged += OnAccountsChanged;
 
         Button? Chip(string id) => Panel.Maybe<Button>("WalletWithdrawAmountChip_" + id);
     }
@@ -180,11 +180,21 @@ public sealed class WithdrawPage
         if (screen.IsActiveAndEnabled) RefreshWithdrawMethodPresentation();
     }
 
+    void OnAccountsChanged()
+    {
+        RefreshWhileActive();
+        screen.Withdrawal.ResumeOnceAccountsAreKnown();
+    }
+
     void OnWithdrawMethodConfigChanged()
     {
         if (!screen.IsActiveAndEnabled) return;
         // A configuration that could not be loaded has no currency, and knows no balance.
-        if (Currency != "" && Withdrawable < balanceBeforePayout) amount?.Text = "";
+        if (Currency != "" && Withdrawable < balanceBeforePayout)
+        {
+            amount?.Text = "";
+            screen.Withdrawal.ForgetWaitingReview();
+        }
         MirrorWithdrawableBalance(force: true);
         RefreshWithdrawMethodPresentation();
         RefreshWithdrawDraftSummary();

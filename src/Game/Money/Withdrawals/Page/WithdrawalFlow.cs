@@ -10,10 +10,13 @@ namespace LudoMivel.Game;
 public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
 {
     const string ConfirmationPath = "/wallet/payout/confirm/";
+    const string Changed = "Withdrawal details changed. Review the fee again.";
 
     LudoMivelAAAWithdrawForm? quotedWithdrawal;
     string? quotedWithdrawalFingerprint;
-    bool pendingWithdrawalReviewAfterAuthorityRefresh;
+
+    /// <summary>A review that waits for the settings or the accounts, and what it was asked about.</summary>
+    (PageWait Wait, decimal Amount, string? Account)? waiting;
 
     /// <summary>A fee quote is on its way.</summary>
     public bool QuoteBusy { get; private set; }
@@ -22,6 +25,8 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     public bool SubmitBusy { get; private set; }
 
     public bool HasQuote => quotedWithdrawal is not null;
+
+    string? ChosenAccount => screen.Accounts?.Destination.Chosen?.Id;
 
     WithdrawPage Page => screen.WithdrawPage;
 
@@ -47,9 +52,13 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     {
         if (IsSignedIn && !KnowsTheWallet && screen.WithdrawBackend is { } backend)
         {
-            pendingWithdrawalReviewAfterAuthorityRefresh = true;
-            screen.Toast("Refreshing withdrawal settings...");
+            KeepWaiting("Refreshing withdrawal settings...");
             backend.RefreshProviders(forceRefresh: true);
+        }
+        else if (screen.Accounts is { Saved: { IsUnknown: true } accounts })
+        {
+            KeepWaiting(SavedAccounts.Loading);
+            accounts.LoadSavedAccountsFromBackend();
         }
         else if (screen.IsFinancialOperationInProgress) screen.SayWhatRuns();
         else if (!IsSignedIn)
@@ -64,7 +73,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         if (screen.WithdrawBackend is not { } backend)
             screen.Toast("Withdrawal service unavailable. Please reopen Wallet and try again.");
         else if (TryBuildCurrentWithdrawalFingerprint() != quotedWithdrawalFingerprint)
-            GiveUp("Withdrawal details changed. Review the fee again.");
+            GiveUp(Changed);
         else if (HasExpired(quote)) GiveUp("This quote expired. Review the withdrawal again.");
         else AskForConfirmation(backend, quote);
     }
@@ -73,25 +82,33 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     {
         Reset();
         ReturnToPage();
-        screen.WalletBackend?.RefreshAfterPayment();
+        screen.WalletBackend?.MoneyMoved();
         Page.RefreshWithdrawDraftSummary();
         Page.MirrorWithdrawableBalance(force: true);
     }
 
     public void InvalidateWithdrawalQuote() => (quotedWithdrawal, quotedWithdrawalFingerprint) = (null, null);
 
-    /// <summary>A review that waited for the configuration opens now or never.</summary>
+    /// <summary>The accounts have come; without the settings a review waits on.</summary>
+    internal void ResumeOnceAccountsAreKnown()
+    {
+        if (KnowsTheWallet && screen.Accounts is { Saved.IsUnknown: false }) ResumeWaitingReview();
+    }
+
+    /// <summary>A review that waited for the configuration opens now or never, and only as it was asked for.</summary>
     internal void ResumeWaitingReview()
     {
-        if (!pendingWithdrawalReviewAfterAuthorityRefresh) return;
+        if (waiting is not { } asked) return;
         ForgetWaitingReview();
-        if (KnowsTheWallet) BeginWithdrawalReview();
+        if (asked.Wait.IsOver) return;
+        if (Page.Amount != asked.Amount || (asked.Account ?? ChosenAccount) != ChosenAccount) screen.Toast(Changed);
+        else if (KnowsTheWallet) BeginWithdrawalReview();
         else if (screen.WithdrawBackend is { WithdrawalEnabled: false } closed) screen.Toast(closed.ConfigMessage);
         else Block(new("Wallet Currency Loading",
             "Your wallet currency is still loading from the backend. Please try again in a moment."), null);
     }
 
-    internal void ForgetWaitingReview() => pendingWithdrawalReviewAfterAuthorityRefresh = false;
+    internal void ForgetWaitingReview() => waiting = null;
 
     internal void Reset()
     {
@@ -104,6 +121,12 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
     static bool HasExpired(LudoMivelAAAWithdrawForm quote) => DateTimeOffset.TryParse(
         quote.quoteExpiresAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end)
         && end.UtcDateTime <= App.Clock.UtcNow;
+
+    void KeepWaiting(string why)
+    {
+        waiting = (PageWait.Begin(), Page.Amount, ChosenAccount);
+        screen.Toast(why);
+    }
 
     string? TryBuildCurrentWithdrawalFingerprint() => Draft() is { } draft ? BuildWithdrawalFingerprint(draft) : null;
 

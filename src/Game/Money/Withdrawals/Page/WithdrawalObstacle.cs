@@ -16,7 +16,9 @@ sealed record WithdrawalObstacle(string Title, string Message, string Method = "
         var (amount, minimum) = (page.Amount, page.CurrentStablecoinMinimumWalletDebit);
         if (amount <= 0) return new("Enter Withdrawal Amount", "Enter an amount greater than zero, then try again.");
         if (screen.Accounts is not { } accounts || !accounts.TryGetSelectedWithdrawAccount(out var label))
-            return new("Withdrawal Account Required", "Add or select a withdrawal account before continuing.",
+            return screen.Accounts is { Saved: { HasFailed: true, All.Count: 0 } }
+                ? new("Could Not Review Withdrawal", SavedAccounts.Unreachable)
+                : new("Withdrawal Account Required", "Add or select a withdrawal account before continuing.",
                 Destination: "No account selected");
         if (!accounts.TryGetSelectedWithdrawAccountDetails(out string method, out _, out _, out _))
             return new("Withdrawal Account Invalid",

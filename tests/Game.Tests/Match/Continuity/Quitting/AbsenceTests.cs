@@ -18,7 +18,7 @@ public sealed class AbsenceTests
     [InlineData(GlobalCombat, 61, true, "Forfeited 4", "play")]
     [InlineData(GlobalCombat, 61, false, "Active 0", "play")]
     [InlineData(LocalCup, 59, true, "Active 0", "play")]
-    [InlineData(LocalCup, 61, true, "Forfeited 4", "join_again")]
+    [InlineData(LocalCup, 61, true, "Forfeited 4", "play")]
     [InlineData(LocalCup, 61, false, "Active 0", "play")]
     public void The_app_is_put_aside(Contest contest, int seconds, bool isConfirmed, string booked, string offer)
     {

@@ -20,6 +20,7 @@ sealed class ContestPhone : IDisposable
     public ContestPhone(Contest contest)
     {
         this.contest = contest;
+        backend.Host.Backend.Get<Operator.SoloRuns>().ThrowsDice = false;
         Phone.Otherwise = Answer;
         SignIn("Amie");
     }

@@ -35,7 +35,8 @@ public sealed class ExplicitQuitTests
         var run = Play(app, got);
         Assert.Equal((true, message), app.Quit());
         Assert.Equal((requests, booked, shown), (app.Phone.Requests.Count, app.Booked(run), app.ShownScore));
-        Assert.Equal((got == Got.NoMove ? "play" : "join_again", "play"), (app.Offer(), app.Offer("Ended")));
+        // The backend knows better now: a new entry may be there, whose reply was lost.
+        Assert.Equal("play", app.Offer());
         Assert.Equal(contest == GlobalCombat && got != Got.NoMove, app.StoredRun > 0);
         Assert.Equal((false, false, null), (app.IsQuitWaiting, app.IsBeingQuit, app.OpenRun));
     }
@@ -64,7 +65,7 @@ public sealed class ExplicitQuitTests
         Assert.StartsWith(message, answer.Message);
         Assert.Equal((mayLeave, shown, !mayLeave, true),
             (answer.Ok, app.ShownScore, app.IsBeingQuit, app.IsQuitWaiting));
-        Assert.Equal(got == Got.NoMove ? "play" : "join_again", app.Offer());
+        Assert.Equal((got == Got.NoMove ? "play" : "join_again", "play"), (app.Offer(), app.Offer("Ended")));
         Assert.DoesNotContain(token, app.Phone.PlainFile);
 
         app.Line = Line.Good;

@@ -4,7 +4,8 @@ namespace LudoMivel.Game.Legacy;
 /// Writes the wallet into texts that it finds by name. <see cref="LudoMivelAAAHomeLiveDataBackendBinder"/> replaced
 /// it; shown in "Legacy.Home.Router".
 /// </summary>
-public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45, leastInterval: 10)
+public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45, leastInterval: 10),
+    ILiveHomeData, IShowsMoney
 {
     const string Tag = "[LudoMivelLiveHomeBackendBinder]";
 
@@ -41,6 +42,10 @@ public sealed class LudoMivelLiveHomeBackendBinder() : PolledBinder(interval: 45
         SetByNames("AUTH REQUIRED", Status);
         Log.Warning($"{Tag} Auth token missing. Home backend values cannot load.");
     }
+
+    public void MoneyMoved() => RefreshNow();
+
+    void ILiveHomeData.Refresh(string owner) => RefreshNow();
 
     protected override void OnWake()
     {

@@ -102,8 +102,7 @@ public sealed partial class HomeReferenceView : Component, IHomePage
 
     /// <summary>The true reason: a match that waits, or else a screen that is not there.</summary>
     void Refuse(string title) =>
-        Info(title, GameplayResumeState.CanResumeNow() || PendingMatchResultState.HasPendingResultOrSettlement
-            ? FinishFirst : LudoMivelAAAHomeController.NotAvailable);
+        Info(title, GameplayResumeState.CanResumeNow() ? FinishFirst : LudoMivelAAAHomeController.NotAvailable);
 
     bool TryCloseInfo()
     {

@@ -18,9 +18,8 @@ sealed class RejoinMark(string key)
         !eventId.IsBlank() && App.Settings.GetText(key).Word() == eventId.Word() && IsOwn;
 
     /// <summary>Makes the event offer "join again", unless it is over.</summary>
-    public void ApplyTo(LocalCupEventDto? contest)
+    public static void ApplyTo(LocalCupEventDto contest)
     {
-        if (contest is null || !IsSetFor(contest.event_id)) return;
         if (contest.status.Word().Contains("ended") || contest.status.Word().Contains("settled")) return;
         contest.user_joined = contest.has_unused_entry = false;
         contest.primary_action = "join_again";

@@ -1,0 +1,1 @@
+ALTER TABLE elite_quote ADD COLUMN search_key TEXT NOT NULL DEFAULT '';
