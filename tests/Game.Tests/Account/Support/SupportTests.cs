@@ -98,6 +98,18 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void MivelBot_has_an_answer_without_a_backend()
+    {
+        Open();
+        LudoMivelMivelBotBridge.OpenSupportWithContext(new("My DEPOSIT is missing"));
+        Hand.Wait(0.5);
+        foreach (var client in Find.All<LudoMivelBackendClient>(inactive: true)) client.Destroy();
+        Hand.Tap("Send");
+        Hand.WaitFor("For deposit issues, check if your payment reference is correct. "
+            + "If money left your account, open a ticket with proof.");
+    }
+
+    [Fact]
     public void MivelBot_answers_about_the_record_that_was_asked_about()
     {
         Open();

@@ -231,6 +231,24 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Fact]
+    public void A_goal_that_is_built_anew_keeps_its_own_button_and_nothing_else()
+    {
+        const string row = "PlayFreeAcademyV3Mission_Wins";
+        App.Scenes.Register([new SceneEntry("Trial.Goals", _ =>
+        {
+            var panel = Stage.Canvas("Trial").Panel("PlayFreePanel", "Play Free");
+            var goal = panel.Item(row);
+            goal.Item("OlderIcon");
+            goal.Item("OwnButton").Tappable();
+            LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel);
+            LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel);
+        })]);
+        app.Open("Trial.Goals");
+        Assert.Equal("PlayFreeGoalIconWell Copy StatePill PlayFreeV3WinMissionText OwnButton",
+            string.Join(' ', Find.Any(row)!.Children.Select(part => part.Name)));
+    }
+
     [Theory]
     [InlineData(50, "1 10 25 40 50"), InlineData(7, "1 1 4 6 7"), InlineData(1, "1 1 1 1 1")]
     public void Milestones_are_spread_over_the_games(int games, string targets) =>

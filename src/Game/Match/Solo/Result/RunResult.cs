@@ -31,7 +31,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     {
         get
         {
-            var reward = LudoMivelOnboardingPrefs.FirstNonEmpty(Summary?.local_reward_amount,
+            var reward = Words.FirstNonEmpty(Summary?.local_reward_amount,
                 Summary?.best_reward_amount, Summary?.reward_amount, Summary?.reward_label);
             return reward.Any(sign => sign is >= '1' and <= '9')
                 ? FormatRewardAmount(reward, Summary?.currency_symbol, (Summary?.currency_code).Or(Record.CurrencyCode))
