@@ -25,8 +25,6 @@ public sealed class EveningTests : Life
             phone: "0803 765 4321", airtime: "200", "NGN 200.00", "+2348037654321");
 
         Tap("ReferenceWithdraw", "WalletAddAccountButton", "Bank Account");
-        Hand.WaitFor("Ajouter un compte");
-        Hand.Tap("Virement bancaire");
         Hand.WaitFor("Enregistrer le compte");
         Hand.Fill("number", "0123 456 789");
         WithdrawAll();
