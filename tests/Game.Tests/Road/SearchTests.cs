@@ -121,7 +121,7 @@ public sealed class SearchTests
 
     [Theory]
     [InlineData("duel", "No opponent found in 20 seconds. Returning to lobby.")]
-    [InlineData("arena", "No Arena seats found in 20 seconds. Entry refund requested.")]
+    [InlineData("arena", "No Arena seats found in 20 seconds. Returning to lobby.")]
     public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds(string mode, string told)
     {
         using var road = new Road("Amie", "Ba");

@@ -104,7 +104,6 @@ sealed partial class PaidSearch
         var isQueueRelease = ticket.MatchId == "" && !mode.IsArena;
         if (!isQueueRelease) yield return Wait.RealSeconds(RefundShown);
         if (!answer.IsConfirmed) PendingRefunds.Add(ticket, answer.Failure);
-        var next = answer.IsConfirmed && mode.IsArena ? "Entry refund requested." : "Returning to lobby.";
         var refund = (answer.IsConfirmed, isQueueRelease) switch
         {
             (true, false) when !mode.IsArena => "Duel entry refund confirmed.",
@@ -113,7 +112,7 @@ sealed partial class PaidSearch
             _ => $"{mode.Name} refund could not be confirmed yet. It has been flagged for reconciliation.",
         };
         if (answer.IsConfirmed) KeepUntilRead(Refunded);
-        End(() => ReturnToLobby($"{mode.NobodyFound} {next}\n{refund}"));
+        End(() => ReturnToLobby($"{mode.NobodyFound} Returning to lobby.\n{refund}"));
     }
 
     /// <summary>A match made at the last moment is played, not refunded.</summary>
