@@ -82,6 +82,18 @@ public sealed class InterruptionTests : IDisposable
         Hand.WaitUntil(() => Hand.SeesUncovered(Update), what: "the notice");
     }
 
+    [Theory, InlineData("Arena"), InlineData("Classic")]
+    public void Where_a_match_is_chosen_only_the_notice_comes(string page)
+    {
+        visitor.Visit(LiveScreens.Named(page));
+        EverythingComes();
+        Hand.Wait(3);
+        Assert.Equal([Update], Cards.Where(Hand.Sees));
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.True(LiveScreens.Named(page).Shows);
+    }
+
     [Fact]
     public void The_last_result_comes_to_who_searched_and_cancelled_meanwhile()
     {
