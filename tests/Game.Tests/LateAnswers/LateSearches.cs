@@ -117,6 +117,18 @@ static class LateSearches
             Held = "global-combat/get-session", Meanwhile = "Back > Back > Back > ReferenceDeposit",
             Sees = "WalletDepositBackButton", Lacks = Sheet,
         },
+        new("MivelCup, left while its entry is made")
+        {
+            Taps = "ReferenceMivelCup > 1 s > PagePlayButton", Held = "join-event",
+            Meanwhile = "Back > ReferenceDeposit", Sees = "WalletDepositBackButton",
+            Next = "Back > ReferenceMivelCup > 1 s > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
+        },
+        new("MivelCup, left while its run is made")
+        {
+            Taps = "ReferenceMivelCup > 1 s > PagePlayButton", Held = "global-combat/get-session",
+            Meanwhile = "Back > ReferenceDeposit", Sees = "WalletDepositBackButton",
+            Next = "Back > ReferenceMivelCup > 1 s > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
+        },
         new("Home's own Duel, a search left for a deposit")
         {
             Taps = "HOME DUEL > DuelEntry_250 > DuelFindMatchButton > 2 s > Back", Held = "cancel",
