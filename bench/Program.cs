@@ -12,12 +12,14 @@ Case[] cases =
     new("practice", PracticeSearch.Run),
     new("start", () => StartBench.Run()),
     new("wallet", () => WalletBench.Run().Wait()),
+    new("duels", () => DuelsBench.Run().Wait()),
 ];
 
 switch (args)
 {
     case ["rooms"]: await RoomsBench.Run(); break;
     case ["rooms", "relay"]: await RoomsBench.HostRelay(); break;
+    case ["duels", "operator", var folder, var port]: await DuelsBench.HostOperator(folder, int.Parse(port)); break;
     case ["start", var program] when File.Exists(program): StartBench.Run(program); break;
     case ["taps", Case.Here]: HomeTaps.Run(); break;
     case ["memory", Case.Here]: LongVisit.Run(); break;

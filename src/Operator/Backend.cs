@@ -22,13 +22,14 @@ public sealed class Backend : IDisposable
             this, database, clock, log, tickets, rooms, rooms.Relay
         ]);
         Areas = [.. options.Areas.Select(workshop.Get).Cast<IArea>()];
-        (Desk, House) = (Get<Desk>(), Get<House>());
+        (Desk, House, Keepers) = (Get<Desk>(), Get<House>(), Get<BoardKeepers>());
         foreach (var area in Areas) area.Map(Desk);
     }
 
     public IReadOnlyList<IArea> Areas { get; }
     public Desk Desk { get; }
     public House House { get; }
+    public BoardKeepers Keepers { get; }
 
     public Players Players => Get<Players>();
     public Ledger Ledger => Get<Ledger>();

@@ -16,11 +16,13 @@ public sealed class OperatorHost : IAsyncDisposable
     const int LongestHeaders = 128 * 1024;
     static readonly TimeSpan TurnEvery = TimeSpan.FromMilliseconds(250);
     static readonly TimeSpan LongestStop = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan HouseFrame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
+    static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
+
+    static readonly TimeSpan IdleFrame = TimeSpan.FromMilliseconds(100);
 
     readonly WebApplication web;
     readonly CancellationTokenSource stopping = new();
-    Task turning = Task.CompletedTask;
+    Task turning = Task.CompletedTask, keeping = Task.CompletedTask;
 
     public Backend Backend { get; }
 
@@ -53,6 +55,7 @@ public sealed class OperatorHost : IAsyncDisposable
         }
         host.Address = new Uri(host.web.Urls.First());
         host.turning = host.KeepTurning();
+        host.keeping = Task.Factory.StartNew(host.KeepBoards, TaskCreationOptions.LongRunning);
         return host;
     }
 
@@ -98,7 +101,7 @@ public sealed class OperatorHost : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await stopping.CancelAsync();
-        await turning;
+        await Task.WhenAll(turning, keeping);
         using var patience = new CancellationTokenSource(LongestStop);
         await web.StopAsync(patience.Token);
         await web.DisposeAsync();
@@ -122,8 +125,27 @@ public sealed class OperatorHost : IAsyncDisposable
             {
                 web.Logger.LogError(error, "What was due could not be done");
             }
-            await Task.Delay(Backend.House.IsPlaying ? HouseFrame : TurnEvery, stopping.Token)
+            await Task.Delay(Backend.House.IsPlaying ? Frame : TurnEvery, stopping.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>On a thread of its own: nobody's roll waits for somebody's request.</summary>
+    void KeepBoards()
+    {
+        while (!stopping.IsCancellationRequested)
+        {
+            var began = Stopwatch.GetTimestamp();
+            try
+            {
+                Backend.Keepers.Act();
+            }
+            catch (Exception error)
+            {
+                web.Logger.LogError(error, "The matches' boards could not go on");
+            }
+            var left = (Backend.Keepers.AreBusy ? Frame : IdleFrame) - Stopwatch.GetElapsedTime(began);
+            if (left > TimeSpan.Zero) stopping.Token.WaitHandle.WaitOne(left);
         }
     }
 

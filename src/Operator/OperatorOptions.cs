@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>How the operator is started.</summary>
@@ -5,7 +7,7 @@ public sealed record OperatorOptions
 {
     public const int DefaultPort = 47470;
 
-    /// <summary>Where its one file lies; null keeps everything in memory.</summary>
+    /// <summary>Where its files lie; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
 
     /// <summary>Tells the data of one user from another's on the same computer; empty for data in memory.</summary>
@@ -18,6 +20,9 @@ public sealed record OperatorOptions
 
     /// <summary>Who plays a seat for the house; null keeps the house out of the queues.</summary>
     public Func<HouseSeat, IHousePlayer>? HousePlayers { get; init; } = seat => new HousePlayer(seat);
+
+    /// <summary>Throws the dice of a match among players; null for dice that nobody foresees.</summary>
+    public Func<LudoMatchState, int>? Die { get; init; }
 
     /// <summary>The areas it is made of.</summary>
     public IReadOnlyList<Type> Areas { get; init; } = AreaList.All;

@@ -18,6 +18,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 {
     const long BeatEvery = 1000, SilenceAllowed = 3000, GivenUpAfter = 10_000;
 
+    /// <summary>What arrives once so many calls of the holder wait to be sent is left for its next frame.</summary>
     const int CallsPerFrame = 16;
 
     // Of the time that a player's calls take: what is added for an unsteady line, what a quicker call leaves of a slow
@@ -78,6 +79,12 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     /// <summary>What the relay said when it ended the connection.</summary>
     public string ServerMessage { get; private set; } = "";
 
+    /// <summary>Whether the relay's host holds the object itself, and no player ever does.</summary>
+    public bool IsKept => IsRunning && holder == Room.Keeper;
+
+    /// <summary>Whether this peer, as the holder, has done anything that it has not told yet.</summary>
+    public bool HasNews => IsHolder && shared is { HasChanges: true };
+
     /// <summary>Plays without a relay that others could join.</summary>
     internal bool IsAlone { get; private set; }
 
@@ -112,22 +119,45 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     /// <summary>Delivers what has arrived, runs the holder's tick, and sends what this peer did.</summary>
     public void Pump()
     {
-        if (link == null || closed) return;
         try
         {
-            Deliver();
-            RunTick();
+            Work();
         }
         finally
         {
             // A handler that fails must not keep the other peers from what was done.
-            if (IsRunning) KeepBeating();
-            if (IsRunning) SendFrame();
-            SendHeld();
+            Speak();
         }
+    }
+
+    /// <summary>The first half of <see cref="Pump"/>. Nobody hears of it before the second.</summary>
+    public void Work()
+    {
+        if (link == null || closed) return;
+        Deliver();
+        RunTick();
+    }
+
+    /// <summary>The second half of <see cref="Pump"/>.</summary>
+    public void Speak()
+    {
+        if (link == null || closed) return;
+        if (IsRunning) KeepBeating();
+        if (IsRunning) SendFrame();
+        SendHeld();
 
         // A relay in this process has answered already.
         if (IsRunning) Deliver();
+    }
+
+    /// <summary>
+    /// Leaves the room as it was told last. Of what this holder has done since, only the calls are not made again that
+    /// led to it.
+    /// </summary>
+    public void GiveUp()
+    {
+        shared?.DropChanges();
+        Close();
     }
 
     /// <summary>Leaves the room. Raises <see cref="ShutDown"/> with the reason ClosedHere.</summary>
@@ -153,11 +183,11 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     {
         if (IsRunning) clock.Advance();
         var lag = (long)Lag.TotalMilliseconds;
-        while (!closed && inbox.TryPeek(out var arrival) && arrival.At + lag <= clock.Now)
+        while (!closed && shared is not { WaitingCalls: >= CallsPerFrame }
+            && inbox.TryPeek(out var arrival) && arrival.At + lag <= clock.Now)
         {
             inbox.TryDequeue(out _);
             Receive(arrival.Message, arrival.At + lag);
-            if (shared is { WaitingCalls: >= CallsPerFrame }) SendFrame();
         }
     }
 
@@ -170,6 +200,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
 
     void Receive(RoomMessage message, long at)
     {
+        if (message is Lost { Cause: not "" and var cause }) warn?.Invoke($"[Rooms] The line failed. {cause}");
         switch (message)
         {
             case Welcome welcome: Begin(welcome); break;
@@ -212,7 +243,7 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
         beatAt = clock.Now;
         LocalPlayer = welcome.Player;
         players.AddRange(welcome.Players);
-        localUser = players.First(player => player.Number == LocalPlayer).UserId;
+        localUser = players.Find(player => player.Number == LocalPlayer)?.UserId ?? "";
         TakeHolder(welcome.Holder);
         IsRunning = true;
         try

@@ -2,14 +2,14 @@ namespace LudoMivel.Operator.Tests;
 
 public sealed class HomeTests : IAsyncDisposable
 {
-    const string Counts = "home/get-live-player-counts.php", Contests = "home/get-home-contest-spotlights.php";
+    const string Counts = "home/get-live-player-counts.php";
 
     readonly Town town = new();
 
     public ValueTask DisposeAsync() => town.DisposeAsync();
 
     [Fact]
-    public async Task Figures_and_the_champion_come_from_a_real_match()
+    public async Task Figures_come_from_a_real_match()
     {
         var match = await StakedMatch.Start(town, seats: 2);
         var watcher = await town.SignIn("Watcher");
@@ -25,11 +25,8 @@ public sealed class HomeTests : IAsyncDisposable
         match.End(90, 80);
         var after = await watcher.Get(Counts);
         Assert.Equal((1, "180.00"), ((int)after["online_now"]!, (string?)after["paid_today"]));
-        Assert.Null((await watcher.Get(Contests))["match_of_the_day"]!["winner"]);
 
         town.Skip(TimeSpan.FromDays(1));
-        var winner = (await watcher.Get(Contests))["match_of_the_day"]!["winner"]!;
-        Assert.Equal(match.People[0].Name, (string?)winner["player_name"]);
         Assert.Equal("0.00", (string?)(await watcher.Get(Counts))["paid_today"]);
     }
 

@@ -62,8 +62,7 @@ public class HouseTests
         await people[0].Join("duel", 10);
         await people[1].Join("duel", 25);
         town.Pass(5);
-        town.Host.Backend.Get<Database>().Run(
-            $"UPDATE match SET state='Live' WHERE id=1; INSERT INTO seen_board VALUES(1, 'torn')");
+        town.Host.Backend.Get<Database>().Run($"UPDATE match SET state='Live', template_id=0 WHERE id=1");
 
         await people[1].Ready(2);
         town.Pass(80);

@@ -120,51 +120,30 @@ public class MatchTests
         town.AssertNothingSetAside();
     }
 
+    /// <summary>They do where a backend leaves the boards to them, and get answers that their apps can bear.</summary>
     [Fact]
-    public async Task A_lost_board_is_handed_to_one_player_at_a_time()
+    public async Task Programs_that_save_or_restore_a_board_themselves_are_put_off()
     {
         await using var town = new Town();
         var people = await town.SignIn(2);
         var match = await Start(town, people, "duel", 50);
         var data = (await people[0].Session(match))["data"]!;
-        var (match_ref, room_name) = ((string)data["match_ref"]!, (string)data["room_name"]!);
-        object Save(int generation, int version, string lease = "") => new
+        object board = new
         {
             match_id = match,
-            match_ref,
-            room_name,
-            lease_token = lease,
-            snapshot = new
-            {
-                match_id = match,
-                state_version = version,
-                recovery_generation = generation,
-                dice_value = version
-            }
+            match_ref = (string)data["match_ref"]!,
+            room_name = (string)data["room_name"]!,
+            snapshot = new { match_id = match, match_ended = 1 }
         };
-        object identity = new { match_id = match, match_ref, room_name };
-
-        Assert.True((bool)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 5)))["success"]!);
-        Assert.Equal("IMPOSSIBLE_SNAPSHOT",
-            (string)(await people[1].Post("match/save-reconnect-snapshot.php", Save(99, 6)))["code"]!);
-        await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 4));
-        var granted = await people[1].Post("match/acquire-recovery-snapshot.php", identity);
-        Assert.Equal((5, 1), ((int)granted["snapshot"]!["dice_value"]!, (int)granted["recovery_generation"]!));
-        Assert.Equal("RECOVERY_PENDING",
-            (string)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["code"]!);
-        Assert.Equal(409, (int)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 9)))["http"]!);
-
-        Assert.True((bool)(await people[1].Post("match/save-reconnect-snapshot.php",
-            Save(1, 6, (string)granted["lease_token"]!)))["success"]!);
-        Assert.Equal("SNAPSHOT_OUTDATED",
-            (string)(await people[0].Post("match/save-reconnect-snapshot.php", Save(0, 9)))["code"]!);
-        Assert.Equal(6,
-            (int)(await people[0].Post("match/acquire-recovery-snapshot.php", identity))["snapshot"]!["dice_value"]!);
+        Assert.True((bool)(await people[0].Post("match/save-reconnect-snapshot.php", board))["success"]!);
+        var put = await people[1].Post("match/acquire-recovery-snapshot.php", board);
+        Assert.Equal((409, "RECOVERY_PENDING"), ((int)put["http"]!, (string)put["code"]!));
 
         await people[0].Post("operator/end-match", new { match_id = match });
-        var late = await people[0].Post("match/save-reconnect-snapshot.php", Save(2, 9));
+        var late = await people[0].Post("match/save-reconnect-snapshot.php", board);
         Assert.Equal((409, "MATCH_NOT_RECONNECTABLE", "refunded"),
             ((int)late["http"]!, (string)late["code"]!, (string)late["settlement_status"]!));
+        Assert.True((bool)(await people[1].Post("match/acquire-recovery-snapshot.php", board))["terminal"]!);
     }
 
     static async Task<int> Seat(Person[] people, string mode, int fee)

@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>Only the board that the players shared in their room decides, and it decides once.</summary>
+/// <summary>Only the board that the match's keeper kept decides, and it decides once.</summary>
 public sealed class SettlementTests : IAsyncDisposable
 {
     readonly Town town = new();
@@ -14,12 +14,6 @@ public sealed class SettlementTests : IAsyncDisposable
         {
             await match.Enter(2);
             await match.Enter(1);
-        },
-        ["the liar plays a board that nobody else saw"] = async match =>
-        {
-            await match.Enter(1);
-            match.End(200, 0);
-            match.Leave();
         },
     };
 

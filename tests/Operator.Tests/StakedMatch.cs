@@ -4,7 +4,7 @@ using LudoMivel.Rooms;
 namespace LudoMivel.Operator.Tests;
 
 /// <summary>
-/// A live match, and the board that its players share in their room, set as a test wants it:
+/// A live match, and the board that its keeper keeps, set as a test wants it:
 /// <code>
 /// var match = await StakedMatch.Start(town, seats: 2);
 /// match.Board.seat_disconnected[0] = 1;
@@ -13,7 +13,8 @@ namespace LudoMivel.Operator.Tests;
 /// </summary>
 sealed class StakedMatch(Town town, Person[] people, int id)
 {
-    readonly List<(RoomClient Room, LudoMatchState Board)> peers = [];
+    readonly List<RoomClient> peers = [];
+    RoomBoard? shown;
 
     public static async Task<StakedMatch> Start(Town town, int seats, int fee = 100)
     {
@@ -30,21 +31,18 @@ sealed class StakedMatch(Town town, Person[] people, int id)
     public Person[] People => people;
 
     /// <summary>What <see cref="Show"/> writes.</summary>
-    public ClassicEliteReconnectSnapshot Board { get; } = new() { match_started = 1, state_version = 1 };
+    public ClassicEliteReconnectSnapshot Board { get; } = new() { match_started = 1 };
 
-    /// <summary>The first one in the room holds the board.</summary>
     public async Task Enter(int seat)
     {
         var session = MatchmakingResponse.Read((await people[seat - 1].Session(id)).ToJsonString())!.data!;
-        var board = new LudoMatchState { Facts = new RepliedMatch(session) { IsLive = true, IsResumed = true } };
-        (Board.match_id, Board.match_ref, Board.room_name) = (id, session.match_ref, session.room_name);
-        foreach (var player in session.players) Board.seat_user_ids[player.seat_no - 1] = player.user_id;
+        var board = new LudoMatchState { Facts = new RepliedMatch(session) };
         var room = new RoomClient(town.Host.Rooms);
         var start = new RoomStart { Room = session.room_name, Ticket = session.join_ticket, Players = people.Length };
         _ = room.Start(start with { Scene = GameplayScene.Number }, board.Shared);
         room.Pump();
-        Assert.True(room.IsRunning);
-        peers.Add((room, board));
+        Assert.True(room is { IsRunning: true, IsHolder: false });
+        peers.Add(room);
     }
 
     /// <summary>Every seat has moved in as many turns, and has these points.</summary>
@@ -55,8 +53,12 @@ sealed class StakedMatch(Town town, Person[] people, int id)
             Board.seat_turns_taken[at] = Board.seat_moves_made[at] = turns;
             Board.token_scores[4 * at] = score;
         }
-        Assert.True(peers[0].Board.ApplyClassicEliteReconnectSnapshot(Board));
-        peers[0].Room.Pump();
+        var now = town.Host.Rooms.Time.GetUtcNow();
+        shown = new([.. scores.Select((score, at) => new RoomBoard.Row(
+            new(at + 1, "", score, Board.seat_skips[at], Board.seat_disconnected[at] == 1, turns, turns),
+            shown?.Seats[at] is { } before && before.State.Total == score ? before.Since : now))],
+            Board.match_ended == 1, Board.match_expired_pending_end == 1);
+        town.Get<KeptBoards>().Keep([new(id, Board, shown)]);
         town.Pass(1);
     }
 
@@ -66,7 +68,7 @@ sealed class StakedMatch(Town town, Person[] people, int id)
         for (var second = 0; second < seconds; second++)
         {
             town.Pass(1);
-            foreach (var (room, _) in peers) room.Pump();
+            foreach (var room in peers) room.Pump();
         }
     }
 
@@ -78,7 +80,7 @@ sealed class StakedMatch(Town town, Person[] people, int id)
 
     public void Leave()
     {
-        foreach (var (room, _) in peers) room.Close();
+        foreach (var room in peers) room.Close();
         peers.Clear();
     }
 

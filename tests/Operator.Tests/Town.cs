@@ -47,6 +47,7 @@ public sealed class Town : IAsyncDisposable
         for (; seconds > 0; seconds--)
         {
             clock.Turn(Math.Min(1, seconds));
+            Host.Backend.Keepers.Act();
             Host.Turn();
         }
     }

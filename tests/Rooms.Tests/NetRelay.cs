@@ -39,8 +39,8 @@ public sealed class NetRelay : IAsyncLifetime
 
     public Task Stop() => app.StopAsync();
 
-    public string Ticket(string user, string room, int generation = 0) =>
-        app.Services.GetRequiredService<TicketSigner>().Issue(new(user, room, Players: 4, Generation: generation));
+    public string Ticket(string user, string room) =>
+        app.Services.GetRequiredService<TicketSigner>().Issue(new(user, room, Players: 4));
 
     /// <summary>Starts a peer and waits for the result.</summary>
     public StopReason Start(RoomClient peer, RoomStart start, SharedObject? shared = null)

@@ -33,15 +33,18 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
     {
         relay.Relay.RefuseTransport("Sealed");
         var failures = new List<StopReason>();
+        var log = new List<string>();
         var start = new RoomStart { Room = "r", Ticket = relay.Ticket("ada", "r"), Transport = "Sealed" };
         foreach (var address in new[] { relay.Address, new Uri("http://127.0.0.1:9/rooms") })
         {
-            var peer = new RoomClient(new RelayNetwork(address));
+            var peer = new RoomClient(new RelayNetwork(address), log.Add);
             peer.ConnectFailed += failures.Add;
             // On a machine that is very busy, the time may be up first.
             Assert.True(relay.Start(peer, start) is StopReason.Error or StopReason.Timeout);
         }
         Assert.Equal(2, failures.Count);
+        Assert.All(log, line => Assert.Matches("503|refused|Cancel", line));
+        Assert.Equal(2, log.Count);
     }
 
     [Fact]
@@ -64,16 +67,6 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
         string[] tickets = ["", "x.y", forged.Issue(ada), stale.Issue(ada), relay.Ticket("ada", "other")];
         foreach (var ticket in tickets)
             Assert.Equal(StopReason.TicketRefused, relay.Start(relay.NewPeer(), new() { Room = "r", Ticket = ticket }));
-    }
-
-    [Fact]
-    public void A_ticket_from_before_a_restoration_opens_the_restored_room_no_more()
-    {
-        StopReason Join(string user, int generation) => relay.Start(relay.NewPeer(),
-            new() { Room = "restored", Ticket = relay.Ticket(user, "restored", generation) });
-
-        Assert.Equal([StopReason.Ok, StopReason.Ok, StopReason.TicketRefused],
-            [Join("ada", 0), Join("ben", 1), Join("cyd", 0)]);
     }
 
     [Fact]

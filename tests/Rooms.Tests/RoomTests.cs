@@ -122,31 +122,22 @@ public class RoomTests
         ben.Close();
         trial.Run(3);
         trial.Join("t", "cyd", late.Shared);
-        Assert.Equal(("ada", 3), (trial.Relay.HolderOf("t"), late.Turn));
+        Assert.Equal((true, 3), (ada.IsHolder, late.Turn));
     }
 
     [Fact]
-    public void What_is_kept_first_can_be_read_by_its_keeper_before_any_peer_sees_it()
+    public void A_flood_of_one_players_calls_takes_no_other_players_place()
     {
-        var (a, b, copy, kept) = (new Table(), new Table(), new Table(), new List<string>());
-        RoomClient? ben = null;
-        trial.Relay.KeepFirst(copy.Turn, room =>
-        {
-            // The keeper may have to wait for another thread that reads the room.
-            Assert.True(Task.Run(() => trial.Relay.TryRead(room, copy.Shared)).Wait(TimeSpan.FromSeconds(10)));
-            ben!.Pump();
-            kept.Add($"{room}: {copy.Turn}, ben sees {b.Turn}");
-        });
-        trial.Join("t", "ada", a.Shared);
-        ben = trial.Join("t", "ben", b.Shared);
-        a.Play.Send((1, 6));
-        trial.Run(0.1);
-        Assert.Empty(kept);
-        b.Play.Send((2, 3));
-        a.Turn.Value = 2;
-        trial.Run(0.1);
-        Assert.Equal(["t: 2, ben sees 0"], kept);
-        Assert.Equal((2, 3), (b.Turn, b.Scores[2]));
+        var tables = new[] { "ada", "ben", "eve" }.ToDictionary(user => user, _ => new Table());
+        var ada = trial.Join("t", "ada", tables["ada"].Shared);
+        trial.Join("t", "ben", tables["ben"].Shared);
+        Table[] flood = [new(), new(), new()];
+        foreach (var connection in flood) trial.Join("t", "eve", connection.Shared);
+        for (var call = 0; call < 1000; call++)
+            foreach (var connection in flood) connection.Play.Send((3, 1));
+        tables["ben"].Play.Send((2, 6));
+        trial.Run(1);
+        Assert.Equal((128, 6), (tables["ada"].Scores[3], tables["ada"].Scores[2]));
     }
 
     [Fact]

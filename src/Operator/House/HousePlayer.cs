@@ -4,10 +4,10 @@ using LudoMivel.Rooms;
 namespace LudoMivel.Operator;
 
 /// <summary>
-/// A peer like any other: joins the match's room with its ticket, takes its seat, plays by the app's own rules and
-/// holds the board when that falls to it. When it loses the room, it comes back.
+/// A peer like any other: joins the match's room with its ticket, takes its seat and plays by the app's own rules. When
+/// it loses the room, it comes back.
 /// </summary>
-/// <param name="luck">Decides pace and dice, so that a test can repeat a match; none for dice nobody foresees.</param>
+/// <param name="luck">Decides its pace, so that a test can repeat a match.</param>
 public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePlayer
 {
     const double ChoresEvery = 1;
@@ -17,9 +17,7 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
     RoomClient? room;
     LudoMatchState match = null!;
     RepliedMatch facts = null!;
-    HouseReports reports = null!;
     double choresAt;
-    (int Turn, int Die) saved;
 
     double Now => seat.Rooms.Time.GetElapsedTime(0).TotalSeconds;
 
@@ -30,7 +28,6 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         room?.Pump();
         if (Now >= choresAt) DoChores();
         if (!IsInRoom || match is not { MatchStarted: 1, MatchEnded: 0 }) return;
-        if (match.IsHolder && saved != (match.CurrentTurnSeat, match.DiceValue)) Save();
         var act = mind.Decide(match, seat.No);
         if (pace.IsDue(act.Kind, match.GetTurnsTaken(seat.No), Now)) act.Ask(match, seat.No);
     }
@@ -47,24 +44,16 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
         if (!IsInRoom) return;
         facts.IsLive |= reply.started;
         if (match.MatchEnded == 1) return;
-        if (match is { IsHolder: true, MatchStarted: 1 }) Save();
-        else if (match.IsHolder && facts.IsResumed && !reports.Restore())
-        {
-            facts.IsResumed = false;
-            match.RPC_RequestResetMatch();
-        }
         TakeSeat();
     }
 
     void Join(MatchmakingResponse reply, MatchmakingResponseData data)
     {
-        facts = new(data) { IsLive = reply.started, IsResumed = reply.started };
+        facts = new(data) { IsLive = reply.started };
         match = new() { Facts = facts };
-        if (luck != null) match.Die = () => luck.Next(1, 7);
-        reports = new(seat, match);
-        match.Rolled += roll => reports.Turn(TurnEventPayload.Of(roll));
-        match.Moved += move => reports.Turn(TurnEventPayload.Of(move));
-        match.Skipped += skip => reports.Turn(TurnEventPayload.Of(skip));
+        match.Rolled += roll => Report(TurnEventPayload.Of(roll));
+        match.Moved += move => Report(TurnEventPayload.Of(move));
+        match.Skipped += skip => Report(TurnEventPayload.Of(skip));
         room = new(seat.Rooms);
         room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
         room.ShutDown += _ => room = null;
@@ -81,12 +70,16 @@ public sealed class HousePlayer(HouseSeat seat, Random? luck = null) : IHousePla
             match.RPC_RegisterSeatPresence(no, player, "", user);
         if (match.MatchStarted == 1) return;
         if (!match.IsSeatReady(no)) match.RPC_ReportSeatReady(no, player, user);
-        if (!facts.IsLive) seat.AskAboutMatch("matchmaking/player-ready.php");
+        if (facts.IsLive) match.RPC_RequestStartMatch();
+        else seat.AskAboutMatch("matchmaking/player-ready.php");
     }
 
-    void Save()
+    /// <summary>Tells the operator of its turns what a person's app would tell of its own.</summary>
+    void Report(TurnEventPayload turn)
     {
-        saved = (match.CurrentTurnSeat, match.DiceValue);
-        reports.Save();
+        if (turn.seat_no != seat.No) return;
+        turn.match_id = seat.MatchId;
+        turn.client_event_id = $"house-{seat.MatchId}-{seat.No}-{turn.turn_no}-{turn.action_no}-{turn.action_type}";
+        seat.Post("match/report-turn-event.php", Json.Object(Engine.Json.Write(turn))!);
     }
 }

@@ -145,7 +145,7 @@ public sealed class MatchReply(Match match, MatchRules rules, IReadOnlyList<Seat
         platform_fee = Template.PlatformFeePercent,
         turn_time_seconds = template.TurnSeconds,
         match_time_seconds = rules.SecondsOf(match),
-        countdown_seconds = 3,
+        countdown_seconds = MatchRules.CountdownSeconds,
         max_players = template.Seats,
         winner_count = template.Winners,
         match_started = match.StartedAt != null,

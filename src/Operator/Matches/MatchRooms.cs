@@ -3,26 +3,23 @@ using LudoMivel.Rooms;
 
 namespace LudoMivel.Operator;
 
-/// <summary>The matches' rooms on the relay: what each one is, who may enter it, and when it closes.</summary>
+/// <summary>The matches' rooms on the relay: who may enter each one, who keeps its board, and when it closes.</summary>
 public sealed class MatchRooms(
-    Database database, TimeProvider clock, Relay relay, TicketSigner tickets, MatchRules rules)
+    Database database, TimeProvider clock, Relay relay, BoardKeepers keepers, OlderBoards older, Players players,
+    MatchRules rules)
 {
-    static readonly string Layout = new LudoMatchState().Shared.Layout;
-
     Dictionary<string, DateTimeOffset> overSince = [];
 
-    public string TicketFor(Player player, Match match) => tickets.Issue(new(
-        player.RoomUser, match.Room, match.Template.Seats, GameplayScene.Number,
-        database.One<int>($"SELECT generation FROM snapshot WHERE match_id={match.Id}"), Layout));
-
-    public bool IsHeldBy(Player player, Match match) => relay.HolderOf(match.Room) == player.RoomUser;
-
-    public bool IsHeldByAnother(Player player, Match match) =>
-        relay.HolderOf(match.Room) is { } holder && holder != player.RoomUser;
+    public string TicketFor(Player player, Match match)
+    {
+        if (!match.IsOver) Keep(match);
+        return keepers.TicketFor(player.RoomUser, match);
+    }
 
     /// <summary>To be called at each turn, with all matches that are not over.</summary>
-    public void CloseAllBut(IEnumerable<Match> running)
+    public void CloseAllBut(IReadOnlyList<Match> running)
     {
+        keepers.KeepOnly([.. running.Select(match => match.Id)]);
         var now = clock.GetUtcNow();
         overSince = relay.OpenRooms.Where(room => room.StartsWith(Match.RoomPrefix))
             .Except(running.Select(match => match.Room))
@@ -30,4 +27,31 @@ public sealed class MatchRooms(
         foreach (var (room, since) in overSince)
             if (now - since >= rules.RoomLingers) relay.CloseRoom(room, "The match is over.");
     }
+
+    /// <summary>To be called at each turn for a match that is not over.</summary>
+    public void Keep(Match match) => keepers.Keep(match, () =>
+    {
+        older.TakeOver(match);
+        return FactsOf(match);
+    });
+
+    MatchmakingResponseData FactsOf(Match match) => new()
+    {
+        match_id = $"{match.Id}",
+        match_ref = match.Ref,
+        fusion_session_name = match.Room,
+        shared_mode = true,
+        mode = match.Template.Mode,
+        max_players = match.Template.Seats,
+        countdown_seconds = MatchRules.CountdownSeconds,
+        turn_time_seconds = match.Template.TurnSeconds,
+        match_time_seconds = rules.SecondsOf(match),
+        players = [.. database.All<Seat>($"SELECT * FROM seat WHERE match_id={match.Id} ORDER BY no").Select(seat =>
+            new MatchmakingPlayerData
+            {
+                user_id = $"{seat.PlayerId}",
+                display_name = players.WithId(seat.PlayerId).Name,
+                seat_no = seat.No,
+            })],
+    };
 }

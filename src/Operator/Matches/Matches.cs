@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>Makes matches, starts them when every player is ready, and cancels those that never start.</summary>
 public sealed class Matches(
     Database database, TimeProvider clock, Players players, Wallets wallets, MatchRules rules, MatchRooms rooms,
-    Witness witness, ILogger log)
+    KeptBoards boards, ILogger log)
 {
     readonly Bulkhead bulkhead = new(log);
 
@@ -77,7 +77,7 @@ public sealed class Matches(
     /// <summary>Returns every fee, as long as nobody has taken a turn on the board.</summary>
     public void Cancel(Match match, string reason)
     {
-        if (match.State == MatchState.Live && witness.Look(match) is { HasBegun: true }) return;
+        if (match.State == MatchState.Live && boards.Of(match.Id) is { Shown.HasBegun: true }) return;
         var isCancelled = database.Run($"""
             UPDATE match SET state='Cancelled', ended_at={Now}, reason={reason}
             WHERE id={match.Id} AND state IN ('Preparing', 'Live')
@@ -97,13 +97,16 @@ public sealed class Matches(
     {
         foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
             bulkhead.Run(match.Id, () => database.Do(() => Cancel(match, "Not every player was ready in time.")));
-        rooms.CloseAllBut(database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live')"));
+        var running = database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live')");
+        foreach (var match in running) bulkhead.Run(match.Id, () => rooms.Keep(match));
+        rooms.CloseAllBut(running);
     }
 
     /// <summary>Forgets how a match was played, once nobody will question its result any more.</summary>
     public void Tidy() => database.Do(() =>
     {
         var old = Now - rules.Questioned;
+        boards.DeleteUpTo(database.One<int>($"SELECT max(id) FROM match WHERE ended_at<{old}"));
         database.Run($"DELETE FROM turn_event WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
         database.Run($"DELETE FROM snapshot WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
         database.Run($"DELETE FROM seen_board WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");

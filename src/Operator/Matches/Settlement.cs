@@ -1,11 +1,11 @@
 namespace LudoMivel.Operator;
 
 /// <summary>
-/// Ends matches and pays out once. Only the board decides that the players shared in their room: one that has ended
-/// counts as it stands, and everybody gets the fee back of one that never began, or that nobody comes back to finish.
+/// Ends matches and pays out once. Only the board decides that their keepers hold: one that has ended counts as it
+/// stands, and so does one that nobody comes back to finish. Everybody gets the fee back of one that never began.
 /// </summary>
 public sealed class Settlement(
-    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, Witness witness,
+    Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, KeptBoards boards,
     Standstill standstill, Academy academy, MatchRules rules, ILogger log)
 {
     readonly Bulkhead bulkhead = new(log);
@@ -28,7 +28,7 @@ public sealed class Settlement(
     /// <summary>Ends a match now, finished or not.</summary>
     public void End(Match match) => database.Do(() =>
     {
-        if (witness.Look(match) is { HasBegun: true } board) Settle(match, board);
+        if (boards.Of(match.Id) is { Shown: { HasBegun: true } board }) Settle(match, board);
         else matches.Cancel(match, "Ended by the operator.");
     });
 
@@ -36,7 +36,7 @@ public sealed class Settlement(
     Match Judge(Match match) => database.Do(() =>
     {
         if (match.State != MatchState.Live) return match;
-        var board = witness.Look(match);
+        var board = boards.Of(match.Id)?.Shown;
         var stoodStill = standstill.Of(match, board);
         if (board is { HasEnded: true }) Settle(match, board);
         else if (board is { HasBegun: true })

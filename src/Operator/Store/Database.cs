@@ -11,19 +11,23 @@ public sealed class Database : IDisposable
     const int Corrupt = 11, NotADatabase = 26;
 
     readonly DataFolder? folder;
+    readonly string loss;
     readonly SqliteConnection connection;
     readonly Lock gate = new();
     int depth;
 
     /// <summary>Opens the file and brings its tables up to date.</summary>
     /// <param name="dataFolder">Where the file lies, or null for one that lives in memory.</param>
-    public Database(string? dataFolder)
+    /// <param name="steps">Its tables; by default those of all areas.</param>
+    /// <param name="loss">What would be lost with the file.</param>
+    public Database(string? dataFolder, IReadOnlyList<Schema.Step>? steps = null, string loss = "players and no money")
     {
+        this.loss = loss;
         folder = dataFolder == null ? null : new(dataFolder);
         connection = new(new SqliteConnectionStringBuilder { DataSource = Name, Pooling = false }.ToString());
         try
         {
-            Open();
+            Open(steps ?? Schema.Steps);
         }
         catch
         {
@@ -106,14 +110,14 @@ public sealed class Database : IDisposable
         }
     }
 
-    void Open()
+    void Open(IReadOnlyList<Schema.Step> steps)
     {
         try
         {
             connection.Open();
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw Damaged(null);
             Execute("PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL;");
-            Schema.Apply(this, Schema.Steps);
+            Schema.Apply(this, steps);
         }
         catch (SqliteException error)
         {
@@ -124,7 +128,7 @@ public sealed class Database : IDisposable
     }
 
     CannotStart Damaged(Exception? cause) => new($"{Name} is damaged. It was left as it is: put a copy back in its "
-        + "place, or move it away to begin with no players and no money.", cause);
+        + $"place, or move it away to begin with no {loss}.", cause);
 
     /// <summary>Runs our own SQL as it stands.</summary>
     internal void Execute(string sql)

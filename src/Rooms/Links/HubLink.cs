@@ -48,7 +48,8 @@ sealed class HubLink(Uri address, RoomStart start, Action<RoomMessage> deliver) 
         }
         catch (Exception error)
         {
-            deliver(new Lost(Reason(error)));
+            var cause = error.GetBaseException();
+            deliver(new Lost(Reason(error), $"{cause.GetType().Name}: {cause.Message}"));
         }
     }
 

@@ -18,7 +18,6 @@ sealed class MemoryLink(Relay relay, Action<RoomMessage> deliver) : IRelayLink, 
     {
         if (closed) return;
         member?.Room.Receive(member, message);
-        if (message is Beat) relay.Sweep();
     }
 
     void IRelayLink.Close()

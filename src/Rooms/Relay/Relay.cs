@@ -10,7 +10,6 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
     readonly Dictionary<string, Room> rooms = [];
     readonly Dictionary<string, long> closedAt = [];
     readonly HashSet<string> refusedTransports = [];
-    KeptNumber? kept;
 
     internal StopReason Join(JoinRequest request, RoomTicket ticket, IRelayPeer peer, out Member? member)
     {
@@ -21,7 +20,7 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         {
             if (closedAt.ContainsKey(request.Room)) return StopReason.TicketRefused;
             if (!rooms.TryGetValue(request.Room, out var room) || room.IsOver)
-                rooms[request.Room] = room = new(request, ticket.Players, time, limits, log, kept);
+                rooms[request.Room] = room = new(request, ticket, time, limits, log);
             return room.Join(request, ticket, peer, out member);
         }
     }
@@ -63,8 +62,10 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         get { lock (gate) return [.. rooms.Keys]; }
     }
 
-    /// <summary>The user who holds a room's object; none while the room is empty.</summary>
-    public string? HolderOf(string room) => Find(room)?.HolderUser;
+    /// <summary>The users who are connected to a room now.</summary>
+    public string[] UsersIn(string room) => Find(room)?.Users ?? [];
+
+    // What tests and people who try the app look at and switch.
 
     /// <summary>Fills an object of the room's layout with what its peers see. False without the room.</summary>
     public bool TryRead(string room, SharedObject copy)
@@ -73,18 +74,6 @@ public sealed class Relay(TimeProvider time, RelayLimits limits, ILogger<Relay> 
         found?.CopyTo(copy);
         return found != null;
     }
-
-    /// <summary>
-    /// Whenever a holder changes this number, <paramref name="keep"/> gets the room's name, and may read it, before any
-    /// peer is told: whatever becomes of the relay, nobody has seen what was not kept. To be called before the first
-    /// room opens, on a relay whose rooms all share objects of this layout.
-    /// </summary>
-    public void KeepFirst(SharedInt number, Action<string> keep) => kept = new(number.Index, keep);
-
-    /// <summary>The users who are connected to a room now.</summary>
-    public string[] UsersIn(string room) => Find(room)?.Users ?? [];
-
-    // The switches of tests and of people who try the app.
 
     public void RefuseTransport(string transport, bool refuse = true)
     {

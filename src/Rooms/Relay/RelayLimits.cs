@@ -8,7 +8,10 @@ public sealed record RelayLimits
     public int TextSize { get; init; } = 256;
     public int CallBytes { get; init; } = 2048;
     public int CallsPerFrame { get; init; } = 64;
-    public int WaitingRequests { get; init; } = 512;
+
+    /// <summary>How many calls of one player may wait for the holder.</summary>
+    public int WaitingRequests { get; init; } = 128;
+
     public int MessageBytes { get; init; } = 64 * 1024;
 
     /// <summary>Messages a peer may send a second; beyond that, and a burst of as many, it is made to wait.</summary>

@@ -5,8 +5,11 @@ namespace LudoMivel.Rooms;
 
 /// <summary>Who is in a room, who holds its object, and what it remembers.</summary>
 sealed class Room(
-    JoinRequest first, int places, TimeProvider time, RelayLimits limits, ILogger log, KeptNumber? kept)
+    JoinRequest first, RoomTicket opening, TimeProvider time, RelayLimits limits, ILogger log)
 {
+    /// <summary>The keeper's number; players count from 1.</summary>
+    public const int Keeper = -1;
+
     readonly Lock gate = new();
     readonly long openedAt = time.GetTimestamp();
     readonly List<Member> members = [];
@@ -14,7 +17,7 @@ sealed class Room(
     readonly StateBlock state = new(new int[first.Numbers], [.. first.TextSizes.Select(_ => "")]);
 
     Member? holder;
-    int lastNumber, lastRequest, served, term, keepSeconds, generation;
+    int lastNumber, lastRequest, served, term, keepSeconds;
     long emptySince;
 
     public string Name => first.Room;
@@ -27,15 +30,14 @@ sealed class Room(
 
     public string[] Users
     {
-        get { lock (gate) return [.. members.Select(member => member.Player.UserId)]; }
-    }
-
-    public string? HolderUser
-    {
-        get { lock (gate) return holder?.Player.UserId; }
+        get { lock (gate) return [.. Players.Select(player => player.UserId)]; }
     }
 
     long Now => (long)time.GetElapsedTime(openedAt).TotalMilliseconds;
+
+    bool HasKeeper => opening.Keeper != "";
+
+    IEnumerable<RoomPlayer> Players => members.Where(member => member.Number != Keeper).Select(member => member.Player);
 
     public StopReason Join(JoinRequest request, RoomTicket ticket, IRelayPeer peer, out Member? member)
     {
@@ -43,16 +45,19 @@ sealed class Room(
         {
             member = null;
             if (!SharesObject(request)) return StopReason.WrongScene;
-            if (ticket.Generation < generation) return StopReason.TicketRefused;
-            if (!HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
+            var isKeeper = HasKeeper && ticket.UserId == opening.Keeper;
+            if (!isKeeper && !HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
 
-            generation = ticket.Generation;
-            keepSeconds = Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
-            member = new(this, new(++lastNumber, ticket.UserId), peer) { HeardAt = Now };
-            TellAll(new PlayerCame(member.Player));
+
+            // A keeper has a copy of its own, and goes on from that.
+            if (!HasKeeper)
+                keepSeconds =
+                    Math.Max(keepSeconds, Math.Min(request.KeepSeconds, (int)limits.LongestKeep.TotalSeconds));
+            member = new(this, new(isKeeper ? Keeper : ++lastNumber, ticket.UserId), peer) { HeardAt = Now };
+            if (!isKeeper) TellAll(new PlayerCame(member.Player));
             members.Add(member);
-            if (holder == null) Appoint(member);
-            member.Tell(new Welcome(member.Number, [.. members.Select(each => each.Player)], Now, Holding()));
+            if (isKeeper || holder == null && !HasKeeper) Appoint(member);
+            member.Tell(new Welcome(member.Number, [.. Players], Now, Holding()));
             if (holder == member) HandOverRequests();
             return StopReason.Ok;
         }
@@ -76,14 +81,13 @@ sealed class Room(
                 return;
             }
             if (holder == member) PassOn();
-            TellAll(new PlayerWent(member.Number));
+            if (member.Number != Keeper) TellAll(new PlayerWent(member.Number));
         }
     }
 
     /// <summary>Raises InvalidDataException for what no honest peer sends.</summary>
     public void Receive(Member from, PeerMessage message)
     {
-        HolderFrame? held = null;
         lock (gate)
         {
             if (!members.Contains(from)) return;
@@ -94,13 +98,9 @@ sealed class Room(
                     from.Tell(new BeatReply(beat.SentAt, Now));
                     break;
                 case AskHolder ask: Ask(from, ask); break;
-                case HolderFrame frame when Take(from, frame):
-                    if (kept?.IsIn(frame.Change) == true) held = frame;
-                    else Tell(from, frame);
-                    break;
+                case HolderFrame frame when Take(from, frame): Tell(from, frame); break;
             }
         }
-        if (held != null) TellOnceKept(from, held);
     }
 
     /// <summary>Takes the object from a holder that stands still, and puts out peers that are long gone.</summary>
@@ -109,7 +109,7 @@ sealed class Room(
         lock (gate)
         {
             PutOut(each => IsSilent(each, limits.PeerSilence));
-            if (holder != null && IsSilent(holder, limits.HolderSilence) &&
+            if (holder != null && !HasKeeper && IsSilent(holder, limits.HolderSilence) &&
                 members.Any(each => !IsSilent(each, limits.HolderSilence))) PassOn();
         }
     }
@@ -144,7 +144,7 @@ sealed class Room(
     void Ask(Member from, AskHolder ask)
     {
         CheckCall(ask.Call);
-        if (waiting.Count >= limits.WaitingRequests)
+        if (waiting.Count(each => each.From.UserId == from.Player.UserId) >= limits.WaitingRequests)
         {
             log.LogWarning("Room {Room}: too many requests wait, one of player {Player} is refused", Name, from.Number);
             return;
@@ -155,7 +155,7 @@ sealed class Room(
             ask.Tick, RoomClock.TickAt(Math.Max(0, Now - (long)limits.CallDelay.TotalMilliseconds)), RoomClock.TickAt(Now));
         var request = new Request(++lastRequest, from.Player, ask.Call, tick);
         waiting.Enqueue(request);
-        holder!.Tell(request);
+        holder?.Tell(request);
     }
 
     /// <summary>False for what somebody writes who does not hold the object.</summary>
@@ -179,17 +179,6 @@ sealed class Room(
         return true;
     }
 
-    /// <summary>Without the gate: whoever keeps the room reads it, and may have to wait for others who do.</summary>
-    void TellOnceKept(Member from, HolderFrame frame)
-    {
-        kept!.Keep(Name);
-        lock (gate)
-        {
-            // A holder that was lost meanwhile has left the whole state to the next one.
-            if (from == holder && frame.Term == term) Tell(from, frame);
-        }
-    }
-
     void Tell(Member from, HolderFrame frame)
     {
         if (frame.Change.Numbers.Length + frame.Change.Texts.Length + frame.Calls.Length > 0)
@@ -203,8 +192,8 @@ sealed class Room(
     bool HasPlaceFor(string userId)
     {
         // A user that comes back may find its own old connection still here; that one does not take its place.
-        var others = members.Select(each => each.Player.UserId).Where(user => user != userId).Distinct().Count();
-        return others < Math.Clamp(places, 1, 4) && members.Count(each => each.Player.UserId == userId) < 3;
+        var others = Players.Select(player => player.UserId).Where(user => user != userId).Distinct().Count();
+        return others < Math.Clamp(opening.Players, 1, 4) && Players.Count(player => player.UserId == userId) < 3;
     }
 
     void Appoint(Member next)
@@ -215,6 +204,11 @@ sealed class Room(
 
     void PassOn()
     {
+        if (HasKeeper)
+        {
+            holder = null;
+            return;
+        }
         Appoint(members.FirstOrDefault(each => !IsSilent(each, limits.HolderSilence)) ?? members[0]);
         TellAll(Holding());
         HandOverRequests();
@@ -225,7 +219,7 @@ sealed class Room(
         foreach (var request in waiting) holder!.Tell(request);
     }
 
-    NewHolder Holding() => new(holder!.Number, term, served, state.Copy());
+    NewHolder Holding() => new(HasKeeper ? Keeper : holder!.Number, term, served, state.Copy());
 
     bool IsSilent(Member member, TimeSpan limit) => Now - member.HeardAt > limit.TotalMilliseconds;
 

@@ -5,8 +5,6 @@ public sealed class SharedInt(SharedObject owner, int index)
 {
     Bounds bounds = Bounds.None;
 
-    internal int Index => index;
-
     public int Value
     {
         get => bounds.Read(owner.Number(index));

@@ -162,9 +162,7 @@ public sealed class SharedObject
 
         // Alone there is no relay to wait for.
         (draftNumbers, draftTexts) = room is { IsAlone: true } ? (numbers, texts) : ([.. numbers], [.. texts]);
-        changedNumbers.Clear();
-        changedTexts.Clear();
-        outgoing.Clear();
+        DropChanges();
     }
 
     /// <summary>Makes it a copy that can be read outside any room.</summary>
@@ -178,8 +176,15 @@ public sealed class SharedObject
 
     internal void RunTick() => Work(Ticked);
 
+    internal void DropChanges()
+    {
+        changedNumbers.Clear();
+        changedTexts.Clear();
+        outgoing.Clear();
+    }
+
     /// <summary>Runs a part of the holder's work, which reads what it has written.</summary>
-    internal void Work(Action? part)
+    public void Work(Action? part)
     {
         var wasWorking = isWorking;
         isWorking = true;
@@ -217,9 +222,7 @@ public sealed class SharedObject
         var change = new StateChange(
             numberChanges, [.. changedTexts], [.. changedTexts.Select(index => draftTexts[index])]);
         CallData[] sent = [.. outgoing];
-        changedNumbers.Clear();
-        changedTexts.Clear();
-        outgoing.Clear();
+        DropChanges();
         return (change, sent);
     }
 

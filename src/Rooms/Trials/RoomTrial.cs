@@ -1,3 +1,5 @@
+using Microsoft.Extensions.Logging.Abstractions;
+
 namespace LudoMivel.Rooms;
 
 /// <summary>
@@ -13,10 +15,19 @@ namespace LudoMivel.Rooms;
 public sealed class RoomTrial
 {
     static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / RoomClock.TicksPerSecond);
+    static readonly TimeSpan SweepEvery = TimeSpan.FromSeconds(1);
 
     readonly List<RoomClient> clients = [];
+    long sweptAt;
 
     public RoomTrial() => Network = new MemoryNetwork(Clock);
+
+    /// <summary>One whose peers need tickets.</summary>
+    public RoomTrial(TestClock clock, TicketSigner tickets)
+    {
+        Clock = clock;
+        Network = new MemoryNetwork(clock, new(clock, new(), NullLogger<Relay>.Instance), tickets);
+    }
 
     public TestClock Clock { get; } = new();
 
@@ -47,6 +58,9 @@ public sealed class RoomTrial
         {
             Clock.Turn(Frame);
             foreach (var client in clients.ToArray()) client.Pump();
+            if (Clock.GetElapsedTime(sweptAt) < SweepEvery) continue;
+            sweptAt = Clock.GetTimestamp();
+            Relay.Sweep();
         }
     }
 

@@ -13,6 +13,33 @@ static class ChangedHolder
 
     static object Data => Field(LudoMatchState.Instance!, "data");
 
+    /// <summary>
+    /// Takes itself for the holder, throws sixes, and writes that seat 2 has brought all its tokens home. Then it plays
+    /// the honest player again.
+    /// </summary>
+    public static void ClaimAndWin()
+    {
+        var match = LudoMatchState.Instance!;
+        var room = match.Shared.Room!;
+        var holder = room.GetType().GetField("holder", Hidden)!;
+        var honest = holder.GetValue(room);
+        holder.SetValue(room, room.LocalPlayer);
+        Assert.True(match.IsHolder);
+        var board = Numbers.ToDictionary(name => name, Read);
+        match.Die = () => 6;
+        match.RPC_RequestRollForSeat(2);
+        int[] home = [0, 0, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0];
+        Write("TokenStep", [.. home.Select(isHome => isHome == 1 ? LudoMatchState.FINISH_STEP : 1)]);
+        Write("TokenScore", [.. home.Select(isHome => 112 * isHome)]);
+        Write("SeatTurnsTaken", 20);
+        Write("SeatMovesMade", 20);
+        Write("MatchStarted", 1);
+        Write("MatchEnded", 1);
+        room.Speak();
+        foreach (var (name, values) in board) Write(name, values);
+        holder.SetValue(room, honest);
+    }
+
     /// <summary>Every number of the match, and every family of them.</summary>
     public static string[] Numbers => [.. Data.GetType().GetFields()
         .Where(each => each.FieldType == typeof(SharedInt) || each.FieldType == typeof(SharedInts))

@@ -1,28 +1,63 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
-/// <summary>Ba holds the board with a changed program. It may play unfairly, and do nothing to Amie's app.</summary>
+/// <summary>
+/// Ba enters first, with a changed program. Here it only claims to hold the board. Where a backend leaves the boards to
+/// the players it does hold it, and may play unfairly, but do nothing to Amie's app.
+/// </summary>
 public sealed class ChangedHolderTests : IDisposable
 {
-    readonly Road road = new(Road.Short(120), "Amie", "Ba");
-
-    public ChangedHolderTests()
-    {
-        Amie.Rooms.IsSilent = true;
-        road.Match();
-        road.Pass(0.5);
-        Amie.Rooms.IsSilent = false;
-        road.Play();
-        Assert.True(Ba.Ask(() => LudoMatchState.Instance!.IsHolder));
-    }
+    Road road = null!;
 
     RoadPlayer Amie => road["Amie"];
     RoadPlayer Ba => road["Ba"];
 
     public void Dispose() => road.Dispose();
 
+    void Enter(bool keepsBoards)
+    {
+        var rules = new MatchRules { MatchSeconds = 120, KeepsBoards = keepsBoards };
+        road = new(new OperatorOptions { Matches = rules, HousePlayers = null }, "Amie", "Ba");
+        Amie.Rooms.IsSilent = true;
+        road.Match();
+        road.Pass(0.5);
+    }
+
+    void HoldTheBoard()
+    {
+        Enter(keepsBoards: false);
+        Amie.Rooms.IsSilent = false;
+        road.Play();
+        Assert.True(Ba.Ask(() => LudoMatchState.Instance!.IsHolder));
+    }
+
+    [Fact]
+    public void Who_claims_the_operators_board_changes_nothing_and_is_paid_nothing()
+    {
+        Enter(keepsBoards: true);
+        road.Dice = match => match.CurrentTurnSeat == 1 ? 5 : 2;
+        Ba.Do(ChangedHolder.ClaimAndWin);
+        road.Pass(3);
+        Amie.Rooms.IsSilent = false;
+        road.Play();
+        for (var times = 0; times < 10; times++)
+        {
+            Ba.Do(ChangedHolder.ClaimAndWin);
+            road.Pass(1);
+            Assert.False(road.IsOver);
+            Assert.InRange(Amie.Ask(() => LudoMatchState.Instance!.GetSeatTotalScore(2)), 0, 40);
+        }
+        Assert.True(Amie.IsInRunningMatch);
+        road.Finish(atMost: 150);
+        Assert.Equal((1008, 990), (Amie.Cash, Ba.Cash));
+        road.AssertWalletsFollowMatches();
+    }
+
     [Fact]
     public void No_number_on_the_board_breaks_the_others_app()
     {
+        HoldTheBoard();
         // Two of these would make a walk of more cells than there is memory for.
         foreach (var value in new[] { 77, int.MaxValue, int.MinValue })
             foreach (var name in Ba.Ask(() => ChangedHolder.Numbers))
@@ -43,6 +78,7 @@ public sealed class ChangedHolderTests : IDisposable
     [Fact]
     public void A_false_end_or_missed_turn_ends_nothing()
     {
+        HoldTheBoard();
         var seat = road.SeatOf(Amie).No;
         Ba.Do(() => ChangedHolder.Tell("reportSkip", new SkipEvent(seat, 1, 1, 0, 3, 0, 10, 11)));
         Ba.Do(() => ChangedHolder.Tell("notifyMatchEnded", default(ValueTuple)));
@@ -62,6 +98,7 @@ public sealed class ChangedHolderTests : IDisposable
     [Fact]
     public void A_short_end_lures_nobody_away()
     {
+        HoldTheBoard();
         Amie.Http.FaultOf = path => path.Contains("settle") ? HttpFault.Silence : HttpFault.None;
         Ba.Do(() => Find.First<GameplaySessionLauncher>()!.Ending.Suppress());
         Ba.Do(() => ChangedHolder.Write("MatchEnded", 1));
@@ -74,6 +111,7 @@ public sealed class ChangedHolderTests : IDisposable
     [Fact]
     public void Forged_turns_reach_the_operator_at_a_players_pace_at_most()
     {
+        HoldTheBoard();
         const string report = "match/report-turn-event.php";
         var before = Amie.Http.Sent.Count(path => path == report);
         for (var frame = 0; frame < 100; frame++)

@@ -122,7 +122,7 @@ public sealed class InterruptedMatchTests : IDisposable
     [Fact]
     public void Who_leads_and_has_no_line_around_the_end_keeps_the_prize()
     {
-        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 1);
+        road.Dice = match => match.CurrentTurnSeat == 1 ? 5 : 1;
         road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance!.GetMatchTimeLeftSeconds()) < 12, Seconds);
         (Amie.Rooms.IsDown, Amie.Http.Fault) = (true, HttpFault.NoConnection);
         road.Pass(45);

@@ -90,13 +90,13 @@ public sealed class LyingPlayerTests : IDisposable
 
     public LyingPlayerTests()
     {
-        // Amie is first in the room and holds the board; her dice make her the winner.
+        // Her dice make Amie the winner.
         Ba.Rooms.IsSilent = true;
         road.Match();
         road.Pass(0.5);
         Ba.Rooms.IsSilent = false;
         road.Play();
-        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 2);
+        road.Dice = match => match.CurrentTurnSeat == 1 ? 5 : 2;
     }
 
     public static TheoryData<string> LieNames => [.. Lies.Keys];

@@ -13,7 +13,7 @@ public sealed class OperatorRestartTests : IDisposable
         road = new(Road.Short(120) with { DataFolder = folder }, "Amie", "Ba") { Step = 0.25 };
         road.Match();
         road.Play();
-        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 5 : 1);
+        road.Dice = match => match.CurrentTurnSeat == 1 ? 5 : 1;
     }
 
     public void Dispose()
@@ -115,15 +115,12 @@ public sealed class OperatorRestartTests : IDisposable
     [Fact]
     public void An_end_that_players_have_seen_is_settled_though_the_operator_is_killed_with_it()
     {
-        foreach (var player in road.All)
-            player.Do(() => RoadApp.Dice = seat => LudoMatchState.Instance!.IsMatchExpiredPendingEnd
-                && seat != LudoMatchState.Instance.StarterSeat ? 5 : 3);
+        road.Dice = match => match.IsMatchExpiredPendingEnd && match.CurrentTurnSeat != match.StarterSeat ? 5 : 3;
         var board = new LudoMatchState();
         bool Reads() => road.Relay.TryRead(road.LastMatch.Room, board.Shared);
         road.PassUntil(() => Reads() && board.IsMatchExpiredPendingEnd, 140);
         foreach (var player in road.All) player.Http.Fault = HttpFault.NoConnection;
         road.PassUntil(() => Reads() && board.MatchEnded == 1, 40);
-        road.AwaitKeptEnd(road.LastMatch);
         Assert.False(road.IsOver);
         foreach (var player in road.All) player.Kill();
         road.StopOperator();

@@ -13,7 +13,7 @@ public sealed class PaidMatchTests
         road.Finish(atMost: 3);
 
         Assert.Equal([975, 1020], road.All.Select(player => player.Cash).Order());
-        Assert.True(road.Seats.MaxBy(seat => seat.Score)!.IsWinner);
+        Assert.Equal(road.Seats.Max(seat => seat.Score), road.Seats.Single(seat => seat.IsWinner).Score);
         Assert.All(road.All, road.AssertToldResult);
         Assert.Empty(road.All.SelectMany(player => player.Errors));
         road.AssertWalletsFollowMatches();
@@ -32,8 +32,7 @@ public sealed class PaidMatchTests
         road.PassUntil(() => road["Amie"].Scene == Road.Board, 5);
         road.Play();
         road.Pass(120);
-        var vanished = road.All.Single(player => player.Scene == Road.Board
-            && player.Ask(() => LudoMatchState.Instance!.IsHolder));
+        var vanished = road["Cee"];
         vanished.Kill();
         road.PassUntil(() => !road.All.Any(player => player.IsInRunningMatch), 520, "the end");
         road.Finish(atMost: 3);
@@ -115,7 +114,7 @@ public sealed class PaidMatchTests
     {
         using var road = new Road(Road.Short(900), "Amie", "Ba") { Step = 0.25 };
         road.Match();
-        foreach (var player in road.All) player.Do(() => RoadApp.Dice = seat => seat == 1 ? 2 : 4);
+        road.Dice = match => match.CurrentTurnSeat == 1 ? 2 : 4;
         road["Ba"].Http.FaultOf = path => path.Contains("turn-event") ? HttpFault.NoConnection : HttpFault.None;
         road.Play();
         road.PassUntil(() => road.IsOver, 900);

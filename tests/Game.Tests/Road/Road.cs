@@ -29,7 +29,12 @@ sealed class Road : IDisposable
     public Road(OperatorOptions options, params string[] names)
     {
         apps = new(names);
-        Backend = new(options with { Clock = apps.Time });
+        var chance = new Random(1);
+        Backend = new(options with
+        {
+            Clock = apps.Time,
+            Die = match => Dice?.Invoke(match) ?? chance.Next(1, 7),
+        });
         apps.Passing += Backend.Pass;
         players = [.. apps.All.Select(app => new RoadPlayer(app, Backend, apps.Time))];
     }
@@ -42,6 +47,9 @@ sealed class Road : IDisposable
     };
 
     public LocalBackend Backend { get; }
+
+    /// <summary>What is thrown in matches among players; none for chance, the same in every run of a test.</summary>
+    public Func<LudoMatchState, int>? Dice { get; set; }
 
     /// <summary>Before every frame.</summary>
     public event Action<double> Passing
@@ -99,11 +107,6 @@ sealed class Road : IDisposable
         for (var end = Now + atMost; !isSo(); apps.PassFrame(Step))
             if (Now > end) Assert.Fail($"After {atMost} s, {what} had not come.\n{Story()}");
     }
-
-    /// <summary>Nobody has seen an end that the relay, on a thread of its own, has not had kept yet.</summary>
-    public void AwaitKeptEnd(Operator.Match match) => SpinWait.SpinUntil(() => Backend.Host.Backend.Get<Database>()
-        .One<string>($"SELECT body FROM seen_board WHERE match_id={match.Id}") is { Length: > 0 } body
-            && Json.Read<RoomBoard>(body) is { HasEnded: true }, TimeSpan.FromSeconds(10));
 
     public void StopOperator()
     {

@@ -34,6 +34,7 @@ public sealed class LocalBackend : IDisposable
     {
         clock.Turn(seconds);
         if (IsDown) return;
+        Host.Backend.Keepers.Act();
         Host.Backend.House.Act();
         sinceTurn += seconds;
         if (sinceTurn < 1) return;

@@ -91,8 +91,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
 
     public void Dispose() => app?.Dispose();
 
-    /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms| mars)$")]
+    /// <summary>Addresses, references and the ping.</summary>
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+ms$")]
     private static partial Regex Unworded();
 
     void Install()
@@ -103,6 +103,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         {
             Matches = new() { MatchSeconds = Play.MatchSeconds },
             HousePlayers = seat => new HousePlayer(seat, Luck),
+            Die = Luck.Roll,
         });
         app.Get<SoloRuns>().ThrowsDice = false;
         app.ScreenSize = screenSize ?? new(1080, 2160);

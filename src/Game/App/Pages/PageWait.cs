@@ -11,12 +11,12 @@ sealed class PageWait
     readonly Node? page;
     readonly int backPresses = App.Back.Presses;
     readonly (int, Route?, Scene?, object?) place = Place;
-    readonly bool wasBusy = LinkTarget.IsBusy;
+    readonly bool wasBusy = Interruption.IsPlaying;
 
     PageWait(Node? page) => this.page = page;
 
     /// <summary>The answer opens, chooses and pays nothing any more; it may still be told.</summary>
-    public bool IsOver => latest.Value != this || HasLeft || (LinkTarget.IsBusy && !wasBusy);
+    public bool IsOver => latest.Value != this || HasLeft || (Interruption.IsPlaying && !wasBusy);
 
     bool HasLeft => App.Back.Presses != backPresses || Place != place || page is { IsShown: false };
 

@@ -150,6 +150,7 @@ public sealed class GameplaySessionLauncher : Component
     {
         Connection.Step();
         Guards.Step();
+        Gate.SayThatStartIsKnown();
         Ending.TryStartEndMatchFlowIfSafe();
         if (Guards.IsRecovering || Gate.IsClosed || Ending.HasStarted || Result.HasStarted) return;
         Seat.TryRegisterSeat();

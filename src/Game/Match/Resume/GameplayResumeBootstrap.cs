@@ -7,7 +7,8 @@ public sealed class GameplayResumeBootstrap : Component
 {
     const float ShortestWindow = 5, PauseBeforeTelling = 5, PauseBeforeOlderResult = 2;
 
-    Routine? loop, entryReturn, leaving, leftRuns, olderResults;
+    Routine? loop, entryReturn, leaving, leftRuns;
+    double lookAt, olderResultAt;
 
     public bool AutoResumeOnStart { get; set; } = true;
     public float RetryIntervalSeconds { get; set; } = 1.5f;
@@ -27,10 +28,6 @@ public sealed class GameplayResumeBootstrap : Component
     /// <summary>A match or run was interrupted and can be gone on with.</summary>
     internal static bool HasWayBack => GameplayResumeState.CanResumeNow() || InterruptedRun.Due is not null;
 
-    /// <summary>The player looks at the lobby, and no match, search or result is due.</summary>
-    internal static bool IsHomeFree => !HasWayBack && !PendingMatchResultState.HasPendingResultOrSettlement
-        && LudoMivelAAAHomeController.Instance is { Layers.IsLobbyOnTop: true };
-
     /// <summary>A loop is over and the player stays at home.</summary>
     public event Action? Ended;
 
@@ -49,7 +46,6 @@ public sealed class GameplayResumeBootstrap : Component
         if (GameplayScene.IsActive) return;
         if (entryReturn is not { Done: false }) entryReturn = Run(OpenEntryReturn.Routine());
         if (leaving is not { Done: false }) leaving = Run(TellOfLeaving());
-        if (olderResults is not { Done: false }) olderResults = Run(ShowOlderResults());
     }
 
     public void StopResume()
@@ -89,7 +85,16 @@ public sealed class GameplayResumeBootstrap : Component
     {
         if (!ResumeInProgress && !GameplayResumeState.CanResumeNow()) HideBanner();
         LudoMivelGameplayBackendBootstrap.SettleLeftRuns();
+        olderResultAt = App.Clock.RealTime + PauseBeforeOlderResult;
         if (AutoResumeOnStart) TryResumeGameplay();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (App.Clock.RealTime < lookAt) return;
+        lookAt = App.Clock.RealTime + Interruption.LookEvery;
+        LeftMatchHomeNotice.TryShowForActiveScene();
+        if (App.Clock.RealTime >= olderResultAt) TryShowOlderResult();
     }
 
     protected override void OnAppFocus(bool focused)
@@ -143,15 +148,17 @@ public sealed class GameplayResumeBootstrap : Component
         }
     }
 
-    /// <summary>One after the other, while the player is at home and nothing newer is due.</summary>
-    IEnumerator ShowOlderResults()
+    /// <summary>
+    /// One after the other, when nothing newer is due. As long as home stands, for a search that was cancelled leaves
+    /// the last result behind.
+    /// </summary>
+    void TryShowOlderResult()
     {
-        while (UnseenResults.Any)
-        {
-            yield return Wait.RealSeconds(PauseBeforeOlderResult);
-            if (!ResumeInProgress && IsHomeFree && UnseenResults.TryTakeUp())
-                MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
-        }
+        olderResultAt = App.Clock.RealTime + PauseBeforeOlderResult;
+        if (!UnseenResults.Any || ResumeInProgress || HasWayBack
+            || PendingMatchResultState.HasPendingResultOrSettlement || !Interruption.MatchResult.MayShow()) return;
+        UnseenResults.TryTakeUp();
+        MatchResultReconnectBootstrap.EnsureRuntimeInstalledForHomeScene()?.TryShowPendingResult();
     }
 
     /// <summary>What has to be resumed; none when the stored records alone settle the matter.</summary>

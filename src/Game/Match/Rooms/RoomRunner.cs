@@ -26,6 +26,9 @@ public sealed class RoomRunner : Component
     /// <summary>Whether this peer leads the room and holds its object.</summary>
     public bool IsLeader => room is { IsHolder: true };
 
+    /// <summary>Whether the backend holds the room's object itself.</summary>
+    public bool IsKept => room is { IsKept: true };
+
     /// <summary>0 before the room runs.</summary>
     public int LocalPlayer => room?.LocalPlayer ?? 0;
 

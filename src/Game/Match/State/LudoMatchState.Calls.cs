@@ -26,6 +26,9 @@ public sealed partial class LudoMatchState
 
     public event Action<MoveEvent>? Moved;
 
+    /// <summary>On the holder: the player with this number knows that the match may start.</summary>
+    public event Action<int>? StartAsked;
+
     /// <summary>Only in matches whose backend follows every turn.</summary>
     public event Action<SkipEvent>? Skipped;
 
@@ -56,8 +59,10 @@ public sealed partial class LudoMatchState
     public void RPC_RequestRollForSeat(int seat) => requestRoll.Send(seat);
     public void RPC_RequestMoveToken(int seat, int tokenIndex) => requestMove.Send((seat, tokenIndex));
 
-    /// <summary>Offered, as is the next: a match starts by itself.</summary>
+    /// <summary>This player knows that the match may start. Only a holder without a seat waits for that.</summary>
     public void RPC_RequestStartMatch() => requestStart.Send();
+
+    /// <summary>Offered; nothing here asks for it.</summary>
     public void RPC_RequestStartArenaMatch() => requestArenaStart.Send();
 
     void DeclareCalls()

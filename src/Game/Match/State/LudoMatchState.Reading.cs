@@ -1,5 +1,3 @@
-using LudoMivel.Rooms;
-
 namespace LudoMivel.Game;
 
 // What screens and services read. Seats that do not exist answer 0.
@@ -8,9 +6,6 @@ public sealed partial class LudoMatchState
     public int MatchMode => data.MatchMode;
     public int MatchStarted => data.MatchStarted;
     public int MatchEnded => data.MatchEnded;
-
-    /// <summary>The number itself, for a relay that keeps an end before it tells it.</summary>
-    public SharedInt End => data.MatchEnded;
 
     public int CurrentTurnSeat => data.CurrentTurnSeat;
 

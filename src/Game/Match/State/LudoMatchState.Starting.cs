@@ -123,6 +123,7 @@ public sealed partial class LudoMatchState
     void StartOnRequest(Action start, Sender sender)
     {
         if (sender.IsLocal && data.MatchEnded != 1) start();
+        else if (StartAsked is { } asked) asked(sender.Player);
         else Log.Warning($"LudoMatchState: Start request of player {sender.Player} refused.");
     }
 

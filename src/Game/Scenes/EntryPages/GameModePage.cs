@@ -13,7 +13,7 @@ public sealed class GameModePage
         background = root.Filled("Background").Show("LudoMivelFullPhoneBackground", takesHits: true);
         ((Picture)background).KeepAspect = false;
         safe = root.Filled("Safe");
-        var viewport = safe.Item("PageScroll").Filled("Viewport").Clipped();
+        var viewport = safe.Item($"{root.Name}Scroll").Filled("Viewport").Clipped();
         viewport.Tint(Color.Clear, takesHits: true);
         Content = viewport.Topped("PageContent", 0);
         Scroll = viewport.Parent!.Add<ScrollView>(view => (view.Viewport, view.Content) = (viewport.Box, Content.Box));

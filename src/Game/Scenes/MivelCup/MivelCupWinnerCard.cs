@@ -48,13 +48,8 @@ static class MivelCupWinnerCard
             Leaderboard = leaders,
             Fine = view.fine,
             SetPresented = view.SetPresented,
-            Bind = news =>
-            {
-                // A single match has no leaderboard.
-                leaders.Interactable = news.ModeKey != "match_of_the_day";
-                view.Bind(news.EventTitle, news.PlayerName, news.CountryCode, news.CountryName, news.Score,
-                    news.Reward, news.IsMivelCup);
-            },
+            Bind = news => view.Bind(news.EventTitle, news.PlayerName, news.CountryCode, news.CountryName, news.Score,
+                news.Reward, news.IsMivelCup),
         };
 
         Label Line(string name, float y, float height, float size, int weight, Color color) =>

@@ -83,7 +83,7 @@ public sealed class HistoryRoadTests
         {
             road.Match("duel", 25);
             var lucky = road.SeatOf(winner).No;
-            foreach (var each in road.All) each.Do(() => RoadApp.Dice = seat => seat == lucky ? 5 : 1);
+            road.Dice = match => match.CurrentTurnSeat == lucky ? 5 : 1;
             road.Play();
             road.Finish(atMost: 60);
         }

@@ -34,7 +34,7 @@ public sealed class NoticeOverAGameTests
     }
 
     [Fact]
-    public void A_banner_leaves_the_way_out_of_a_search_free()
+    public void A_banner_leads_on_when_the_search_is_over_and_ends_with_the_session()
     {
         using var app = new WholeApp();
         app.SignIn("Amie");
@@ -44,12 +44,21 @@ public sealed class NoticeOverAGameTests
         Hand.Wait(1);
         Hand.Tap("FIND OPPONENT");
         Hand.WaitFor("Searching opponent");
-        ForegroundNotificationPopupHost.Enqueue(new(new PushMessage("News", "", new Dictionary<string, string>())));
-        Hand.WaitFor("News");
-        Hand.Wait(0.5);
+        Follow("wallet");
+        Hand.Wait(2);
+        Assert.True(Hand.SeesUncovered("Searching opponent"));
         Hand.Tap("Cancel");
-        Hand.WaitFor("FIND OPPONENT");
+        Hand.WaitFor("WalletOverviewSubPanel");
         Assert.Equal(1000, app.Get<Wallets>().Cash(app.Player));
+
+        foreach (var news in (string[])["First", "Second"])
+            ForegroundNotificationPopupHost.Enqueue(new(new PushMessage(news, "", new Dictionary<string, string>())));
+        Hand.WaitFor("First");
+        AuthService.ClearAuthState();
+        Hand.Wait(0.1);
+        Assert.False(Hand.Sees("First"));
+        Hand.Wait(8);
+        Assert.False(Hand.Sees("Second"));
     }
 
     static void Follow(string action)

@@ -109,6 +109,22 @@ public sealed class LiveHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_follows_the_cup_while_home_stays_loaded()
+    {
+        app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
+        Open();
+        Hand.WaitFor("JOIN CUP", 5);
+        app.Get<Spotlights>().LocalCup = _ => new("ended", 4, "Banjul Cup", "D5,000");
+        Hand.Back();
+        app.Skip(TimeSpan.FromSeconds(20));
+        Hand.Tap("MoreGamesButton");
+        Hand.Wait(0.5);
+        for (var turn = 0; turn < 7; turn++, Hand.Wait(4)) Assert.False(Hand.Sees("JOIN CUP"));
+        app.Get<Spotlights>().LocalCup = _ => new("live", 5, "Banjul Cup", "D5,000");
+        Hand.WaitFor("JOIN CUP", 90);
+    }
+
+    [Fact]
     public void The_hero_stands_still_under_a_finger_and_for_a_while_after()
     {
         app.Get<Spotlights>().LocalCup = _ => new("live", 4, "Banjul Cup", "D5,000");
@@ -226,6 +242,8 @@ public sealed class LiveHomeTests : IDisposable
             Hand.WaitUntil(() => LudoMivelSceneNavigator.Active?.Topmost is null, what: "the lobby after " + page);
             Hand.Wait(1);
         }
+        if (Hand.Sees("ClassicCardButton")) Hand.Back();
+        for (Hand.WaitFor("Voici votre champion."); Hand.Sees("Voici votre champion."); Hand.Wait(1)) Hand.Back();
         app.Skip(TimeSpan.FromMinutes(5));
         Hand.WaitFor("10% EXTRA");
         Assert.Empty(French.Missing("Amie"));
@@ -253,6 +271,25 @@ public sealed class LiveHomeTests : IDisposable
         Assert.False(Hand.Sees("You Lost"));
         Hand.Back();
         Hand.WaitFor("You Lost");
+    }
+
+    /// <summary>The backend gives it out once a day.</summary>
+    [Fact]
+    public void A_deposit_offer_that_comes_late_waits_for_the_lobby()
+    {
+        Open(cards: false);
+        app.Skip(DepositOffers.Grace);
+        Hand.Wait(0.5);
+        app.Transport.Holds = request => request.Url.Contains("claim-active-deposit-popup");
+        app.Skip(TimeSpan.FromMinutes(5));
+        Hand.Wait(0.2);
+        Hand.Tap("ReferenceDeposit");
+        Hand.WaitFor("DepositReferencePage");
+        Assert.Equal(1, app.Transport.Release());
+        Hand.Wait(1);
+        Assert.False(Hand.Sees("10% EXTRA"));
+        Hand.Back();
+        Hand.WaitFor("10% EXTRA");
     }
 
     [Fact]

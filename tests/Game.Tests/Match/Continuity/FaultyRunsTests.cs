@@ -1,4 +1,3 @@
-using System.Text.Json;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests.MatchArea;
@@ -112,14 +111,12 @@ public sealed class FaultyRunsTests : IDisposable
         ShowOperator(match);
     }
 
-    /// <summary>This phone plays in a room of its own, so the operator is given what its relay would see.</summary>
+    /// <summary>This phone plays in a room of its own, so the operator is given what its keeper would keep.</summary>
     void ShowOperator(LudoMatchState match)
     {
         RoomBoard.Row Row(int seat) => new(FinishedSeat.Of(match, seat), DateTimeOffset.UnixEpoch);
-        var board = JsonSerializer.Serialize(new RoomBoard([Row(1), Row(2)], HasEnded: true, IsTimeUp: true),
-            new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower });
-        backend.Host.Backend.Get<Database>().Run(
-            $"INSERT INTO seen_board VALUES({int.Parse(GameplaySessionData.MatchId)}, {board})");
+        backend.Host.Backend.Get<KeptBoards>().Keep([new(int.Parse(GameplaySessionData.MatchId),
+            match.CaptureClassicEliteReconnectSnapshot()!, new([Row(1), Row(2)], HasEnded: true, IsTimeUp: true))]);
     }
 
     void BaReports(TurnEventPayload turn, int seat)

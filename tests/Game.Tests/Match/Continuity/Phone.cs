@@ -79,6 +79,7 @@ sealed class Phone : IDisposable
             new SceneEntry(Home, _ =>
             {
                 AddBackend();
+                Stage.Canvas("ReferenceHome").Tint(Color.Black, takesHits: true);
                 new Node("Results").Add<MatchResultReconnectBootstrap>(results => results.ShowPanel = ShowResult);
             }), new SceneEntry("LoginScene", _ => { }),
             new SceneEntry(Board, _ =>

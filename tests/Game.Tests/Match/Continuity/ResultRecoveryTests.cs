@@ -120,7 +120,7 @@ public sealed class ResultRecoveryTests : IDisposable
     }
 
     [Fact]
-    public void Or_while_its_panel_was_loading()
+    public void One_that_made_room_while_its_panel_was_loading_comes_later_and_once()
     {
         phone.Answer(Result, 200, $$"""{"success":true,{{Match}}}""");
         PendingMatchResultState.SetPending("77");
@@ -128,8 +128,8 @@ public sealed class ResultRecoveryTests : IDisposable
         Open();
         phone.Pass(2);
         MatchExit.MakeRoomForNewMatch();
-        phone.Pass(3);
-        Assert.Empty(phone.Results);
+        phone.Pass(8);
+        Assert.Single(phone.Results);
     }
 
     [Fact]

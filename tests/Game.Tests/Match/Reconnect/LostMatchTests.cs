@@ -1,3 +1,5 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests.MatchArea;
 
 /// <summary>A paid match in full play, against the operator and its relay, and what may befall it.</summary>
@@ -5,7 +7,7 @@ public sealed class LostMatchTests : IDisposable
 {
     const string Acquire = "match/acquire-recovery-snapshot.php";
 
-    readonly Road road = new("Amie", "Ba", "Cee", "Dawda");
+    Road road = new("Amie", "Ba", "Cee", "Dawda");
 
     RoadPlayer Amie => road["Amie"];
     RoadPlayer Ba => road["Ba"];
@@ -33,6 +35,18 @@ public sealed class LostMatchTests : IDisposable
         Amie.PlaysByItself = Ba.PlaysByItself = false;
         road.Pass(1);
         return Board(Amie);
+    }
+
+    /// <summary>On a backend that leaves the boards to the players, and has the copy that one of them saved.</summary>
+    string PlayAWhileByThemselves()
+    {
+        road.Dispose();
+        road = new(new OperatorOptions { HousePlayers = null, Matches = new() { KeepsBoards = false } }, "Amie", "Ba");
+        var board = PlayAWhile();
+        var copy = Amie.Ask(() => Json.Write(LudoMatchState.Instance!.CaptureClassicEliteReconnectSnapshot()));
+        Amie.Http.Answers[Acquire] = Ba.Http.Answers[Acquire] =
+            (200, $$"""{"success":true,"lease_token":"lease","recovery_generation":1,"snapshot":{{copy}}}""");
+        return board;
     }
 
     void AssertPlaysOn(string board)
@@ -83,13 +97,15 @@ public sealed class LostMatchTests : IDisposable
         AssertPlaysOn(board);
     }
 
-    [Fact]
-    public void A_room_that_was_forgotten_gets_its_board_back_from_the_backend()
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void A_room_that_was_forgotten_gets_its_board_back_from_the_backend(bool keepsBoards, int asked)
     {
-        var board = PlayAWhile();
+        var board = keepsBoards ? PlayAWhile() : PlayAWhileByThemselves();
         ForgetRoom();
         AssertPlaysOn(board);
-        Assert.Single(Amie.Http.Sent.Concat(Ba.Http.Sent), Acquire);
+        Assert.Equal(asked, Amie.Http.Sent.Concat(Ba.Http.Sent).Count(path => path == Acquire));
     }
 
     [Theory]
@@ -97,7 +113,7 @@ public sealed class LostMatchTests : IDisposable
     [InlineData(HttpFault.ServerError)]
     void A_forgotten_room_never_starts_the_match_anew_while_its_copy_is_out_of_reach(HttpFault fault)
     {
-        var board = PlayAWhile();
+        var board = PlayAWhileByThemselves();
         Amie.Http.FaultOf = Ba.Http.FaultOf = path => path == Acquire ? fault : HttpFault.None;
         ForgetRoom();
         for (var step = 0; step < 100; step++)
@@ -113,7 +129,7 @@ public sealed class LostMatchTests : IDisposable
     [Fact]
     public void A_forgotten_room_of_a_match_that_the_backend_has_closed_shows_the_result()
     {
-        PlayAWhile();
+        PlayAWhileByThemselves();
         Amie.Http.Answers[Acquire] = (409, """{"terminal":true,"code":"MATCH_OVER"}""");
         ForgetRoom();
         Ba.Kill();

@@ -121,9 +121,8 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
         }
     }
 
-    void RestartOperatorAfter(Operator.Match match)
+    void RestartOperator()
     {
-        road.AwaitKeptEnd(match);
         Mishaps.Add(FormattableString.Invariant($"{road.Now:0.0} the operator restarts with the end"));
         road.StopOperator();
         road.StartOperator();
@@ -140,7 +139,7 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
             boards[match.Id] = new(
                 [.. Enumerable.Range(1, match.Template.Seats).Select(no => FinishedSeat.Of(copy, no))],
                 copy.MatchEnded == 1 ? before ?? road.Now : null);
-            if (isKilledAtEnd && before is null && copy.MatchEnded == 1) RestartOperatorAfter(match);
+            if (isKilledAtEnd && before is null && copy.MatchEnded == 1) RestartOperator();
         }
     }
 }

@@ -9,6 +9,11 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
     /// <summary>Above it.</summary>
     public const float Margin = 24;
 
+    /// <summary>How far down it lies at its usual place.</summary>
+    public const float Reach = Margin + Height;
+
+    const float Height = 156;
+
     public float visibleSeconds = 5, animationSeconds = 0.22f, hiddenOffsetY = 180;
 
     Engine.Box banner = null!;
@@ -32,7 +37,7 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
         .Item(nameof(ForegroundNotificationPopup)).With(root =>
         {
             root.Spanning(0.04f, 1, 0.96f, 1).Box.Pivot = Anchor.Top;
-            (root.Box.Position, root.Box.SizeDelta) = (new(0, -Margin), new(0, 156));
+            (root.Box.Position, root.Box.SizeDelta) = (new(0, -Margin), new(0, Height));
         })
         .Add<ForegroundNotificationPopup>();
 

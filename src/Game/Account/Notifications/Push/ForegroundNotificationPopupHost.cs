@@ -9,11 +9,16 @@ public sealed class ForegroundNotificationPopupHost : Component
     const int MaxQueueSize = 5;
     const float DuplicateWindowSeconds = 12;
 
+    /// <summary>In units. A taller one is a card or a backdrop.</summary>
+    const float TallestButton = 130;
+
     readonly Queue<ForegroundNotificationPayload> queue = new();
     readonly Dictionary<string, double> recentKeys = [];
     Box safeArea = null!;
     ForegroundNotificationPopup? popup;
     ForegroundNotificationPayload? activePayload;
+    int player;
+    double lookAt;
 
     public static ForegroundNotificationPopupHost EnsureExists() =>
         Resident.Ensure<ForegroundNotificationPopupHost>(HostName);
@@ -32,6 +37,11 @@ public sealed class ForegroundNotificationPopupHost : Component
     protected override void OnLateUpdate()
     {
         if (activePayload is null) return;
+        if (LudoMivelSession.UserId != player)
+        {
+            Forget();
+            return;
+        }
         RiseAboveAll();
         KeepWayOutFree();
     }
@@ -52,6 +62,7 @@ public sealed class ForegroundNotificationPopupHost : Component
             return;
         }
         if (activePayload?.DeduplicationKey == key) return;
+        player = LudoMivelSession.UserId;
         if (queue.Count == MaxQueueSize) queue.Dequeue();
         queue.Enqueue(payload);
         if (activePayload is null) ShowNext();
@@ -64,6 +75,7 @@ public sealed class ForegroundNotificationPopupHost : Component
         Stage.InputIfMissing();
         if (App.Settings.GetInt("Sound", 1) == 1) AudioManager.Instance?.PlayNotification();
         popup ??= ForegroundNotificationPopup.Build(safeArea.Node);
+        lookAt = 0;
         popup.Show(activePayload, View, dismissed: ShowNext);
     }
 
@@ -76,21 +88,37 @@ public sealed class ForegroundNotificationPopupHost : Component
         Get<Canvas>()!.Order = Math.Min(order, short.MaxValue);
     }
 
-    /// <summary>A search that was paid for can be left at any time, so the banner hangs below its Cancel.</summary>
+    /// <summary>It hangs below the buttons that it would cover: Back, close, refresh, a search's Cancel.</summary>
     void KeepWayOutFree()
     {
-        var cancel = Find.First<MatchflowReferenceView>()?.Cancel.Box;
-        var top = cancel is { Node.IsShown: true } ? cancel.BoundsIn(safeArea).Y - safeArea.Rect.Max.Y : 0;
-        popup!.Node.Box.Position = new(0, top - ForegroundNotificationPopup.Margin);
+        if (App.Clock.RealTime < lookAt) return;
+        lookAt = App.Clock.RealTime + Interruption.LookEvery;
+        var edge = safeArea.Rect.Max.Y;
+        var top = edge;
+        foreach (var button in Find.Each<Button>())
+            if (button.Node.IsShown && button.Box.BoundsIn(safeArea) is { Height: <= TallestButton } bounds
+                && bounds.Max.Y > edge - ForegroundNotificationPopup.Reach && bounds.Min.Y < top
+                && IsWithinReach(button))
+                top = bounds.Min.Y;
+        popup!.Node.Box.Position = new(0, top - edge - ForegroundNotificationPopup.Margin);
+    }
+
+    /// <summary>But for the banner itself.</summary>
+    bool IsWithinReach(Button button) =>
+        HitTest.AllAt(button.Box.ToScreen(button.Box.Rect.Center)).Find(hit => !hit.Node.IsBelow(Node)) is { } top
+            && top.Node.IsBelow(button.Node);
+
+    /// <summary>News of money is for one player, and not for whoever holds the device after a sign-out.</summary>
+    void Forget()
+    {
+        queue.Clear();
+        activePayload = null;
+        popup?.HideImmediate();
     }
 
     void View()
     {
-        if (activePayload is not { } payload) return;
-        if ((App.Scenes.Active?.Name).Word().HoldsAny("gameplay", "wyvorn"))
-            Log.Info($"{Tag} View deferred during gameplay. notification_id={payload.NotificationId}");
-        else if (LudoMivelAAAHomeController.Instance is { } home
-            && (payload.NamesInbox || !LudoMivelNotificationActionRouter.TryHandle(payload.ToItem(), home)))
-            home.OpenNotifications();
+        if (activePayload is { } payload)
+            LudoMivelAndroidNotificationTapBridge.Follow(payload.NamesInbox ? new() : payload.ToItem());
     }
 }

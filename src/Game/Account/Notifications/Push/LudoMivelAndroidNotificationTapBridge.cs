@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>Follows a notification that was tapped outside the app, once, as soon as the lobby is there.</summary>
+/// <summary>
+/// Follows a notification that was tapped, outside the app or on its banner, once: as soon as the lobby is there, and
+/// not out of a match or a search.
+/// </summary>
 public sealed class LudoMivelAndroidNotificationTapBridge : Component
 {
     const string LogTag = "[LudoMivelNotificationTap]";
@@ -14,8 +17,17 @@ public sealed class LudoMivelAndroidNotificationTapBridge : Component
 
     static double Now => App.Clock.UnscaledTime;
 
-    public static void EnsureExists() =>
+    static LudoMivelAndroidNotificationTapBridge Instance =>
         Resident.Ensure<LudoMivelAndroidNotificationTapBridge>("LudoMivelAndroidNotificationTapBridge_Runtime");
+
+    public static void EnsureExists() => _ = Instance;
+
+    /// <summary>One that leads nowhere opens the notifications. Only the newest waits.</summary>
+    public static void Follow(LudoMivelAAANotificationItem item)
+    {
+        (Instance.pending, Instance.routeAttempts) = (item, 0);
+        Instance.TryRoute(item);
+    }
 
     protected override void OnWake()
     {
@@ -79,6 +91,7 @@ public sealed class LudoMivelAndroidNotificationTapBridge : Component
     void TryRoute(LudoMivelAAANotificationItem item)
     {
         nextRouteAttemptAt = Now + RouteRetrySeconds;
+        if (!Interruption.Link.MayShow()) return;
         if (LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home && Route(item, home)) pending = null;
         else if (++routeAttempts >= MaxRouteAttempts)
         {

@@ -25,9 +25,13 @@ public static class QrPicture
             var (red, green, blue, alpha) = pixels[(height - 1 - i / width) * width + i % width];
             grey[i] = (byte)(255 * float.Lerp(1, (red + green + blue) / 3, alpha));
         }
-        var reader = new BarcodeReaderGeneric
-        { Options = { TryHarder = true, PossibleFormats = [BarcodeFormat.QR_CODE] } };
-        return reader.Decode(grey, width, height, RGBLuminanceSource.BitmapFormat.Gray8)?.Text;
+        return Decode(isPure: false) ?? Decode(isPure: true);
+
+        // Looked for as in a photo, one clean code in some hundred is missed.
+        string? Decode(bool isPure) => new BarcodeReaderGeneric
+        {
+            Options = { TryHarder = true, PureBarcode = isPure, PossibleFormats = [BarcodeFormat.QR_CODE] },
+        }.Decode(grey, width, height, RGBLuminanceSource.BitmapFormat.Gray8)?.Text;
     }
 
     static Texture? Open(string path)

@@ -7,8 +7,7 @@ public sealed class MivelCupWinnerNotificationSource : Component
 {
     const double Patience = 20;
 
-    static bool IsReady =>
-        LudoMivelSession.HasAuthToken && LudoMivelSession.UserId > 0 && !MivelCupReferenceView.IsMatchPending;
+    static bool IsReady => LudoMivelSession.HasAuthToken && LudoMivelSession.UserId > 0;
 
     public static void Loaded(Scene scene)
     {

@@ -5,10 +5,6 @@ sealed class HomeLayers(LudoMivelAAAHomeController home)
 {
     public Node? Content => home.Objects.FindStartupObject(HomeNames.Content);
 
-    /// <summary>The player looks at the lobby itself: no page, panel or notice lies over it.</summary>
-    public bool IsLobbyOnTop => Content is { IsWithinReach: true, Box: var box }
-        && HitTest.At(box.ToScreen(box.Rect.Center)) is { } top && top.Node.IsBelow(box.Node);
-
     public void EnsureHomeLobbyLayerOrder()
     {
         home.Node.MaybeChild(HomeNames.PanelLayer)?.MoveFirst();

@@ -6,7 +6,7 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
 {
     public const string ServiceName = "LudoMivelAAAHomeLobbyActionBinder_Service";
 
-    const float BackendRefreshThrottleSeconds = 15, ShortestStay = 1.5f;
+    const float BackendRefreshThrottleSeconds = 15, RefreshSeconds = 60, ShortestStay = 1.5f;
 
     /// <summary>What else would move the hero.</summary>
     static readonly string[] Rivals = ["LudoMivelAAAHomeBannerPanelRotator", "LudoMivelAAAHomeHeroSliderController"];
@@ -17,6 +17,7 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
     ContestSpotlightResponse? spotlights;
     Routine? backendLoadRoutine;
     double lastBackendLoadStartedAt = -1000, turnAt;
+    bool wasOnShow;
 
     public float heroAutoSeconds = 3.8f;
 
@@ -115,9 +116,19 @@ public sealed class LudoMivelAAAHomeLobbyActionBinder : Component, IHeroSlider
     protected override void OnUpdate()
     {
         view.Pulse();
+        FollowContests();
         if (App.Clock.Time < turnAt || IsPressed) return;
         StartHeroLoop();
         if (view.IsOnShow) SetHeroSlide(HeroIndex + 1);
+    }
+
+    /// <summary>Home stays loaded while contests begin and end.</summary>
+    void FollowContests()
+    {
+        var isOnShow = view.IsOnShow;
+        if (isOnShow && (!wasOnShow || App.Clock.UnscaledTime - lastBackendLoadStartedAt >= RefreshSeconds))
+            RefreshBackendHeroSlides();
+        wasOnShow = isOnShow;
     }
 
     /// <summary>What was pressed is what opens, however long it is held.</summary>

@@ -7,24 +7,17 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     const float FirstCheckDelaySeconds = 3, RecheckSeconds = 300, ReturnDelaySeconds = 1;
     const string Tag = "[DailyOfferPopupV2]", ClaimPath = "offers/claim-active-deposit-popup.php";
 
-    double repeatAt, scheduledAt;
+    double repeatAt, scheduledAt, lookAt;
 
     // A request dies unanswered with its scene's client, so the client stands for the request.
     LudoMivelBackendClient? askedThrough;
     Node? popupRoot;
 
+    /// <summary>The backend gives an offer out once a day, so one that may not show yet is kept.</summary>
+    (int Player, OfferPayload Offer)? waiting;
+
     static LudoMivelAAAHomeController? ActiveHome =>
         LudoMivelAAAHomeController.Instance is { IsActiveAndEnabled: true } home ? home : null;
-
-    /// <summary>
-    /// The player looks at the lobby itself. Whoever chooses an entry, pays, searches for an opponent or looks for a
-    /// break or a limit is not interrupted.
-    /// </summary>
-    static bool IsHomeReady => ActiveHome is
-    {
-        Node.Scene: { Name: SceneNames.Home, IsLoaded: true }, MatchFlow.IsUp: false,
-        Layers.IsLobbyOnTop: true,
-    };
 
     public static void Bootstrap() => EnsureExists();
 
@@ -90,6 +83,7 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
     protected override void OnUpdate()
     {
         var now = App.Clock.RealTime;
+        if (waiting is not null && now >= lookAt) TryShowWaiting();
         if (now < repeatAt && now < scheduledAt) return;
         if (now >= repeatAt) repeatAt = now + RecheckSeconds;
         if (now >= scheduledAt) ScheduleCheck(float.PositiveInfinity);
@@ -117,7 +111,8 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
 
     void CheckBackend()
     {
-        if (askedThrough != null || popupRoot is not null || !IsHomeReady) return;
+        if (askedThrough != null || popupRoot is not null || waiting is not null
+            || !Interruption.DepositOffer.MayShow()) return;
         LudoMivelSession.SyncFromCanonicalLogin();
         if (!LudoMivelSession.HasAuthToken) return;
         askedThrough = LudoMivelBackendClient.ResolveActive();
@@ -129,8 +124,20 @@ public sealed class LudoMivelDailyDepositOfferPopupController : Component
         askedThrough = null;
         if (result.Read<PopupResponse>($"{Tag} Invalid response: ")
             is not { success: true, show_popup: true, offer: { id: > 0 } offer }) return;
-        if (IsHomeReady) ShowPopup(offer);
-        else Log.Warning($"{Tag} Backend returned a popup, but Home is no longer ready. Rendering skipped.");
+        waiting = (LudoMivelSession.UserId, offer);
+        TryShowWaiting();
+    }
+
+    void TryShowWaiting()
+    {
+        lookAt = App.Clock.RealTime + Interruption.LookEvery;
+        if (waiting is not var (player, offer)) return;
+        if (player != LudoMivelSession.UserId) waiting = null;
+        else if (Interruption.DepositOffer.MayShow())
+        {
+            waiting = null;
+            ShowPopup(offer);
+        }
     }
 
     sealed record PopupResponse(bool success, bool show_popup, OfferPayload? offer);

@@ -13,6 +13,8 @@ public sealed record Announcement(
 
     public bool IsMivelCup => ModeKey.Word() == "mivel_cup";
 
+    public bool IsOfSameContest(Announcement other) => ModeKey.Word() == other.ModeKey.Word();
+
     /// <summary>Of the name's first and last word.</summary>
     public string MakeInitial() => (PlayerName.Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries) switch
     {

@@ -14,7 +14,6 @@ static class ContestWinners
     {
         Announce(spotlights?.local_cup, "local_cup", "LOCAL CUP CHAMPION", "Local Cup");
         Announce(spotlights?.global_combat, "global_combat", "GLOBAL COMBAT CHAMPION", "Global Combat");
-        Announce(spotlights?.match_of_the_day, "match_of_the_day", "CHAMPION OF THE DAY", "Yesterday's best match");
     }
 
     public static void EnsureWinnerShowcaseCards(Node? hero)

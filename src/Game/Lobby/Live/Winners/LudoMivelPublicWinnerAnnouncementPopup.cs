@@ -1,6 +1,9 @@
 namespace LudoMivel.Game;
 
-/// <summary>Announces champions, one card at a time, until the player has dismissed each of them once.</summary>
+/// <summary>
+/// Announces champions, one card at a time, until the player has dismissed each of them once. A card that may not show
+/// waits, also one that was up already.
+/// </summary>
 public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
 {
     public const string HostName = "LudoMivelPublicWinnerAnnouncementPopup";
@@ -8,7 +11,7 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
     /// <summary>Builds the MivelCup's card under the pop-up, which then uses it for every announcement.</summary>
     public static readonly PerRun<Func<Node, WinnerView>?> AuthoredView = new(() => null);
 
-    readonly Queue<Announcement> queue = [];
+    readonly List<Announcement> waiting = [];
     WinnerView view = null!;
     FadeGroup group = null!;
     Announcement? active;
@@ -16,6 +19,7 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
     HttpCall? download;
     Texture? ownedAvatarTexture;
     bool isAuthored;
+    double lookAt;
 
     public static LudoMivelPublicWinnerAnnouncementPopup EnsureExists() =>
         Resident.Ensure<LudoMivelPublicWinnerAnnouncementPopup>(HostName);
@@ -78,25 +82,47 @@ public sealed class LudoMivelPublicWinnerAnnouncementPopup : Component
         ownedAvatarTexture?.Destroy();
     }
 
-    // Under a screen that covers home the card waits unseen, and Back is that screen's.
+    protected override void OnUpdate()
+    {
+        if ((active is null && waiting.Count == 0) || App.Clock.RealTime < lookAt) return;
+        lookAt = App.Clock.RealTime + Interruption.LookEvery;
+        if (active is null) TryShowNext();
+        else PutBackUnlessAllowed();
+    }
+
     bool Back()
     {
-        if (active is null || LudoMivelSceneNavigator.AnyAdditiveModeOwnsBack) return false;
+        PutBackUnlessAllowed();
+        if (active is null) return false;
         HandleOk();
         return true;
     }
 
+    /// <summary>A newer champion takes the place of one that still waits.</summary>
     void EnqueueInternal(Announcement card)
     {
         if (App.Settings.GetInt(card.SeenKey) == 1 || active?.SeenKey == card.SeenKey
-            || queue.Any(waiting => waiting.SeenKey == card.SeenKey)) return;
-        queue.Enqueue(card);
+            || waiting.Exists(other => other.IsOfSameContest(card) && other.EventId >= card.EventId)) return;
+        waiting.RemoveAll(card.IsOfSameContest);
+        waiting.Add(card);
         TryShowNext();
+    }
+
+    /// <summary>A match, or a page that opened meanwhile, is not to be covered.</summary>
+    void PutBackUnlessAllowed()
+    {
+        if (active is not { } card || Interruption.Champion.MayShow(Node)) return;
+        active = null;
+        ShowPhoto(null);
+        SetVisible(false);
+        if (!waiting.Exists(card.IsOfSameContest)) waiting.Insert(0, card);
     }
 
     void TryShowNext()
     {
-        if (active is not null || !queue.TryDequeue(out active)) return;
+        if (active is not null || waiting.Count == 0 || !Interruption.Champion.MayShow()) return;
+        active = waiting[0];
+        waiting.RemoveAt(0);
         view.Eyebrow.Text = active.EventTitle.Or("LUDOMIVEL OFFICIAL RESULT").ToUpperInvariant();
         view.Title.Text = active.ChampionLabel.Or("CHAMPION").ToUpperInvariant();
         (view.Player.Text, view.Initial.Text) = (active.PlayerName, active.MakeInitial());

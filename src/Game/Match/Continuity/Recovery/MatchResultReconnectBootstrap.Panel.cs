@@ -7,6 +7,10 @@ public sealed partial class MatchResultReconnectBootstrap
 
     IEnumerator Show(string matchId, BackendMatchResultResponse reply)
     {
+        while (!Interruption.MatchResult.MayShow()) yield return Wait.RealSeconds(Interruption.LookEvery);
+
+        // The player may have gone on to a new match meanwhile, or have signed out.
+        if (PendingMatchResultState.PendingMatchId != matchId) yield break;
         shownMatchId = matchId;
         var data = BackendResultTexts.Write(reply);
         var until = App.Clock.RealTime + PanelPatience;

@@ -12,7 +12,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
 
     Routine? poll, report;
     float waited;
-    double nextPollAt, nextReportAt;
+    double nextPollAt, nextReportAt, nextWordAt;
 
     /// <summary>The match that may start; it outlasts the scene.</summary>
     public static string BackendLiveConfirmedMatchId
@@ -99,6 +99,16 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
         }
         if (!IsPlayerReadyAccepted && report is not { Done: false } && now >= nextReportAt)
             report = launcher.Run(ReportPlayerReady(MatchId));
+    }
+
+    /// <summary>A match that the backend holds itself begins once every player's app knows that it is live.</summary>
+    public void SayThatStartIsKnown()
+    {
+        if (!IsLive || launcher.Connection.Running is not { IsKept: true }) return;
+        if (LaunchedMatch.Board is not { MatchStarted: 0, MatchEnded: 0, CountdownActive: 0 } match) return;
+        if (App.Clock.UnscaledTime < nextWordAt) return;
+        nextWordAt = App.Clock.UnscaledTime + ReadyPause;
+        match.RPC_RequestStartMatch();
     }
 
     void StopAsking()

@@ -119,11 +119,11 @@ public sealed class ReconnectLoop
             ModeEntryGameplayHandoff.Consume();
     }
 
-    /// <summary>False unless a match among players runs on the board, or may start at any moment.</summary>
+    /// <summary>False unless the player is in a match among players that runs, or may start at any moment.</summary>
     public bool TryWriteLiveMatchTicket()
     {
         if (LaunchedMatch.Board is not { MatchEnded: not 1 } match) return false;
-        if (match.MatchStarted != 1 && !launcher.Gate.MayBeLive) return false;
+        if (match.MatchStarted != 1 && !launcher.Gate.MayBeLive || launcher.Guards.IsSeatRemoved) return false;
         if (LaunchedMatch.IsSoloRun || GameplaySessionData.MatchId.IsBlank()) return false;
         GameplayResumeState.MarkPending(App.Scenes.Active?.Name, GameplaySessionData.MatchId, launcher.LocalLogicalSeat,
             match.MatchStarted == 1 ? match.GetLongestTimeLeftSeconds() : GameplaySessionData.MatchTimeSeconds);

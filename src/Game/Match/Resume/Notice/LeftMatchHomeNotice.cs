@@ -96,7 +96,8 @@ public static class LeftMatchHomeNotice
 
     public static void TryShowForActiveScene()
     {
-        if (App.Scenes.Active?.Name != SceneNames.Home || !HasPendingNotice) return;
+        if (App.Scenes.Active?.Name != SceneNames.Home || !HasPendingNotice
+            || !Interruption.MatchUpdate.MayShow()) return;
         var usual = HomeNotice.Default;
         var notice = new HomeNotice(Read("TITLE", usual.Title), Read("MESSAGE", usual.Message),
             Read("DETAIL", usual.Detail), Read("STATUS", usual.Status), Read("BUTTON", usual.Button));

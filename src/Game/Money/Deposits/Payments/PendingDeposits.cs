@@ -102,7 +102,7 @@ public sealed class PendingDeposits : Component
             || LudoMivelSceneNavigator.Active is not { } navigator) return;
         // Who has gone to the shop alone needs no second review.
         if (navigator.MivelShop.OwnsBack || paid.IsOlderThan(PackLife)) ForgetPack();
-        else if (GameplayResumeBootstrap.IsHomeFree) navigator.ReviewPack(paid.Pack);
+        else if (Interruption.PackReview.MayShow()) navigator.ReviewPack(paid.Pack);
     }
 
     static IEnumerable<Pending> Without(string statusPath) =>

@@ -221,21 +221,20 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
         else if (PendingDigitalPayment.Stored == payment) HandleTerminalStatus(payment, "", StillWaits);
     }
 
+    /// <summary>Who has gone on meanwhile finds it in its drawer, back in the lobby.</summary>
     void OpenCheckout(PendingDigitalPayment payment, DigitalPaymentIntentRequest order, string url, string toast,
         DigitalQuote? price)
     {
         activeOrder = order;
-        if (StillWaits)
-        {
-            HomeLobby.Tell(toast);
-            OpenCheckoutUrl(url);
-        }
+        if (!StillWaits) return;
+        HomeLobby.Tell(toast);
+        OpenCheckoutUrl(url);
         OpenPendingPaymentPopupUi(payment, price);
     }
 
     void TryOpenPendingPaymentPopupOnce(PendingDigitalPayment payment)
     {
-        if (!payment.WasShown) OpenPendingPaymentPopupUi(payment);
+        if (!payment.WasShown && Interruption.Checkout.MayShow()) OpenPendingPaymentPopupUi(payment);
     }
 
     void OpenPendingPaymentPopupUi(PendingDigitalPayment payment, DigitalQuote? price = null)
@@ -250,7 +249,7 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     {
         var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
-        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || !NavigationWords.IsHomeCovered);
+        var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || Interruption.Checkout.MayShow());
         PendingDigitalPayment.Clear();
         activeOrder = null;
         popup?.Close();

@@ -1,0 +1,173 @@
+using System.Reflection;
+using System.Text.Json;
+using LudoMivel.Operator;
+
+namespace LudoMivel.Game.Tests;
+
+/// <summary>The operator's own peer holds every board, and nobody notices it.</summary>
+public sealed class BoardKeeperTests : IDisposable
+{
+    readonly string folder = TestFolder.Create();
+    Road road = null!;
+
+    RoadPlayer Amie => road["Amie"];
+    RoadPlayer Ba => road["Ba"];
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Begin(Func<OperatorOptions, OperatorOptions>? change = null)
+    {
+        var options = Road.Short(120) with { DataFolder = folder };
+        road = new(change?.Invoke(options) ?? options, "Amie", "Ba", "Cee", "Dawda");
+    }
+
+    int[] Skips => Amie.Ask(() => new[] { 1, 2, 3, 4 }.Select(LudoMatchState.Instance!.GetSkipCount).ToArray());
+
+    [Fact]
+    public void Players_see_only_each_other()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        Assert.Equal([1, 2], Amie.Ask(() => LudoMatchState.Instance!.Shared.Room!.Players.Select(each => each.Number)
+            .Order().ToArray()));
+        Assert.Equal(2, road.Relay.UsersIn(road.LastMatch.Room).Length);
+        road.Relay.DropHolder(road.LastMatch.Room);
+        road.Pass(10);
+        Assert.True(Amie.IsInRunningMatch && Ba.IsInRunningMatch);
+        Assert.DoesNotContain(Amie.Log, line => line.Contains("[Reconnect] ") && line.Contains("Warning"));
+    }
+
+    /// <summary>However long it was closed, and whoever's turn it was.</summary>
+    [Theory, InlineData(0.5, 7), InlineData(5, 12), InlineData(20, 15), InlineData(45, 20)]
+    public void A_restart_costs_no_turn(double closed, double playedBefore)
+    {
+        Begin();
+        road.Match("arena", 10);
+        road.Play();
+        for (var times = 0; times < 3; times++)
+        {
+            road.Pass(playedBefore);
+            road.StopOperator();
+            road.Pass(closed);
+            road.StartOperator();
+            road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30, "the match");
+        }
+        road.Pass(15);
+        Assert.Equal([0, 0, 0, 0], Skips);
+        Assert.Empty(road.All.SelectMany(player => player.Errors));
+    }
+
+    [Fact]
+    public void While_everybody_is_away_the_match_waits_and_while_one_is_there_the_others_turns_are_missed()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(10);
+        foreach (var player in road.All) player.Kill();
+        road.Pass(100);
+        Amie.Open();
+        road.PassUntil(() => Amie.IsInRunningMatch, 15, "Amie's way back");
+        Assert.Equal((0, 0), (Skips[0], Skips[1]));
+        road.PassUntil(() => Skips[1] == 1, 40, "Ba's missed turn");
+        Ba.Open();
+        road.PassUntil(() => Ba.IsInRunningMatch, 15, "Ba's way back");
+        road.Finish(atMost: 200);
+        Assert.Equal((0, 1), (road.Seats[0].Skips, road.Seats[1].Skips));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void A_live_match_that_all_lose_before_its_first_turn_begins_when_they_are_back()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.PassUntil(() => road.LastMatch.State == MatchState.Live, 10, "both players' word");
+        foreach (var player in road.All) player.Kill();
+        road.StopOperator();
+        road.Pass(3);
+        road.StartOperator();
+        Amie.Open();
+        road.Pass(4);
+        Ba.Open();
+        road.PassUntil(() => Amie.IsInRunningMatch && Ba.IsInRunningMatch, 40, "the first turn");
+        foreach (var player in new[] { Amie, Ba }) player.PlaysByItself = true;
+        road.Finish();
+        Assert.Equal(0, road.Seats[0].Refund);
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void A_match_from_when_the_players_held_the_boards_goes_on_from_the_copy_that_they_saved()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(20);
+        road.StopOperator();
+        var (backend, boards) = (road.Backend.Host.Backend, road.Backend.Host.Backend.Get<KeptBoards>());
+        var (_, saved, shown) = boards.Of(1)!;
+        var seen = JsonSerializer.Serialize(shown, new JsonSerializerOptions
+        {
+            PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower
+        });
+        backend.Get<Database>().Run($"INSERT INTO seen_board VALUES(1, {seen})");
+        backend.Get<Database>().Run($"""
+            INSERT INTO snapshot(match_id, generation, version, body, saved_at) VALUES(1, 0, 1, {Json.Write(saved)}, 0)
+            """);
+        boards.DeleteUpTo(1);
+        road.StartOperator();
+        road.PassUntil(() => Amie.IsInRunningMatch && Ba.IsInRunningMatch, 30, "the match");
+        Assert.True(Amie.Ask(() => LudoMatchState.Instance!.GetMovesMade(1)) >= shown.Seats[0].State.Moves);
+        road.Finish();
+        Assert.Equal((0, 0), (road.Seats[0].Skips, road.Seats[1].Skips));
+        road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void While_the_boards_cannot_be_kept_nobody_sees_a_move_and_then_the_match_goes_on()
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(10);
+        int Moves() => Amie.Ask(() => new[] { 1, 2 }.Sum(LudoMatchState.Instance!.GetMovesMade));
+        var boards = road.Backend.Host.Backend.Get<KeptBoards>();
+        var file = (Database)typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .GetValue(boards)!;
+        file.Run($"CREATE TRIGGER full BEFORE INSERT ON board BEGIN SELECT RAISE(FAIL, 'The disk is full'); END");
+        var moves = Moves();
+        road.Pass(6);
+        Assert.Equal(moves, Moves());
+        file.Run($"DROP TRIGGER full");
+        road.PassUntil(() => Moves() > moves + 4, 30, "further moves");
+    }
+
+    /// <summary>The dice of one match break its keeper, again and again.</summary>
+    [Fact]
+    public void A_keeper_that_fails_disturbs_no_other_match_and_not_its_own_for_long()
+    {
+        var throws = 0;
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Match("duel", 25, "Cee", "Dawda");
+        road.Play();
+        road.Dice = match => match.Facts.MatchId == "1" && ++throws % 3 == 1
+            ? throw new InvalidOperationException("A broken die")
+            : 1 + throws % 5;
+        road.Pass(60);
+        Assert.True(throws > 6);
+        var moves = road.All.Select(player => player.Ask(() =>
+            LudoMatchState.Instance!.GetMovesMade(1) + LudoMatchState.Instance.GetMovesMade(2))).ToArray();
+        Assert.True(moves[0] > 6 && moves[2] > 12, string.Join(' ', moves));
+        Assert.Equal((0, 0), (Skips[0], Skips[1]));
+        road.Dice = null;
+        road.Finish();
+        road.AssertWalletsFollowMatches();
+    }
+}
