@@ -104,7 +104,7 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
         return true;
     }
 
-    /// <summary>No money moves before the operator's page: whoever leaves no longer waits for a fee or an address.</summary>
+    /// <summary>No money moves before the operator's page: whoever leaves waits for no fee or address.</summary>
     void GiveUpQuestions()
     {
         Accounts?.Hosted.GiveUp();
