@@ -7,6 +7,6 @@ sealed class Luck() : Random(Seed)
 
     public (int Own, int Others)? Loaded { get; set; }
 
-    public int Roll(LudoMatchState match) => Loaded is not { } dice ? Next(1, 7)
+    public int Throw(LudoMatchState match) => Loaded is not { } dice ? Next(1, 7)
         : match.CurrentTurnSeat == GameplaySessionData.LocalSeatNo ? dice.Own : dice.Others;
 }
