@@ -4,5 +4,8 @@ namespace LudoMivel.Operator;
 public sealed class CannotStart(string message, Exception? cause = null) : Exception(message, cause)
 {
     /// <summary>Another program holds the port or the folder. It may be an operator that is just starting.</summary>
-    public bool IsTaken { get; init; }
+    public bool IsTaken => Patience > TimeSpan.Zero;
+
+    /// <summary>How long such an operator may take until it answers.</summary>
+    public TimeSpan Patience { get; init; }
 }

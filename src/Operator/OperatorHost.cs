@@ -51,7 +51,7 @@ public sealed class OperatorHost : IAsyncDisposable
         {
             await host.DisposeAsync();
             var message = $"Port {options.Port} is held by another program. End it, or choose another with --port.";
-            throw new CannotStart(message, error) { IsTaken = true };
+            throw new CannotStart(message, error) { Patience = TimeSpan.FromSeconds(5) };
         }
         host.Address = new Uri(host.web.Urls.First());
         host.turning = host.KeepTurning();

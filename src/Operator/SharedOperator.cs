@@ -10,9 +10,6 @@ public sealed class SharedOperator : IAsyncDisposable
 {
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
 
-    /// <summary>How long whatever holds the port has to turn out to be an operator that is just starting.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
-
     readonly OperatorOptions options;
     readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false })
     {
@@ -55,7 +52,7 @@ public sealed class SharedOperator : IAsyncDisposable
             }
             catch (CannotStart error)
             {
-                if (error.IsTaken && Stopwatch.GetElapsedTime(since) < Patience) continue;
+                if (Stopwatch.GetElapsedTime(since) < error.Patience) continue;
                 await shared.DisposeAsync();
                 throw;
             }

@@ -79,6 +79,18 @@ public sealed class DepositTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_price_in_dollars_is_rounded_up_and_so_covers_the_deposit()
+    {
+        // At 72.50 to the dollar that is 10.0138 and 10.0966.
+        foreach (var (amount, dollars) in ((int, string)[])[(726, "10.02"), (732, "10.10")])
+        {
+            var reply = await amie.Post(Stablecoin,
+                new { amount, client_request_id = $"app-{amount}", asset = "USDT", chain = "polygon" });
+            Assert.Equal(dollars, $"{reply["amount_stablecoin"]}");
+        }
+    }
+
+    [Fact]
     public async Task Nobody_learns_of_another_players_deposit()
     {
         var deposit = Deposits.WithId(await Begin("card", 200));

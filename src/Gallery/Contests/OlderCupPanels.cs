@@ -5,7 +5,14 @@ namespace LudoMivel.Gallery;
 /// <summary>The contests as panels of home, before they had scenes. <see cref="CupScenes"/> replaced them.</summary>
 public static class OlderCupPanels
 {
-    static readonly Color Gold = Color.Hex("#FFD52A"), Ink = Color.Hex("#171006"), Brown = Color.Hex("#665100");
+    // By the object that holds them.
+    static readonly (string Part, string Name, string Text)[] Words =
+    [
+        ("CupV5HeroPills/CupStatePill", "CupStatePillText", "LIVE CUP"),
+        ("CupV5HeroPills/CupCountryPill", "CupCountryPillText", "The Gambia"),
+        ("", "CupTitleText", "Ridero Var"), ("", "CupSubtitleText", "Play a solo score-run."),
+        ("CupEventTimerCopy", "CupTimerLabelText", "ENDS"), ("CupEventTimerCopy", "CupTimerText", "3h 12m"),
+    ];
 
     /// <summary>The Local Cup with its yellow hero.</summary>
     public static Node WithHero(Node layer) =>
@@ -38,36 +45,21 @@ public static class OlderCupPanels
 
     static Node Yellow(Node layer)
     {
-        var panel = layer.Panel("RideroVarPanel", "Ridero Var");
-        panel.FindBelow("RideroVarPanelTitleWrap")!.Hidden();
-        var header = panel.FindBelow("RideroVarPanelHeader")!;
-        header.Item("RideroVarPanelHeaderFlex").Share(width: 1);
-        header.Item("RideroVarPanelHistoryButton").FixedSize(94.5f, 94.5f).RoundFace(Ink, 33.75f).Pressable()
-            .Filled("Label").Lettered("≡", 40.5f, Gold);
-        return panel.Holding(page =>
+        var panel = layer.Panel("RideroVarPanel", "Ridero Var").Holding(page =>
         {
             page.Item("RideroVarFunctionalRoot");
-            var hero = page.Item("CupModeHero").FixedHeight(558).RoundFace(Gold).EnsureColumn(18, padding: new(44));
-            var pills = hero.Item("CupV5HeroPills").EnsureRow(18, Alignment.Left);
-            // The binder tints the pill itself, too faintly for white words.
-            pills.Item("StateBack").FixedSize(243, 63).RoundFace(Ink, 22.5f)
-                .Filled("CupStatePill").RoundFace(Color.Clear, 22.5f)
-                .Filled("CupStatePillText").Lettered("LIVE CUP", 22.5f, Color.White);
-            pills.Item("CupCountryPill").FixedSize(200, 63).RoundFace(Color.White.WithAlpha(0.42f), 22.5f)
-                .Filled("CupCountryPillText").Lettered("The Gambia", 22.5f, Color.Hex("#604A00"));
-            hero.Item("CupHeroCountryKicker").FixedHeight(40.5f)
-                .Lettered("Country Solo Cup", 24.75f, Brown, TextAlign.Left);
-            hero.Item("CupTitleText").FixedHeight(99).Lettered("Ridero Var", 78.75f, Ink, TextAlign.Left);
-            hero.Item("CupSubtitleText").FixedHeight(85.5f).Worded("Play a solo score-run.", 25.875f, Brown).Font =
-                Font.Bold;
-            var timer = hero.Item("CupEventTimerCopy").FixedHeight(81).EnsureRow(13.5f, Alignment.Right);
-            timer.Item("CupTimerLabelText").FixedSize(144, 81).Lettered("ENDS", 22.5f, Brown, TextAlign.Right);
-            timer.Item("CupTimerText").FixedSize(216, 81).Lettered("3h 12m", 31.5f, Ink, TextAlign.Right);
+            var hero = page.Item("CupModeHero");
+            foreach (var (part, name, text) in Words)
+                part.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(hero, (node, each) => node.EnsureChild(each))
+                    .Item(name).Add<Label>().Text = text;
             page.Item("CupLeaderboardButton").High(130).Button(SurfaceLook.NavyButton, "Leaderboard");
             page.Item("CupPrizeTiersRowButton").High(130).Button(SurfaceLook.NavyButton, "Prize tiers");
             Rows(page, CupKind.LocalCup);
             page.MainButton("CupMainButton", "Join Now");
         });
+        panel.FindBelow("RideroVarPanelHeader")!.Item("RideroVarPanelRefreshButton");
+        LudoMivelAAARideroVarPanelVisualUtility.ApplyYellowChrome(panel);
+        return panel;
     }
 
     /// <summary>Global Combat as a head over a list, with its information in one overlay.</summary>
@@ -97,7 +89,7 @@ public static class OlderCupPanels
     static Node Grid(Node layer) => layer.Panel("GlobalCombatPanel", "Global Combat").Holding(page =>
     {
         page.Item("GlobalCombatPanelHead").RoundFace(CupLook.Cyan.Hero)
-            .Filled("CombatTitleText").Lettered("Global Combat", 78, Ink);
+            .Filled("CombatTitleText").Lettered("Global Combat", 78, CupLook.Cyan.Ink);
         var card = page.Item("CombatMainCard").Column(24);
         Rows(card.Item("CombatListScroll").Scrolling().Item("CombatScrollGrid").Column(24), CupKind.GlobalCombat);
         card.MainButton("CombatMainButton", "Join Now");

@@ -80,6 +80,7 @@ public sealed class ContestCentre(
     }
 
     static Html Prizes(Contest terms, Standings.Place? own, Visit visit) => Html.Join(
+        Pieces.Facts((visit.Tongue.Say("Entry", "Entrée"), terms.FeeLabel(visit.Player))),
         Table(["Place", visit.Tongue.Say("Prize for each", "Prix par joueur")],
             terms.Tiers.Select(tier => Row(own?.Rank >= tier.First && own.Rank <= tier.Last,
                 $"#{PrizePlaces.BuildRankLabel(tier.First, tier.Last, 1)}",

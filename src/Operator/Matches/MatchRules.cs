@@ -15,7 +15,10 @@ public sealed record MatchRules
     /// </summary>
     public TimeSpan Prepare { get; init; } = TimeSpan.FromSeconds(75);
 
-    /// <summary>A match in which no turn was played for this long is settled as it stands.</summary>
+    /// <summary>
+    /// A match in which no turn was played for this long is ended: refunded, unless only one player is left or its time
+    /// is up.
+    /// </summary>
     public TimeSpan Abandoned { get; init; } = TimeSpan.FromMinutes(4);
 
     /// <summary>A room outlasts its match by this, so that slower peers see the last move.</summary>

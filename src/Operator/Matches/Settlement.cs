@@ -2,7 +2,8 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// Ends matches and pays out once. Only the board decides that their keepers hold: one that has ended counts as it
-/// stands, and so does one that nobody comes back to finish. Everybody gets the fee back of one that never began.
+/// stands. Everybody gets the fee back of one that never began, and of one that nobody comes back to finish, unless
+/// only one player is left or its time is up.
 /// </summary>
 public sealed class Settlement(
     Database database, TimeProvider clock, Players players, Ledger ledger, Matches matches, KeptBoards boards,

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using LudoMivel.Game;
 using static System.FormattableString;
 
 namespace LudoMivel.Operator;
@@ -48,8 +49,8 @@ public sealed partial class Profiles(Database database, Players players, Uploads
     string Rename(Ask ask)
     {
         var name = ask.Text("display_name").Trim();
-        if (name.Length is < 2 or > 24 || !Players.IsName(name))
-            throw Refusal.Invalid("Enter a display name with 2–24 characters.");
+        if (name == ask.Player.Name) return name;
+        if (!DisplayName.Is(name)) throw Refusal.Invalid(DisplayName.Rule);
         if (players.WithName(name)?.Id != ask.Player.Id && !players.MakeRoom(name))
             throw new Refusal(409, "NAME_TAKEN", "That name is taken. Choose another one.");
         database.Run($"UPDATE player SET name={name} WHERE id={ask.Player.Id}");

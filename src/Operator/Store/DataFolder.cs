@@ -38,7 +38,7 @@ sealed class DataFolder : IDisposable
         catch (IOException error) when (File.Exists(file))
         {
             var message = $"Another operator works in {Path.GetDirectoryName(file)}. End it, or use another folder.";
-            throw new CannotStart(message, error) { IsTaken = true };
+            throw new CannotStart(message, error) { Patience = TimeSpan.FromSeconds(30) };
         }
     }
 

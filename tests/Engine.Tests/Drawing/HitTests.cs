@@ -64,5 +64,24 @@ public sealed class HitTests : IDisposable
         Assert.Same(cover, HitTest.At(new(50, 50)));
     }
 
+    [Fact]
+    public void A_closed_group_takes_no_taps_on_any_canvas_within()
+    {
+        var closed = Board.At(board.Root, 0, 0, 100, 100);
+        var inner = Board.At(closed, 0, 0, 100, 100);
+        var picture = Board.Fill(inner, 0, 0, 100, 100, Board.Red);
+        var canvas = inner.Add<Canvas>();
+        inner.Add<HitTester>();
+        var group = closed.Add<FadeGroup>();
+        foreach (var hasOwnOrder in (bool[])[false, true])
+        {
+            canvas.HasOwnOrder = hasOwnOrder;
+            group.TakesHits = true;
+            Assert.Same(picture, HitTest.At(new(50, 50)));
+            group.TakesHits = false;
+            Assert.Null(HitTest.At(new(50, 50)));
+        }
+    }
+
     public void Dispose() => board.Dispose();
 }

@@ -109,6 +109,15 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void Cut_texts_keep_the_space_between_lines()
+    {
+        var spaced = Style with { LineSpacing = 50, Overflow = TextOverflow.Cut };
+        var layout = TextLayout.Of("A\nA\nA\nA", spaced, 100, 3 * Line);
+        Assert.Equal((2, true), (layout.LineCount, layout.IsCut));
+        Assert.Equal(2 * Line + 10.24f, layout.Extent.Height, 0.01f);
+    }
+
+    [Fact]
     public void Aligns_in_its_rectangle()
     {
         var corner = TextLayout.Of("AA", Style with { Align = TextAlign.BottomRight }, 100, 100).CaretAt(0);

@@ -16,9 +16,6 @@ public sealed class ContestEntryTests : IDisposable
     string EventPath => $"{(Terms.IsLocal ? "local-cup" : "global-combat")}/get-active-event.php";
     (string Text, bool IsOpen) MainButton => (Text("MainButtonText"), Part<Button>("MainButton").Interactable);
 
-    /// <summary>Dates are written in French at once.</summary>
-    static IEnumerable<string> Untranslated => French.Missing().Where(text => !text.EndsWith(" mars"));
-
     [Theory, InlineData(true, "Join Free", 1000), InlineData(false, "Join Now", 2500)]
     public void A_player_joins_plays_sees_the_rank_and_after_the_end_the_prize(bool local, string join, int prize)
     {
@@ -376,20 +373,20 @@ public sealed class ContestEntryTests : IDisposable
     {
         SignIn(local, language: "fr");
         Open();
-        Assert.Empty(Untranslated);
+        Assert.Empty(French.Missing());
         Hand.Tap(kind["MainButton"]);
         Hand.Wait(0.6);
-        Assert.Empty(Untranslated);
+        Assert.Empty(French.Missing());
         app.Http.Fault = HttpFault.Silence;
         Hand.Tap(kind["MainButton"]);
         Hand.Wait(3);
-        Assert.Empty(Untranslated);
+        Assert.Empty(French.Missing());
         app.Http.Fault = HttpFault.NoConnection;
         Hand.WaitUntil(() => !Binder.IsActing && Hand.Sees(kind["MainButton"]), 60);
         Hand.Wait(1);
-        Assert.Empty(Untranslated);
+        Assert.Empty(French.Missing());
         Refresh();
-        Assert.Empty(Untranslated);
+        Assert.Empty(French.Missing());
     }
 
     public void Dispose() => app.Dispose();

@@ -25,6 +25,27 @@ public sealed class CupPassTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData("LocalCupScene", "Cup"), InlineData("GlobalCombatScene", "Combat")]
+    public void A_running_panel_is_put_back_in_its_order_only_where_that_is_allowed(string scene, string prefix)
+    {
+        app.Open(scene);
+        Hand.Wait(1);
+        var (panel, hero) = (Find.First<CupPanelController>()!.Node, Find.Any(prefix + "ModeHero")!);
+        var place = hero.SiblingIndex;
+        hero.MoveLast();
+        Repair();
+        Assert.NotEqual(place, hero.SiblingIndex);
+        CupLook.ApplyRuntimeLayoutPolish = true;
+        Repair();
+        Assert.Equal(place, hero.SiblingIndex);
+
+        void Repair()
+        {
+            LudoMivelAAARideroVarPanelVisualUtility.RepairBakedLocalCupSceneLayout(panel);
+            LudoMivelAAAGlobalCombatPanelVisualUtility.RepairBakedGlobalCombatSceneLayout(panel);
+        }
+    }
+
     [Fact]
     public void A_step_that_fails_is_told_once_and_stops_no_other()
     {

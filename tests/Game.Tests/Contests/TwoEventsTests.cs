@@ -49,7 +49,7 @@ public sealed class TwoEventsTests : IDisposable
             Assert.True(Find.First<CupEventTabs>()!.IsShowingUpcomingPreview);
             Hand.Tap(kind["EventTabLive"]);
 
-            Until("StatePillText", "UPCOMING CUP");
+            Until("StatePillText", $"UPCOMING {noun}");
             Hand.Tap(kind["EventTabEnded"]);
             Hand.WaitFor($"Prize pool {terms.PoolLabel(app.Player)} · Final results");
             Hand.Wait(1);

@@ -85,7 +85,7 @@ public sealed class SoloRunTests : IDisposable
     }
 
     [Fact]
-    public void What_the_lobby_shows_belongs_to_one_event()
+    public void What_the_lobby_shows_belongs_to_one_event_and_player()
     {
         LocalCupSessionData.SetLobbySnapshot(7, " D1500 ", 60, new(1, 3, 2, "1 of 3"));
         LocalCupSessionData.SetLobbySnapshot(7, "0.00", 40, null);
@@ -104,6 +104,10 @@ public sealed class SoloRunTests : IDisposable
             "\"best_score_snapshot\": 10,", eventId: 4));
         Assert.Equal(("D1,250", "active 9/30 score 5000000000 best 10"),
             (GlobalCombatSessionData.PrizePoolLabel, Combat()));
+
+        SignedIn.As(43);
+        GlobalCombatSessionData.Save(Session("", eventId: 4));
+        Assert.Equal("active 30/30 score 0 best 0", Combat());
     }
 
     [Fact]

@@ -145,7 +145,7 @@ public sealed class OneLifeTests : Life
     void AddUpTheHistory()
     {
         HistoryHand.Open();
-        var rows = HistoryHand.Read().Select(row => row.Split(" | ")).ToLookup(row => row[1].EndsWith("Coins"));
+        var rows = HistoryHand.Read().Select(row => row.Split(" | ")).ToLookup(row => row[1].EndsWith("MVC"));
         Assert.Equal(cash, rows[false].Sum(row => Amount(row[1])));
         // The pack's row shows its price.
         Assert.Equal(coins - PackCoins, rows[true].Sum(row => Amount(row[1])));

@@ -41,7 +41,6 @@ public static class LiveScreens
         new(Home, null, "ReferenceDuel", Amie.SignedIn, Amie.HasAPast, Amie.AtHome),
         new(Menu, Home, "HomeDrawerLegalButton", "ReferenceMenu"),
         new(Cards, Home, "ClassicCardButton", "MoreGamesButton"),
-        new("Free play rules", Cards, "PlayFreeRulesPanel", "HeroActionMivelPayButton"),
         new("How to play", Home, "RulesOverlay", "ReferenceHowTo"),
         new("Deposit offer", Home, "OfferCard", Amie.StaysForAnHour),
         new("Champion", null, "Meet your champion.", Amie.SignedIn, Amie.HearsOfAChampion, Amie.AtHome),

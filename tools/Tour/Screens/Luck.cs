@@ -7,9 +7,6 @@ sealed class Luck() : Random(Seed)
 
     public (int Own, int Others)? Loaded { get; set; }
 
-    public override int Next(int minValue, int maxValue)
-    {
-        if ((minValue, maxValue) != (1, 7) || Loaded is not { } dice) return base.Next(minValue, maxValue);
-        return LudoMatchState.Instance?.CurrentTurnSeat == GameplaySessionData.LocalSeatNo ? dice.Own : dice.Others;
-    }
+    public int Throw(LudoMatchState match) => Loaded is not { } dice ? Next(1, 7)
+        : match.CurrentTurnSeat == GameplaySessionData.LocalSeatNo ? dice.Own : dice.Others;
 }

@@ -43,7 +43,7 @@ static class Play
         {
             if (LudoMatchState.Instance is { CanReadNetworkedState: true } match)
             {
-                match.Die = () => visitor.Luck.Next(1, 7);
+                match.Die = () => visitor.Luck.Throw(match);
                 mind.Decide(match, Seat(match)).Ask(match, Seat(match));
             }
             visitor.Pass(Move);

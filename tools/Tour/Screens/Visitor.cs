@@ -23,9 +23,12 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     static readonly string[] Names =
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
-        "MivelBot", "Wave", "wave", "Polygon", "Ethereum", "USDT", "USDC", "Kora Mobile", "Kora Mobile Data",
-        "Teranga Mobile", "Zuma", "GTBank",
-        "Benachin Kitchen", "Griot Stream", "PixelPlay", "Senegambia Mart", "MivelCup #2",
+        "MivelBot", "Wave", "wave", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC", "GTBank", "MivelCup #2",
+        "Baobab", "Eko Wireless", "Eko Wireless Data", "Kora Mobile", "Kora Mobile Data", "Ndar Telecom", "RiverTel",
+        "RiverTel Data", "Sankofa Mobile", "Teranga Mobile", "Teranga Mobile Data", "Volta Wireless",
+        "Volta Wireless Data", "Zuma", "Zuma Data",
+        "Amazon", "Benachin Kitchen", "Bookhaven", "Griot Stream", "Oja Market", "PixelPlay", "Senegambia Mart",
+        "SkyRoute Travel", "Suya Spot",
     ];
 
     WholeApp? app;
@@ -36,7 +39,10 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     public WholeApp App => app ?? throw new InvalidOperationException("No screen has been visited yet");
 
     /// <summary>The texts on show that a French player would have to read in English.</summary>
-    public static string[] Untranslated => [.. French.Missing(Names).Where(text => !Unworded().IsMatch(text))];
+    public static string[] Untranslated =>
+    [
+        .. French.Missing(Names).Where(text => !Unworded().IsMatch(text) && !text.Split(", ").All(Names.Contains)),
+    ];
 
     internal Luck Luck { get; private set; } = new();
 
@@ -91,8 +97,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
 
     public void Dispose() => app?.Dispose();
 
-    /// <summary>Addresses, references, the ping, and dates, which are made in French.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^([a-z]{3}\., )?\d+(ms| mars)$")]
+    /// <summary>Addresses, references and the ping.</summary>
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+ms$")]
     private static partial Regex Unworded();
 
     void Install()
@@ -103,6 +109,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         {
             Matches = new() { MatchSeconds = Play.MatchSeconds },
             HousePlayers = seat => new HousePlayer(seat, Luck),
+            Die = Luck.Throw,
         });
         app.Get<SoloRuns>().ThrowsDice = false;
         app.ScreenSize = screenSize ?? new(1080, 2160);

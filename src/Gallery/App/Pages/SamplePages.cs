@@ -48,7 +48,7 @@ static class SamplePages
         <aside role="alert">This account number was not found.</aside>
         <form method="post">
         <label>Bank<select name="bank"><option>River Bank<option>Coast Savings<option>Savanna Trust<option>Harbour Bank
-        <option>Baobab Credit<option>Unity Savings<option>Delta Mutual</select></label>
+        <option>Baobab Credit<option>Palm Savings<option>Delta Mutual</select></label>
         <label>Account number<input name="number" value="0123456" required minlength="10">
         <small>Ten digits</small></label>
         <label>Email for receipts<input name="email" type="email" placeholder="you@mail.example" required></label>

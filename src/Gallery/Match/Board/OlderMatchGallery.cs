@@ -22,7 +22,9 @@ static class OlderMatchGallery
         Find.Any("GameplayCleanUIShell")!.DestroyNow();
         var canvas = Find.Any("GameplayCleanCanvas")!;
         Find.First<GameplayNetworkUiBridge>(inactive: true)!.TopBar = TopBar(canvas.Filled("SafeArea"));
-        Find.First<NetworkQualityIndicatorUI>(inactive: true)!.HideWhenNoRunner = false;
+        var indicator = Find.First<NetworkQualityIndicatorUI>(inactive: true)!;
+        indicator.HideWhenNoRunner = false;
+        indicator.Warning.Node.Parent!.MoveLast();
         Menu(canvas.Filled("GameplaySettingsMenu"));
         new Node("SampleDuel").Add<SampleDuel>();
     }

@@ -73,7 +73,8 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
                 + "active.";
         informationText.Text =
             "Share your personal invitation with friends. Follow when your referrals join and qualify."
-            + $"\n\n{rewards.Text}\n\n{Backend.StatusMessage.Or("Sign in to load your referral details.")}"
+            + $"\n\n{rewards.Text}"
+            + (loaded ? "" : "\n\n" + Backend.StatusMessage.Or("Sign in to load your referral details."))
             + (summary.AppliedReferralCode == "" ? "" : "\nApplied referral code: " + summary.AppliedReferralCode);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
 
     public bool IsLoadingDaily { get; private set; }
 
-    public bool CanClaimDaily => State == RewardsState.Claimable;
+    public bool CanClaimDaily => State == RewardsState.Claimable && !IsLoadingDaily;
 
     public bool IsClaiming => State == RewardsState.Claiming;
 
@@ -40,7 +40,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
     public string WhyNoClaim => State switch
     {
         RewardsState.Claiming => "Claim in progress...",
-        RewardsState.Checking => "Checking daily reward...",
+        RewardsState.Checking or RewardsState.Claimable => "Checking daily reward...",
         RewardsState.Claimed => "Daily reward already claimed. Come back after the next server reset.",
         _ => DailyStatusMessage,
     };
@@ -97,11 +97,12 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
         RefreshReferralData();
     }
 
-    void RefreshDailyCard()
+    /// <summary>What is shown stays until the reply.</summary>
+    public void RefreshDailyCard()
     {
-        if (IsLoadingDaily) return;
+        if (IsLoadingDaily || IsClaiming || Client is not { } client) return;
         IsLoadingDaily = true;
-        Client?.Get("rewards/get-center.php", result =>
+        client.Get("rewards/get-center.php", result =>
         {
             if (this == null) return;
             (IsLoadingDaily, Card) = (false, result.Success ? RewardsReply.Read(result.Body) : null);

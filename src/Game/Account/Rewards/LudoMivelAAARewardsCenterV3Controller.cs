@@ -126,8 +126,8 @@ public sealed class LudoMivelAAARewardsCenterV3Controller : Component, IScreenOw
     {
         if (App.Clock.RealTime < nextLookAt) return;
         nextLookAt = App.Clock.RealTime + LookEvery;
-        // The page may stand open when the next day begins.
-        if (Backend.Card?.NextClaimAt <= App.Clock.UtcNow) Backend.Refresh();
+        // The page may stand open when the next day begins. A fast clock sees it begin too early, again and again.
+        if (Backend.Card?.NextClaimAt <= App.Clock.UtcNow) Backend.RefreshDailyCard();
         else Write("TimeLeftText", RewardsTexts.TimeLeft(Backend.Card));
     }
 

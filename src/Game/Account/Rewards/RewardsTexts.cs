@@ -63,7 +63,7 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
         return
         [
             Mission("DailyClaim", "daily_claim", "Claim today's login reward", line, action),
-            Mission("Practice", "practice_win", "Win one Practice game", "Complete one valid Practice win today.",
+            Mission("Practice", "practice_win", "Win one Play Free game", "Win a Play Free match today.",
                 "PLAY"),
             Mission("Refer", "invite_friend", "Invite a friend", "Share your referral invite this week.", "SHARE"),
             Mission("TenMatches", "ten_matches", "Enter ten paid matches",

@@ -75,7 +75,7 @@ public sealed partial class LudoMivelAAASupportCenterV3Controller : Component, I
     {
         ShowPage(SupportPages.Overview);
         // Its page needs home, which is not there behind a result or the sign-in.
-        Node.FindBelow(Prefix + "ResponsiblePlayButton")?.Active = HomeLobby.Current is not null;
+        Node.MaybeBelow(Prefix + "ResponsiblePlayButton")?.Active = HomeLobby.Current is not null;
         RefreshPresentation();
     }
 

@@ -84,8 +84,9 @@ public sealed partial class PlayerDataManager
             SafeFile.Write(path, tex.ToPng());
             return path;
         }
-        catch (Exception)
+        catch (Exception error)
         {
+            Log.Warning($"SaveAvatarTextureToDisk failed: {error.Message}");
             return "";
         }
     }

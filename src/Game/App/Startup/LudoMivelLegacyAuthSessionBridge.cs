@@ -37,7 +37,7 @@ public static class LudoMivelLegacyAuthSessionBridge
     }
 
     public static string ReadFirstNonEmpty(params IEnumerable<string> keys) =>
-        LudoMivelOnboardingPrefs.FirstNonEmpty(keys.Select(key => App.Settings.GetText(key)));
+        Words.FirstNonEmpty([.. keys.Select(key => App.Settings.GetText(key))]);
 
     /// <summary>True when it took a token over.</summary>
     static bool SyncToken()

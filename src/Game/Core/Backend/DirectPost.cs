@@ -1,8 +1,8 @@
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Requests that a match sends by itself, without the backend client: they need no scene, and carry only the headers
-/// that their sender names. Credentials go to the backend alone.
+/// Requests that outlive their scene, or whose sender awaits them: they need no backend client, and carry only the
+/// headers that are named. Credentials go to the backend alone.
 /// </summary>
 public static class DirectPost
 {

@@ -69,7 +69,7 @@ public sealed class LudoWyvornLocalizationManager : Component
         }
         instance = this;
         Node.KeepAcrossLoads();
-        SetLanguage(LudoMivelOnboardingPrefs.FirstNonEmpty(App.Settings.GetText(LanguagePrefsKey),
+        SetLanguage(Words.FirstNonEmpty(App.Settings.GetText(LanguagePrefsKey),
             App.Settings.GetText(SelectedLanguagePrefsKey), defaultLanguageCode));
     }
 }

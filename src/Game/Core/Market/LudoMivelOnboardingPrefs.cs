@@ -57,9 +57,9 @@ public static class LudoMivelOnboardingPrefs
 
     public static bool IsValidLanguageCode(string? code) => code is "en" or "fr" or "wo";
 
-    public static string GetCountryCode() => NormalizeCountryCode(FirstNonEmpty(MarketKeys.Select(Stored)));
+    public static string GetCountryCode() => NormalizeCountryCode(FirstStored(MarketKeys));
 
-    public static string GetLanguageCode() => NormalizeLanguageCode(FirstNonEmpty(LanguageKeys.Select(Stored)));
+    public static string GetLanguageCode() => NormalizeLanguageCode(FirstStored(LanguageKeys));
 
     public static string GetCountryName(string? code) => NormalizeCountryCode(code) switch
     {
@@ -149,14 +149,13 @@ public static class LudoMivelOnboardingPrefs
         return complete;
     }
 
-    public static string FirstNonEmpty(params IEnumerable<string?>? values) =>
-        values?.FirstOrDefault(value => !value.IsBlank()) ?? "";
-
     static string NameOfReal(string real) => real is "GM" or "NG"
         ? LudoMivelRealCountryPrefs.GetEnglishCountryName(real)
         : LudoMivelRealCountryPrefs.GetRealCountryName();
 
     static string Stored(string key) => App.Settings.GetText(key);
+
+    static string FirstStored(string[] keys) => Words.FirstNonEmpty([.. keys.Select(Stored)]);
 
     static void Write(string[] keys, string value)
     {

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 
 /// <summary>
 /// The entry and run of the worldwide event: joined first, then started, played and submitted. What the lobby shows
-/// about the event belongs to that event alone and goes when another one takes its place.
+/// about the event belongs to that event and player alone, and goes when another takes their place.
 /// </summary>
 public static class GlobalCombatSessionData
 {
@@ -182,7 +182,7 @@ public static class GlobalCombatSessionData
             [
                 "HAS_DATA", "EVENT_ID", "EVENT_REF", "EVENT_TITLE", "ENTRY_ID", "ENTRY_REF", "ENTRY_NO",
                 "ENTRY_WYVORN_COINS", "RUN_ID", "RUN_REF", "MOVES_ALLOWED", "MOVES_REMAINING", "CURRENT_SCORE",
-                "PRESENTATION_EVENT_ID", "STATUS", "CONTEST_TYPE", "SUBMIT_SCORE_URL",
+                "PRESENTATION_EVENT_ID", "PRESENTATION_USER", "STATUS", "CONTEST_TYPE", "SUBMIT_SCORE_URL",
                 "GET_MY_RESULT_URL", "GET_LEADERBOARD_URL", "RETURN_SCENE_NAME", "OPEN_LEADERBOARD_ON_RETURN",
                 "RESULT_EVENT_ID", "OPEN_RESULT_ON_LANDING", .. PresentationKeys,
             ])
@@ -230,7 +230,10 @@ public static class GlobalCombatSessionData
 
     static void ShowEvent(int eventId)
     {
-        if (Int(Prefix + "PRESENTATION_EVENT_ID") == eventId) return;
+        var player = AuthService.GetUserId();
+        var isPlayers = Text(Prefix + "PRESENTATION_USER", player) == player;
+        Set("PRESENTATION_USER", player);
+        if (isPlayers && Int(Prefix + "PRESENTATION_EVENT_ID") == eventId) return;
         foreach (var name in PresentationKeys) App.Settings.Delete(Prefix + name);
         Set("PRESENTATION_EVENT_ID", eventId);
     }

@@ -101,7 +101,8 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenPlayFreeRules()
     {
-        if (!LudoMivelHomePanelRouter.OpenSatelliteIfPresent("PlayFreeRulesPanel")) Panels.Open("PlayFreeRulesPanel");
+        if (!Routes.Practice.UsesScene || !Navigator.OpenPractice(Now, atRules: true))
+            Panels.Open(Routes.Practice.PanelName);
     }
 
     public void OpenSettings()

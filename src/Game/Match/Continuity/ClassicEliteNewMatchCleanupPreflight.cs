@@ -66,9 +66,9 @@ public static class ClassicEliteNewMatchCleanupPreflight
 
     static IEnumerator CleanUp()
     {
-        var match = LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.MatchId,
+        var match = Words.FirstNonEmpty(GameplaySessionData.MatchId,
             App.Settings.GetText("CurrentMatchId"), App.Settings.GetText("resume_match_id"),
-            App.Settings.GetText("active_match_id")).Trim();
+            App.Settings.GetText("active_match_id"));
         var leftOver = new List<Scene>();
         foreach (var launcher in Find.All<GameplaySessionLauncher>(inactive: true))
         {

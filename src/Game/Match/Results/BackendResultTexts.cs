@@ -15,7 +15,7 @@ static class BackendResultTexts
         var place = local.rank < 1 ? players.Count + 1 : local.rank;
         var isRefund = local.Refund > 0;
         var reason = isRefund
-            ? LudoMivelOnboardingPrefs.FirstNonEmpty(local.refund_reason, reply.refund_reason, NoReason)
+            ? Words.FirstNonEmpty(local.refund_reason, reply.refund_reason, NoReason)
             : "";
         var isTie = players.Any(
             other => other.seat_no != local.seat_no && other.score == local.score && other.WayOut == "");

@@ -11,7 +11,7 @@ public static class LudoMivelWebMivelShopLauncher
 
     static readonly PerRun<bool> enabled = new(() => true);
 
-    // The site's address names a page, and no pack or offer on it.
+    // The site's address names a page, and no pack or offer on it. Another link to the same page wishes for none.
     static readonly PerRun<(int CoinPack, int Offer)> wished = new(() => default);
 
     /// <summary>Only the gallery switches it off, to show the older ways into the shop.</summary>
@@ -41,11 +41,11 @@ public static class LudoMivelWebMivelShopLauncher
             return true;
         }
         navigator.GoOnTo(Routes.MivelShop);
-        navigator.OpenMivelShop((float)App.Clock.RealTime, ShopTab.Of(page), wished.Value.CoinPack, wished.Value.Offer,
+        var (coinPack, offer) = Site.IsLeading ? wished.Value : default;
+        navigator.OpenMivelShop((float)App.Clock.RealTime, ShopTab.Of(page), coinPack, offer,
             parentRoute: navigator.Wallet.OwnsBack
                 ? LudoMivelMivelShopParentRoute.Wallet
                 : LudoMivelMivelShopParentRoute.Home);
-        wished.Value = default;
         return true;
     }
 }

@@ -111,7 +111,7 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
 
         var mivel = page.Placed(body, "ReferenceMrMivel", Right, 414, Half, 112);
         view.MrMivel = Side(mivel, HomeHue.Green, "Brand/mivelHappy",
-            "Free play.\nHard AI.", "Jeu gratuit.\nIA difficile.").Calling(view.OpenMrMivel);
+            "Free play.\nHard AI.", "Sans enjeu.\nIA difficile.").Calling(view.OpenMrMivel);
         Line(mivel, "Title", 13, 13, 172, 19, "Practice with Mr Mivel", 14, 700, White);
         view.PrototypePractice = page.Placed(mivel, "PracticeButton", 13, 79, 24, 24).Show("Home/go").Node.Tappable()
             .Calling(view.OpenMrMivel);

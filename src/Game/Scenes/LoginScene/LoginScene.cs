@@ -61,10 +61,12 @@ public static class LoginScene
         view.bottom = Block("Bottom", bottom =>
         {
             Say(page.Placed(bottom, "Consent", 0, 2, 380, 22), "By continuing, you agree to our", 12, 400, Muted);
-            view.terms = Link(page.Placed(bottom, "TermsButton", 0, 24, 178, 36), "Terms of Use", TextAlign.Right);
-            Say(page.Placed(bottom, "Dot", 178, 24, 24, 36), "·", 13, 700, Muted);
+            var links = bottom.Item("Links");
+            view.links = links.Box;
+            view.terms = Link(page.Placed(links, "TermsButton", 0, 0, 178, 36), "Terms of Use", TextAlign.Right);
+            Say(page.Placed(links, "Dot", 178, 0, 24, 36), "·", 13, 700, Muted);
             view.privacy =
-                Link(page.Placed(bottom, "PrivacyButton", 202, 24, 178, 36), "Privacy Policy", TextAlign.Left);
+                Link(page.Placed(links, "PrivacyButton", 202, 0, 178, 36), "Privacy Policy", TextAlign.Left);
         });
         view.statusBox = content.Item("StatusBox").Hidden().Box;
         page.Face(view.statusBox.Node, radius: 14).PrototypeRim = Gold.WithAlpha(0.7f);

@@ -53,8 +53,9 @@ sealed class LoginSupportSheet(LoginContactSupportView view)
         view.send = Action(content.Item("SendButton"), "Send Support Request", Emphasis.Gold, nameof(view.Submit));
         view.back = Action(content.Item("BackButton"), "Back to sign-in", Emphasis.Plain, nameof(view.Close));
         Say(content.Item("Privacy"), "We use your email only to answer you.", 11, 400, Faint, TextAlign.Center);
+        // Beside what scrolls, so that it stays.
         view.close =
-            Does(content.Item("CloseButton").Crossed().LoginButton("", Emphasis.Normal), nameof(view.Close));
+            Does(view.scroll.Node.Item("CloseButton").Crossed().LoginButton("", Emphasis.Normal), nameof(view.Close));
     }
 
     void Issues(Node list)

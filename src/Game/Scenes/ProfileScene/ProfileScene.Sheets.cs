@@ -63,13 +63,13 @@ public static partial class ProfileScene
     {
         card.Prose("Title", "Player details", 16, Font.Bold, White);
         card.Prose("Copy", "Your email, country and device stay locked for your protection.", 13, Font.Regular, Muted);
-        Caption(card, "Display name", "PrototypeNameCount", "0 / 24");
-        card.Item(NameInput).High(48).SlabInput("Player").Limit = 24;
+        Caption(card, "Display name", "PrototypeNameCount", $"0 / {DisplayName.Longest}");
+        card.Item(NameInput).High(48).SlabInput("Player");
         Caption(card, "Phone number", "PrototypePhonePrivate", "Private");
         card.Item(PhoneInput).High(48).SlabInput("Phone number").Limit = 20;
         card.Prose("PrototypePhoneHelp", "Start with + and your country code", 12, Font.Regular, Muted);
-        Caption(card, "Bio", "PrototypeBioCount", "0 / 120");
-        card.Item(BioInput).High(88).LinesInput("Tell players about your style").Limit = 120;
+        Caption(card, "Bio", "PrototypeBioCount", $"0 / {LongestBio}");
+        card.Item(BioInput).High(88).LinesInput("Tell players about your style").Limit = LongestBio;
     }
 
     static void Caption(Node card, string text, string sideName, string side) =>

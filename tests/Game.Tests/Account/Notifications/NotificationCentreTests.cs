@@ -88,6 +88,27 @@ public sealed class NotificationCentreTests : IDisposable
     }
 
     [Fact]
+    public void A_list_from_before_a_deletion_does_not_bring_the_notice_back()
+    {
+        const string path = "notifications/get-notifications.php";
+        foreach (var title in (string[])["First", "Second"]) app.Tell(Notice.System, title);
+        app.Home();
+        OpenCentre();
+        var (whole, binder) = (app.Whole, Find.First<LudoMivelAAANotificationsPanelBackendBinder>()!);
+        var older = whole.Http.Answer(whole.Transport.Requests.Last(request => request.Url.Contains(path)))!;
+        whole.Transport.Holds = request => request.Url.Contains(path);
+        binder.Refresh();
+        Tap("Second", "NotificationsDetailClearButton");
+        Hand.WaitUntil(() => Titles is ["First"]);
+
+        whole.Http.Answers[path] = (200, System.Text.Encoding.UTF8.GetString(older.Content));
+        Assert.Equal(1, whole.Transport.Release());
+        whole.Http.Answers.Clear();
+        Hand.WaitUntil(() => !binder.IsLoading);
+        Assert.Equal(["First"], Titles);
+    }
+
+    [Fact]
     public void The_longest_list_shows_one_page_and_scrolls_without_garbage()
     {
         for (var i = 1; i <= 60; i++) app.Tell(Notice.System, $"Note {i}");

@@ -86,6 +86,30 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_long_name_from_before_stays_until_it_is_changed()
+    {
+        const string longName = "Fatoumata Binta Njie Ceesay";
+        app.Get<Database>().Run($"UPDATE player SET name={longName} WHERE id={app.Player.Id}");
+        OpenEdit();
+        Hand.WaitUntil(() => Find.Active(Name)?.Get<InputField>()!.Text == longName);
+        Hand.Fill(Phone, "+2207012345");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.Equal((longName, "+2207012345"), (app.Player.Name, app.Player.Phone));
+
+        Hand.Wait(1);
+        Hand.Tap("Edit profile");
+        Hand.Fill(Name, "Fatoumata Binta Njie C");
+        Hand.WaitFor("22 / 20");
+        Hand.Tap(Save);
+        Hand.WaitFor(DisplayName.Rule.Replace('–', '-'));
+        Hand.Fill(Name, "Fatoumata Binta Njie");
+        Hand.Tap(Save);
+        Hand.WaitFor("Profile updated.");
+        Assert.Equal("Fatoumata Binta Njie", app.Player.Name);
+    }
+
+    [Fact]
     public void A_photo_that_was_picked_and_left_is_not_published_by_the_next_save()
     {
         OpenEdit();

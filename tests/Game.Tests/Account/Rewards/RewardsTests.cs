@@ -135,6 +135,27 @@ public sealed class RewardsTests : IDisposable
         Assert.Equal(DailyBonusCardState.Claim, card.CurrentState);
     }
 
+    [Fact]
+    public void A_clock_that_runs_fast_does_not_make_an_open_page_flicker()
+    {
+        var tomorrow = App.Clock.UtcNow.AddMinutes(-5);
+        app.Http.Answers["rewards/get-center.php"] =
+            (200, $$"""{"success":true,"claimed_today":true,"streak_day":3,"next_claim_at":"{{tomorrow:O}}"}""");
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Wait(0.5);
+        LudoMivelAAAHomeController.Instance!.OpenRewardsCenter();
+        Hand.WaitFor("Today's reward is claimed");
+        var binder = Find.First<LudoMivelAAARewardsCenterPanelBackendBinder>()!;
+        var (states, asked) = (new HashSet<RewardsState>(), Asked());
+        binder.StateChanged += () => states.Add(binder.State);
+        Hand.Wait(40);
+        Assert.Equal([RewardsState.Claimed], states);
+        Assert.True(Asked() > asked);
+
+        int Asked() => app.Http.Sent.Count(path => path == "rewards/get-center.php");
+    }
+
     [Theory]
     [InlineData("""{"daily":{"days":[{"state":"claimed"},{"state":"today"}],"claimable":true}}""", "1 claimable")]
     [InlineData("""{"data":{"state":"READY","streak":10,"reward_wyvorn_coins":1250}}""", "7 claimable 1,250 MVC")]

@@ -46,7 +46,11 @@ public sealed class SupportTests : IDisposable
         Hand.Tap("REPLY");
         Hand.WaitFor("IN REVIEW");
 
+        Hand.Wait(1);
         Tickets.Close(1);
+        Hand.Fill(Detail + "ReplyInput", "Or the one before");
+        Hand.Tap("REPLY");
+        Hand.WaitFor("TICKET RESOLVED");
         Hand.Back();
         Hand.WaitFor("RESOLVED");
         Hand.Tap("SupportTicketRow_1");
@@ -91,6 +95,18 @@ public sealed class SupportTests : IDisposable
         Hand.Back();
         Hand.Tap("Ask MivelBot");
         Assert.Contains(Find.All<Label>(), label => label.Text.StartsWith("Your latest deposit was D 250 on 01 Mar 2026"));
+    }
+
+    [Fact]
+    public void MivelBot_has_an_answer_without_a_backend()
+    {
+        Open();
+        LudoMivelMivelBotBridge.OpenSupportWithContext(new("My DEPOSIT is missing"));
+        Hand.Wait(0.5);
+        foreach (var client in Find.All<LudoMivelBackendClient>(inactive: true)) client.Destroy();
+        Hand.Tap("Send");
+        Hand.WaitFor("For deposit issues, check if your payment reference is correct. "
+            + "If money left your account, open a ticket with proof.");
     }
 
     [Fact]

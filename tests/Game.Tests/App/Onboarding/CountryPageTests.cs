@@ -120,8 +120,11 @@ public sealed class CountryPageTests : IDisposable
         Hand.WaitFor("Enter a valid phone number.");
         Hand.Fill("SetupPhoneNumberInput", "+2201234");
         Hand.Tap("Complete your profile");
+        Hand.WaitFor(DisplayName.Rule);
+        Hand.Fill("SetupDisplayNameInput", new string('a', 20));
+        Hand.Tap("Complete your profile");
         app.WaitForScene(SceneNames.Home);
-        Assert.Equal((21, "+2201234"), (app.Player.Name.Length, app.Player.Phone));
+        Assert.Equal((20, "+2201234"), (app.Player.Name.Length, app.Player.Phone));
     }
 
     [Theory, InlineData("gm", "Gambia"), InlineData("FR", "none"), InlineData("", "none")]

@@ -20,8 +20,8 @@ public sealed class ProfileFormTests : IDisposable
         (string Name, string Phone, string Sent, string Ready)[] cases =
         [
             ("A ", "", "", "Enter a display name to continue"),
-            (new('a', 25), "", "", "Enter a display name to continue"),
-            (new('a', 24), "", "", "Ready to enter LudoMivel"),
+            (new('a', 21), "", "", "Enter a display name to continue"),
+            (new('a', 20), "", "", "Ready to enter LudoMivel"),
             ("Ada", "123456", "+234123456", "Check your phone number to continue"),
             ("Ada", "1234 5678-9012", "+234123456789012", "Ready to enter LudoMivel"),
             ("Ada", "0803 123 4567", "+2348031234567", "Ready to enter LudoMivel"),

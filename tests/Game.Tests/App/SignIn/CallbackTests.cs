@@ -45,4 +45,14 @@ public sealed class CallbackTests : IDisposable
         var link = $"ludomivel://auth?error={code}&message={words}&linked_email={words}&requested_email={words}";
         Assert.Equal(new(code, sentence), SignInFailure.Of(SignInCallback.Read(link)!)!.Error);
     }
+
+    [Theory]
+    [InlineData("message=This account is closed.", "This account is closed.")]
+    [InlineData("message=", "Google sign-in failed. Please try again.")]
+    public void The_site_that_was_asked_gives_its_own_reason(string reason, string sentence)
+    {
+        SignInFlow.Open();
+        var link = $"ludomivel://auth?error=closed&{reason}&client_flow_id={SignInFlow.Id}";
+        Assert.Equal(sentence, SignInFailure.Of(SignInCallback.Read(link)!)!.Error.Message);
+    }
 }

@@ -29,6 +29,25 @@ public sealed class PlayFreePanelTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Theory, InlineData(""), InlineData("PlayFreeAcademyV3RulesBackButton")]
+    public void From_the_game_cards_its_rules_lead_back_to_them(string back)
+    {
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Hand.WaitFor("ClassicCardButton");
+        Hand.Tap("HeroActionMivelPayButton");
+        Hand.WaitFor("Your milestones");
+        Hand.Wait(1);
+        if (back == "") Hand.Back();
+        else Hand.Tap(back);
+        Hand.WaitUntil(() => !Hand.Sees("Your milestones") && Hand.Sees("ClassicCardButton"));
+
+        Hand.Tap("HeroActionJoinCupButton");
+        Hand.WaitFor(Start);
+        Assert.False(Hand.Sees("Your milestones"));
+        Assert.Empty(app.Errors);
+    }
+
     [Fact]
     public void Its_header_keeps_off_a_notch()
     {
@@ -210,6 +229,24 @@ public sealed class PlayFreePanelTests : IDisposable
         Hand.Tap(Start);
         Hand.WaitUntil(() => app.Get<MatchQueue>().Waiting().Count == 1);
         Assert.Empty(app.Errors);
+    }
+
+    [Fact]
+    public void A_goal_that_is_built_anew_keeps_its_own_button_and_nothing_else()
+    {
+        const string row = "PlayFreeAcademyV3Mission_Wins";
+        App.Scenes.Register([new SceneEntry("Trial.Goals", _ =>
+        {
+            var panel = Stage.Canvas("Trial").Panel("PlayFreePanel", "Play Free");
+            var goal = panel.Item(row);
+            goal.Item("OlderIcon");
+            goal.Item("OwnButton").Tappable();
+            LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel);
+            LudoMivelAAAPlayFreeGreenHtmlParity.Apply(panel);
+        })]);
+        app.Open("Trial.Goals");
+        Assert.Equal("PlayFreeGoalIconWell Copy StatePill PlayFreeV3WinMissionText OwnButton",
+            string.Join(' ', Find.Any(row)!.Children.Select(part => part.Name)));
     }
 
     [Theory]

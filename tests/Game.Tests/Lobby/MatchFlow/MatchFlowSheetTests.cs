@@ -46,7 +46,7 @@ public sealed class MatchFlowSheetTests : IDisposable
         app.Open(SceneNames.Home);
         Hand.Wait(0.2);
         Stage(FlowMode.Cup, StageId.Search);
-        Assert.Equal("Confirm joined/unused Duruz Evi entry from backend.", Page!.Description.Text);
+        Assert.Equal("Checking your entry for Duruz Evi.", Page!.Description.Text);
     }
 
     [Fact]

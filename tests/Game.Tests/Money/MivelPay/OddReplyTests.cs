@@ -215,7 +215,7 @@ public sealed class OddReplyTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"currency_code":"usd","amounts":[5,10,25]}""", "GM · USD · 3 fixed amount(s)")]
+    [InlineData("""{"currency_code":"usd","amounts":[5,10,25]}""", "GM · USD · 3 amounts")]
     [InlineData("""{"currency_code":"EUR","min_amount":5,"max_amount":50}""", "GM · EUR · EUR 5 - EUR 50")]
     [InlineData("""{"currency_code":"EUR"}""", "GM · EUR")]
     public void A_card_s_tile_tells_its_country_and_amounts(string product, string line) =>

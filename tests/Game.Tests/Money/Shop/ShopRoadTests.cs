@@ -223,6 +223,18 @@ public sealed class ShopRoadTests
     }
 
     [Fact]
+    public void A_pack_to_which_no_way_led_is_forgotten()
+    {
+        using var player = new Shopper();
+        player.App.Http.FaultOf = path => path.Contains("handoff") ? HttpFault.ServerError : HttpFault.None;
+        LudoMivelAAAHomeController.Instance!.OpenMivelShopCoinPack(2);
+        Hand.Wait(3);
+        LudoMivelInAppWebView.Open($"https://{Sites.Current.mivelShop}/mivelshop-center/?page=coin-packs");
+        Hand.WaitUntil(() => IsInShop);
+        Assert.Equal(0, LudoMivelSceneNavigator.Active!.MivelShop.State.HighlightCoinPackId);
+    }
+
+    [Fact]
     public void The_offers_open_on_their_tab_and_lead_to_a_deposit()
     {
         using var player = new Shopper();

@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 /// <param name="Page">The key of the whole rules on the legal site.</param>
 public sealed record ModeRulesPanel(string Name, string Title, string Page, params ModeRulesPanel.Block[] Blocks)
 {
-    const string Scoring = "All four tokens start on the board. Every step earns a point, a token that reaches home "
+    public const string Scoring = "All four tokens start on the board. Every step earns a point, a token that reaches home "
         + "doubles its points, and a captured token loses them.";
 
     const string Refund = "Your entry is returned in full when you cancel the search or no match is found.";
@@ -43,16 +43,11 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
         new("CupLeaderboard", "Leaderboard", "local-cup", new Block("RankingsCard", "How you are ranked", Ranks)),
         new("CombatLeaderboard", "Leaderboard", "global-combat",
             new Block("RankingsCard", "How you are ranked", Ranks)),
-        new("PlayFreeRules", "Play Free Rules", "practice",
-            new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
-            new("GameplayCard", "Scoring", Scoring), Clock,
-            new("LimitCard", "Rewards and graduation", "Each win adds a small reward to your withdrawable balance. "
-                + "A game that you leave counts as played. After your last free game you graduate.")),
     ];
 
     public string PanelName => Name + "Panel";
 
-    static Block Clock => new("ClockCard", "Match clock", MatchRuleTexts.Clock);
+    public static Block Clock => new("ClockCard", "Match clock", MatchRuleTexts.Clock);
 
     static Block Skips => new("SkipCard", "Missed turns",
         $"You have {LudoMatchState.TURN_SECONDS} seconds for a turn. "

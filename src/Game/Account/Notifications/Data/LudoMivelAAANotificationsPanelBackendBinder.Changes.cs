@@ -83,12 +83,14 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder
     void Post(string what, string path, string body, Action<bool>? completed,
         Action? taken = null, Action? refused = null, int? countIfUntold = null)
     {
+        changeSteps++;
         if (Client is { } client) client.PostJson(path, body, Answered);
         else Answered(LudoMivelBackendResult.Fail("Nobody to ask."));
 
         void Answered(LudoMivelBackendResult result)
         {
             if (IsDestroyed) return;
+            changeSteps++;
             Warn(what, result);
             var reply = NotificationReply.Of(result);
             var isDone = result.Success && reply is null or { success: true };

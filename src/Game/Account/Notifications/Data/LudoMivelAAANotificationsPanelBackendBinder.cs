@@ -15,6 +15,9 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     double loadBegan;
     int loads;
 
+    // Counts what is asked of the backend and what it has answered: a list from before knows nothing of it.
+    int changeSteps;
+
     // Unread ones that are older than all that are held.
     int unreadBeyond;
 
@@ -122,11 +125,16 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     /// <param name="isQuiet">What the panel says stands until there is an answer.</param>
     void Load(LudoMivelBackendClient client, Action<bool>? completed, bool isQuiet = false)
     {
-        var load = ++loads;
+        var (load, steps) = (++loads, changeSteps);
         (loadBegan, IsLoading) = (App.Clock.RealTime, !isQuiet);
         if (!isQuiet) Say(TotalCount > 0 ? "Refreshing notifications…" : "Loading notifications…");
         client.Get(listEndpoint.Or(ListPath).Replace("{limit}", $"{pageLimit}").Replace("{offset}", "0"), result =>
         {
+            if (!IsDestroyed && load == loads && steps != changeSteps && result.Success)
+            {
+                Load(client, completed, isQuiet);
+                return;
+            }
             var isLoaded = !IsDestroyed && load == loads && TakeList(result);
             completed?.Invoke(isLoaded);
             if (!isLoaded && load == loads) LoadAgainSoon();

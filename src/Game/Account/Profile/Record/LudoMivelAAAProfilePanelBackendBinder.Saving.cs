@@ -60,8 +60,10 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
         ShowNameInOlderLobby();
     }
 
-    string? Objection(string? name) =>
-        IsSaving ? "Save already in progress." : name.IsBlank() ? "Name is required." : null;
+    string? Objection(string? name) => IsSaving ? "Save already in progress."
+        : name.IsBlank() ? "Name is required."
+        : name!.Trim() is var chosen && chosen != Profile.PlayerName && !DisplayName.Is(chosen) ? DisplayName.Rule
+        : null;
 
     void Save(string name, string? phone, Func<string, string> thanks, string apology, Action<bool, string> completed)
     {

@@ -5,6 +5,7 @@ public sealed partial class LudoMivelAAAProfileV3Controller
 {
     public const string NameInput = "ProfileV3DisplayNameInput", PhoneInput = "ProfileV3PhoneInput",
         BioInput = "ProfileV3BioInput";
+    public const int LongestBio = 120;
 
     string filledName = "", filledPhone = "";
     Routine? closing;

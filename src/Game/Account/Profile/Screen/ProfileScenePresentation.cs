@@ -20,8 +20,8 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
         (["ProfileV3EditSaveButton"], "SAVE PROFILE", "Save changes"),
     ];
 
-    static readonly (string Input, string Counter)[] Counters =
-        [(NameInput, "PrototypeNameCount"), (BioInput, "PrototypeBioCount")];
+    static readonly (string Input, string Counter, int Most)[] Counters =
+        [(NameInput, "PrototypeNameCount", DisplayName.Longest), (BioInput, "PrototypeBioCount", LongestBio)];
 
     public bool prototypeMatch = true;
 
@@ -42,9 +42,9 @@ public sealed partial class ProfileScenePresentation : Component, IScreenOwner
     {
         if (!prototypeMatch) return;
         Controller.Shown += Reword;
-        foreach (var (name, counter) in Counters)
+        foreach (var (name, counter, most) in Counters)
             if (Node.InputNamed(name) is { } input)
-                input.Changed.Add(text => Node.TextAt(counter)?.Text = $"{text.Length} / {input.Limit}");
+                input.Changed.Add(text => Node.TextAt(counter)?.Text = $"{text.Length} / {most}");
         foreach (var input in Node.AllBelow<InputField>(inactive: true))
             input.Focused.Add(() => Reveal(input));
         Reword();

@@ -4,9 +4,6 @@ namespace LudoMivel.Game;
 [Single, Order(32000)]
 public sealed partial class ProfileSetupPrototypeView : OnboardingView
 {
-    public const string NameRule = "Enter a display name with 2–24 characters.";
-    public const int LongestName = 24;
-
     const int MostDigits = 14;
     const float StatusTop = 575, StatusWidth = 356, Margin = 12;
 
@@ -38,9 +35,6 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public static ProfileSetupPrototypeView? For(Node? node) =>
         node?.GetAbove<ProfileSetupPrototypeView>(inactive: true);
 
-    public static bool IsName(string trimmed) =>
-        trimmed.Length is >= 2 and <= LongestName && ReadableName.Is(trimmed);
-
     public string GetPhoneForSubmit() => Digits(phone.Text) is { Length: > 0 } digits
         ? CurrentDial + LudoMivelCountryCallingCodeDirectory.AfterCode(selectedDialCountry, digits)
         : "";
@@ -50,12 +44,12 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public bool ValidateForm(bool showErrors)
     {
         nameTouched |= showErrors;
-        var nameValid = IsName(displayName.Text.Trim());
+        var nameValid = DisplayName.Is(displayName.Text.Trim());
         var phoneValid = Digits(phone.Text).Length is 0 or (>= 7 and <= MostDigits) && GetPhoneForSubmit().Length < 17;
-        nameCount.Text = $"{displayName.Text.Length} / {LongestName}";
+        nameCount.Text = $"{displayName.Text.Length} / {DisplayName.Longest}";
         (nameHelp.Text, nameHelp.Color) = nameValid || !nameTouched
             ? ("This is how other players will see you in matches.", Muted)
-            : (NameRule, Error);
+            : (DisplayName.Rule, Error);
         (phoneHelp.Text, phoneHelp.Color) = phoneValid
             ? ("You can add a phone number later.", Muted)
             : ("Enter a valid phone number or leave this optional field blank.", Error);
@@ -113,7 +107,7 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
         InitializeDialFromCountry();
         var name = LudoMivelSession.PlayerName.Or("Player");
         if (name == "Player") name = App.Settings.GetText("PLAYER_NAME").Or("Player");
-        if (name != "Player") displayName.SetSilently(string.Concat(name.Take(LongestName)));
+        if (name != "Player") displayName.SetSilently(string.Concat(name.Take(DisplayName.Longest)));
         displayName.Changed.Add(_ => FormChanged());
         displayName.Blurred.Add(() => ValidateForm(showErrors: true));
         referral.Changed.Add(_ => FormChanged());

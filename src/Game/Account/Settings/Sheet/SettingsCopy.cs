@@ -13,7 +13,7 @@ public static class SettingsCopy
             "Notifications", "Bannières dans l’application"),
         ["language"] = ("Language", "Choose your app language", "Langue", "Choisissez la langue de l’application"),
         ["device"] = ("Authorized device", "Manage your account’s device",
-            "Appareil autorisé", "Gérez l’appareil associé à votre compte"),
+            "Appareil autorisé", "Gérez l’appareil du compte"),
         ["browsers"] = ("Linked browsers", "Manage secure browser access",
             "Navigateurs liés", "Gérez l’accès sécurisé des navigateurs"),
         ["responsible"] = ("Responsible Play", "Limits, breaks and account protection",

@@ -119,8 +119,10 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
 
     void AskAssistant(string? message, bool createTicket, string signIn, Action<bool, string> completed)
     {
-        if ((IsAiBusy ? "Support is still replying." : message.IsBlank() ? "Type a message first." : Hindrance(signIn))
-            is { } refusal)
+        if ((IsAiBusy ? "Support is still replying."
+            : message.IsBlank() ? "Type a message first."
+            : Client is null && !createTicket ? BotWithoutBackend.BuildBotReply(message!)
+            : Hindrance(signIn)) is { } refusal)
         {
             completed(false, refusal);
             return;

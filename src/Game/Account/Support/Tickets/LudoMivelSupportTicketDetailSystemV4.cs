@@ -93,8 +93,14 @@ public sealed class LudoMivelSupportTicketDetailSystemV4 : Component
             HomeLobby.Tell(text);
             if (asked != loadVersion || !IsOpen) return;
             IsBusy = false;
-            if (isSent) Open(CurrentTicketId);
-            else ShowReplyState();
+            if (isSent)
+            {
+                Open(CurrentTicketId);
+                return;
+            }
+            ShowReplyState();
+            // Support may have closed it meanwhile.
+            Follow(CurrentTicketId);
         });
     }
 

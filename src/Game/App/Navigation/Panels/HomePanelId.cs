@@ -6,5 +6,5 @@ public enum HomePanelId
     None, Legal, Notifications, ReferEarn, Support, Settings, Profile, EditProfile, Wallet, Deposit, Withdraw,
     MivelPay, History, Offers, Rewards, MivelShop, PlayFree, Duel, Arena, Classic, Elite, LocalCup, GlobalCombat,
     DuelRules, ArenaRules, CupRules, CombatRules, CupLeaderboard, CombatLeaderboard, CupPrizeTiers, CombatPrizeTiers,
-    MatchFlow, PlayFreeRules, ResponsiblePlay,
+    MatchFlow, ResponsiblePlay,
 }

@@ -8,7 +8,6 @@ public sealed partial class HomePanelLoader
         HomePanelId.Profile, HomePanelId.Notifications, HomePanelId.Rewards, HomePanelId.ReferEarn,
         HomePanelId.Support, HomePanelId.Settings, HomePanelId.Legal, HomePanelId.EditProfile,
         HomePanelId.ResponsiblePlay, HomePanelId.Duel, HomePanelId.Arena, HomePanelId.MatchFlow,
-        HomePanelId.PlayFreeRules,
     ];
 
     /// <summary>Lets <see cref="PreloadPanel"/> work.</summary>

@@ -20,9 +20,9 @@ public sealed class LudoMivelHomePanelRouter : Component
 
     public static readonly IReadOnlyList<string> SatellitePanelIds =
     [
-        "DuelRulesPanel", "ArenaRulesPanel", "PlayFreeRulesPanel", "CupPrizeTiersPanel", "CupRulesPanel",
-        "CupLeaderboardPanel", "CombatPrizeTiersPanel", "CombatRulesPanel", "CombatLeaderboardPanel",
-        "ReferEarnPanel", "LegalPanel", "MivelPayPanel", "OpenTicketPanel", "ViewTicketsPanel",
+        "DuelRulesPanel", "ArenaRulesPanel", "CupPrizeTiersPanel", "CupRulesPanel", "CupLeaderboardPanel",
+        "CombatPrizeTiersPanel", "CombatRulesPanel", "CombatLeaderboardPanel", "ReferEarnPanel", "LegalPanel",
+        "MivelPayPanel", "OpenTicketPanel", "ViewTicketsPanel",
     ];
 
     /// <summary>The satellites that the loader knows too, each under its id's name and "Panel".</summary>
@@ -30,7 +30,7 @@ public sealed class LudoMivelHomePanelRouter : Component
     [
         HomePanelId.Legal, HomePanelId.ReferEarn, HomePanelId.DuelRules, HomePanelId.ArenaRules, HomePanelId.CupRules,
         HomePanelId.CombatRules, HomePanelId.CupLeaderboard, HomePanelId.CombatLeaderboard, HomePanelId.CupPrizeTiers,
-        HomePanelId.CombatPrizeTiers, HomePanelId.PlayFreeRules,
+        HomePanelId.CombatPrizeTiers,
     ];
 
     static readonly PerRun<LudoMivelHomePanelRouter?> instance = new(() => null);

@@ -25,7 +25,8 @@ public sealed partial class LudoMivelSceneNavigator
     public bool OpenElite(float tapTime = 0) => Elite.Open(tapTime);
     public bool OpenLocalCup(float tapTime = 0) => LocalCup.Open(tapTime);
     public bool OpenGlobalCombat(float tapTime = 0) => GlobalCombat.Open(tapTime);
-    public bool OpenPractice(float tapTime = 0) => Practice.Open(tapTime);
+    public bool OpenPractice(float tapTime = 0, bool atRules = false) =>
+        Practice.Open(tapTime, () => Practice.State = Practice.State with { ShowsRules = atRules });
 
     public void CloseClassic() => Classic.Close();
     public void CloseElite() => Elite.Close();

@@ -86,6 +86,7 @@ public sealed partial class LudoMivelSceneNavigator : Component
     public bool Open(RouteTraits route, float tapTime = 0) => route.Id switch
     {
         PendingInteractiveRoute.MivelShop => OpenMivelShop(tapTime),
+        PendingInteractiveRoute.Practice => OpenPractice(tapTime),
         PendingInteractiveRoute.MivelPay => OpenMivelPay(tapTime, LudoMivelMivelPaySceneState.AirtimeTab),
         _ => this[route].Open(tapTime),
     };

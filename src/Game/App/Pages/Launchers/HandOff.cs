@@ -13,6 +13,9 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
 
     readonly PerRun<Wish?> lastWish = new(() => null);
 
+    /// <summary>The page that opens now is the one that was asked for.</summary>
+    public bool IsLeading { get; private set; }
+
     sealed record HandoffResponse(bool success, string? url, string? message);
 
     sealed record Wish(string Page, string Json, PageWait Wait);
@@ -53,7 +56,11 @@ sealed class HandOff(string site, string endpoint, Func<Uri, bool> isExpected, s
         if (!result.Success || reply is not { success: true })
             toast((reply?.message).Or(result.Error.Or($"Could not open {page}. Please try again.")));
         else if (PageAddress.Secure(reply.url) is { } address && isExpected(address))
+        {
+            IsLeading = true;
             LudoMivelInAppWebView.Open(reply.url);
+            IsLeading = false;
+        }
         else
         {
             Log.Error($"[HandOff] {endpoint} returned an invalid URL.");

@@ -81,7 +81,7 @@ public sealed class SignInCallback
     static string UrlDecode(string text) => Uri.UnescapeDataString(text.Replace('+', ' '));
 
     static string First(Dictionary<string, string> values, params string[] names) =>
-        LudoMivelOnboardingPrefs.FirstNonEmpty(names.Select(name => values.GetValueOrDefault(name))).Trim();
+        Words.FirstNonEmpty([.. names.Select(name => values.GetValueOrDefault(name))]);
 
     string GetFirst(params string[] names) => First(values, names);
 

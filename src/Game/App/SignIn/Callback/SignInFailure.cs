@@ -46,14 +46,15 @@ public sealed record SignInFailure(SignInError Error, bool IsKept, bool SignsOut
 
     static SignInFailure Told(string code, string message) => new(new(code, message), false, true);
 
-    /// <summary>In the app's own words, whatever the link says.</summary>
+    /// <summary>In the site's own words if it is the one we asked; anybody else's link speaks in ours.</summary>
     static SignInError Reported(SignInCallback callback)
     {
         var error = new SignInError(callback.ErrorCode.Or("google_auth_failed"), "", callback.LinkedEmail,
             callback.RequestedEmail);
         return error with
         {
-            Message = error.IsSamePhoneAccountChangeCase ? DeviceLinked
+            Message = SignInFlow.IsLatest(callback.Flow) && callback.Message != "" ? callback.Message
+                : error.IsSamePhoneAccountChangeCase ? DeviceLinked
                 : error.IsOtherDeviceCase ? "This Google account is linked to another device."
                 : error.Code.SameAs("access_denied") ? Cancelled
                 : "Google sign-in failed. Please try again.",

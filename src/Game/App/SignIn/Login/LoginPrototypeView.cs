@@ -11,7 +11,7 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
     public LoginManager manager = null!;
     public LoginContactSupportView contactSupport = null!;
     public Box safe = null!, brand = null!, welcome = null!, art = null!, signin = null!, bottom = null!;
-    public Box statusBox = null!;
+    public Box links = null!, statusBox = null!;
     public ScrollView scroll = null!;
     public Button google = null!, help = null!, terms = null!, privacy = null!;
     public Label googleLabel = null!, status = null!;
@@ -86,6 +86,8 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
     bool GoBack() =>
         !Busy && App.Scenes.CanLoad(SceneNames.Language) && App.Scenes.Load(SceneNames.Language) is not null;
 
+    static float WidthOf(Button link) => ((Label)link.TargetGraphic!).PreferredWidth;
+
     void OpenLegal(string page)
     {
         if (!Busy) LudoMivelInAppWebView.Open(Sites.Current.LegalPage(page));
@@ -108,6 +110,8 @@ public sealed class LoginPrototypeView : Component, IScreenOwner
         Place(art, new(left + 25, artY, 380, artHeight), unit, elapsed, 0.15f, reduced);
         Place(signin, new(left + 25, signinY, 380, 178), unit, elapsed, 0.25f, reduced);
         Place(bottom, new(left + 25, bottomY, 380, 98), unit, elapsed, 0.35f, reduced);
+        // The two are of different lengths, and the row is centred as a whole.
+        column.At(links, (WidthOf(terms) - WidthOf(privacy)) / 2 / unit, 24, 380, 36);
         column.At(prototypeDice.Box, 0, (artHeight - 177) / 2f, 380, 177);
         if (dice is { Enabled: true, Texture: { } picture })
         {

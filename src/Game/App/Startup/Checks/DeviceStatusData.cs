@@ -1,4 +1,4 @@
-using static LudoMivel.Game.LudoMivelOnboardingPrefs;
+using static LudoMivel.Game.Words;
 
 namespace LudoMivel.Game;
 

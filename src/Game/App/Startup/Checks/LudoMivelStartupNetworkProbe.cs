@@ -66,7 +66,7 @@ public static class LudoMivelStartupNetworkProbe
     {
         var timeout = call.Request.Timeout;
         var timedOut = timeout >= 1 && elapsedMs >= timeout * 1000 - 250;
-        var backendTiming = LudoMivelOnboardingPrefs.FirstNonEmpty(
+        var backendTiming = Words.FirstNonEmpty(
             call.Header("X-Backend-Time"), call.Header("X-Response-Time"), call.Header("X-Runtime"));
         Write("requestEnd", owner, probe,
             ("url", Bare(call.Request.Url)), ("configuredTimeoutSeconds", timeout), ("elapsedMs", elapsedMs),

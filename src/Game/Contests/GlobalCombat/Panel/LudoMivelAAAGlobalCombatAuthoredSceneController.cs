@@ -30,7 +30,7 @@ public sealed class LudoMivelAAAGlobalCombatAuthoredSceneController() : CupEvent
             [("PoolText", CupTexts.Clean(next?.prize_pool_label)), ("EntryText", CupTexts.Clean(next?.entry_label))];
         return
         [
-            ("StatePillText", "UPCOMING CUP"), ("TitleText", (shown?.title).Or("Global Combat")),
+            ("StatePillText", "UPCOMING COMBAT"), ("TitleText", (shown?.title).Or("Global Combat")),
             ("SubtitleText", isPublished && !isJoinable
                 ? CombatCard.Invitation
                 : "Reserve your place now for the next worldwide Global Combat score-run."),

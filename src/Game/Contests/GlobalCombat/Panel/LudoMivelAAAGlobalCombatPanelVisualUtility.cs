@@ -17,6 +17,12 @@ public static class LudoMivelAAAGlobalCombatPanelVisualUtility
         if (!App.IsRunning) CupLook.Cyan.Apply(panel);
     }
 
+    public static void RepairBakedGlobalCombatSceneLayout(Node? panel)
+    {
+        EnsureLegacyStripsHidden(panel);
+        CupLook.Cyan.RepairRuntimeLayout(panel);
+    }
+
     public static void EnsureLegacyStripsHidden(Node? panel)
     {
         foreach (var name in LegacyStrips) panel?.MaybeBelow(name)?.Active = false;

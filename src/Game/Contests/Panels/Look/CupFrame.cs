@@ -40,7 +40,7 @@ sealed class CupFrame(CupLook look, Node panel)
         ("Purse", () => sections.Purse(Section("Purse"))),
         ("EnsureCtaDockStructure", EnsureCtaDockStructure),
         ("PolishTopbar", PolishTopbar),
-        ("HideLegacyStrips", HideLegacyStrips),
+        ("FinalizeScrollStackOrder", FinalizeScrollStackOrder),
         .. overlays.Steps(panel),
     ];
 
@@ -66,10 +66,15 @@ sealed class CupFrame(CupLook look, Node panel)
     }
 
     /// <summary>The sections stand in their order; whatever else scrolled here is of an older design.</summary>
-    void HideLegacyStrips()
+    public void FinalizeScrollStackOrder()
     {
-        Content.ShowOnly(Spacer, look["EventSwitcher"], look["ModeHero"], look["V5StatusSection"],
-            look["V5PanelLaunchRow"], look["V5SettlementNote"], look["EventBlock"], look["Purse"]);
+        string[] sections =
+        [
+            Spacer, look["EventSwitcher"], look["ModeHero"], look["V5StatusSection"], look["V5PanelLaunchRow"],
+            look["V5SettlementNote"], look["EventBlock"], look["Purse"],
+        ];
+        foreach (var section in sections) Content.MaybeChild(section)?.MoveLast();
+        Content.ShowOnly(sections);
         Inner.ShowOnly("Scroll", "PanelFooter", "HeaderBand", Panel + "Chrome");
     }
 

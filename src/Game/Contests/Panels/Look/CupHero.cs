@@ -16,8 +16,7 @@ sealed class CupHero(CupLook look)
         hero.RoundFace(look.Hero, 54).Edged(look.HeroEdge, 1.2f).EnsureColumn(24.75f, padding: new(34));
         var top = hero.Item(look["HeroTopRow"]).EnsureRow(22.5f);
         top.Item(look["StatePill"]).Capsule(look.Accent).Wide(380, 380, 0)
-            .Filled(look["StatePillText"], 24, 0, 24).Lettered(look.Badge, 25, look.SoftAccent, spacing: 2.475f)
-            .Sense = look.Kind == CupKind.GlobalCombat ? "combat" : null;
+            .Filled(look["StatePillText"], 24, 0, 24).Lettered(look.Badge, 25, look.SoftAccent, spacing: 2.475f);
         top.Item("Gap").Share(width: 1);
         top.Item(look["CountryPill"]).Capsule(Color.White, 0.035f).Wide(270, 270, 0)
             .Filled(look["CountryPillText"], 24, 0, 24).Lettered(look.Country, 25, Soft);

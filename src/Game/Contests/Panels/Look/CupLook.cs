@@ -56,6 +56,13 @@ public sealed record CupLook(
         ],
     };
 
+    static readonly PerRun<bool> layoutPolish = new(() => false);
+
+    /// <summary>Lets a panel's layout be repaired while the app runs.</summary>
+    public static bool ApplyRuntimeLayoutPolish { get => layoutPolish.Value; set => layoutPolish.Value = value; }
+
+    public static bool RespectAuthoredLayoutAtRuntime => App.IsRunning && !ApplyRuntimeLayoutPolish;
+
     public required string Title { get; init; }
     public required string Kicker { get; init; }
     public required string Badge { get; init; }
@@ -93,5 +100,12 @@ public sealed record CupLook(
         if (panel?.Name != Kind.Panel) return;
         var runner = new PolishRunner(Kind.Family + "AuthoredPolish");
         foreach (var (name, run) in new CupFrame(this, panel).Steps) runner.RunPolishStep(name, run);
+    }
+
+    /// <summary>Puts the sections of a finished panel back in their order.</summary>
+    public void RepairRuntimeLayout(Node? panel)
+    {
+        if (panel?.Name == Kind.Panel && !RespectAuthoredLayoutAtRuntime)
+            new CupFrame(this, panel).FinalizeScrollStackOrder();
     }
 }

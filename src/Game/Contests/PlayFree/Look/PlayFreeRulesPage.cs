@@ -6,7 +6,15 @@ namespace LudoMivel.Game;
 /// <summary>The academy's own page over the panel: its milestones, and how it works.</summary>
 static class PlayFreeRulesPage
 {
-    public const string Name = "PlayFreeAcademyV3RulesPanel";
+    public const string Name = "PlayFreeAcademyV3RulesPanel", BackButton = "PlayFreeAcademyV3RulesBackButton";
+
+    static readonly ModeRulesPanel.Block[] Rules =
+    [
+        new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
+        new("GameplayCard", "Scoring", ModeRulesPanel.Scoring), ModeRulesPanel.Clock,
+        new("LimitCard", "Rewards and graduation", "Each win adds a small reward to your withdrawable balance. "
+            + "A game that you leave counts as played. After your last free game you graduate."),
+    ];
 
     public static void Build(Node panel)
     {
@@ -24,7 +32,7 @@ static class PlayFreeRulesPage
         way.EnsureChild("PlayFreeAcademyV3FreeEntryPill").FixedHeight(65.25f).RoundFace(Green.WithAlpha(0.1f), P(99))
             .EnsureFilled("Label").Lettered("NO ENTRY FEE", 25, GreenSoft, spacing: 2.475f);
 
-        foreach (var block in Array.Find(ModeRulesPanel.All, rules => rules.Name == "PlayFreeRules")!.Blocks)
+        foreach (var block in Rules)
         {
             var body = Card(list, "PlayFreeV3" + block.Name, block.Title, White(0.04f).Over(Backdrop))
                 .EnsureChild("Body").Worded(block.Body, 32, Soft);
@@ -34,7 +42,7 @@ static class PlayFreeRulesPage
             .Edged(PlayFreePalette.Line).Pressable();
         link.EnsureFilled("Label").Lettered("Read the full document", 34, GreenSoft);
         link.GetOrAdd<LegalButtonLink>().url = Sites.Current.LegalPage("practice");
-        PlayFreeFrame.Header(page, "PlayFreeAcademyV3Rules", "PlayFreeAcademyV3RulesBackButton", "How Play Free Works")
+        PlayFreeFrame.Header(page, "PlayFreeAcademyV3Rules", BackButton, "How Play Free Works")
             .EnsureChild("Balance").FixedSize(99, 99);
     }
 

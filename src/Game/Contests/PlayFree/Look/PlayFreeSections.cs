@@ -1,5 +1,6 @@
 using static LudoMivel.Game.LudoMivelAAAHomeUiSpriteUtility;
 using static LudoMivel.Game.PanelTools;
+using static LudoMivel.Game.PlayFreeGoalRow;
 using static LudoMivel.Game.PlayFreePalette;
 
 namespace LudoMivel.Game;
@@ -10,10 +11,15 @@ static class PlayFreeSections
     /// <summary>"View rules" is led to the published page, so the academy's own page needs a way in.</summary>
     public const string RulesRow = "PlayFreeRulesRowButton";
 
-    const float HeadHeight = 88, Gap = 20.25f, GoalHeight = 364, RewardHeight = 148.5f;
+    static readonly string[] GoalRows =
+        ["PlayFreeAcademyV3Mission_First", "PlayFreeAcademyV3Mission_Wins", "PlayFreeAcademyV3Mission_Finish"];
+
+    const float HeadHeight = 88, Gap = 20.25f, RewardHeight = 148.5f;
 
     public static void PolishGoalsSection(Node panel)
     {
+        // The section is emptied, and its rows may have buttons of their own.
+        foreach (var row in GoalRows) panel.MaybeBelow(row)?.SetParent(panel);
         var section = PlayFreeFrame.Overview(panel).Renew(panel, "PlayFreeAcademyV3MissionsCard")
             .FixedHeight(HeadHeight + Gap + GoalHeight).EnsureColumn(Gap);
         Head(section, "PlayFreeGoalsSection", "PlayFreeAcademyV3MissionsLabel", "Practice goals",
@@ -22,12 +28,12 @@ static class PlayFreeSections
             .EnsureFilled("PlayFreeGoalsRulesButtonText").Lettered("View rules", 28, GreenSoft, TextAlign.Right);
 
         var grid = section.EnsureChild("PlayFreeGoalsGrid").FixedHeight(GoalHeight).EnsureRow(18);
-        RestyleGoalRow(grid, "First", "First", "Move smarter", "Learn safe cells and token positioning",
-            GetPlayIconSprite());
-        RestyleGoalRow(grid, "Wins", "Win", "Score better", "Practice kills, finishes and fair scoring",
-            GetPlayersIconSprite());
-        RestyleGoalRow(grid, "Finish", "Finish", "Play faster", $"Master the {MatchClocks.Turn}-second turn timer",
-            GetClockIconSprite());
+        RestyleGoalRowSafe(grid.Adopt(panel, GoalRows[0]), "First", "Move smarter",
+            "Learn safe cells and token positioning", GetPlayIconSprite());
+        RestyleGoalRowSafe(grid.Adopt(panel, GoalRows[1]), "Win", "Score better",
+            "Practice kills, finishes and fair scoring", GetPlayersIconSprite());
+        RestyleGoalRowSafe(grid.Adopt(panel, GoalRows[2]), "Finish", "Play faster",
+            $"Master the {MatchClocks.Turn}-second turn timer", GetClockIconSprite());
         grid.FindBelow("PlayFreeV3FirstMissionText")!.Get<Label>()!.Text = "Play your first game.";
     }
 
@@ -63,20 +69,5 @@ static class PlayFreeSections
         copy.EnsureLine(titleName, title, 36, TextWhite);
         copy.EnsureChild(prefix + "Note").FixedHeight(34).Worded(note, 26, Muted);
         return head;
-    }
-
-    static void RestyleGoalRow(Node grid, string row, string texts, string title, string body, Sprite? icon)
-    {
-        var card = grid.EnsureChild("PlayFreeAcademyV3Mission_" + row).FixedHeight(GoalHeight).Share(width: 1)
-            .Veiled(White(0.04f), Backdrop, 36);
-        card.IconTile("PlayFreeGoalIconWell", 65.25f, Green.WithAlpha(0.1f), "PlayFreeGoalIcon", icon, GreenSoft)
-            .Box.At(Anchor.Top, new(0, -25), new(65.25f));
-        var copy = card.EnsureFilled("Copy", 14, 130, 14, 104).EnsureColumn(6.75f);
-        copy.EnsureLine("Title", title, 29, TextWhite, TextAlign.Center);
-        copy.EnsureChild("Body").FixedHeight(70).Worded(body, 24, Muted, TextAlign.Top);
-        card.EnsureFilled("StatePill", 60, 72, 60, GoalHeight - 128).RoundFace(White(0.06f), P(99))
-            .EnsureFilled($"PlayFreeV3{texts}MissionStateText", 12, 0, 12).Lettered("", 28, Soft);
-        card.EnsureFilled($"PlayFreeV3{texts}MissionText", 10, 14, 10, GoalHeight - 66)
-            .Worded("", 22, Soft, TextAlign.Center);
     }
 }

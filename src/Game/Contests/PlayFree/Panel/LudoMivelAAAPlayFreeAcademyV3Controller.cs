@@ -54,7 +54,7 @@ public sealed class LudoMivelAAAPlayFreeAcademyV3Controller : Component, ILudoMi
         return true;
     }
 
-    protected override void OnWake() => FindDeep(Node, "PlayFreeAcademyV3RulesBackButton")?.Bind(CloseRulesPage);
+    protected override void OnWake() => FindDeep(Node, PlayFreeRulesPage.BackButton)?.Bind(CloseRulesPage);
 
     protected override void OnEnable() => CloseRulesPage();
 

@@ -47,7 +47,7 @@ public sealed partial class LudoMivelPracticeModeLauncher
         (string, string)[] resume =
         [
             ("active_match_id", GameplaySessionData.MatchId), ("resume_match_id", GameplaySessionData.MatchId),
-            ("resume_room_code", LudoMivelOnboardingPrefs.FirstNonEmpty(
+            ("resume_room_code", Words.FirstNonEmpty(
                 GameplaySessionData.NetworkSessionName, GameplaySessionData.RoomName, GameplaySessionData.MatchCode)),
             ("resume_gameplay_scene", SceneNames.Gameplay),
         ];

@@ -6,8 +6,7 @@ sealed record EliteQuoteResponse(bool success, string? quote_token,
 {
     public sealed record EliteQuoteData(string? quote_token, string? local_entry_amount);
 
-    public string Token => LudoMivelOnboardingPrefs
-        .FirstNonEmpty(quote_token ?? "", data?.quote_token ?? "", quote?.quote_token ?? "").Trim();
+    public string Token => Words.FirstNonEmpty(quote_token, data?.quote_token, quote?.quote_token);
 
     public string Amount => (data?.local_entry_amount).Or(quote?.local_entry_amount ?? "");
 }

@@ -26,7 +26,7 @@ public sealed class LudoMivelEliteSceneRuntimeEnvironment : Component
         StandaloneEventSystem?.Active =
             standalone && !Find.All<InputRouter>().Exists(other => other.Node != StandaloneEventSystem);
         var stored = CountryKeys.Select(key => App.Settings.GetText(key)).Append(LudoMivelSession.CountryCode);
-        var country = NameOf(LudoMivelOnboardingPrefs.FirstNonEmpty(stored).Trim().ToUpperInvariant());
+        var country = NameOf(Words.FirstNonEmpty([.. stored]).ToUpperInvariant());
         foreach (var label in CountryTexts) label.Text = country;
     }
 

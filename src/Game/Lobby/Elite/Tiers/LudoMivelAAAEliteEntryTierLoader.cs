@@ -78,7 +78,7 @@ public static class LudoMivelAAAEliteEntryTierLoader
     static string SafeCountry()
     {
         var stored = CountryKeys.Select(key => App.Settings.GetText(key)).Prepend(LudoMivelSession.CountryCode);
-        var code = LudoMivelOnboardingPrefs.FirstNonEmpty(stored).Trim().ToUpperInvariant();
+        var code = Words.FirstNonEmpty([.. stored]).ToUpperInvariant();
         return code is "" or "GAMBIA" or "THE GAMBIA" or "GMD" ? "GM" : code;
     }
 

@@ -17,9 +17,9 @@ public static class HomeNames
         "TransactionHistoryPanel", "GameHistoryPanel", "RewardsCenterPanel", "NotificationsPanel",
         "MivelShopHighVisPanel", "MivelShopPanel", "DuelPanel", "ArenaPanel", "ClassicPanel", "ElitePanel",
         "RideroVarPanel", "GlobalCombatPanel", "PlayFreePanel", "PracticeGraduationPanel", "DuelRulesPanel",
-        "ArenaRulesPanel", "PlayFreeRulesPanel", "CupPrizeTiersPanel", "CupRulesPanel", "CupLeaderboardPanel",
-        "CombatPrizeTiersPanel", "CombatRulesPanel", "CombatLeaderboardPanel", "ReferEarnPanel", "LegalPanel",
-        "MivelPayPanel", "OpenTicketPanel", "ViewTicketsPanel", MatchFlow,
+        "ArenaRulesPanel", "CupPrizeTiersPanel", "CupRulesPanel", "CupLeaderboardPanel", "CombatPrizeTiersPanel",
+        "CombatRulesPanel", "CombatLeaderboardPanel", "ReferEarnPanel", "LegalPanel", "MivelPayPanel",
+        "OpenTicketPanel", "ViewTicketsPanel", MatchFlow,
     ];
 
     public static readonly string[] Overlays =

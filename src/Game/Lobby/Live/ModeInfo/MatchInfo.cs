@@ -8,8 +8,8 @@ static class MatchInfo
         new("1v1 Match", "Two players", "Duel is a direct player-versus-player match. Both players pay the selected "
             + "entry fee and compete in one Ludo match."),
         new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Duel),
-            "The match uses the configured Duel timer. When time ends, the fair-turn rule completes the "
-            + "current turn before settlement."),
+            "The Duel has one clock for both players. When it runs out, the turn that has begun is played to "
+            + "its end."),
         PausedClock,
         new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
@@ -17,7 +17,7 @@ static class MatchInfo
             + "server validation and refund rules."),
         EqualScores,
         new("Winner", "Highest valid result",
-            "The winner receives the configured prize pool after platform fee and server settlement."),
+            "The winner receives the prize pool, after the platform fee."),
     ],
     [
         new("Winner", terms.Pool, "Winner takes the Duel prize pool."),
@@ -65,6 +65,7 @@ static class MatchInfo
     static string FormatSeconds(int seconds, int usual) => Math.DivRem(seconds > 0 ? seconds : usual, 60) switch
     {
         (var minutes, 0) => $"{minutes} min",
+        (0, var rest) => $"{rest}s",
         var (minutes, rest) => $"{minutes}m {rest}s",
     };
 }

@@ -65,10 +65,10 @@ public sealed class LudoMivelReconnectLifecycleGuard : Component
 
     protected override void OnAppQuit() => CaptureCurrent("application_quit");
 
-    static string ResolveMode(SoloRun? run) => LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.Mode,
+    static string ResolveMode(SoloRun? run) => Words.FirstNonEmpty(GameplaySessionData.Mode,
         run?.Mode, App.Settings.GetText("CurrentMatchModeKey"), App.Settings.GetText("SelectedModeKey")).Word();
 
-    static string ResolveProtocolVersion() => LudoMivelOnboardingPrefs.FirstNonEmpty(
+    static string ResolveProtocolVersion() => Words.FirstNonEmpty(
         App.Settings.GetText("LudoMivel.ProtocolVersion"), App.Settings.GetText("NetworkProtocolVersion"),
-        App.Settings.GetText("protocol_version"), LudoMivelBackendConfig.Load().appVersion).Trim();
+        App.Settings.GetText("protocol_version"), LudoMivelBackendConfig.Load().appVersion);
 }

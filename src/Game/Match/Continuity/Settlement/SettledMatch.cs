@@ -12,14 +12,13 @@ sealed record SettledMatch(int Id, string Reference, string Mode, string Room, s
     /// <summary>The stored match; none without one.</summary>
     public static SettledMatch? Stored => SettlementPost.IdOf(GameplaySessionData.MatchId) is > 0 and var id
         ? new(id, GameplaySessionData.MatchRef.Trim(), GameplaySessionData.Mode.Word(),
-            LudoMivelOnboardingPrefs.FirstNonEmpty(GameplaySessionData.NetworkSessionName, GameplaySessionData.RoomName)
-                .Trim(),
+            Words.FirstNonEmpty(GameplaySessionData.NetworkSessionName, GameplaySessionData.RoomName),
             GameplaySessionData.MatchCode.Trim(), GameplaySessionData.SettlementSubmitResultUrl.Trim(),
             GameplaySessionData.SettlementToken.Trim())
         : null;
 
     /// <summary>A paid match never counts as practice, whatever was selected last.</summary>
-    public bool IsPractice => LudoMivelOnboardingPrefs.FirstNonEmpty(Mode, App.Settings.GetText("CurrentMatchModeKey"),
+    public bool IsPractice => Words.FirstNonEmpty(Mode, App.Settings.GetText("CurrentMatchModeKey"),
         App.Settings.GetText("SelectedModeKey")).Word() == Practice;
 
     public SettlementPayload Report(LudoMatchState match, bool isCancelled)

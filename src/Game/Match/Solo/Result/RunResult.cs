@@ -31,7 +31,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     {
         get
         {
-            var reward = LudoMivelOnboardingPrefs.FirstNonEmpty(Summary?.local_reward_amount,
+            var reward = Words.FirstNonEmpty(Summary?.local_reward_amount,
                 Summary?.best_reward_amount, Summary?.reward_amount, Summary?.reward_label);
             return reward.Any(sign => sign is >= '1' and <= '9')
                 ? FormatRewardAmount(reward, Summary?.currency_symbol, (Summary?.currency_code).Or(Record.CurrencyCode))
@@ -68,7 +68,7 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
         var known = $"Best score {Grouped(BestScore)}. Rank {rank}."
             + (IsCup || CashLabels.IsMissing(Record.PrizePool) ? "" : $" Prize pool {Record.PrizePool.Trim()}.");
         return Reward == "" ? known
-            : HasEnded ? $"{known} Reward {Reward} is paid after backend settlement."
+            : HasEnded ? $"{known} Reward {Reward} is paid when the event is settled."
             : $"{known} This rank brings {Reward} if it stays.";
     }
 
@@ -76,9 +76,9 @@ sealed record RunResult(SoloContest Contest, SoloRunRecord Record, SoloSubmitRes
     {
         const int each = FinishedRun.RemainingTurnBonusPerTurn;
         var best = new LudoMivelAAAResultSummaryRow("Best Score", Grouped(BestScore), Submitted.IsBestScore);
-        var bonus = TurnsLeft > 0 ? $"+{Grouped(TurnsLeft * each)}" : "0";
+        var bonus = TurnsLeft > 0 ? $"{TurnsLeft} x {each} = +{Grouped(TurnsLeft * each)}" : "0";
         return IsCup
-            ? [best, new("Turns Left", $"{TurnsLeft} x {each} = {bonus}")]
+            ? [best, new("Turns Left", bonus)]
             : [new("Current Score", Grouped(Submitted.Score)), best];
     }
 

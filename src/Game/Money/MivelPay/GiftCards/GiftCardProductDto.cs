@@ -16,7 +16,8 @@ public sealed record GiftCardProductDto(
     {
         [] => "",
         [var least, .., var most] when IsRange => $" · {least.Label} - {most.Label}",
-        _ => $" · {Amounts.Length} fixed amount(s)",
+        [_] => " · 1 amount",
+        _ => $" · {Amounts.Length} amounts",
     };
 
     public static GiftCardProductDto Of(ReplyRow row)

@@ -165,7 +165,7 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController
         manualReviewBlocked &= completed?.product_id == Order.product_id;
         if (completed != Order && !manualReviewBlocked) completed = null;
         SetStatus(Quote is { } quote ? $"You pay {TotalOf(quote)} for {CardValue}."
-            : QuoteObjection is null ? $"Selected: {Order.brand_name} {CardValue}. Tap Continue."
+            : QuoteObjection is null ? $"Selected: {Order.brand_name} {CardValue}."
             : "Choose a brand, amount, and recipient.");
     }
 

@@ -198,7 +198,7 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
 
     void ShowNativeWithdrawalReview(LudoMivelAAAWithdrawForm quote) => Sheet.ShowReview(ReviewKind.Withdrawal, new(
         "Review withdrawal",
-        "Check the server quote and destination. Complete secure confirmation before the withdrawal is submitted.",
+        "Check the amounts and the destination. The withdrawal leaves only after your secure confirmation.",
         WithdrawalMethodLabel(quote.method),
         $"{ProviderOf(quote)} · {NativeWalletAccountView.Mask(quote.accountNumber)}",
         Page.Money(quote.totalDeducted), Page.Money(quote.withdrawalFee), Page.Net(quote, spaced: true),

@@ -4,4 +4,7 @@ namespace LudoMivel.Game;
 public sealed record LudoMivelPracticeSceneState
 {
     public float ScrollPosition { get; init; }
+
+    /// <summary>The player came for the rules, and Back leaves from there.</summary>
+    public bool ShowsRules { get; init; }
 }

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>Gives the mode cards and their grid their heights and short words, and lights a card's glows.</summary>
 public static class LudoMivelAAAHomeModeCardLayoutUtility
 {
-    public const float CardHeightCss = 145, ArtHeightCss = 58, GridHeightCss = 301;
+    public const float CardHeightCss = 145, ArtHeightCss = 58, RowGapCss = 11;
     public const float BadgeInsetCss = 7, BadgeHeightCss = 20;
 
     static readonly string[] OlderParts = ["ModeMetaRow", "PlayersTag", "TapCueEdgeBar"];
@@ -23,8 +23,16 @@ public static class LudoMivelAAAHomeModeCardLayoutUtility
             isAny = true;
         }
         if (!isAny || homeRoot.MaybeBelow("GameGrid") is not { } grid) return;
-        grid.HoldHeight(Hpx(GridHeightCss));
+        HoldGridHeight(grid);
         foreach (var row in grid.Children) row.HoldHeight(Hpx(CardHeightCss));
+    }
+
+    /// <summary>Two rows of two cards, or as many as there are.</summary>
+    public static void HoldGridHeight(Node grid)
+    {
+        var cards = ModeCardRecipe.Cards.Count(card => grid.MaybeBelow(card.Name) is not null);
+        var rows = Math.Max(2, (cards + 1) / 2);
+        grid.HoldHeight(Hpx(rows * (CardHeightCss + RowGapCss) - RowGapCss));
     }
 
     public static void ApplyHoverChrome(Node? card, bool hover, bool pressed)

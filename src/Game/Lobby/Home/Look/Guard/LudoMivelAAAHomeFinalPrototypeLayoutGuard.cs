@@ -69,7 +69,7 @@ public sealed partial class LudoMivelAAAHomeFinalPrototypeLayoutGuard : Componen
     void RestoreGameGrid()
     {
         if (Node.MaybeBelow("GameGrid") is not { } grid) return;
-        grid.HoldHeight(Hpx(LudoMivelAAAHomeModeCardLayoutUtility.GridHeightCss));
+        LudoMivelAAAHomeModeCardLayoutUtility.HoldGridHeight(grid);
         if (grid.Get<GridGroup>() is null) return;
         grid.Remove<GridGroup>();
         grid.GetOrAdd<ColumnGroup>().StackFromTop(Hpx(10));
