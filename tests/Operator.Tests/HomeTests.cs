@@ -53,6 +53,24 @@ public sealed class HomeTests : IAsyncDisposable
             (int?)(await amie.Get("wallet/get-payment-method-config.php"))["deposit_bonus_percent"]);
     }
 
+    [Fact]
+    public async Task Of_two_open_checkouts_the_first_that_is_paid_has_the_bonus_and_the_other_promises_none()
+    {
+        var amie = await town.SignIn("Amie");
+        var (deposits, offers, player) =
+            (town.Get<Deposits>(), town.Get<DepositOffers>(), town.Get<Players>().WithId(amie.Id));
+        town.Skip(DepositOffers.Grace);
+        await amie.Post("offers/claim-active-deposit-popup.php", new { });
+        foreach (var method in new[] { "bank_transfer", "card" }) deposits.Begin(player, method, 500);
+        deposits.Pay(deposits.OpenOf(player)[1]);
+        var other = deposits.OpenOf(player)[0];
+        Assert.Equal((0, false), (offers.BonusOn(player, other), offers.IsListed(player)));
+        deposits.Pay(other);
+        Assert.Equal(Welcome.Money("GMD") + 500, await amie.Cash());
+        town.Skip(TimeSpan.FromMinutes(10));
+        Assert.Equal(Welcome.Money("GMD") + 1050, await amie.Cash());
+    }
+
     /// <summary>In hours after the offer was shown. The next is shown when a day is over.</summary>
     [Theory]
     [InlineData(23.9, "card", 1), InlineData(23.9, "bank_transfer", 1), InlineData(24.3, "card", 0)]

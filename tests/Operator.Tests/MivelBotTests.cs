@@ -2,7 +2,9 @@ namespace LudoMivel.Operator.Tests;
 
 public sealed class MivelBotTests
 {
-    /// <summary>Amie won a Duel, came from it to the bot, paid a transfer that still clears, and topped up.</summary>
+    /// <summary>
+    /// Amie won a Duel, came from it to the bot, paid a transfer that still clears, left a card's checkout, and topped up.
+    /// </summary>
     [Theory]
     [InlineData("Deposit issue", "payment", "Your deposit of D 400 on 01 Mar 2026 is on its way.")]
     [InlineData("Match problem", "game", "Classic Duel (1): Won, 01 Mar 2026.")]
@@ -13,6 +15,7 @@ public sealed class MivelBotTests
     [InlineData("History: Match payout | +D 180 | Ref: {match}", "game",
         "Match payout ({match}): D 180, 01 Mar 2026.\nPrizes")]
     [InlineData("Reward not received", "reward", "Your latest reward was D 50 on 01 Mar 2026.")]
+    [InlineData("The Mivel Cup took my money", "game", "I see no recent event entry on your account.")]
     [InlineData("My airtime is missing", "payment", "Your latest MivelPay order was D 102 on 01 Mar 2026.")]
     public async Task Each_question_has_its_own_answer(string question, string category, string answer)
     {
@@ -24,6 +27,7 @@ public sealed class MivelBotTests
         ledger.Move(new(Contests.PrizeKind, "1", "Ridero Var"), Account.Bank("GMD"), Account.Withdrawable(player), 50);
         var deposits = town.Get<Deposits>();
         deposits.Pay(deposits.Begin(player, DepositMethod.BankTransfer, 400));
+        deposits.Begin(player, DepositMethod.Card, 700);
         var order = town.Get<Orders>().Place(player,
             new("airtime", "RiverTel", "+2203001234", 100, "GMD", 100, 2, "", 0), DepositMethod.Card, "one");
         town.Get<Orders>().Pay(player, order);

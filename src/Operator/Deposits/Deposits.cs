@@ -47,7 +47,9 @@ public sealed class Deposits(
     public void Pay(Deposit deposit)
     {
         if (deposit.State != DepositState.Pending) return;
-        var seconds = methods.Of(players.WithId(deposit.PlayerId), deposit.Method)!.ClearingSeconds;
+        var player = players.WithId(deposit.PlayerId);
+        var seconds = methods.Of(player, deposit.Method)!.ClearingSeconds;
+        offers.Take(player, deposit);
         if (seconds == 0) Credit(deposit);
         else database.Run($"""
             UPDATE deposit SET state={DepositState.Processing}, due_at={Now.AddSeconds(seconds)} WHERE id={deposit.Id}

@@ -21,15 +21,16 @@ public sealed record Notice(string Category, string Title, string Message, strin
     /// <summary>It invites the player to play or pay, so nobody gets it who opted out or is on a break.</summary>
     public bool IsPromotion { get; init; }
 
-    /// <summary>The player's switch for it; empty for news that always comes.</summary>
-    internal string Preference => Offers.Contains(Action) ? "Offers" : Category switch
-    {
-        Wallet => "Wallet",
-        Match => "Matches",
-        Reward => "Rewards",
-        Support => "Support",
-        _ => "",
-    };
+    /// <summary>The player's switch for it. No player has one named "System", so that news always comes.</summary>
+    internal string Preference => Offers.Contains(Action) ? "Offers" : Action == "responsible_play" ? "ResponsiblePlay"
+        : Category switch
+        {
+            Wallet => "Wallet",
+            Match => "Matches",
+            Reward => "Rewards",
+            Support => "Support",
+            _ => "System",
+        };
 
     /// <summary>The push arrives as one that was tapped: the desktop itself shows none outside the app.</summary>
     public bool IsTapped { get; init; }

@@ -30,7 +30,10 @@ public sealed class MivelBot(
             + "Referral coins come when your friend has finished a paid match."),
         new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
             "An entry is returned when no match is found. For a disputed result, send us the match number.")
-        { Others = ["refund", ContestEntries.Kind, ContestEntries.RefundKind] },
+        { Others = ["refund"] },
+        new("game", [" cup", "coupe", "combat", "tournament", "tournoi"], [ContestEntries.Kind], "event entry",
+            "An entry that was never played comes back when its event is over.")
+        { Others = [ContestEntries.RefundKind] },
         new("account", ["limit", "break", "exclu", "pause"], [], "",
             "You can set limits or take a break under Responsible Play."),
         new("account", ["delete", "device", "account", "supprim", "appareil", "compte"], [], "",
@@ -81,7 +84,8 @@ public sealed class MivelBot(
     {
         var rule = Array.Find(Rules, rule =>
             rule.Words.Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) ?? Otherwise;
-        return (rule, (rule.Category is "game" or "general" ? LineOf(matchId, player) : null) ?? Fact(player, rule));
+        var isOfMatch = rule.Category is "game" or "general" && !rule.Kinds.Contains(ContestEntries.Kind);
+        return (rule, (isOfMatch ? LineOf(matchId, player) : null) ?? Fact(player, rule));
     }
 
     string? LineOf(int matchId, Player player)
@@ -113,9 +117,13 @@ public sealed class MivelBot(
     string? Fact(Player player, Rule rule)
     {
         if (rule.Kinds is []) return null;
-        if (rule.Kinds.Contains(Deposits.Kind) && deposits.OpenOf(player) is [var open, ..]) return Line(open, player);
-        if (ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind)) is not { } last)
-            return $"I see no recent {rule.Noun} on your account.";
+        var last = ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind));
+        // A checkout that was left unpaid is no news to who has paid another one since.
+        if (rule.Kinds.Contains(Deposits.Kind)
+            && deposits.OpenOf(player).MinBy(open => open.State == DepositState.Pending) is { } open
+            && (open.State == DepositState.Processing || last is null || last.At < open.CreatedAt))
+            return Line(open, player);
+        if (last is null) return $"I see no recent {rule.Noun} on your account.";
         return FormattableString.Invariant(
             $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:dd MMM yyyy}.");
     }

@@ -71,7 +71,8 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
                 if (this == null) return;
                 var success = result.Success && RewardsReply.Accepts(result.Body);
                 var message = JsonScan.Text(result.Body, "message", "error")
-                    .Or(success ? "Daily reward claimed." : "Could not claim daily reward.");
+                    .Or(success ? "Daily reward claimed."
+                        : result.HasBody ? "Could not claim daily reward." : "Checking daily reward...");
                 if (success)
                 {
                     AudioManager.Instance?.PlayCoinReward();

@@ -33,6 +33,7 @@ public sealed class PushTests : IDisposable
 
         app.Tell(Notice.System, "No action");
         Hand.WaitUntil(() => Banner == "No action");
+        Hand.Wait(0.3);
         Tap("BodyText");
         Hand.WaitFor("NotificationTab_All");
         Assert.Equal(1, Registrations);
@@ -103,6 +104,23 @@ public sealed class PushTests : IDisposable
 
         LudoMivelOnboardingPrefs.SetLanguage("fr");
         Hand.WaitUntil(() => app.Whole.Get<Players>().WithId(app.Whole.Player.Id).Language == "fr", 15);
+    }
+
+    [Theory, InlineData(Notice.Nowhere, true), InlineData("responsible_play", false)]
+    public void Only_news_of_limits_and_breaks_goes_by_their_switch(string action, bool comes)
+    {
+        App.Settings.SetInt("LudoMivel.NotificationPreference.NotificationPreference_Offers", 1);
+        app.Home("device");
+        Hand.WaitUntil(() => Registrations == 1);
+        app.Tell(Notice.System, "All is on", "responsible_play");
+        Hand.WaitUntil(() => Banner == "All is on");
+
+        App.Settings.SetInt("LudoMivel.NotificationPreference.NotificationPreference_ResponsiblePlay", 0);
+        Hand.WaitUntil(() => Registrations == 2, 15);
+        Hand.WaitUntil(() => Banner is null, 10);
+        app.Tell(Notice.System, "One is off", action);
+        Hand.Wait(3);
+        Assert.Equal(comes ? "One is off" : null, Banner);
     }
 
     [Fact]

@@ -181,6 +181,7 @@ public sealed class RewardsTests : IDisposable
         Hand.Tap("Claim reward");
         if (losesReply)
         {
+            Hand.WaitFor("Checking daily reward...", 60);
             Hand.WaitFor("Rewards could not load", 200);
             app.Http.Fault = HttpFault.None;
             Hand.Tap("RewardsCenterV3RefreshButton");

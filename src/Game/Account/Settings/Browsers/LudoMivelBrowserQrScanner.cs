@@ -12,6 +12,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
     Action<string>? onCode, onError;
     bool scanning;
     double started;
+    PageWait? wait;
 
     /// <summary>What stands before the code in a QR code.</summary>
     public static string ScanAddress(Sites sites) => $"https://{sites.web}{LinkPath}scan/#code=";
@@ -34,7 +35,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
         {
             receiver.Node.Name = $"{ReceiverName}_{Guid.NewGuid():N}";
             (receiver.onCode, receiver.onError) = (onCode, onError);
-            (receiver.scanning, receiver.started) = (true, App.Clock.RealTime);
+            (receiver.scanning, receiver.started, receiver.wait) = (true, App.Clock.RealTime, PageWait.Begin());
             QrScanWindow.Start(receiver.Node.Name);
         }
     }
@@ -64,7 +65,9 @@ public sealed class LudoMivelBrowserQrScanner : Component
 
     protected override void OnUpdate()
     {
-        if (scanning && App.Clock.RealTime - started > TimeoutSeconds)
+        if (!scanning) return;
+        if (wait!.IsOver) Cancel();
+        else if (App.Clock.RealTime - started > TimeoutSeconds)
             OnQrError("Scanner timed out. Try again or enter the code manually.");
     }
 
