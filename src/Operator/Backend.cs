@@ -21,8 +21,16 @@ public sealed class Backend : IDisposable
             .. options.Given, options, options.Queue, options.Matches,
             this, database, clock, log, tickets, rooms, rooms.Relay
         ]);
-        Areas = [.. options.Areas.Select(workshop.Get).Cast<IArea>()];
-        (Desk, House, Keepers) = (Get<Desk>(), Get<House>(), Get<BoardKeepers>());
+        try
+        {
+            Areas = [.. options.Areas.Select(workshop.Get).Cast<IArea>()];
+            (Desk, House, Keepers) = (Get<Desk>(), Get<House>(), Get<BoardKeepers>());
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
         foreach (var area in Areas) area.Map(Desk);
     }
 

@@ -110,7 +110,12 @@ public sealed class ContestTests : IAsyncLifetime
         var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
         Assert.Equal((last.Id, "Amie", 2000),
             ((int)news["event_id"]!, (string)news["winner"]!["player_name"]!, Cash));
-        Assert.Equal("live", (await Shown()).Status);
+        var live = await Shown();
+        Assert.Equal("live", live.Status);
+
+        town.Skip(TimeSpan.FromMinutes(3));
+        news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
+        Assert.Equal((live.Id, "live"), ((int)news["event_id"]!, (string)news["state"]!));
     }
 
     [Fact]

@@ -82,6 +82,31 @@ public sealed class StoreTests : IDisposable
             path => Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(path) & others));
     }
 
+    /// <summary>The first ones make the files, and each end takes some of them away.</summary>
+    [Fact]
+    public void Operators_that_begin_and_end_together_fail_only_as_the_second_one()
+    {
+        for (var times = 0; times < 40; times++)
+        {
+            var place = Path.Combine(folder, $"{times}");
+            var errors = Enumerable.Range(0, 8).AsParallel().WithDegreeOfParallelism(8).Select(_ =>
+                Record.Exception(() => new Database(place).Dispose())).ToArray();
+            Assert.All(errors, error => Assert.True(error is null or CannotStart { IsTaken: true }, $"{error}"));
+        }
+    }
+
+    [Fact]
+    public async Task Damaged_boards_are_told_and_leave_the_money_to_the_next_operator()
+    {
+        var boards = Directory.CreateDirectory(Path.Combine(folder, "boards")).FullName;
+        File.WriteAllBytes(Path.Combine(boards, "operator.db"), [.. Enumerable.Repeat((byte)0x55, 8192)]);
+        var options = new OperatorOptions { DataFolder = folder };
+        Assert.Contains("running matches",
+            (await Assert.ThrowsAsync<CannotStart>(() => OperatorHost.InMemoryAsync(options))).Message);
+        Directory.Delete(boards, recursive: true);
+        await using var next = await OperatorHost.InMemoryAsync(options);
+    }
+
     void WriteFirstDatabase()
     {
         using var connection = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False;Foreign Keys=False");

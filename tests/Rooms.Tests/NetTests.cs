@@ -40,7 +40,7 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
             var peer = new RoomClient(new RelayNetwork(address), log.Add);
             peer.ConnectFailed += failures.Add;
             // On a machine that is very busy, the time may be up first.
-            Assert.True(relay.Start(peer, start) is StopReason.Error or StopReason.Timeout);
+            Assert.Contains(relay.Start(peer, start), new[] { StopReason.Error, StopReason.Timeout });
         }
         Assert.Equal(2, failures.Count);
         Assert.All(log, line => Assert.Matches("503|refused|Cancel", line));

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Makes each class once, and before it whatever its constructor names.</summary>
@@ -27,7 +29,8 @@ sealed class Workshop(object[] given) : IDisposable
         if (type.Assembly == typeof(object).Assembly || type.GetConstructors() is not [var constructor])
             throw Impossible(chain, "only a class with one public constructor can be made");
 
-        var part = constructor.Invoke([.. constructor.GetParameters().Select(p => Get(p.ParameterType, chain))]);
+        var parameters = constructor.GetParameters().Select(p => Get(p.ParameterType, chain));
+        var part = constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [.. parameters], null);
         made.Add(part);
         return part;
     }

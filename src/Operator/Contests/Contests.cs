@@ -8,7 +8,10 @@ public sealed class Contests(
     public const string PrizeKind = "contest-prize";
     public const string MoveOnPath = "operator/move-event-on", CallOffPath = "operator/call-event-off";
 
-    static readonly TimeSpan InTheNews = TimeSpan.FromHours(1);
+    /// <summary>How long a champion is news, and how long each player is told of them: home asks every minute.</summary>
+    static readonly TimeSpan InTheNews = TimeSpan.FromHours(1), ToldFor = TimeSpan.FromMinutes(2);
+
+    readonly Dictionary<(int Player, string Contest), (int Event, DateTimeOffset Since)> champions = [];
 
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -110,13 +113,16 @@ public sealed class Contests(
         calendar.Close(round);
     }
 
-    /// <summary>The last champion is news for a while, and for those who took part until they enter again.</summary>
+    /// <summary>
+    /// The last champion is news for a while, and for those who took part until they enter again. Who has been told
+    /// sees the event that can be joined.
+    /// </summary>
     Spotlight SpotlightOn(Contest contest, Player player)
     {
         var current = calendar.Current(contest, player);
         if (calendar.Previous(contest, player) is not { SettledAt: { } settled } last
             || standings.Of(last) is not [var first, ..] || current.Id != last.Id && HasEntered(current)
-            || Now > settled + InTheNews && !HasEntered(last))
+            || Now > settled + InTheNews && !HasEntered(last) || current.Id != last.Id && HasHeardOf(last))
             return new(calendar.StatusOf(current), current.Id, current.Title, contest.PoolLabel(player));
         var champion = players.WithId(first.PlayerId);
         return new("settled", last.Id, last.Title, contest.PoolLabel(player))
@@ -126,5 +132,13 @@ public sealed class Contests(
         };
 
         bool HasEntered(ContestEvent round) => entries.Of(round, player).Entries.Count > 0;
+
+        bool HasHeardOf(ContestEvent round)
+        {
+            var key = (player.Id, contest.Key);
+            if (champions.TryGetValue(key, out var told) && told.Event == round.Id) return Now > told.Since + ToldFor;
+            champions[key] = (round.Id, Now);
+            return false;
+        }
     }
 }

@@ -10,20 +10,19 @@ sealed class DataFolder : IDisposable
     public DataFolder(string path)
     {
         DatabaseFile = Path.Combine(path, "operator.db");
-        var lockFile = Path.Combine(path, "operator.lock");
         try
         {
             Engine.OwnerFolder.Make(path);
-            foreach (var file in new[] { DatabaseFile, lockFile }.Where(file => !File.Exists(file)))
-                File.Open(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite).Dispose();
+            held = Hold(Path.Combine(path, "operator.lock"));
+            File.Open(DatabaseFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite).Dispose();
             KeepOthersOut(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            held?.Dispose();
             throw new CannotStart(
                 $"The data folder {path} cannot be used: {error.Message} Make it yours, or use another.", error);
         }
-        held = Hold(lockFile);
     }
 
     public string DatabaseFile { get; }
@@ -34,9 +33,9 @@ sealed class DataFolder : IDisposable
     {
         try
         {
-            return File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None);
+            return File.Open(file, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
-        catch (IOException error)
+        catch (IOException error) when (File.Exists(file))
         {
             var message = $"Another operator works in {Path.GetDirectoryName(file)}. End it, or use another folder.";
             throw new CannotStart(message, error) { Patience = TimeSpan.FromSeconds(30) };

@@ -48,7 +48,6 @@ sealed class Room(
             var isKeeper = HasKeeper && ticket.UserId == opening.Keeper;
             if (!isKeeper && !HasPlaceFor(ticket.UserId)) return StopReason.RoomFull;
 
-
             // A keeper has a copy of its own, and goes on from that.
             if (!HasKeeper)
                 keepSeconds =

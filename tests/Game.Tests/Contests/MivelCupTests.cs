@@ -42,7 +42,6 @@ public sealed class MivelCupTests : IDisposable
         Hand.Tap("PagePlayButton");
         app.Http.Fault = HttpFault.LostReply;
         Hand.Tap("MivelCupConfirm");
-        Hand.Back();
         Hand.WaitFor("Entry status uncertain. Tap Refresh before retrying.", 70);
         app.Http.Fault = default;
         Assert.Equal("Refresh event", Cup.primaryLabel.Text);

@@ -7,7 +7,7 @@ namespace LudoMivel.Game.Tests;
 public sealed class LateAnswersTests : IDisposable
 {
     static readonly Dictionary<string, LateAnswer> all =
-        new LateAnswer[][] { LatePages.Rows, LateSearches.Rows, LateOrders.Rows, LateAccount.Rows }
+        new LateAnswer[][] { LatePages.Rows, LateSearches.Rows, LateOrders.Rows, LateWithdrawals.Rows, LateAccount.Rows }
             .SelectMany(rows => rows).ToDictionary(row => row.Name);
 
     readonly WholeApp app = new(new() { HousePlayers = null });

@@ -48,6 +48,6 @@ static class LateOrders
         },
     ];
 
-    static void Win(WholeApp app) => app.Get<Ledger>().Move(new("prize", "1", "Winnings"), Account.House("GMD"),
+    public static void Win(WholeApp app) => app.Get<Ledger>().Move(new("prize", "1", "Winnings"), Account.House("GMD"),
         Account.Withdrawable(app.Player), 2000);
 }

@@ -74,6 +74,32 @@ static class LateSearches
             Before = LeaveEliteOpen, Taps = "ReferenceDuel > Fee0 > FIND OPPONENT", Held = Ended, Meanwhile = "3 s",
             Cash = 900, Sees = Sheet, Next = "2 s", NextSees = Sheet, NextCash = 900,
         },
+        new("Duel, after a Classic search that was left while it joined")
+        {
+            Taps = Classic10, Held = "matchmaking/join-queue",
+            Meanwhile = "Back > Back > Back > ReferenceDuel > Fee0 > FIND OPPONENT", Sees = Sheet, Cash = 900,
+            Next = "3 s", NextSees = Sheet, NextCash = 900,
+        },
+        new("Duel, after a free search that was left while it joined")
+        {
+            Taps = "AcademyButton > PlayFreeStartButton", Held = "matchmaking/join-queue",
+            Meanwhile = "Back > Back > ReferenceDuel > Fee0 > FIND OPPONENT", Sees = Sheet, Cash = 900,
+            Next = "3 s", NextSees = Sheet, NextCash = 900,
+        },
+        new("Classic, after a free search that was left while it joined")
+        {
+            Taps = "AcademyButton > PlayFreeStartButton", Held = "matchmaking/join-queue",
+            Meanwhile = "Back > Back > MoreGamesButton > ClassicCardButton > ClassicEntry_10 > ClassicFixedActionButton",
+            Sees = Sheet, Cash = 990, Next = "3 s", NextSees = Sheet, NextCash = 990,
+        },
+        new("Duel, while a Classic search is still being cancelled")
+        {
+            Taps = "MoreGamesButton > ClassicCardButton > ClassicArenaSwitch > ClassicFixedActionButton > 2 s > Back",
+            Held = "cancel-unsynced-match",
+            Meanwhile = "Back > Back > ReferenceDuel > Fee0 > FIND OPPONENT > 3 s", Sees = Sheet, Cash = 900,
+            // The prize is that of the stored choice, which the result reads, too.
+            Next = "1 s", NextSees = "D 180", NextCash = 900,
+        },
         new("Play Free, after a search whose cancel is still on its way")
         {
             Taps = "AcademyButton > PlayFreeStartButton > 2 s > Back", Held = Ended,
@@ -90,6 +116,18 @@ static class LateSearches
             Taps = "MoreGamesButton > GlobalCombatCardButton > 1 s > CombatMainButton > 1 s > CombatMainButton",
             Held = "global-combat/get-session", Meanwhile = "Back > Back > Back > ReferenceDeposit",
             Sees = "WalletDepositBackButton", Lacks = Sheet,
+        },
+        new("MivelCup, left while its entry is made")
+        {
+            Taps = "ReferenceMivelCup > 1 s > PagePlayButton", Held = "join-event",
+            Meanwhile = "Back > ReferenceDeposit", Sees = "WalletDepositBackButton",
+            Next = "Back > ReferenceMivelCup > 1 s > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
+        },
+        new("MivelCup, left while its run is made")
+        {
+            Taps = "ReferenceMivelCup > 1 s > PagePlayButton", Held = "global-combat/get-session",
+            Meanwhile = "Back > ReferenceDeposit", Sees = "WalletDepositBackButton",
+            Next = "Back > ReferenceMivelCup > 1 s > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
         },
         new("Home's own Duel, a search left for a deposit")
         {

@@ -49,6 +49,23 @@ public sealed class OpenPagesTests : IDisposable
     }
 
     [Fact]
+    public void Coins_that_come_buy_the_next_attempt()
+    {
+        var (app, combat) = (notices.Whole, Operator.Contest.GlobalCombat);
+        var (entries, round) = (app.Get<ContestEntries>(), app.Get<ContestCalendar>().Current(combat, app.Player));
+        for (var free = 0; free < combat.FreeAttempts; free++)
+        {
+            entries.Start(entries.Join(round, app.Player), app.Player);
+            app.Get<SoloRuns>().Close(combat.PlayedAs, round.Id);
+        }
+        notices.Home("device");
+        NoticeApp.Tap("MoreGamesButton", "GlobalCombatCardButton");
+        Hand.WaitFor("INVITE A FRIEND");
+        app.Get<Wallets>().GiveCoins(new("gift", "coins", "Coins"), app.Player, 500);
+        Hand.WaitFor("Play Again", 70);
+    }
+
+    [Fact]
     public void An_offer_that_has_ended_leaves_the_shop()
     {
         var app = notices.Whole;

@@ -56,17 +56,17 @@ public sealed class SearchTests
     }
 
     [Fact]
-    public void A_live_match_that_all_lose_before_its_first_turn_is_soon_refunded()
+    public void A_live_match_that_all_lose_with_its_room_before_the_first_turn_is_played_when_they_are_back()
     {
         using var road = new Road("Amie", "Ba");
+        foreach (var player in road.All) player.PlaysByItself = true;
         road.Match();
         road.PassUntil(() => road.LastMatch.StartedAt != null, 10);
         foreach (var player in road.All) player.Kill();
         road.Relay.EndRoom(road.LastMatch.Room, "");
         foreach (var player in road.All) player.Open();
 
-        road.PassUntil(() => road.IsOver, 20);
-        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
+        road.PassUntil(() => road.Seats.TrueForAll(seat => seat.Moves > 1), 60, "a move of everybody");
     }
 
     [Fact]

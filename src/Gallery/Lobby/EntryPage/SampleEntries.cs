@@ -14,6 +14,7 @@ public sealed class SampleEntries(bool arena, params int[] fees) : IEntryReferen
 
     public MatchTemplateEntry ReferenceSelected => ReferenceFees.ElementAtOrDefault(chosen) ?? MatchTemplateEntry.None;
     public bool ReferenceBusy => false;
+    public bool ReferenceFixed => false;
     public bool ReferenceCanPlay => fees.Length > 0;
     public string ReferenceEntry => Times(1);
     public string ReferenceFirst => Times(arena ? 2.34m : 1.8m);

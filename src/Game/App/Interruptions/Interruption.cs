@@ -35,7 +35,6 @@ sealed record Interruption(params PlayerPlace[] Over)
         ["ReferenceHome"] = Lobby,
         [HomePrototypeLayout.OverlayName] = Page,
         ["ReconnectRoot"] = AfterMatch,
-        ["MatchLeftNoticeCanvas"] = AfterMatch,
         ["DuelEntryPageScroll"] = Entry,
         ["ArenaEntryPageScroll"] = Entry,
         ["ClassicScroll"] = Entry,

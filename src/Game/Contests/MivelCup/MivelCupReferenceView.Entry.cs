@@ -36,20 +36,26 @@ public sealed partial class MivelCupReferenceView
         var key = App.Settings.GetText(JoinKey(cup)).Or(Guid.NewGuid().ToString("N"));
         App.Settings.SetText(JoinKey(cup), key);
         App.Settings.Save();
-        Busy(true, "Confirming your entry…", lockNavigation: true);
+        Busy(true, "Confirming your entry…");
+        var joined = WhileCurrent<LudoMivelBackendResult>(result => Joined(cup, result));
         client!.PostJson(JoinPath, Json.Write(new JoinRequest(cup.event_id, key, cup.next_amount, cup.currency_code)),
-            WhileCurrent<LudoMivelBackendResult>(result =>
+            result =>
             {
                 // A failure may be a lost reply, so the balance is read in any case.
                 PlayerMoney.Moved();
-                var reply = Json.Read<MivelCupResponse>(result.Body);
-                if (result.Success && reply is { success: true, entry_id: > 0 })
-                {
-                    (cup.active_entry_amount, cup.entry_id) = (reply.amount, reply.entry_id);
-                    StartRun(cup);
-                }
-                else EntryFailed((reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
-            }));
+                joined(result);
+            });
+    }
+
+    void Joined(MivelCupResponse cup, LudoMivelBackendResult result)
+    {
+        var reply = Json.Read<MivelCupResponse>(result.Body);
+        if (result.Success && reply is { success: true, entry_id: > 0 })
+        {
+            (cup.active_entry_amount, cup.entry_id) = (reply.amount, reply.entry_id);
+            StartRun(cup);
+        }
+        else EntryFailed((reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
     }
 
     void StartRun(MivelCupResponse cup)
@@ -57,7 +63,7 @@ public sealed partial class MivelCupReferenceView
         // Also for an entry that only a refresh revealed: its key would answer the next join with this entry.
         App.Settings.Delete(JoinKey(cup));
         App.Settings.Save();
-        Busy(true, "Opening your secure run…", lockNavigation: true);
+        Busy(true, "Opening your secure run…");
         var actions = Node.GetOrAdd<LudoMivelGlobalCombatActionService>();
         actions.SetClient(client);
         actions.ConfigureEndpoints(JoinPath, "global-combat/get-session.php", "global-combat/get-leaderboard.php");

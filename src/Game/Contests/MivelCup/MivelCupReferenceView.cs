@@ -16,7 +16,7 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHom
 
     CupTab tab;
     int winnerResultEvent, generation;
-    bool busy, committingEntry, isOfferStale;
+    bool busy, isOfferStale;
     decimal? availableCashBalance;
 
     [MayBeEmpty] public LudoMivelBackendClient? client;
@@ -137,7 +137,7 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHom
     protected override void OnDisable()
     {
         App.Back.Remove(this);
-        busy = committingEntry = false;
+        busy = false;
         generation++;
     }
 
@@ -203,10 +203,9 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHom
         };
     }
 
-    void Busy(bool isBusy, string status, bool lockNavigation = false)
+    void Busy(bool isBusy, string status)
     {
-        (busy, committingEntry, message.Text) = (isBusy, isBusy && lockNavigation, status);
-        close.Interactable = !committingEntry;
+        (busy, message.Text) = (isBusy, status);
         refresh.Interactable = !busy;
         leaderRefresh?.Interactable = !busy;
         (primaryLabel.Text, primary.Interactable) =
@@ -224,14 +223,11 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHom
 
     void HidePopups() => prizePopup.Active = leaderPopup.Active = rulesPopup.Active = false;
 
-    public void Close()
-    {
-        if (!committingEntry) Node.Active = false;
-    }
+    /// <summary>An entry that is on its way waits here for the player's next visit.</summary>
+    public void Close() => Node.Active = false;
 
     bool Back()
     {
-        if (committingEntry) return true;
         if (confirmation.Active) confirmation.Active = false;
         else if (prizePopup.Active || leaderPopup.Active || rulesPopup.Active) HidePopups();
         else Close();

@@ -109,7 +109,8 @@ public sealed class EntryReferenceView : Component
     {
         var (exists, label) = (index < Listed.Count, FeeLabels.ElementAtOrDefault(index));
         if (exists && IsSame(Listed[index], Selected)) selectedFee = index;
-        Fees[index].Interactable = exists && !source.ReferenceBusy;
+        Fees[index].Interactable = exists && !source.ReferenceFixed;
+        Fees[index].Node.GetOrAdd<FadeGroup>().Alpha = source.ReferenceFixed && !IsSelected(index) ? 0.45f : 1;
         label?.Text = exists ? FormatLocalCash(Resolve(Listed[index])) : Nothing;
         // A page without these surfaces is coloured by its layout.
         if (Fees[index].Node.GetBelow<HomeReferenceSurface>(inactive: true) is not { } surface) return;

@@ -9,7 +9,13 @@ public interface IEntryReferenceSource
     bool ReferenceIsArena { get; }
     IReadOnlyList<MatchTemplateEntry> ReferenceFees { get; }
     MatchTemplateEntry ReferenceSelected { get; }
+
+    /// <summary>A search keeps the page.</summary>
     bool ReferenceBusy { get; }
+
+    /// <summary>The fee stands as it was tapped for.</summary>
+    bool ReferenceFixed { get; }
+
     bool ReferenceCanPlay { get; }
     string ReferenceEntry { get; }
     string ReferenceFirst { get; }

@@ -91,6 +91,12 @@ public static class LudoMivelClassicEliteMatchContext
 
     public static void Clear() => Delete(Keys);
 
+    /// <summary>For a search that ends late: what was chosen for another one since stays.</summary>
+    public static void Release(string source)
+    {
+        if (CurrentSource == source) Clear();
+    }
+
     /// <summary>What a finished match was: the first word that says so decides.</summary>
     public static bool ResolveIsArena(string? mode, string? eliteMode, int maxPlayers, int players)
     {

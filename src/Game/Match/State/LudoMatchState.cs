@@ -85,6 +85,8 @@ public sealed partial class LudoMatchState : RoomObject
 
     void RunClocks()
     {
+        // The last ones went together, and lose nothing by it.
+        if (Shared.Room!.Players.Count == 0) return;
         if (HasTurnTakenItsTime) data.MatchTimer.Stand();
         if (data.MatchExpiredPendingEnd == 0 && data.MatchTimer.HasExpired) BeginFinalPhaseAtMatchTimeExpired();
         else if (data.MatchExpiredPendingEnd == 1 && !IsValidActiveSeat(data.CurrentTurnSeat))

@@ -113,6 +113,7 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
     public bool TryHandleBack()
     {
         if (!Sheet.IsOpen) return false;
+        Hosted.GiveUp();
         if (IsOperationInProgress || NativeAccountView?.TryReturnToForm() != true) CloseSheet();
         return true;
     }

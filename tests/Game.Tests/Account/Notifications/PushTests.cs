@@ -33,6 +33,7 @@ public sealed class PushTests : IDisposable
 
         app.Tell(Notice.System, "No action");
         Hand.WaitUntil(() => Banner == "No action");
+        Hand.Wait(0.3);
         Tap("BodyText");
         Hand.WaitFor("NotificationTab_All");
         Assert.Equal(1, Registrations);

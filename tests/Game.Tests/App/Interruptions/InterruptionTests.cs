@@ -59,10 +59,39 @@ public sealed class InterruptionTests : IDisposable
         var seen = new List<string>();
         while (seen.Count < Cards.Length)
         {
-            Hand.WaitUntil(() => Cards.Except(seen).Any(Hand.SeesUncovered), what: $"more than {string.Join(", ", seen)}");
+            Hand.WaitUntil(() => Cards.Except(seen).Any(Hand.SeesUncovered),
+                what: $"more than {string.Join(", ", seen)}");
             seen.Add(Assert.Single(Cards, Hand.SeesUncovered));
             Hand.Back();
         }
+    }
+
+    /// <summary>It comes while the last match is still being asked about, before the search's sheet.</summary>
+    [Theory, InlineData("Duel", "PagePlayButton"), InlineData("Classic", "ClassicFixedActionButton")]
+    public void A_notice_makes_way_for_a_search_and_comes_after_it(string page, string find)
+    {
+        visitor.Visit(LiveScreens.Named(page));
+        visitor.App.Transport.Holds = request => request.Url.Contains("prepare-new-classic-elite-match");
+        Hand.Tap(find);
+        Hand.Wait(0.3);
+        LeftMatchHomeNotice.MarkPending("It was cancelled.");
+        LeftMatchHomeNotice.TryShowForActiveScene();
+        visitor.App.Transport.Release();
+        Hand.WaitUntil(() => Hand.SeesUncovered("Cancel"), what: "a free way out of the search");
+        Hand.Tap("Cancel");
+        Hand.WaitUntil(() => Hand.SeesUncovered(Update), what: "the notice");
+    }
+
+    [Theory, InlineData("Arena"), InlineData("Classic")]
+    public void Where_a_match_is_chosen_only_the_notice_comes(string page)
+    {
+        visitor.Visit(LiveScreens.Named(page));
+        EverythingComes();
+        Hand.Wait(3);
+        Assert.Equal([Update], Cards.Where(Hand.Sees));
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.True(LiveScreens.Named(page).Shows);
     }
 
     [Fact]
@@ -157,6 +186,6 @@ public sealed class InterruptionTests : IDisposable
     static string[] Choices() =>
     [
         .. Find.All<InputField>().Where(field => field.Node.IsShown).Select(field => $"{field.Node.Name} {field.Text}"),
-        .. Find.All<Toggle>().Where(toggle => toggle.Node.IsShown).Select(toggle => $"{toggle.Node.Name} {toggle.IsOn}"),
+        .. Find.All<Toggle>().Where(it => it.Node.IsShown).Select(it => $"{it.Node.Name} {it.IsOn}"),
     ];
 }

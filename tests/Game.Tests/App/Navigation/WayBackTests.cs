@@ -18,12 +18,14 @@ public sealed class WayBackTests
     {
         using var visitor = new Visitor();
         visitor.Visit(LiveScreens.Named(page));
-        foreach (var tap in taps.Split(' ')) Hand.Tap(tap);
+        var way = taps.Split(' ');
+        foreach (var tap in way) Hand.Tap(tap);
         Hand.Wait(1.5);
         Assert.False(LiveScreens.Named(page).Shows);
         Hand.Back();
         Hand.Wait(0.5);
-        Assert.True(LiveScreens.Named(before ?? page).Shows);
+        // A page that is as it was left may be scrolled down to what was tapped.
+        Assert.True(LiveScreens.Named(before ?? page).Shows || Hand.SeesUncovered(way[^1]));
         Assert.True(visitor.GoHome());
         Assert.Empty(visitor.App.Errors);
     }

@@ -15,6 +15,8 @@ public sealed class WaysOnTests
     [InlineData("Duel"), InlineData("Arena"), InlineData("MivelCup"), InlineData("Game cards")]
     [InlineData("Responsible play"), InlineData("Settings"), InlineData("More"), InlineData("Support")]
     [InlineData("Legal centre"), InlineData("Notifications"), InlineData("Global Combat")]
+    [InlineData("New ticket"), InlineData("Ticket"), InlineData("MivelBot"), InlineData("Settings language")]
+    [InlineData("Global Combat rules")]
     public void Back_leads_to_the_page_that_was_left(string page)
     {
         using var visitor = new Visitor();

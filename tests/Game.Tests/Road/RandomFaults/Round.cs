@@ -100,6 +100,14 @@ sealed class Round(Road road, Random random, int seconds, bool isElite, bool isK
                 && players.All(player => player.IsAtRest);
             calmFor = isAtRest ? calmFor + 1 : 0;
         }
+
+        // Behind "More games" no news comes up; it waits on the front of home.
+        foreach (var player in players.Where(player => player.IsAtRest))
+            player.Do(() =>
+            {
+                if (LeftMatchHomeNotice.HasPendingNotice) Hand.Back();
+            });
+        Live(1);
         foreach (var player in players) player.TryTap("OkayButton");
     }
 

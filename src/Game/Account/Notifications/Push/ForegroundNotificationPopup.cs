@@ -109,18 +109,19 @@ public sealed class ForegroundNotificationPopup : Component, IScreenOwner
         routine = Run(Dismiss());
     }
 
+    /// <summary>On its way it crosses the page's buttons, which are still the player's.</summary>
     IEnumerator Appear()
     {
-        (TakesInput, banner.Node.Active) = (true, true);
+        (TakesInput, banner.Node.Active) = (false, true);
         yield return Slide(0, 1);
+        TakesInput = true;
         yield return Wait.RealSeconds(Math.Max(visibleSeconds, 1));
         routine = Run(Dismiss());
     }
 
     IEnumerator Dismiss()
     {
-        // A second tap must not open the screen again.
-        canvasGroup.Interactable = false;
+        TakesInput = false;
         yield return Slide(Presence, 0);
         routine = null;
         HideImmediate();

@@ -10,9 +10,9 @@ public sealed class LudoMivelBrowserQrScanner : Component
     const float TimeoutSeconds = 95;
 
     Action<string>? onCode, onError;
-    Node? page;
     bool scanning;
     double started;
+    PageWait? wait;
 
     /// <summary>What stands before the code in a QR code.</summary>
     public static string ScanAddress(Sites sites) => $"https://{sites.web}{LinkPath}scan/#code=";
@@ -24,9 +24,8 @@ public sealed class LudoMivelBrowserQrScanner : Component
         return LudoMivelBrowserLinkClientV6.ValidCode(code);
     }
 
-    /// <param name="page">When another one takes its place, the scan ends.</param>
     /// <param name="onError">Hears every other outcome, and progress, in words for the player.</param>
-    public static void Scan(Node page, Action<string> onCode, Action<string> onError)
+    public static void Scan(Action<string> onCode, Action<string> onError)
     {
         var receiver = Resident.Ensure<LudoMivelBrowserQrScanner>(ReceiverName);
         if (receiver.scanning) onError("A QR scan is already open.");
@@ -36,7 +35,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
         {
             receiver.Node.Name = $"{ReceiverName}_{Guid.NewGuid():N}";
             (receiver.onCode, receiver.onError) = (onCode, onError);
-            (receiver.scanning, receiver.started, receiver.page) = (true, App.Clock.RealTime, page);
+            (receiver.scanning, receiver.started, receiver.wait) = (true, App.Clock.RealTime, PageWait.Begin());
             QrScanWindow.Start(receiver.Node.Name);
         }
     }
@@ -67,14 +66,14 @@ public sealed class LudoMivelBrowserQrScanner : Component
     protected override void OnUpdate()
     {
         if (!scanning) return;
-        if (page is not { IsShown: true }) OnQrError("Scan cancelled.");
+        if (wait!.IsOver) Cancel();
         else if (App.Clock.RealTime - started > TimeoutSeconds)
             OnQrError("Scanner timed out. Try again or enter the code manually.");
     }
 
     void Reset()
     {
-        (scanning, onCode, onError, page) = (false, null, null, null);
+        (scanning, onCode, onError) = (false, null, null);
         QrScanWindow.Cancel(Node.Name);
         Node.Name = $"LMBrowserQrIdle_{Guid.NewGuid():N}";
     }

@@ -65,7 +65,7 @@ public sealed partial class LudoMivelLinkedBrowsersPreview : Component
         else
         {
             SetMessage("Point your camera at the QR on the linking website.");
-            LudoMivelBrowserQrScanner.Scan(overlay!, WhileCurrent<string>(code =>
+            LudoMivelBrowserQrScanner.Scan(WhileCurrent<string>(code =>
             {
                 browserCode.Text = code;
                 ReviewCode();

@@ -142,6 +142,14 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void GoOnTo(RouteTraits next)
     {
         var (here, pages) = (Topmost, LudoMivelUtilitySceneCache.WayHere + SettingsQuickCache.WayHere);
+        // A panel of home that lies over the route it was opened from would hide the next one.
+        if (Home.ShownPanel is Node { IsLifted: true } panel)
+        {
+            Action reopen = () => Home.OpenPanelFromRouter(panel.Name);
+            pages = reopen + pages;
+            LudoMivelUtilitySceneCache.CloseAll();
+            Home.ShowHome();
+        }
         // The Wallet under it is the way back, whatever led there the last time.
         if (next.OpensOverWallet && here == Wallet) this[next].WayBack = pages;
         else if (here != this[next] || pages is not null)

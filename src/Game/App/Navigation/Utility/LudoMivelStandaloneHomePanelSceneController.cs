@@ -72,10 +72,15 @@ public sealed partial class LudoMivelStandaloneHomePanelSceneController : Compon
     internal static LudoMivelStandaloneHomePanelSceneController? In(Scene? scene) =>
         Find.All<LudoMivelStandaloneHomePanelSceneController>().Find(it => it.Enabled && it.Node.Scene == scene);
 
-    internal static void PrepareAllIn(Scene scene)
+    /// <param name="asLeft">Whatever page of the panel was up stays, with all that is on it.</param>
+    internal static void PrepareAllIn(Scene scene, bool asLeft = false)
     {
         foreach (var screen in Find.All<LudoMivelStandaloneHomePanelSceneController>())
-            if (screen.Enabled && screen.Node.Scene == scene) screen.PrepareCachedOpen();
+        {
+            if (!screen.Enabled || screen.Node.Scene != scene) continue;
+            if (asLeft) screen.SetUp();
+            else screen.PrepareCachedOpen();
+        }
     }
 
     internal void ShowPanel(bool refresh)

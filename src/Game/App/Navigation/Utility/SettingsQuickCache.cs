@@ -16,11 +16,13 @@ public static class SettingsQuickCache
         get
         {
             if (!IsVisible) return null;
-            var (tab, fromSettings) =
-                (LudoMivelStandaloneHomePanelSceneState.SettingsSupportTabId, NativeSupportRoute.ReturnsToSettings);
+            var (tab, fromSettings, visit) = (LudoMivelStandaloneHomePanelSceneState.SettingsSupportTabId,
+                NativeSupportRoute.ReturnsToSettings, Now.Visit);
             return () =>
             {
                 LudoMivelStandaloneHomePanelSceneState.OpenSettingsSupport(tab);
+                // Only hidden since, it stands as the player left it: in a ticket's form, or with MivelBot.
+                Now.IsAsLeft = visit == Now.Visit;
                 if (Open()) NativeSupportRoute.ReturnsToSettings = fromSettings;
             };
         }
@@ -97,7 +99,11 @@ public static class SettingsQuickCache
         LudoMivelPanelSound.Whoosh(opens: true);
         foreach (var canvas in Now.HiddenCanvases ?? []) canvas.OrNull()?.Enabled = true;
         Now.HiddenCanvases = null;
-        LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene);
+        var asLeft = Now.IsAsLeft;
+        Now.IsAsLeft = false;
+        LudoMivelStandaloneHomePanelSceneController.PrepareAllIn(scene, asLeft);
+        if (asLeft) return;
+        Now.Visit++;
         if (!LudoMivelStandaloneHomePanelSceneState.WantsSupport) ShowSettingsSheet(scene);
     }
 
@@ -112,7 +118,11 @@ public static class SettingsQuickCache
 
     sealed class Page
     {
-        public bool IsWanted;
+        public bool IsWanted, IsAsLeft;
+
+        /// <summary>How often it was opened anew.</summary>
+        public int Visit;
+
         public SceneLoad? Loading;
         public Scene? Home;
         public List<Canvas>? HiddenCanvases;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace LudoMivel.Game;
 
 /// <summary>Keeps the player's coins on show, and at hand for the question whether an entry can be paid.</summary>
-public sealed class LudoMivelGlobalCombatCoinBalanceBinder : Component
+public sealed class LudoMivelGlobalCombatCoinBalanceBinder : Component, IShowsMoney
 {
     const float LeastInterval = 10, Timeout = 15;
     const string Keys = "wyvorn_coins coin_balance coins_balance wallet_wyvorn_coins user_wyvorn_coins";
@@ -34,6 +34,8 @@ public sealed class LudoMivelGlobalCombatCoinBalanceBinder : Component
 
         bool IsRound(int size) => coins >= size && coins % size < 0.001m;
     }
+
+    public void MoneyMoved() => RefreshNow();
 
     public void RefreshNow()
     {

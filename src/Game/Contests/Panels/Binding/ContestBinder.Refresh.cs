@@ -51,6 +51,12 @@ public abstract partial class ContestBinder
         Refresh();
     }
 
+    /// <summary>What the event offers depends on what the player can pay.</summary>
+    public void MoneyMoved()
+    {
+        if (Node.IsShown) LookAgain();
+    }
+
     /// <summary>A known event stays on show until the new one is there.</summary>
     public void RefreshForScene(SceneRefreshCallbacks? callbacks)
     {

@@ -5,7 +5,7 @@ namespace LudoMivel.Game;
 /// <summary>
 /// Holds a contest's event for its panel: fetches it, has it shown, and answers what the panel's controllers ask.
 /// </summary>
-public abstract partial class ContestBinder : Component, IContestBinder, IAutoWired
+public abstract partial class ContestBinder : Component, IContestBinder, IAutoWired, IShowsMoney
 {
     readonly ContestCountdown countdown;
     Routine? gridRepair;

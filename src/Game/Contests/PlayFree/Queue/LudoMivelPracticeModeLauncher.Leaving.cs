@@ -38,6 +38,12 @@ public sealed partial class LudoMivelPracticeModeLauncher
     {
         givenUpAt ??= Now + Forgotten;
         Show(StageId.Search, "Leaving Practice queue...");
+        if (join is null)
+        {
+            End();
+            onStopped?.Invoke();
+            yield break;
+        }
         // A cancel that overtook its join would leave the player in the queue.
         yield return join.Arrival;
         requests.Learn(join.Reply);

@@ -21,7 +21,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
 
     Phase phase;
     PracticeRequests requests = null!;
-    QueueAnswer join = null!;
+    QueueAnswer? join;
     bool isLeft;
     Action? failed;
 
@@ -33,6 +33,8 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
     QueueKind IMatchQueue.Kind => QueueKind.Practice;
 
     bool IMatchQueue.IsTooLateToCancel => phase == Phase.Launching;
+
+    bool IMatchQueue.IsJoining => IsMatchmaking && join is { Result: null };
 
     static double Now => App.Clock.RealTime;
 
@@ -62,7 +64,8 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
             return false;
         }
 
-        (requests, failed, givenUpAt, isLeft) = (new(client!, service.State.EntryFeeId), onFailed, null, false);
+        (requests, failed) = (new(client!, service.State.EntryFeeId), onFailed);
+        (join, givenUpAt, isLeft) = (null, null, false);
         // Sheet and result would take the last paid entry for this match's.
         LudoMivelClassicEliteMatchContext.Clear();
         Sheet.ClearTemporaryReopenSuppression(Sheet.Mode.Duel);
@@ -83,6 +86,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
     IEnumerator Join()
     {
         Show(StageId.Search, "Joining Practice queue...");
+        yield return ((IMatchQueue)this).AwaitOthers();
         join = requests.Join();
         yield return join.Arrival;
         if (join.Result is null) yield return TimeOut(PracticeTimeOut.Join, matchedStartTimeoutSeconds);

@@ -118,7 +118,7 @@ sealed class ClassicMatchStart(LudoMivelAAAClassicPanelController panel, Classic
 
     void FinishJoinIdle(string message)
     {
-        LudoMivelClassicEliteMatchContext.Clear();
+        LudoMivelClassicEliteMatchContext.Release(Source);
         ModeKeys.Release(Source);
         Free(message);
     }

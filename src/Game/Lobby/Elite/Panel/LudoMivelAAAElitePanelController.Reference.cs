@@ -9,6 +9,7 @@ public sealed partial class LudoMivelAAAElitePanelController : IEntryReferenceSo
     public MatchTemplateEntry ReferenceSelected => choice.Selected;
     public bool ReferenceIsArena => !choice.IsDuel;
     public bool ReferenceBusy => IsSearching;
+    public bool ReferenceFixed => IsLocked;
     public bool ReferenceCanPlay => View.ButtonOf("FixedActionButton") is { Interactable: true };
     public string ReferenceStatus => View.TextOf("StatusText") ?? "";
     public string ReferenceAction => View.TextOf("FixedActionText") ?? "";

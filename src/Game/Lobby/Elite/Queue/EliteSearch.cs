@@ -45,6 +45,7 @@ sealed partial class EliteSearch : Component, IMatchQueue
 
     IEnumerator RequestEliteQuote()
     {
+        yield return ((IMatchQueue)this).AwaitOthers();
         var answer = requests.Quote(ticket.TierId);
         yield return answer.Arrival;
         if (answer.Result is not { Success: true })

@@ -23,6 +23,6 @@ sealed record EliteTicket(EliteMode Mode, MatchTemplateEntry Tier, decimal Amoun
     public static void ClearPendingEliteIdentity()
     {
         ModeKeys.Release(Source);
-        LudoMivelClassicEliteMatchContext.Clear();
+        LudoMivelClassicEliteMatchContext.Release(Source);
     }
 }

@@ -26,6 +26,8 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
 
     bool IMatchQueue.IsTooLateToCancel => search is { IsTooLateToCancel: true };
 
+    bool IMatchQueue.IsJoining => search is { IsOver: false, IsJoining: true };
+
     /// <summary>A mode may have two binders: its panel's and its host's.</summary>
     public static List<HeadToHeadBinder> Of(HeadToHeadMode mode) =>
         Find.All<HeadToHeadBinder>(inactive: true).FindAll(binder => binder.Mode == mode);
@@ -92,7 +94,7 @@ public abstract partial class HeadToHeadBinder : IMatchQueue
             .SetSelection("classic", mode.Word, entry.EntryFeeId, entry.TemplateId, entry.EntryAmount);
         StartMatchmaking(entry, () =>
         {
-            LudoMivelClassicEliteMatchContext.Clear();
+            LudoMivelClassicEliteMatchContext.Release("classic");
             onFailedOrStopped?.Invoke();
         });
     }

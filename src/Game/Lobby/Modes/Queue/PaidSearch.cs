@@ -25,6 +25,8 @@ sealed partial class PaidSearch(
 
     public bool IsOver => phase == Phase.Over;
 
+    public bool IsJoining => join is { Result: null };
+
     public bool IsTooLateToCancel => phase is Phase.Seated or Phase.Launching;
 
     static double Now => App.Clock.RealTime;
@@ -47,6 +49,7 @@ sealed partial class PaidSearch(
     {
         // An older cancel that is still on its way would hit this entry.
         while (PendingRefunds.IsAsking) yield return null;
+        yield return ((IMatchQueue)binder).AwaitOthers();
         OpenEntry.Begin(binder, ticket.EntryQuery());
         var answer = join = ticket.Join(client);
         yield return answer.Arrival;

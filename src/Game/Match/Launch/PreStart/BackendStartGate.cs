@@ -105,7 +105,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
     public void SayThatStartIsKnown()
     {
         if (!IsLive || launcher.Connection.Running is not { IsKept: true }) return;
-        if (LaunchedMatch.Board is not { MatchStarted: 0, MatchEnded: 0, CountdownActive: 0 } match) return;
+        if (LaunchedMatch.Board is not { MatchStarted: 0, MatchEnded: 0 } match) return;
         if (App.Clock.UnscaledTime < nextWordAt) return;
         nextWordAt = App.Clock.UnscaledTime + ReadyPause;
         match.RPC_RequestStartMatch();

@@ -102,13 +102,23 @@ public static class LeftMatchHomeNotice
         var notice = new HomeNotice(Read("TITLE", usual.Title), Read("MESSAGE", usual.Message),
             Read("DETAIL", usual.Detail), Read("STATUS", usual.Status), Read("BUTTON", usual.Button));
         isShown.Value = true;
-        LeftMatchCard.ShowPopup(notice).Run(AwaitReading());
+        var card = LeftMatchCard.ShowPopup(notice);
+        card.Run(AwaitReading());
+        card.Run(MakeWay(card));
     }
 
     static IEnumerator AwaitReading()
     {
         yield return Wait.RealSeconds(TimeToRead);
         MarkRead();
+    }
+
+    /// <summary>It leaves free a search that was asked for before it came; unread, it comes again after that.</summary>
+    static IEnumerator MakeWay(LeftMatchCard card)
+    {
+        while (Interruption.MatchUpdate.MayShow(card.Node)) yield return Wait.RealSeconds(Interruption.LookEvery);
+        isShown.Value = false;
+        card.Node.Destroy();
     }
 
     static string Read(string key, string fallback) => App.Settings.GetText(Prefix + key, fallback);

@@ -12,10 +12,11 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
 
     Confirmation? confirmation;
     HashSet<string>? bankIdsBeforeSetup;
+    PageWait? asking;
     Routine? refresh;
     bool awaitsReturn, checkHostedBankSave;
 
-    public bool IsAsking { get; private set; }
+    public bool IsAsking => asking is not null;
 
     IEnumerable<string> BankIds => owner.Saved.All
         .Where(account => account is { Kind: WalletAccountKind.Bank, BackendId: not "" })
@@ -36,14 +37,16 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
         var knowsAccounts = owner.Saved is { IsLoading: false, SnapshotUserId: > 0 and var user }
             && user == LudoMivelSession.UserId;
         bankIdsBeforeSetup = checksBank && knowsAccounts ? [.. BankIds] : null;
-        IsAsking = true;
-        var (body, wait) = (typed is null ? "{}" : Json.Write(typed), PageWait.Begin());
+        var (body, wait) = (typed is null ? "{}" : Json.Write(typed), asking = PageWait.Begin());
         owner.Ask((path, take) => line.PostJson(path, body, take), owner.payoutAccountSetupSessionEndpoint, result =>
         {
-            IsAsking = false;
+            if (asking != wait) return;
+            asking = null;
             if (!wait.IsOver) TakeSession(result);
         });
     }
+
+    public void GiveUp() => asking = null;
 
     public void OpenCardSetup()
     {

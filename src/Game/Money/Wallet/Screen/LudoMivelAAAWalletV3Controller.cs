@@ -98,9 +98,20 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
     /// <summary>True when the wallet must stay, and the player has been told why.</summary>
     public bool TryBlockSceneClose()
     {
+        GiveUpQuestions();
         if (!IsPayoutBusy && (!Deposit.IsBusy || Deposit.IsOnlyWaiting)) return false;
         SayWhatRuns();
         return true;
+    }
+
+    /// <summary>No money moves before the operator's page: whoever leaves waits for no fee or address.</summary>
+    void GiveUpQuestions()
+    {
+        Accounts?.Hosted.GiveUp();
+        if (Withdrawal is { QuoteBusy: false, SubmitBusy: false }) return;
+        Generation++;
+        Withdrawal.Reset();
+        RefreshAuthAndControls();
     }
 
     public void SayWhatRuns() => Toast(

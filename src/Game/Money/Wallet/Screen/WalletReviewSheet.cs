@@ -68,7 +68,10 @@ public sealed class WalletReviewSheet
     /// <summary>Takes the sheet away and leaves its state: a deposit waits on behind it.</summary>
     public void Hide() => overlay?.Active = false;
 
-    public void CloseReviewFromButton() => CloseReview(force: false);
+    public void CloseReviewFromButton()
+    {
+        if (!screen.TryBlockSceneClose()) CloseReview(force: false);
+    }
 
     public void CloseReview(bool force)
     {
@@ -86,8 +89,7 @@ public sealed class WalletReviewSheet
             Deposit.LetGo();
             screen.Toast(LudoMivelAAAWalletV3Controller.ContinuesInBackground);
         }
-        else if (Deposit.IsBusy || Withdrawal.SubmitBusy || Withdrawal.QuoteBusy) screen.SayWhatRuns();
-        else CloseReview(force: false);
+        else CloseReviewFromButton();
     }
 
     public void ConfirmReview()
