@@ -146,6 +146,7 @@ public sealed class PreStartTests : IDisposable
         road.PassUntil(() => Amie.Sees("Could not confirm match start. If the match did not start, the backend will "
             + "refund the entry automatically."), 4);
         Assert.DoesNotContain(Failed, Amie.Http.Sent);
+        Amie.Http.Answers.Clear();
         road.Finish();
         road.AssertToldResult(Amie);
     }
