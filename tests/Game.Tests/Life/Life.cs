@@ -5,17 +5,22 @@ namespace LudoMivel.Game.Tests;
 
 /// <summary>
 /// Awa, who lives by taps alone and reckons what she should own. The operator is only looked at, never touched; its
-/// matches are short, and the dice are the same in every run.
+/// matches are short, and the dice are the same in every run and low for the house: she can pay for few defeats.
 /// </summary>
 public abstract class Life : IDisposable
 {
-    private protected readonly WholeApp app = new(Road.Short(30, house: true));
+    private protected readonly WholeApp app;
     private protected readonly Random dice = new(7);
 
     /// <summary>From the prices and prizes of each station.</summary>
     private protected decimal cash, coins;
 
-    static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
+    protected Life() => app = new(Road.Short(30, house: true) with
+    {
+        Die = match => dice.Next(1, match.CurrentTurnSeat == GameplaySessionData.LocalSeatNo ? 7 : 4),
+    });
+
+    private protected static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
 
     public void Dispose()
     {
@@ -44,7 +49,7 @@ public abstract class Life : IDisposable
     /// <returns>Whether she has won.</returns>
     private protected bool PlayTheHouse()
     {
-        BoardHand.PlayToResult(app, dice);
+        BoardHand.PlayToResult(app);
         var matches = app.Get<Matches>();
         var seat = matches.Seats(matches.Newest(1)[0]).Single(seat => seat.PlayerId == app.Player.Id);
         Assert.Equal(Road.ResultDue(seat), $"{Find.First<LudoMivelAAAResultPanelController>()!.ReferenceModel!.State}");

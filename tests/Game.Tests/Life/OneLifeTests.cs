@@ -75,7 +75,7 @@ public sealed class OneLifeTests : Life
     void EnterTheMivelCup()
     {
         Tap("ReferenceMivelCup", "PagePlayButton");
-        BoardHand.PlayToResult(app, dice);
+        BoardHand.PlayToResult(app);
         Tap("View leaderboard");
         // She may stand below the fold.
         var own = French.Or("Awa Jallow (You)", "Awa Jallow (Vous)");

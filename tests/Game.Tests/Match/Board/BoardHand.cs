@@ -8,14 +8,12 @@ static class BoardHand
     static bool SeesResult => Find.First<LudoMivelAAAResultPanelController>() is { IsVisible: true };
 
     /// <summary>A match or a contest's run.</summary>
-    /// <param name="dice">Thrown while this app holds a match's board; none for chance.</param>
-    public static void PlayToResult(WholeApp app, Random? dice = null)
+    public static void PlayToResult(WholeApp app)
     {
         var mind = new CarefulPlayer();
         PlayUntilResult(app, () =>
         {
             if (LudoMatchState.Instance is not { CanReadNetworkedState: true } match) return;
-            if (dice is not null && !match.IsGlobalCombatRuleSetActive) match.Die = () => dice.Next(1, 7);
             var board = Find.First<GameplayNetworkUiBridge>()!;
             var panels = board.Places.Select(place => place.Panel!);
             var seat = match.IsGlobalCombatRuleSetActive ? LudoMatchState.BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
