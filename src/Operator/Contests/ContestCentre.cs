@@ -80,7 +80,7 @@ public sealed class ContestCentre(
     }
 
     static Html Prizes(Contest terms, Standings.Place? own, Visit visit) => Html.Join(
-        Pieces.Facts((visit.Tongue.Say("Entry", "Entrée"), terms.FeeLabel(visit.Player))),
+        Pieces.Facts((visit.Tongue.Say("Entry", "Entrée"), Entry(terms, visit))),
         Table(["Place", visit.Tongue.Say("Prize for each", "Prix par joueur")],
             terms.Tiers.Select(tier => Row(own?.Rank >= tier.First && own.Rank <= tier.Last,
                 $"#{PrizePlaces.BuildRankLabel(tier.First, tier.Last, 1)}",
@@ -88,6 +88,12 @@ public sealed class ContestCentre(
         Pieces.Note(visit.Tongue.Say(
             "Your best run counts; of two equal scores the earlier wins. Prizes reach your wallet after the event.",
             "Votre meilleure partie compte ; à égalité, le premier score l'emporte. Prix versés après la fin.")));
+
+    static string Entry(Contest terms, Visit visit)
+    {
+        var (free, fee) = (terms.FreeAttempts, terms.FeeLabel(visit.Player));
+        return visit.Tongue.Say($"{free} free, then {fee}", $"{free} gratuite{(free > 1 ? "s" : "")}, puis {fee}");
+    }
 
     Html Standing(ContestEvent round, Standings.Place? own, Visit visit)
     {
