@@ -20,7 +20,7 @@ public abstract class Life : IDisposable
         Die = match => dice.Next(1, match.CurrentTurnSeat == GameplaySessionData.LocalSeatNo ? 7 : 4),
     });
 
-    private protected static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
+    static string InFront => HitTest.At(App.Screen.Size / 2)?.Node.FullPath ?? "";
 
     public void Dispose()
     {
