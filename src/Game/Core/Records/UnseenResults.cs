@@ -9,7 +9,7 @@ public static class UnseenResults
     const int Most = 10;
 
     /// <summary>Of the signed-in player.</summary>
-    public static bool Any => Next is not null;
+    public static bool Any => SecurePrefs.GetString(Key) != "" && Next is not null;
 
     static Row? Next => All.Find(row => row.UserId == AuthService.GetUserId());
 
