@@ -16,7 +16,10 @@ sealed class PageWait
     PageWait(Node? page) => this.page = page;
 
     /// <summary>The answer opens, chooses and pays nothing any more; it may still be told.</summary>
-    public bool IsOver => latest.Value != this || HasLeft || (Interruption.IsPlaying && !wasBusy);
+    public bool IsOver => IsGivenUp || HasLeft || (Interruption.IsPlaying && !wasBusy);
+
+    /// <summary>The same up to a tenth of a second later, for who asks in every frame.</summary>
+    public bool IsGivenUp => latest.Value != this;
 
     bool HasLeft => App.Back.Presses != backPresses || Place != place || page is { IsShown: false };
 

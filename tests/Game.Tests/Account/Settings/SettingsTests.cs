@@ -247,7 +247,7 @@ public sealed class SettingsTests : IDisposable
         Hand.WaitFor("Use address");
         App.Device.Links.Follow("ludomivel://wallet");
         Hand.WaitFor("TOTAL BALANCE");
-        Hand.Wait(0.1);
+        Hand.Wait(0.3);
         Assert.False(Hand.Sees("Use address"));
     }
 

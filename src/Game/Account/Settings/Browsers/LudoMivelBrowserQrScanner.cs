@@ -66,7 +66,7 @@ public sealed class LudoMivelBrowserQrScanner : Component
     protected override void OnUpdate()
     {
         if (!scanning) return;
-        if (wait!.IsOver) Cancel();
+        if (wait!.IsGivenUp) Cancel();
         else if (App.Clock.RealTime - started > TimeoutSeconds)
             OnQrError("Scanner timed out. Try again or enter the code manually.");
     }
