@@ -16,7 +16,7 @@ public sealed class ContestTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         amie = await town.SignIn("Amie");
-        town.Get<Welcome>().GiveCoins(Amie);
+        town.Get<Wallets>().GiveCoins(new("gift", "coins", "Coins"), Amie, 500);
     }
 
     public async Task DisposeAsync()

@@ -124,11 +124,11 @@ static class Policies
             <a href="?page=privacy">Privacy Policy</a> lists what else is kept.</p>
             <h2>Deleting your account</h2>
             <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings or money that
-            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off or a
-            self-exclusion goes on: it stays with your device, and holds for the next account on it.
-            Coins and play money that was a gift are lost.</p>
+            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off, a
+            self-exclusion and your limits go on: they stay with your device, and hold for the next account on it.
+            Coins and play money that was a gift are lost, and the welcome gift comes once for a device.</p>
             <p>Deleting takes effect at once and cannot be undone. It ends all sessions and removes your name, e-mail
-            address, phone number, pictures, devices, browsers, limits and tickets. Bookings and matches stay, under a
+            address, phone number, pictures, devices, browsers and tickets. Bookings and matches stay, under a
             number.</p>
             """, $"""
             <p>Votre session reste ouverte jusqu'à votre déconnexion, ou après {Sessions.Life.Days} jours sans utiliser
@@ -138,11 +138,12 @@ static class Policies
             <h2>Supprimer votre compte</h2>
             <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
             gains ou de l'argent que vous avez déposé, et tant qu'un match, une manche de concours, un dépôt ou un
-            retrait est en cours. Une pause ou une auto-exclusion continue : elle reste liée à votre appareil et vaut
-            pour son prochain compte.
-            Les pièces et l'argent de jeu offert sont perdus.</p>
+            retrait est en cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à
+            votre appareil et valent pour son prochain compte.
+            Les pièces et l'argent de jeu offert sont perdus, et le cadeau de bienvenue n'est offert qu'une fois par
+            appareil.</p>
             <p>La suppression est immédiate et définitive. Elle ferme toutes vos sessions et efface vos nom, adresse
-            e-mail, numéro de téléphone, images, appareils, navigateurs, limites et tickets. Les opérations et les
+            e-mail, numéro de téléphone, images, appareils, navigateurs et tickets. Les opérations et les
             matchs sont conservés, sous un numéro.</p>
             """)),
 
