@@ -16,6 +16,9 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
 
     public List<Player> All() => database.All<Player>($"SELECT * FROM player WHERE NOT is_deleted ORDER BY id");
 
+    public List<Player> After(int id, int count) =>
+        database.All<Player>($"SELECT * FROM player WHERE id>{id} AND NOT is_deleted ORDER BY id LIMIT {count}");
+
     /// <summary>The name ends in a blank, so nobody can have typed it, now or later.</summary>
     public void Forget(Player player)
     {

@@ -1,7 +1,8 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Score runs, and the way to start one from the operator's own page.</summary>
-public sealed class RunArea(Players players, SoloRuns runs) : IArea
+public sealed class RunArea(
+    Players players, SoloRuns runs, Database database, MatchRules rules, TimeProvider clock) : IArea
 {
     const string StartPath = "operator/start-run";
     static readonly string[] Contests = ["global_combat", "local_cup"];
@@ -11,6 +12,16 @@ public sealed class RunArea(Players players, SoloRuns runs) : IArea
         runs.Map(desk);
         desk.Post(StartPath, Start, Access.Operator);
     }
+
+    /// <summary>
+    /// Forgets the turns of the oldest run as late as those of a match. One at a time, as they are long; none is played for
+    /// a week.
+    /// </summary>
+    public void Turn() => database.Run($"""
+        DELETE FROM run_event WHERE run_id=(
+          SELECT id FROM run WHERE id=(SELECT min(run_id) FROM run_event)
+            AND coalesce(ended_at, created_at)<{clock.GetUtcNow() - rules.Questioned})
+        """);
 
     public IEnumerable<Blocker> Blockers(Player player) =>
         runs.IsRunning(player) ? [new("RUN_ACTIVE", "A contest run is still open. Finish it first.")] : [];
