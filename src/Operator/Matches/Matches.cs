@@ -95,7 +95,7 @@ public sealed class Matches(
     /// <summary>Cancels what should have started long ago, and closes the rooms of what is over.</summary>
     public void Turn()
     {
-        foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
+        foreach (var match in InState(MatchState.Preparing).Where(m => (Now - m.CreatedAt).Duration() > rules.Prepare))
             bulkhead.Run(match.Id, () => database.Do(() => Cancel(match, "Not every player was ready in time.")));
         var running = database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live')");
         foreach (var match in running) bulkhead.Run(match.Id, () => rooms.Keep(match));
