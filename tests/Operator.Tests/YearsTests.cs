@@ -29,14 +29,20 @@ public sealed class YearsTests : IAsyncDisposable
     public async Task Everybody_hears_once_of_an_event_and_the_turns_of_old_runs_go()
     {
         var amie = await town.SignIn("Amie");
+        int Begin()
+        {
+            var id = town.Get<SoloRuns>().Start(town.Get<Players>().WithId(amie.Id), "local_cup", 1, 30).Id;
+            Database.Run($"INSERT INTO run_event(run_id, client_event_id, version, body, board) VALUES({id}, '', 1, '', '')");
+            return id;
+        }
+        Database.Run($"UPDATE run SET ended_at={Now.AddDays(300)} WHERE id={Begin()}"); // The date was wrong.
         MakePast(matches: 5000);
-        var run = town.Get<SoloRuns>().Start(town.Get<Players>().WithId(amie.Id), "local_cup", 1, 30);
-        Database.Run($"INSERT INTO run_event(run_id, client_event_id, version, body, board) VALUES({run.Id}, '', 1, '', '')");
+        var running = Begin();
         BeginEvents(amie);
         town.Pass(60);
         Assert.Equal([(3, 501)], Database.All<string>($"SELECT count(*) FROM notification GROUP BY player_id")
             .CountBy(int.Parse).Select(told => (told.Key, told.Value)));
-        Assert.Equal([run.Id], Database.All<int>($"SELECT run_id FROM run_event"));
+        Assert.Equal([running], Database.All<int>($"SELECT run_id FROM run_event"));
     }
 
     async Task<long[]> Costs(Person[] people)

@@ -15,13 +15,17 @@ public sealed class RunArea(
 
     /// <summary>
     /// Forgets the turns of the oldest run as late as those of a match. One at a time, as they are long; none is played for
-    /// a week.
+    /// a week, and one that ended while the clock was ahead must not hold up the others.
     /// </summary>
-    public void Turn() => database.Run($"""
-        DELETE FROM run_event WHERE run_id=(
-          SELECT id FROM run WHERE id=(SELECT min(run_id) FROM run_event)
-            AND coalesce(ended_at, created_at)<{clock.GetUtcNow() - rules.Questioned})
-        """);
+    public void Turn()
+    {
+        var now = clock.GetUtcNow();
+        database.Run($"""
+            DELETE FROM run_event WHERE run_id=(
+              SELECT id FROM run WHERE id=(SELECT min(run_id) FROM run_event)
+                AND coalesce(ended_at, min(created_at, {now})) NOT BETWEEN {now - rules.Questioned} AND {now})
+            """);
+    }
 
     public IEnumerable<Blocker> Blockers(Player player) =>
         runs.IsRunning(player) ? [new("RUN_ACTIVE", "A contest run is still open. Finish it first.")] : [];
