@@ -13,7 +13,7 @@ sealed record Options
           --play MODE       search for a paid duel or arena straight away
           --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 250, or 500, which finds no opponent
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
-          --port NUMBER     where the local operator answers, in place of 47470
+          --port NUMBER     where the local operator answers, in place of 17470
           --data FOLDER     the player's data; several players need a folder each
           --referrer QUERY  what an app store would say of this install, such as code=RADIO
           --scene NAME      begin with this scene

@@ -85,7 +85,7 @@ static class Player
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
-            backend.Home = AccountHome.Stored;
+            (backend.Home, backend.Token) = (AccountHome.Stored, LudoMivelSession.AuthToken);
             // The operator starts behind the splash: beside it, it would hold up the first picture.
             window.Frame();
             backend.Start();

@@ -44,7 +44,7 @@ public sealed class StartTests : IDisposable
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
         using var running = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--data", Path.Combine(folder, "player"), "--port", "47498", .. options])
+            [program, "--data", Path.Combine(folder, "player"), "--port", "17498", .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
