@@ -61,10 +61,11 @@ sealed record Options
     public string FirstScene =>
         Scene ?? (Play is not null || Player is not null ? SceneNames.Home : SceneList.First);
 
-    /// <summary>Null when something on the command line cannot be understood.</summary>
-    public static Options? Read(ReadOnlySpan<string> arguments)
+    /// <summary>Null, with the reason, when something on the command line cannot be understood.</summary>
+    public static Options? Read(ReadOnlySpan<string> arguments, out string problem)
     {
         var options = new Options();
+        problem = "";
         for (var i = 0; i < arguments.Length; i++)
         {
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
@@ -94,11 +95,18 @@ sealed record Options
                     options with { Link = link },
                 _ => null,
             };
-            if (next is null) return null;
+            if (next is null)
+            {
+                var isOfName = arguments[i] == "--player" || options.Player is not null && !arguments[i].StartsWith('-');
+                problem = isOfName ? NamedPlayer.Rule : $"\"{$"{arguments[i]} {value}".Trim()}\" cannot be understood.";
+                return null;
+            }
             if (next.Link == options.Link) i++;
             options = next;
         }
-        return options;
+        if (options.Play is not null || !arguments.Contains("--fee")) return options;
+        problem = "--fee is the entry of a --play duel or arena.";
+        return null;
     }
 
     static (int, int)? ReadSize(string text) =>
