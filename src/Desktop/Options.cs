@@ -97,8 +97,9 @@ sealed record Options
             };
             if (next is null)
             {
-                var isOfName = arguments[i] == "--player" || options.Player is not null && !arguments[i].StartsWith('-');
-                problem = isOfName ? NamedPlayer.Rule : $"\"{$"{arguments[i]} {value}".Trim()}\" cannot be understood.";
+                var isName = arguments[i] == "--player" || options.Player is not null && !arguments[i].StartsWith('-');
+                var part = $"{arguments[i]} {value}".Trim();
+                problem = isName ? NamedPlayer.Rule : $"\"{part}\" cannot be understood.";
                 return null;
             }
             if (next.Link == options.Link) i++;

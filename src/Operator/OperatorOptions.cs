@@ -16,7 +16,7 @@ public sealed record OperatorOptions
 
     public int Port { get; init; } = DefaultPort;
 
-    /// <summary>Where programs of the first release, which may still be open, have their operator.</summary>
+    /// <summary>Where older programs, which may still be open, have their operator.</summary>
     public int OlderPort { get; init; } = 47470;
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;

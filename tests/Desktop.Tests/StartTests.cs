@@ -36,7 +36,8 @@ public sealed class StartTests : IDisposable
         Assert.Equal(1, code);
         Assert.Contains($"LudoMivel cannot use its folder {file}", told);
         // Held open, it cannot be read by an administrator either.
-        var settings = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "player")).FullName, "settings.json");
+        var player = Directory.CreateDirectory(Path.Combine(folder, "player")).FullName;
+        var settings = Path.Combine(player, "settings.json");
         using (File.Open(settings, FileMode.Create, FileAccess.Write, FileShare.None)) (code, told) = await Run([]);
         Assert.Equal(1, code);
         Assert.Contains($"'{settings}'", told);

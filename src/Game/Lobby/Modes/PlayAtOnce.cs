@@ -27,8 +27,9 @@ public sealed class PlayAtOnce : Component
             if (entries.Length == 0) HomeLobby.Tell(config.Message.Or(mode.NoEntries));
             else if (entry is null)
             {
-                var offered = string.Join(", ", entries.Select(entry => HeadToHeadBinder.FormatMoney(entry.EntryAmount)));
-                HomeLobby.Tell($"There is no entry of {HeadToHeadBinder.FormatMoney(fee)}. There are {offered}.");
+                var fees = entries.Select(entry => HeadToHeadBinder.FormatMoney(entry.EntryAmount));
+                HomeLobby.Tell($"There is no entry of {HeadToHeadBinder.FormatMoney(fee)}. "
+                    + $"There are {string.Join(", ", fees)}.");
             }
             else
                 ClassicEliteNewMatchCleanupPreflight.Prepare(this, client, () =>
