@@ -5,14 +5,15 @@ using LudoMivel.Rooms;
 
 namespace LudoMivel.Operator.Tests;
 
-public class HostTests
+public sealed class HostTests : IDisposable
 {
-    readonly OperatorOptions options = new()
-    {
-        Port = FreePort(),
-        OlderPort = FreePort(),
-        DataFolder = Directory.CreateTempSubdirectory("operator").FullName
-    };
+    readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
+    readonly OperatorOptions options;
+
+    public HostTests() =>
+        options = new() { Port = FreePort(), OlderPort = FreePort(), DataFolder = Path.Combine(folder, "own") };
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public async Task Programs_share_one_operator_and_another_goes_on_when_the_first_ends()
@@ -36,7 +37,7 @@ public class HostTests
     public async Task Another_users_program_never_takes_an_account_over()
     {
         var first = await SharedOperator.JoinAsync(options);
-        var others = options with { DataFolder = Directory.CreateTempSubdirectory("operator").FullName };
+        var others = options with { DataFolder = Path.Combine(folder, "others") };
         await using var guest = await SharedOperator.JoinAsync(others);
         var amie = await SignIn(guest.Address);
         amie.Http.DefaultRequestHeaders.Add(OperatorHost.HomeHeader, guest.Home = guest.Running);
@@ -60,8 +61,8 @@ public class HostTests
     [Fact]
     public async Task Data_that_were_moved_or_copied_are_still_their_players()
     {
-        var (home, places) = (options.DataId, Directory.CreateTempSubdirectory("operator").FullName);
-        OperatorOptions At(string place) => options with { DataFolder = Path.Combine(places, place) };
+        var home = options.DataId;
+        OperatorOptions At(string place) => options with { DataFolder = Path.Combine(folder, place) };
         string amie, friend;
         await using (var host = await OperatorHost.StartAsync(options))
             (amie, friend) = (await TokenOf("Amie", host.Address), await TokenOf("Ba", host.Address));
