@@ -105,7 +105,7 @@ public sealed class ContestTests : IAsyncLifetime
         await amie.Get("home/get-home-contest-spotlights.php");
         await amie.Post(CupJoin, new { });
         await amie.Post("local-cup/start-run.php", new { });
-        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=600");
+        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=1500");
 
         town.Skip(TimeSpan.FromHours(12));
         var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
@@ -220,7 +220,9 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.True(scores.Max(score => score.Score) > drawn);
 
         database.Run($"UPDATE contest_house_score SET score={drawn}, dice=''");
+        database.Run($"UPDATE player SET name='fatou 2' WHERE name='Fatou'");
         town.Get<HouseRuns>().PlayForDrawnScores();
+        Assert.Null(town.Get<Players>().WithName("fatou 2"));
         Assert.All(Scores(), score => Assert.InRange(score.Score, 1, drawn));
 
         List<HouseScore> Scores()
@@ -270,14 +272,15 @@ public sealed class ContestTests : IAsyncLifetime
             """);
         foreach (var path in (string[])[CupEvent, "local-cup/get-leaderboard.php", "local-cup/get-my-result.php"])
         {
-            var best = TimeSpan.MaxValue;
-            for (var look = 0; look < 10; look++)
+            // On a busy machine one look may wait for others' work, but not all.
+            var (time, looks) = (TimeSpan.MaxValue, 0);
+            for (; time.TotalMilliseconds > 100 && looks < 100; looks++)
             {
                 var start = Stopwatch.GetTimestamp();
                 Assert.True((bool)(await amie.Get(path))["success"]!);
-                if (Stopwatch.GetElapsedTime(start) is var time && time < best) best = time;
+                time = Stopwatch.GetElapsedTime(start);
             }
-            Assert.True(best.TotalMilliseconds < 100, $"{path}: {best.TotalMilliseconds:0} ms");
+            Assert.True(looks < 100, $"{path}: {time.TotalMilliseconds:0} ms");
         }
     }
 

@@ -34,15 +34,17 @@ public sealed class HouseRuns(Database database, Players players, SoloRuns runs)
 
     /// <summary>
     /// The house's scores were drawn once. In an event that is still open a run takes the place of each, and no better
-    /// one: nobody falls by an update.
+    /// one: nobody falls by an update. Whoever was called like a person, with a number behind, gets a name of their own.
     /// </summary>
     public void PlayForDrawnScores() => database.Do(() =>
     {
-        foreach (var (id, drawn) in database.All<DrawnScore>($"""
-            SELECT contest_house_score.rowid AS id, score FROM contest_house_score
-            JOIN contest_event ON contest_event.id=event_id WHERE settled_at IS NULL AND dice=''
+        foreach (var (id, drawn, name) in database.All<DrawnScore>($"""
+            SELECT contest_house_score.rowid AS id, score, name FROM contest_house_score
+            JOIN contest_event ON contest_event.id=event_id JOIN player ON player.id=player_id
+            WHERE settled_at IS NULL AND dice=''
             """))
         {
+            if (char.IsAsciiDigit(name[^1])) players.MakeRoom(name);
             var (dice, score) = ("", int.MaxValue);
             while (score > Math.Max(drawn, Least)) score = HouseRun.ScoreOf(dice = Players.NewToken());
             database.Run($"UPDATE contest_house_score SET score={score}, dice={dice} WHERE rowid={id}");
@@ -52,5 +54,5 @@ public sealed class HouseRuns(Database database, Players players, SoloRuns runs)
     /// <summary>Thickly at first, so that whoever tries the event sees it move.</summary>
     static int MinuteOf(int no) => no < AtTheStart ? 0 : (no - AtTheStart + 1) * no;
 
-    sealed record DrawnScore(int Id, int Score);
+    sealed record DrawnScore(int Id, int Score, string Name);
 }

@@ -28,4 +28,22 @@ static class HousePeople
             _ => Others.Select(name => $"{name} {country[0]}."),
         }).Zip(Portraits),
     ];
+
+    /// <summary>
+    /// The names that one of them goes by, without end: where a person has the first, another first name with a letter.
+    /// </summary>
+    public static IEnumerable<string> NamesOf(string country, int which)
+    {
+        var people = Of(country);
+        yield return people[which].Name;
+        for (var no = 1; ; no++)
+            if (no % people.Length != 0)
+                yield return people[(which + no) % people.Length].Name.Split(' ')[0] + " " + Letters(no);
+    }
+
+    /// <summary>Each has a face of their own.</summary>
+    public static IEnumerable<string> NamesOf(Player player) => NamesOf(player.Country,
+        Math.Max(0, Array.FindIndex(Portraits, portrait => player.Avatar == $"avatar_{portrait}")));
+
+    static string Letters(int no) => no < 26 ? $"{(char)('A' + no)}." : $"{Letters(no / 26)} {Letters(no % 26)}";
 }
