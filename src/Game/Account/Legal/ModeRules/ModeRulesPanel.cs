@@ -31,9 +31,9 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
                 + RunRuleTexts.House),
             new("QuitCard", "Quitting", RunRuleTexts.Quit)),
         new("CombatRules", "Global Combat Rules", "global-combat",
-            new("Hero", "A run against the world", "One leaderboard for players in every country. "
+            new("Hero", "A run against the world", "One leaderboard for players in every country."),
+            new("EventCard", "Your run", "You play alone among the tokens of three rivals. Captures earn a bonus. "
                 + RunRuleTexts.House),
-            new("EventCard", "Your run", "You play alone among the tokens of three rivals. Captures earn a bonus."),
             new("EntryCard", "Entry and prizes", "You enter with coins. Prizes are paid in cash."),
             new("QuitCard", "Quitting", RunRuleTexts.Quit)),
         new("CupPrizeTiers", "Prize Tiers", "local-cup",
