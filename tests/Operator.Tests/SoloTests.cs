@@ -170,16 +170,16 @@ public class SoloTests
 
         public Task<string> Move(int turn, int die, int token, int from, int scoreBefore, bool killed = false) =>
             Report(turn, 2, "move", new
-        {
-            dice_value = die,
-            token_index = token,
-            from_step = from,
-            to_step = from + die,
-            score_before = scoreBefore,
-            score_delta = die,
-            score_after = scoreBefore + die + (killed ? 12 : 0),
-            move_json = new { killed },
-        });
+            {
+                dice_value = die,
+                token_index = token,
+                from_step = from,
+                to_step = from + die,
+                score_before = scoreBefore,
+                score_delta = die,
+                score_after = scoreBefore + die + (killed ? 12 : 0),
+                move_json = new { killed },
+            });
 
         public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) =>
             (string)(await Person.Post(Folder + "/checkpoint.php", new

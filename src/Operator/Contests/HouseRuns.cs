@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator;
 
-/// <summary>The house's people take part in every event, so that nobody plays alone. They have dice of their own.</summary>
+/// <summary>The house's people play every event too, with dice of their own, so that nobody is alone in it.</summary>
 public sealed class HouseRuns(Database database, Players players, SoloRuns runs)
 {
     /// <summary>As many as places are paid: whoever has beaten nobody wins nothing.</summary>
@@ -34,7 +34,7 @@ public sealed class HouseRuns(Database database, Players players, SoloRuns runs)
 
     /// <summary>
     /// The house's scores were drawn once. In an event that is still open a run takes the place of each, and no better
-    /// one: nobody falls by an update. Whoever was called like a person, with a number behind, gets a name of their own.
+    /// one: nobody falls by an update. Who was called like a person, with a number behind, gets a name of their own.
     /// </summary>
     public void PlayForDrawnScores() => database.Do(() =>
     {

@@ -35,7 +35,8 @@ static class HousePeople
         yield return names[which];
         yield return names[which + Portraits.Length];
         for (var no = 1; ; no++)
-            if (no % names.Length != 0) yield return $"{names[(which + no) % names.Length].Split(' ')[0]} {Letters(no)}";
+            if (no % names.Length != 0)
+                yield return $"{names[(which + no) % names.Length].Split(' ')[0]} {Letters(no)}";
     }
 
     /// <summary>Each has a face of their own.</summary>

@@ -78,7 +78,7 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         }
     }
 
-    /// <summary>One of a country's house people, or another with the same face. Names that people have are left out.</summary>
+    /// <summary>One of a country's house people, or the next with that face. Names that people have are left out.</summary>
     public Player HousePlayer(string country, int which, int no = 1) => HousePeople.NamesOf(country, which)
         .Select(name => Named(name, country, isHouse: true, HousePeople.Of(country)[which].Portrait))
         .Where(player => player.IsHouse).ElementAt(no - 1);

@@ -24,8 +24,8 @@ public sealed class RunBoard
     public int Captures { get; set; }
 
     /// <summary>
-    /// The steps on which rivals still stand. Null in a run that began before they were known here: its captures are the
-    /// player's word.
+    /// The steps on which rivals still stand. Null in a run that began before they were known here: what it captures is
+    /// the player's word.
     /// </summary>
     public List<int>? Rivals { get; set; }
 

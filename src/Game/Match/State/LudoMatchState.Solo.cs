@@ -113,7 +113,8 @@ public sealed partial class LudoMatchState
     void SetupGlobalCombatOpponentSeats()
     {
         var localCup = IsLocalCupRuleSetActive;
-        var places = RunRivals.Place(localCup ? Facts.Solo!.LocalCupRunId : null, Scatter ?? Facts.Solo!.ChanceOf(at: 0));
+        var places = RunRivals.Place(localCup ? Facts.Solo!.LocalCupRunId : null,
+            Scatter ?? Facts.Solo!.ChanceOf(at: 0));
         for (var at = 0; at < places.Length; at++)
         {
             var (seat, steps) = places[at];
