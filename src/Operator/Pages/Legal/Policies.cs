@@ -16,8 +16,8 @@ static class Policies
             <li>Empty seats may be taken by house players, which are programs and play by the same rules.
             <li>You can lose your entry fee. Play only with money that you can spare.</ul>
             <h2>Contests</h2>
-            <p>House players take part in every contest and stand on its leaderboard. They play their runs by the same
-            rules, and what they win stays with the house.</p>
+            <p>These programs take part in every contest too, and stand on its leaderboard. They play their runs by the
+            same rules, and what they win stays with the house.</p>
             <h2>Results</h2>
             <p>The moves recorded by the operator decide a match. <a href="?page=fair-play-refunds">Fair Play &amp;
             Refunds</a> says when an entry comes back.</p>
@@ -32,7 +32,7 @@ static class Policies
             règles.
             <li>Vous pouvez perdre votre mise. Ne jouez que l'argent dont vous pouvez vous passer.</ul>
             <h2>Concours</h2>
-            <p>Des joueurs de la maison participent à chaque concours et figurent au classement. Ils jouent leurs parties
+            <p>Ces programmes participent aussi à chaque concours et figurent au classement. Ils jouent leurs parties
             selon les mêmes règles, et leurs gains restent à la maison.</p>
             <h2>Résultats</h2>
             <p>Les coups enregistrés par l'opérateur décident du match. La page <a href="?page=fair-play-refunds">
