@@ -7,6 +7,8 @@ namespace LudoMivel.Game;
 readonly record struct MatchResultWords(
     LudoMivelAAAResultHeroVariant Hero, string Eyebrow, string Title, string Sub, string Note, string Action)
 {
+    public const string MissedTurns = "You missed 3 turns and were out of the match.";
+
     /// <summary>The sentence below the outcome.</summary>
     public static string SentenceOf(BackendMatchResultResponse reply, bool isArena, int place)
     {
@@ -15,9 +17,7 @@ readonly record struct MatchResultWords(
             return Words.FirstNonEmpty(local.refund_reason, reply.refund_reason,
                 "Entry refunded because the match did not complete under valid conditions");
         if (!local.is_winner && local.IsOut)
-            return local.HasQuit
-                ? "You left the match before its end."
-                : "You missed 3 turns and were out of the match.";
+            return local.HasQuit ? "You left the match before its end." : MissedTurns;
         if (reply.IsWonAlone) return isArena ? "Everyone else left the match" : "Your opponent left the match";
         var isTie = reply.Others.Any(other => other.score == local.score && !other.IsOut);
         return (isArena, isTie, local.is_winner) switch
