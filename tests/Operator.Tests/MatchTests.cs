@@ -36,8 +36,9 @@ public class MatchTests
     [Fact]
     public void Stored_matches_keep_their_fee_whatever_is_offered_beside_it()
     {
-        Assert.Equal(Template.OfEveryKind.Length, Template.OfEveryKind.DistinctBy(template => template.Id).Count());
-        Assert.Equal(Template.OfEveryKind.Length, Template.OfEveryKind.DistinctBy(template => template.EntryFeeId).Count());
+        var all = Template.OfEveryKind;
+        Assert.Equal((all.Length, all.Length),
+            (all.DistinctBy(own => own.Id).Count(), all.DistinctBy(own => own.EntryFeeId).Count()));
         Assert.Equal(
             [
                 "4 104 duel 100 GMD", "16 116 arena 500 GMD", "903 903 duel 500 GMD", "916 916 arena 5000 GMD",

@@ -46,18 +46,19 @@ public sealed class LeftSeatTests
         road.Match("arena", 100);
         road.Play();
         road.PassUntil(() => road.Seats.All(seat => seat.Moves > 0), 60, "a move of each");
-        var last = road["Dawda"];
+        var (last, board) = (road["Dawda"], "Everyone else has left. You have won!");
         last.PlaysByItself = false;
         if (!leavesToo)
-            road.PassUntil(() => last.Ask(() => LudoMatchState.Instance!.GetSkipCount(4) == 2), 150, "two missed turns");
+            road.PassUntil(() => last.Ask(() => LudoMatchState.Instance!.GetSkipCount(4) == 2), 150, "missed turns");
         foreach (var name in (string[])["Amie", "Ba", "Cee"]) Quit(road[name]);
         road.Pass(2);
-        Assert.True(last.Sees("Everyone else has left. You have won!"), road.Story());
+        Assert.True(last.Sees(board), road.Story());
         if (leavesToo)
         {
             last.Tap("BackButton");
             road.Pass(0.2);
-            Assert.True(last.Sees("Everyone else has left, and you have won the prize pool. Quit to end the match now."));
+            Assert.True(last.Sees(
+                "Everyone else has left, and you have won the prize pool. Quit to end the match now."));
             last.Tap("ConfirmQuitButton");
         }
         road.Finish(atMost: leavesToo ? 3 : 40);

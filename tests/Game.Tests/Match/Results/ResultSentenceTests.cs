@@ -46,7 +46,8 @@ public sealed class ResultSentenceTests : IDisposable
         var said = ResultPageWords.Of(model, isCup: false);
 
         Assert.Equal(sentence, said.Subtitle);
-        Assert.Equal(sentence.StartsWith("Everyone"), said.Note == "The last player to stay wins the whole prize pool.");
+        Assert.Equal(sentence.StartsWith("Everyone"),
+            said.Note == "The last player to stay wins the whole prize pool.");
         Assert.All(
             [said.Heading, said.Caption, said.Pill, said.Title, said.Subtitle, said.MoneyTitle, said.StandingsTitle,
                 said.Note, said.Primary, .. model.RankRows.Select(row => row.Subtitle)],

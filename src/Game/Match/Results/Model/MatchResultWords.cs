@@ -20,13 +20,14 @@ readonly record struct MatchResultWords(
             return local.HasQuit ? "You left the match before its end." : MissedTurns;
         if (reply.IsWonAlone) return isArena ? "Everyone else left the match" : "Your opponent left the match";
         var isTie = reply.Others.Any(other => other.score == local.score && !other.IsOut);
-        return (isArena, isTie, local.is_winner) switch
+        if (isArena)
+            return $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place"
+                + (isTie ? ". " + MatchRuleTexts.Ties : "");
+        return (isTie, local.is_winner) switch
         {
-            (true, false, _) => $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place",
-            (true, true, _) => $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place. {MatchRuleTexts.Ties}",
-            (_, true, true) => "Equal scores: you reached yours first",
-            (_, true, false) => "Equal scores: your opponent reached theirs first",
-            (_, _, true) => "You defeated your opponent",
+            (true, true) => "Equal scores: you reached yours first",
+            (true, false) => "Equal scores: your opponent reached theirs first",
+            (false, true) => "You defeated your opponent",
             _ => "Better luck next round",
         };
     }
