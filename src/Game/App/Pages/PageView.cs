@@ -21,6 +21,9 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     public static PageView? Current => open.Value.OrNull();
 
+    /// <summary>Anybody can open it again. Any other page may hold a payment, or be open to its address only once.</summary>
+    public bool IsLegalText { get; private set; }
+
     ScreenKind IScreenOwner.Screen => ScreenKind.Page;
 
     /// <summary>Replaces an open view. Pages may go on to the first one's host and to the others.</summary>
@@ -36,6 +39,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
         var node = new Node(nameof(PageView)).Layered(CanvasOrders.Page);
         node.KeepAcrossLoads();
         var view = open.Value = node.Add<PageView>();
+        view.IsLegalText = hosts is [var first, ..] && first == Sites.Current.legal;
         view.Begin(new(hosts));
         return view;
     }

@@ -11,13 +11,13 @@ public sealed class MatchOverScreensTests
     const int Legs = 8;
     const double Look = 0.25, Patience = 90;
 
-    /// <summary>Where a second search would have to begin.</summary>
-    static readonly string[] Searches = ["Search", "Arena search", "Elite", "On a break"];
+    /// <summary>Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.</summary>
+    static readonly string[] Blocked = ["Search", "Arena search", "Elite", "On a break", "Receipt"];
 
     static readonly LiveScreen Arena = LiveScreens.Named("Arena");
 
     static readonly LiveScreen[] Screens = [.. LiveScreens.All.Where(screen =>
-        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Searches.Contains(on.Name)))];
+        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name)))];
 
     static bool IsBoardSeen => LudoMatchState.Instance is
         { CanReadNetworkedState: true, IsClassicEliteBackendMatchActive: true } && Hand.SeesUncovered("MatchClock");
