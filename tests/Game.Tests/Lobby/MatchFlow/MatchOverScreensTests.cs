@@ -20,7 +20,7 @@ public sealed class MatchOverScreensTests
         screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name)))];
 
     static bool IsBoardSeen => LudoMatchState.Instance is
-        { CanReadNetworkedState: true, IsClassicEliteBackendMatchActive: true } && Hand.SeesUncovered("MatchClock");
+    { CanReadNetworkedState: true, IsClassicEliteBackendMatchActive: true } && Hand.SeesUncovered("MatchClock");
 
     /// <summary>In legs, so that several lanes can share the walk.</summary>
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6),
