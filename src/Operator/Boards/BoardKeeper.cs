@@ -33,6 +33,12 @@ sealed class BoardKeeper
         match = new() { Facts = facts };
         if (die != null) match.Die = () => die(match);
         match.StartAsked += Admit;
+
+        // The room has outlived its last keeper, and what its players ask next is asked of this board.
+        match.Shared.Spawned += () =>
+        {
+            if (match.MatchStarted == 1 && lost is { } board) BringBack(board);
+        };
         room = new(rooms);
         room.PlayerJoined += _ => wasEntered = true;
         room.PlayerLeft += match.RPC_ReportPlayerTemporarilyDisconnected;
@@ -54,7 +60,7 @@ sealed class BoardKeeper
         match.Shared.Work(() =>
         {
             LookRound();
-            BringBack();
+            AwaitPlayers();
             if (room.HasNews && match.MatchStarted == 1) board = Look();
         });
         return board;
@@ -69,6 +75,9 @@ sealed class BoardKeeper
     /// <summary>Nothing stays of what it has done and not told.</summary>
     public void GiveUp() => room.GiveUp();
 
+    /// <summary>The same, and the players read that the match stands.</summary>
+    public void Pause() => room.GiveUp(match.Stand);
+
     /// <summary>In a room that has lost its keeper, players may have left unseen.</summary>
     void LookRound()
     {
@@ -80,10 +89,8 @@ sealed class BoardKeeper
                 match.RPC_ReportPlayerTemporarilyDisconnected(player);
     }
 
-    void BringBack()
+    void AwaitPlayers()
     {
-        // The room has outlived its last keeper, and still shows the board.
-        if (match.MatchStarted == 1) lost = null;
         if (lost == null) return;
         if (room.Players.Count == 0)
         {
@@ -92,11 +99,14 @@ sealed class BoardKeeper
         }
         var now = match.Shared.Room!.Tick / (double)RoomClock.TicksPerSecond;
         firstBackAt ??= now;
-        if (!IsEverybodyBack(lost) && now - firstBackAt < Patience) return;
+        if (IsEverybodyBack(lost) || now - firstBackAt >= Patience) BringBack(lost);
+    }
 
+    void BringBack(ClassicEliteReconnectSnapshot board)
+    {
         // Whoever's turn it was has it anew: they all need a moment to find their way back.
-        if (lost.turn_time_left_seconds > 0) lost.turn_time_left_seconds = lost.turn_duration_seconds;
-        if (!match.ApplyClassicEliteReconnectSnapshot(lost))
+        if (board.turn_time_left_seconds > 0) board.turn_time_left_seconds = board.turn_duration_seconds;
+        if (!match.ApplyClassicEliteReconnectSnapshot(board))
             throw new InvalidDataException($"The kept board of match {kept.Match.Id} is not that match's.");
         lost = null;
         foreach (var player in room.Players) Seat(player);
