@@ -133,7 +133,7 @@ public sealed class BoardKeeperTests : IDisposable
         road.Pass(20);
         road.StopOperator();
         var (backend, boards) = (road.Backend.Host.Backend, road.Backend.Host.Backend.Get<KeptBoards>());
-        var (_, saved, shown) = boards.Of(1)!;
+        var (_, saved, shown) = boards.Of(road.LastMatch)!;
         var seen = JsonSerializer.Serialize(shown, new JsonSerializerOptions
         {
             PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower
@@ -186,6 +186,35 @@ public sealed class BoardKeeperTests : IDisposable
                 ? $"CREATE TRIGGER full BEFORE {what} BEGIN SELECT RAISE(FAIL, 'The disk is full'); END"
                 : "DROP TRIGGER full"));
         }
+    }
+
+    /// <summary>Its number comes again, and the old match's last board still lies beside it.</summary>
+    [Fact]
+    public void After_an_older_copy_of_the_data_was_put_back_a_new_match_is_played_on_its_own_board()
+    {
+        Begin();
+        var copy = Path.Combine(folder, "copy.db");
+        road.Backend.Host.Backend.Get<Database>().Run($"VACUUM INTO {copy}");
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Finish();
+        foreach (var player in road.All) player.Kill();
+
+        var data = road.Backend.Host.Backend.Get<Database>().Name;
+        road.Backend.Dispose();
+        foreach (var file in Directory.GetFiles(folder, Path.GetFileName(data) + "*")) File.Delete(file);
+        File.Move(copy, data);
+        road.Backend.Restart();
+
+        road.Match("duel", 10, "Amie", "Ba");
+        Assert.Equal(1, road.LastMatch.Id);
+        road.Play();
+        road.Pass(10);
+        Assert.False(road.IsOver);
+        road.Finish();
+        Assert.All(road.Seats, seat => Assert.Equal((0, 0, true), (seat.Skips, seat.Refund, seat.Moves > 4)));
+        Assert.All(new[] { Amie, Ba }, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
     }
 
     /// <summary>The dice of one match break its keeper, again and again.</summary>
