@@ -42,7 +42,7 @@ sealed class BoardKeeper
         // The room has outlived its last keeper, and what its players ask next is asked of this board.
         match.Shared.Spawned += () =>
         {
-            if (match.MatchStarted == 1 && lost is { } board) BringBack(board);
+            if (match.MatchStarted == 1 && lost is { } board) match.Shared.Work(() => BringBack(board));
         };
         room = new(rooms);
         room.PlayerJoined += _ => wasEntered = true;
@@ -113,7 +113,8 @@ sealed class BoardKeeper
     void BringBack(ClassicEliteReconnectSnapshot board)
     {
         // Whoever's turn it was has it anew: they all need a moment to find their way back.
-        if (board.turn_time_left_seconds > 0) board.turn_time_left_seconds = board.turn_duration_seconds;
+        if (board is { match_ended: 0, match_end_delay_time_left_seconds: 0 })
+            board.turn_time_left_seconds = board.turn_duration_seconds;
         if (!match.ApplyClassicEliteReconnectSnapshot(board))
             throw new InvalidDataException($"The kept board of match {kept.Match.Id} is not that match's.");
         lost = null;

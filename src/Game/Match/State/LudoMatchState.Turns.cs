@@ -43,7 +43,8 @@ public sealed partial class LudoMatchState
     }
 
     /// <summary>Turns and clocks stand until the holder brings a saved board back.</summary>
-    public bool IsStanding => IsRunning && !data.TurnTimer.IsRunning && !IsGlobalCombatRuleSetActive;
+    public bool IsStanding =>
+        CanReadNetworkedState && IsRunning && !data.TurnTimer.IsRunning && !IsGlobalCombatRuleSetActive;
 
     /// <summary>For a holder that leaves and cannot be followed at once.</summary>
     public void Stand()
