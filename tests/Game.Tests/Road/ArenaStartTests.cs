@@ -21,33 +21,46 @@ public sealed class ArenaStartTests : IDisposable
     [Fact]
     public void Who_says_nothing_holds_it_back_only_for_a_moment()
     {
-        Enter(silent: true);
+        Disturb(HttpFault.LostReply, "player-ready", "gameplay-session");
+        Enter();
         road.PassUntil(() => Array.TrueForAll(strangers, player => player.IsInRunningMatch), 13, "the start");
     }
 
-    /// <summary>A room that everybody has left is forgotten, and with it who was there.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void Two_friends_cannot_end_it_before_the_others_are_back(bool isInFreshRoom)
+    [Fact]
+    public void Two_friends_cannot_end_it_before_the_others_are_back()
     {
-        Enter(silent: true);
+        Disturb(HttpFault.LostReply, "player-ready", "gameplay-session");
+        Enter();
+        road.Pass(1);
         foreach (var player in strangers) player.Kill();
-        foreach (var player in friends)
-        {
-            player.Http.FaultOf = _ => HttpFault.None;
-            player.PlaysByItself = true;
-            if (isInFreshRoom) player.Kill();
-        }
-        if (isInFreshRoom) foreach (var player in friends) player.Open();
-        road.PassUntil(() => Array.TrueForAll(friends, player => Moves(player) > 0), 60,
-            "a move of each friend");
+        Disturb(HttpFault.None);
+        foreach (var player in road.All) player.PlaysByItself = true;
+        road.PassUntil(() => Array.TrueForAll(friends, player => Moves(player) > 0), 60, "a move of each friend");
         foreach (var button in Quit) friends[0].Tap(button);
-        foreach (var player in strangers)
-        {
-            player.PlaysByItself = true;
-            player.Open();
-        }
+        foreach (var player in strangers) player.Open();
         road.Finish();
         Assert.All(strangers, player => Assert.True(road.SeatOf(player) is { Moves: > 3, Skips: < 3 }, road.Story()));
+        road.AssertWalletsFollowMatches();
+    }
+
+    /// <summary>Those may have given up waiting. A room that everybody has left forgets who was there.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Two_friends_cannot_wait_until_the_others_have_gone(bool leaveToo)
+    {
+        if (!leaveToo) Disturb(HttpFault.Silence, "player-ready");
+        road.Match("arena", 100);
+        road.Pass(leaveToo ? 3 : 30);
+        foreach (var player in strangers) player.Kill();
+        if (leaveToo)
+            foreach (var player in friends)
+            {
+                player.Kill();
+                player.Open();
+            }
+        Disturb(HttpFault.None);
+        foreach (var player in friends) player.PlaysByItself = true;
+        road.Finish(atMost: 100);
+        Assert.All(road.All, player => Assert.Equal(1000, player.Cash));
         road.AssertWalletsFollowMatches();
     }
 
@@ -68,16 +81,17 @@ public sealed class ArenaStartTests : IDisposable
         road.AssertWalletsFollowMatches();
     }
 
-    /// <param name="silent">The friends' apps do not hear that the match is live.</param>
-    void Enter(bool silent = false)
+    void Enter()
     {
-        if (silent)
-            foreach (var player in friends)
-                player.Http.FaultOf = path => path.Contains("player-ready") || path.Contains("gameplay-session")
-                    ? HttpFault.LostReply
-                    : HttpFault.None;
         road.Match("arena", 100);
         road.PassUntil(() => road.LastMatch.State == MatchState.Live, 10, "all players' word");
+    }
+
+    /// <summary>What becomes of these requests of the friends' apps.</summary>
+    void Disturb(HttpFault fault, params string[] requests)
+    {
+        foreach (var player in friends)
+            player.Http.FaultOf = path => Array.Exists(requests, path.Contains) ? fault : HttpFault.None;
     }
 
     static int Moves(RoadPlayer player) => !player.IsInRunningMatch ? 0
