@@ -151,7 +151,7 @@ public sealed class BoardKeeperTests : IDisposable
         road.AssertWalletsFollowMatches();
     }
 
-    /// <summary>The match that runs now, the clocks of both players' turns, and the requests of their apps.</summary>
+    /// <param name="isAllFull">The operator's other file cannot grow either.</param>
     [Theory, InlineData(20, false), InlineData(45, false), InlineData(90, false), InlineData(300, true)]
     public void On_a_full_disk_the_match_stands_and_then_goes_on_where_it_stood(double seconds, bool isAllFull)
     {
