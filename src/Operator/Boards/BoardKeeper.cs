@@ -84,8 +84,8 @@ sealed class BoardKeeper
     public void Pause() => room.GiveUp(match.Stand);
 
     /// <summary>
-    /// Only a moment after all have been here together: nobody can wait until others have gone, and who goes then spoils
-    /// it for nobody.
+    /// Only a moment after all have been here together: nobody can wait until others have gone, and whoever goes then
+    /// spoils it for nobody.
     /// </summary>
     bool MayBegin()
     {
