@@ -194,6 +194,33 @@ public sealed class SearchTests
         Assert.Equal(990, road["Amie"].Cash);
     }
 
+    [Theory]
+    [InlineData("duel", false)]
+    [InlineData("duel", true)]
+    [InlineData("arena", false)]
+    [InlineData("elite", false)]
+    [InlineData("elite", true)]
+    public void A_cancel_that_only_fails_while_the_match_is_made_is_made_good(string mode, bool hasGoneBack)
+    {
+        using var road = new Road(Road.Short(60, house: true), "Amie");
+        var amie = road["Amie"];
+        if (mode == "elite") amie.ChooseElite();
+        else amie.Choose(mode, fee: 100);
+        amie.Tap(mode == "elite" ? EliteHand.Action : ClassicHand.Action);
+        road.PassUntil(() => amie.Cash == 900, 3, "the join");
+        road.Pass(3.5);
+        Assert.Equal(900, amie.Cash);
+        amie.Http.Fault = HttpFault.NoConnection;
+        if (hasGoneBack) amie.Do(() => Hand.Back());
+        else amie.CancelSearch();
+        road.Pass(2);
+        amie.Http.Fault = HttpFault.None;
+
+        road.Pass(8);
+        Assert.Equal(Operator.MatchState.Cancelled, road.LastMatch.State);
+        Assert.Equal((1000, true, true), (amie.Cash, amie.HasRead("has been refunded."), amie.IsAtRest));
+    }
+
     [Fact]
     public void A_cancel_during_the_launch_comes_too_late()
     {
