@@ -135,8 +135,9 @@ public class MatchTests
         {
             await people[1].Ready(match);
             await people[1].Form("matchmaking/prestart-connect-failed.php", match);
+            Assert.Equal("live", (string)(await people[0].Session(match))["lifecycle_state"]!);
         }
-        else town.Pass(80);
+        town.Pass(80);
 
         var reply = await people[0].Session(match);
         Assert.Equal(("cancelled_refunded", "return_home", false),

@@ -149,10 +149,11 @@ public sealed class Matches(
         return Reply(WithId(match.Id), ask);
     }
 
+    /// <summary>Once all are ready, no single program calls the match off for the others.</summary>
     object ConnectFailed(Ask ask)
     {
         var match = Asked(ask);
-        Cancel(match, "A player could not connect.");
+        if (match.State == MatchState.Preparing) Cancel(match, "A player could not connect.");
         return Reply(WithId(match.Id), ask);
     }
 
