@@ -34,13 +34,15 @@ public sealed class InterruptedMatchTests : IDisposable
         AssertSettledAndTold();
     }
 
-    [Fact]
-    public void Maintenance_keeps_out_everybody_but_who_has_a_match_to_finish()
+    [Theory]
+    [InlineData(Operator.LaunchRules.ClosePath, "Maintenance")]
+    [InlineData(Operator.LaunchRules.BlockPath, "Update Required")]
+    public void A_closed_start_keeps_out_everybody_but_who_has_a_match_to_finish(string order, string title)
     {
         using var stranger = new Road("Cee");
         foreach (var place in (Road[])[road, stranger])
         {
-            place.Backend.Ask("POST", "operator/close", "", """{"market":"GM"}""");
+            place.Backend.Ask("POST", order, "", """{"market":"GM","minimum_version_code":2}""");
             foreach (var player in place.All)
             {
                 player.Do(() => Engine.App.Settings.SetText("SELECTED_COUNTRY_CODE", "GM"));
@@ -48,7 +50,7 @@ public sealed class InterruptedMatchTests : IDisposable
             }
             place.Pass(20);
         }
-        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees("Maintenance")));
+        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees(title)));
         Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
     }
 
