@@ -19,8 +19,12 @@ public sealed class Matches(
         desk.Get("match/get-leave-notice.php", LeaveNotice);
     }
 
-    public static Refusal StillPlaying() => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
-        "Your previous match is still active or processing. Resume it or wait for its result before joining another.");
+    /// <summary>Names the match, for a device that does not know of it.</summary>
+    public static Refusal StillPlaying(Match match) => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
+        "Your previous match is still active or processing. Wait for its result before joining another.")
+    {
+        More = new { match_id = match.Id.ToString(), match_ref = match.Ref },
+    };
 
     public Match WithId(int id) =>
         database.One<Match>($"SELECT * FROM match WHERE id={id}") ?? throw Refusal.Unknown("match");
@@ -160,7 +164,7 @@ public sealed class Matches(
     object Prepare(Ask ask)
     {
         if (Unfinished(ask.Player) is not { } match) return new { };
-        if (match.State != MatchState.Preparing) throw StillPlaying();
+        if (match.State != MatchState.Preparing) throw StillPlaying(match);
         Cancel(match, "A player left before the match started.");
         return new { };
     }

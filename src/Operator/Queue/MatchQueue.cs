@@ -86,7 +86,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
         var key = ask.Text("search_key");
         if (matches.Unfinished(ask.Player) is { } match)
         {
-            if (match.State != MatchState.Preparing || match.TemplateId != template.Id) throw Matches.StillPlaying();
+            if (match.State != MatchState.Preparing || match.TemplateId != template.Id) throw Matches.StillPlaying(match);
             database.Run($"UPDATE entry SET search_key={key} WHERE match_id={match.Id} AND player_id={ask.Player.Id}");
             return matches.Reply(match, ask);
         }

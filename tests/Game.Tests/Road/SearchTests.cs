@@ -120,6 +120,33 @@ public sealed class SearchTests
     }
 
     [Theory]
+    [InlineData("ReferenceDuel", "FIND OPPONENT")]
+    [InlineData("MoreGamesButton", "ClassicCardButton", "ClassicFixedActionButton")]
+    [InlineData("AcademyButton", "PlayFreeStartButton")]
+    public void A_search_on_another_device_leads_into_the_match_that_still_runs(params string[] taps)
+    {
+        using var road = new Road("Amie", "Ba", "new phone");
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road["Amie"].Kill();
+        var phone = road["new phone"];
+        phone.SignIn("Amie");
+        phone.Open();
+        foreach (var button in taps)
+        {
+            road.PassUntil(() => phone.Sees(button), 10, button);
+            road.Pass(1);
+            phone.Tap(button);
+        }
+
+        road.PassUntil(() => phone.IsInRunningMatch, 10, "the board");
+        phone.PlaysByItself = true;
+        var moves = road.Seats[0].Moves;
+        road.PassUntil(() => road.Seats[0].Moves > moves, 40, "a move");
+        Assert.Equal(990, phone.Cash);
+    }
+
+    [Theory]
     [InlineData("duel", "No opponent found in 20 seconds. Returning to lobby.")]
     [InlineData("arena", "No Arena seats found in 20 seconds. Returning to lobby.")]
     public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds(string mode, string told)
