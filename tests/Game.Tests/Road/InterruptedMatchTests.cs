@@ -111,6 +111,21 @@ public sealed class InterruptedMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_running_match_is_never_shown_as_at_its_start()
+    {
+        Amie.Rooms.Cut();
+        Amie.Rooms.IsSilent = true;
+        road.PassUntil(() => Amie.Sees("Restoring your game securely..."), 10);
+        Assert.Equal((0, false), (BoardAlpha(), Amie.Sees("01:30")));
+
+        Amie.Rooms.IsSilent = false;
+        AssertBothPlayOn(movesBefore: 1);
+        Assert.Equal(1, BoardAlpha());
+
+        float BoardAlpha() => Amie.Ask(() => FadeGroup.AlphaAt(Find.Any("BoardRoot")!));
+    }
+
+    [Fact]
     public void A_match_that_nobody_can_finish_is_refunded_after_some_minutes()
     {
         foreach (var player in road.All) player.Rooms.IsDown = true;

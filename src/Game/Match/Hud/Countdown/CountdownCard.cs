@@ -14,6 +14,7 @@ public sealed class CountdownCard : Component
     public Label Step { get; set; } = null!;
     public Label Number { get; set; } = null!;
     public Label Status { get; set; } = null!;
+    public Label Hint { get; set; } = null!;
     public Node ProgressFill { get; set; } = null!;
 
     /// <summary>To and fro, while nobody knows how long it takes.</summary>
@@ -30,5 +31,13 @@ public sealed class CountdownCard : Component
             : (isReconnecting ? "Reconnecting" : "Syncing Players", $"{stand.Count} READY", "WAIT",
                 "Waiting for every player to enter the board.");
         if (isReconnecting) Status.Text = Reconnecting;
+    }
+
+    /// <summary>For a match that runs already, and is yet to be seen.</summary>
+    internal void ShowReturn()
+    {
+        ProgressFill.Box.AnchorMax = ProgressFill.Box.AnchorMax with { X = Swing };
+        (Title.Text, Step.Text, Number.Text, Status.Text, Hint.Text) =
+            ("Reconnecting", "", "...", "Restoring your game securely...", "");
     }
 }
