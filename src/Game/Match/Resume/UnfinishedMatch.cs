@@ -7,10 +7,10 @@ namespace LudoMivel.Game;
 static class UnfinishedMatch
 {
     const string Code = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
-    const string Returning = "Your previous match is still running. Taking you back to it...";
     const int UnknownSecondsLeft = 300;
+    const string Returning = "Your previous match is still running. Taking you back to it...";
 
-    public const string Unnamed = "Your previous Classic/Elite match is still active or processing. Go on with it on "
+    const string Unnamed = "Your previous Classic/Elite match is still active or processing. Go on with it on "
         + "the device where you began it, or wait for its result before joining another.";
 
     /// <summary>None for any other refusal, else what the player reads.</summary>
