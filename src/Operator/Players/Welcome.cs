@@ -7,7 +7,7 @@ public sealed class Welcome(Wallets wallets, Ledger ledger)
 
     /// <summary>A hundred of the currency's smallest Classic entries.</summary>
     public static decimal Money(string currency) =>
-        100 * EntryFees.All.Single(fees => fees.Currency == currency).Classic[0];
+        100 * EntryFees.All.Single(fees => fees.Currency == currency).Classic.Min(entry => entry.Fee);
 
     public void GiveMoney(Player player)
     {
@@ -15,6 +15,11 @@ public sealed class Welcome(Wallets wallets, Ledger ledger)
             wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Money(player.Currency));
     }
 
-    public void GiveCoins(Player player) =>
+    /// <summary>For who begins on a device. An account that had its money before gets no coins later.</summary>
+    public void Give(Player player)
+    {
+        if (ledger.IsBooked("welcome", $"{player.Id}")) return;
+        GiveMoney(player);
         wallets.GiveCoins(new("welcome_coins", $"{player.Id}", "Welcome coins"), player, Coins);
+    }
 }

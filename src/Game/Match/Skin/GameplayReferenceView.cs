@@ -68,6 +68,7 @@ public sealed class GameplayReferenceView : Component
         { MatchEnded: 1 } => "Match complete",
         not { MatchStarted: 1 } => "Getting ready…",
         var match when match.CurrentTurnSeat != LocalSeat => "Opponent’s turn",
+        _ when SeatQuit.HasWon => "Everyone else has left. You have won!",
         { DiceValue: not 0 } => "Your turn — choose a token",
         _ => "Your turn — roll the dice",
     };

@@ -70,7 +70,10 @@ public sealed partial class LudoMatchState
         int die = data.DiceValue;
         var action = die < 1 ? 1 : 2;
         var turn = TurnNumber(seat);
-        var skips = ++data.SeatSkips[seat];
+
+        // Who is left alone has won, and cannot lose by missing the last turns.
+        if (!IsEndQueued) data.SeatSkips[seat]++;
+        int skips = data.SeatSkips[seat];
         data.SeatConsecutiveSixes[seat] = 0;
         if (IsGlobalCombatRuleSetActive || IsClassicEliteBackendMatchActive)
             reportSkip.Send(new(seat, turn, action, die, skips, GetSeatTotalScore(seat),
