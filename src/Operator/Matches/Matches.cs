@@ -160,11 +160,14 @@ public sealed class Matches(
         return Reply(WithId(match.Id), ask);
     }
 
-    /// <summary>Once all are ready, no single program calls the match off for the others.</summary>
+    /// <summary>
+    /// Once all are ready, no single program calls the match off for the others, unless it has waited long for them.
+    /// </summary>
     object ConnectFailed(Ask ask)
     {
         var match = Asked(ask);
-        if (match.State == MatchState.Preparing) Cancel(match, "A player could not connect.");
+        var isStuck = Now - match.StartedAt > rules.Prepare / 2 && boards.Of(match) is null;
+        if (match.State == MatchState.Preparing || isStuck) Cancel(match, "A player could not connect.");
         return Reply(WithId(match.Id), ask);
     }
 

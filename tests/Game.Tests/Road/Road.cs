@@ -37,6 +37,7 @@ sealed class Road : IDisposable
         });
         apps.Passing += Backend.Pass;
         players = [.. apps.All.Select(app => new RoadPlayer(app, Backend, apps.Time))];
+        apps.Passing += _ => Array.ForEach(players, player => player.Rooms.Work());
     }
 
     /// <summary>Matches whose clock runs only so long, among people alone or with house players.</summary>

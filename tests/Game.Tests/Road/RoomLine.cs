@@ -28,12 +28,21 @@ sealed class RoomLine(LocalBackend backend) : IRoomNetwork
         set
         {
             field = value;
-            if (!value) foreach (var link in open.ToArray()) link.Release();
+            if (!value) Work();
         }
     }
 
+    /// <summary>One way.</summary>
+    public TimeSpan Delay { get; set; }
+
     /// <summary>The starts that the app has tried, in order.</summary>
     public List<RoomStart> Starts { get; } = [];
+
+    /// <summary>Lets through what has been on its way for long enough.</summary>
+    public void Work()
+    {
+        foreach (var link in open.ToArray()) link.Release();
+    }
 
     /// <summary>Breaks the connections that are open now.</summary>
     public void Cut()
@@ -57,7 +66,7 @@ sealed class RoomLine(LocalBackend backend) : IRoomNetwork
 
     sealed class Link(RoomLine line, Action<RoomMessage> deliver) : IRelayLink
     {
-        readonly Queue<Action> held = [];
+        readonly Queue<(Action Step, long SentAt)> held = [];
         IRelayLink? inner;
 
         public void Connect(Func<Action<RoomMessage>, IRelayLink> join) =>
@@ -76,12 +85,13 @@ sealed class RoomLine(LocalBackend backend) : IRoomNetwork
 
         public void Release()
         {
-            while (held.TryDequeue(out var step)) step();
+            while (!line.IsSilent && held.TryPeek(out var next) && line.Time.GetElapsedTime(next.SentAt) >= line.Delay)
+                held.Dequeue().Step();
         }
 
         void Pass(Action step)
         {
-            if (line.IsSilent || held.Count > 0) held.Enqueue(step);
+            if (line.IsSilent || line.Delay > default(TimeSpan) || held.Count > 0) held.Enqueue((step, line.Time.GetTimestamp()));
             else step();
         }
     }

@@ -7,8 +7,9 @@ public sealed partial class LudoMatchState
 {
     const string LeftBySkips = "left_by_3_skips";
 
-    /// <summary>Who waits for the way out asks again every 0.75 s. An older request may have been taken back.</summary>
-    const double QuitHoldsSeconds = 1.5;
+    const double QuitHoldsSeconds = 1.5, QuitPause = 0.5;
+
+    readonly double[] quitHeardAt = new double[5];
 
     void MarkPlayerGone(int player)
     {
@@ -45,9 +46,9 @@ public sealed partial class LudoMatchState
             Log.Warning($"LudoMatchState: Quit refused. seat={requested} player={player} sender={sender.Player}");
             return;
         }
-        if (!sender.IsLocal && Now - sender.Tick / (double)RoomClock.TicksPerSecond > QuitHoldsSeconds)
+        if (!sender.IsLocal && MayBeTakenBack(seat, sender.Tick / (double)RoomClock.TicksPerSecond))
         {
-            Log.Warning($"LudoMatchState: Quit of seat {seat} ignored, which was too long on its way.");
+            Log.Warning($"LudoMatchState: Quit of seat {seat} ignored, which was long on its way.");
             return;
         }
         if (!IsRunning)
@@ -77,6 +78,17 @@ public sealed partial class LudoMatchState
         data.DiceValue.Value = 0;
         Log.Info($"LudoMatchState: Quit of seat {seat}, player {player}, counts as {DISCONNECT_ON_SKIP_COUNT} skips.");
         MarkSeatLeftInternal(seat);
+    }
+
+    /// <summary>
+    /// Who waits for the way out asks again every 0.75 s. A slow line brings that one by one; one that stood brings all
+    /// at once, when the player may have chosen to stay.
+    /// </summary>
+    bool MayBeTakenBack(int seat, double askedAt)
+    {
+        var pause = Now - quitHeardAt[seat];
+        quitHeardAt[seat] = Now;
+        return Now - askedAt > QuitHoldsSeconds && pause is < QuitPause or > QuitHoldsSeconds;
     }
 
     void MarkSeatLeftInternal(int seat)

@@ -112,6 +112,22 @@ public sealed class QuitRoadTests
         road.PassUntil(() => road.SeatOf(amie).Moves > moves, 40, "a move");
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(2.5)]
+    public void Who_has_a_slow_line_can_leave_all_the_same(double seconds)
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match();
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Rooms.Delay = TimeSpan.FromSeconds(seconds);
+        road.Pass(10);
+        Quit(amie);
+        road.PassUntil(() => amie.Scene == Road.Home, 12, "home");
+        road.PassUntil(() => road.IsOver, 20, "the settlement");
+        Assert.Equal("quit", road.SeatOf(amie).LeftBy);
+    }
+
     [Theory, InlineData(0), InlineData(20)]
     public void Who_quits_an_arena_out_of_the_backends_reach_and_closes_the_app_is_free_to_play_again(int secondsAtHome)
     {

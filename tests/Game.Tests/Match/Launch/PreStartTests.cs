@@ -124,11 +124,12 @@ public sealed class PreStartTests : IDisposable
         AssertNothingCalledOff(table["Ba"]);
     }
 
-    [Fact]
-    public void Nobody_waits_more_than_a_minute_for_an_opponent()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_waits_more_than_a_minute_for_an_opponent(bool wasReady)
     {
-        Ba.Rooms.IsSilent = true;
+        Ba.Rooms.IsSilent = !wasReady;
         road.Match();
+        if (wasReady) road.PassUntil(() => road.LastMatch.StartedAt != null, 3);
         Ba.Kill();
         road.Pass(58);
         Assert.Equal(Road.Board, Amie.Scene);
