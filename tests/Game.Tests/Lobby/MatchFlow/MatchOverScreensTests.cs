@@ -8,7 +8,7 @@ namespace LudoMivel.Game.Tests.LobbyArea;
 /// </summary>
 public sealed class MatchOverScreensTests
 {
-    const int Legs = 8;
+    const int Legs = 4;
     const double Look = 0.25, Patience = 90;
 
     /// <summary>Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.</summary>
@@ -16,35 +16,38 @@ public sealed class MatchOverScreensTests
 
     static readonly LiveScreen Arena = LiveScreens.Named("Arena");
 
+    /// <summary>The last ones of their ways, with all that lies beneath them; a checkout also before it is paid.</summary>
     static readonly LiveScreen[] Screens = [.. LiveScreens.All.Where(screen =>
-        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name)))];
+        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name))
+        && (screen.Name == "Checkout" || !LiveScreens.All.Any(next => next.From == screen.Name)))];
 
     static bool IsBoardSeen => LudoMatchState.Instance is
     { CanReadNetworkedState: true, IsClassicEliteBackendMatchActive: true } && Hand.SeesUncovered("MatchClock");
 
     /// <summary>In legs, so that several lanes can share the walk.</summary>
-    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6),
-        InlineData(7)]
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void A_match_that_begins_is_seen_or_costs_nothing_and_the_app_takes_taps(int leg)
     {
         List<string> faults = [];
         var visitor = new Visitor();
-        foreach (var screen in Screens.Where((_, at) => at % Legs == leg))
+        foreach (var (at, screen) in Screens.Index().Where(row => row.Index % Legs == leg))
         {
+            // The search's answers are late over one screen, and lost over the next.
+            var fault = at / Legs % 2 == 0 ? HttpFault.Silence : HttpFault.NoConnection;
             // What the matches before it have left may stand in its way, so it gets a second try on a fresh install.
-            if (FaultOver(screen) is null) continue;
+            if (WrongOver(screen, fault) is null) continue;
             visitor.Dispose();
             visitor = new();
-            if (FaultOver(screen) is { } fault) faults.Add($"{screen}: {fault}");
+            if (WrongOver(screen, fault) is { } wrong) faults.Add($"{screen}: {wrong}");
         }
         visitor.Dispose();
         Assert.True(faults is [], string.Join('\n', faults));
 
-        string? FaultOver(LiveScreen screen)
+        string? WrongOver(LiveScreen screen, HttpFault fault)
         {
             try
             {
-                return Meet(visitor, screen);
+                return Meet(visitor, screen, fault);
             }
             catch (HandException missed)
             {
@@ -53,14 +56,14 @@ public sealed class MatchOverScreensTests
         }
     }
 
-    static string? Meet(Visitor visitor, LiveScreen screen)
+    static string? Meet(Visitor visitor, LiveScreen screen, HttpFault fault)
     {
         visitor.Visit(Arena);
         var http = visitor.App.Http;
         Hand.Tap("PagePlayButton");
         Hand.WaitFor("Searching players");
         visitor.Pass(1);
-        http.FaultOf = path => path.StartsWith("match") ? HttpFault.Silence : HttpFault.None;
+        http.FaultOf = path => path.StartsWith("match") ? fault : HttpFault.None;
         Hand.Back();
         if (!visitor.GoHome()) return "no way home from the search";
         visitor.Visit(screen);
