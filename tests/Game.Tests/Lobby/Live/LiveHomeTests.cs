@@ -85,6 +85,10 @@ public sealed class LiveHomeTests : IDisposable
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
         Hand.WaitFor("SHARE");
         Assert.False(Hand.Sees("Could not claim bonus."));
+        // The rest of a double tap on the claim.
+        Hand.Tap("SHARE");
+        Assert.Equal("", App.Device.Clipboard.Text);
+        Hand.Wait(1);
         Hand.Tap("SHARE");
         Assert.StartsWith("Join me", App.Device.Clipboard.Text);
         Assert.Equal(coins + 20, app.Get<Wallets>().Coins(app.Player));
