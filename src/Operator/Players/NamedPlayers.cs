@@ -35,7 +35,9 @@ public sealed class NamedPlayers(
     object SignIn(Ask ask)
     {
         var name = ask.Text("name");
-        if (!Players.IsName(name)) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
+        // One from before the rule still signs in.
+        if (players.WithName(name) is null && Players.ProblemOf(name, Tongue.English) is { } problem)
+            throw new Refusal(400, "INVALID_NAME", problem);
         players.MakeRoom(name);
         var code = ask.Text("country_code").ToUpperInvariant();
         var player = players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");

@@ -387,7 +387,6 @@ public sealed class DepositRoadTests
     public void A_wallet_that_is_put_away_hears_of_no_returned_checkout()
     {
         using var player = new Depositor();
-        Review("500");
         var wallet = Find.First<LudoMivelAAAWalletV3Controller>()!;
         foreach (var isAway in (bool[])[true, false])
         {
@@ -397,6 +396,7 @@ public sealed class DepositRoadTests
             Hand.Wait(0.2);
             Assert.Equal(isAway, Hand.Sees(Confirm));
             wallet.Enabled = true;
+            Hand.Wait(0.2);
         }
     }
 

@@ -214,16 +214,16 @@ public sealed class WithdrawalRoadTests
     }
 
     [Theory]
-    [InlineData("SN", "Wallet Amount $50.00|Recipient Receives XOF 27440.00")]
-    [InlineData("GM", "Amount to Receive D 49.50")]
-    public void The_summary_says_in_their_own_money_what_the_recipient_gets(string country, string told)
+    [InlineData("SN", "bitnob", "Wallet Amount $50.00|Recipient Receives XOF 27440.00")]
+    [InlineData("GM", "modempay", "Amount to Receive D 49.50")]
+    public void The_summary_says_in_their_own_money_what_the_recipient_gets(string country, string payer, string told)
     {
         using var player = new Depositor(country);
         player.Own(500, Mobile);
         LudoMivelAAAWithdrawForm? quoted = null;
         Find.First<LudoMivelAAAWithdrawPanelBackendBinder>()!.QuoteWithdrawal(
-            new() { amount = 50, method = Mobile, accountId = "1", provider = "wave" }, quote => quoted = quote,
-            Assert.Fail);
+            new() { amount = 50, method = Mobile, accountId = "1", provider = "wave", payoutProvider = payer },
+            quote => quoted = quote, Assert.Fail);
         Hand.WaitUntil(() => quoted is not null);
         var rows = Array.ConvertAll(quoted!.ToSummaryRows(), row => $"{row.Label} {row.Value}");
         Assert.All(told.Split('|'), row => Assert.Contains(row, rows));
