@@ -5,13 +5,14 @@ using LudoMivel.Rooms;
 
 namespace LudoMivel.Operator.Tests;
 
-public class HostTests
+public sealed class HostTests : IDisposable
 {
-    readonly OperatorOptions options = new()
-    {
-        Port = FreePort(),
-        DataFolder = Directory.CreateTempSubdirectory("operator").FullName
-    };
+    readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
+    readonly OperatorOptions options;
+
+    public HostTests() => options = new() { Port = FreePort(), DataFolder = Path.Combine(folder, "own") };
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public async Task Programs_share_one_operator_and_another_goes_on_when_the_first_ends()
@@ -31,7 +32,7 @@ public class HostTests
     public async Task Another_users_program_never_takes_an_account_over()
     {
         var first = await SharedOperator.JoinAsync(options);
-        var others = options with { DataFolder = Directory.CreateTempSubdirectory("operator").FullName };
+        var others = options with { DataFolder = Path.Combine(folder, "others") };
         await using var guest = await SharedOperator.JoinAsync(others);
         var amie = await SignIn(guest.Address);
         amie.Http.DefaultRequestHeaders.Add(OperatorHost.HomeHeader, guest.Home = guest.Running);

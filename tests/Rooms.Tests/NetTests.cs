@@ -34,7 +34,11 @@ public class NetTests(NetRelay relay) : IClassFixture<NetRelay>
         relay.Relay.RefuseTransport("Sealed");
         var failures = new List<StopReason>();
         var log = new List<string>();
-        var start = new RoomStart { Room = "r", Ticket = relay.Ticket("ada", "r"), Transport = "Sealed" };
+        // Alone: on a very busy machine the others would come to its help.
+        var start = new RoomStart
+        {
+            Room = "r", Ticket = relay.Ticket("ada", "r"), Transport = "Sealed", TransportFallback = false,
+        };
         foreach (var address in new[] { relay.Address, new Uri("http://127.0.0.1:9/rooms") })
         {
             var peer = new RoomClient(new RelayNetwork(address), log.Add);

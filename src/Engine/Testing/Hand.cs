@@ -17,6 +17,8 @@ public static class Hand
     const int Finger = 1;
     public const double FrameSeconds = 1 / 60.0;
 
+    static bool isTrying;
+
     /// <summary>How far a thing is scrolled into its list: just so, and then out from under a footer.</summary>
     static readonly float[] Margins = [20, 400];
 
@@ -64,6 +66,25 @@ public static class Hand
     public static bool SeesUncovered(string what) => Sight.Candidates(what).Exists(Sight.IsUncovered);
 
     public static void WaitFor(string what, double seconds = 10) => WaitUntil(() => Sees(what), seconds, $"\"{what}\"");
+
+    /// <summary>False, without a picture of it, when a thing is covered or gone.</summary>
+    public static bool Try(params Action[] steps)
+    {
+        isTrying = true;
+        try
+        {
+            foreach (var step in steps) step();
+            return true;
+        }
+        catch (HandException)
+        {
+            return false;
+        }
+        finally
+        {
+            isTrying = false;
+        }
+    }
 
     public static void Tap(string what) => TapAt(Reach(what, taps: true));
 
@@ -153,8 +174,9 @@ public static class Hand
 
     static HandException Failure(string message)
     {
-        var picture =
-            Path.Combine(Path.GetTempPath(), "ludomivel-hands", $"{Environment.ProcessId}-{App.Clock.Frame}.png");
+        if (isTrying) return new HandException(message);
+        var picture = Path.Combine(
+            Path.GetTempPath(), $"ludomivel-hand-{Environment.ProcessId}-{App.Clock.Frame}.png");
         Snapshot.Save(picture);
         return new HandException($"{message}. See {picture}");
     }

@@ -22,6 +22,8 @@ public class HandTests
         new Node("Words", text).Add<Label>(label => (label.Text, label.TakesHits) = ("Only a text", false));
         var error = Assert.Throws<HandException>(() => Hand.Tap(what));
         Assert.Contains(reason, error.Message);
-        Assert.True(File.Exists(error.Message[(error.Message.IndexOf("See ") + 4)..]));
+        var picture = error.Message[(error.Message.IndexOf("See ") + 4)..];
+        Assert.True(File.Exists(picture));
+        File.Delete(picture);
     }
 }

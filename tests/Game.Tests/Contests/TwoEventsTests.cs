@@ -85,6 +85,7 @@ public sealed class TwoEventsTests : IDisposable
         app.SignIn("Amie");
         app.Open(SceneNames.Home);
         Hand.Tap("ReferenceMivelCup");
+        const string champion = "MIVEL CUP · FINAL RESULT";
         foreach (var played in (int[])[1, 2])
         {
             Until("Join · Free");
@@ -96,7 +97,7 @@ public sealed class TwoEventsTests : IDisposable
             Hand.Back();
 
             Until("Event ended");
-            Until("Meet your champion.");
+            Until(champion);
             Assert.Equal(1000 + played * 5000, Funds);
             Hand.Back();
             Until("Event closed · These results are final");
@@ -110,6 +111,7 @@ public sealed class TwoEventsTests : IDisposable
             {
                 app.Skip(TimeSpan.FromSeconds(1));
                 if (Hand.Sees("NOT NOW")) Hand.Tap("NOT NOW");
+                if (Hand.Sees("Meet your champion.") && !Hand.Sees(champion)) Hand.Back(); // Another contest's.
             }
             Hand.WaitFor(text, 1);
             Hand.Wait(0.5);

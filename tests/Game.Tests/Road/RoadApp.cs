@@ -67,17 +67,10 @@ sealed class RoadApp : Component
         App.Scenes.Loaded += (_, _) => app.ReadNotices();
     }
 
-    public static void TryTap(string[] buttons)
+    public static void TryTap(string[] buttons) => Hand.Try(() =>
     {
-        try
-        {
-            foreach (var button in buttons.TakeWhile(Hand.Sees)) Hand.Tap(button);
-        }
-        catch (HandException)
-        {
-            // Covered, or gone while the hand was on its way.
-        }
-    }
+        foreach (var button in buttons.TakeWhile(Hand.Sees)) Hand.Tap(button);
+    });
 
     protected override void OnUpdate()
     {

@@ -60,7 +60,7 @@ public sealed class HomeSceneTests : AtHome
         {
             Banner.HideImmediate();
             phone.GoTo(entry.Name);
-            Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
+            Assert.False(Hand.Try(() => Hand.Tap("PracticeButton")));
         }
         Assert.Empty(phone.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
     }

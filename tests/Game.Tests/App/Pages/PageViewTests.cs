@@ -57,7 +57,7 @@ public sealed class PageViewTests : IDisposable
         Hand.Fill("pin", "1234");
         Hand.Fill("amount", "50");
         Hand.Press(Key.Enter);
-        Assert.Throws<HandException>(() => Hand.Tap("Pay"));
+        Assert.False(Hand.Try(() => Hand.Tap("Pay")));
         Hand.Back();
         Hand.WaitFor("No answer came back", 25);
 

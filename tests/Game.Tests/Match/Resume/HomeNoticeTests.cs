@@ -54,7 +54,7 @@ public sealed class HomeNoticeTests : AtHome
         Open();
         Assert.Equal("Match update|Your match status has been updated.|Please continue from the Home screen.|OKAY",
             Card);
-        Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
+        Assert.False(Hand.Try(() => Hand.Tap("PracticeButton")));
         Hand.Wait(2.5);
         phone.Kill();
         Open();

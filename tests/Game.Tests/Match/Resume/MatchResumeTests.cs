@@ -107,7 +107,7 @@ public sealed class MatchResumeTests : AtHome
         Open();
         phone.Pass(8);
         Assert.Equal("Network disconnected", TextAt("ReconnectTitle"));
-        Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
+        Assert.False(Hand.Try(() => Hand.Tap("PracticeButton")));
 
         phone.Answer(Session, 200, WithMatch(Live));
         phone.PassUntil(() => TextAt("ReconnectTitle") == "Connection restored", 8);

@@ -91,7 +91,7 @@ public sealed class SoloResumeTests : AtHome
         Open();
         phone.Pass(1);
         Assert.StartsWith("Validating your ", SoloBanner);
-        Assert.Throws<HandException>(() => Hand.Tap("PracticeButton"));
+        Assert.False(Hand.Try(() => Hand.Tap("PracticeButton")));
 
         phone.Answer(Checkpoints(mode), 200, """{"success":true}""");
         phone.PassUntil(() => Scene == Phone.Board, 15);

@@ -15,16 +15,8 @@ static class RunLobby
                 kind == CupKind.LocalCup ? "DalasiCardButton" : "GlobalCombatCardButton", "MoreGamesButton",
             ];
         foreach (var button in nearestFirst.Where(Hand.Sees))
-            try
-            {
-                if (!Find.Any(button)!.Get<Button>()!.Interactable) continue;
-                Hand.Tap(button);
+            if (Find.Any(button)!.Get<Button>()!.Interactable && Hand.Try(() => Hand.Tap(button)))
                 return;
-            }
-            catch (HandException)
-            {
-                // Covered, or gone while the hand was on its way.
-            }
     }
 
     public static void Play(WholeApp app, string mode)

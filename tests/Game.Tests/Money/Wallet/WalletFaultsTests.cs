@@ -79,14 +79,14 @@ public sealed class WalletFaultsTests
         {
             case 0: player.Start(); break;
             case 1 or 2: Hand.Back(); break;
-            case 3: Try(() => Hand.Tap(dice.Next(2) == 0 ? "Try a failed payment" : "Cancel")); break;
+            case 3: Hand.Try(() => Hand.Tap(dice.Next(2) == 0 ? "Try a failed payment" : "Cancel")); break;
             case 4 or 5: player.App.Skip(TimeSpan.FromSeconds(dice.Next(1, 12))); break;
-            case 6 or 7: Try(() => Hand.Tap("WalletPickerHit"), () => Hand.Tap($"Option_{dice.Next(4)}")); break;
+            case 6 or 7: Hand.Try(() => Hand.Tap("WalletPickerHit"), () => Hand.Tap($"Option_{dice.Next(4)}")); break;
             case 8: player.App.Skip(WithdrawalQuotes.Life); break;
             case 9: ChangeAmountUnseen(dice); break;
             case 10: ReturnNewest(player); break;
             case 11 when Hand.Sees("WalletWithdrawScroll"):
-                Try(() => Hand.Tap(Destination), () => Hand.Tap($"Option_{dice.Next(3)}"));
+                Hand.Try(() => Hand.Tap(Destination), () => Hand.Tap($"Option_{dice.Next(3)}"));
                 break;
             default: GoOn(player, dice); break;
         }
@@ -105,30 +105,16 @@ public sealed class WalletFaultsTests
     static void GoOn(Depositor player, Random dice)
     {
         var page = dice.Next(2) == 0 ? "WalletListDepositButton" : "WalletListWithdrawButton";
-        if (Hand.Sees(page)) Try(() => Hand.Tap(page));
+        if (Hand.Sees(page)) Hand.Try(() => Hand.Tap(page));
         if (Hand.Sees("WalletWithdrawAmountInput") && !Hand.Sees("WalletV3ReviewTitle"))
-            Try(() => Hand.Fill("WalletWithdrawAmountInput", $"{dice.Next(100, 9000)}"));
+            Hand.Try(() => Hand.Fill("WalletWithdrawAmountInput", $"{dice.Next(100, 9000)}"));
         if (Hand.Sees("WalletDepositAmountInput") && !Hand.Sees("WalletV3ReviewTitle"))
-            Try(() => Hand.Fill("WalletDepositAmountInput", $"{dice.Next(5000, 9000)}"));
-        if (Array.Find(Onwards, button => Hand.Sees(button) && Try(() => Hand.Tap(button))) is null)
+            Hand.Try(() => Hand.Fill("WalletDepositAmountInput", $"{dice.Next(5000, 9000)}"));
+        if (Array.Find(Onwards, button => Hand.Sees(button) && Hand.Try(() => Hand.Tap(button))) is null)
         {
             player.App.Skip(TimeSpan.FromSeconds(4));
             if (dice.Next(3) == 0) Hand.Back();
         }
         else if (dice.Next(3) == 0) Hand.TapAt(App.Input.Position);
-    }
-
-    /// <summary>False for what is covered, locked or gone.</summary>
-    static bool Try(params Action[] steps)
-    {
-        try
-        {
-            foreach (var step in steps) step();
-            return true;
-        }
-        catch (HandException)
-        {
-            return false;
-        }
     }
 }
