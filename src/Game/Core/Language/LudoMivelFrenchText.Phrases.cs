@@ -98,7 +98,7 @@ public static partial class LudoMivelFrenchText
         || text.AsSpan().ContainsAnyInRange('A', 'Z');
 
     /// <summary>A comma would begin the decimals: 1,500 is one and a half.</summary>
-    static string Grouped(string text) => text.Contains(',') ? Thousands().Replace(text, "\u00A0") : text;
+    public static string Grouped(string text) => text.Contains(',') ? Thousands().Replace(text, "\u00A0") : text;
 
     [GeneratedRegex(@"(?<=\d),(?=\d{3}(?!\d))")]
     private static partial Regex Thousands();
