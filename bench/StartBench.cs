@@ -5,7 +5,7 @@ namespace LudoMivel.Bench;
 /// <summary>From the start of the program to the first picture in its window, as the program itself tells it.</summary>
 static class StartBench
 {
-    const string Mark = "First picture ", Port = "47499";
+    const string Mark = "First picture ", Port = "17499";
     const int LaterStarts = 7;
 
     /// <param name="program">A published program, in place of the one built with the bench.</param>

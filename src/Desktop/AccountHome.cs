@@ -13,6 +13,9 @@ sealed class AccountHome : Component
     const string Key = "LudoMivel.AccountHome";
     const double LookEvery = 1, TellEvery = 15;
 
+    /// <summary>So long it may take until another program of the same user goes on.</summary>
+    const double LongestHandover = 10;
+
     double nextLookAt, nextTellAt;
 
     public SharedOperator Operator { get; set; } = null!;
@@ -27,7 +30,7 @@ sealed class AccountHome : Component
         if (App.Clock.RealTime < nextLookAt) return;
         nextLookAt = App.Clock.RealTime + LookEvery;
         Remember(LudoMivelSession.HasAuthToken ? Operator.Home ?? Operator.Running : null);
-        if (!Operator.IsAway) nextTellAt = 0;
+        if (!Operator.IsAway) nextTellAt = App.Clock.RealTime + LongestHandover;
         else if (App.Clock.RealTime >= nextTellAt)
         {
             nextTellAt = App.Clock.RealTime + TellEvery;

@@ -22,13 +22,16 @@ sealed class BackendChoice : IDisposable
         }
         var local = new OperatorOptions { DataFolder = OperatorOptions.UserFolder, Port = port };
         Address = local.Address;
-        joining = wanted.Task.ContinueWith(_ => SharedOperator.JoinAsync(local, Home)).Unwrap();
+        joining = wanted.Task.ContinueWith(_ => SharedOperator.JoinAsync(local, Home, Token)).Unwrap();
     }
 
     public Uri Address { get; }
 
     /// <summary>Where the account of a player lies who is signed in already.</summary>
     public string? Home { get; set; }
+
+    /// <summary>That player's session.</summary>
+    public string Token { get; set; } = "";
 
     /// <summary>The operator of this machine, once it is found.</summary>
     public SharedOperator? Shared => joining is { IsCompletedSuccessfully: true } ? joining.Result : null;

@@ -9,17 +9,23 @@ static class NamedPlayer
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
+    public const string Rule = "A --player name has 1 to 32 letters and digits, and no spaces.";
+
     /// <summary>It becomes the name of a folder too.</summary>
     public static bool IsName(string name) => name.Length is > 0 and <= 32 && name.All(char.IsLetterOrDigit);
 
     public static string FolderOf(string name) =>
-        Path.Combine(OperatorOptions.UserFolder, "players", name.ToLowerInvariant());
+        Path.Combine(OperatorOptions.UserFolder, "players", StartName(name));
+
+    /// <summary>Of one player, however it is written and whatever they are called in the app.</summary>
+    static string StartName(string name) => name.ToLowerInvariant();
 
     /// <summary>Leaves the session where a sign-in screen would.</summary>
     public static void SignIn(string name, Uri backend, IHttpTransport transport)
     {
         var request = HttpRequest.Post($"{backend}operator/sign-in",
-            HttpBody.Form(new KeyValuePair<string, string>("name", name)));
+            HttpBody.Form(new("name", name), new("start_name", StartName(name))));
+        if (LudoMivelSession.HasAuthToken) request.Headers["Authorization"] = $"Bearer {LudoMivelSession.AuthToken}";
         using var patience = new CancellationTokenSource(Patience);
         var sent = Task.Run(() => transport.Send(request, patience.Token));
         Task.WaitAny(sent);

@@ -13,7 +13,7 @@ sealed record Options
           --play MODE       search for a paid duel or arena straight away
           --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 250, or 500, which finds no opponent
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
-          --port NUMBER     where the local operator answers, in place of 47470
+          --port NUMBER     where the local operator answers, in place of 17470
           --data FOLDER     the player's data; several players need a folder each
           --referrer QUERY  what an app store would say of this install, such as code=RADIO
           --scene NAME      begin with this scene
@@ -61,10 +61,11 @@ sealed record Options
     public string FirstScene =>
         Scene ?? (Play is not null || Player is not null ? SceneNames.Home : SceneList.First);
 
-    /// <summary>Null when something on the command line cannot be understood.</summary>
-    public static Options? Read(ReadOnlySpan<string> arguments)
+    /// <summary>Null, with the reason, when something on the command line cannot be understood.</summary>
+    public static Options? Read(ReadOnlySpan<string> arguments, out string problem)
     {
         var options = new Options();
+        problem = "";
         for (var i = 0; i < arguments.Length; i++)
         {
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
@@ -94,11 +95,19 @@ sealed record Options
                     options with { Link = link },
                 _ => null,
             };
-            if (next is null) return null;
+            if (next is null)
+            {
+                var isName = arguments[i] == "--player" || options.Player is not null && !arguments[i].StartsWith('-');
+                var part = $"{arguments[i]} {value}".Trim();
+                problem = isName ? NamedPlayer.Rule : $"\"{part}\" cannot be understood.";
+                return null;
+            }
             if (next.Link == options.Link) i++;
             options = next;
         }
-        return options;
+        if (options.Play is not null || !arguments.Contains("--fee")) return options;
+        problem = "--fee is the entry of a --play duel or arena.";
+        return null;
     }
 
     static (int, int)? ReadSize(string text) =>

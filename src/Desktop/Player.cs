@@ -14,34 +14,50 @@ static class Player
         var folder = data ?? new AppOptions().DataFolder;
         try
         {
-            if (options.Link is { } link && RunningApps.OfThisUser.HandOver(data, link)) return 0;
-            using var running = Hold(folder);
+            using var running = Hold(data, folder, options.Link);
             if (running is not null) Play(options, folder, running);
             return 0;
         }
         catch (CannotStart error)
         {
             Console.Error.WriteLine(error.Message);
-            MessageBox.Show(error.Message);
+            MessageBox.Show(Spoken(error.Message));
             return 1;
         }
     }
 
-    /// <summary>Null when this player's window is open already: it comes forward.</summary>
-    static RunningApp? Hold(string folder)
+    /// <summary>In the player's language, which is known once their folder is open.</summary>
+    static string Spoken(string text) =>
+        App.Settings is not null && LudoWyvornLocalizationRuntime.ResolveLanguageCode() == "fr"
+            ? LudoMivelFrenchText.TranslateText(text)
+            : text;
+
+    /// <summary>Null when this player's window is open already: it takes the link, or comes forward.</summary>
+    static RunningApp? Hold(string? data, string folder, string? link)
     {
         try
         {
+            if (link is not null && RunningApps.OfThisUser.HandOver(data, link)) return null;
+            TryToRead(folder);
             if (RunningApps.OfThisUser.Start(folder) is { } running) return running;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new CannotStart($"LudoMivel cannot write to its folder {folder}. {error.Message}", error);
+            throw new CannotStart(
+                $"LudoMivel cannot use its folder {folder}. {error.Message} Make it yours, or use another.", error);
         }
         if (!RunningApps.OfThisUser.HandOver(folder, RunningApp.ComeForward))
             throw new CannotStart($"LudoMivel already runs with {folder}, but does not answer.");
         Console.WriteLine($"The app already runs with {folder}; another player needs another --player or --data.");
         return null;
+    }
+
+    /// <summary>One start as an administrator leaves files that the player may not read.</summary>
+    static void TryToRead(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.GetFiles(folder))
+            if (Path.GetExtension(file) is ".json" or ".key") File.OpenRead(file).Dispose();
     }
 
     static void Play(Options options, string folder, RunningApp running)
@@ -85,7 +101,7 @@ static class Player
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
-            backend.Home = AccountHome.Stored;
+            (backend.Home, backend.Token) = (AccountHome.Stored, LudoMivelSession.AuthToken);
             // The operator starts behind the splash: beside it, it would hold up the first picture.
             window.Frame();
             backend.Start();

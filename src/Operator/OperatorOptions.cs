@@ -5,7 +5,8 @@ namespace LudoMivel.Operator;
 /// <summary>How the operator is started.</summary>
 public sealed record OperatorOptions
 {
-    public const int DefaultPort = 47470;
+    /// <summary>From 32768 on systems lend ports to any program that calls another.</summary>
+    public const int DefaultPort = 17470;
 
     /// <summary>Where its files lie; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
@@ -14,6 +15,10 @@ public sealed record OperatorOptions
     public string DataId => DataFolder is null ? "" : Sessions.Hash(Path.GetFullPath(DataFolder));
 
     public int Port { get; init; } = DefaultPort;
+
+    /// <summary>Where older programs, which may still be open, have their operator.</summary>
+    public int OlderPort { get; init; } = 47470;
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public QueueRules Queue { get; init; } = new();
     public MatchRules Matches { get; init; } = new();
@@ -30,11 +35,14 @@ public sealed record OperatorOptions
     /// <summary>Handed to whoever names their class, in place of a new one: an area's rules, changed.</summary>
     public IReadOnlyList<object> Given { get; init; } = [];
 
-    public Uri Address => new($"http://127.0.0.1:{Port}/");
+    public Uri Address => AddressOf(Port);
+    public Uri OlderAddress => AddressOf(OlderPort);
 
     /// <summary>The folder shared by all programs of this user.</summary>
     public static string UserFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.Create),
         "LudoMivel");
+
+    static Uri AddressOf(int port) => new($"http://127.0.0.1:{port}/");
 }

@@ -11,6 +11,7 @@ public sealed class SharedOperator : IAsyncDisposable
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
 
     readonly OperatorOptions options;
+    readonly string session;
     readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false })
     {
         Timeout = TimeSpan.FromSeconds(2),
@@ -20,7 +21,14 @@ public sealed class SharedOperator : IAsyncDisposable
     Task watching = Task.CompletedTask;
     OperatorHost? host;
 
-    SharedOperator(OperatorOptions options) => this.options = options;
+    SharedOperator(OperatorOptions options, string? home, string token)
+    {
+        this.options = options;
+        session = Sessions.Hash(token);
+
+        // The data may have been moved or copied since, or be older than the notion of a home.
+        Home = home != options.DataId && Sessions.IsKnownIn(options.DataFolder, token) ? options.DataId : home;
+    }
 
     public Uri Address => options.Address;
 
@@ -30,8 +38,10 @@ public sealed class SharedOperator : IAsyncDisposable
     /// <summary>The data of the operator that answers; null while none does.</summary>
     public string? Running { get; private set; }
 
-    /// <summary>The account cannot be reached: its operator does not run, and ours would not know it.</summary>
-    public bool IsAway => Home != null && Home != Running;
+    /// <summary>
+    /// The account cannot be reached: another's operator runs, or none, and ours would not know it.
+    /// </summary>
+    public bool IsAway => Home != null && Home != Running && !(IsHomeHere && Running == null);
 
     /// <summary>The account lies in this user's own data.</summary>
     public bool IsHomeHere => Home == options.DataId;
@@ -40,9 +50,11 @@ public sealed class SharedOperator : IAsyncDisposable
     public OperatorHost? Host => host;
 
     /// <summary>Throws <see cref="CannotStart"/>.</summary>
-    public static async Task<SharedOperator> JoinAsync(OperatorOptions options, string? home = null)
+    /// <param name="home">See <see cref="Home"/>, as it was when the program ended.</param>
+    /// <param name="token">The session of the player who is signed in.</param>
+    public static async Task<SharedOperator> JoinAsync(OperatorOptions options, string? home = null, string token = "")
     {
-        var shared = new SharedOperator(options) { Home = home };
+        var shared = new SharedOperator(options, home, token);
         for (var since = Stopwatch.GetTimestamp(); ; await Task.Delay(100))
             try
             {
@@ -71,34 +83,47 @@ public sealed class SharedOperator : IAsyncDisposable
     /// </summary>
     async Task Find()
     {
-        var (version, data) = await Greet();
-        Running = data;
-        if (version == null)
+        var found = await Greet(Address);
+        Running = found?.Data;
+        if (found == null)
         {
+            if (await Greet(options.OlderAddress) is { } older && (older.Data == options.DataId || older.Data == Home))
+                Refuse(older, options.OlderAddress);
             if (Home != null && !IsHomeHere) return;
             host = await OperatorHost.StartAsync(options);
             Running = options.DataId;
+            return;
         }
-        else if (version != OperatorPage.Version)
-            throw new CannotStart($"Another version of LudoMivel runs the operator at {Address} "
-                + $"({version}; this is {OperatorPage.Version}). Close its windows, then start again.");
+        Refuse(found, Address);
+        if (Home != null && !IsHomeHere && found.KnowsPlayer) Home = Running;
     }
 
-    /// <summary>Asks whatever runs there for its version and its data; both are null without an operator.</summary>
-    async Task<(string? Version, string? Data)> Greet()
+    static void Refuse(Greeting other, Uri address)
+    {
+        if (other.Version != OperatorPage.Version)
+            throw new CannotStart($"Another version of LudoMivel runs the operator at {address} "
+                + $"({other.Version}; this is {OperatorPage.Version}). Close its windows, then start again.");
+    }
+
+    /// <summary>Asks whatever runs there who it is; null without an operator.</summary>
+    async Task<Greeting?> Greet(Uri address)
     {
         try
         {
-            var hello = Json.Object(await http.GetByteArrayAsync(new Uri(Address, OperatorPage.Hello)));
+            var hello = Json.Object(await http.GetByteArrayAsync(
+                new Uri(address, $"{OperatorPage.Hello}?session={session}")));
             return hello?["name"]?.ToString() == OperatorPage.Name
-                ? (hello["version"]?.ToString() ?? "older", hello["data"]?.ToString() ?? "")
-                : default;
+                ? new(hello["version"]?.ToString() ?? "older", hello["data"]?.ToString() ?? "",
+                    hello["knows_player"]?.ToString() == "true")
+                : null;
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
-            return default;
+            return null;
         }
     }
+
+    sealed record Greeting(string Version, string Data, bool KnowsPlayer);
 
     async Task Watch()
     {

@@ -34,17 +34,32 @@ public sealed class StartTests : IDisposable
         File.WriteAllText(file, "");
         var (code, told) = await Run(["--data", Path.Combine(file, "player")]);
         Assert.Equal(1, code);
-        Assert.Contains($"LudoMivel cannot write to its folder {file}", told);
+        Assert.Contains($"LudoMivel cannot use its folder {file}", told);
+        // Held open, it cannot be read by an administrator either.
+        var player = Directory.CreateDirectory(Path.Combine(folder, "player")).FullName;
+        var settings = Path.Combine(player, "settings.json");
+        using (File.Open(settings, FileMode.Create, FileAccess.Write, FileShare.None)) (code, told) = await Run([]);
+        Assert.Equal(1, code);
+        Assert.Contains($"'{settings}'", told);
+        File.Delete(settings);
         (code, told) = await Run([], display: "missing");
         Assert.Equal(1, code);
         Assert.Contains("No window can be opened. ", told);
+    }
+
+    [Fact]
+    public async Task A_command_line_that_cannot_be_understood_gets_its_reason()
+    {
+        var (code, told) = await Run(["--player", "Awa Ba"]);
+        Assert.Equal(2, code);
+        Assert.EndsWith("and no spaces.", told.Trim());
     }
 
     async Task<(int Code, string Told)> Run(string[] options, string display = "dummy")
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
         using var running = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--data", Path.Combine(folder, "player"), "--port", "47498", .. options])
+            [program, "--data", Path.Combine(folder, "player"), "--port", "17498", .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

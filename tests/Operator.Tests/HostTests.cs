@@ -10,7 +10,8 @@ public sealed class HostTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
     readonly OperatorOptions options;
 
-    public HostTests() => options = new() { Port = FreePort(), DataFolder = Path.Combine(folder, "own") };
+    public HostTests() =>
+        options = new() { Port = FreePort(), OlderPort = FreePort(), DataFolder = Path.Combine(folder, "own") };
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -18,13 +19,17 @@ public sealed class HostTests : IDisposable
     public async Task Programs_share_one_operator_and_another_goes_on_when_the_first_ends()
     {
         var first = await SharedOperator.JoinAsync(options);
-        await using var second = await SharedOperator.JoinAsync(options);
+        await using var second = await SharedOperator.JoinAsync(options, options.DataId);
         Assert.Equal((true, false), (first.Host != null, second.Host != null));
 
         var amie = await SignIn(second.Address);
         await amie.Join("duel", 100);
         await first.DisposeAsync();
-        for (var i = 0; i < 50 && second.Host == null; i++) await Task.Delay(100);
+        for (var i = 0; i < 500 && second.Host == null; i++)
+        {
+            Assert.False(second.IsAway);
+            await Task.Delay(10);
+        }
         Assert.Equal(900, await amie.Cash());
     }
 
@@ -52,6 +57,35 @@ public sealed class HostTests : IDisposable
         await Until(() => !guest.IsAway);
         Assert.Equal(1000, await amie.Cash());
     }
+
+    [Fact]
+    public async Task Data_that_were_moved_or_copied_are_still_their_players()
+    {
+        var home = options.DataId;
+        OperatorOptions At(string place) => options with { DataFolder = Path.Combine(folder, place) };
+        string amie, friend;
+        await using (var host = await OperatorHost.StartAsync(options))
+            (amie, friend) = (await TokenOf("Amie", host.Address), await TokenOf("Ba", host.Address));
+        Directory.CreateDirectory(At("copy").DataFolder!);
+        foreach (var file in Directory.GetFiles(options.DataFolder!))
+            File.Copy(file, Path.Combine(At("copy").DataFolder!, Path.GetFileName(file)));
+        Directory.Move(options.DataFolder!, At("moved").DataFolder!);
+
+        await using var moved = await SharedOperator.JoinAsync(At("moved"), home, amie);
+        Assert.NotNull(moved.Host);
+        await using var guest = await SharedOperator.JoinAsync(At("friend"), home, friend);
+        Assert.Equal((false, At("moved").DataId), (guest.IsAway, guest.Home));
+
+        // Who has a copy goes on with that, and not with somebody else's money. The first release kept no home.
+        foreach (var kept in (string?[])[home, null])
+        {
+            await using var copied = await SharedOperator.JoinAsync(At("copy"), kept, amie);
+            Assert.Equal((true, true), (copied.IsAway, copied.IsHomeHere));
+        }
+    }
+
+    static async Task<string> TokenOf(string name, Uri address) =>
+        (await SignIn(address, name)).Http.DefaultRequestHeaders.Authorization!.Parameter!;
 
     static async Task Until(Func<bool> isSo)
     {
@@ -97,10 +131,14 @@ public sealed class HostTests : IDisposable
                 (i == 1 ? "{\"run_id\":7,\"long\":\"" : "") + new string('x', 5900) + (i == 16 ? "\"}" : ""));
         Assert.Equal("RUN_NOT_FOUND", (string)(await Person.Read(amie.Http.SendAsync(turn)))["code"]!);
 
-        var foreign = new HttpRequestMessage(HttpMethod.Get,
-            "operator/hello")
-        { Headers = { { "Origin", "https://example.com" } } };
-        Assert.Equal(403, (int)(await amie.Http.SendAsync(foreign)).StatusCode);
+        // A browser that a false name server led here names the port; the app does not.
+        var site = Game.Sites.Local.signIn;
+        foreach (var (header, value, status) in ((string, string, int)[])
+            [("Origin", "https://example.com", 403), ("Host", $"{site}:{options.Port}", 403), ("Host", site, 200)])
+        {
+            var hello = new HttpRequestMessage(HttpMethod.Get, OperatorPage.Hello) { Headers = { { header, value } } };
+            Assert.Equal(status, (int)(await amie.Http.SendAsync(hello)).StatusCode);
+        }
     }
 
     [Fact]
@@ -112,10 +150,13 @@ public sealed class HostTests : IDisposable
         Assert.Contains($"Port {options.Port} is held", error.Message);
     }
 
-    [Fact]
-    public async Task An_operator_of_another_version_is_not_joined()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_operator_of_another_version_is_not_joined(bool isAtOlderPort)
     {
-        await using var other = await OperatorHost.StartAsync(options);
+        await using var other = await OperatorHost.StartAsync(
+            isAtOlderPort ? options with { Port = options.OlderPort } : options);
         other.Backend.Get<Script>().Add(new(OperatorPage.Hello) { Fields = new() { ["version"] = "0.9" } });
         var error = await Assert.ThrowsAsync<CannotStart>(() => SharedOperator.JoinAsync(options));
         Assert.Contains("Another version", error.Message);
@@ -157,7 +198,7 @@ public sealed class HostTests : IDisposable
         return new(http, name, int.Parse((string)reply["user_id"]!));
     }
 
-    static int FreePort()
+    internal static int FreePort()
     {
         using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
         listener.Start();

@@ -18,4 +18,21 @@ public class ProfileTests
         Assert.Equal([(2, 0), (2, 2)],
             profiles.Select(p => ((int)p["data"]!["games_played"]!, (int)p["data"]!["games_won"]!)).Order());
     }
+    [Fact]
+    public async Task A_start_by_name_leads_to_the_same_account_whatever_it_is_called_by_now()
+    {
+        await using var town = new Town();
+        var (amie, elodie) = (await town.SignIn("Amie"), await town.SignIn("Élodie"));
+        await amie.Post("auth/profile/update_name.php", new { display_name = "Awa" });
+
+        // The session that an older program left tells who it was; from then on the name does.
+        Assert.Equal(amie.Id, await Start(amie, "amie"));
+        Assert.Equal(elodie.Id, await Start(elodie, "Élodie"));
+        amie.Http.DefaultRequestHeaders.Authorization = elodie.Http.DefaultRequestHeaders.Authorization = null;
+        Assert.Equal(amie.Id, await Start(amie, "amie"));
+        Assert.Equal(elodie.Id, await Start(elodie, "élodie"));
+
+        static async Task<int> Start(Person who, string name) => int.Parse((string)(await who.Post("operator/sign-in",
+            new { name, start_name = name.ToLowerInvariant() }))["user_id"]!);
+    }
 }

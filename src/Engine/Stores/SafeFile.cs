@@ -16,6 +16,15 @@ public static class SafeFile
         File.Move(fresh, path, overwrite: true);
     }
 
+    /// <summary>Leaves less in the file itself, which needs no room. Not whole at every moment.</summary>
+    public static void Shrink(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = File.Open(path, FileMode.Open, FileAccess.Write, FileShare.None);
+        file.Write(content);
+        file.SetLength(content.Length);
+        file.Flush(flushToDisk: true);
+    }
+
     /// <summary>Keeps an unreadable file beside the new one, for whoever wants to rescue it.</summary>
     public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
 }

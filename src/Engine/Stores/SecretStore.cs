@@ -57,18 +57,12 @@ public sealed class SecretStore(string folder)
         return false;
     }
 
+    /// <summary>Forgets the secret in any case; false when the disk still has it.</summary>
     public bool Delete(string name)
     {
         if (!IsOpen) return false;
-        var entry = cipher!.NameOf(name);
-        if (!entries.Remove(entry, out var old)) return true;
-        if (Save())
-        {
-            known[name] = null;
-            return true;
-        }
-        entries[entry] = old;
-        return false;
+        known[name] = null;
+        return !entries.Remove(cipher!.NameOf(name)) || Save() || Save(inPlace: true);
     }
 
     string? Decrypt(string name)
@@ -124,11 +118,14 @@ public sealed class SecretStore(string folder)
         }
     }
 
-    bool Save()
+    /// <param name="inPlace">For a disk without room for a new file beside the old one.</param>
+    bool Save(bool inPlace = false)
     {
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(entries));
+            var content = JsonSerializer.SerializeToUtf8Bytes(entries);
+            if (inPlace) SafeFile.Shrink(path, content);
+            else SafeFile.Write(path, content);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

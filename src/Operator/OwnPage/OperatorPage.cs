@@ -3,7 +3,7 @@ using System.Reflection;
 namespace LudoMivel.Operator;
 
 /// <summary>What a person at this machine sees and does: the sections of all areas, on one page.</summary>
-public sealed class OperatorPage(Backend backend, OperatorOptions options, ILogger log) : IArea
+public sealed class OperatorPage(Backend backend, OperatorOptions options, Sessions sessions, ILogger log) : IArea
 {
     public const string Hello = "operator/hello";
     public const string Name = "LudoMivel operator";
@@ -16,7 +16,13 @@ public sealed class OperatorPage(Backend backend, OperatorOptions options, ILogg
 
     public void Map(Desk desk)
     {
-        desk.Get(Hello, _ => new { name = Name, version = Version, data = options.DataId }, Access.Public);
+        desk.Get(Hello, ask => new
+        {
+            name = Name,
+            version = Version,
+            data = options.DataId,
+            knows_player = sessions.IsKnown(ask.Text("session")),
+        }, Access.Public);
         desk.Get("/", _ => Reply.Page(Frame.Replace("<!-- sections -->", Sections().ToString())), Access.Operator);
     }
 

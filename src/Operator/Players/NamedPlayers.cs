@@ -2,7 +2,7 @@ namespace LudoMivel.Operator;
 
 /// <summary>The person at this machine makes players by naming them, signs them in and gives them money.</summary>
 public sealed class NamedPlayers(
-    Players players, Sessions sessions, Wallets wallets, Ledger ledger, Welcome welcome) : IArea
+    Database database, Players players, Sessions sessions, Wallets wallets, Ledger ledger, Welcome welcome) : IArea
 {
     const string SignInPath = "operator/sign-in";
     const string AddMoneyPath = "operator/add-money";
@@ -28,6 +28,8 @@ public sealed class NamedPlayers(
                 Section.Input("name", "New player"), Section.Choice("country_code", "GM", "NG", "SN")))
     ];
 
+    public void Forget(Player player) => database.Run($"DELETE FROM start_name WHERE player_id={player.Id}");
+
     static Html Gift(Player player, int amount) =>
         Section.Button($"+ {amount}", AddMoneyPath, new { player_id = player.Id, amount });
 
@@ -35,12 +37,10 @@ public sealed class NamedPlayers(
     object SignIn(Ask ask)
     {
         var name = ask.Text("name");
-        // One from before the rule still signs in.
-        if (players.WithName(name) is null && Players.ProblemOf(name, Tongue.English) is { } problem)
-            throw new Refusal(400, "INVALID_NAME", problem);
-        players.MakeRoom(name);
-        var code = ask.Text("country_code").ToUpperInvariant();
-        var player = players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
+        var startName = ask.Text("start_name");
+        var player = StartedAs(startName) ?? Named(name, ask);
+        if (startName != "")
+            database.Run($"INSERT OR IGNORE INTO start_name(name, player_id) VALUES({startName}, {player.Id})");
         welcome.GiveMoney(player);
         return new
         {
@@ -50,6 +50,22 @@ public sealed class NamedPlayers(
             country_code = player.Market,
             real_country_code = player.Country
         };
+    }
+
+    Player? StartedAs(string startName) => database.One<Player>(
+        $"SELECT player.* FROM player JOIN start_name ON player_id=player.id WHERE start_name.name={startName}");
+
+    Player Named(string name, Ask ask)
+    {
+        players.MakeRoom(name);
+
+        // An older program kept no start names: who has taken another name since is known by the session.
+        if (ask.Session != null && players.WithName(name) == null) return ask.Player;
+        // One from before the rule for names still signs in.
+        if (players.WithName(name) == null && Players.ProblemOf(name, Tongue.English) is { } problem)
+            throw new Refusal(400, "INVALID_NAME", problem);
+        var code = ask.Text("country_code").ToUpperInvariant();
+        return players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
     }
 
     object AddMoney(Ask ask)

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Data.Sqlite;
 
 namespace LudoMivel.Operator;
 
@@ -55,6 +56,32 @@ public sealed class Sessions(Database database, TimeProvider clock) : IArea
 
     /// <summary>Whose a token is or was; 0 for one that is not known.</summary>
     public int OwnerOf(string token) => Find(token)?.PlayerId ?? 0;
+
+    public bool IsKnown(string tokenHash) =>
+        database.One<int>($"SELECT count(*) FROM session WHERE token_hash={tokenHash}") > 0;
+
+    /// <summary>Looks into the data of an operator, whether it runs or not. None may be there yet.</summary>
+    public static bool IsKnownIn(string? dataFolder, string token)
+    {
+        if (token == "" || dataFolder == null) return false;
+        var file = new SqliteConnectionStringBuilder
+        {
+            DataSource = Path.Combine(dataFolder, DataFolder.FileName), Mode = SqliteOpenMode.ReadOnly, Pooling = false,
+        };
+        try
+        {
+            using var connection = new SqliteConnection(file.ToString());
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "SELECT count(*) FROM session WHERE token_hash=$hash";
+            command.Parameters.AddWithValue("$hash", Hash(token));
+            return (long)command.ExecuteScalar()! > 0;
+        }
+        catch (SqliteException)
+        {
+            return false; // Whoever starts the operator is told what is wrong with them.
+        }
+    }
 
     public void Forget(Player player)
     {

@@ -3,13 +3,15 @@ namespace LudoMivel.Operator;
 /// <summary>Where the database lies: for its owner's eyes only, and held by one operator at a time.</summary>
 sealed class DataFolder : IDisposable
 {
+    public const string FileName = "operator.db";
+
     const UnixFileMode OwnFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     readonly FileStream held;
 
     public DataFolder(string path)
     {
-        DatabaseFile = Path.Combine(path, "operator.db");
+        DatabaseFile = Path.Combine(path, FileName);
         try
         {
             Engine.OwnerFolder.Make(path);
@@ -45,6 +47,6 @@ sealed class DataFolder : IDisposable
     static void KeepOthersOut(string folder)
     {
         if (OperatingSystem.IsWindows()) return;
-        foreach (var file in Directory.GetFiles(folder, "operator.db*")) File.SetUnixFileMode(file, OwnFile);
+        foreach (var file in Directory.GetFiles(folder, FileName + "*")) File.SetUnixFileMode(file, OwnFile);
     }
 }

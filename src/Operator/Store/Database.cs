@@ -127,8 +127,8 @@ public sealed class Database : IDisposable
         }
     }
 
-    CannotStart Damaged(Exception? cause) => new($"{Name} is damaged. It was left as it is: put a copy back in its "
-        + $"place, or move it away to begin with no {loss}.", cause);
+    CannotStart Damaged(Exception? cause) => new(
+        $"{Name} is damaged. Put a copy back in its place, or move it away to begin with no {loss}.", cause);
 
     /// <summary>Runs our own SQL as it stands.</summary>
     internal void Execute(string sql)

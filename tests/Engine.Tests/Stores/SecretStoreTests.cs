@@ -68,14 +68,17 @@ public sealed class SecretStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_write_is_told_and_changes_nothing()
+    public void A_failed_write_is_told_and_changes_nothing_but_what_is_deleted_is_gone()
     {
         var store = new SecretStore(folder.Path);
         store.Set("a", "old");
+        store.Set("b", "other");
         // A folder in the place of the new file makes every write fail, also for an administrator.
         Directory.CreateDirectory(folder.File("secrets.json.new"));
         Assert.False(store.Set("a", "new"));
-        Assert.False(store.Delete("a"));
         Assert.Equal("old", store.Get("a"));
+        Assert.True(store.Delete("a"));
+        Assert.All([store, new SecretStore(folder.Path)],
+            left => Assert.Equal((null, "other"), (left.Get("a"), left.Get("b"))));
     }
 }

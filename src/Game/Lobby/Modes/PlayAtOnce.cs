@@ -22,9 +22,15 @@ public sealed class PlayAtOnce : Component
         LudoMivelAAAGameModeEntryConfigLoader.Load(client, forceRefresh: false, config =>
         {
             var binder = HeadToHeadBinder.OnHost(mode);
-            var entry = mode.TemplatesOf(config).Select(binder.CreateEntryView)
-                .FirstOrDefault(entry => entry.EntryAmount == fee);
-            if (entry is null) HomeLobby.Tell(config.Message.Or("This entry is not offered any more."));
+            EntryView[] entries = [.. mode.TemplatesOf(config).Select(binder.CreateEntryView)];
+            var entry = Array.Find(entries, entry => entry.EntryAmount == fee);
+            if (entries.Length == 0) HomeLobby.Tell(config.Message.Or(mode.NoEntries));
+            else if (entry is null)
+            {
+                var fees = entries.Select(entry => HeadToHeadBinder.FormatMoney(entry.EntryAmount));
+                HomeLobby.Tell($"There is no entry of {HeadToHeadBinder.FormatMoney(fee)}. "
+                    + $"There are {string.Join(", ", fees)}.");
+            }
             else
                 ClassicEliteNewMatchCleanupPreflight.Prepare(this, client, () =>
                 {

@@ -78,6 +78,10 @@ public sealed class FrenchTests : IDisposable
     [InlineData("• D 500 that you paid in cannot be withdrawn. Play it, or ask support.",
         "• Vos D 500 déposés ne peuvent pas être retirés. Jouez-les ou contactez l'assistance.")]
     [InlineData("D200.00 + D20.00 bonus", "D200.00 + D20.00 de bonus")]
+    [InlineData("The operator cannot start. Another version of LudoMivel runs the operator at http://127.0.0.1:1/ "
+        + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again.",
+        "L'opérateur ne peut pas démarrer. Une autre version de LudoMivel fait tourner l'opérateur à l'adresse "
+        + "http://127.0.0.1:1/ (1.0.0+fefe ; celle-ci est 1.0.1+cafe). Fermez ses fenêtres, puis redémarrez.")]
     [InlineData(null, "")]
     [InlineData("Zorgs", "Zorgs")]
     public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>
