@@ -44,8 +44,8 @@ static class RuleBook
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
         new("elite-duel", t.Say("Elite Duel", "Duel Élite"), t.Say("Two players, in Elite", "À deux, en mode Élite"),
             Paid(t, "duel", elite: true)),
-        new("elite-arena", t.Say("Elite Arena", "Arena Élite"), t.Say("Four players, in Elite", "À quatre, en mode Élite"),
-            Paid(t, "arena", elite: true)),
+        new("elite-arena", t.Say("Elite Arena", "Arena Élite"),
+            t.Say("Four players, in Elite", "À quatre, en mode Élite"), Paid(t, "arena", elite: true)),
 
         new("local-cup", "Local Cup",
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),

@@ -24,10 +24,12 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IO
 
     public void RefreshUi() => Redraw();
 
-    /// <summary>It may have been the deposit that earns the bonus.</summary>
+    /// <summary>It may have been the deposit that earns the bonus. An answer under way may be from before.</summary>
     public void MoneyMoved()
     {
-        if (IsActiveAndEnabled) Service.Refresh();
+        if (!IsActiveAndEnabled) return;
+        if (Service.IsLoading) Service.Refresh(_ => Service.Refresh());
+        else Service.Refresh();
     }
 
     void IOpenedPanel.AfterOpen(PanelWish wish) => RefreshUi();
@@ -72,7 +74,8 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IO
             ("OfferDepositValue", academy.Cash(academy.LeastDeposit) + "+"),
             ("OfferNextValue", "Duel Entry"),
             ("OfferMiniOfferText", "First Deposit"),
-            ("OfferBonusText", percent > 0 ? $"{percent:0}% first deposit bonus{academy.UpToMostBonus}" : "500 Mivel Coins"),
+            ("OfferBonusText",
+                percent > 0 ? $"{percent:0}% first deposit bonus{academy.UpToMostBonus}" : "500 Mivel Coins"),
             ("OfferMiniBonusText", academy.BonusClaimed ? "Claimed" : academy.BonusUnlocked ? "Unlocked"
                 : percent > 0 ? $"{percent:0}% Bonus" : "Available"),
         ];
