@@ -72,6 +72,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         }
         if (!screen.Shows) return $"{screen} did not stay";
         if (App.Errors.FirstOrDefault() is { } error) return $"On the way to {screen}: {error}";
+        if (PillRoom.Covered() is [var covered, ..]) return $"{screen}: the pill lies on {covered}";
         return language == "fr" && Untranslated is [_, ..] texts
             ? $"{screen} lacks the French of: {string.Join(" | ", texts)}"
             : null;

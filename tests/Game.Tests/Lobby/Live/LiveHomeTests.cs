@@ -82,8 +82,12 @@ public sealed class LiveHomeTests : IDisposable
         app.Http.FaultOf = path => replyIsLost && path.Contains(ClaimPath) ? HttpFault.LostReply : HttpFault.None;
         Hand.Tap("CLAIM");
         Find.First<LudoMivelDailyBonusCardBinder>()!.ClaimDailyBonus();
+        Hand.WaitFor("SHARE", 60);
+        // The rest of a double tap on the claim.
+        Hand.Tap("SHARE");
+        Assert.Equal("", App.Device.Clipboard.Text);
         Hand.WaitUntil(() => Figures.WyvornCoins == $"{coins + 20:0}", seconds: 60);
-        Hand.WaitFor("SHARE");
+        Hand.Wait(1);
         Assert.False(Hand.Sees("Could not claim bonus."));
         Hand.Tap("SHARE");
         Assert.StartsWith("Join me", App.Device.Clipboard.Text);
