@@ -34,6 +34,22 @@ public class MatchTests
     }
 
     [Fact]
+    public void Stored_matches_keep_their_fee_whatever_is_offered_beside_it()
+    {
+        var all = Template.OfEveryKind;
+        Assert.Equal((all.Length, all.Length),
+            (all.DistinctBy(own => own.Id).Count(), all.DistinctBy(own => own.EntryFeeId).Count()));
+        Assert.Equal(
+            [
+                "4 104 duel 100 GMD", "16 116 arena 500 GMD", "903 903 duel 500 GMD", "916 916 arena 5000 GMD",
+                "22 122 duel 200 NGN", "35 135 arena 2500 NGN", "925 925 duel 10000 NGN", "931 931 arena 500 NGN",
+                "46 146 duel 50 USD", "51 151 arena 1 USD", "942 942 duel 25 USD", "954 954 arena 100 USD",
+            ],
+            new[] { 4, 16, 903, 916, 22, 35, 925, 931, 46, 51, 942, 954 }.Select(Template.WithId)
+                .Select(own => $"{own.Id} {own.EntryFeeId} {own.Mode} {own.Fee} {own.Currency}"));
+    }
+
+    [Fact]
     public void Its_times_do_not_follow_the_calendar_of_the_machine()
     {
         var own = CultureInfo.CurrentCulture;

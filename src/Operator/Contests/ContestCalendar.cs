@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// The events of every contest, one after another: each is announced, runs, ends, is settled, and stays on show until
 /// the next is announced. What nobody asks for is not planned, so whoever comes back finds an event that is live.
 /// </summary>
-public sealed class ContestCalendar(Database database, Standings standings, TimeProvider clock)
+public sealed class ContestCalendar(Database database, HouseRuns house, TimeProvider clock)
 {
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -148,7 +148,7 @@ public sealed class ContestCalendar(Database database, Standings standings, Time
             INSERT INTO contest_event(contest, market, no, starts_at, ends_at)
             VALUES({contest.Key}, {market}, {(last?.No ?? 0) + 1}, {start}, {start + contest.Times.Live})
             """))!;
-        standings.DrawHouseScores(round);
+        house.Play(round);
         return round;
     }
 }

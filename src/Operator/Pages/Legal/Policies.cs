@@ -15,6 +15,9 @@ static class Policies
             <li>LudoMivel keeps {Template.PlatformFeePercent}% of the entries. The rest is the prize.
             <li>Empty seats may be taken by house players, which are programs and play by the same rules.
             <li>You can lose your entry fee. Play only with money that you can spare.</ul>
+            <h2>Contests</h2>
+            <p>These programs take part in every contest too, and stand on its leaderboard. They play their runs by the
+            same rules, and what they win stays with the house.</p>
             <h2>Results</h2>
             <p>The moves recorded by the operator decide a match. <a href="?page=fair-play-refunds">Fair Play &amp;
             Refunds</a> says when an entry comes back.</p>
@@ -28,6 +31,9 @@ static class Policies
             <li>Les places libres peuvent être prises par des joueurs de la maison : des programmes soumis aux mêmes
             règles.
             <li>Vous pouvez perdre votre mise. Ne jouez que l'argent dont vous pouvez vous passer.</ul>
+            <h2>Concours</h2>
+            <p>Ces programmes participent aussi à chaque concours et figurent au classement. Ils jouent leurs parties
+            selon les mêmes règles, et leurs gains restent à la maison.</p>
             <h2>Résultats</h2>
             <p>Les coups enregistrés par l'opérateur décident du match. La page <a href="?page=fair-play-refunds">
             Fair-play et remboursements</a> indique quand une mise est rendue.</p>
@@ -103,7 +109,8 @@ static class Policies
             <h2>It does not when</h2>
             <ul><li>you leave a match that is under way;
             <li>you are out after {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns.</ul>
-            <p>A lost connection is not a lost match: open the app again and it takes you back to the board.</p>
+            <p>A lost connection is not a lost match: open the app again and it takes you back to the board. A contest
+            run waits for a minute. After that it has ended, and counts with your confirmed moves.</p>
             """, $"""
             <h2>Votre mise est rendue si</h2>
             <ul><li>aucun adversaire n'est trouvé, ou vous annulez la recherche à temps ;
@@ -113,7 +120,8 @@ static class Policies
             <h2>Elle ne l'est pas si</h2>
             <ul><li>vous quittez un match en cours ;
             <li>vous manquez {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours, ce qui vous élimine.</ul>
-            <p>Une connexion perdue n'est pas un match perdu : rouvrez l'application, elle vous ramène au plateau.</p>
+            <p>Une connexion perdue n'est pas un match perdu : rouvrez l'application, elle vous ramène au plateau. Une
+            partie de concours vous attend une minute. Ensuite elle est terminée, avec vos coups confirmés.</p>
             """)),
 
         new("account-data", t.Say("Account & Data", "Compte et données"),

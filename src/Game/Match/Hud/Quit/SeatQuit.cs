@@ -41,6 +41,9 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         }
     }
 
+    /// <summary>Everybody else has left, and enough have moved for a result.</summary>
+    public static bool HasWon => Match is { IsEndQueued: true } && MovedSeats > 1;
+
     public IEnumerator Run()
     {
         var matchId = GameplaySessionData.MatchId;

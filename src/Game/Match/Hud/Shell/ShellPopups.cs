@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed class ShellPopups : Component
 {
     QuitPanel quitPanel = null!;
-    (MatchStage Stage, int Moved) warnedOf;
+    (MatchStage, int, bool) warnedOf;
 
     public Button BackButton { get; set; } = null!;
     public Button SettingsButton { get; set; } = null!;
@@ -64,7 +64,7 @@ public sealed class ShellPopups : Component
         App.Back.Add(this, BackRanks.Board, GoBack);
     }
 
-    static (MatchStage, int) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats);
+    static (MatchStage, int, bool) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats, SeatQuit.HasWon);
 
     // A question that is open while the match starts must not go on promising that the entry is safe.
     protected override void OnUpdate()
