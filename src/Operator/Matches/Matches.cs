@@ -19,8 +19,12 @@ public sealed class Matches(
         desk.Get("match/get-leave-notice.php", LeaveNotice);
     }
 
-    public static Refusal StillPlaying() => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
-        "Your previous match is still active or processing. Resume it or wait for its result before joining another.");
+    /// <summary>Names the match, for a device that does not know of it.</summary>
+    public static Refusal StillPlaying(Match match) => new(409, "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS",
+        "Your previous match is still active or processing. Wait for its result before joining another.")
+    {
+        More = new { match_id = match.Id.ToString(), match_ref = match.Ref },
+    };
 
     public Match WithId(int id) =>
         database.One<Match>($"SELECT * FROM match WHERE id={id}") ?? throw Refusal.Unknown("match");
@@ -156,17 +160,18 @@ public sealed class Matches(
         return Reply(WithId(match.Id), ask);
     }
 
+    /// <summary>Once all are ready, no single program calls the match off for the others.</summary>
     object ConnectFailed(Ask ask)
     {
         var match = Asked(ask);
-        Cancel(match, "A player could not connect.");
+        if (match.State == MatchState.Preparing) Cancel(match, "A player could not connect.");
         return Reply(WithId(match.Id), ask);
     }
 
     object Prepare(Ask ask)
     {
         if (Unfinished(ask.Player) is not { } match) return new { };
-        if (match.State != MatchState.Preparing) throw StillPlaying();
+        if (match.State != MatchState.Preparing) throw StillPlaying(match);
         Cancel(match, "A player left before the match started.");
         return new { };
     }
