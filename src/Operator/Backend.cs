@@ -10,7 +10,7 @@ public sealed class Backend : IDisposable
     readonly Database database;
     readonly Workshop workshop;
     readonly TimeProvider clock;
-    DateTimeOffset tidyAt;
+    DateTimeOffset tidiedAt;
 
     public Backend(OperatorOptions options, TicketSigner tickets, MemoryNetwork rooms, ILogger log)
     {
@@ -50,8 +50,9 @@ public sealed class Backend : IDisposable
     /// <summary>Does what is due by now. What failed is thrown once every area has had its turn.</summary>
     public void Turn()
     {
-        var isTidying = clock.GetUtcNow() >= tidyAt;
-        if (isTidying) tidyAt = clock.GetUtcNow() + TidyEvery;
+        // Also when the clock was ahead, and is set right.
+        var isTidying = (clock.GetUtcNow() - tidiedAt).Duration() >= TidyEvery;
+        if (isTidying) tidiedAt = clock.GetUtcNow();
 
         List<Exception> failures = [];
         foreach (var area in Areas)

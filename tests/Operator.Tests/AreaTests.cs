@@ -13,7 +13,8 @@ public class AreaTests
             desk.Post("shop/buy", Buy);
             desk.Post("shop/guess", Guess);
             desk.Post("shop/order", ask => new { letters = ask.Read<Purchase>().Order.Length });
-            desk.Upload("shop/photo", ask => new { id = uploads.Keep(ask.Player, ask.Bytes("photo"), 100) });
+            desk.Upload("shop/photo", "photo",
+                ask => new { id = uploads.Keep(ask.Player, ask.Photo ?? throw Photo.NoPicture()) }, longestSide: 100);
         }
 
         object Buy(Ask ask)
@@ -146,6 +147,19 @@ public class AreaTests
         var kept = await amie.Http.GetByteArrayAsync(Uploads.PathOf(id));
         Assert.Equal(new(50, 100), SKBitmap.DecodeBounds(kept).Size);
         Assert.Equal(-1, kept.AsSpan().IndexOf("Banjul"u8));
+    }
+
+    [Fact]
+    public async Task Nobody_waits_while_a_large_picture_is_drawn()
+    {
+        await using var town = Town.With<Shop>();
+        var (amie, ba) = (await town.SignIn("Amie"), await town.SignIn("Ba"));
+        var photo = Picture(5000, 4900, SKEncodedImageFormat.Png);
+        var upload = Task.Run(() => amie.Http.PostAsJsonAsync("shop/photo", new { photo }));
+        var answered = 0;
+        for (; !upload.IsCompleted; answered++) await ba.Cash();
+        Assert.True((await upload).IsSuccessStatusCode);
+        Assert.True(answered > 50, $"{answered}");
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator.Tests;
@@ -16,7 +17,7 @@ public sealed class ContestTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         amie = await town.SignIn("Amie");
-        town.Get<Welcome>().GiveCoins(Amie);
+        town.Get<Wallets>().GiveCoins(new("gift", "coins", "Coins"), Amie, 500);
     }
 
     public async Task DisposeAsync()
@@ -104,7 +105,7 @@ public sealed class ContestTests : IAsyncLifetime
         await amie.Get("home/get-home-contest-spotlights.php");
         await amie.Post(CupJoin, new { });
         await amie.Post("local-cup/start-run.php", new { });
-        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=600");
+        town.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=1500");
 
         town.Skip(TimeSpan.FromHours(12));
         var news = (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!;
@@ -195,7 +196,7 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.Equal(1000, Cash);
     }
 
-    [Theory, InlineData(250, 11), InlineData(600, 1)]
+    [Theory, InlineData(100, 11), InlineData(1500, 1)]
     public async Task A_poor_run_is_behind_the_whole_house_and_a_very_good_one_ahead(int score, int rank)
     {
         var id = (int)(await amie.Post(CupJoin, new { }))["event_id"]!;
@@ -206,6 +207,81 @@ public sealed class ContestTests : IAsyncLifetime
         var own = (await amie.Get($"local-cup/get-my-result.php?event_id={id}"))["summary"]!;
         Assert.Equal((rank, Contest.LocalCup.PrizeLabel(rank, Amie)),
             ((int)own["best_rank"]!, (string)own["best_reward_amount"]!));
+    }
+
+    [Fact]
+    public void Every_score_of_the_house_belongs_to_a_run_also_where_it_was_drawn_once()
+    {
+        const int drawn = 450;
+        var (calendar, database) = (town.Get<ContestCalendar>(), town.Get<Database>());
+        foreach (var contest in Contest.All) calendar.Current(contest, Amie);
+        var scores = Scores();
+        Assert.Equal(90, scores.DistinctBy(score => score.Dice).Count());
+        Assert.True(scores.Max(score => score.Score) > drawn);
+
+        database.Run($"UPDATE contest_house_score SET score={drawn}, dice=''");
+        database.Run($"UPDATE player SET name='fatou 2' WHERE name='Fatou'");
+        town.Get<HouseRuns>().PlayForDrawnScores();
+        Assert.Null(town.Get<Players>().WithName("fatou 2"));
+        Assert.All(Scores(), score => Assert.InRange(score.Score, 1, drawn));
+
+        List<HouseScore> Scores()
+        {
+            var all = database.All<HouseScore>($"SELECT score, dice FROM contest_house_score");
+            Assert.All(all, score => Assert.Equal(HouseRun.ScoreOf(score.Dice), score.Score));
+            return all;
+        }
+    }
+
+    sealed record HouseScore(int Score, string Dice);
+
+    [Fact]
+    public async Task Of_two_equal_scores_the_earlier_is_ahead()
+    {
+        var (ba, database) = (await town.SignIn("Ba"), town.Get<Database>());
+        foreach (var person in (Person[])[amie, ba])
+        {
+            await person.Post(CupJoin, new { });
+            await person.Post("local-cup/start-run.php", new { });
+        }
+        foreach (var (first, last) in new[] { (amie, ba), (ba, amie) })
+        {
+            database.Run($"UPDATE run SET state='Submitted', score=1500, ended_at=player_id={last.Id}");
+            var leaders = (await amie.Get("local-cup/get-leaderboard.php"))["leaderboard"]!.AsArray();
+            Assert.Equal([first.Id, last.Id], leaders.Take(2).Select(row => (int)row!["user_id"]!));
+        }
+    }
+
+    [Fact]
+    public async Task An_event_with_ten_thousand_entries_opens_in_a_tenth_of_a_second()
+    {
+        var round = await Shown();
+        town.Get<Database>().Run($"""
+            WITH RECURSIVE entrant(id) AS (SELECT 1000 UNION ALL SELECT id+1 FROM entrant WHERE id<10999)
+            INSERT INTO player(id, name, country, avatar, is_house, joined_at) SELECT id, id, 'GM', '', 0, 0 FROM entrant
+            """);
+        town.Get<Database>().Run($"""
+            INSERT INTO run(player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at, score,
+              ended_at, checkpoint)
+            SELECT id, 'local_cup', {round.Id}, 0, '', 30, 'Submitted', 0, id*7%500, id, {new string(' ', 1000)}
+            FROM player WHERE id>=1000
+            """);
+        town.Get<Database>().Run($"""
+            INSERT INTO contest_entry(event_id, player_id, source, amount, run_id)
+            SELECT event_id, player_id, 'paid', 0, id FROM run
+            """);
+        foreach (var path in (string[])[CupEvent, "local-cup/get-leaderboard.php", "local-cup/get-my-result.php"])
+        {
+            // On a busy machine one look may wait for others' work, but not all.
+            var (time, looks) = (TimeSpan.MaxValue, 0);
+            for (; time.TotalMilliseconds > 100 && looks < 100; looks++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                Assert.True((bool)(await amie.Get(path))["success"]!);
+                time = Stopwatch.GetElapsedTime(start);
+            }
+            Assert.True(looks < 100, $"{path}: {time.TotalMilliseconds:0} ms");
+        }
     }
 
     [Fact]

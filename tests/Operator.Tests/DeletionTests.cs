@@ -80,6 +80,29 @@ public class DeletionTests
     }
 
     [Fact]
+    public async Task Own_limits_outlast_the_deletion_and_an_account_with_limits_keeps_its_own()
+    {
+        await using var town = new Town();
+        var devices = town.Get<Devices>();
+        async Task<Player> Limited(string name, int limit)
+        {
+            var person = await town.SignIn(name);
+            if (limit > 0) await person.Post("responsible-play/set-limits.php", new { paid_play_weekly_limit = limit });
+            return town.Get<Players>().WithId(person.Id);
+        }
+        int? LimitOf(Player player) => town.Get<Limits>().ChoicesOf(player.Id).PaidPlayWeeklyLimit;
+
+        var (amie, again, careful) = (await Limited("Amie", 100), await Limited("Again", 0), await Limited("Careful", 50));
+        devices.Bind(amie, "her-phone");
+        town.Get<Database>().Do(() => town.Host.Backend.Areas.ToList().ForEach(area => area.Forget(amie)));
+        devices.Bind(again, "her-phone");
+        Assert.Equal(100, LimitOf(again));
+        devices.Release(again);
+        devices.Bind(careful, "her-phone");
+        Assert.Equal(50, LimitOf(careful));
+    }
+
+    [Fact]
     public async Task Whatever_a_player_could_make_is_forgotten_but_for_the_books()
     {
         await using var target = await Target.Make();

@@ -48,9 +48,9 @@ public class HouseTests
         Assert.Equal(8, sent.DistinctBy(player => player.Id).Count());
         Assert.DoesNotContain(sent, player => player.Name == "Awa" || player.Avatar == players.WithId(awa.Id).Avatar);
 
-        var fatou = await town.SignIn(sent[0].Name);
-        Assert.Equal((false, $"{sent[0].Name} 2"),
-            (players.WithId(fatou.Id).IsHouse, players.WithId(sent[0].Id).Name));
+        var name = sent[0].Name;
+        Assert.False(players.WithId((await town.SignIn(name)).Id).IsHouse);
+        Assert.DoesNotContain(name, players.WithId(sent[0].Id).Name);
     }
 
     [Fact]

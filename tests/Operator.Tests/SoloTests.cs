@@ -124,6 +124,28 @@ public class SoloTests
             (string)(await run.Read(operation))["checkpoint"]!["dice_secret"]!;
     }
 
+    /// <summary>The app of an older one may have placed the rivals otherwise, and has captured some already.</summary>
+    [Theory, InlineData(false, "TURN_EVENT_CHAIN_REJECTED"), InlineData(true, "")]
+    public async Task Nobody_captures_where_no_rival_stands_but_a_run_from_before_they_were_known_goes_on(
+        bool isOlder, string answer)
+    {
+        await using var town = new Town();
+        var (amie, database) = (await town.SignIn("Amie"), town.Get<Database>());
+        var run = await Run.Start(amie, "global_combat", "global-combat", allowedMoves: 30) with { Token = "a" };
+        database.Run($"UPDATE run SET token={run.Token}, dice='b'");
+        var first = RunChance.Of(run.Token, 1).Next(1, 7);
+        await run.Roll(1, first);
+        await run.Move(1, first, token: 0, from: 1, scoreBefore: 0);
+        await run.Checkpoint(turn: 1, moves: 1, first, [1 + first, 1, 1, 1]);
+        if (isOlder) database.Run($"UPDATE run_event SET board=json_remove(board, '$.rivals')");
+
+        var secret = (string)(await run.Read("get"))["checkpoint"]!["dice_secret"]!;
+        var second = RunChance.Of(secret, 2).Next(1, 7);
+        Assert.DoesNotContain(1 + first + second, RunRivals.StepsTo(cupRun: null, run.Token));
+        Assert.Equal("", await run.Roll(2, second));
+        Assert.Equal(answer, await run.Move(2, second, token: 0, from: 1 + first, scoreBefore: first, killed: true));
+    }
+
     [Fact]
     public async Task A_turn_with_a_huge_number_is_refused()
     {
@@ -146,16 +168,18 @@ public class SoloTests
         public Task<string> Skip(int turn, int die = 0) =>
             Report(turn, die == 0 ? 1 : 2, "skip", new { dice_value = die });
 
-        public Task<string> Move(int turn, int die, int token, int from, int scoreBefore) => Report(turn, 2, "move", new
-        {
-            dice_value = die,
-            token_index = token,
-            from_step = from,
-            to_step = from + die,
-            score_before = scoreBefore,
-            score_delta = die,
-            score_after = scoreBefore + die
-        });
+        public Task<string> Move(int turn, int die, int token, int from, int scoreBefore, bool killed = false) =>
+            Report(turn, 2, "move", new
+            {
+                dice_value = die,
+                token_index = token,
+                from_step = from,
+                to_step = from + die,
+                score_before = scoreBefore,
+                score_delta = die,
+                score_after = scoreBefore + die + (killed ? 12 : 0),
+                move_json = new { killed },
+            });
 
         public async Task<string> Checkpoint(int turn, int moves, int score, int[] steps) =>
             (string)(await Person.Post(Folder + "/checkpoint.php", new

@@ -59,6 +59,13 @@ public sealed class Town : IAsyncDisposable
         Host.Turn();
     }
 
+    /// <summary>Sets the machine's date wrong by this much, or right again.</summary>
+    public void SetDate(TimeSpan ahead)
+    {
+        clock.Ahead = ahead;
+        Host.Turn();
+    }
+
     /// <summary>Nothing is lost or made: every balance is backed, and all accounts together are zero.</summary>
     public void AssertBooksBalance(string currency = "GMD")
     {

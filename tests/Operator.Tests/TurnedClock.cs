@@ -7,7 +7,10 @@ public sealed class TurnedClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => now;
+    /// <summary>How wrong the date is. Time itself passes as ever.</summary>
+    public TimeSpan Ahead { get; set; }
+
+    public override DateTimeOffset GetUtcNow() => now + Ahead;
     public override long GetTimestamp() => now.UtcTicks;
     public void Turn(double seconds) => now += TimeSpan.FromSeconds(seconds);
 }

@@ -4,7 +4,7 @@ namespace LudoMivel.Operator;
 /// The events of every contest, one after another: each is announced, runs, ends, is settled, and stays on show until
 /// the next is announced. What nobody asks for is not planned, so whoever comes back finds an event that is live.
 /// </summary>
-public sealed class ContestCalendar(Database database, Standings standings, TimeProvider clock)
+public sealed class ContestCalendar(Database database, HouseRuns house, TimeProvider clock)
 {
     DateTimeOffset Now => clock.GetUtcNow();
 
@@ -90,9 +90,18 @@ public sealed class ContestCalendar(Database database, Standings standings, Time
 
     static string MarketOf(Contest contest, Player player) => contest.IsLocal ? player.Country : "";
 
-    ContestEvent? Open(Contest contest, string market) => database.One<ContestEvent>($"""
-        SELECT * FROM contest_event WHERE contest={contest.Key} AND market={market} AND settled_at IS NULL ORDER BY id
-        """);
+    ContestEvent? Open(Contest contest, string market)
+    {
+        var open = database.One<ContestEvent>($"""
+            SELECT * FROM contest_event WHERE contest={contest.Key} AND market={market} AND settled_at IS NULL ORDER BY id
+            """);
+        if (open is null || !IsFarAhead(open.StartsAt)) return open;
+        Begin(open, Now);
+        return WithId(open.Id);
+    }
+
+    /// <summary>No event is planned so early, so the clock was ahead then.</summary>
+    bool IsFarAhead(DateTimeOffset start) => start > Now.AddDays(1);
 
     ContestEvent? After(ContestEvent round) => database.One<ContestEvent>(
         $"SELECT * FROM contest_event WHERE contest={round.Contest} AND market={round.Market} AND id>{round.Id}");
@@ -116,7 +125,7 @@ public sealed class ContestCalendar(Database database, Standings standings, Time
         var start = last.IsCalledOff ? settled + times.Early
             : settled > last.EndsAt + Timetable.Validation + Timetable.LastRuns ? settled
             : settled + times.OnShow + times.Early;
-        return start > Now ? start : Now;
+        return start > Now && !IsFarAhead(start) ? start : Now;
     }
 
     ContestEvent Plan(Contest contest, string market)
@@ -129,7 +138,7 @@ public sealed class ContestCalendar(Database database, Standings standings, Time
             INSERT INTO contest_event(contest, market, no, starts_at, ends_at)
             VALUES({contest.Key}, {market}, {(last?.No ?? 0) + 1}, {start}, {start + contest.Times.Live})
             """))!;
-        standings.DrawHouseScores(round);
+        house.Play(round);
         return round;
     }
 }

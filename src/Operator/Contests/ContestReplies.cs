@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -14,7 +16,8 @@ public sealed class ContestReplies(
     public object? Event(ContestEvent? round, Player player)
     {
         if (round is null) return null;
-        var (terms, joined) = (round.Terms, entries.Joined(round, standings.Of(round)));
+        var (terms, places) = (round.Terms, standings.Of(round));
+        var joined = entries.Joined(round, places);
         return new
         {
             event_id = round.Id,
@@ -32,7 +35,7 @@ public sealed class ContestReplies(
             max_attempts = terms.MostAttempts,
             sponsor_name = "",
             counting_rule = "Best score",
-            player = Standing(round, player),
+            player = Standing(round, player, places.Find(place => place.PlayerId == player.Id)),
             prize_tiers = terms.Tiers.Select(tier => new
             {
                 rank_start = tier.First,
@@ -43,9 +46,11 @@ public sealed class ContestReplies(
         };
     }
 
-    public object Standing(ContestEvent round, Player player)
+    public object Standing(ContestEvent round, Player player) => Standing(round, player, standings.Of(round, player));
+
+    object Standing(ContestEvent round, Player player, Standings.Place? own)
     {
-        var (attempts, own) = (entries.Of(round, player), standings.Of(round, player));
+        var attempts = entries.Of(round, player);
         var stage = calendar.StageOf(round);
         var held = stage <= EventStage.Live ? attempts.Held : null;
         return new
@@ -165,8 +170,8 @@ public sealed class ContestReplies(
     static (string Title, string Body)[] Rules(Contest terms) =>
     [
         ("Join", $"Each entry is one run. You have up to {terms.MostAttempts} attempts in an event."),
-        ("Score run", $"Score as much as you can in {Contest.Moves} moves. Your best run counts."),
-        ("Quitting", "A run that you quit uses its entry and scores your confirmed moves."),
+        ("Score run", $"Score as much as you can in {Contest.Moves} moves. Your best run counts. {RunRuleTexts.House}"),
+        ("Quitting", RunRuleTexts.Quit),
         ("Prizes", "Prizes reach your wallet after the event ends. Entries that you never played are refunded."),
     ];
 }

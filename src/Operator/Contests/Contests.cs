@@ -3,7 +3,7 @@ namespace LudoMivel.Operator;
 /// <summary>Settles the events that are over, tells home of them, and lets the operator move each of them on.</summary>
 public sealed class Contests(
     Database database, ContestCalendar calendar, ContestEntries entries, Standings standings, Ledger ledger,
-    Players players, Spotlights spotlights, SoloRuns runs, EventNews news, TimeProvider clock) : IArea
+    Players players, Spotlights spotlights, SoloRuns runs, HouseRuns house, EventNews news, TimeProvider clock) : IArea
 {
     public const string PrizeKind = "contest-prize";
     public const string MoveOnPath = "operator/move-event-on", CallOffPath = "operator/call-event-off";
@@ -20,6 +20,7 @@ public sealed class Contests(
         spotlights.LocalCup = player => SpotlightOn(Contest.LocalCup, player);
         spotlights.GlobalCombat = player => SpotlightOn(Contest.GlobalCombat, player);
         runs.StandingOf = StandingOf;
+        house.PlayForDrawnScores();
         desk.Post(MoveOnPath, MoveOn, Access.Operator);
         desk.Post(CallOffPath, CallOff, Access.Operator);
     }

@@ -61,10 +61,12 @@ public sealed class Deposits(
         if (deposit.State == DepositState.Pending) Put(deposit, end);
     }
 
+    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
     public void Turn() => database.Do(() =>
     {
         foreach (var deposit in database.All<Deposit>($"""
-            SELECT * FROM deposit WHERE state IN ({DepositState.Pending}, {DepositState.Processing}) AND due_at<={Now}
+            SELECT * FROM deposit WHERE state IN ({DepositState.Pending}, {DepositState.Processing})
+                AND (due_at<={Now} OR due_at>{Now.AddDays(1)})
             """))
         {
             if (deposit.State == DepositState.Processing) Credit(deposit);

@@ -4,13 +4,13 @@ namespace LudoMivel.Operator;
 
 /// <summary>Which account belongs to which device.</summary>
 public sealed class Devices(
-    Database database, TimeProvider clock, Players players, Sessions sessions, DeviceBreaks breaks) : IArea
+    Database database, TimeProvider clock, Players players, Sessions sessions, DeviceMemory memory) : IArea
 {
     public void Map(Desk desk) => desk.Get("auth/device/check_device_status.php", Status, Access.Public);
 
     public void Forget(Player player)
     {
-        if (Of(player) is { } binding) breaks.Leave(player, binding.Device);
+        if (Of(player) is { } binding) memory.Leave(player, binding.Device);
         Release(player);
     }
 
@@ -32,16 +32,20 @@ public sealed class Devices(
         .Select(id => database.One<Binding>($"SELECT * FROM binding WHERE device={id}"))
         .FirstOrDefault(binding => binding != null);
 
+    /// <summary>Now or ever.</summary>
+    public bool HadAccount(string[] ids) => On(ids) != null || memory.HadAccount(ids);
+
     /// <summary>Both must be free.</summary>
     public void Bind(Player player, string device)
     {
         database.Run($"INSERT INTO binding VALUES({device}, {player.Id}, {clock.GetUtcNow()})");
-        breaks.Inherit(player, device);
+        memory.Inherit(player, device);
     }
 
     /// <summary>Frees the account and its device, and signs the player out.</summary>
     public void Release(Player player)
     {
+        if (Of(player) is { } binding) memory.NoteAccount(binding.Device);
         database.Run($"DELETE FROM binding WHERE player_id={player.Id}");
         sessions.EndAll(player);
     }

@@ -1,8 +1,11 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Coins for coming by: once a day, and more for each day in a row, a week at a time.</summary>
-public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wallets, Referrals referrals) : IArea
+public sealed class DailyBonus(Database database, TimeProvider clock, Ledger ledger, Wallets wallets, Referrals referrals)
+    : IArea
 {
+    const string Kind = "daily_bonus";
+
     public static readonly int[] Week = [20, 25, 30, 40, 50, 60, 100];
 
     int Today => DateOnly.FromDateTime(clock.GetUtcNow().UtcDateTime).DayNumber;
@@ -15,14 +18,18 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
 
     public void Forget(Player player) => database.Run($"DELETE FROM daily_streak WHERE player_id={player.Id}");
 
-    /// <summary>Today's place in the player's streak.</summary>
-    public BonusDay DayOf(Player player) =>
-        (database.One<Streak>($"SELECT * FROM daily_streak WHERE player_id={player.Id}"), Today) switch
-        {
-            ({ } last, var today) when last.Day >= today => new(last.Length, IsClaimed: true),
-            ({ } last, var today) when last.Day == today - 1 => new(last.Length + 1, IsClaimed: false),
-            _ => new(1, IsClaimed: false),
-        };
+    /// <summary>
+    /// Today's place in the player's streak. The booking tells what is claimed: the last claim may have been made while the
+    /// clock was ahead.
+    /// </summary>
+    public BonusDay DayOf(Player player)
+    {
+        var last = database.One<Streak>($"SELECT * FROM daily_streak WHERE player_id={player.Id}");
+        if (ledger.IsBooked(Kind, ReferenceOf(player, Today))) return new(last?.Length ?? 1, IsClaimed: true);
+        return new(last?.Day == Today - 1 ? last.Length + 1 : 1, IsClaimed: false);
+    }
+
+    static string ReferenceOf(Player player, int day) => $"{player.Id}-{day}";
 
     object Card(Player player)
     {
@@ -45,7 +52,7 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Wallets wa
     {
         var (today, day) = (Today, DayOf(player));
         if (day.IsClaimed) throw new Refusal(409, "ALREADY_CLAIMED", "Today's reward is already claimed.");
-        wallets.GiveCoins(new("daily_bonus", $"{player.Id}-{today}", "Daily bonus"), player, day.Coins);
+        wallets.GiveCoins(new(Kind, ReferenceOf(player, today), "Daily bonus"), player, day.Coins);
         database.Run($"REPLACE INTO daily_streak(player_id, day, length) VALUES({player.Id}, {today}, {day.Number})");
         return new { message = $"You received {day.Coins} Mivel Coins.", streak_day = day.Number };
     }

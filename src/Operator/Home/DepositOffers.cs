@@ -143,9 +143,10 @@ public sealed class DepositOffers(
         };
     }
 
+    /// <summary>As long from now, whether before or after: the clock may have been ahead.</summary>
     bool IsDue(Offer offer, Player player) => ShowingOf(player) is { } last
-        ? Now >= last.At + Life || offer.PushedAt > last.At
-        : Now >= player.JoinedAt + Grace || offer.PushedAt >= player.JoinedAt;
+        ? (Now - last.At).Duration() >= Life || offer.PushedAt > last.At
+        : (Now - player.JoinedAt).Duration() >= Grace || offer.PushedAt >= player.JoinedAt;
 
     /// <summary>Nobody is tempted who is on a break, or at their own limit.</summary>
     bool MayDeposit(Offer offer, Player player)

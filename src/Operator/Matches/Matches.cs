@@ -95,7 +95,7 @@ public sealed class Matches(
     /// <summary>Cancels what should have started long ago, and closes the rooms of what is over.</summary>
     public void Turn()
     {
-        foreach (var match in InState(MatchState.Preparing).Where(m => Now > m.CreatedAt + rules.Prepare))
+        foreach (var match in InState(MatchState.Preparing).Where(m => (Now - m.CreatedAt).Duration() > rules.Prepare))
             bulkhead.Run(match.Id, () => database.Do(() => Cancel(match, "Not every player was ready in time.")));
         var running = database.All<Match>($"SELECT * FROM match WHERE state IN ('Preparing', 'Live')");
         foreach (var match in running) bulkhead.Run(match.Id, () => rooms.Keep(match));
@@ -107,9 +107,16 @@ public sealed class Matches(
     {
         var old = Now - rules.Questioned;
         boards.DeleteUpTo(database.One<int>($"SELECT max(id) FROM match WHERE ended_at<{old}"));
-        database.Run($"DELETE FROM turn_event WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
-        database.Run($"DELETE FROM snapshot WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
-        database.Run($"DELETE FROM seen_board WHERE match_id IN (SELECT id FROM match WHERE ended_at<{old})");
+
+        // From the first on whose turns are left, not through all that were ever played.
+        database.Run($"""
+            DELETE FROM turn_event WHERE match_id IN (
+              SELECT id FROM match WHERE id>=(SELECT min(match_id) FROM turn_event) AND ended_at<{old})
+            """);
+
+        // Nothing new comes into these two.
+        database.Run($"DELETE FROM snapshot WHERE (SELECT ended_at FROM match WHERE id=match_id)<{old}");
+        database.Run($"DELETE FROM seen_board WHERE (SELECT ended_at FROM match WHERE id=match_id)<{old}");
     });
 
     public object Reply(Match match, Ask ask)

@@ -8,8 +8,6 @@ public sealed record TurnEvent(
 {
     public bool IsMove => ActionType == "move";
     public bool IsQuit => ActionType == "quit";
-    public bool IsSix => DiceValue == 6;
     public bool HasKilled => MoveJson?.Killed == true;
     public bool HasFinished => ToStep == Board.Finish;
-    public bool WinsAnotherTurn => IsSix || HasKilled || HasFinished;
 }

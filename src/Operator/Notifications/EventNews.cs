@@ -5,16 +5,17 @@ public sealed class EventNews(
     Database database, Players players, Notifications notifications, ContestCalendar calendar, TimeProvider clock)
     : IArea
 {
+    /// <summary>All requests wait while accounts are told.</summary>
+    const int MostInATurn = 200;
+
     public void Turn() => database.Do(() =>
     {
         var now = clock.GetUtcNow();
         foreach (var round in
             database.All<ContestEvent>($"SELECT * FROM contest_event WHERE NOT is_announced AND starts_at<={now}"))
-        {
-            database.Run($"UPDATE contest_event SET is_announced=1 WHERE id={round.Id}");
             // The very first begins only because somebody looked.
-            if (round.No > 1 && round.StageAt(now) == EventStage.Live) TellBegun(round);
-        }
+            if (round.No == 1 || round.StageAt(now) != EventStage.Live || TellBegun(round))
+                database.Run($"UPDATE contest_event SET is_announced=1 WHERE id={round.Id}");
     });
 
     public void TellResults(ContestEvent round, IEnumerable<Standings.Place> places)
@@ -31,15 +32,23 @@ public sealed class EventNews(
                 "What you paid for your entries is back in your wallet."));
     }
 
-    /// <summary>Events follow each other quickly, so nobody is told again who has not read the last time.</summary>
-    void TellBegun(ContestEvent round)
+    /// <summary>
+    /// Tells the next accounts; true once there are no more. Events follow each other quickly, so nobody is told again who
+    /// has not read the last time.
+    /// </summary>
+    bool TellBegun(ContestEvent round)
     {
         var notice = new Notice(Notice.Match, $"{round.Title} has begun", "A new event is open. Good luck!")
         {
             IsPromotion = true,
         };
-        foreach (var player in players.All().Where(player => calendar.IsFor(round, player)))
+        var next = players.After(
+            database.One<int>($"SELECT told_to FROM contest_event WHERE id={round.Id}"), MostInATurn);
+        foreach (var player in next.Where(player => calendar.IsFor(round, player)))
             if (!notifications.HasUnread(player, notice.Title)) Tell(round, player, notice);
+        if (next is []) return true;
+        database.Run($"UPDATE contest_event SET told_to={next[^1].Id} WHERE id={round.Id}");
+        return false;
     }
 
     void Tell(ContestEvent round, Player player, Notice notice) => notifications.Tell(player,

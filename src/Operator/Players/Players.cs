@@ -16,6 +16,9 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
 
     public List<Player> All() => database.All<Player>($"SELECT * FROM player WHERE NOT is_deleted ORDER BY id");
 
+    public List<Player> After(int id, int count) =>
+        database.All<Player>($"SELECT * FROM player WHERE id>{id} AND NOT is_deleted ORDER BY id LIMIT {count}");
+
     /// <summary>The name ends in a blank, so nobody can have typed it, now or later.</summary>
     public void Forget(Player player)
     {
@@ -55,7 +58,7 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
     {
         if (WithName(name) is not { } holder) return true;
         if (!holder.IsHouse) return false;
-        var other = Numbered(name).First(other => WithName(other) is null);
+        var other = HousePeople.NamesOf(holder).First(other => WithName(other) is null);
         database.Run($"UPDATE player SET name={other} WHERE id={holder.Id}");
         return true;
     }
@@ -78,20 +81,10 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         }
     }
 
-    /// <summary>One of a country's house people, under another number where a person has taken the name.</summary>
-    public Player HousePlayer(string country, int which, int no = 1)
-    {
-        var (name, portrait) = HousePeople.Of(country)[which];
-        return Numbered(name).Select(numbered => Named(numbered, country, isHouse: true, portrait))
-            .Where(player => player.IsHouse).ElementAt(no - 1);
-    }
-
-    /// <summary>"Binta", "Binta 2", "Binta 3" and so on.</summary>
-    static IEnumerable<string> Numbered(string name)
-    {
-        yield return name;
-        for (var no = 2; ; no++) yield return $"{name} {no}";
-    }
+    /// <summary>One of a country's house people, or the next with that face. Names that people have are left out.</summary>
+    public Player HousePlayer(string country, int which, int no = 1) => HousePeople.NamesOf(country, which)
+        .Select(name => Named(name, country, isHouse: true, HousePeople.Of(country)[which].Portrait))
+        .Where(player => player.IsHouse).ElementAt(no - 1);
 
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
 }

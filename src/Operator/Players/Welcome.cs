@@ -15,6 +15,11 @@ public sealed class Welcome(Wallets wallets, Ledger ledger)
             wallets.Give(new("welcome", $"{player.Id}", "Welcome money"), player, Money(player.Currency));
     }
 
-    public void GiveCoins(Player player) =>
+    /// <summary>For who begins on a device. An account that had its money before gets no coins later.</summary>
+    public void Give(Player player)
+    {
+        if (ledger.IsBooked("welcome", $"{player.Id}")) return;
+        GiveMoney(player);
         wallets.GiveCoins(new("welcome_coins", $"{player.Id}", "Welcome coins"), player, Coins);
+    }
 }

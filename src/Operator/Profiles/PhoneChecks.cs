@@ -46,7 +46,7 @@ public sealed class PhoneChecks(Database database, TimeProvider clock, Players p
     {
         var phone = SavedNumber(ask);
         if (IsVerified(ask.Player)) throw new Refusal(409, "PHONE_VERIFIED", "Phone number is verified.");
-        if (Of(ask.Player)?.SentAt > Now - Pause)
+        if ((Now - Of(ask.Player)?.SentAt)?.Duration() < Pause)
             throw new Refusal(429, "OTP_TOO_SOON", "Please wait before requesting another code.");
         database.Run($"""
             INSERT OR REPLACE INTO phone_check(player_id, phone, code, sent_at)

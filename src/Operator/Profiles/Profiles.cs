@@ -13,7 +13,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
     public void Map(Desk desk)
     {
         desk.Get("auth/profile/get_profile.php", Profile);
-        desk.Upload("auth/profile/upload_avatar.php", TakePhoto);
+        desk.Upload("auth/profile/upload_avatar.php", "avatar", TakePhoto, PhotoSide);
         desk.Post("auth/profile/save_profile.php", ask => Save(ask));
         desk.Post("auth/profile/update_name.php", ask => new { name = Rename(ask) });
     }
@@ -28,7 +28,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
     object TakePhoto(Ask ask)
     {
         uploads.Forget(ask.Player.Photo);
-        var photo = uploads.Keep(ask.Player, ask.Bytes("avatar"), PhotoSide);
+        var photo = uploads.Keep(ask.Player, ask.Photo ?? throw Photo.NoPicture());
         database.Run($"UPDATE player SET photo={photo} WHERE id={ask.Player.Id}");
         return new { avatar_type = "upload", avatar_url = AddressOf(ask, photo), avatar_value = AddressOf(ask, photo) };
     }

@@ -26,9 +26,11 @@ public sealed class Limits(Database database, TimeProvider clock)
     public List<PlayBreak> BreaksOf(int playerId) => database.All<PlayBreak>(
         $"SELECT * FROM play_break WHERE player_id={playerId} AND until>{clock.GetUtcNow()} ORDER BY kind DESC");
 
+    /// <summary>Without what was booked while the clock was ahead: it would count until that day is over.</summary>
     public decimal Total(int playerId, string kind, LimitSpan span) => database.One<decimal>($"""
         SELECT coalesce(sum(amount), 0) FROM counted_booking
-        WHERE player_id={playerId} AND kind={kind} AND at>={span.Start(clock.GetUtcNow())}
+        WHERE player_id={playerId} AND kind={kind}
+          AND at BETWEEN {span.Start(clock.GetUtcNow())} AND {clock.GetUtcNow().AddDays(1)}
         """);
 
     /// <summary>Refuses a new booking, or counts it. Coins are closed in a break, and count for nothing.</summary>

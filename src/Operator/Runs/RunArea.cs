@@ -1,7 +1,8 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Score runs, and the way to start one from the operator's own page.</summary>
-public sealed class RunArea(Players players, SoloRuns runs) : IArea
+public sealed class RunArea(
+    Players players, SoloRuns runs, Database database, MatchRules rules, TimeProvider clock) : IArea
 {
     const string StartPath = "operator/start-run";
     static readonly string[] Contests = ["global_combat", "local_cup"];
@@ -10,6 +11,20 @@ public sealed class RunArea(Players players, SoloRuns runs) : IArea
     {
         runs.Map(desk);
         desk.Post(StartPath, Start, Access.Operator);
+    }
+
+    /// <summary>
+    /// Forgets the turns of the oldest run as late as those of a match. One at a time, as they are long; none is played for
+    /// a week, and one that ended while the clock was ahead must not hold up the others.
+    /// </summary>
+    public void Turn()
+    {
+        var now = clock.GetUtcNow();
+        database.Run($"""
+            DELETE FROM run_event WHERE run_id=(
+              SELECT id FROM run WHERE id=(SELECT min(run_id) FROM run_event)
+                AND coalesce(ended_at, min(created_at, {now})) NOT BETWEEN {now - rules.Questioned} AND {now})
+            """);
     }
 
     public IEnumerable<Blocker> Blockers(Player player) =>

@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -5,9 +7,9 @@ namespace LudoMivel.Operator;
 /// </summary>
 public sealed class RunBoard
 {
-    const int KillBonus = 12;
+    public const int KillBonus = 12;
     const int TurnBonus = 57;
-    const int Rivals = 12, LastOpenStep = 51;
+    const int MostRivals = 12;
 
     /// <summary>Far beyond any budget, with all the turns that can be won.</summary>
     const int MostTurns = 2000;
@@ -21,6 +23,12 @@ public sealed class RunBoard
     public int SixesInARow { get; set; }
     public int Captures { get; set; }
 
+    /// <summary>
+    /// The steps on which rivals still stand. Null in a run that began before they were known here: what it captures is
+    /// the player's word.
+    /// </summary>
+    public List<int>? Rivals { get; set; }
+
     /// <summary>Turns that were let pass. Each brings its die again, so nobody can wait for a better one.</summary>
     public int Skips { get; set; }
 
@@ -30,6 +38,8 @@ public sealed class RunBoard
 
     public int Score => Scores.Sum();
     public bool IsHome => Steps.All(s => s == Board.Finish);
+
+    public bool HasTurnLeft(int budget) => !IsHome && (TurnsCharged < budget || TurnsWon > 0);
 
     /// <summary>
     /// The turns that are left. A third six ends a turn without an event, so one may be missing after two.
@@ -65,6 +75,29 @@ public sealed class RunBoard
         }
     }
 
+    /// <summary>Takes a throw as the rules do: a third six ends the turn.</summary>
+    public void Throw(int die)
+    {
+        if (die == 6 && SixesInARow == 2) EndTurn(isWon: false);
+        else Roll(die);
+    }
+
+    /// <summary>Moves a token by the die.</summary>
+    public void Move(int token, bool captures)
+    {
+        var step = Steps[token] += Die;
+        if (!IsRivalMet(step) && captures) throw Broken();
+        Scores[token] += Die;
+        if (step == Board.Finish) Scores[token] *= 2;
+        if (captures)
+        {
+            Scores[token] += KillBonus;
+            Captures++;
+        }
+        Moves++;
+        EndTurn(isWon: Die == 6 || captures || step == Board.Finish);
+    }
+
     int NextThrow => TurnsEnded - Skips + 1;
 
     void Roll(int die)
@@ -90,20 +123,16 @@ public sealed class RunBoard
             || turn.ToStep != turn.FromStep + Die
             || turn.ToStep > Board.Finish) throw Broken();
 
-        // A captured rival does not come back, and none stands in the home column.
-        if (turn.HasKilled && (++Captures > Rivals || turn.ToStep > LastOpenStep)) throw Broken();
-
         var before = Score;
-        Steps[token] = turn.ToStep;
-        Scores[token] += Die;
-        if (turn.HasFinished) Scores[token] *= 2;
-        if (turn.HasKilled) Scores[token] += KillBonus;
+        Move(token, turn.HasKilled);
         if (turn.ScoreBefore != before || turn.ScoreAfter != Score)
             throw new Refusal(409, "SCORE_CHAIN_MISMATCH", "The score does not follow from the last move.");
-
-        Moves++;
-        EndTurn(isWon: turn.WinsAnotherTurn);
     }
+
+    /// <summary>A rival that is met is gone for good, also when its capture is not claimed.</summary>
+    bool IsRivalMet(int step) => Rivals is null
+        ? Captures < MostRivals && LudoMatchState.IsMainTrackStepForKill(step)
+        : Rivals.RemoveAll(rival => rival == step) > 0;
 
     void EndTurn(bool isWon)
     {

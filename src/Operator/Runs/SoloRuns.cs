@@ -105,7 +105,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
         if (run.State != RunState.Active) throw new Refusal(409, "RUN_NOT_ACTIVE", "This run has ended.");
 
         var board = Latest(run);
-        if (board.IsHome || board.TurnsCharged >= run.AllowedMoves && board.TurnsWon == 0)
+        if (!board.HasTurnLeft(run.AllowedMoves))
             throw new Refusal(409, "RUN_NOT_RECORDABLE", "This run has no turns left.");
         if (run.Dice != "" && turn.ActionType == "roll" && !IsConfirmed(run, board))
             throw new Refusal(409, "MOVE_NOT_CONFIRMED", "The last move was not confirmed yet.");
@@ -310,5 +310,7 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     RunBoard Latest(SoloRun run) =>
         database.One<string>($"SELECT board FROM run_event WHERE run_id={run.Id} ORDER BY id DESC") is { } board
             ? Json.Read<RunBoard>(board)
-            : new();
+            : new() { Rivals = run.Dice == "" ? null : RunRivals.StepsTo(CupRun(run), run.Token) };
+
+    static int? CupRun(SoloRun run) => run.Contest == Contest.LocalCup.Key ? run.Id : null;
 }

@@ -60,10 +60,13 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
         if (order.State == States.Pending) Put(order, end);
     }
 
+    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
     public void Turn() => database.Do(() =>
     {
-        foreach (var order in database.All<DigitalOrder>(
-                     $"SELECT * FROM digital_order WHERE state IN ({States.Pending}, {States.Paid}) AND due_at<={Now}"))
+        foreach (var order in database.All<DigitalOrder>($"""
+            SELECT * FROM digital_order WHERE state IN ({States.Pending}, {States.Paid})
+              AND (due_at<={Now} OR due_at>{Now.AddDays(1)})
+            """))
         {
             if (order.State == States.Paid) Deliver(order);
             else Put(order, States.Expired);

@@ -5,7 +5,8 @@ static class ChooserPage
 {
     public sealed record Entry(Player Player, bool IsHere, bool IsBound);
 
-    public static Reply Of(Tongue tongue, Entry[] accounts, string typed, string complaint)
+    /// <param name="isWelcomed">Whether a new account gets the welcome gift on this device.</param>
+    public static Reply Of(Tongue tongue, Entry[] accounts, string typed, string complaint, bool isWelcomed)
     {
         var isFirst = accounts.Length == 0;
         var hero = Pieces.Hero(tongue.Say("Who is playing?", "Qui va jouer ?"), tongue.Say(
@@ -18,9 +19,12 @@ static class ChooserPage
             <h2>{tongue.Say("Or start a new one", "Ou créez-en un")}</h2>
             """;
         var create = Pieces.Form(
-            Pieces.Field("name", tongue.Say("Your name", "Votre nom"), typed, longest: 32, hint: tongue.Say(
-                $"You start with play money and {Welcome.Coins} Mivel Coins.",
-                $"Vous commencez avec de l'argent fictif et {Welcome.Coins} Mivel Coins.")),
+            Pieces.Field("name", tongue.Say("Your name", "Votre nom"), typed, longest: 32, hint: isWelcomed
+                ? tongue.Say($"You start with play money and {Welcome.Coins} Mivel Coins.",
+                    $"Vous commencez avec de l'argent fictif et {Welcome.Coins} Mivel Coins.")
+                : tongue.Say("The welcome gift comes once for a device, and this one has had it. You start with free "
+                    + "practice and the daily bonus.", "Le cadeau de bienvenue n'est offert qu'une fois par appareil, "
+                    + "et celui-ci l'a déjà reçu. Vous commencez avec l'entraînement gratuit et le bonus du jour.")),
             Pieces.Button(tongue.Say("Create account", "Créer le compte"), "create"),
             Pieces.QuietButton(tongue.Say("Cancel", "Annuler"), "cancel"));
         return WebPage.Of(tongue, tongue.Say("Sign in", "Connexion"),

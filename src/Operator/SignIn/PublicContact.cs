@@ -40,7 +40,7 @@ public sealed partial class PublicContact(Database database, TimeProvider clock)
             throw new Refusal(422, "INVALID_CONTACT", "Please check your email, issue type and message.");
 
         var now = clock.GetUtcNow();
-        var recent = database.All<Note>($"SELECT * FROM public_contact WHERE sent_at>{now - Window} ORDER BY id");
+        var recent = database.All<Note>($"SELECT * FROM public_contact WHERE sent_at BETWEEN {now - Window} AND {now} ORDER BY id");
         var own = recent.FindAll(note => note.Email.Equals(email, StringComparison.OrdinalIgnoreCase));
         // Sent again after a lost reply.
         if (own.Exists(note => note.Issue == issue && note.Message == message)) return Reply.Done(new { }, 201);

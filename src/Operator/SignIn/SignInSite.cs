@@ -19,7 +19,8 @@ public sealed class SignInSite(
         var here = devices.On(start.Devices)?.PlayerId;
         var accounts = players.All().Where(player => !player.IsHouse).OrderBy(player => player.Id != here)
             .Select(player => new ChooserPage.Entry(player, player.Id == here, devices.Of(player) != null));
-        return ChooserPage.Of(Tongue.Of(ask.Headers), [.. accounts], typed, complaint);
+        return ChooserPage.Of(Tongue.Of(ask.Headers), [.. accounts], typed, complaint,
+            isWelcomed: !devices.HadAccount(start.Devices));
     }
 
     Reply Choose(Ask ask)
@@ -39,8 +40,6 @@ public sealed class SignInSite(
             return Chooser(ask, start, name,
                 tongue.Say("This name is taken. Please try another.", "Ce nom est déjà pris. Essayez-en un autre."));
         var player = players.Named(name, start.Country, hasProfile: false);
-        welcome.GiveMoney(player);
-        welcome.GiveCoins(player);
         return Admit(player, start);
     }
 
@@ -57,7 +56,12 @@ public sealed class SignInSite(
                 ("linked_email", players.WithId(ofDevice.PlayerId).Email), ("requested_email", player.Email),
                 ("account_change_token", requests.Offer(DeviceRequest.Kinds.Change, player, device, ofDevice)));
 
-        if (ofDevice == null) devices.Bind(player, device);
+        if (ofDevice == null)
+        {
+            // Whoever deletes an account and begins anew has had the gift.
+            if (!devices.HadAccount(start.Devices)) welcome.Give(player);
+            devices.Bind(player, device);
+        }
         players.SetLanguage(player, start.Language);
         return start.Return(
             ("status", "success"), ("auth_token", sessions.Begin(player, device)),

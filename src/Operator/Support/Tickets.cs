@@ -9,7 +9,7 @@ public sealed class Tickets(
 
     public void Map(Desk desk)
     {
-        desk.Upload("support/create-ticket.php", Create);
+        desk.Upload("support/create-ticket.php", "screenshot_jpeg_base64", Create);
         desk.Get("support/my-tickets.php", ask => new
         {
             tickets = database.All<Ticket>($"""
@@ -51,7 +51,7 @@ public sealed class Tickets(
     ];
 
     /// <summary>The same words again, while the first ticket is open, are that ticket.</summary>
-    public Ticket Open(Player player, string category, string subject, string text, int matchId, byte[]? picture = null)
+    public Ticket Open(Player player, string category, string subject, string text, int matchId, Photo? picture = null)
     {
         var open = database.All<Ticket>(
             $"SELECT * FROM ticket WHERE player_id={player.Id} AND status<>{Ticket.Resolved}");
@@ -107,8 +107,7 @@ public sealed class Tickets(
     object Create(Ask ask) => new
     {
         ticket_ref = Open(ask.Player, ask.OneOf("category", "general", "payment", "game", "reward", "account"),
-            ask.Needed("subject"), ask.Needed("message", Bounds.LongText), ask.Int("related_match_id"),
-            ask.Bytes("screenshot_jpeg_base64")).Reference,
+            ask.Needed("subject"), ask.Needed("message", Bounds.LongText), ask.Int("related_match_id"), ask.Photo).Reference,
         message = "Ticket submitted."
     };
 

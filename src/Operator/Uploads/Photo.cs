@@ -3,15 +3,19 @@ using SkiaSharp;
 namespace LudoMivel.Operator;
 
 /// <summary>Of a stranger's file only the pixels are kept: not where it was taken, nor what hides in it.</summary>
-static class Photo
+public sealed class Photo
 {
     /// <summary>Asked of the header, before a small file can claim a large memory.</summary>
     const long MostPixels = 25_000_000;
 
     const int Quality = 88;
 
-    /// <summary>The picture as a new JPEG, upright and no larger than asked.</summary>
-    public static byte[] Redraw(byte[] file, int longestSide)
+    Photo(byte[] jpeg) => Jpeg = jpeg;
+
+    public byte[] Jpeg { get; }
+
+    /// <summary>The picture drawn anew, upright and no larger than asked. A large one takes seconds.</summary>
+    public static Photo Redraw(byte[] file, int longestSide)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -32,8 +36,8 @@ static class Photo
         surface.Canvas.DrawImage(image, size.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var drawn = surface.Snapshot();
         using var jpeg = drawn.Encode(SKEncodedImageFormat.Jpeg, Quality);
-        return jpeg.ToArray();
+        return new(jpeg.ToArray());
     }
 
-    static Refusal NoPicture() => new(400, "INVALID_PICTURE", "This is not a JPEG, PNG or WebP picture.");
+    public static Refusal NoPicture() => new(400, "INVALID_PICTURE", "This is not a JPEG, PNG or WebP picture.");
 }

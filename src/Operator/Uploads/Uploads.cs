@@ -10,15 +10,14 @@ public sealed class Uploads(Database database, TimeProvider clock) : IArea
 
     public void Forget(Player player) => database.Run($"DELETE FROM upload WHERE player_id={player.Id}");
 
-    /// <summary>Keeps our own copy of a picture and gives its id; refuses what is no picture.</summary>
-    /// <param name="longestSide">A larger picture is made smaller.</param>
-    public string Keep(Player player, byte[]? file, int longestSide = 1600)
+    /// <summary>Keeps a picture and gives its id.</summary>
+    public string Keep(Player player, Photo photo)
     {
         if (database.One<int>($"SELECT count(*) FROM upload WHERE player_id={player.Id}") >= MostPerPlayer)
             throw new Refusal(429, "TOO_MANY_PICTURES", "You have sent too many pictures.");
-        var (id, jpeg) = (Players.NewToken(), Photo.Redraw(file ?? [], longestSide));
+        var id = Players.NewToken();
         database.Run(
-            $"INSERT INTO upload(id, player_id, jpeg, at) VALUES({id}, {player.Id}, {jpeg}, {clock.GetUtcNow()})");
+            $"INSERT INTO upload(id, player_id, jpeg, at) VALUES({id}, {player.Id}, {photo.Jpeg}, {clock.GetUtcNow()})");
         return id;
     }
 

@@ -29,6 +29,9 @@ public sealed class Ask
 
     public JsonObject Query { get; init; } = [];
 
+    /// <summary>The picture of an upload, drawn anew; null when none was sent.</summary>
+    public Photo? Photo { get; set; }
+
     /// <summary>The fields that the endpoint has looked for, in order. Tests learn from it what to spoil.</summary>
     public List<string> Wanted { get; } = [];
 

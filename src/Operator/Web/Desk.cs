@@ -11,6 +11,9 @@ public sealed class Desk(
 {
     readonly Dictionary<string, List<Route>> routes = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>One picture at a time: a large one takes much memory.</summary>
+    readonly SemaphoreSlim drawing = new(1);
+
     public IEnumerable<Route> Routes => routes.Values.SelectMany(ways => ways);
 
     public void Get(string path, Func<Ask, object> answer, Access access = Access.Player) =>
@@ -19,9 +22,10 @@ public sealed class Desk(
     public void Post(string path, Func<Ask, object> answer, Access access = Access.Player) =>
         Add(new("POST", path, access, answer));
 
-    /// <summary>A POST that may be as long as a photo.</summary>
-    public void Upload(string path, Func<Ask, object> answer, Access access = Access.Player) =>
-        Add(new("POST", path, access, answer) { LongestBody = Bounds.Upload });
+    /// <summary>A player's POST with a picture in one of its fields, which comes as <see cref="Ask.Photo"/>.</summary>
+    /// <param name="longestSide">A larger picture is made smaller.</param>
+    public void Upload(string path, string field, Func<Ask, object> answer, int longestSide = 1600) =>
+        Add(new("POST", path, Access.Player, answer) { LongestBody = Bounds.Upload, Picture = (field, longestSide) });
 
     public async Task Serve(HttpContext http)
     {
@@ -69,6 +73,7 @@ public sealed class Desk(
             if (route.Access == Access.Operator && request.Host.Host is not ("localhost" or "127.0.0.1"))
                 throw Refusal.Unknown("address");
             var ask = await AskReader.Read(request, route);
+            if (route.Picture is var (field, longestSide)) await Draw(ask, field, longestSide);
             return database.Do(() => CarryOut(route, ask));
         }
         catch (Refusal refusal)
@@ -79,6 +84,21 @@ public sealed class Desk(
         {
             log.LogError(error, "{Path} failed", path);
             return Reply.Refused(new Refusal(500, "SERVER_ERROR", "Something went wrong. Please try again."));
+        }
+    }
+
+    /// <summary>Outside the transaction, for which everybody else would have to wait.</summary>
+    async Task Draw(Ask ask, string field, int longestSide)
+    {
+        if (sessions.Use(ask.Bearer) is null || ask.Bytes(field) is not { } file) return;
+        await drawing.WaitAsync();
+        try
+        {
+            ask.Photo = Photo.Redraw(file, longestSide);
+        }
+        finally
+        {
+            drawing.Release();
         }
     }
 

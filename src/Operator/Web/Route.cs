@@ -5,4 +5,7 @@ namespace LudoMivel.Operator;
 public sealed record Route(string Method, string Path, Access Access, Func<Ask, object> Answer)
 {
     public int LongestBody { get; init; } = Bounds.Body;
+
+    /// <summary>The field of an upload's picture, and how large that may stay.</summary>
+    public (string Field, int LongestSide)? Picture { get; init; }
 }

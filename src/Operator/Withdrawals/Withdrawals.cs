@@ -75,10 +75,13 @@ public sealed class Withdrawals(
         if (withdrawal.State == Unconfirmed) Put(withdrawal, Cancelled);
     }
 
+    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
     public void Turn() => database.Do(() =>
     {
         database.Run($"UPDATE withdrawal SET state={Expired} WHERE state={Unconfirmed} AND due_at<={Now}");
-        database.All<Withdrawal>($"SELECT * FROM withdrawal WHERE state={Processing} AND due_at<={Now}").ForEach(Pay);
+        database.All<Withdrawal>($"""
+            SELECT * FROM withdrawal WHERE state={Processing} AND (due_at<={Now} OR due_at>{Now.AddDays(1)})
+            """).ForEach(Pay);
     });
 
     public IEnumerable<Section> Sections() =>

@@ -118,7 +118,7 @@ public static class LiveScreens
         new("Global Combat", Cards, "CombatMainButton", "GlobalCombatCardButton"),
         new("Global Combat event", "Global Combat", "CombatV5ScheduleCloseButton", "CombatEventSeasonPill"),
         new("Global Combat rules", "Global Combat", "CombatRulesPanelBackButton", "CombatV5RulesButton"),
-        new("Global Combat rule", "Global Combat rules", "CombatRuleDrawerBody", "CombatRuleQuitButton"),
+        new("Global Combat rule", "Global Combat rules", "CombatRuleDrawerBody", "CombatRuleBestScoreButton"),
         new("Global Combat prizes", "Global Combat rules", "CombatPrizeTiersPanelBackButton",
             "CombatRulesPrizeTiersButton"),
         new("Global Combat, ended", "Global Combat", "COMBAT ENDED", Events.Played(Contest.GlobalCombat),

@@ -25,7 +25,7 @@ public static class MivelCupInfo
             $"Up to {cup?.max_attempts ?? 8} attempts per event"),
         new("Entry", "1 free attempt per event",
             $"Extra attempts {cup?.Money(cup.entry_amount) ?? "shown in your currency"}"),
-        new("Ranking", "Your best valid score counts", "One worldwide leaderboard"),
+        new("Ranking", "Your best valid score counts", "One worldwide leaderboard, with programs of the house"),
         new("Prizes", $"{cup?.Money(cup.prize_pool) ?? "Prizes"} shared among the top 3",
             "Paid after final validation"),
     ];

@@ -126,6 +126,8 @@ public static class LocalCupSessionData
     public static void SaveRun(LocalCupRun run)
     {
         HomeResumePause.End();
+        // The device holds one run. One of the other contest would lend this its name and its figures.
+        if (run.RunId > 0) GlobalCombatSessionData.Clear();
         var entryId = run.EntryId < 1 ? run.RunId : run.EntryId;
         var moves = run.AllowedMoves < 1 ? DefaultMoves : run.AllowedMoves;
         var title = FirstText(run.Title, ModeDisplayName);

@@ -11,7 +11,7 @@ public interface ISoloContest
     /// <summary>How many turns the player may use up.</summary>
     int TurnLimit { get; }
 
-    /// <summary>Decorates the board, the same for each run.</summary>
+    /// <summary>The places of its rivals follow from it.</summary>
     int LocalCupRunId { get; }
 
     /// <summary>

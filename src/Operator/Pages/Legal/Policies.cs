@@ -15,6 +15,9 @@ static class Policies
             <li>LudoMivel keeps {Template.PlatformFeePercent}% of the entries. The rest is the prize.
             <li>Empty seats may be taken by house players, which are programs and play by the same rules.
             <li>You can lose your entry fee. Play only with money that you can spare.</ul>
+            <h2>Contests</h2>
+            <p>These programs take part in every contest too, and stand on its leaderboard. They play their runs by the
+            same rules, and what they win stays with the house.</p>
             <h2>Results</h2>
             <p>The moves recorded by the operator decide a match. <a href="?page=fair-play-refunds">Fair Play &amp;
             Refunds</a> says when an entry comes back.</p>
@@ -28,6 +31,9 @@ static class Policies
             <li>Les places libres peuvent être prises par des joueurs de la maison : des programmes soumis aux mêmes
             règles.
             <li>Vous pouvez perdre votre mise. Ne jouez que l'argent dont vous pouvez vous passer.</ul>
+            <h2>Concours</h2>
+            <p>Ces programmes participent aussi à chaque concours et figurent au classement. Ils jouent leurs parties
+            selon les mêmes règles, et leurs gains restent à la maison.</p>
             <h2>Résultats</h2>
             <p>Les coups enregistrés par l'opérateur décident du match. La page <a href="?page=fair-play-refunds">
             Fair-play et remboursements</a> indique quand une mise est rendue.</p>
@@ -103,7 +109,8 @@ static class Policies
             <h2>It does not when</h2>
             <ul><li>you leave a match that is under way;
             <li>you are out after {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns.</ul>
-            <p>A lost connection is not a lost match: open the app again and it takes you back to the board.</p>
+            <p>A lost connection is not a lost match: open the app again and it takes you back to the board. A contest
+            run waits for a minute. After that it has ended, and counts with your confirmed moves.</p>
             """, $"""
             <h2>Votre mise est rendue si</h2>
             <ul><li>aucun adversaire n'est trouvé, ou vous annulez la recherche à temps ;
@@ -113,7 +120,8 @@ static class Policies
             <h2>Elle ne l'est pas si</h2>
             <ul><li>vous quittez un match en cours ;
             <li>vous manquez {Game.LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours, ce qui vous élimine.</ul>
-            <p>Une connexion perdue n'est pas un match perdu : rouvrez l'application, elle vous ramène au plateau.</p>
+            <p>Une connexion perdue n'est pas un match perdu : rouvrez l'application, elle vous ramène au plateau. Une
+            partie de concours vous attend une minute. Ensuite elle est terminée, avec vos coups confirmés.</p>
             """)),
 
         new("account-data", t.Say("Account & Data", "Compte et données"),
@@ -124,11 +132,11 @@ static class Policies
             <a href="?page=privacy">Privacy Policy</a> lists what else is kept.</p>
             <h2>Deleting your account</h2>
             <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings or money that
-            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off or a
-            self-exclusion goes on: it stays with your device, and holds for the next account on it.
-            Coins and play money that was a gift are lost.</p>
+            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off, a
+            self-exclusion and your limits go on: they stay with your device, and hold for the next account on it.
+            Coins and play money that was a gift are lost, and the welcome gift comes once for a device.</p>
             <p>Deleting takes effect at once and cannot be undone. It ends all sessions and removes your name, e-mail
-            address, phone number, pictures, devices, browsers, limits and tickets. Bookings and matches stay, under a
+            address, phone number, pictures, devices, browsers and tickets. Bookings and matches stay, under a
             number.</p>
             """, $"""
             <p>Votre session reste ouverte jusqu'à votre déconnexion, ou après {Sessions.Life.Days} jours sans utiliser
@@ -138,11 +146,12 @@ static class Policies
             <h2>Supprimer votre compte</h2>
             <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
             gains ou de l'argent que vous avez déposé, et tant qu'un match, une manche de concours, un dépôt ou un
-            retrait est en cours. Une pause ou une auto-exclusion continue : elle reste liée à votre appareil et vaut
-            pour son prochain compte.
-            Les pièces et l'argent de jeu offert sont perdus.</p>
+            retrait est en cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à
+            votre appareil et valent pour son prochain compte.
+            Les pièces et l'argent de jeu offert sont perdus, et le cadeau de bienvenue n'est offert qu'une fois par
+            appareil.</p>
             <p>La suppression est immédiate et définitive. Elle ferme toutes vos sessions et efface vos nom, adresse
-            e-mail, numéro de téléphone, images, appareils, navigateurs, limites et tickets. Les opérations et les
+            e-mail, numéro de téléphone, images, appareils, navigateurs et tickets. Les opérations et les
             matchs sont conservés, sous un numéro.</p>
             """)),
 

@@ -51,20 +51,20 @@ static class RuleBook
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
             t.Write($"""
             <p>You play alone, with a limited number of moves, and your score enters the event's leaderboard. The event
-            shows its entry, its moves and its prizes before you join.</p>
+            shows its entry, its moves and its prizes before you join.</p>{AnyRun(t)}
             """, $"""
             <p>Vous jouez en solo, avec un nombre de coups limité, et votre score entre au classement de l'événement.
-            La mise, les coups et les gains sont indiqués avant l'inscription.</p>
+            La mise, les coups et les gains sont indiqués avant l'inscription.</p>{AnyRun(t)}
             """)),
 
         new("global-combat", "Global Combat", t.Say("A run against the world", "Une partie face au monde entier"),
             t.Write($"""
             <p>You play alone among the tokens of three rivals, and your score enters a worldwide leaderboard. No cell
-            is safe, and every capture earns a bonus. The event shows its entry and prizes before you join.</p>
+            is safe, and every capture earns a bonus. The event shows its entry and prizes before you join.</p>{AnyRun(t)}
             """, $"""
             <p>Vous jouez en solo parmi les pions de trois rivaux, et votre score entre dans un classement mondial.
             Aucune case n'est sûre et chaque capture rapporte un bonus. La mise et les gains sont indiqués avant
-            l'inscription.</p>
+            l'inscription.</p>{AnyRun(t)}
             """)),
 
         new("practice", t.Say("Practice", "Entraînement"), t.Say("Free, without an entry", "Gratuit, sans mise"),
@@ -83,6 +83,14 @@ static class RuleBook
             en plus, sur {BonusUpTo} au maximum, une seule fois.</p>
             """)),
     ];
+
+    static Html AnyRun(Tongue t) => t.Write($"""
+        <p>{RunRuleTexts.House}</p><p>{RunRuleTexts.Quit}</p>
+        """, $"""
+        <p>Des programmes de la maison participent aussi, selon les mêmes règles.</p>
+        <p>Une partie abandonnée consomme sa participation et compte vos coups confirmés. Une minute d'absence vaut
+        abandon.</p>
+        """);
 
     static Html Paid(Tongue t, string mode, bool elite = false)
     {

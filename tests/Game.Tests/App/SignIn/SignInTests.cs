@@ -33,6 +33,35 @@ public sealed class SignInTests : IDisposable
         Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains(AuthService.GetAuthToken()));
     }
 
+    [Fact]
+    public void Whoever_deletes_an_account_and_begins_anew_gets_no_second_gift_and_reads_so()
+    {
+        OpenLogin();
+        OpenChooser();
+        Assert.True(Hand.Sees($"You start with play money and {Welcome.Coins} Mivel Coins."));
+        Name("Awa");
+        WaitUntilIn();
+        app.Backend.Ask("POST", "account/request-delete-account.php", AuthService.GetAuthToken(),
+            """{"confirm_delete":true,"confirmation":"DELETE"}""");
+        Assert.DoesNotContain(app.Get<Players>().All(), player => !player.IsHouse);
+        SignOut();
+
+        OpenChooser();
+        Assert.True(Hand.Sees("The welcome gift comes once for a device, and this one has had it. "
+            + "You start with free practice and the daily bonus."));
+        Name("Awa again");
+        WaitUntilIn();
+        Assert.Equal((0, 0), (app.Get<Wallets>().Cash(app.Player), app.Get<Wallets>().Coins(app.Player)));
+
+        // Another phone has a gift of its own, and an account has one only.
+        SignOut();
+        app.UseDevice("new-phone");
+        OpenLogin();
+        Create("Ba");
+        WaitUntilIn();
+        Assert.Equal((1000, 500), (app.Get<Wallets>().Cash(app.Player), app.Get<Wallets>().Coins(app.Player)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

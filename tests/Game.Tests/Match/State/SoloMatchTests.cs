@@ -50,14 +50,16 @@ public class SoloMatchTests
     }
 
     /// <summary>Also over thrown-away sixes, turns that were slept through, and dice that fit no token.</summary>
-    [Fact]
-    public void The_operator_comes_to_the_same_dice_in_every_run()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_operator_comes_to_the_same_dice_and_captures_in_every_run(bool isCup)
     {
-        for (var seed = 0; seed < 200; seed++)
+        (contest.HasGlobalCombatRun, contest.HasLocalCupRun) = (!isCup, isCup);
+        var (captures, refused) = (0, 0);
+        for (var seed = 0; seed < 100; seed++)
         {
             (contest.Secret, contest.Moves) = ($"{seed}", 0);
             var match = Play(new() { Facts = new SoloFacts(contest) });
-            var board = new RunBoard();
+            var board = new RunBoard { Rivals = RunRivals.StepsTo(isCup ? contest.LocalCupRunId : null, $"{seed} 0") };
             match.Rolled += roll => Follow(TurnEventPayload.Of(roll));
             match.Moved += move => Follow(TurnEventPayload.Of(move));
             match.Skipped += skip => Follow(TurnEventPayload.Of(skip));
@@ -68,18 +70,25 @@ public class SoloMatchTests
                 trial.Run(0.02);
             }
             Assert.True(board.IsOver(contest.TurnLimit));
+            captures += board.Captures;
 
             void Follow(TurnEventPayload turn)
             {
-                var moves = board.Moves;
-                board.Apply(new(turn.seat_no, turn.turn_no, turn.action_no, turn.action_type, turn.dice_value,
-                    turn.token_index, turn.from_step, turn.to_step, turn.score_before, turn.score_delta,
-                    turn.score_after, "", turn.state_version_before, turn.state_version_after,
-                    new(turn.move_json.killed, turn.move_json.finished, 0)),
-                    at => RunChance.Of($"{contest.Secret} {moves}", at).Next(1, 7));
+                var (moves, claim) = (board.Moves, Json.Read<RunBoard>(Json.Write(board))!);
+                Apply(board, turn.move_json.killed);
                 contest.Moves = board.Moves;
+                if (turn.action_type != "move" || turn.move_json.killed) return;
+                Assert.Throws<Operator.Refusal>(() => Apply(claim, killed: true));
+                refused++;
+
+                void Apply(RunBoard board, bool killed) => board.Apply(new(turn.seat_no, turn.turn_no, turn.action_no,
+                    turn.action_type, turn.dice_value, turn.token_index, turn.from_step, turn.to_step, turn.score_before,
+                    turn.score_delta, turn.score_after + (killed && !turn.move_json.killed ? 12 : 0), "",
+                    turn.state_version_before, turn.state_version_after, new(killed, turn.move_json.finished, 0)),
+                    at => RunChance.Of($"{contest.Secret} {moves}", at).Next(1, 7));
             }
         }
+        Assert.True(captures > 100 && refused > 1000, $"{captures} captures, {refused} false ones");
     }
 
     [Fact]

@@ -9,8 +9,6 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
 
     const string Refund = "Your entry is returned in full when you cancel the search or no match is found.";
 
-    const string Quit = "A run that you quit uses its entry and scores your confirmed moves.";
-
     const string Prizes = "Prizes go to the best ranks when the event has ended, into your withdrawable balance.";
 
     const string Tiers = "Each event shows its own prize for every rank before you join.";
@@ -29,13 +27,15 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
             new("RefundCard", "Refunds", Refund)),
         new("CupRules", "Local Cup Rules", "local-cup",
             new("JoinCard", "Joining", "Pay the entry while the event is open, and play your run while it is live."),
-            new("ScoreCard", "Your score", "You play alone with a limited number of moves. Your best score is ranked."),
-            new("QuitCard", "Quitting", Quit)),
+            new("ScoreCard", "Your score", "You play alone with a limited number of moves. Your best score is ranked. "
+                + RunRuleTexts.House),
+            new("QuitCard", "Quitting", RunRuleTexts.Quit)),
         new("CombatRules", "Global Combat Rules", "global-combat",
             new("Hero", "A run against the world", "One leaderboard for players in every country."),
-            new("EventCard", "Your run", "You play alone among the tokens of three rivals. Captures earn a bonus."),
+            new("EventCard", "Your run", "You play alone among the tokens of three rivals. Captures earn a bonus. "
+                + RunRuleTexts.House),
             new("EntryCard", "Entry and prizes", "You enter with coins. Prizes are paid in cash."),
-            new("QuitCard", "Quitting", Quit)),
+            new("QuitCard", "Quitting", RunRuleTexts.Quit)),
         new("CupPrizeTiers", "Prize Tiers", "local-cup",
             new("Hero", "Local Cup prizes", Prizes), new("BreakdownCard", "Who gets what", Tiers)),
         new("CombatPrizeTiers", "Prize Tiers", "global-combat",

@@ -17,11 +17,12 @@ public sealed class LudoMivelGlobalCombatRulesV5Controller() : CupRulesControlle
         new("best", "BestScore", "RANKING RULE", "Only your highest valid score is ranked",
             "You can complete additional paid attempts while the event remains live.",
             ("Repeat attempts", "Allowed"), ("Rank basis", "Highest score"),
-            "Lower attempts remain in Game History but do not replace the player's current best score."),
+            "Lower attempts remain in Game History but do not replace the player's current best score. "
+            + RunRuleTexts.House),
         new("quit", "Quit", "ATTEMPT PROTECTION", "Quit outcomes depend on whether a move was made",
             "Quitting before the first move preserves the unused entry. Quitting after any move consumes it.",
             ("Before move", "Entry preserved"), ("After move", "Score so far"),
-            "A consumed quit attempt is settled with your last confirmed score."),
+            "A consumed quit attempt is settled with your last confirmed score. " + RunRuleTexts.Away),
         new("rewards", "Rewards", "SETTLEMENT RULE", "Rewards are paid after final event settlement",
             "Displayed rewards remain provisional until the event closes, rankings are verified, "
             + "and settlement succeeds.",

@@ -20,13 +20,14 @@ public sealed class LudoMivelLocalCupRulesV5Controller() : CupRulesController(Cu
             "You may complete additional attempts while the event remains live.",
             ("Repeat attempts", "Allowed"), ("Rank basis", "Highest score"),
             "Lower attempts remain in My Runs but do not replace your current best score. "
-            + "The leaderboard uses each player's highest verified score."),
+            + "The leaderboard uses each player's highest verified score. " + RunRuleTexts.House),
         new("quit", "Quit", "ATTEMPT PROTECTION", "Quit outcomes depend on whether a move was made",
             "Local Cup protects unused entries before gameplay begins while preserving scoring integrity "
             + "after the first move.",
             ("Before move", "Entry reusable"), ("After move", "Score so far"),
             "Quitting before the first move preserves the unused paid entry. "
-            + "Quitting after any move records your last confirmed score and consumes that entry."),
+            + "Quitting after any move records your last confirmed score and consumes that entry. "
+            + RunRuleTexts.Away),
         new("rewards", "Rewards", "SETTLEMENT RULE", "Local cash rewards are paid after settlement",
             "Displayed prizes remain provisional until the event closes and rankings are finalized.",
             ("Reward wallet", "Withdrawable"), ("When paid", "Post-settlement"),

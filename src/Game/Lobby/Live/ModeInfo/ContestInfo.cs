@@ -10,7 +10,8 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
             "You may join again while the Cup is live, but the leaderboard uses your best valid score only."),
         new("Quit Rule", "Quit after a move ends the run",
             "If you quit after making any move, the run is submitted with your last confirmed score and the entry is "
-            + "consumed. If you quit before making any move, the unused paid entry can still be played."),
+            + "consumed. If you quit before making any move, the unused paid entry can still be played. "
+            + RunRuleTexts.Away),
         new("Settlement", "Rewards after event ends",
             "When the Cup ends, rewards are paid based on the final leaderboard rank and configured prize tiers."),
     ], "Configured by admin or sponsor.");

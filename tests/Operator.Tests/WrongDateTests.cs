@@ -1,0 +1,63 @@
+namespace LudoMivel.Operator.Tests;
+
+/// <summary>The machine's date was ahead, and is right again.</summary>
+public sealed class WrongDateTests : IAsyncLifetime
+{
+    readonly Town town = new(queue: new() { HouseWait = null });
+    Person amie = null!;
+
+    Player Amie => town.Get<Players>().WithId(amie.Id);
+
+    public async Task InitializeAsync() => amie = await town.SignIn("Amie");
+
+    public async Task DisposeAsync() => await town.DisposeAsync();
+
+    [Fact]
+    public async Task No_contest_bonus_limit_or_deposit_is_closed_for_longer_than_a_day()
+    {
+        var (calendar, deposits) = (town.Get<ContestCalendar>(), town.Get<Deposits>());
+        await amie.Post("responsible-play/set-limits.php", new { deposit_monthly_limit = 500 });
+        await ClaimBonus();
+        town.SetDate(TimeSpan.FromDays(20));
+        foreach (var contest in Contest.All) calendar.Upcoming(contest, Amie);
+        await ClaimBonus();
+        Assert.True(town.Get<DepositOffers>().IsListed(Amie));
+        town.Get<DepositOffers>().Listed(Amie);
+        deposits.Pay(deposits.Begin(Amie, DepositMethod.Card, 400));
+        var paid = deposits.Begin(Amie, DepositMethod.BankTransfer, 100);
+        deposits.Pay(paid);
+        Assert.Equal(DepositState.Processing, deposits.WithId(paid.Id).State);
+
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal(DepositState.Completed, deposits.WithId(paid.Id).State);
+        Assert.Equal("ALREADY_CLAIMED", (string?)(await amie.Post("rewards/claim-daily-login.php", new { }))["code"]);
+        Assert.Equal(400, deposits.Begin(Amie, DepositMethod.Card, 400).Amount);
+        foreach (var contest in Contest.All)
+            Assert.Equal(EventStage.Live, calendar.StageOf(calendar.Current(contest, Amie)));
+
+        town.Skip(TimeSpan.FromDays(1));
+        await ClaimBonus();
+        Assert.Equal(3 * DailyBonus.Week[0], town.Get<Wallets>().Coins(Amie));
+        Assert.True(town.Get<DepositOffers>().Listed(Amie) is [_]);
+    }
+
+    [Fact]
+    public async Task A_search_lasts_as_long_as_ever_and_an_event_that_was_settled_then_is_followed_by_one_now()
+    {
+        var calendar = town.Get<ContestCalendar>();
+        town.SetDate(TimeSpan.FromHours(1));
+        await amie.Join("duel", 100);
+        town.SetDate(TimeSpan.Zero);
+        Assert.InRange((int)(await amie.Status("duel"))["seconds_left"]!, 1, 120);
+        town.Pass(200);
+        Assert.Equal(1000, await amie.Cash());
+
+        town.SetDate(TimeSpan.FromDays(20));
+        calendar.Current(Contest.LocalCup, Amie);
+        town.Skip(TimeSpan.FromHours(1));
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal(EventStage.Live, calendar.StageOf(calendar.Current(Contest.LocalCup, Amie)));
+    }
+
+    async Task ClaimBonus() => Assert.Equal(200, (int)(await amie.Post("rewards/claim-daily-login.php", new { }))["http"]!);
+}
