@@ -63,20 +63,22 @@ public sealed class StartTests : IDisposable
         await using (var first = await OperatorHost.StartAsync(another))
             another = another with { Port = first.Address.Port };
         string[] amie = ["--player", "amie", "--port", $"{another.Port}"];
-        await RunUntil("First picture", amie);
+        await RunToFirstPicture(amie);
 
         await using var host = await OperatorHost.StartAsync(another);
-        await RunUntil("First picture", amie);
+        await RunToFirstPicture(amie);
         Assert.DoesNotContain(host.Backend.Get<Players>().All(), player => player.Name == "amie");
     }
 
-    async Task RunUntil(string sign, string[] options)
+    async Task RunToFirstPicture(string[] options)
     {
         using var running = Start(options, "dummy");
         using var patience = new CancellationTokenSource(Patience);
         using var end = patience.Token.Register(running.Kill);
-        var told = "";
-        while (!told.Contains(sign)) told = await running.StandardOutput.ReadLineAsync() ?? throw new EndOfStreamException();
+        string? told;
+        do told = await running.StandardOutput.ReadLineAsync();
+        while (told?.Contains("First picture") == false);
+        Assert.NotNull(told);
         running.Kill();
         await running.WaitForExitAsync();
     }
