@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator.Tests;
 
@@ -31,6 +32,22 @@ public class MatchTests
 
         Task<System.Text.Json.Nodes.JsonObject> Report(Person person) =>
             person.Post("match/submit-settlement.php", new { match_id = match.Id });
+    }
+
+    [Fact]
+    public void Stored_matches_keep_their_fee_whatever_is_offered_beside_it()
+    {
+        var all = Template.OfEveryKind;
+        Assert.Equal((all.Length, all.Length),
+            (all.DistinctBy(own => own.Id).Count(), all.DistinctBy(own => own.EntryFeeId).Count()));
+        Assert.Equal(
+            [
+                "4 104 duel 100 GMD", "16 116 arena 500 GMD", "903 903 duel 500 GMD", "916 916 arena 5000 GMD",
+                "22 122 duel 200 NGN", "35 135 arena 2500 NGN", "925 925 duel 10000 NGN", "931 931 arena 500 NGN",
+                "46 146 duel 50 USD", "51 151 arena 1 USD", "942 942 duel 25 USD", "954 954 arena 100 USD",
+            ],
+            new[] { 4, 16, 903, 916, 22, 35, 925, 931, 46, 51, 942, 954 }.Select(Template.WithId)
+                .Select(own => $"{own.Id} {own.EntryFeeId} {own.Mode} {own.Fee} {own.Currency}"));
     }
 
     [Fact]
@@ -97,6 +114,31 @@ public class MatchTests
     }
 
     [Theory]
+    [InlineData("practice_duel", false)]
+    [InlineData("practice_duel", true)]
+    [InlineData("duel", true)]
+    public async Task A_late_cancel_ends_no_match_that_the_next_search_has_taken_over(string mode, bool namesMatch)
+    {
+        await using var town = new Town();
+        var people = await town.SignIn(2);
+        foreach (var person in people) await Join(person, "first");
+        var match = int.Parse((string)(await Join(people[0], "second"))["match_id"]!);
+
+        Assert.Equal("ready", await StateAfterCancel("first"));
+        Assert.Equal("cancelled", await StateAfterCancel("second"));
+
+        Task<JsonObject> Join(Person person, string key) => Person.Read(person.Http.PostAsync(
+            $"matchmaking/join-queue.php?mode={mode}&entry_fee={(mode == "duel" ? 10 : 0)}&search_key={key}", null));
+
+        async Task<string> StateAfterCancel(string key)
+        {
+            await people[0].Post("match/cancel-unsynced-match.php",
+                new { mode, search_key = key, match_id = namesMatch ? match : 0 });
+            return (string)(await people[0].Session(match))["match_status"]!;
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public async Task A_match_that_never_starts_is_refunded(bool isLive)
@@ -109,8 +151,9 @@ public class MatchTests
         {
             await people[1].Ready(match);
             await people[1].Form("matchmaking/prestart-connect-failed.php", match);
+            Assert.Equal("live", (string)(await people[0].Session(match))["lifecycle_state"]!);
         }
-        else town.Pass(80);
+        town.Pass(80);
 
         var reply = await people[0].Session(match);
         Assert.Equal(("cancelled_refunded", "return_home", false),

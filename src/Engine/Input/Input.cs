@@ -44,6 +44,8 @@ public sealed class Input
     /// <summary>False when the player has done nothing.</summary>
     internal bool Deliver()
     {
+        // Whoever has closed may have taken the last one along.
+        if (Routers.Count == 0) new Node(nameof(InputRouter)).Add<InputRouter>();
         var isAny = heard.Count > 0;
         wentDown.Clear();
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { IsNew = false };

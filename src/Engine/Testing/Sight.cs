@@ -44,7 +44,6 @@ static class Sight
     public static string WhyNot(string what, List<Node> candidates)
     {
         if (candidates is not [var first, ..]) return $"Nothing on the screen is called \"{what}\" or shows that";
-        if (InputRouter.Current is null) return "No scene has an InputRouter";
         if (!IsShown(first)) return $"\"{what}\" is not on the screen";
         var hit = HitTest.At(Center(first));
         return hit == null ? $"\"{what}\" takes no taps" : $"\"{what}\" is covered by {hit.Node.FullPath}";
@@ -58,7 +57,7 @@ static class Sight
     /// </summary>
     static bool Reaches(Node? hit, Node wanted, bool taps)
     {
-        if (hit is null || InputRouter.Current is null) return false;
+        if (hit is null) return false;
         var taker = Handlers.Nearest<IPointerClick>(hit);
         if (!hit.IsBelow(wanted)) return wanted.IsBelow(taker ?? hit);
         return !taps || taker is null || wanted.IsBelow(taker);

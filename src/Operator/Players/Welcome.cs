@@ -7,7 +7,7 @@ public sealed class Welcome(Wallets wallets, Ledger ledger)
 
     /// <summary>A hundred of the currency's smallest Classic entries.</summary>
     public static decimal Money(string currency) =>
-        100 * EntryFees.All.Single(fees => fees.Currency == currency).Classic[0];
+        100 * EntryFees.All.Single(fees => fees.Currency == currency).Classic.Min(entry => entry.Fee);
 
     public void GiveMoney(Player player)
     {

@@ -118,6 +118,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Without_any_router_the_player_is_still_heard()
+    {
+        InputRouter.Current!.Node.Destroy();
+        Hand.Wait(0.1);
+        Hand.Tap("Button");
+        Assert.Contains("Button click", Notes.Heard);
+        Assert.Single(Find.All<InputRouter>());
+    }
+
+    [Fact]
     public void A_pointer_at_rest_costs_no_memory()
     {
         Tell(RawInput.Move(new(250)));

@@ -2,7 +2,7 @@ namespace LudoMivel.Game.Tests;
 
 /// <summary>
 /// A tap whose answer comes late, and what the player does meanwhile. Taps are written one after another with " > "
-/// between them: an object's name or a text, "Back", "field=text" to fill a field, or "3 s" to wait.
+/// between them: an object's name or a text, "Back", "field=text" to fill a field, a link into the app, or "3 s" to wait.
 /// </summary>
 /// <param name="Name">What is told of it when it fails.</param>
 public sealed record LateAnswer(string Name)

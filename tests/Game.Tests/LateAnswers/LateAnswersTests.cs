@@ -54,12 +54,14 @@ public sealed class LateAnswersTests : IDisposable
     {
         if (tap.EndsWith(" s") && double.TryParse(tap[..^2], out var seconds)) Hand.Wait(seconds);
         else if (tap == "Back") Hand.Back();
+        else if (tap.StartsWith("ludomivel://")) App.Device.Links.Follow(tap);
         // The way to it is the academy's last page.
         else if (tap == "HOME DUEL") LudoMivelAAAHomeController.Instance!.OpenDuel();
         else if (tap.IndexOf('=') is > 0 and var at) Hand.Fill(tap[..at], tap[(at + 1)..]);
         else
         {
-            Hand.WaitFor(tap);
+            // What has a name may be scrolled out of sight: the hand scrolls to it.
+            Hand.WaitUntil(() => Find.Active(tap) is { IsShown: true } || Hand.Sees(tap), what: $"\"{tap}\"");
             Hand.Tap(tap);
         }
         Hand.Wait(0.6);

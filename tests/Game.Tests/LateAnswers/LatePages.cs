@@ -16,5 +16,20 @@ static class LatePages
             Meanwhile = "HomeMenuButton > HomeDrawerCloseButton", Sees = "CoinWalletButton",
             Next = "CoinWalletButton", NextSees = "Details",
         },
+        new("MivelPay, left for a withdrawal")
+        {
+            Taps = "WalletTotal > WalletListMivelPayButton", Held = "handoff", Meanwhile = "WalletListWithdrawButton",
+            Sees = "WalletWithdrawReviewButton", Lacks = "MivelPayDashboardAirtimeButton",
+        },
+        new("The identity check, left for the profile's form")
+        {
+            Taps = "ReferenceProfile > ProfileV3KycAction", Held = "kyc/create-web-handoff", Meanwhile = "ProfileV3EditButton",
+            Sees = "ProfileV3EditSaveButton", Lacks = "PageView",
+        },
+        new("MivelPay, left for the MivelCup")
+        {
+            Taps = "ReferenceMenu > HomeDrawerMivelPayButton", Held = "handoff", Meanwhile = "ReferenceMivelCup",
+            Sees = "MivelCupScreen", Lacks = "MivelPayDashboardAirtimeButton",
+        },
     ];
 }

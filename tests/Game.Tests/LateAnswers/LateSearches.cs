@@ -1,9 +1,12 @@
+using LudoMivel.Operator;
+
 namespace LudoMivel.Game.Tests;
 
 /// <summary>Searches for a match, and the pages they are started from.</summary>
 static class LateSearches
 {
     const string Check = "prepare-new-classic-elite-match", Cancel = "MatchFlowHelpButton", Sheet = "MatchflowPage";
+    const string Rules = "ludomivel://legal";
     const string Ended = "cancel-queue", Classic10 = "MoreGamesButton > ClassicCardButton > ClassicDuelSwitch"
         + " > ClassicEntry_10 > ClassicFixedActionButton";
 
@@ -18,6 +21,18 @@ static class LateSearches
         {
             Taps = "ReferenceArena > Fee0 > FIND PLAYERS", Held = Check, Meanwhile = "Fee2",
             Cash = 900, Sees = Sheet, Next = Cancel, NextSees = "FIND PLAYERS", NextCash = 1000,
+        },
+        new("Arena, the full rules opened")
+        {
+            Taps = "ReferenceArena > Fee0 > FIND PLAYERS", Held = Check, Meanwhile = "PageInfoButton > Read the full rules",
+            Sees = "Match clock", Lacks = Sheet,
+            Next = "Back > Back > FIND PLAYERS", NextSees = Sheet, NextCash = 900,
+        },
+        new("Arena, a link to the rules followed")
+        {
+            Taps = "ReferenceArena > Fee0 > FIND PLAYERS", Held = Check, Meanwhile = Rules,
+            Sees = "PageView", Lacks = Sheet,
+            Next = "Back > FIND PLAYERS", NextSees = Sheet, NextCash = 900,
         },
         new("Classic, another fee looked at")
         {
@@ -129,6 +144,17 @@ static class LateSearches
             Meanwhile = "Back > ReferenceDeposit", Sees = "WalletDepositBackButton",
             Next = "Back > ReferenceMivelCup > 1 s > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
         },
+        new("MivelCup, a link followed while its paid entry is made")
+        {
+            Before = UseFreeRun, Taps = "ReferenceMivelCup > 1 s > PagePlayButton > MivelCupConfirm", Held = "join-event",
+            Cash = 950, Meanwhile = Rules, Sees = "PageView",
+            Next = "Back > PagePlayButton > 2 s", NextSees = "TURNS LEFT", NextCash = 950,
+        },
+        new("MivelCup, a link followed while its run is made")
+        {
+            Taps = "ReferenceMivelCup > 1 s > PagePlayButton", Held = "global-combat/get-session",
+            Meanwhile = Rules, Sees = "PageView", Next = "Back > PagePlayButton > 2 s", NextSees = "TURNS LEFT",
+        },
         new("Home's own Duel, a search left for a deposit")
         {
             Taps = "HOME DUEL > DuelEntry_250 > DuelFindMatchButton > 2 s > Back", Held = "cancel",
@@ -151,6 +177,14 @@ static class LateSearches
             NextSees = Sheet, NextCash = 900,
         },
     ];
+
+    static void UseFreeRun(WholeApp app)
+    {
+        var entries = app.Get<ContestEntries>();
+        var cup = app.Get<ContestCalendar>().Current(Operator.Contest.MivelCup, app.Player);
+        entries.Start(entries.Join(cup, app.Player), app.Player);
+        app.Get<SoloRuns>().Close(Operator.Contest.MivelCup.PlayedAs, cup.Id);
+    }
 
     static void LeaveClassicOpen(WholeApp app) => LeaveOpen(app, () =>
     {

@@ -28,6 +28,12 @@ static class LateWithdrawals
             Held = "create-session", Meanwhile = "WalletV3ReviewCloseButton", Sees = Review, Lacks = Page,
             Next = $"{Review} > {Confirm}", NextSees = Page,
         },
+        new("A withdrawal's page, a ticket begun")
+        {
+            Before = Win, Cash = 3000, Taps = $"ReferenceWithdraw > {Amount}=100 > {Review} > {Confirm}",
+            Held = "create-session", Meanwhile = "ludomivel://support > SupportOpenTicketAction",
+            Sees = "SupportOpenTicketSubjectInput", Lacks = Page,
+        },
         new("A payout account's page, left for its form")
         {
             Before = Win, Cash = 3000, Held = "create-session",

@@ -46,7 +46,7 @@ sealed record Interruption(params PlayerPlace[] Over)
     /// <summary>The player is in a match, a search or a result, or on the way there.</summary>
     public static bool IsPlaying => GameplayResumeState.CanResumeNow() || IsInPlayScene;
 
-    static bool IsInPlayScene => App.Scenes.Active is null
+    static bool IsInPlayScene => App.Scenes.Active is null || LudoMivelAAAMatchFlowSceneRuntime.IsBoardLoading
         || Array.Exists(PlayScenes, name => App.Scenes.Find(name) is { } scene && IsInUse(scene));
 
     /// <param name="shown">What is asked about, if it is up already: whether it may stay.</param>

@@ -9,15 +9,17 @@ sealed record LinkTarget(Action<Uri> Open, string? Scene = null, bool NeedsHome 
     static readonly string[] OnTheWayHome =
         [SceneNames.Country, SceneNames.Language, SceneNames.Login, SceneNames.ProfileSetup, SceneNames.Home];
 
-    public bool IsWithinReach => Interruption.Link.MayShow()
-        && (!NeedsHome || MayEnter && App.Scenes.Active?.Name == SceneNames.Home);
+    public bool IsWithinReach => MayLead && (!NeedsHome || MayEnter && App.Scenes.Active?.Name == SceneNames.Home);
+
+    /// <summary>An open web page is left by the player alone.</summary>
+    static bool MayLead => PageView.Current is null && Interruption.Link.MayShow();
 
     static bool MayEnter => LudoMivelHomeSceneAuthGuard.MayEnterHome;
 
     /// <summary>Brings the lobby where only that is missing: a feature scene alone would have no way back.</summary>
     public void Approach()
     {
-        if (NeedsHome && Interruption.Link.MayShow() && MayEnter && !OnTheWayHome.Contains(App.Scenes.Active?.Name))
+        if (NeedsHome && MayLead && MayEnter && !OnTheWayHome.Contains(App.Scenes.Active?.Name))
             LudoMivelHomeSceneAsyncLoader.Load(null, SceneNames.Home);
     }
 }

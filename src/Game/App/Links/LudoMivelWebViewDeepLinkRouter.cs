@@ -74,8 +74,8 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
 
     static void Arrive(string link)
     {
-        // As on a phone, a link brings the app itself to the front.
-        if (Parse(link) is not null) PageView.Current?.Close();
+        // As on a phone, a link brings the app itself to the front, but not over a checkout: anybody can send one.
+        if (Parse(link) is not null && PageView.Current is { IsLegalText: true } text) text.Close();
         TryHandle(link, "activation");
     }
 
@@ -85,6 +85,8 @@ public sealed class LudoMivelWebViewDeepLinkRouter : Component
         if (IsRepeat(link)) return true;
         if (News.TryGetValue(host, out var tell))
         {
+            // Nobody has come back from a page that is still open.
+            if (PageView.Current is not null) return true;
             tell();
             Announce(link, source);
             return true;

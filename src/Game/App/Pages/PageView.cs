@@ -16,9 +16,13 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     FadeGroup fade = null!;
     (PageDocument Document, ScrollView Scroll, FadeGroup Lock)? page;
     double loadingSince;
+    Scene? over;
     bool isPlayers;
 
     public static PageView? Current => open.Value.OrNull();
+
+    /// <summary>Anybody can open it again. Any other page may hold a payment, or be open to its address only once.</summary>
+    public bool IsLegalText { get; private set; }
 
     ScreenKind IScreenOwner.Screen => ScreenKind.Page;
 
@@ -32,9 +36,10 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     {
         Current?.Close();
         HomeLobby.Current?.EndWaitingToast();
-        var node = new Node(nameof(PageView)).Layered(CanvasOrders.Page).Carrying<InputRouter>();
+        var node = new Node(nameof(PageView)).Layered(CanvasOrders.Page);
         node.KeepAcrossLoads();
         var view = open.Value = node.Add<PageView>();
+        view.IsLegalText = hosts is [var first, ..] && first == Sites.Current.legal;
         view.Begin(new(hosts));
         return view;
     }
@@ -91,8 +96,8 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     protected override void OnUpdate()
     {
-        // A player's page does not stay over the sign-in.
-        if (isPlayers && !AuthService.IsSignedIn)
+        // A player's page does not stay over the sign-in, and none over a board that begins.
+        if (isPlayers && !AuthService.IsSignedIn || GameplayScene.IsActive && App.Scenes.Active != over)
         {
             Close();
             return;
@@ -113,7 +118,8 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     void Begin(PageLine line)
     {
-        (browser, pictures, isPlayers) = (new(line, this), new(line), AuthService.IsSignedIn);
+        (browser, pictures) = (new(line, this), new(line));
+        (over, isPlayers) = (App.Scenes.Active, AuthService.IsSignedIn);
         frame = new(Node, () => GoBack(), browser.Retry, Close);
         fade = Node.Add<FadeGroup>(group => group.Alpha = 0.05f);
         HomePrototypeLayout.PhysicalSafe(frame.Safe.Box);

@@ -11,7 +11,7 @@ public sealed partial class MivelCupReferenceView
     public void Primary()
     {
         if (busy || !primary.Interactable) return;
-        if (Offered is { entry_id: > 0 } held) StartRun(held);
+        if (Offered is { entry_id: > 0 } held) StartRun(held, PageWait.Begin(Node));
         else if (Offered is { free_remaining: > 0 } free) Join(free);
         else if (Offered is not { HasPrice: true } cup) Refresh();
         else
@@ -37,7 +37,8 @@ public sealed partial class MivelCupReferenceView
         App.Settings.SetText(JoinKey(cup), key);
         App.Settings.Save();
         Busy(true, "Confirming your entry…");
-        var joined = WhileCurrent<LudoMivelBackendResult>(result => Joined(cup, result));
+        var wait = PageWait.Begin(Node);
+        var joined = WhileCurrent<LudoMivelBackendResult>(result => Joined(cup, result, wait));
         client!.PostJson(JoinPath, Json.Write(new JoinRequest(cup.event_id, key, cup.next_amount, cup.currency_code)),
             result =>
             {
@@ -47,18 +48,19 @@ public sealed partial class MivelCupReferenceView
             });
     }
 
-    void Joined(MivelCupResponse cup, LudoMivelBackendResult result)
+    void Joined(MivelCupResponse cup, LudoMivelBackendResult result, PageWait wait)
     {
         var reply = Json.Read<MivelCupResponse>(result.Body);
         if (result.Success && reply is { success: true, entry_id: > 0 })
         {
             (cup.active_entry_amount, cup.entry_id) = (reply.amount, reply.entry_id);
-            StartRun(cup);
+            if (wait.IsOver) Busy(false, MessageOf(cup));
+            else StartRun(cup, wait);
         }
         else EntryFailed((reply?.message).Or("Entry status uncertain. Tap Refresh before retrying."));
     }
 
-    void StartRun(MivelCupResponse cup)
+    void StartRun(MivelCupResponse cup, PageWait wait)
     {
         // Also for an entry that only a refresh revealed: its key would answer the next join with this entry.
         App.Settings.Delete(JoinKey(cup));
@@ -82,6 +84,7 @@ public sealed partial class MivelCupReferenceView
             if (!session.success)
                 EntryFailed(new ContestReply(session.raw_json)["message"].Text
                     ?? "Could not start. Tap Refresh to retry your existing attempt.");
+            else if (wait.IsOver) Busy(false, MessageOf(cup));
             else if (LudoMivelGlobalCombatRunState.Save(played, session, SceneNames.Gameplay, $"{cup.entry_id}"))
                 HandOver(cup, played);
             else EntryFailed("Run handoff failed. Tap Refresh to retry.");

@@ -48,6 +48,7 @@ public sealed partial class MivelCupReferenceView : Component, IShowsMoney, IHom
     public static bool Open()
     {
         if (GameplayResumeState.CanResumeNow() || AtHome is not { } view) return false;
+        PageWait.GiveUp();
         view.Node.MoveLast();
         view.Node.Active = true;
         return true;

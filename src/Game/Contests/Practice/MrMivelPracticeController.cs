@@ -139,7 +139,8 @@ public sealed partial class MrMivelPracticeController : Component
         AudioManager.Instance?.PlayGameOver();
         Run(MrMivelSharedResult.Show(game!.Winner, MrMivelDecisionEngineV3.Total(game.HumanScores),
             MrMivelDecisionEngineV3.Total(game.BotScores), HumanSeat.DisplayedAvatar, BotSeat.DisplayedAvatar,
-            failed: ShowOwnResult));
+            failed: ShowOwnResult,
+            reason: game.Skips[0] == MrMivelPracticeRules.MaxSkips ? MatchResultWords.MissedTurns : ""));
     }
 
     void ShowOwnResult()

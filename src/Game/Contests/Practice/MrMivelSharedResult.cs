@@ -7,10 +7,12 @@ public static class MrMivelSharedResult
     const float PauseSeconds = 0.2f;
 
     /// <summary>Asks the panel until it shows the result. Winner: -1 none, 0 the player, 1 MrMivel.</summary>
+    /// <param name="reason">Why the match ended before its time.</param>
     public static IEnumerator Show(int winner, int humanScore, int botScore, Sprite? humanAvatar, Sprite? botAvatar,
-        Action failed)
+        Action failed, string reason = "")
     {
         var model = Build(winner, humanScore, botScore, humanAvatar, botAvatar);
+        model.RunNote = reason;
         var deadline = App.Clock.RealTime + (App.Scenes.CanLoad(SceneNames.Result) ? PatienceSeconds : 0);
         do
         {

@@ -17,4 +17,10 @@ public sealed record BackendMatchResultResponse(
 
     /// <summary>Final and complete.</summary>
     public bool CanBeShown => success && !IsPending && match is not null && local_player is not null;
+
+    public IEnumerable<BackendResultPlayer> Others =>
+        (players ?? []).Where(player => player.seat_no != local_player!.seat_no);
+
+    /// <summary>Everybody else was out before the end.</summary>
+    public bool IsWonAlone => local_player!.is_winner && Others.Any() && Others.All(other => other.IsOut);
 }

@@ -12,10 +12,10 @@ public sealed record BackendResultPlayer(
     public string Country => LudoMivelCountryDisplayHelper.FirstCountry(country_name, countryName, country,
         country_code, countryCode, user_country_code, userCountryCode, player_country_code, playerCountryCode);
 
-    /// <summary>Why the player was out before the end; empty for one who was not.</summary>
-    public string WayOut => left_by.Word() == "quit" ? "You left the match before its end."
-        : skips_used >= LudoMatchState.DISCONNECT_ON_SKIP_COUNT ? "You missed 3 turns and were out of the match."
-        : "";
+    public bool HasQuit => left_by.Word() == "quit";
+
+    /// <summary>Before the end, by a quit or three missed turns.</summary>
+    public bool IsOut => HasQuit || skips_used >= LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
 
     public decimal Prize => LudoMivelExactMoney.Parse(prize_amount);
     public decimal Refund => LudoMivelExactMoney.Parse(refund_amount);

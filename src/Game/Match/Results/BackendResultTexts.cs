@@ -1,10 +1,8 @@
 namespace LudoMivel.Game;
 
-/// <summary>Puts the backend's result into words.</summary>
+/// <summary>Puts the backend's result into the record that the result panel takes.</summary>
 static class BackendResultTexts
 {
-    const string NoReason = "Entry refunded because the match did not complete under valid conditions";
-
     /// <summary>For a reply that can be shown.</summary>
     public static Popup.ResultData Write(BackendMatchResultResponse reply)
     {
@@ -14,22 +12,11 @@ static class BackendResultTexts
             players.Count);
         var place = local.rank < 1 ? players.Count + 1 : local.rank;
         var isRefund = local.Refund > 0;
-        var reason = isRefund
-            ? Words.FirstNonEmpty(local.refund_reason, reply.refund_reason, NoReason)
-            : "";
-        var isTie = players.Any(
-            other => other.seat_no != local.seat_no && other.score == local.score && other.WayOut == "");
+        var sentence = MatchResultWords.SentenceOf(reply, isArena, place);
         return new()
         {
             title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory" : isArena ? "Match Completed" : "Defeat",
-            subtitle = isRefund ? reason
-                : !local.is_winner && local.WayOut != "" ? local.WayOut
-                : isArena ? $"You finished {LudoMivelAAAResultPanelModel.Ordinal(place)} place"
-                    + (isTie ? ". " + MatchRuleTexts.Ties : "")
-                : isTie ? local.is_winner
-                    ? "Equal scores: you reached yours first"
-                    : "Equal scores: your opponent reached theirs first"
-                : local.is_winner ? "You defeated your opponent" : "Better luck next round",
+            subtitle = sentence,
             prizeLabel = isRefund ? "Refund" : local.Prize > 0 ? "Prize Won" : "Reward",
             prizeValue = Amount(local, match),
             roomCode = match.room_code.IsBlank() ? "-" : match.room_code,
@@ -39,7 +26,8 @@ static class BackendResultTexts
                 .Select((player, at) => Row(player, at + 1, match))],
             isRefund = isRefund,
             isFree = match.mode_key.Word() == LudoMivelPracticeAcademyDefaults.ModeKey,
-            refundReason = reason,
+            isAlone = reply.IsWonAlone,
+            refundReason = isRefund ? sentence : "",
             localRank = place,
             localScore = local.score,
         };

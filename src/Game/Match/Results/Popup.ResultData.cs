@@ -13,6 +13,9 @@ public sealed partial class Popup
 
         public bool isRefund, isFree;
 
+        /// <summary>Won because everybody else was out.</summary>
+        public bool isAlone;
+
         /// <summary>False once the entry that was played is forgotten: there is nothing to offer again.</summary>
         public bool canReplay = true;
 

@@ -110,11 +110,12 @@ static class RuleBook
             }));
         return t.Write($"""
             <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.
-            {MatchRuleTexts.Ties}</p>
+            {MatchRuleTexts.Ties} When everyone else has left, the last player wins the whole prize pool.</p>
             {facts}<h2>Entries and prizes</h2>{prizes}<p><small>You play in the currency of your wallet.</small></p>
             """, $"""
             <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
-            décident. À égalité, le score atteint le premier l'emporte.</p>
+            décident. À égalité, le score atteint le premier l'emporte. Quand tous les autres sont partis, le dernier
+            joueur remporte toute la cagnotte.</p>
             {facts}<h2>Mises et gains</h2>{prizes}
             <p><small>Vous jouez dans la devise de votre portefeuille.</small></p>
             """);

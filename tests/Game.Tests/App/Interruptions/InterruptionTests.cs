@@ -47,6 +47,16 @@ public sealed class InterruptionTests : IDisposable
             what: $"the way back to {back ?? "the lobby"}");
     }
 
+    [Theory, InlineData("Search"), InlineData("Arena search")]
+    public void No_page_opens_between_a_search_and_its_board(string search)
+    {
+        visitor.Visit(LiveScreens.Named(search));
+        App.Device.Links.Follow("ludomivel://legal");
+        App.Scenes.Delays[SceneNames.Gameplay] = 1;
+        Hand.WaitUntil(() => PageView.Current is not null || Hand.SeesUncovered("MatchClock"), 60);
+        Assert.Null(PageView.Current);
+    }
+
     [Fact]
     public void What_has_waited_comes_in_the_lobby_one_after_the_other()
     {

@@ -90,6 +90,7 @@ public sealed class PracticeSceneTests : IDisposable
         for (var second = 0; second < 120 && !match.Game!.Ended; second++) Pass(1);
         Assert.Equal((3, 1), (match.Game!.Skips[0], match.Game.Winner));
         Assert.Contains("turnTimerWarning", ear.Heard());
+        Hand.WaitFor("You missed 3 turns and were out of the match.");
     }
 
     [Theory]

@@ -34,6 +34,13 @@ public sealed class ResultPanelTests : IDisposable
     }
 
     [Fact]
+    public void SignsThatWereReadInTheWrongEncodingAreWrittenPlainly()
+    {
+        ApplyModel(refs, new() { HeroSub = "\u00F0\u0178\u0090\u00B2 won \u00E2\u20AC\u201D \u00E2\u0153\u201C" });
+        Assert.Equal("LM won - OK", refs.HeroSubText!.Text);
+    }
+
+    [Fact]
     public void ActionsStandAtTheBottomOfAPage()
     {
         foreach (var group in refs.Root.AllBelow<LudoMivelAAAResultPanelLayoutDriver>()) group.Enabled = false;

@@ -77,7 +77,7 @@ sealed class PaperLudo
     public void Sleep()
     {
         Sixes = 0;
-        if (++sleeps[Turn] == 3) Leave(Turn);
+        if (turnsLeft < 1 && ++sleeps[Turn] == 3) Leave(Turn);
         else EndTurn(again: false);
     }
 

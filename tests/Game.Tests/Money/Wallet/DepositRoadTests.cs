@@ -210,6 +210,30 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
+    public void A_link_from_outside_neither_closes_a_checkout_nor_says_that_it_was_paid()
+    {
+        const string complete = "ludomivel://payment-complete", submitted = "Payment submitted. Checking Wallet status...";
+        using var player = new Depositor();
+        Checkout("500", Bank);
+        App.Device.Links.Follow(complete);
+        App.Device.Links.Follow("ludomivel://profile");
+        Hand.Wait(2);
+        Assert.True(Hand.SeesUncovered("Pay") && !Hand.Sees(submitted));
+
+        PageView.Current!.Close();
+        Hand.WaitFor("ProfileV3EditButton");
+        Hand.Back();
+        Hand.WaitFor("WAITING");
+        App.Device.Links.Follow(complete);
+        Hand.WaitFor("Payment checkout closed. Returned to Add Money.");
+
+        Hand.Wait(2);
+        Checkout("800", Bank);
+        Answer("Pay");
+        Hand.WaitFor(submitted, 2);
+    }
+
+    [Fact]
     public void A_page_that_changed_under_its_review_is_reviewed_again()
     {
         using var player = new Depositor();

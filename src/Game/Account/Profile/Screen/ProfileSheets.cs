@@ -18,6 +18,7 @@ sealed class ProfileSheets(Component owner)
     public bool OpenLocalSheet(string name)
     {
         if (All.FirstOrDefault(sheet => sheet.Name == name) is not { } page) return false;
+        PageWait.GiveUp();
         Layer!.Active = true;
         foreach (var sheet in All) sheet.Active = sheet == page;
         Slide(page, opening: true);

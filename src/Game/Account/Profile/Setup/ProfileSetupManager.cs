@@ -142,7 +142,7 @@ public sealed partial class ProfileSetupManager : Component
         {
             EndSubmission();
             Log.Warning($"ProfileSetupManager: the profile was not saved. code={call.Status}");
-            if (call.Status == 401) GameplayResumeBootstrap.ForceLogout(loginSceneName);
+            if (call.Status == 401) GameplayResumeBootstrap.ForceLogout(loginSceneName, call.Text);
             else SetError(refusal);
             yield break;
         }

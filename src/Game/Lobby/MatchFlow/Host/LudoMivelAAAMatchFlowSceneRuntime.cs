@@ -21,6 +21,9 @@ public static class LudoMivelAAAMatchFlowSceneRuntime
     /// <summary>A start has failed for good, and the sheet may not open again before a fresh search.</summary>
     public static bool TerminalPreStartReopenSuppressed => Now.TerminalReason != "";
 
+    /// <summary>The sheet has left its scene and covers home until the board is there.</summary>
+    public static bool IsBoardLoading => Now.HandoffPanel.OrNull() is { IsActive: true };
+
     public static bool IsScenePanel(Node? node) => node != null
         && (node == Now.HandoffPanel || node.Scene is { IsValid: true, IsLoaded: true, Name: SceneName });
 

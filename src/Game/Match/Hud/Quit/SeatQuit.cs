@@ -41,6 +41,9 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         }
     }
 
+    /// <summary>Everybody else has left, and enough have moved for a result.</summary>
+    public static bool HasWon => Match is { IsEndQueued: true } && MovedSeats > 1;
+
     public IEnumerator Run()
     {
         var matchId = GameplaySessionData.MatchId;
@@ -137,7 +140,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         panel.Release(why);
     }
 
-    void Answered(bool accepted, bool resultReady, string detail, int status)
+    void Answered(bool accepted, bool resultReady, string detail, string? refusal)
     {
         if (accepted)
         {
@@ -149,8 +152,8 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         Log.Warning($"[PhysicalQuitAuthority] The backend did not accept the quit. {detail}");
         panel.Release(words.NotAccepted);
         // No second try could succeed. The backend ends the match by itself.
-        if (status != 401) return;
+        if (refusal is null) return;
         LeftMatchHomeNotice.CancelExplicitQuit();
-        GameplayResumeBootstrap.ForceLogout();
+        GameplayResumeBootstrap.ForceLogout(refusal: refusal);
     }
 }

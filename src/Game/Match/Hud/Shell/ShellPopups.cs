@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed class ShellPopups : Component
 {
     QuitPanel quitPanel = null!;
-    (MatchStage Stage, int Moved) warnedOf;
+    (MatchStage, int, bool) warnedOf;
 
     public Button BackButton { get; set; } = null!;
     public Button SettingsButton { get; set; } = null!;
@@ -21,6 +21,7 @@ public sealed class ShellPopups : Component
     public Button QuitButton { get; set; } = null!;
     public Button ConfirmButton { get; set; } = null!;
     public Label QuitStatus { get; set; } = null!;
+    public Label StayLabel { get; set; } = null!;
 
     static string QuitWarning => QuitWords.RunQuestion ?? SeatQuit.Stage switch
     {
@@ -50,7 +51,7 @@ public sealed class ShellPopups : Component
 
     internal void Bind()
     {
-        quitPanel = new(QuitStatus, [ConfirmButton, QuitButton, .. Closers]);
+        quitPanel = new(QuitStatus, [ConfirmButton, QuitButton, .. Closers], StayLabel);
         LudoWyvornGameplaySettingsMenu.EnsureQuitOnlyEngine(Node).Lend(quitPanel, QuitWords.Shell);
 
         BackButton.Clicked.Add(OpenQuitConfirmPopup);
@@ -64,7 +65,7 @@ public sealed class ShellPopups : Component
         App.Back.Add(this, BackRanks.Board, GoBack);
     }
 
-    static (MatchStage, int) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats);
+    static (MatchStage, int, bool) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats, SeatQuit.HasWon);
 
     // A question that is open while the match starts must not go on promising that the entry is safe.
     protected override void OnUpdate()

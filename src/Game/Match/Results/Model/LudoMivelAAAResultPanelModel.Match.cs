@@ -11,8 +11,7 @@ public sealed partial class LudoMivelAAAResultPanelModel
 
         var localRank = data.localRank >= 1 ? data.localRank : ResolveLocalRank(data);
         var state = ResolveState(data, isArena, localRank);
-        var words = MatchResultWords.Of(state, isArena);
-        if (data.isFree) words = words with { Note = "Your Practice Academy progress has been saved." };
+        var words = MatchResultWords.Of(data, state, isArena);
         var isRefund = state == LudoMivelAAAResultPanelState.Refund;
         var isProcessing = state == LudoMivelAAAResultPanelState.Processing;
         var isPaid = state != LudoMivelAAAResultPanelState.Defeat && HasPositivePrize(data.prizeValue);

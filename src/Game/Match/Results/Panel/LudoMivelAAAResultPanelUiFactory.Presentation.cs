@@ -5,11 +5,11 @@ namespace LudoMivel.Game;
 // What a model says, written onto a panel.
 public static partial class LudoMivelAAAResultPanelUiFactory
 {
-    /// <summary>A dot, a tick, dashes and arrows whose bytes were read in the wrong encoding.</summary>
+    /// <summary>A dot, a tick, dashes, arrows and the mascot whose bytes were read in the wrong encoding.</summary>
     static readonly (string Seen, string Plain)[] Garbled =
     [
         ("\u00C2\u00B7", "-"), ("\u00E2\u0153\u201C", "OK"), ("\u00E2\u20AC\u201D", "-"), ("\u00E2\u20AC\u201C", "-"),
-        ("\u00E2\u2020\u0090", "<"), ("\u00E2\u2020\u2014", "SH"),
+        ("\u00E2\u2020\u0090", "<"), ("\u00E2\u2020\u2014", "SH"), ("\u00F0\u0178\u0090\u00B2", "LM"),
     ];
 
     public static void ApplyModel(UiRefs refs, LudoMivelAAAResultPanelModel model)

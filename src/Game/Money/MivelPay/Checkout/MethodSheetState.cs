@@ -71,7 +71,9 @@ public sealed class MethodSheetState : Component
         Node.SetText("PaymentMethodTitleText", isLocked ? "Continue to secure checkout" : "Choose how you want to pay");
         if (isLocked) Node.SetText("CheckoutMethodNote", note);
         Node.Parent!.Active = true;
-        Node.ShowOnTop();
+        // Home hides its overlays by fading them, too.
+        Node.Switch(true);
+        Node.MoveLast();
         Node.LiftOverScenes();
     }
 }

@@ -121,6 +121,7 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel,
     {
         var wanted = tab.Or(TabOverview).Word();
         var isShown = tabApplied && wanted == activeTab && !refreshLayout;
+        if (wanted != activeTab) PageWait.GiveUp();
         activeTab = wanted;
         if (!isShown)
             foreach (var page in Pages) Node.MaybeBelow($"Wallet{page}SubPanel")?.Active = IsActive(page);

@@ -220,14 +220,14 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
 
     void AskForConfirmation(LudoMivelAAAWithdrawPanelBackendBinder backend, LudoMivelAAAWithdrawForm quote)
     {
-        var generation = screen.Generation;
+        var (generation, wait) = (screen.Generation, PageWait.Begin());
         SetSubmitting(true);
         LudoMivelInAppWebView.ShowOpeningToast("Opening Account Confirmation...");
         backend.CreateHostedWithdrawalConfirmationSession(quote, (url, reference) =>
         {
             if (generation != screen.Generation) return;
             SetSubmitting(false);
-            Open(url, quote.IsBankTransfer ? reference : null, quote.IsBankTransfer);
+            if (!wait.IsOver) Open(url, quote.IsBankTransfer ? reference : null, quote.IsBankTransfer);
         }, error =>
         {
             if (generation != screen.Generation) return;

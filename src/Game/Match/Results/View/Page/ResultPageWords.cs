@@ -80,8 +80,8 @@ public sealed record ResultPageWords(
             Draw => ("PRACTICE DRAW", "It’s a draw", "You and Mr Mivel tied"),
             _ => ("PRACTICE COMPLETE", "Keep practising!", "Mr Mivel wins this round"),
         };
-        return new("Practice result", "You vs Mr Mivel · Hard", pill, pill, title, subtitle, "NO CASH REWARDS",
-            "Free play", "Final score", Note: "", model.PrimaryAction);
+        return new("Practice result", "You vs Mr Mivel · Hard", pill, pill, title, model.RunNote.Or(subtitle),
+            "NO CASH REWARDS", "Free play", "Final score", Note: "", model.PrimaryAction);
     }
 
     static string Outcome(LudoMivelAAAResultPanelState state) => state switch
