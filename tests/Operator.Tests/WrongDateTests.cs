@@ -62,7 +62,8 @@ public sealed class WrongDateTests : IAsyncLifetime
     [Fact]
     public async Task Wrong_link_codes_of_then_block_nobody_now()
     {
-        async Task<string?> Try() => (string?)(await amie.Post("device-link/inspect.php", new { approval_code = "X" }))["error"];
+        async Task<string?> Try() =>
+            (string?)(await amie.Post("device-link/inspect.php", new { approval_code = "X" }))["error"];
         town.SetDate(TimeSpan.FromDays(20));
         for (var i = 0; i < 10; i++) await Try();
         Assert.Equal("too_many_attempts", await Try());

@@ -69,7 +69,8 @@ public sealed class BrowserLinks(Database database, TimeProvider clock) : IArea
         var (player, code) = (ask.Player.Id, ask.Text("approval_code"));
         if (database.One<int>($"""
             SELECT count(*) FROM wrong_link_code WHERE player_id={player} AND at BETWEEN {Now - CodeLife} AND {Now}
-            """) >= MostWrongCodes) throw Refuse(429, "too_many_attempts", "Too many attempts. Please try again later.");
+            """) >= MostWrongCodes)
+            throw Refuse(429, "too_many_attempts", "Too many attempts. Please try again later.");
         if (database.One<BrowserLink>(
                 $"SELECT * FROM browser_link WHERE code={code} AND state={States.Waiting} AND expires_at>{Now}")
             is { } link) return answer(link);

@@ -89,8 +89,8 @@ public sealed class ContestCalendar(Database database, HouseRuns house, TimeProv
     }
 
     /// <summary>
-    /// The clock was only behind for a while, as of a computer without a battery that has just been started. What was moved
-    /// goes on where it lay, and does not end as long ago.
+    /// The clock was only behind for a while, as in a computer without a battery that has just been started. What was
+    /// moved goes on where it lay; it would have ended long ago.
     /// </summary>
     public void PutBack() => database.Run($"""
         UPDATE contest_event SET starts_at=moved_from, ends_at=moved_from + ends_at - starts_at, moved_from=NULL

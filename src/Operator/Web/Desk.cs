@@ -15,7 +15,7 @@ public sealed class Desk(
     /// <summary>One picture at a time: a large one takes much memory.</summary>
     readonly SemaphoreSlim drawing = new(1);
 
-    /// <summary>Players whose picture is or waits to be drawn: one each, or the others' would wait for all of them.</summary>
+    /// <summary>Players whose picture is drawn or waits: one each, or others would wait for all of them.</summary>
     readonly ConcurrentDictionary<int, byte> drawnFor = [];
 
     public IEnumerable<Route> Routes => routes.Values.SelectMany(ways => ways);
