@@ -19,7 +19,7 @@ static class Amie
     {
         var amie = app.Player;
         app.Get<Deposits>().Pay(app.Get<Deposits>().Begin(amie, "card", 500));
-        app.Get<Ledger>().Move(new(Contests.PrizeKind, "1", "MivelCup #2"), Account.House(amie.Currency),
+        app.Get<Ledger>().Move(new(Contests.PrizeKind, "1", "Mivel Cup #2"), Account.House(amie.Currency),
             Account.Withdrawable(amie), 850);
         app.Get<Wallets>().GiveCoins(new("welcome", "coins", "Welcome"), amie, 500);
         var network = app.Get<PayoutMethods>().Networks(amie, "mobile_money")[0].Name;

@@ -24,7 +24,6 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
         "MivelBot", "Wave", "wave", "AfriMoney", "QMoney", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC", "GTBank",
-        "MivelCup #2", "Global Combat #1",
         "Baobab", "Eko Wireless", "Eko Wireless Data", "Kora Mobile", "Kora Mobile Data", "Ndar Telecom", "RiverTel",
         "RiverTel Data", "Sankofa Mobile", "Teranga Mobile", "Teranga Mobile Data", "Volta Wireless",
         "Volta Wireless Data", "Zuma", "Zuma Data",

@@ -77,6 +77,7 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Classic Duel (12): Won, 02 Mar 2026.", "Duel classique (12) : Gagné, 2 mars 2026.")]
     [InlineData("• D 500 that you paid in cannot be withdrawn. Play it, or ask support.",
         "• Vos D 500 déposés ne peuvent pas être retirés. Jouez-les ou contactez l'assistance.")]
+    [InlineData("Local Cup #1", "Coupe locale n° 1")]
     [InlineData("D200.00 + D20.00 bonus", "D200.00 + D20.00 de bonus")]
     [InlineData("The operator cannot start. Another version of LudoMivel runs the operator at http://127.0.0.1:1/ "
         + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again.",
