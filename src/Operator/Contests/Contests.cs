@@ -124,9 +124,9 @@ public sealed class Contests(
         if (calendar.Previous(contest, player) is not { SettledAt: { } settled } last
             || standings.Of(last) is not [var first, ..] || current.Id != last.Id && HasEntered(current)
             || Now > settled + InTheNews && !HasEntered(last) || current.Id != last.Id && HasHeardOf(last))
-            return new(calendar.StatusOf(current), current.Id, current.Title, contest.PoolLabel(player));
+            return new(calendar.StatusOf(current), current.Id, current.Title, contest.PrizeLabel(1, player));
         var champion = players.WithId(first.PlayerId);
-        return new("settled", last.Id, last.Title, contest.PoolLabel(player))
+        return new("settled", last.Id, last.Title, contest.PrizeLabel(1, player))
         {
             Winner = new(champion, first.Score, contest.PrizeLabel(1, player)),
             Next = calendar.Upcoming(contest, player).Title,
