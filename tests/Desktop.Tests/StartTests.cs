@@ -96,6 +96,8 @@ public sealed class StartTests : IDisposable
                 ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = display,
                 // A message box would wait for a click.
                 ["DISPLAY"] = "", ["WAYLAND_DISPLAY"] = "",
+                // One that is killed leaves its pipes behind.
+                ["TMPDIR"] = folder,
             },
         })!;
     }

@@ -27,6 +27,8 @@ public sealed class Contests(
 
     public void Turn()
     {
+        calendar.PutBack();
+
         // One by one: settling an event moves those that follow it.
         while (database.One<ContestEvent>($"""
             SELECT * FROM contest_event AS round WHERE settled_at IS NULL AND ends_at<={Now - Timetable.Validation}
@@ -137,7 +139,8 @@ public sealed class Contests(
         bool HasHeardOf(ContestEvent round)
         {
             var key = (player.Id, contest.Key);
-            if (champions.TryGetValue(key, out var told) && told.Event == round.Id) return Now > told.Since + ToldFor;
+            if (champions.TryGetValue(key, out var told) && told.Event == round.Id)
+                return (Now - told.Since).Duration() > ToldFor;
             champions[key] = (round.Id, Now);
             return false;
         }
