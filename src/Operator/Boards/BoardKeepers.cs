@@ -53,20 +53,27 @@ public sealed class BoardKeepers(
     /// <summary>One frame. Always called on the same thread, which is nobody else's.</summary>
     public void Act()
     {
-        if (areWaiting && (rooms.Time.GetElapsedTime(triedAt) < Rest || !TryKeep())) return;
+        if (areWaiting && rooms.Time.GetElapsedTime(triedAt) < Rest) return;
+        if (areWaiting) KeepNews();
         foreach (var (id, match) in wanted) Try(id, () => Attend(id, match));
+        if (!areWaiting) Play();
+        if (!areWaiting) return;
+
+        // Again at each try, for those who have come back since.
+        foreach (var (id, keeper) in keepers) Try(id, keeper.Pause);
+        keepers.Clear();
+    }
+
+    void Play()
+    {
         news.Clear();
         foreach (var (id, keeper) in keepers)
             Try(id, () =>
             {
                 if (!keeper.HasLeft && keeper.Work() is { } board) news.Add(board);
             });
-        if (news.Count > 0 && !TryKeep())
-        {
-            foreach (var (id, keeper) in keepers) Try(id, keeper.Pause);
-            keepers.Clear();
-            return;
-        }
+        if (news.Count > 0) KeepNews();
+        if (areWaiting) return;
         foreach (var (id, keeper) in keepers)
             Try(id, () =>
             {
@@ -110,19 +117,18 @@ public sealed class BoardKeepers(
     }
 
     /// <summary>What cannot be kept is not told either. The next keepers go on from it once it is.</summary>
-    bool TryKeep()
+    void KeepNews()
     {
         try
         {
             boards.Keep(news);
-            return !(areWaiting = false);
+            areWaiting = false;
         }
         catch (Exception error)
         {
             if (!areWaiting) log.LogError(error, "The boards cannot be kept, and all matches wait");
             triedAt = rooms.Time.GetTimestamp();
             areWaiting = true;
-            return false;
         }
     }
 }

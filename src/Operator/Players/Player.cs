@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <param name="Email">Made up with the account, and its own for good.</param>
@@ -9,6 +11,10 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);
+
+    /// <summary>As all can read it: one from before the rule for names may hold letters that would be dots.</summary>
+    public string Name { get; init; } = Name == "" ? ""
+        : ReadableName.PartOf(Name) is { Length: > 0 } part ? part : $"Player {Id}";
 
     public string Market => Country is "GM" or "NG" ? Country : "INTL";
 

@@ -59,7 +59,7 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
             mode = t.Mode,
             entry_fee = t.Fee,
             prize_pool = t.Pool,
-            subtitle = $"{Wallets.Label(t.Pool, t.Currency)} prize",
+            subtitle = $"{Wallets.Label(t.FirstPrize, t.Currency)} prize",
             platform_fee_percent = Template.PlatformFeePercent,
             max_players = t.Seats,
             match_time_seconds = t.MatchSeconds,

@@ -162,30 +162,76 @@ public sealed class BoardKeeperTests : IDisposable
         (int Moves, int Left) Stand() => Amie.Ask(() => (new[] { 1, 2 }.Sum(LudoMatchState.Instance!.GetMovesMade),
             LudoMatchState.Instance.GetMatchTimeLeftSeconds()));
         var stood = Stand();
-        var backend = road.Backend.Host.Backend;
-        Fill(true);
+        Fill(true, isAllFull);
         road.Pass(seconds - 3);
-        foreach (var player in new[] { Amie, Ba })
-            Assert.StartsWith("The game is waiting", player.Ask(() => Find.First<GameplayReferenceView>()!.Status!.Text));
+        AssertReadThatItWaits();
         road.Pass(3);
         Assert.Equal(stood.Moves, Stand().Moves);
-        Fill(false);
+        Fill(false, isAllFull);
         road.PassUntil(() => Stand().Moves > stood.Moves + 4, 30, "further moves");
         Assert.InRange(Stand().Left, stood.Left - 30, stood.Left);
         road.Finish();
         Assert.All(road.Seats, seat => Assert.Equal((0, 0), (seat.Skips, seat.Refund)));
         road.AssertWalletsFollowMatches();
+    }
 
-        void Fill(bool isFull)
+    /// <summary>The room has forgotten the board. Once there is space, the match still waits for both.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_comes_back_on_a_full_disk_reads_that_the_match_stands(bool isOperatorRestarted)
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(10);
+        Fill(true);
+        road.Pass(3);
+        if (isOperatorRestarted)
         {
-            var boards = typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!;
-            FillFile((Database)boards.GetValue(backend.Get<KeptBoards>())!, "INSERT ON board");
-            if (isAllFull) FillFile(backend.Get<Database>(), "UPDATE ON seat");
-
-            void FillFile(Database file, string what) => file.Run(FormattableStringFactory.Create(isFull
-                ? $"CREATE TRIGGER full BEFORE {what} BEGIN SELECT RAISE(FAIL, 'The disk is full'); END"
-                : "DROP TRIGGER full"));
+            road.StopOperator();
+            road.Pass(3);
+            road.StartOperator();
         }
+        else Reopen(closed: 3);
+        for (var times = 0; times < 6; times++)
+        {
+            road.Pass(5);
+            AssertReadThatItWaits();
+        }
+        foreach (var player in new[] { Amie, Ba }) player.Kill();
+        road.Pass(5);
+        Fill(false);
+        Reopen(closed: 50);
+        road.Finish();
+        Assert.All(road.Seats, seat => Assert.Equal((0, 0), (seat.Skips, seat.Refund)));
+        road.AssertWalletsFollowMatches();
+
+        void Reopen(double closed)
+        {
+            foreach (var player in new[] { Amie, Ba }) player.Kill();
+            road.Pass(closed);
+            Amie.Open();
+            road.Pass(3);
+            Ba.Open();
+        }
+    }
+
+    void AssertReadThatItWaits()
+    {
+        foreach (var player in new[] { Amie, Ba })
+            Assert.StartsWith("The game is waiting", player.Ask(() => Find.First<GameplayReferenceView>()?.Status?.Text));
+    }
+
+    /// <param name="isAllFull">Not only the boards' file.</param>
+    void Fill(bool isFull, bool isAllFull = false)
+    {
+        var backend = road.Backend.Host.Backend;
+        var boards = typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        FillFile((Database)boards.GetValue(backend.Get<KeptBoards>())!, "INSERT ON board");
+        if (isAllFull) FillFile(backend.Get<Database>(), "UPDATE ON seat");
+
+        void FillFile(Database file, string what) => file.Run(FormattableStringFactory.Create(isFull
+            ? $"CREATE TRIGGER full BEFORE {what} BEGIN SELECT RAISE(FAIL, 'The disk is full'); END"
+            : "DROP TRIGGER full"));
     }
 
     /// <summary>Its number comes again, and the old match's last board still lies beside it.</summary>
