@@ -263,6 +263,24 @@ public sealed class SearchTests
         Assert.DoesNotContain(road["Ba"].Http.Sent, path => path.Contains("cancel"));
     }
 
+    /// <summary>By a changed program, which has seen the opponent, the board and the first dice.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_match_that_is_live_is_called_off_by_nothing_that_a_player_asks(bool isPlayed)
+    {
+        using var road = new Road("Amie", "Ba");
+        var amie = road["Amie"];
+        road.Match();
+        road.PassUntil(() => road.LastMatch.StartedAt != null, 5);
+        if (isPlayed) road.Play();
+        if (isPlayed) road.Pass(40);
+        var match = road.LastMatch.Id;
+        foreach (var path in (string[])["matchmaking/cancel-queue.php", "match/cancel-unsynced-match.php",
+            "matchmaking/prestart-connect-failed.php", "match/prepare-new-classic-elite-match.php",
+            "matchmaking/join-queue.php?mode=duel&entry_fee=100"])
+            road.Backend.Ask("POST", path, amie.Token, $$"""{"match_id":{{match}},"mode":"duel"}""");
+        Assert.Equal((Operator.MatchState.Live, match, 990), (road.LastMatch.State, road.LastMatch.Id, amie.Cash));
+    }
+
     [Fact]
     public void A_match_made_as_the_window_closes_is_played()
     {

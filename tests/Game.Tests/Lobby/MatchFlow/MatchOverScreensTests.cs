@@ -11,12 +11,16 @@ public sealed class MatchOverScreensTests
     const int Legs = 4;
     const double Look = 0.25, Patience = 90;
 
-    /// <summary>Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.</summary>
+    /// <summary>
+    /// Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.
+    /// </summary>
     static readonly string[] Blocked = ["Search", "Arena search", "Elite", "On a break", "Receipt"];
 
     static readonly LiveScreen Arena = LiveScreens.Named("Arena");
 
-    /// <summary>The last ones of their ways, with all that lies beneath them; a checkout also before it is paid.</summary>
+    /// <summary>
+    /// The last ones of their ways, with all that lies beneath them; a checkout also before it is paid.
+    /// </summary>
     static readonly LiveScreen[] Screens = [.. LiveScreens.All.Where(screen =>
         screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name))
         && (screen.Name == "Checkout" || !LiveScreens.All.Any(next => next.From == screen.Name)))];
@@ -34,6 +38,7 @@ public sealed class MatchOverScreensTests
         {
             // The search's answers are late over one screen, and lost over the next.
             var fault = at / Legs % 2 == 0 ? HttpFault.Silence : HttpFault.NoConnection;
+
             // What the matches before it have left may stand in its way, so it gets a second try on a fresh install.
             if (WrongOver(screen, fault) is null) continue;
             visitor.Dispose();
