@@ -66,7 +66,6 @@ static class Player
         WarmUp.Read();
 
         using var backend = new BackendChoice(options.Backend, options.Port);
-        if (options.Player is not null) backend.Start();
         var hosts = backend.CarryHosts();
         using var transport = new NetworkTransport(hosts) { Ready = backend.Ready };
         var clock = Clock.Real();
@@ -87,6 +86,10 @@ static class Player
                 InstallReferrer = new GivenInstallReferrer(options.Referrer),
             },
         });
+        backend.Token = LudoMivelSession.AuthToken;
+        // A name is somebody in any data, but an account in this user's own is waited for.
+        if (options.Player is null) backend.Home = AccountHome.Stored;
+        else backend.Start();
         var title = options.Player is null ? "LudoMivel" : $"LudoMivel - {options.Player}";
         using (window = new PhoneWindow(title, options))
         {
@@ -94,14 +97,14 @@ static class Player
             if (options.Player is { } name)
             {
                 backend.Await();
-                NamedPlayer.SignIn(name, backend.Address, transport);
+                // Another user's operator would make a new player of this name.
+                if (backend.Shared is not { IsAway: true }) NamedPlayer.SignIn(name, backend.Address, transport);
             }
             if (options.Play is { } mode) PlayAtOnce.Ask(mode, options.Fee);
             App.Device.Links.Arrived += _ => window.ComeForward();
             App.Scenes.Register(SceneList.All);
             if (options.Scene is not null) App.Scenes.Register(GalleryList.All);
             App.Start(LoadHooks.All, options.FirstScene);
-            (backend.Home, backend.Token) = (AccountHome.Stored, LudoMivelSession.AuthToken);
             // The operator starts behind the splash: beside it, it would hold up the first picture.
             window.Frame();
             backend.Start();

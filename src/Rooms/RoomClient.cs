@@ -154,9 +154,11 @@ public sealed class RoomClient(IRoomNetwork network, Action<string>? warn = null
     /// Leaves the room as it was told last. Of what this holder has done since, only the calls are not made again that
     /// led to it.
     /// </summary>
-    public void GiveUp()
+    /// <param name="lastWord">What the holder still does to the object, as everybody sees it.</param>
+    public void GiveUp(Action? lastWord = null)
     {
-        shared?.DropChanges();
+        shared?.TakeBack();
+        if (IsHolder) lastWord?.Invoke();
         Close();
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using LudoMivel.Operator;
 
 namespace LudoMivel.Desktop.Tests;
 
@@ -55,10 +56,37 @@ public sealed class StartTests : IDisposable
         Assert.EndsWith("and no spaces.", told.Trim());
     }
 
-    async Task<(int Code, string Told)> Run(string[] options, string display = "dummy")
+    [Fact]
+    public async Task A_named_player_waits_for_their_own_data_while_anothers_operator_runs()
+    {
+        var another = new OperatorOptions { DataFolder = Path.Combine(folder, "another"), Port = 0 };
+        await using (var first = await OperatorHost.StartAsync(another))
+            another = another with { Port = first.Address.Port };
+        string[] amie = ["--player", "amie", "--port", $"{another.Port}"];
+        await RunToFirstPicture(amie);
+
+        await using var host = await OperatorHost.StartAsync(another);
+        await RunToFirstPicture(amie);
+        Assert.DoesNotContain(host.Backend.Get<Players>().All(), player => player.Name == "amie");
+    }
+
+    async Task RunToFirstPicture(string[] options)
+    {
+        using var running = Start(options, "dummy");
+        using var patience = new CancellationTokenSource(Patience);
+        using var end = patience.Token.Register(running.Kill);
+        string? told;
+        do told = await running.StandardOutput.ReadLineAsync();
+        while (told?.Contains("First picture") == false);
+        Assert.NotNull(told);
+        running.Kill();
+        await running.WaitForExitAsync();
+    }
+
+    Process Start(string[] options, string display)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
-        using var running = Process.Start(new ProcessStartInfo("dotnet",
+        return Process.Start(new ProcessStartInfo("dotnet",
             [program, "--data", Path.Combine(folder, "player"), "--port", "17498", .. options])
         {
             RedirectStandardOutput = true,
@@ -68,8 +96,15 @@ public sealed class StartTests : IDisposable
                 ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = display,
                 // A message box would wait for a click.
                 ["DISPLAY"] = "", ["WAYLAND_DISPLAY"] = "",
+                // One that is killed leaves its pipes behind.
+                ["TMPDIR"] = folder,
             },
         })!;
+    }
+
+    async Task<(int Code, string Told)> Run(string[] options, string display = "dummy")
+    {
+        using var running = Start(options, display);
         using var patience = new CancellationTokenSource(Patience);
         using var end = patience.Token.Register(running.Kill);
         var log = running.StandardOutput.ReadToEndAsync();

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Json;
 using SkiaSharp;
 
@@ -155,11 +156,16 @@ public class AreaTests
         await using var town = Town.With<Shop>();
         var (amie, ba) = (await town.SignIn("Amie"), await town.SignIn("Ba"));
         var photo = Picture(5000, 4900, SKEncodedImageFormat.Png);
-        var upload = Task.Run(() => amie.Http.PostAsJsonAsync("shop/photo", new { photo }));
+        var uploads = Task.WhenAll(Enumerable.Range(0, 8)
+            .Select(_ => Task.Run(() => amie.Http.PostAsJsonAsync("shop/photo", new { photo }))));
         var answered = 0;
-        for (; !upload.IsCompleted; answered++) await ba.Cash();
-        Assert.True((await upload).IsSuccessStatusCode);
+        for (; !uploads.IsCompleted; answered++) await ba.Cash();
         Assert.True(answered > 50, $"{answered}");
+
+        // Nor does another's picture wait for all that one player sends.
+        var answers = (await uploads).Select(answer => answer.StatusCode).ToArray();
+        Assert.Contains(HttpStatusCode.OK, answers);
+        Assert.Contains(HttpStatusCode.TooManyRequests, answers);
     }
 
     [Fact]

@@ -120,6 +120,23 @@ public sealed class ContestTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_run_that_came_home_early_keeps_its_bonus_when_nobody_was_here_for_a_month()
+    {
+        await amie.Post(CupJoin, new { });
+        await amie.Post("local-cup/start-run.php", new { });
+        var (id, database) = (town.Get<SoloRuns>().All()[0].Id, town.Get<Database>());
+        const string board = """{"steps":[57,57,57,57],"scores":[57,57,57,57],"moves":20,"turns_charged":20}""";
+        database.Run(
+            $"INSERT INTO run_event(run_id, client_event_id, version, body, board) VALUES({id}, '', 1, '', {board})");
+        database.Run($$"""
+            UPDATE run SET checkpoint='{"move_number":20,"state_version":2,"score_so_far":228}' WHERE id={{id}}
+            """);
+
+        town.Skip(TimeSpan.FromDays(30));
+        Assert.Equal(4 * 57 + (Contest.Moves - 20) * 57, town.Get<SoloRuns>().All()[0].Score);
+    }
+
+    [Fact]
     public async Task An_event_that_is_called_off_gives_every_fee_back_and_the_next_can_be_joined_at_once()
     {
         var off = await Shown();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace LudoMivel.Operator.Tests;
 
@@ -113,6 +114,31 @@ public class MatchTests
     }
 
     [Theory]
+    [InlineData("practice_duel", false)]
+    [InlineData("practice_duel", true)]
+    [InlineData("duel", true)]
+    public async Task A_late_cancel_ends_no_match_that_the_next_search_has_taken_over(string mode, bool namesMatch)
+    {
+        await using var town = new Town();
+        var people = await town.SignIn(2);
+        foreach (var person in people) await Join(person, "first");
+        var match = int.Parse((string)(await Join(people[0], "second"))["match_id"]!);
+
+        Assert.Equal("ready", await StateAfterCancel("first"));
+        Assert.Equal("cancelled", await StateAfterCancel("second"));
+
+        Task<JsonObject> Join(Person person, string key) => Person.Read(person.Http.PostAsync(
+            $"matchmaking/join-queue.php?mode={mode}&entry_fee={(mode == "duel" ? 10 : 0)}&search_key={key}", null));
+
+        async Task<string> StateAfterCancel(string key)
+        {
+            await people[0].Post("match/cancel-unsynced-match.php",
+                new { mode, search_key = key, match_id = namesMatch ? match : 0 });
+            return (string)(await people[0].Session(match))["match_status"]!;
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public async Task A_match_that_never_starts_is_refunded(bool isLive)
@@ -125,8 +151,9 @@ public class MatchTests
         {
             await people[1].Ready(match);
             await people[1].Form("matchmaking/prestart-connect-failed.php", match);
+            Assert.Equal("live", (string)(await people[0].Session(match))["lifecycle_state"]!);
         }
-        else town.Pass(80);
+        town.Pass(80);
 
         var reply = await people[0].Session(match);
         Assert.Equal(("cancelled_refunded", "return_home", false),

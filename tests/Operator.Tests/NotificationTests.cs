@@ -65,11 +65,14 @@ public sealed class NotificationTests : IAsyncDisposable
             running.Listen();
             var amie = await town.SignIn("Amie");
             await amie.Post("notifications/register-token.php", new { fcm_token = device.Token });
+            // The app itself tells of a search that ends.
+            await amie.Join("duel", 10);
+            await amie.Post("matchmaking/cancel-queue.php", new { mode = "duel" });
             town.Get<Wallets>().Give(new("deposit", "7", "Card"), Of(amie), 50);
             town.Pass(1);
 
             var message = await arrived.Task.WaitAsync(TimeSpan.FromSeconds(20));
-            Assert.Equal(("Deposit received", "1"), (message.Title, message.Data["notification_id"]));
+            Assert.Equal(("Deposit received", "2"), (message.Title, message.Data["notification_id"]));
         }
         folder.Delete(recursive: true);
     }

@@ -18,6 +18,7 @@ public class ProfileTests
         Assert.Equal([(2, 0), (2, 2)],
             profiles.Select(p => ((int)p["data"]!["games_played"]!, (int)p["data"]!["games_won"]!)).Order());
     }
+
     [Fact]
     public async Task A_start_by_name_leads_to_the_same_account_whatever_it_is_called_by_now()
     {
@@ -28,6 +29,7 @@ public class ProfileTests
         // The session that an older program left tells who it was; from then on the name does.
         Assert.Equal(amie.Id, await Start(amie, "amie"));
         Assert.Equal(elodie.Id, await Start(elodie, "Élodie"));
+        Assert.NotEqual(amie.Id, await Start(amie, "fatou")); // in the data folder that Amie used before
         amie.Http.DefaultRequestHeaders.Authorization = elodie.Http.DefaultRequestHeaders.Authorization = null;
         Assert.Equal(amie.Id, await Start(amie, "amie"));
         Assert.Equal(elodie.Id, await Start(elodie, "élodie"));

@@ -27,7 +27,8 @@ public sealed class ProgramTests : IDisposable
             [typeof(OperatorHost).Assembly.Location, "--port", $"{port}", "--data", Path.Combine(folder, "data")])
         {
             WorkingDirectory = folder,
-            Environment = { [name] = Filled(value) },
+            // A killed program leaves its pipes behind.
+            Environment = { [name] = Filled(value), ["TMPDIR"] = folder },
             RedirectStandardOutput = true,
         })!;
         try

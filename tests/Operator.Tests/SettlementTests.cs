@@ -160,6 +160,25 @@ public sealed class SettlementTests : IAsyncDisposable
         int Kept() => town.Get<Database>().One<int>($"SELECT count(*) FROM turn_event");
     }
 
+    [Fact]
+    public async Task After_a_week_in_which_nothing_ran_only_the_boards_of_ended_matches_are_forgotten()
+    {
+        var people = await town.SignIn(4);
+        var live = await StakedMatch.Start(town, people[..2], "duel", 100);
+        var ended = await StakedMatch.Start(town, people[2..], "duel", 100);
+        live.Show(turns: 20, 90, 80);
+        ended.End(90, 80);
+        town.Skip(TimeSpan.FromDays(8));
+
+        var (boards, matches) = (town.Get<KeptBoards>(), town.Get<Matches>());
+        boards.RememberOnly([]);
+        Assert.NotNull(boards.Of(matches.WithId(live.Id)));
+        live.End(90, 100);
+        town.Skip(TimeSpan.FromDays(8));
+        boards.RememberOnly([]);
+        Assert.All(new[] { live, ended }, match => Assert.Null(boards.Of(matches.WithId(match.Id))));
+    }
+
     /// <summary>Seat 1 says that it has won and the other is gone.</summary>
     static Task Claim(StakedMatch match) => match.People[0].Post("match/submit-settlement.php", new
     {

@@ -1,6 +1,6 @@
 namespace LudoMivel.Operator.Tests;
 
-/// <summary>The machine's date was ahead, and is right again.</summary>
+/// <summary>The machine's date was wrong, and is right again.</summary>
 public sealed class WrongDateTests : IAsyncLifetime
 {
     readonly Town town = new(queue: new() { HouseWait = null });
@@ -57,6 +57,35 @@ public sealed class WrongDateTests : IAsyncLifetime
         town.Skip(TimeSpan.FromHours(1));
         town.SetDate(TimeSpan.Zero);
         Assert.Equal(EventStage.Live, calendar.StageOf(calendar.Current(Contest.LocalCup, Amie)));
+    }
+
+    [Fact]
+    public async Task Wrong_link_codes_of_then_block_nobody_now()
+    {
+        async Task<string?> Try() =>
+            (string?)(await amie.Post("device-link/inspect.php", new { approval_code = "X" }))["error"];
+        town.SetDate(TimeSpan.FromDays(20));
+        for (var i = 0; i < 10; i++) await Try();
+        Assert.Equal("too_many_attempts", await Try());
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal("code_invalid_or_expired", await Try());
+    }
+
+    /// <summary>As of a computer without a battery, until it hears the time.</summary>
+    [Fact]
+    public async Task A_date_that_was_behind_for_a_minute_ends_no_contest_and_no_match()
+    {
+        var calendar = town.Get<ContestCalendar>();
+        List<ContestEvent> Events() => [.. Contest.All.Select(contest => calendar.Current(contest, Amie))];
+        var before = Events();
+        var match = await StakedMatch.Start(town, seats: 2);
+        match.Show(20, 90, 80);
+        town.SetDate(TimeSpan.FromDays(-6000));
+        Assert.All(Events(), round => Assert.Equal(EventStage.Live, calendar.StageOf(round)));
+        town.Pass(60);
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal(before, Events());
+        Assert.Equal(MatchState.Live, town.Get<Matches>().WithId(match.Id).State);
     }
 
     async Task ClaimBonus() => Assert.Equal(200, (int)(await amie.Post("rewards/claim-daily-login.php", new { }))["http"]!);

@@ -101,8 +101,8 @@ public sealed class YearsTests : IAsyncDisposable
             FROM match, (SELECT 0 AS no UNION SELECT 1) WHERE id>{match}
             """);
         Database.Run($"""
-            INSERT INTO seat(match_id, no, player_id, entry_id, token, seen_at)
-            SELECT match_id, row_number() OVER (PARTITION BY match_id), player_id, id, '', {then}
+            INSERT INTO seat(match_id, no, player_id, entry_id, token)
+            SELECT match_id, row_number() OVER (PARTITION BY match_id), player_id, id, ''
             FROM entry WHERE match_id>{match}
             """);
         Database.Run($"""

@@ -53,6 +53,8 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
+                // Killed, it would leave its debugger's pipes in the temp folder.
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
             })!;
         }
 

@@ -27,10 +27,9 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
     /// <summary>For a deposit that has just been booked.</summary>
     public void RewardDeposit(Player player, decimal amount)
     {
-        var (_, from, upTo) = rules.Amounts[player.Currency];
-        if (amount < from || HasBonus(player) || RecordOf(player).Played < rules.Games) return;
-        wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player,
-            decimal.Round(Math.Min(amount, upTo) * rules.BonusPercent / 100, 2, MidpointRounding.ToZero));
+        if (amount < rules.Amounts[player.Currency].BonusFrom || HasBonus(player)
+            || RecordOf(player).Played < rules.Games) return;
+        wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player, rules.BonusOn(amount, player.Currency));
     }
 
     object Describe(Player player)
@@ -53,6 +52,7 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
                 reward_currency_code = player.Currency,
                 first_deposit_bonus_percent = rules.BonusPercent,
                 first_deposit_minimum = amounts.BonusFrom,
+                first_deposit_bonus_most = rules.BonusOn(amounts.BonusUpTo, player.Currency),
                 bonus_unlocked = left == 0,
                 bonus_claimed = HasBonus(player),
                 entry_fee_id = Template.Practice.EntryFeeId,

@@ -15,4 +15,7 @@ public sealed record AcademyRules
         ["NGN"] = new(Reward: 20, BonusFrom: 2000, BonusUpTo: 20_000),
         ["USD"] = new(Reward: 0.02m, BonusFrom: 5, BonusUpTo: 20),
     };
+
+    public decimal BonusOn(decimal deposit, string currency) => decimal.Round(
+        Math.Min(deposit, Amounts[currency].BonusUpTo) * BonusPercent / 100, 2, MidpointRounding.ToZero);
 }

@@ -50,10 +50,10 @@ public static class AreaList
         typeof(Academy),
         typeof(MatchArea),
         typeof(House),
-        typeof(RunArea),
         typeof(LiveFigures),
         typeof(Spotlights),
         typeof(Contests),
+        typeof(RunArea), // Forgets a run's turns once its contest has scored them.
         typeof(ContestDesk),
         typeof(MivelCupDesk),
         typeof(ContestCentre),

@@ -32,7 +32,7 @@ public sealed class BrowserLinks(Database database, TimeProvider clock) : IArea
     public void Tidy()
     {
         database.Run($"DELETE FROM browser_link WHERE expires_at<{Now}");
-        database.Run($"DELETE FROM wrong_link_code WHERE at<{Now - CodeLife}");
+        database.Run($"DELETE FROM wrong_link_code WHERE at NOT BETWEEN {Now - CodeLife} AND {Now}");
     }
 
     public BrowserLink? Of(string cookie) => database.One<BrowserLink>(
@@ -67,8 +67,10 @@ public sealed class BrowserLinks(Database database, TimeProvider clock) : IArea
     object WithCode(Ask ask, Func<BrowserLink, object> answer)
     {
         var (player, code) = (ask.Player.Id, ask.Text("approval_code"));
-        if (database.One<int>($"SELECT count(*) FROM wrong_link_code WHERE player_id={player} AND at>{Now - CodeLife}")
-            >= MostWrongCodes) throw Refuse(429, "too_many_attempts", "Too many attempts. Please try again later.");
+        if (database.One<int>($"""
+            SELECT count(*) FROM wrong_link_code WHERE player_id={player} AND at BETWEEN {Now - CodeLife} AND {Now}
+            """) >= MostWrongCodes)
+            throw Refuse(429, "too_many_attempts", "Too many attempts. Please try again later.");
         if (database.One<BrowserLink>(
                 $"SELECT * FROM browser_link WHERE code={code} AND state={States.Waiting} AND expires_at>{Now}")
             is { } link) return answer(link);

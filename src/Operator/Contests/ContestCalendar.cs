@@ -88,6 +88,15 @@ public sealed class ContestCalendar(Database database, HouseRuns house, TimeProv
         MoveNext(round);
     }
 
+    /// <summary>
+    /// The clock was only behind for a while, as in a computer without a battery that has just been started. What was
+    /// moved goes on where it lay; it would have ended long ago.
+    /// </summary>
+    public void PutBack() => database.Run($"""
+        UPDATE contest_event SET starts_at=moved_from, ends_at=moved_from + ends_at - starts_at, moved_from=NULL
+        WHERE settled_at IS NULL AND moved_from<={Now.AddHours(1)}
+        """);
+
     static string MarketOf(Contest contest, Player player) => contest.IsLocal ? player.Country : "";
 
     ContestEvent? Open(Contest contest, string market)
@@ -97,10 +106,11 @@ public sealed class ContestCalendar(Database database, HouseRuns house, TimeProv
             """);
         if (open is null || !IsFarAhead(open.StartsAt)) return open;
         Begin(open, Now);
+        database.Run($"UPDATE contest_event SET moved_from={open.StartsAt} WHERE id={open.Id}");
         return WithId(open.Id);
     }
 
-    /// <summary>No event is planned so early, so the clock was ahead then.</summary>
+    /// <summary>No event is planned so early: the clock was ahead then, or is behind now.</summary>
     bool IsFarAhead(DateTimeOffset start) => start > Now.AddDays(1);
 
     ContestEvent? After(ContestEvent round) => database.One<ContestEvent>(

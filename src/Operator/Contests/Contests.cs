@@ -27,6 +27,8 @@ public sealed class Contests(
 
     public void Turn()
     {
+        calendar.PutBack();
+
         // One by one: settling an event moves those that follow it.
         while (database.One<ContestEvent>($"""
             SELECT * FROM contest_event AS round WHERE settled_at IS NULL AND ends_at<={Now - Timetable.Validation}
@@ -124,9 +126,9 @@ public sealed class Contests(
         if (calendar.Previous(contest, player) is not { SettledAt: { } settled } last
             || standings.Of(last) is not [var first, ..] || current.Id != last.Id && HasEntered(current)
             || Now > settled + InTheNews && !HasEntered(last) || current.Id != last.Id && HasHeardOf(last))
-            return new(calendar.StatusOf(current), current.Id, current.Title, contest.PoolLabel(player));
+            return new(calendar.StatusOf(current), current.Id, current.Title, contest.PrizeLabel(1, player));
         var champion = players.WithId(first.PlayerId);
-        return new("settled", last.Id, last.Title, contest.PoolLabel(player))
+        return new("settled", last.Id, last.Title, contest.PrizeLabel(1, player))
         {
             Winner = new(champion, first.Score, contest.PrizeLabel(1, player)),
             Next = calendar.Upcoming(contest, player).Title,
@@ -137,7 +139,8 @@ public sealed class Contests(
         bool HasHeardOf(ContestEvent round)
         {
             var key = (player.Id, contest.Key);
-            if (champions.TryGetValue(key, out var told) && told.Event == round.Id) return Now > told.Since + ToldFor;
+            if (champions.TryGetValue(key, out var told) && told.Event == round.Id)
+                return (Now - told.Since).Duration() > ToldFor;
             champions[key] = (round.Id, Now);
             return false;
         }

@@ -24,7 +24,7 @@ public sealed class Verdict
         if (RefundReason != "") winners = 0;
 
         // A share that nobody is left to take goes to the first.
-        var first = winners > 1 ? decimal.Round(template.Pool * template.FirstPercent / 100, 2) : template.Pool;
+        var first = winners > 1 ? template.FirstPrize : template.Pool;
         decimal[] prizes = [first, template.Pool - first];
         Places = [.. ranking.Select((s, i) =>
             new Place(s.SeatNo, s.Score, i + 1, i < winners, i < winners ? prizes[i] : 0))];

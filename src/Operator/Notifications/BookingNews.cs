@@ -31,13 +31,20 @@ public sealed class BookingNews(Database database, Ledger ledger, Players player
             """);
         if (fresh is []) return;
         foreach (var booked in fresh)
-            if (News.TryGetValue(booked.Kind, out var notice)) Tell(Shown(booked), notice);
+            if (News.TryGetValue(booked.Kind, out var notice))
+                Tell(Shown(booked), notice with { IsOnlyListed = EndsSearch(booked) });
         database.Run($"UPDATE booking_news SET booking_id={fresh[^1].Id}");
     });
 
     /// <summary>A payout touches no wallet: the player knows it as their withdrawal.</summary>
     int Shown(Booked booked) => booked.Kind != "payout" ? booked.Id
         : database.One<int>($"SELECT id FROM booking WHERE key={"withdrawal " + booked.Reference}");
+
+    /// <summary>Whoever searches is told how it ends, there and then or at the next start.</summary>
+    bool EndsSearch(Booked booked) => booked.Kind == "refund" && database.One<bool>($"""
+        SELECT count(*) FROM entry LEFT JOIN match ON match.id=match_id
+        WHERE entry.id={booked.Reference} AND started_at IS NULL
+        """);
 
     void Tell(int bookingId, Notice notice)
     {

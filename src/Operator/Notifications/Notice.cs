@@ -32,6 +32,9 @@ public sealed record Notice(string Category, string Title, string Message, strin
             _ => "System",
         };
 
+    /// <summary>The app says it by itself, and a push would say it again.</summary>
+    public bool IsOnlyListed { get; init; }
+
     /// <summary>The push arrives as one that was tapped: the desktop itself shows none outside the app.</summary>
     public bool IsTapped { get; init; }
 

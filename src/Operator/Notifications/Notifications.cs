@@ -32,7 +32,7 @@ public sealed class Notifications(Database database, Limits limits, Pushes pushe
         foreach (var stored in database.All<Stored>($"SELECT * FROM notification WHERE NOT is_pushed ORDER BY id"))
         {
             database.Run($"UPDATE notification SET is_pushed=1 WHERE id={stored.Id}");
-            pushes.Send(stored.PlayerId, stored.Id, stored.Told);
+            if (!stored.Told.IsOnlyListed) pushes.Send(stored.PlayerId, stored.Id, stored.Told);
         }
     });
 

@@ -37,7 +37,6 @@ public sealed class NamedPlayers(
     object SignIn(Ask ask)
     {
         var name = ask.Text("name");
-        if (!Players.IsName(name)) throw new Refusal(400, "INVALID_NAME", "A name has 1 to 32 characters.");
         var startName = ask.Text("start_name");
         var player = StartedAs(startName) ?? Named(name, ask);
         if (startName != "")
@@ -56,12 +55,19 @@ public sealed class NamedPlayers(
     Player? StartedAs(string startName) => database.One<Player>(
         $"SELECT player.* FROM player JOIN start_name ON player_id=player.id WHERE start_name.name={startName}");
 
+    bool HasStartName(Player player) =>
+        database.One<int>($"SELECT count(*) FROM start_name WHERE player_id={player.Id}") > 0;
+
     Player Named(string name, Ask ask)
     {
         players.MakeRoom(name);
 
         // An older program kept no start names: who has taken another name since is known by the session.
-        if (ask.Session != null && players.WithName(name) == null) return ask.Player;
+        if (ask.Session != null && players.WithName(name) == null && !HasStartName(ask.Player)) return ask.Player;
+
+        // One from before the rule for names still signs in.
+        if (players.WithName(name) == null && Players.ProblemOf(name, Tongue.English) is { } problem)
+            throw new Refusal(400, "INVALID_NAME", problem);
         var code = ask.Text("country_code").ToUpperInvariant();
         return players.Named(name, code.Length == 2 && code.All(char.IsAsciiLetter) ? code : "GM");
     }

@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <param name="Email">Made up with the account, and its own for good.</param>
@@ -9,6 +11,9 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
 {
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);
+
+    /// <summary>One from before the rule for names may be a row of dots to all others.</summary>
+    public string Name { get; init; } = Name == "" || ReadableName.HasAny(Name) ? Name : $"Player {Id}";
 
     public string Market => Country is "GM" or "NG" ? Country : "INTL";
 

@@ -30,7 +30,12 @@ public sealed class Players(Database database, TimeProvider clock) : IArea
         database.Run($"DELETE FROM tally WHERE player_id={player.Id}");
     }
 
-    public static bool IsName(string name) => name.Length is > 0 and <= 32 && ReadableName.Is(name);
+    /// <summary>Why nobody can be called so; null for a good name.</summary>
+    public static string? ProblemOf(string name, Tongue tongue) =>
+        string.IsNullOrWhiteSpace(name) || name.Length > 32
+            ? tongue.Say("A name has 1 to 32 characters.", "Un nom compte de 1 à 32 caractères.")
+        : ReadableName.Is(name) ? null
+        : tongue.Say(ReadableName.Rule, "Utilisez des lettres latines, des chiffres et des signes simples, sans emoji.");
 
     public Player? WithName(string name) => database.One<Player>($"SELECT * FROM player WHERE name={name}");
 

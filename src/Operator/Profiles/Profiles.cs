@@ -50,7 +50,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
     {
         var name = ask.Text("display_name").Trim();
         if (name == ask.Player.Name) return name;
-        if (!DisplayName.Is(name)) throw Refusal.Invalid(DisplayName.Rule);
+        if (DisplayName.Problem(name) is { } problem) throw Refusal.Invalid(problem);
         if (players.WithName(name)?.Id != ask.Player.Id && !players.MakeRoom(name))
             throw new Refusal(409, "NAME_TAKEN", "That name is taken. Choose another one.");
         database.Run($"UPDATE player SET name={name} WHERE id={ask.Player.Id}");

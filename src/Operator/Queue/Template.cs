@@ -24,6 +24,9 @@ public sealed record Template(int Id, int EntryFeeId, string Mode, decimal Fee, 
     public int SecondPercent => 100 - FirstPercent;
     public decimal Pool => Fee * Seats * (100 - PlatformFeePercent) / 100;
 
+    /// <summary>Of a match with as many winners as it may have.</summary>
+    public decimal FirstPrize => decimal.Round(Pool * FirstPercent / 100, 2);
+
     /// <summary>News of a match that did not come about, and what has become of the fee if there was one.</summary>
     public string WithRefund(string news) => IsFree ? news : $"{news} Your entry fee has been refunded.";
 

@@ -33,9 +33,7 @@ public sealed class SignInSite(
                 : throw Refusal.Unknown("player");
 
         var name = ask.Text("name");
-        if (!Players.IsName(name))
-            return Chooser(ask, start, name,
-                tongue.Say("A name has 1 to 32 characters.", "Un nom compte de 1 à 32 caractères."));
+        if (Players.ProblemOf(name, tongue) is { } problem) return Chooser(ask, start, name, problem);
         if (!players.MakeRoom(name))
             return Chooser(ask, start, name,
                 tongue.Say("This name is taken. Please try another.", "Ce nom est déjà pris. Essayez-en un autre."));

@@ -40,4 +40,6 @@ public sealed class Photo
     }
 
     public static Refusal NoPicture() => new(400, "INVALID_PICTURE", "This is not a JPEG, PNG or WebP picture.");
+
+    public static Refusal TooMany() => new(429, "TOO_MANY_PICTURES", "You have sent too many pictures.");
 }

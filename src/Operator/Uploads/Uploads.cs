@@ -14,7 +14,7 @@ public sealed class Uploads(Database database, TimeProvider clock) : IArea
     public string Keep(Player player, Photo photo)
     {
         if (database.One<int>($"SELECT count(*) FROM upload WHERE player_id={player.Id}") >= MostPerPlayer)
-            throw new Refusal(429, "TOO_MANY_PICTURES", "You have sent too many pictures.");
+            throw Photo.TooMany();
         var id = Players.NewToken();
         database.Run(
             $"INSERT INTO upload(id, player_id, jpeg, at) VALUES({id}, {player.Id}, {photo.Jpeg}, {clock.GetUtcNow()})");

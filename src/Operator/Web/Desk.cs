@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -13,6 +14,9 @@ public sealed class Desk(
 
     /// <summary>One picture at a time: a large one takes much memory.</summary>
     readonly SemaphoreSlim drawing = new(1);
+
+    /// <summary>Players whose picture is drawn or waits: one each, or others would wait for all of them.</summary>
+    readonly ConcurrentDictionary<int, byte> drawnFor = [];
 
     public IEnumerable<Route> Routes => routes.Values.SelectMany(ways => ways);
 
@@ -73,7 +77,8 @@ public sealed class Desk(
             if (route.Access == Access.Operator && request.Host.Host is not ("localhost" or "127.0.0.1"))
                 throw Refusal.Unknown("address");
             var ask = await AskReader.Read(request, route);
-            if (route.Picture is var (field, longestSide)) await Draw(ask, field, longestSide);
+            if (route.Picture is var (field, longestSide))
+                await Draw(ask, field, longestSide, request.HttpContext.RequestAborted);
             return database.Do(() => CarryOut(route, ask));
         }
         catch (Refusal refusal)
@@ -88,17 +93,25 @@ public sealed class Desk(
     }
 
     /// <summary>Outside the transaction, for which everybody else would have to wait.</summary>
-    async Task Draw(Ask ask, string field, int longestSide)
+    async Task Draw(Ask ask, string field, int longestSide, CancellationToken aborted)
     {
-        if (sessions.Use(ask.Bearer) is null || ask.Bytes(field) is not { } file) return;
-        await drawing.WaitAsync();
+        if (sessions.Use(ask.Bearer) is not { PlayerId: var player } || ask.Bytes(field) is not { } file) return;
+        if (!drawnFor.TryAdd(player, 0)) throw Photo.TooMany();
         try
         {
-            ask.Photo = Photo.Redraw(file, longestSide);
+            await drawing.WaitAsync(aborted);
+            try
+            {
+                ask.Photo = Photo.Redraw(file, longestSide);
+            }
+            finally
+            {
+                drawing.Release();
+            }
         }
         finally
         {
-            drawing.Release();
+            drawnFor.TryRemove(player, out _);
         }
     }
 

@@ -176,6 +176,14 @@ public sealed class SharedObject
 
     internal void RunTick() => Work(Ticked);
 
+    /// <summary>Takes back what the relay has not heard of.</summary>
+    internal void TakeBack()
+    {
+        numbers.CopyTo(draftNumbers, 0);
+        texts.CopyTo(draftTexts, 0);
+        DropChanges();
+    }
+
     internal void DropChanges()
     {
         changedNumbers.Clear();

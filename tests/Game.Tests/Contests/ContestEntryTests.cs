@@ -176,9 +176,7 @@ public sealed class ContestEntryTests : IDisposable
         var rival = app.Get<Players>().WithId(place.PlayerId);
         using var picture = new SkiaSharp.SKBitmap(64, 64);
         picture.Erase(SkiaSharp.SKColors.Red);
-        var file = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90).ToArray();
-        var photo = app.Get<Uploads>().Keep(rival, Photo.Redraw(file, longestSide: 64));
-        app.Get<Database>().Run($"UPDATE player SET photo={photo} WHERE id={rival.Id}");
+        app.Backend.Host.Backend.Give(rival, picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90).ToArray());
         Open();
         Binder.LoadLeaderboard();
         Hand.Wait(1);

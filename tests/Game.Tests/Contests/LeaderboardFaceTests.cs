@@ -18,8 +18,7 @@ public sealed class LeaderboardFaceTests
         foreach (var player in (Player[])[ba, app.Player]) entries.Start(entries.Join(round, player), player);
         app.Get<Database>().Run($"UPDATE run SET state={RunState.Submitted}, score=900-id");
         app.Get<Desk>().Answer(ba, "auth/profile/update_name.php", new() { ["display_name"] = "Ba C" });
-        app.Get<Desk>().Answer(ba, "auth/profile/upload_avatar.php",
-            new() { ["avatar"] = Convert.ToBase64String(AccountArea.ProfileScreenTests.Png()) });
+        app.Backend.Host.Backend.Give(ba, AccountArea.ProfileScreenTests.Png());
 
         app.Open(SceneNames.Home);
         foreach (var button in way.Split(' '))

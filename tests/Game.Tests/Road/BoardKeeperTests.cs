@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using LudoMivel.Operator;
 
@@ -132,7 +133,7 @@ public sealed class BoardKeeperTests : IDisposable
         road.Pass(20);
         road.StopOperator();
         var (backend, boards) = (road.Backend.Host.Backend, road.Backend.Host.Backend.Get<KeptBoards>());
-        var (_, saved, shown) = boards.Of(1)!;
+        var (_, saved, shown) = boards.Of(road.LastMatch)!;
         var seen = JsonSerializer.Serialize(shown, new JsonSerializerOptions
         {
             PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower
@@ -150,23 +151,116 @@ public sealed class BoardKeeperTests : IDisposable
         road.AssertWalletsFollowMatches();
     }
 
-    [Fact]
-    public void While_the_boards_cannot_be_kept_nobody_sees_a_move_and_then_the_match_goes_on()
+    /// <param name="isAllFull">The operator's other file cannot grow either.</param>
+    [Theory, InlineData(20, false), InlineData(45, false), InlineData(90, false), InlineData(300, true)]
+    public void On_a_full_disk_the_match_stands_and_then_goes_on_where_it_stood(double seconds, bool isAllFull)
     {
         Begin();
         road.Match("duel", 10, "Amie", "Ba");
         road.Play();
         road.Pass(10);
-        int Moves() => Amie.Ask(() => new[] { 1, 2 }.Sum(LudoMatchState.Instance!.GetMovesMade));
-        var boards = road.Backend.Host.Backend.Get<KeptBoards>();
-        var file = (Database)typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!
-            .GetValue(boards)!;
-        file.Run($"CREATE TRIGGER full BEFORE INSERT ON board BEGIN SELECT RAISE(FAIL, 'The disk is full'); END");
-        var moves = Moves();
-        road.Pass(6);
-        Assert.Equal(moves, Moves());
-        file.Run($"DROP TRIGGER full");
-        road.PassUntil(() => Moves() > moves + 4, 30, "further moves");
+        (int Moves, int Left) Stand() => Amie.Ask(() => (new[] { 1, 2 }.Sum(LudoMatchState.Instance!.GetMovesMade),
+            LudoMatchState.Instance.GetMatchTimeLeftSeconds()));
+        var stood = Stand();
+        Fill(true, isAllFull);
+        road.Pass(seconds - 3);
+        AssertReadThatItWaits();
+        road.Pass(3);
+        Assert.Equal(stood.Moves, Stand().Moves);
+        Fill(false, isAllFull);
+        road.PassUntil(() => Stand().Moves > stood.Moves + 4, 30, "further moves");
+        Assert.InRange(Stand().Left, stood.Left - 30, stood.Left);
+        road.Finish();
+        Assert.All(road.Seats, seat => Assert.Equal((0, 0), (seat.Skips, seat.Refund)));
+        road.AssertWalletsFollowMatches();
+    }
+
+    /// <summary>The room has forgotten the board. Once there is space, the match still waits for both.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_comes_back_on_a_full_disk_reads_that_the_match_stands(bool isOperatorRestarted)
+    {
+        Begin();
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Pass(10);
+        Fill(true);
+        road.Pass(3);
+        if (isOperatorRestarted)
+        {
+            road.StopOperator();
+            road.Pass(3);
+            road.StartOperator();
+        }
+        else Reopen(closed: 3);
+        for (var times = 0; times < 6; times++)
+        {
+            road.Pass(5);
+            AssertReadThatItWaits();
+        }
+        foreach (var player in new[] { Amie, Ba }) player.Kill();
+        road.Pass(5);
+        Fill(false);
+        Reopen(closed: 50);
+        road.Finish();
+        Assert.All(road.Seats, seat => Assert.Equal((0, 0), (seat.Skips, seat.Refund)));
+        road.AssertWalletsFollowMatches();
+
+        void Reopen(double closed)
+        {
+            foreach (var player in new[] { Amie, Ba }) player.Kill();
+            road.Pass(closed);
+            Amie.Open();
+            road.Pass(3);
+            Ba.Open();
+        }
+    }
+
+    void AssertReadThatItWaits()
+    {
+        foreach (var player in new[] { Amie, Ba })
+            Assert.StartsWith("The game is waiting", player.Ask(() => Find.First<GameplayReferenceView>()?.Status?.Text));
+    }
+
+    /// <param name="isAllFull">Not only the boards' file.</param>
+    void Fill(bool isFull, bool isAllFull = false)
+    {
+        var backend = road.Backend.Host.Backend;
+        var boards = typeof(KeptBoards).GetField("file", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        FillFile((Database)boards.GetValue(backend.Get<KeptBoards>())!, "INSERT ON board");
+        if (isAllFull) FillFile(backend.Get<Database>(), "UPDATE ON seat");
+
+        void FillFile(Database file, string what) => file.Run(FormattableStringFactory.Create(isFull
+            ? $"CREATE TRIGGER full BEFORE {what} BEGIN SELECT RAISE(FAIL, 'The disk is full'); END"
+            : "DROP TRIGGER full"));
+    }
+
+    /// <summary>Its number comes again, and the old match's last board still lies beside it.</summary>
+    [Fact]
+    public void After_an_older_copy_of_the_data_was_put_back_a_new_match_is_played_on_its_own_board()
+    {
+        Begin();
+        var copy = Path.Combine(folder, "copy.db");
+        road.Backend.Host.Backend.Get<Database>().Run($"VACUUM INTO {copy}");
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road.Finish();
+        foreach (var player in road.All) player.Kill();
+
+        var data = road.Backend.Host.Backend.Get<Database>().Name;
+        road.Backend.Dispose();
+        foreach (var file in Directory.GetFiles(folder, Path.GetFileName(data) + "*")) File.Delete(file);
+        File.Move(copy, data);
+        road.Backend.Restart();
+
+        road.Match("duel", 10, "Amie", "Ba");
+        Assert.Equal(1, road.LastMatch.Id);
+        road.Play();
+        road.Pass(10);
+        Assert.False(road.IsOver);
+        road.Finish();
+        Assert.All(road.Seats, seat => Assert.Equal((0, 0, true), (seat.Skips, seat.Refund, seat.Moves > 4)));
+        Assert.All(new[] { Amie, Ba }, road.AssertToldResult);
+        road.AssertWalletsFollowMatches();
     }
 
     /// <summary>The dice of one match break its keeper, again and again.</summary>

@@ -34,13 +34,15 @@ public sealed class InterruptedMatchTests : IDisposable
         AssertSettledAndTold();
     }
 
-    [Fact]
-    public void Maintenance_keeps_out_everybody_but_who_has_a_match_to_finish()
+    [Theory]
+    [InlineData(Operator.LaunchRules.ClosePath, "Maintenance")]
+    [InlineData(Operator.LaunchRules.BlockPath, "Update Required")]
+    public void A_closed_start_keeps_out_everybody_but_who_has_a_match_to_finish(string order, string title)
     {
         using var stranger = new Road("Cee");
         foreach (var place in (Road[])[road, stranger])
         {
-            place.Backend.Ask("POST", "operator/close", "", """{"market":"GM"}""");
+            place.Backend.Ask("POST", order, "", """{"market":"GM","minimum_version_code":2}""");
             foreach (var player in place.All)
             {
                 player.Do(() => Engine.App.Settings.SetText("SELECTED_COUNTRY_CODE", "GM"));
@@ -48,8 +50,23 @@ public sealed class InterruptedMatchTests : IDisposable
             }
             place.Pass(20);
         }
-        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees("Maintenance")));
+        Assert.Equal((SceneNames.Splash, true), (stranger["Cee"].Scene, stranger["Cee"].Sees(title)));
         Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_moved_to_another_device_reads_so_on_the_old_one(bool isQuitting)
+    {
+        var backend = road.Backend.Host.Backend;
+        backend.Get<Operator.Devices>().Release(backend.Players.WithId(Amie.Id));
+        Amie.Http.FaultOf = path => Fail(path, "profile", HttpFault.Silence);
+        if (isQuitting) foreach (var button in (string[])["BackButton", "ConfirmQuitButton"]) Amie.Tap(button);
+        else Amie.Rooms.Cut();
+
+        road.PassUntil(() => Amie.Scene == SceneNames.Login, 10, "the sign-in");
+        road.PassUntil(() => Amie.Sees("Your account is no longer linked to this device. Sign in on your new one."), 2);
     }
 
     [Fact]
@@ -91,6 +108,21 @@ public sealed class InterruptedMatchTests : IDisposable
 
         AssertBothPlayOn(moves);
         AssertSettledAndTold();
+    }
+
+    [Fact]
+    public void A_running_match_is_never_shown_as_at_its_start()
+    {
+        Amie.Rooms.Cut();
+        Amie.Rooms.IsSilent = true;
+        road.PassUntil(() => Amie.Sees("Restoring your game securely..."), 10);
+        Assert.Equal((0, false), (BoardAlpha(), Amie.Sees("01:30")));
+
+        Amie.Rooms.IsSilent = false;
+        AssertBothPlayOn(movesBefore: 1);
+        Assert.Equal(1, BoardAlpha());
+
+        float BoardAlpha() => Amie.Ask(() => FadeGroup.AlphaAt(Find.Any("BoardRoot")!));
     }
 
     [Fact]

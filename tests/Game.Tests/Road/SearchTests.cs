@@ -120,6 +120,33 @@ public sealed class SearchTests
     }
 
     [Theory]
+    [InlineData("ReferenceDuel", "FIND OPPONENT")]
+    [InlineData("MoreGamesButton", "ClassicCardButton", "ClassicFixedActionButton")]
+    [InlineData("AcademyButton", "PlayFreeStartButton")]
+    public void A_search_on_another_device_leads_into_the_match_that_still_runs(params string[] taps)
+    {
+        using var road = new Road("Amie", "Ba", "new phone");
+        road.Match("duel", 10, "Amie", "Ba");
+        road.Play();
+        road["Amie"].Kill();
+        var phone = road["new phone"];
+        phone.SignIn("Amie");
+        phone.Open();
+        foreach (var button in taps)
+        {
+            road.PassUntil(() => phone.Sees(button), 10, button);
+            road.Pass(1);
+            phone.Tap(button);
+        }
+
+        road.PassUntil(() => phone.IsInRunningMatch, 10, "the board");
+        phone.PlaysByItself = true;
+        var moves = road.Seats[0].Moves;
+        road.PassUntil(() => road.Seats[0].Moves > moves, 40, "a move");
+        Assert.Equal(990, phone.Cash);
+    }
+
+    [Theory]
     [InlineData("duel", "No opponent found in 20 seconds. Returning to lobby.")]
     [InlineData("arena", "No Arena seats found in 20 seconds. Returning to lobby.")]
     public void A_search_that_finds_nobody_is_refunded_after_twenty_seconds(string mode, string told)
@@ -192,6 +219,33 @@ public sealed class SearchTests
         road.PassUntil(() => road.All.All(player => player.IsInRunningMatch), 30);
         Assert.Contains("matchmaking/cancel-queue.php", road["Amie"].Http.Sent);
         Assert.Equal(990, road["Amie"].Cash);
+    }
+
+    [Theory]
+    [InlineData("duel", false)]
+    [InlineData("duel", true)]
+    [InlineData("arena", false)]
+    [InlineData("elite", false)]
+    [InlineData("elite", true)]
+    public void A_cancel_that_only_fails_while_the_match_is_made_is_made_good(string mode, bool hasGoneBack)
+    {
+        using var road = new Road(Road.Short(60, house: true), "Amie");
+        var amie = road["Amie"];
+        if (mode == "elite") amie.ChooseElite();
+        else amie.Choose(mode, fee: 100);
+        amie.Tap(mode == "elite" ? EliteHand.Action : ClassicHand.Action);
+        road.PassUntil(() => amie.Cash == 900, 3, "the join");
+        road.Pass(3.5);
+        Assert.Equal(900, amie.Cash);
+        amie.Http.Fault = HttpFault.NoConnection;
+        if (hasGoneBack) amie.Do(() => Hand.Back());
+        else amie.CancelSearch();
+        road.Pass(2);
+        amie.Http.Fault = HttpFault.None;
+
+        road.Pass(8);
+        Assert.Equal(Operator.MatchState.Cancelled, road.LastMatch.State);
+        Assert.Equal((1000, true, true), (amie.Cash, amie.HasRead("has been refunded."), amie.IsAtRest));
     }
 
     [Fact]

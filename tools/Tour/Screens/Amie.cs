@@ -19,7 +19,7 @@ static class Amie
     {
         var amie = app.Player;
         app.Get<Deposits>().Pay(app.Get<Deposits>().Begin(amie, "card", 500));
-        app.Get<Ledger>().Move(new(Contests.PrizeKind, "1", "MivelCup #2"), Account.House(amie.Currency),
+        app.Get<Ledger>().Move(new(Contests.PrizeKind, "1", "Mivel Cup #2"), Account.House(amie.Currency),
             Account.Withdrawable(amie), 850);
         app.Get<Wallets>().GiveCoins(new("welcome", "coins", "Welcome"), amie, 500);
         var network = app.Get<PayoutMethods>().Networks(amie, "mobile_money")[0].Name;
@@ -27,9 +27,14 @@ static class Amie
         app.Get<Tickets>().Open(amie, "general", "Wave 7001234", "D500 ?", 0);
     });
 
-    public static readonly Step AtHome = Step.Do(app => app.Open(SceneNames.Home));
-
     public static readonly Step Starts = Step.Do(app => app.Open());
+
+    /// <summary>By way of the splash, which brings the connectivity pill.</summary>
+    public static readonly Step AtHome = Step.Do(app =>
+    {
+        app.Open();
+        app.WaitForScene(SceneNames.Home, seconds: 30);
+    });
 
     public static readonly Step HerLanguage =
         new(visitor => Hand.Tap(visitor.Language == "fr" ? "FrenchCardBorder" : "EnglishCardBorder"));
@@ -51,6 +56,9 @@ static class Amie
 
     public static readonly Step HearsOfAChampion = Step.Do(app => app.Get<Spotlights>().LocalCup =
         _ => new("settled", 4) { Winner = new(app.Get<Players>().Named("Lamin"), 540, "D5,000") });
+
+    /// <summary>As if the splash took no time: it outlasts the countdown of a match.</summary>
+    public static readonly Step AtHomeAtOnce = Step.Do(app => app.Open(SceneNames.Home));
 
     public static readonly Step UsedHerFreeRun = Step.Do(app =>
     {

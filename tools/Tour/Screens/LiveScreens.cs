@@ -79,7 +79,7 @@ public static class LiveScreens
         new("Victory", "Duel board", "You Win", Play.ToTheEnd, Wait(2)),
         new("Match history", "Victory", "HistoryVisible_HistoryGameRow_1", "Home", "ReferenceNavHistory"),
         new("Defeat", "Search", "You Lost", Play.Dice(1, 5), Play.ToTheEnd, Wait(2)),
-        new("Countdown", "Search", "MatchFlowCountdownCard", Play.ToTheRoom, Wait(1), Amie.AtHome),
+        new("Countdown", "Search", "MatchFlowCountdownCard", Play.ToTheRoom, Wait(1), Amie.AtHomeAtOnce),
         new("Arena search", "Arena", "Searching players", "PagePlayButton"),
         new("Arena board", "Arena search", "SeatLeft", Play.ToTheFirstTurn, Play.For(70)),
         new("Arena result", "Arena board", "Arena Standings", Play.ToTheEnd, Wait(2)),

@@ -24,7 +24,6 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
         "MivelBot", "Wave", "wave", "AfriMoney", "QMoney", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC", "GTBank",
-        "MivelCup #2", "Global Combat #1",
         "Baobab", "Eko Wireless", "Eko Wireless Data", "Kora Mobile", "Kora Mobile Data", "Ndar Telecom", "RiverTel",
         "RiverTel Data", "Sankofa Mobile", "Teranga Mobile", "Teranga Mobile Data", "Volta Wireless",
         "Volta Wireless Data", "Zuma", "Zuma Data",
@@ -72,6 +71,7 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
         }
         if (!screen.Shows) return $"{screen} did not stay";
         if (App.Errors.FirstOrDefault() is { } error) return $"On the way to {screen}: {error}";
+        if (PillRoom.Covered() is [var covered, ..]) return $"{screen}: the pill lies on {covered}";
         return language == "fr" && Untranslated is [_, ..] texts
             ? $"{screen} lacks the French of: {string.Join(" | ", texts)}"
             : null;

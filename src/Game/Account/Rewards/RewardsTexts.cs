@@ -38,7 +38,7 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
             Known($"Complete the active reward cycle to unlock {card.MilestoneRewardLabel}.", NoMilestone)),
         ("MilestoneButton/Subtitle", Known($"Unlock {card.MilestoneRewardLabel}.", NoMilestone)),
         ("WeeklyProgressText", Known(Progress + " days", "Checking")), ("MilestoneProgressText", Known(Progress)),
-        ("MilestoneRemainingText", Known($"{card.CycleLength - card.WeeklyProgressDay} days")),
+        ("MilestoneRemainingText", Known(DaysLeft)),
         ("OffersButton/Badge/Label", $"{card.OffersCount}"),
         ("OffersButton/Subtitle", Known(card.OffersCount switch
         {
@@ -68,7 +68,7 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
             Mission("Refer", "invite_friend", "Invite a friend", "Share your referral invite this week.", "SHARE"),
             Mission("TenMatches", "ten_matches", "Enter ten paid matches",
                 "Eligible entries are tracked by the server.",
-                "0/10"),
+                Known("0/10")),
             Mission("MivelPay", "mivelpay_once", "Use MivelPay once", "Complete one eligible MivelPay order this week.",
                 "OPEN"),
         ];
@@ -87,6 +87,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
 
     string Earned => Known(RewardsCard.FormatCoins(card.TotalEarnedCoins));
 
+    string DaysLeft => card.CycleLength - card.WeeklyProgressDay is var left && left == 1 ? "1 day" : $"{left} days";
+
     string Progress => $"{card.WeeklyProgressDay} / {card.CycleLength}";
 
     string Known(string text, string otherwise = "—") => loaded ? text : otherwise;
@@ -99,7 +101,8 @@ sealed class RewardsTexts(LudoMivelAAARewardsCenterPanelBackendBinder backend)
     IEnumerable<HistoryPresentation> History()
     {
         HistoryPresentation waiting = new("Reward history", "Waiting for server.", "—");
-        if (!loaded) return [new("Loading reward history", backend.DailyStatusMessage, "—"), waiting, waiting];
+        var loading = backend.State == Failed ? Daily.Title : "Loading reward history";
+        if (!loaded) return [new(loading, backend.DailyStatusMessage, "—"), waiting, waiting];
         var (title, line) = backend.CanClaimDaily ? ("Daily reward available", "Ready to claim")
             : card.ClaimedToday ? ("Daily reward claimed", "Successfully claimed today")
             : ("Daily reward", "Waiting for eligibility");

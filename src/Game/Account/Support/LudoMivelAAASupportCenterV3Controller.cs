@@ -49,9 +49,10 @@ public sealed partial class LudoMivelAAASupportCenterV3Controller : Component, I
         Node.SetText(Prefix + "OpenTicketCountText", $"{count}");
         Node.FindBelow(Prefix + "TicketBadge")?.Active = count > 0;
         PolishOlderBadge(count);
-        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject ?? "No support tickets yet")?.Verbatim =
-            latest != null;
-        Node.SetText(Prefix + "LatestStatusText", latest is null ? "NONE" : TicketWording.Status(latest.StatusLabel));
+        Node.SetText(Prefix + "LatestTicketTitle", latest?.Subject
+            ?? (Backend.HasNoTickets ? "No support tickets yet" : Backend.EmptyText))?.Verbatim = latest != null;
+        Node.SetText(Prefix + "LatestStatusText", latest is not null ? TicketWording.Status(latest.StatusLabel)
+            : Backend.HasNoTickets ? "NONE" : "—");
         Node.SetText(Prefix + "LatestTicketBody",
             latest?.Subtitle ?? "Open a ticket when you need account-specific support.");
         Node.MaybeBelow(Prefix + "LatestTicketRef")?.Get<Label>()?.Text = latest?.TicketRef.Or($"#{latest.Id}") ?? "—";

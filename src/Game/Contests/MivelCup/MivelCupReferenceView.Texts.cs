@@ -60,7 +60,7 @@ public sealed partial class MivelCupReferenceView
     {
         var cup = data is { available: true } ? data : null;
         var (leaders, best) = (cup?.Leaders() ?? [], (cup?.best_score).Or(Nothing));
-        leaderboardRows.Show(leaders);
+        leaderboardRows.Show(leaders, nobody: data is null ? Nothing : "No scores yet");
         leaderStatus?.Text =
             cup is null ? "No rankings for this selection" : $"{leaders.Length} ranked players · Best valid scores";
         tierPool.Text = cup?.Money(cup.prize_pool) ?? "Event not available";

@@ -12,7 +12,8 @@ public sealed class MivelCupRows(Node list, Func<string, CupPopupPage.Row> build
 
     public List<CupPopupPage.Row> All { get; } = [];
 
-    public void Show(MivelCupLeader[] leaders)
+    /// <param name="nobody">Stands in place of the first name while there is none.</param>
+    public void Show(MivelCupLeader[] leaders, string nobody)
     {
         EnsureLeaderboardRows(leaders.Length);
         foreach (var (at, (card, rank, name, country, score)) in All.Index())
@@ -20,7 +21,7 @@ public sealed class MivelCupRows(Node list, Func<string, CupPopupPage.Row> build
             var leader = leaders.ElementAtOrDefault(at);
             var isOwn = leader?.is_me == true;
             name.Verbatim = leader is not null;
-            name.Text = leader is null ? at == 0 ? "No scores yet" : "—" : leader.name + (isOwn ? You : "");
+            name.Text = leader is null ? at == 0 ? nobody : "—" : leader.name + (isOwn ? You : "");
             (rank.Text, score.Text) = leader is null ? ("—", "—") : ($"{leader.rank}", leader.score ?? "");
             country.Text = leader?.country_name.Or(leader.country_code.Or("Country unavailable")) ?? "";
             MivelCupCountryFlags.Apply(country, leader?.country_code);

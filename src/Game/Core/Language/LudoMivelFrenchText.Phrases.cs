@@ -48,9 +48,9 @@ public static partial class LudoMivelFrenchText
     {
         if (raw is null) return "";
         var text = raw.Trim();
-        if (Translate(text, sense) is not { } french) return raw;
+        if (Translate(text, sense) is not { } french) return Grouped(raw);
         var start = raw.Length - raw.AsSpan().TrimStart().Length;
-        return raw[..start] + french + raw[(start + text.Length)..];
+        return raw[..start] + Grouped(french) + raw[(start + text.Length)..];
     }
 
     /// <summary>Whether the table has an answer for all of a text, be it the same words.</summary>
@@ -96,6 +96,12 @@ public static partial class LudoMivelFrenchText
     /// <summary>Clocks, scores and amounts change often and have none.</summary>
     static bool HasWords(string text) => text.AsSpan().ContainsAnyInRange('a', 'z')
         || text.AsSpan().ContainsAnyInRange('A', 'Z');
+
+    /// <summary>A comma would begin the decimals: 1,500 is one and a half.</summary>
+    public static string Grouped(string text) => text.Contains(',') ? Thousands().Replace(text, "\u00A0") : text;
+
+    [GeneratedRegex(@"(?<=\d),(?=\d{3}(?!\d))")]
+    private static partial Regex Thousands();
 
     /// <summary>Initials, units and currency codes are none.</summary>
     [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]

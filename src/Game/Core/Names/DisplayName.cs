@@ -6,5 +6,7 @@ public static class DisplayName
     public const int Longest = 20;
     public const string Rule = "Enter a display name with 2–20 characters.";
 
-    public static bool Is(string trimmed) => trimmed.Length is >= 2 and <= Longest && ReadableName.Is(trimmed);
+    /// <summary>What is wrong with a name, in words for its owner; null for a good one.</summary>
+    public static string? Problem(string trimmed) =>
+        trimmed.Length is < 2 or > Longest ? Rule : ReadableName.Is(trimmed) ? null : ReadableName.Rule;
 }

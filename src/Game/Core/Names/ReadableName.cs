@@ -1,31 +1,29 @@
-using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
 /// <summary>
-/// Whether others can read a player's name. It has something to see, and no signs that the eye passes over: with those,
-/// one name could look like another.
+/// Whether others can read a player's name: it is written in letters and signs that the app's fonts have. What the eye
+/// passes over is none of them, or one name could look like another.
 /// </summary>
 public static partial class ReadableName
 {
-    // It makes one picture of several, as in a family.
-    const int Joiner = 0x200D;
+    public const string Rule = "Use Latin letters, digits and simple signs, without emoji.";
 
-    // Letters by their kind, and blank all the same.
-    const string Blank = "\u115F\u1160\u2800\u3164\uFFA0";
+    // Latin with the accents of West Africa and Europe, Greek and Cyrillic.
+    const string Signs = @"!-~\u00A1-\u00AC\u00AE-\u017FƁɓƊɗƐɛƆɔƘƙƝɲƳƴ\u0386-\u03CE\u0400-\u0481\u048A-\u0513"
+        + @"ḌḍḤḥṄṅṆṇṢṣṬṭẀ-ẅẒẓ\u1EA0-\u1EF9‘’–";
 
-    public static bool Is(string name) => name.EnumerateRunes().All(IsPlain) && name.EnumerateRunes().Any(IsSeen)
-        && !UnseenInWord().IsMatch(name);
+    const string Accents = @"\u0300-\u0304\u0306-\u030C\u0323\u0327";
 
-    static bool IsPlain(Rune sign) => sign.Value == Joiner
-        || !Rune.IsControl(sign) && Rune.GetUnicodeCategory(sign) != UnicodeCategory.Format
-            && !Blank.Contains(sign.ToString());
+    public static bool Is(string name) => Written().IsMatch(name);
 
-    static bool IsSeen(Rune sign) => Rune.IsLetterOrDigit(sign) || Rune.IsSymbol(sign) || Rune.IsPunctuation(sign);
+    /// <summary>Names from before the rule may hold nothing that can be drawn.</summary>
+    public static bool HasAny(string name) => Drawn().IsMatch(name);
 
-    /// <summary>What shapes a picture does nothing to a letter; only a key's picture begins with a digit.</summary>
-    [GeneratedRegex(@"(^|[\p{L}\p{N}\s])[\u034F\u200D\uFE00-\uFE0F](?!\u20E3)")]
-    private static partial Regex UnseenInWord();
+    [GeneratedRegex($@"^ *[{Signs}][{Signs}{Accents} ]*\z")]
+    private static partial Regex Written();
+
+    [GeneratedRegex($"[{Signs}]")]
+    private static partial Regex Drawn();
 }

@@ -7,10 +7,7 @@ namespace LudoMivel.Game;
 public static class ClassicEliteNewMatchCleanupPreflight
 {
     const string Path = "match/prepare-new-classic-elite-match.php";
-    const string ActiveCode = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
     const string Unknown = "Could not verify previous Classic/Elite match state. Please try again.";
-    const string StillActive = "Your previous Classic/Elite match is still active or processing. Resume it or wait "
-        + "for its result before joining another.";
 
     static readonly PerRun<Check?> asking = new(() => null);
     static readonly PerRun<Component?> approvedOwner = new(() => null);
@@ -46,11 +43,8 @@ public static class ClassicEliteNewMatchCleanupPreflight
             retry();
             yield break;
         }
-        var isActive = check.Answer?.StatusCode == 409
-            && check.Answer.Body.Contains(ActiveCode, StringComparison.OrdinalIgnoreCase);
-        Log.Warning($"[NewMatchPreflight] Blocked. active={isActive} http={check.Answer?.StatusCode} "
-            + $"error={check.Answer?.Error}");
-        failed(isActive ? StillActive : Unknown);
+        Log.Warning($"[NewMatchPreflight] Blocked. http={check.Answer?.StatusCode} error={check.Answer?.Error}");
+        failed(UnfinishedMatch.TakeUp(check.Answer?.Body ?? "", owner.Node) ?? Unknown);
     }
 
     static Check Send(LudoMivelBackendClient client)

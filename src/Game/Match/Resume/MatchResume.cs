@@ -10,7 +10,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
     const int SecondsOfThreeTurns = LudoMatchState.DISCONNECT_ON_SKIP_COUNT * LudoMatchState.TURN_SECONDS;
 
     ResumeResult verdict = ResumeResult.TransientError;
-    string? confirmedTerminalNotice;
+    string? confirmedTerminalNotice, refusal;
     bool canEnter;
 
     public IEnumerator Routine()
@@ -50,7 +50,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
                 MatchExit.SeatRemoved.Take(matchId, LeftMatchHomeNotice.RemovedForSkips);
                 break;
             case ResumeResult.AuthFailed:
-                yield return GameplayResumeBootstrap.ForceLogout();
+                yield return GameplayResumeBootstrap.ForceLogout(refusal: refusal);
                 break;
         }
     }
@@ -73,7 +73,7 @@ sealed class MatchResume(GameplayResumeBootstrap home)
         }
         var reply = SessionReply.Read(call);
         Log.Info($"[Resume] match={matchId} {reply}");
-        confirmedTerminalNotice = reply.Body?.GetCancelledBeforeStartMessage();
+        (refusal, confirmedTerminalNotice) = (call.Text, reply.Body?.GetCancelledBeforeStartMessage());
         verdict = ResumeVerdict.Of(reply);
         canEnter = verdict == ResumeResult.PreStart && reply.Body is { IsLaunchReady: true } && reply.TryStoreMatch();
         if (verdict == ResumeResult.Success && !GameplaySessionData.LoadFromMatchmakingResponse(reply.Body))

@@ -7,6 +7,9 @@ public sealed partial class LudoMatchState
 {
     const string LeftBySkips = "left_by_3_skips";
 
+    /// <summary>Who waits for the way out asks again every 0.75 s. An older request may have been taken back.</summary>
+    const double QuitHoldsSeconds = 1.5;
+
     void MarkPlayerGone(int player)
     {
         if (IsNetworkPlayerCurrentlyActive(player))
@@ -40,6 +43,11 @@ public sealed partial class LudoMatchState
         if (!sender.IsLocal && player != sender.Player || GetSeatForNetworkPlayerId(player) is not (> 0 and var seat))
         {
             Log.Warning($"LudoMatchState: Quit refused. seat={requested} player={player} sender={sender.Player}");
+            return;
+        }
+        if (!sender.IsLocal && Now - sender.Tick / (double)RoomClock.TicksPerSecond > QuitHoldsSeconds)
+        {
+            Log.Warning($"LudoMatchState: Quit of seat {seat} ignored, which was too long on its way.");
             return;
         }
         if (!IsRunning)

@@ -119,6 +119,17 @@ public sealed partial class LudoMatchState
             $"LudoMatchState: {(mode == MATCH_MODE_DUEL ? "Duel" : "Arena")} started. starterSeat={data.StarterSeat}");
     }
 
+    /// <summary>
+    /// For a holder that knows that all players have been here: who is away at the start stays in the match like
+    /// anybody who is away later. Seats that nobody came to are passed over.
+    /// </summary>
+    public void KeepSeatsOfAbsent()
+    {
+        if (data.MatchStarted == 0) return;
+        foreach (var seat in GetSeatsForCurrentMode())
+            if (data.SeatNetworkPlayerId[seat] == 0) data.SeatDisconnected[seat] = 1;
+    }
+
     /// <summary>Only the holder itself may ask for a start, and never for a second one.</summary>
     void StartOnRequest(Action start, Sender sender)
     {

@@ -42,6 +42,18 @@ public sealed partial class LudoMatchState
         data.MatchTimer.GoOn();
     }
 
+    /// <summary>Turns and clocks stand until the holder brings a saved board back.</summary>
+    public bool IsStanding =>
+        CanReadNetworkedState && IsRunning && !data.TurnTimer.IsRunning && !IsGlobalCombatRuleSetActive;
+
+    /// <summary>For a holder that leaves and cannot be followed at once.</summary>
+    public void Stand()
+    {
+        if (!IsRunning) return;
+        data.TurnTimer.Stop();
+        data.MatchTimer.Stand();
+    }
+
     /// <summary>More would let who is ahead win by waiting. A solo run has nobody to wait for.</summary>
     bool HasTurnTakenItsTime => !IsGlobalCombatRuleSetActive
         && data.TurnDurationSeconds - data.TurnTimer.SecondsLeft >= MatchClocks.TurnTakes;

@@ -25,15 +25,15 @@ public static class ChromeScene
     }
 
     public static Node Pill(Node root) =>
-        root.Hung(PillParts.BodyName, Anchor.Top, new(0, -8), new(148, 36)).Carrying<FadeGroup>().With(pill =>
+        root.Hung(PillParts.BodyName, Anchor.Top, new(0, -4), new(210, 22)).Carrying<FadeGroup>().With(pill =>
         {
             pill.Tint(Color.Black).Node.Add<Outline>().Distance = new(1, -1);
-            pill.Centred("LmConnInnerGlow", 140, 28).Tint(Color.Clear);
+            pill.Centred("LmConnInnerGlow", 202, 16).Tint(Color.Clear);
             for (var i = 0; i < 4; i++)
-                pill.Hung($"LmConnBar_{i + 1}", Anchor.BottomLeft, new(13 + 6 * i, 10), new(4, 6 + 3.5f * i))
+                pill.Hung($"LmConnBar_{i + 1}", Anchor.BottomLeft, new(12 + 6 * i, 5), new(4, 4.5f + 2.5f * i))
                     .Tint(Color.White);
-            pill.Placed("LmConnNetText", 42, 2, 86, 16).Write("NETWORK", 14, Font.Bold, Color.White, TextAlign.Left);
-            pill.Placed("LmConnStatusText", 42, 16, 84, 18).Say("", 15, Font.Bold, Color.White, TextAlign.Left)
+            pill.Placed("LmConnNetText", 42, 2, 70, 18).Write("NETWORK", 14, Font.Bold, Color.White, TextAlign.Left);
+            pill.Placed("LmConnStatusText", 112, 2, 76, 18).Say("", 15, Font.Bold, Color.White, TextAlign.Right)
                 .Wrap = false;
             pill.Hung("LmConnLiveDot", Anchor.Right, new(-13, 0), new(7), Anchor.Middle).Tint(Color.White).Node
                 .Add<Outline>().Distance = new(1, -1);

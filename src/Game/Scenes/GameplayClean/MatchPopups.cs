@@ -20,6 +20,8 @@ static class MatchPopups
             .Write("", 34, Font.Medium, AppVisualPalette.Text, TextAlign.Left);
         (status.Wrap, status.AutoSize, status.MinSize, status.MaxSize) = (true, true, 28, 34);
 
+        var stay = quit.First("StayButton", "Stay");
+
         return shell.Add<ShellPopups>(popups =>
         {
             popups.BackButton = shell.FindBelow("BackButton")!.Get<Button>()!;
@@ -30,11 +32,11 @@ static class MatchPopups
             [
                 shade.Add<Button>(button => button.ShowsState = false),
                 settings.Close, settings.First("CloseButton", "Keep playing"),
-                quit.Close, quit.First("StayButton", "Stay"),
+                quit.Close, stay,
             ];
             popups.QuitButton = settings.Second("QuitButton", "Quit match", SurfaceLook.DangerButton);
             popups.ConfirmButton = quit.Second("ConfirmQuitButton", "Quit match", SurfaceLook.DangerButton);
-            popups.QuitStatus = status;
+            (popups.QuitStatus, popups.StayLabel) = (status, stay.Node.GetBelow<Label>(inactive: true)!);
         });
     }
 }

@@ -24,8 +24,6 @@ static class MatchSyncOverlay
         var card = root.Hung("MatchFlowCountdownCard", Anchor.Middle, new(0, -24), new(880, 510));
         card.Surface(ModalSheet.Look with { Rim = Gold });
         Line(card.Between("Kicker", 0.07f, 0.82f, 0.93f, 0.92f), 26, Gold, "MATCH FLOW").CharacterSpacing = 12;
-        Line(card.Between("Hint", 0.33f, 0.22f, 0.95f, 0.36f), 26, AppVisualPalette.Muted,
-            "Board stays ready behind this countdown.").Font = Font.Regular;
         var track = card.Between("ProgressTrack", 0.07f, 0.11f, 0.93f, 0.15f);
         track.Surface(Bar(Color.White.WithAlpha(0.14f)));
 
@@ -34,6 +32,8 @@ static class MatchSyncOverlay
             face.Title = Line(card.Between("Title", 0.07f, 0.66f, 0.68f, 0.83f), 56, AppVisualPalette.Text);
             face.Step = Line(card.Between("Step", 0.68f, 0.66f, 0.93f, 0.83f), 34, Mint, align: TextAlign.Right);
             face.Status = Line(card.Between("Status", 0.33f, 0.36f, 0.95f, 0.62f), 33, AppVisualPalette.Text);
+            face.Hint = Line(card.Between("Hint", 0.33f, 0.22f, 0.95f, 0.36f), 26, AppVisualPalette.Muted);
+            face.Hint.Font = Font.Regular;
             face.Number = card.Between("Number", 0.07f, 0.21f, 0.29f, 0.63f).Write("", 170, Font.Black, Gold);
             (face.Number.AutoSize, face.Number.MinSize, face.Number.MaxSize) = (true, 70, 170);
             face.ProgressFill = track.Between("ProgressFill", 0, 0, 0.18f, 1);

@@ -12,8 +12,8 @@ static class ModeCards
 
     static readonly Mode[] Modes =
     [
-        new("ClassicCardButton", "LivePill", HomeHue.Gold, "classic", "Cash matches in your country"),
-        new("EliteCardButton", "HotPill", HomeHue.Red, "elite", "Take on the world"),
+        new("ClassicCardButton", "LivePill", HomeHue.Gold, "classic", "Cash matches in your currency"),
+        new("EliteCardButton", "HotPill", HomeHue.Red, "elite", "Bigger entries, bigger prizes"),
         new("DalasiCardButton", "TodayPill", HomeHue.Green, "localCup", "Top your country's table"),
         new("GlobalCombatCardButton", "LivePill", HomeHue.Steel, "globalCombat", "Enter with coins, win cash"),
     ];

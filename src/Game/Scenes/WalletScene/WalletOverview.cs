@@ -96,7 +96,7 @@ static class WalletOverview
 
     static void Pending(Node list)
     {
-        Empty(list, "WalletPendingEmptyText", "No pending requests");
+        Empty(list, "WalletPendingEmptyText", "Loading requests...");
         for (var i = 1; i <= PendingSlots; i++)
             Row(list.Item($"WalletPendingRow_{i}"), isFirst: i == 1).With(row =>
             {

@@ -42,7 +42,7 @@ public sealed partial class ActivityPrototypeLayout
     int Fingerprint()
     {
         var (print, told) = (new HashCode(), Told);
-        print.Add((SafeRect!.Size, Root!.Box.Size, told?.DetailStatus, told?.Counts.GetValueOrDefault() ?? default));
+        print.Add((SafeRect!.Size, Root!.Box.Size, told?.DetailStatus, told?.Counts ?? (-1, -1)));
         print.Add(told?.OpenNotice.GetValueOrDefault() ?? default);
         foreach (var node in Root.SelfAndBelow(inactive: false))
         {
@@ -91,9 +91,9 @@ public sealed partial class ActivityPrototypeLayout
 
     void ShowCounts()
     {
-        if (!Notifications || Told?.Counts is not var (today, unread)) return;
-        Named("NotificationCenterV3TodayValue")?.Text = $"{today}";
-        Named("NotificationCenterV3UnreadValue")?.Text = $"{unread}";
+        if (!Notifications || Told is not { } told) return;
+        Named("NotificationCenterV3TodayValue")?.Text = told.Counts is var (today, _) ? $"{today}" : "—";
+        Named("NotificationCenterV3UnreadValue")?.Text = told.Counts is var (_, unread) ? $"{unread}" : "—";
     }
 
     static void ShowControl(Control control)

@@ -6,7 +6,7 @@ public interface IActivityContent
     /// <summary>History: the status of the record that is open.</summary>
     string? DetailStatus => null;
 
-    /// <summary>Notifications: the two figures of the summary.</summary>
+    /// <summary>Notifications: the two figures of the summary; none while they are not known.</summary>
     (int Today, int Unread)? Counts => null;
 
     /// <summary>Notifications: the one in the detail sheet.</summary>

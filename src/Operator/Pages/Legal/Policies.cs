@@ -159,12 +159,12 @@ static class Policies
             t.Say("Who may play, and where to ask", "Qui peut jouer, et à qui s'adresser"), t.Write($"""
             <p>Matches for money are for adults, in places where the law allows them. Your country decides the currency
             of your wallet. Practice is open to everybody.</p>
-            <p>If you doubt a result, note the match number on the result screen and tell support. Every roll and move
-            of a paid match is on record.</p>
+            <p>If you doubt a result, note the match number on its receipt in your history and tell support. Every roll
+            and move of a paid match is on record.</p>
             """, $"""
             <p>Les matchs en argent sont réservés aux adultes, là où la loi les autorise. Votre pays détermine la devise
             de votre portefeuille. L'entraînement est ouvert à tous.</p>
-            <p>Si vous contestez un résultat, notez le numéro du match sur l'écran de résultat et écrivez à
+            <p>Si vous contestez un résultat, notez le numéro du match sur son reçu, dans l'historique, et écrivez à
             l'assistance. Chaque lancer et chaque coup d'un match payant est enregistré.</p>
             """)),
     ];

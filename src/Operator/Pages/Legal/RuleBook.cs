@@ -42,10 +42,10 @@ static class RuleBook
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
         new("arena", "Arena", t.Say("Four players, two prizes", "Quatre joueurs, deux gains"), Paid(t, "arena")),
-        new("elite-duel", "Elite Duel", t.Say("Two players, in Elite", "À deux, en mode Elite"),
+        new("elite-duel", t.Say("Elite Duel", "Duel Élite"), t.Say("Two players, in Elite", "À deux, en mode Élite"),
             Paid(t, "duel", elite: true)),
-        new("elite-arena", "Elite Arena", t.Say("Four players, in Elite", "À quatre, en mode Elite"),
-            Paid(t, "arena", elite: true)),
+        new("elite-arena", t.Say("Elite Arena", "Arena Élite"),
+            t.Say("Four players, in Elite", "À quatre, en mode Élite"), Paid(t, "arena", elite: true)),
 
         new("local-cup", "Local Cup",
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),

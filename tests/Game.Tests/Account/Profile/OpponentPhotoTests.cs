@@ -11,8 +11,7 @@ public sealed class OpponentPhotoTests
         var backend = road.Backend.Host.Backend;
         var (desk, amie) = (backend.Get<Desk>(), backend.Get<Players>().WithId(road["Amie"].Id));
         desk.Answer(amie, "auth/profile/update_name.php", new() { ["display_name"] = "Amie C" });
-        desk.Answer(amie, "auth/profile/upload_avatar.php",
-            new() { ["avatar"] = Convert.ToBase64String(ProfileScreenTests.Png()) });
+        backend.Give(amie, ProfileScreenTests.Png());
         road.Match();
         road.Play();
         road.Pass(1);

@@ -8,7 +8,7 @@ public sealed class ProfileRecordTests : IDisposable
 
     [Fact]
     public void Rows_fill_in_what_the_summary_leaves_out() => Assert.Equal(
-        new(9, 2, 1, 2, 150, 300), ProfileFigures.In("""
+        new(9, 2, 1, 2, 150, 300) { AreKnown = true }, ProfileFigures.In("""
         {"summary":{"competitive_matches":0,"classicEliteMatches":9},"items":[
         {"mode":"Classic-Duel","result":"win"},{"mode":"duel","result":"loss"},
         {"mode":"arena","result":"loss","placement":2},{"mode":"4p","outcome":"Won"},

@@ -17,7 +17,7 @@ public sealed class InterruptionTests : IDisposable
     /// <param name="back">What shows after one Back. In the lobby, null, that is one of the cards.</param>
     [Theory]
     [InlineData("Duel board", "QuitConfirmPopup"), InlineData("Solo board", "QuitConfirmPopup")]
-    [InlineData("MivelCup board", "QuitConfirmPopup"), InlineData("Search", "Find Duel Match")]
+    [InlineData("MivelCup board", "QuitConfirmPopup"), InlineData("Search", Update)]
     [InlineData("Play Free search", "PlayFreeStartButton"), InlineData("Practice settings", "Bubble")]
     [InlineData("Menu", null), InlineData("Game cards", null)]
     [InlineData("Local Cup", "ClassicCardButton"), InlineData("MivelCup entry", "MivelCupLeaders")]

@@ -27,7 +27,7 @@ public sealed class FrenchTests : IDisposable
     [InlineData("1 Mar, 13:30", "1er mars, 13:30")]
     [InlineData("11 Mar 2026", "11 mars 2026")]
     [InlineData("Home · 15s", "Accueil · 15 s")]
-    [InlineData("Unlock 1,000 WC.", "Débloquez 1,000 MVC.")]
+    [InlineData("Unlock 1,000 WC.", "Débloquez 1\u00A0000 MVC.")]
     [InlineData("Duel - $25 Entry", "Duel · Entrée $25")]
     [InlineData("ELITE ENTRY", "Entrée ELITE")]
     [InlineData("Suggested: French", "Suggéré : French")]
@@ -71,12 +71,13 @@ public sealed class FrenchTests : IDisposable
         "Bonjour, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Play again · Free\nAmie", "Rejouer · Gratuit\nAmie")]
     [InlineData("Match payout (TX-000002): D 1,045, 02 Mar 2026.\nOn its way",
-        "Versement de la partie (TX-000002) : D 1,045, 2 mars 2026.\nEn route")]
+        "Versement de la partie (TX-000002) : D 1\u00A0045, 2 mars 2026.\nEn route")]
     [InlineData("Welcome credit (TX-000001): D 1,000, 02 Mar 2026.",
-        "Crédit de bienvenue (TX-000001) : D 1,000, 2 mars 2026.")]
+        "Crédit de bienvenue (TX-000001) : D 1\u00A0000, 2 mars 2026.")]
     [InlineData("Classic Duel (12): Won, 02 Mar 2026.", "Duel classique (12) : Gagné, 2 mars 2026.")]
     [InlineData("• D 500 that you paid in cannot be withdrawn. Play it, or ask support.",
         "• Vos D 500 déposés ne peuvent pas être retirés. Jouez-les ou contactez l'assistance.")]
+    [InlineData("Local Cup #1", "Coupe locale n° 1")]
     [InlineData("D200.00 + D20.00 bonus", "D200.00 + D20.00 de bonus")]
     [InlineData("The operator cannot start. Another version of LudoMivel runs the operator at http://127.0.0.1:1/ "
         + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again.",

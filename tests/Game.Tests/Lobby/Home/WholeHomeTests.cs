@@ -221,6 +221,20 @@ public sealed class WholeHomeTests : IDisposable
         Assert.Equal("₦1 / VICTOIRE", Lobby.Node.MaybeBelow("HeroStat_2")!.GetBelow<Label>(inactive: true)!.Shown);
     }
 
+    [Theory]
+    [InlineData("GM", "D100–5,000", "D 1,000"), InlineData("NG", "₦500–25,000", "₦20,000")]
+    [InlineData("SN", "$10–500", "$20")]
+    public void The_hero_names_what_Elite_costs_and_the_cups_first_prize(string country, string price, string prize)
+    {
+        app.SignIn("Ada", country);
+        var fees = EntryFees.All.Single(fees => fees.Currency == app.Player.Currency).Elite;
+        Assert.EndsWith(FormattableString.Invariant($"{fees[0]}–{fees[^1]:N0}"), price);
+        Assert.Equal(price, HeroContent.InMarket(HeroContent.Elite).stats![0]);
+        app.Open(SceneNames.Home);
+        Hand.Tap("MoreGamesButton");
+        Hand.WaitFor($"WIN\n{prize}\nTODAY.", 20);
+    }
+
     [Fact]
     public void A_ticket_is_opened_on_its_form()
     {

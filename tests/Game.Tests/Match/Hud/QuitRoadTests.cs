@@ -71,7 +71,7 @@ public sealed class QuitRoadTests
     [Theory]
     [InlineData("duel", "Amie", "Ba")]
     [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]
-    public void Who_stays_after_a_quit_that_the_backend_missed_waits_for_the_result(string mode, params string[] names)
+    public void Who_waits_no_longer_for_a_quit_that_the_backend_missed_is_led_to_the_result(string mode, params string[] names)
     {
         using var road = new Road(Road.Short(60), names);
         road.Match(mode);
@@ -81,7 +81,7 @@ public sealed class QuitRoadTests
         amie.Http.Fault = HttpFault.ServerError;
         Quit(amie);
         road.Pass(10);
-        amie.Tap("StayButton");
+        amie.Tap("See result");
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == "Processing", 10, "the way to the result");
 
         amie.Http.Fault = HttpFault.None;
@@ -89,6 +89,27 @@ public sealed class QuitRoadTests
         road.Pass(1);
         Assert.Equal((990, true), (amie.Cash, amie.Sees("You left the match before its end.")));
         road.AssertWalletsFollowMatches();
+    }
+
+    [Fact]
+    public void Who_stays_after_a_quit_that_nobody_heard_is_still_in_the_match()
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match();
+        road.Play();
+        road.Pass(5);
+        var amie = road["Amie"];
+        amie.Rooms.IsSilent = true;
+        Quit(amie);
+        road.PassUntil(() => amie.Sees(
+            "Could not confirm the quit safely yet. Check the connection and tap Quit again."), 12);
+        amie.Tap("Stay");
+        road.Pass(3);
+        amie.Rooms.IsSilent = false;
+
+        road.PassUntil(() => amie.IsInRunningMatch, 10, "the way back");
+        var moves = road.SeatOf(amie).Moves;
+        road.PassUntil(() => road.SeatOf(amie).Moves > moves, 40, "a move");
     }
 
     [Theory, InlineData(0), InlineData(20)]

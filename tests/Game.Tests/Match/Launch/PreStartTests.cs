@@ -25,6 +25,12 @@ public sealed class PreStartTests : IDisposable
         Assert.DoesNotContain(player.Http.Sent, path => path.Contains("settlement") || path.Contains("result"));
     }
 
+    static void AssertNothingCalledOff(RoadPlayer player)
+    {
+        Assert.DoesNotContain(Failed, player.Http.Sent);
+        Assert.False(player.HasRead("Match connection failed"));
+    }
+
     void AssertRefunded()
     {
         Assert.Equal((1000, 1000), (Amie.Cash, Ba.Cash));
@@ -84,15 +90,38 @@ public sealed class PreStartTests : IDisposable
     }
 
     [Fact]
-    public void A_player_who_said_ready_is_not_moved_to_another_transport()
+    public void Who_loses_the_room_while_another_is_awaited_comes_back_by_the_same_transport()
     {
         Ba.Rooms.IsSilent = true;
         road.Match();
         road.Pass(2);
         Amie.Rooms.Cut();
-        AssertAtHome(Amie, "Match connection failed before gameplay started. Returning to lobby.", 3);
-        Assert.Equal("Tcp", Transports);
-        AssertRefunded();
+        road.PassUntil(() => Amie.Rooms.Starts.Count == 2, 8, "the way back");
+        Ba.Rooms.IsSilent = false;
+        road.Play();
+        Assert.Equal("Tcp Tcp", Transports);
+        AssertNothingCalledOff(Amie);
+    }
+
+    [Theory]
+    [InlineData("duel", 0.3, "Amie", "Ba")]
+    [InlineData("arena", 0, "Amie", "Ba", "Cee", "Dawda")]
+    [InlineData("arena", 0.3, "Amie", "Ba", "Cee", "Dawda")]
+    [InlineData("arena", 1, "Amie", "Ba", "Cee", "Dawda")]
+    public void A_second_without_the_room_in_the_countdown_calls_nothing_off(string mode, double after,
+        params string[] names)
+    {
+        using var table = new Road(names);
+        foreach (var player in table.All) player.PlaysByItself = true;
+        table.Match(mode);
+        table.PassUntil(() => table.LastMatch.StartedAt != null, 10);
+        table.Pass(after);
+        table["Ba"].Rooms.IsDown = true;
+        table.Pass(1);
+        table["Ba"].Rooms.IsDown = false;
+
+        table.PassUntil(() => table.Seats.TrueForAll(seat => seat.Moves > 0), 60, "a move of everybody");
+        AssertNothingCalledOff(table["Ba"]);
     }
 
     [Fact]

@@ -408,6 +408,23 @@ public sealed class DepositRoadTests
     }
 
     [Fact]
+    public void A_wallet_that_is_put_away_hears_of_no_returned_checkout()
+    {
+        using var player = new Depositor();
+        var wallet = Find.First<LudoMivelAAAWalletV3Controller>()!;
+        foreach (var isAway in (bool[])[true, false])
+        {
+            Review("500");
+            wallet.Enabled = !isAway;
+            Assert.True(LudoMivelWebViewDeepLinkRouter.TryHandle($"ludomivel://payment-cancelled?{isAway}", "test"));
+            Hand.Wait(0.2);
+            Assert.Equal(isAway, Hand.Sees(Confirm));
+            wallet.Enabled = true;
+            Hand.Wait(0.2);
+        }
+    }
+
+    [Fact]
     public void A_still_page_is_laid_out_without_garbage_or_drawing()
     {
         using var player = new Depositor();

@@ -213,6 +213,22 @@ public sealed class WithdrawalRoadTests
         Assert.True(Hand.Sees("Winnings only") && !Hand.Sees("WalletWithdrawMinimumValue"));
     }
 
+    [Theory]
+    [InlineData("SN", "bitnob", "Wallet Amount $50.00|Recipient Receives XOF 27440.00")]
+    [InlineData("GM", "modempay", "Amount to Receive D 49.50")]
+    public void The_summary_says_in_their_own_money_what_the_recipient_gets(string country, string payer, string told)
+    {
+        using var player = new Depositor(country);
+        player.Own(500, Mobile);
+        LudoMivelAAAWithdrawForm? quoted = null;
+        Find.First<LudoMivelAAAWithdrawPanelBackendBinder>()!.QuoteWithdrawal(
+            new() { amount = 50, method = Mobile, accountId = "1", provider = "wave", payoutProvider = payer },
+            quote => quoted = quote, Assert.Fail);
+        Hand.WaitUntil(() => quoted is not null);
+        var rows = Array.ConvertAll(quoted!.ToSummaryRows(), row => $"{row.Label} {row.Value}");
+        Assert.All(told.Split('|'), row => Assert.Contains(row, rows));
+    }
+
     [Fact]
     public void Saved_accounts_are_managed_on_their_page_and_Back_leads_to_the_withdrawal()
     {

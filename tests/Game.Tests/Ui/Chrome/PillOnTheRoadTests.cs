@@ -34,31 +34,16 @@ public sealed class PillOnTheRoadTests
         road.PassUntil(() => amie.Scene == Road.Home, 30, "home");
         road.Pass(3);
         Assert.True(amie.Sees("GOOD"));
-        Assert.Equal("", amie.Ask(Covered));
+        Assert.Equal("", amie.Ask(() => string.Join('\n', PillRoom.Covered())));
 
         road.Match();
         road.Play();
         road.Pass(3);
         Assert.EndsWith(" MS", amie.Ask(() => Find.Any("LmConnStatusText")!.Get<Label>()!.Text));
-        Assert.Equal("", amie.Ask(Covered));
+        Assert.Equal("", amie.Ask(() => string.Join('\n', PillRoom.Covered())));
 
         road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) is not ("" or "Processing"), 200, "the result");
         road.Pass(3);
-        Assert.Equal("", amie.Ask(Covered));
-    }
-
-    /// <summary>The texts, and the pictures and buttons that are no backdrop, that the pill is seen over.</summary>
-    static string Covered()
-    {
-        var pill = Find.Any(PillParts.BodyName)!;
-        if (FadeGroup.AlphaAt(pill) == 0) return "";
-        var area = pill.Box.Rect;
-        return string.Join('\n', Find.All<Graphic>()
-            .Where(graphic => graphic.Node.Root != pill.Root && graphic.Node.IsShown && graphic.Alpha > 0)
-            .Where(graphic => graphic.Node.Root.Get<LudoMivelPersistentStarBackground>() is null)
-            .Where(graphic => graphic.Box.BoundsIn(pill.Box) is var other
-                && (graphic is Label || other.Width < 0.9f * pill.Root.Box.Width)
-                && other.X < area.Max.X && area.X < other.Max.X && other.Y < area.Max.Y && area.Y < other.Max.Y)
-            .Select(graphic => graphic.Node.FullPath));
+        Assert.Equal("", amie.Ask(() => string.Join('\n', PillRoom.Covered())));
     }
 }

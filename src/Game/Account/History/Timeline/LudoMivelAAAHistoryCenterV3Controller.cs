@@ -191,11 +191,14 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller : Component, I
     {
         var totals = Binder?.Totals is { matches_played: not null } known ? known : null;
         Write("HistoryMonthLabel", totals is null ? ActivityDates.Month(App.Clock.LocalNow) : "All time");
-        Write("HistoryMatchCount",
-            $"{totals?.matches_played ?? items.Count(item => item.Category == HistoryTab.Matches)}");
-        Write("HistoryEventCount",
-            $"{totals?.events_played ?? items.Count(item => item.Category == HistoryTab.Events)}");
+        Write("HistoryMatchCount", Count(totals?.matches_played, HistoryTab.Matches));
+        Write("HistoryEventCount", Count(totals?.events_played, HistoryTab.Events));
         Write("HistoryNetWinning", totals?.NetResult ?? ActivityItem.NetResult(items));
+
+        string Count(int? known, HistoryTab tab) =>
+            known is null && Binder?.GameItems is null
+                ? HistoryFormats.EmDash
+                : $"{known ?? items.Count(item => item.Category == tab)}";
     }
 
     void ShowPage(int page)

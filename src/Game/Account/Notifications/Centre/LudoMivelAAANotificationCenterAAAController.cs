@@ -182,6 +182,7 @@ public sealed partial class LudoMivelAAANotificationCenterAAAController : Compon
         Node.Inscribe("NotificationCenterVisibleCount",
             binder.IsLoading ? isEmpty ? "Loading…" : "Refreshing…"
             : !isEmpty && trouble != "" ? trouble
+            : !binder.IsKnown ? ""
             : found.Length == 1 ? "1 notification"
             : $"{found.Length} notifications");
         Node.Inscribe(EmptyStateName,

@@ -26,7 +26,7 @@ public sealed class LudoMivelAAANotificationCenterV3Controller : Component, IAut
     public void RefreshPresentation()
     {
         var (unread, today) = (Binder?.UnreadCount ?? 0, Binder?.TodayCount ?? 0);
-        Node.Inscribe("NotificationsUnreadCount", $"{unread} UNREAD");
+        Node.Inscribe("NotificationsUnreadCount", Binder?.UnreadText ?? "");
         Node.Inscribe("NotificationCenterV3UnreadValue", $"{unread}");
         Node.Inscribe("NotificationCenterV3TodayValue", today == 1 ? "1 UPDATE" : $"{today} UPDATES");
     }

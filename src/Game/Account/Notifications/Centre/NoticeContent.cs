@@ -7,7 +7,7 @@ public sealed class NoticeContent : Component, IActivityContent
     readonly Dictionary<string, ActivityNotice> notices = [];
     int today;
 
-    public (int Today, int Unread)? Counts => (today, Binder.UnreadCount);
+    public (int Today, int Unread)? Counts => Binder.IsKnown ? (today, Binder.UnreadCount) : null;
 
     public ActivityNotice? OpenNotice =>
         NoticeOf(Binder.Get<LudoMivelAAANotificationsPanelController>()?.ActiveNoticeName ?? "");

@@ -38,6 +38,11 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
 
     public int UnreadCount { get; private set; }
 
+    /// <summary>A list has come. Until then nothing can be counted.</summary>
+    public bool IsKnown { get; private set; }
+
+    public string UnreadText => IsKnown ? $"{UnreadCount} UNREAD" : "";
+
     public int TodayCount => itemsByCardName.Values.Count(NoticeTimes.IsToday);
 
     public string StateMessage { get; private set; } = "";
@@ -97,6 +102,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     {
         itemsByCardName.Clear();
         if (Cards.Grid is null) return;
+        IsKnown = true;
         Cards.Clear();
         foreach (var item in NewestFirst(records).Select(CreateItem))
         {
@@ -175,6 +181,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     void ShowEmpty(string message)
     {
         itemsByCardName.Clear();
+        IsKnown = false;
         Cards.Clear();
         Say(message);
         PublishUnreadCount(unreadBeyond = 0);
@@ -200,7 +207,7 @@ public sealed partial class LudoMivelAAANotificationsPanelBackendBinder : Compon
     void PublishUnreadCount(int count)
     {
         UnreadCount = Math.Max(count, 0);
-        Node.Inscribe("NotificationsUnreadCount", $"{UnreadCount} UNREAD");
+        Node.Inscribe("NotificationsUnreadCount", UnreadText);
         UnreadCountChanged?.Invoke(UnreadCount);
     }
 

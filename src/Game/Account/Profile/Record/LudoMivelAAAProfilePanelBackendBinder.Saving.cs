@@ -62,7 +62,7 @@ public sealed partial class LudoMivelAAAProfilePanelBackendBinder
 
     string? Objection(string? name) => IsSaving ? "Save already in progress."
         : name.IsBlank() ? "Name is required."
-        : name!.Trim() is var chosen && chosen != Profile.PlayerName && !DisplayName.Is(chosen) ? DisplayName.Rule
+        : name!.Trim() is var chosen && chosen != Profile.PlayerName ? DisplayName.Problem(chosen)
         : null;
 
     void Save(string name, string? phone, Func<string, string> thanks, string apology, Action<bool, string> completed)

@@ -5,6 +5,9 @@ public sealed record ProfileFigures(
     int Played = 0, int Won = 0, int DuelWins = 0, int ArenaTop2 = 0,
     int LocalCupBestScore = 0, int GlobalCombatBestScore = 0)
 {
+    /// <summary>A game history has told them.</summary>
+    public bool AreKnown { get; init; }
+
     public static readonly IReadOnlyList<int> GameMilestones = [10, 25, 50, 100, 250, 500, 1000];
 
     static readonly string[] Keys = ["DUEL_WINS", "ARENA_TOP2", "LOCAL_CUP_BEST_SCORE", "GLOBAL_COMBAT_BEST_SCORE"];
@@ -27,7 +30,8 @@ public sealed record ProfileFigures(
         var won = Told(rows.Won, "competitive_wins", "classic_elite_wins");
         return new(played, played > 0 ? Math.Min(won, played) : won, Told(rows.DuelWins, "duel_wins"),
             Told(rows.ArenaTop2, "arena_top2"), Told(rows.LocalCupBestScore, "local_cup_best_score"),
-            Told(rows.GlobalCombatBestScore, "global_combat_best_score"));
+            Told(rows.GlobalCombatBestScore, "global_combat_best_score"))
+        { AreKnown = true };
 
         int Told(int counted, params string[] keys) => FirstAboveZero(summary, ReplyObjects.Spellings(keys)) ?? counted;
     }
@@ -55,7 +59,8 @@ public sealed record ProfileFigures(
 
     /// <summary>With what the device remembers in place of the contest figures that are not known yet.</summary>
     public ProfileFigures OrStored() => new(Math.Max(Played, 0), Math.Clamp(Won, 0, Played > 0 ? Played : int.MaxValue),
-        Known(DuelWins, 0), Known(ArenaTop2, 1), Known(LocalCupBestScore, 2), Known(GlobalCombatBestScore, 3));
+        Known(DuelWins, 0), Known(ArenaTop2, 1), Known(LocalCupBestScore, 2), Known(GlobalCombatBestScore, 3))
+    { AreKnown = AreKnown || Played > 0 };
 
     static int Known(int value, int key) =>
         Math.Max(0, value > 0 ? value : Stored("LUDOMIVEL_" + Keys[key]) ?? Stored(Keys[key]) ?? 0);

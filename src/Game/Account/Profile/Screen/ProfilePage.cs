@@ -23,7 +23,9 @@ sealed record ProfilePage(ProfileRecord Profile)
 
     public void ShowOn(Node panel)
     {
-        var (played, won, rate) = (Count(Figures.Played), Count(Figures.Won), Figures.WinRate);
+        var (played, won, rate) = Figures.AreKnown
+            ? (Count(Figures.Played), Count(Figures.Won), Figures.WinRate)
+            : ("—", "—", "—");
         ProfilePanelTexts.Write(panel,
         [
             ("ProfilePlayerName", Name), ("ProfileV3ShareName", Name), ("ProfilePlayerSub", "Player ID | " + PlayerId),

@@ -117,7 +117,7 @@ public sealed partial class ProfileSetupManager : Component
 
     string? Objection(string name, string phone)
     {
-        if (Form != null && !DisplayName.Is(name)) return DisplayName.Rule;
+        if (Form != null && DisplayName.Problem(name) is { } problem) return problem;
         if (name.Length < 2) return "Enter a display name with at least 2 characters.";
         if (phone == "") return null;
         if (Form?.ValidateForm(showErrors: true) == false)
@@ -142,7 +142,7 @@ public sealed partial class ProfileSetupManager : Component
         {
             EndSubmission();
             Log.Warning($"ProfileSetupManager: the profile was not saved. code={call.Status}");
-            if (call.Status == 401) GameplayResumeBootstrap.ForceLogout(loginSceneName);
+            if (call.Status == 401) GameplayResumeBootstrap.ForceLogout(loginSceneName, call.Text);
             else SetError(refusal);
             yield break;
         }

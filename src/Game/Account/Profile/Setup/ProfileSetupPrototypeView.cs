@@ -44,23 +44,23 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public bool ValidateForm(bool showErrors)
     {
         nameTouched |= showErrors;
-        var nameValid = DisplayName.Is(displayName.Text.Trim());
+        var nameProblem = DisplayName.Problem(displayName.Text.Trim());
         var phoneValid = Digits(phone.Text).Length is 0 or (>= 7 and <= MostDigits) && GetPhoneForSubmit().Length < 17;
         nameCount.Text = $"{displayName.Text.Length} / {DisplayName.Longest}";
-        (nameHelp.Text, nameHelp.Color) = nameValid || !nameTouched
+        (nameHelp.Text, nameHelp.Color) = nameProblem is null || !nameTouched
             ? ("This is how other players will see you in matches.", Muted)
-            : (DisplayName.Rule, Error);
+            : (nameProblem, Error);
         (phoneHelp.Text, phoneHelp.Color) = phoneValid
             ? ("You can add a phone number later.", Muted)
             : ("Enter a valid phone number or leave this optional field blank.", Error);
         ready.Text = Busy ? "Saving your profile…"
-            : !nameValid ? "Enter a display name to continue"
+            : nameProblem is not null ? "Enter a display name to continue"
             : phoneValid ? "Ready to enter LudoMivel" : "Check your phone number to continue";
         Control[] controls = [displayName, phone, referral, dialButton, changePhoto, back];
         foreach (var control in controls) control.Interactable = !Busy;
-        dock.Show(nameValid && phoneValid && !Busy, Busy ? "Saving…" : "Enter LudoMivel");
+        dock.Show(nameProblem is null && phoneValid && !Busy, Busy ? "Saving…" : "Enter LudoMivel");
         shownBusy = Busy;
-        return nameValid && phoneValid;
+        return nameProblem is null && phoneValid;
     }
 
     public void ChangePhoto()

@@ -25,7 +25,11 @@ sealed class ResponsibleSheetParts(Node sheet)
 
     public void Allow(bool editing, bool saving, bool confirming)
     {
-        foreach (var limit in Limits) limit?.Interactable = editing;
+        foreach (var limit in Limits)
+        {
+            limit?.Interactable = editing;
+            (limit?.Placeholder as Label)?.Text = editing ? "No limit" : "—";
+        }
         Part("SaveLimitsButton")?.Get<Button>()?.Interactable = saving;
         Part("ConfirmProceedButton")?.Get<Button>()?.Interactable = confirming;
     }
@@ -41,9 +45,9 @@ sealed class ResponsibleSheetParts(Node sheet)
     {
         foreach (var (kind, totals) in Kinds.Zip([status.DepositTotals, status.PaidPlayTotals]))
         {
-            Write(kind + "TodayText", FormatMoney(totals.Daily));
-            Write(kind + "WeekText", FormatMoney(totals.Weekly));
-            Write(kind + "MonthText", FormatMoney(totals.Monthly));
+            Write(kind + "TodayText", Figure(totals.Daily));
+            Write(kind + "WeekText", Figure(totals.Weekly));
+            Write(kind + "MonthText", Figure(totals.Monthly));
         }
         var own = status.Settings;
         int?[] limits =
@@ -54,6 +58,8 @@ sealed class ResponsibleSheetParts(Node sheet)
         foreach (var (i, limit) in limits.Index())
             if (Limits[i] is { } input && input.Text == Untyped[i])
                 input.Text = Untyped[i] = limit?.ToString(CultureInfo.InvariantCulture) ?? "";
+
+        string Figure(int amount) => status.Success ? FormatMoney(amount) : "—";
     }
 
     public void ShowReminder(int minutes)

@@ -170,7 +170,7 @@ public sealed class LudoMivelAAASettingsCenterV3Controller : Component, IScreenO
     {
         var on = !Preferences.GetSwitch(name);
         Preferences.SetSwitch(name, on);
-        AudioManager.Instance?.PlayToggle();
+        if (on) AudioManager.Instance?.PlayToggle();
         SwitchLook.Paint(Node.FindBelow(name), on);
         HomeLobby.Tell(on ? "Enabled" : "Disabled");
     }

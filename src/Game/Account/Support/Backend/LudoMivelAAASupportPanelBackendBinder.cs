@@ -9,7 +9,7 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAASupportPanelBackendBinder : Component
 {
-    const string Busy = "Support request already in progress.";
+    const string Busy = "Support request already in progress.", NoTickets = "No support tickets yet.";
 
     int listGeneration;
     (int Match, int Deposit, int Withdrawal) related;
@@ -19,6 +19,9 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
     public IReadOnlyList<SupportTicketView> Tickets { get; private set; } = [];
 
     public int TicketCount => Tickets.Count;
+
+    /// <summary>The backend has said so; a list that could not be loaded is just as empty.</summary>
+    public bool HasNoTickets => EmptyText == NoTickets;
 
     /// <summary>What stands in place of a list without tickets.</summary>
     public string EmptyText { get; private set; } = "Loading tickets...";
@@ -85,7 +88,7 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
         {
             if (this == null || asked != listGeneration) return;
             var reply = SupportReply.Of(result);
-            if (result.Success && reply is { success: true }) List(reply.List(), "No support tickets yet.");
+            if (result.Success && reply is { success: true }) List(reply.List(), NoTickets);
             else List([], (reply?.message).Or("Could not load tickets."));
         });
     }

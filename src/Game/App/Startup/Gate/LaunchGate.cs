@@ -69,13 +69,18 @@ public sealed class LaunchGate(SplashManager splash)
         yield return call;
 
         if (!call.Success || Json.Read<LaunchConfigResponse>(call.Text) is not { success: true } config)
+        {
             Log.Warning($"[Splash] Launch config failed. Failing open. {call.Error}");
-        else if (config.maintenance && (GameplayResumeState.HasPendingResume || InterruptedRun.Due is not null))
-            Log.Info("[Splash] Let in during maintenance: a paid match or run may wait for this player.");
+            yield break;
+        }
+        var isOutdated = config.force_update || version < config.minimum_version_code;
+        if (!config.maintenance && !isOutdated) yield break;
+        if (GameplayResumeState.HasPendingResume || InterruptedRun.Due is not null)
+            Log.Info("[Splash] Let in all the same: a paid match or run may wait for this player.");
         else if (config.maintenance)
             Block("Maintenance",
                 config.message.Or("LudoMivel is currently under maintenance. Please try again soon."));
-        else if (config.force_update || version < config.minimum_version_code)
+        else
             Block("Update Required",
                 config.message.Or("A new version of LudoMivel is required. Please update to continue."),
                 () => OpenLaunchUpdateUrl(config.download_url.Or("")));

@@ -15,6 +15,12 @@ public sealed record AcademyState(
     /// <summary>That earns a graduate the bonus.</summary>
     public float LeastDeposit { get; init; } = UsualLeastDeposit;
 
+    /// <summary>However large the deposit is; 0 while it is not known.</summary>
+    public float MostBonus { get; init; }
+
+    /// <summary>What the bonus comes to at most, as it follows its percentage; empty while it is not known.</summary>
+    public string UpToMostBonus => MostBonus > 0 ? ", up to " + Cash(MostBonus) : "";
+
     public bool IsOver => IsGraduated || GamesLeft < 1 || GamesCompleted >= MaxGames;
 
     public float Progress => Math.Clamp((float)GamesCompleted / MaxGames, 0, 1);
@@ -45,6 +51,7 @@ public sealed record AcademyState(
             sent.bonus_unlocked, sent.bonus_claimed, sent.reason ?? "", Math.Max(0, sent.wins), sent.earned_amount)
         {
             LeastDeposit = sent.first_deposit_minimum > 0 ? sent.first_deposit_minimum : UsualLeastDeposit,
+            MostBonus = sent.first_deposit_bonus_most,
         };
     }
 

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>Home's sheet for a graduate: how the academy went, the starter offer, and the ways on.</summary>
 [Single]
-public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IOpenedPanel
+public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IOpenedPanel, IShowsMoney
 {
     const string Prefix = "PracticeGraduation";
 
@@ -23,6 +23,14 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IO
     public static void OpenHistory() => Home?.OpenGameHistory();
 
     public void RefreshUi() => Redraw();
+
+    /// <summary>It may have been the deposit that earns the bonus. An answer under way may be from before.</summary>
+    public void MoneyMoved()
+    {
+        if (!IsActiveAndEnabled) return;
+        if (Service.IsLoading) Service.Refresh(_ => Service.Refresh());
+        else Service.Refresh();
+    }
 
     void IOpenedPanel.AfterOpen(PanelWish wish) => RefreshUi();
 
@@ -66,7 +74,8 @@ public sealed class LudoMivelPracticeGraduationPanelController : AcademyView, IO
             ("OfferDepositValue", academy.Cash(academy.LeastDeposit) + "+"),
             ("OfferNextValue", "Duel Entry"),
             ("OfferMiniOfferText", "First Deposit"),
-            ("OfferBonusText", percent > 0 ? $"{percent:0}% first deposit bonus" : "500 Mivel Coins"),
+            ("OfferBonusText",
+                percent > 0 ? $"{percent:0}% first deposit bonus{academy.UpToMostBonus}" : "500 Mivel Coins"),
             ("OfferMiniBonusText", academy.BonusClaimed ? "Claimed" : academy.BonusUnlocked ? "Unlocked"
                 : percent > 0 ? $"{percent:0}% Bonus" : "Available"),
         ];

@@ -71,7 +71,7 @@ public sealed class LudoMivelAAAPracticeAuthoredSceneController : AcademyView, I
         graduationProgressText?.Text =
             $"{Math.Min(academy.GamesCompleted, academy.MaxGames)} / {academy.MaxGames} GAMES";
         graduationRewardText?.Text = academy.FirstDepositBonusPercent > 0
-            ? $"{academy.FirstDepositBonusPercent:0}% FIRST-DEPOSIT BONUS"
+            ? $"{academy.FirstDepositBonusPercent:0}% FIRST-DEPOSIT BONUS{academy.UpToMostBonus.ToUpperInvariant()}"
             : "FIRST-DEPOSIT OFFER AVAILABLE";
         graduationRewardText?.Node.Active = !academy.BonusClaimed;
     }

@@ -90,7 +90,7 @@ public sealed partial class LudoMivelPracticeModeLauncher : Component, IMatchQue
         join = requests.Join();
         yield return join.Arrival;
         if (join.Result is null) yield return TimeOut(PracticeTimeOut.Join, matchedStartTimeoutSeconds);
-        else if (JoinFailure(join) is { } failure) Fail(failure);
+        else if (JoinFailure(join) is { } failure) Fail(UnfinishedMatch.TakeUp(join.Body, Node) ?? failure);
         else yield return Onward(join.Reply) ?? Search();
     }
 

@@ -5,6 +5,8 @@ namespace LudoMivel.Game;
 // Every end without a match. A search that may have paid ends only when the backend has given the entry back.
 sealed partial class EliteSearch
 {
+    /// <summary>The player's cancel may only have been lost: a match that is found is cancelled once more.</summary>
+    bool cancelsMatch;
     bool isCancelling;
 
     void IMatchQueue.CancelActiveMatchmaking() => CancelEliteMatchmaking();
@@ -20,6 +22,7 @@ sealed partial class EliteSearch
     {
         if (IsOver || isCancelling || IsTooLateToCancel) return;
         StopAllRoutines();
+        cancelsMatch = true;
         Run(CancelEliteMatchmakingRoutine(Leaving.Cancelled));
     }
 
@@ -35,6 +38,7 @@ sealed partial class EliteSearch
         if (mayHavePaid && (!answer.IsConfirmed || answer.Reply is null))
         {
             Log.Warning($"[ElitePanel] Cancel Elite queue failed. {answer.Failure}");
+            cancelsMatch &= !answer.IsRefused;
             if (IsLeft)
             {
                 // Nobody is there to ask for it again; and the match may be made.

@@ -151,10 +151,16 @@ sealed partial class EliteSearch : Component, IMatchQueue
             Roster.SetSearchOccupancy(ticket.Flow, seats);
     }
 
-    /// <summary>True when the waiting is over: the board loads, or the match is given up as broken.</summary>
+    /// <summary>True when the waiting is over: the board loads, or the match is left or given up as broken.</summary>
     bool TryLaunchEliteIfReady(MatchmakingResponse reply)
     {
         if (!reply.CanLaunch && !IsSharedRoomWaiting(reply)) return false;
+        if (cancelsMatch)
+        {
+            cancelsMatch = false;
+            Run(CancelEliteMatchmakingRoutine(Leaving.Cancelled));
+            return true;
+        }
         ShowStage(StageId.Start, "Loading GameplayClean...");
         if (EliteLaunch.Store(reply, ticket) is { } fault)
         {

@@ -7,7 +7,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
 {
     const string Tag = "[LudoMivelDailyBonusCardBinder]", DefaultClaim = "rewards/claim-daily-login.php";
     const string NotClaimed = "Could not claim bonus.";
-    const float OutcomeSeconds = 5;
+    const float OutcomeSeconds = 5, DoubleTapSeconds = 1;
 
     BonusCardParts parts = null!;
     string lastShareText = "", lastReferralCode = "", outcome = "";
@@ -15,6 +15,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     bool isBusy, isClaimUnclear;
     int latestRequest;
     DateTime shownDay;
+    double sharesFrom;
 
     [MayBeEmpty] public LudoMivelBackendClient? backendClient;
     public string getCardEndpoint = "rewards/get-daily-bonus-card.php", claimEndpoint = DefaultClaim;
@@ -89,6 +90,8 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
 
     public void ShareReferral()
     {
+        // The second tap of a double one was meant for the claim that stood here.
+        if (App.Clock.RealTime < sharesFrom) return;
         var text = lastShareText.Or(defaultShareText);
         if (!text.Contains(lastReferralCode, StringComparison.OrdinalIgnoreCase)) text += $" Code: {lastReferralCode}";
         App.Device.Clipboard.Text = text;
@@ -147,7 +150,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     void Claimed(LudoMivelBackendResult result)
     {
         if (IsDestroyed) return;
-        isBusy = false;
+        (isBusy, sharesFrom) = (false, App.Clock.RealTime + DoubleTapSeconds);
         if (result.HasBody && JsonScan.Flag(result.Body, "success") != false)
         {
             AudioManager.Instance?.PlayCoinReward();

@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The hero's seven slides, as the academy and the contests have changed them.</summary>
 public sealed class HeroContent
 {
-    public const int PlayFree = 0, Cup = 1, Combat = 2;
+    public const int PlayFree = 0, Cup = 1, Combat = 2, Elite = 3;
 
     public static readonly HeroSlide[] Slides =
     [
@@ -15,7 +15,7 @@ public sealed class HeroContent
             "Play Combat", "Prize Tiers", "combat", "combat_prize_tiers"),
         new("★ Elite Worldwide", "Play.\nCompete.\nWorldwide.",
             "Duel Elite and Arena Elite with globally normalized entry values.", "Play Elite", "View Modes", "elite",
-            "elite", ["$1–$50", "GLOBAL", "FX LOCKED"], eliteGradient: true),
+            "elite", ["$10–500", "GLOBAL", "FX LOCKED"], eliteGradient: true),
         new("📱 MivelPay", "Top Up.\nData.\nGifts.",
             "Buy airtime, data bundles, and gift cards directly from LudoMivel.", "Open MivelPay", "Wallet", "pay",
             "wallet"),
@@ -32,7 +32,7 @@ public sealed class HeroContent
         CombatWords = new("🐉", "Global Combat", "Global Combat event", "Play Combat", "View Combat", "Global\nCombat",
             "Global Combat is currently unavailable.");
 
-    readonly HeroSlide playFree = InMarket(PlayFree);
+    readonly HeroSlide playFree = InMarket(PlayFree), elite = InMarket(Elite);
     HeroSlide cup = Slides[Cup], combat = Slides[Combat];
     string cupState = "", combatState = "";
 
@@ -40,10 +40,21 @@ public sealed class HeroContent
 
     public string RideroVarPrizeLabel { get; set; } = "D2,000";
 
-    /// <summary>The reward of a free win is one of the player's own money.</summary>
-    public static HeroSlide InMarket(int index) => index != PlayFree ? Slides[index] : Slides[index] with
+    /// <summary>What Elite costs, in the player's own money.</summary>
+    static string EliteFees => LudoMivelSession.CountryCode switch
     {
-        stats = [.. Slides[index].stats![..^1], $"{WalletFigures.Money(1, LudoMivelSession.CountryCode)} / WIN"],
+        "GM" => "D100–5,000",
+        "NG" => "₦500–25,000",
+        _ => Slides[Elite].stats![0],
+    };
+
+    /// <summary>With the sums of the player's own money; the reward of a free win is one of it.</summary>
+    public static HeroSlide InMarket(int index) => (index, Slides[index]) switch
+    {
+        (PlayFree, { stats: [.. var rest, _] } slide) =>
+            slide with { stats = [.. rest, $"{WalletFigures.Money(1, LudoMivelSession.CountryCode)} / WIN"] },
+        (Elite, { stats: [_, .. var rest] } slide) => slide with { stats = [EliteFees, .. rest] },
+        var (_, slide) => slide,
     };
 
     /// <summary>Words the contest slides anew.</summary>
@@ -63,6 +74,7 @@ public sealed class HeroContent
     {
         PlayFree when Practice.active => Practice.Over(Slides[PlayFree]),
         PlayFree => playFree,
+        Elite => elite,
         Cup => cup,
         Combat => combat,
         var index => Slides[index],

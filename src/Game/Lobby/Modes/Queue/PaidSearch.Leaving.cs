@@ -21,8 +21,7 @@ sealed partial class PaidSearch
     {
         if (phase != Phase.Searching) return;
         routine?.Stop();
-        (phase, cancelled) = (Phase.Cancelling, onStopped);
-        changed();
+        cancelled = onStopped;
         routine = Host.Run(CancelForPlayer());
     }
 
@@ -32,9 +31,13 @@ sealed partial class PaidSearch
         Cancel(null);
     }
 
-    IEnumerator CancelForPlayer()
+    /// <param name="isRepeated">An earlier one may only have been lost; after this one the match is played.</param>
+    IEnumerator CancelForPlayer(bool isRepeated = false)
     {
+        phase = Phase.Cancelling;
+        changed();
         Show(StageId.Refund, "Cancelling queue and confirming entry release...");
+        if (isRepeated) yield return Wait.RealSeconds(binder.matchmakingPollSeconds);
         // A cancel that overtook its join would leave the entry paid.
         yield return join?.Arrival;
         if (join is null || join.IsRefused)
@@ -51,7 +54,8 @@ sealed partial class PaidSearch
         if (!answer.IsConfirmed) yield return ReadMatch(LastReadPatience, read => last = read);
         if (answer.IsConfirmed || last is { IsCancelledBeforeStart: true })
             EndCancelled(join.IsConfirmed ? Refunded : PendingRefunds.Notice);
-        else if (last is { terminal: false } && Onward(last) is { } next) yield return next;
+        else if (last is { terminal: false } && LeaveOrPlay(last, isRepeated || answer.IsRefused) is { } next)
+            yield return next;
         else
         {
             Log.Warning($"[{mode.Name}Queue] The cancel is not confirmed. {answer.Failure}");
@@ -79,10 +83,14 @@ sealed partial class PaidSearch
             MatchmakingResponse? last = null;
             yield return ReadMatch(LongestAnswer, read => last = read);
             if (EndsWith(last, "matchmaking")) continue;
-            next = Onward(last);
+            next = LeaveOrPlay(last, hasToPlay: false);
             yield return next;
         }
     }
+
+    /// <summary>A match that was made meanwhile can still be left until the backend says no.</summary>
+    IEnumerator? LeaveOrPlay(MatchmakingResponse? match, bool hasToPlay) =>
+        Onward(match) is { } next ? hasToPlay ? next : CancelForPlayer(isRepeated: true) : null;
 
     IEnumerator TimeOut()
     {

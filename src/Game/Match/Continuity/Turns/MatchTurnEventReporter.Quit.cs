@@ -5,8 +5,8 @@ namespace LudoMivel.Game;
 public sealed partial class MatchTurnEventReporter
 {
     /// <summary>Answers once: whether the backend took the quit, whether there is a result, and what it said.</summary>
-    /// <param name="status">The reply's; 0 without one.</param>
-    public delegate void QuitAnswered(bool accepted, bool resultReady, string detail, int status = 0);
+    /// <param name="refusal">The reply, when the backend does not know the player any more.</param>
+    public delegate void QuitAnswered(bool accepted, bool resultReady, string detail, string? refusal = null);
 
     /// <summary>The signed-in player has left a match, and the backend may not know of it.</summary>
     public static bool HasUntoldLeave => EnsureInstance().UntoldLeave is not null;
@@ -62,7 +62,7 @@ public sealed partial class MatchTurnEventReporter
         var code = TurnEventPost.CodeOf(call);
         // Where there is no match, there is nothing to give up, and no second try could end better.
         done?.Invoke(call.Success || code.SameAs("MATCH_NOT_FOUND"), call.Success && isSettled,
-            $"http={call.Status} code={code} error={call.Error}", call.Status);
+            $"http={call.Status} code={code} error={call.Error}", call.Status == 401 ? call.Text : null);
     }
 
     /// <summary>Whether the backend has decided on the event.</summary>

@@ -7,6 +7,7 @@ public sealed class CountdownCard : Component
     const float FullSeconds = 10;
 
     const string Reconnecting = "Poor network. Reconnecting...";
+    const string BoardIsReady = "Board stays ready behind this countdown.";
 
     (StartProgress Stand, bool IsReconnecting) shown;
 
@@ -14,6 +15,7 @@ public sealed class CountdownCard : Component
     public Label Step { get; set; } = null!;
     public Label Number { get; set; } = null!;
     public Label Status { get; set; } = null!;
+    public Label Hint { get; set; } = null!;
     public Node ProgressFill { get; set; } = null!;
 
     /// <summary>To and fro, while nobody knows how long it takes.</summary>
@@ -30,5 +32,15 @@ public sealed class CountdownCard : Component
             : (isReconnecting ? "Reconnecting" : "Syncing Players", $"{stand.Count} READY", "WAIT",
                 "Waiting for every player to enter the board.");
         if (isReconnecting) Status.Text = Reconnecting;
+        Hint.Text = BoardIsReady;
+    }
+
+    /// <summary>For a match that runs already, and is yet to be seen.</summary>
+    internal void ShowReturn()
+    {
+        shown = default;
+        ProgressFill.Box.AnchorMax = ProgressFill.Box.AnchorMax with { X = Swing };
+        (Title.Text, Step.Text, Number.Text, Status.Text, Hint.Text) =
+            ("Reconnecting", "", "...", "Restoring your game securely...", "");
     }
 }

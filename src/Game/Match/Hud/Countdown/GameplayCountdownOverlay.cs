@@ -52,8 +52,15 @@ public sealed class GameplayCountdownOverlay : Component
         }
         var stand = StartProgress.Of(match, sheet is { IsArena: true });
         OverlayRoot.Active = sheet is null;
-        if (sheet is null) Card.Show(stand, Launcher.IsReconnecting);
-        else sheet.Show(stand, match);
+        if (sheet is not null) sheet.Show(stand, match);
+        else
+        {
+            // A match that runs is not at its start, as an empty board would show it.
+            var isReturning = match is null && Launcher.Gate.IsAlreadyLiveResumeMode;
+            ShowBoard(!isReturning);
+            if (isReturning) Card.ShowReturn();
+            else Card.Show(stand, Launcher.IsReconnecting);
+        }
         if (stand.Seconds is null) LogWaiting(stand, match != null);
     }
 

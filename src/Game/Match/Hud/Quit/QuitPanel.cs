@@ -1,12 +1,20 @@
 namespace LudoMivel.Game;
 
 /// <summary>Where a quit says how it goes, and the controls that rest meanwhile.</summary>
-sealed class QuitPanel(Label? status, Button[] controls)
+sealed class QuitPanel(Label? status, Button[] controls, Label? stay = null)
 {
     public bool IsLocked { get; private set; }
 
     /// <summary>There is no way back into the match; what the quit has said last stays.</summary>
-    public bool IsSeatGone { get; set; }
+    public bool IsSeatGone
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) stay?.Text = "See result";
+        }
+    }
 
     public void Say(string text) => status?.Text = text;
 

@@ -140,7 +140,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         panel.Release(why);
     }
 
-    void Answered(bool accepted, bool resultReady, string detail, int status)
+    void Answered(bool accepted, bool resultReady, string detail, string? refusal)
     {
         if (accepted)
         {
@@ -152,8 +152,8 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         Log.Warning($"[PhysicalQuitAuthority] The backend did not accept the quit. {detail}");
         panel.Release(words.NotAccepted);
         // No second try could succeed. The backend ends the match by itself.
-        if (status != 401) return;
+        if (refusal is null) return;
         LeftMatchHomeNotice.CancelExplicitQuit();
-        GameplayResumeBootstrap.ForceLogout();
+        GameplayResumeBootstrap.ForceLogout(refusal: refusal);
     }
 }

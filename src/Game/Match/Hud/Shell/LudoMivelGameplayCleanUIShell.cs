@@ -48,7 +48,8 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
         }
         SetPrizePool(HudWords.PrizePool);
         SetRoomId(HudWords.RoomId);
-        if (GameplaySessionData.MatchTimeSeconds > 0) SetMatchTime(GameplaySessionData.MatchTimeSeconds);
+        if (LiveMarkers.IsLive(GameplaySessionData.MatchId)) Show(Clock.Waiting, 0);
+        else if (GameplaySessionData.MatchTimeSeconds > 0) SetMatchTime(GameplaySessionData.MatchTimeSeconds);
     }
 
     /// <summary>Gives the controls their actions, once.</summary>

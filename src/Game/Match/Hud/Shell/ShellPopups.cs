@@ -21,6 +21,7 @@ public sealed class ShellPopups : Component
     public Button QuitButton { get; set; } = null!;
     public Button ConfirmButton { get; set; } = null!;
     public Label QuitStatus { get; set; } = null!;
+    public Label StayLabel { get; set; } = null!;
 
     static string QuitWarning => QuitWords.RunQuestion ?? SeatQuit.Stage switch
     {
@@ -50,7 +51,7 @@ public sealed class ShellPopups : Component
 
     internal void Bind()
     {
-        quitPanel = new(QuitStatus, [ConfirmButton, QuitButton, .. Closers]);
+        quitPanel = new(QuitStatus, [ConfirmButton, QuitButton, .. Closers], StayLabel);
         LudoWyvornGameplaySettingsMenu.EnsureQuitOnlyEngine(Node).Lend(quitPanel, QuitWords.Shell);
 
         BackButton.Clicked.Add(OpenQuitConfirmPopup);

@@ -13,6 +13,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
     Routine? poll, report;
     float waited;
     double nextPollAt, nextReportAt, nextWordAt;
+    bool isReadyAccepted;
 
     /// <summary>The match that may start; it outlasts the scene.</summary>
     public static string BackendLiveConfirmedMatchId
@@ -31,8 +32,6 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
 
     /// <summary>The player is on the way home or to the result: this match starts here no more.</summary>
     public bool IsClosed { get; private set; }
-
-    public bool IsPlayerReadyAccepted { get; private set; }
 
     /// <summary>The player comes back into a match that runs.</summary>
     public bool IsAlreadyLiveResumeMode { get; private set; }
@@ -63,7 +62,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
     public void ResetBackendStartGateForCurrentMatch()
     {
         StopAsking();
-        IsLive = IsPlayerReadyAccepted =
+        IsLive = isReadyAccepted =
             LaunchedMatch.IsSoloRun || GameplaySessionLauncher.IsBackendLiveConfirmedForCurrentMatch(MatchId);
         (waited, nextPollAt, nextReportAt) = (0, 0, 0);
     }
@@ -83,7 +82,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
         waited += App.Clock.Step;
         var areSeatsReady = match.AreRequiredSeatsReadyForPreStartSync();
         var isOverdue = waited >= Math.Max(60, launcher.Settings.BackendStartTimeoutSeconds);
-        if (!areSeatsReady && IsPlayerReadyAccepted && isOverdue)
+        if (!areSeatsReady && isReadyAccepted && isOverdue)
         {
             Log.Warning($"[StartGate] The seats did not fill. match={MatchId} "
                 + $"ready={match.GetReadyPlayersForPreStartSync()}/{match.GetRequiredPlayersForPreStartSync()}");
@@ -97,7 +96,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
             nextPollAt = now + Math.Max(areSeatsReady ? 0.25f : 1, launcher.Settings.BackendStartProgressPollSeconds);
             poll = launcher.Run(Poll(MatchId));
         }
-        if (!IsPlayerReadyAccepted && report is not { Done: false } && now >= nextReportAt)
+        if (!isReadyAccepted && report is not { Done: false } && now >= nextReportAt)
             report = launcher.Run(ReportPlayerReady(MatchId));
     }
 
@@ -142,7 +141,7 @@ public sealed class BackendStartGate(GameplaySessionLauncher launcher)
             var reply = SessionReply.Read(call);
             if (reply.IsGranted)
             {
-                IsPlayerReadyAccepted = true;
+                isReadyAccepted = true;
                 Follow(StartVerdict.OfPlayerReady(reply), reply, matchId);
                 yield break;
             }

@@ -60,7 +60,7 @@ public sealed class ReconnectLoop
         if (LaunchedMatch.HasSoloContestResultOwnershipContext || !launcher.IsLocalPreStartSharedMatch)
             EnterReconnectLoop(reason);
         else if (!IsLeaving && !launcher.Transport.TryScheduleClassicElitePreStartTransportRetry(reason))
-            launcher.Exit.BeginBackendPreStartConnectionFailureResolution(reason);
+            GiveUpPreStart(reason);
     }
 
     /// <summary>Safe to call on a mere suspicion: a runner that is connected is left alone.</summary>
@@ -101,11 +101,14 @@ public sealed class ReconnectLoop
         return true;
     }
 
-    /// <summary>For a match that has not begun.</summary>
+    /// <summary>
+    /// For a match that has not begun. Who was in its room is brought back by home: a bad second calls nothing off.
+    /// </summary>
     public void GiveUpPreStart(string reason)
     {
         ResetReconnectState();
-        launcher.Exit.BeginBackendPreStartConnectionFailureResolution(reason);
+        if (!IsLeaving && launcher.Gate.MayBeLive) launcher.Exit.RouteBackendPreStartHome("", reason);
+        else launcher.Exit.BeginBackendPreStartConnectionFailureResolution(reason);
     }
 
     public void TryCompleteLiveReconnectSeatReclaim() => reclaim.Step();

@@ -28,7 +28,7 @@ public sealed class TransportLadder(GameplaySessionLauncher launcher)
     bool IsOn => launcher.Settings.EnableNetworkTransportFallback;
 
     /// <summary>Others count on this player by now.</summary>
-    bool HasComeTooFar => launcher.Seat.WasEverReady || launcher.Gate.IsPlayerReadyAccepted;
+    bool HasComeTooFar => launcher.Seat.WasEverReady || launcher.Gate.MayBeLive;
 
     /// <summary>A match keeps its step, also when it reconnects.</summary>
     public void ResetNetworkTransportForCurrentMatchIfNeeded()

@@ -48,7 +48,8 @@ public abstract partial class SoloRunController
         var attempt = submission.Attempt;
         if (attempt.Accepted)
             yield return ShowResult(record, SoloSubmitResult.Of(attempt.Body, run.Score, record.BestScore));
-        else if (attempt.IsUnauthorized && (!contest.IsLocalCup || AuthService.GetAuthToken() == "")) ForceLogout();
+        else if (attempt.IsUnauthorized && (!contest.IsLocalCup || AuthService.GetAuthToken() == ""))
+            ForceLogout(attempt.Body);
         else if (attempt.IsFinal)
             OfferWaysOut($"{contest.Name} Ended", attempt.Message.Or("This score was not accepted."));
         else yield return ShowFailure($"{contest.BuildSubmitFailedMessage(attempt)}\n\n{SafeScore}");
@@ -129,10 +130,10 @@ public abstract partial class SoloRunController
     }
 
     /// <summary>The score goes after the next sign-in.</summary>
-    void ForceLogout()
+    void ForceLogout(string refusal)
     {
         phase = Phase.Leaving;
         contest.Clear();
-        GameplayResumeBootstrap.ForceLogout();
+        GameplayResumeBootstrap.ForceLogout(refusal: refusal);
     }
 }

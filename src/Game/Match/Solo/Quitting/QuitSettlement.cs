@@ -85,7 +85,7 @@ sealed class QuitSettlement(SoloQuitHandler contest, QuitRules rules, QuitStore 
         if (read is { Ok: true }) yield break;
         // No second try could succeed. The quit waits for the next sign-in.
         if (read is { IsUnauthorized: true } && quit.IsExplicit && quit.Run.IsOwn && GameplayScene.IsActive)
-            GameplayResumeBootstrap.ForceLogout();
+            GameplayResumeBootstrap.ForceLogout(refusal: read?.Detail);
         var failure = QuitAnswer.Refused(quit.IsExplicit ? rules.QuitUnverified : rules.ForfeitUnverified,
             read?.Detail ?? "");
         var stays = failure.Kind == QuitAnswer.Kinds.Failed && !rules.LeavesUnverified;

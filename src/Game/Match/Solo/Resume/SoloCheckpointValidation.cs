@@ -17,6 +17,9 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
     /// <summary>What the backend says of a run that has ended meanwhile.</summary>
     public string Ending { get; private set; } = "";
 
+    /// <summary>The backend's last, as it came.</summary>
+    public string Refusal { get; private set; } = "";
+
     public IEnumerator ValidateSoloCheckpointRoutine()
     {
         Answer? answer = null;
@@ -39,7 +42,8 @@ sealed class SoloCheckpointValidation(InterruptedRun interrupted)
             { Checkpoint: { move_number: > 0 } confirmed } => GoOnFrom(confirmed, cup),
             _ => BeginAgain(cup),
         };
-        if (Result == Terminal && answer is not null) Ending = JsonScan.Text(answer.Code, "message");
+        Refusal = answer?.Code ?? "";
+        if (Result == Terminal) Ending = JsonScan.Text(Refusal, "message");
     }
 
     SoloResumeResult GoOnFrom(LudoMivelSoloContestServerCheckpoint confirmed, LocalCupEventDto? cup)

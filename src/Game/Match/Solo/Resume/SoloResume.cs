@@ -42,7 +42,8 @@ sealed class SoloResume(GameplayResumeBootstrap home, InterruptedRun interrupted
         }
         interrupted.Marker.Clear();
         LudoMivelSoloContestRestoreHandoff.Clear();
-        if (validation.Result == SoloResumeResult.AuthFailed) yield return GameplayResumeBootstrap.ForceLogout();
+        if (validation.Result == SoloResumeResult.AuthFailed)
+            yield return GameplayResumeBootstrap.ForceLogout(refusal: validation.Refusal);
     }
 
     /// <summary>With a checkpoint the marker stays until the board is put up.</summary>

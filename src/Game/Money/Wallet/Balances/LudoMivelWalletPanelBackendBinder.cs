@@ -131,6 +131,7 @@ public sealed class LudoMivelWalletPanelBackendBinder : Component, IShowsMoney
             if (MayBeBehind)
             {
                 Texts.AreOld = true;
+                if (newestItem is null) Rows.ShowEmpty(NoRequests);
                 Complete((reply?.message).Or(NoWallet));
                 return;
             }

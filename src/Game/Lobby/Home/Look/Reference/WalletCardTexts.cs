@@ -18,8 +18,11 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
         return new(Money(wallet.Total ?? wallet.Sum),
             $"{playWord} {Money(wallet.Play)}   ·   {withdrawableWord} {Money(wallet.Withdrawable)}");
 
-        string Money(decimal? amount) =>
-            amount is { } known ? $"{symbol} {known.ToString("N2", CultureInfo.InvariantCulture)}" : Unknown;
+        string Money(decimal? amount)
+        {
+            var text = amount is { } known ? $"{symbol} {known.ToString("N2", CultureInfo.InvariantCulture)}" : Unknown;
+            return french ? LudoMivelFrenchText.Grouped(text) : text;
+        }
     }
 
     static string Symbol(WalletReply wallet)
