@@ -1,7 +1,10 @@
+using System.Text.RegularExpressions;
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>A whole page, for the app's page view and for any browser. Only browsers read its style sheet.</summary>
-public static class WebPage
+public static partial class WebPage
 {
     public static Reply Of(Tongue tongue, string title, Html body, int status = 200)
     {
@@ -14,7 +17,9 @@ public static class WebPage
             <link rel="stylesheet" href="/{PageFiles.Style}">
             <main>{body}</main>
             """;
-        return Reply.Page(page.ToString(), status)
+        var text = page.ToString();
+        if (tongue == Tongue.French) text = Words().Replace(text, words => LudoMivelFrenchText.Grouped(words.Value));
+        return Reply.Page(text, status)
             .With("Content-Security-Policy", "default-src 'none'; style-src 'self'; img-src 'self' data:")
             .With("Referrer-Policy", "same-origin");
     }
@@ -32,4 +37,8 @@ public static class WebPage
         return Of(tongue, "LudoMivel",
             $"{Pieces.Hero(title, message, "Brand/mivelThinking")}{Pieces.BackToApp(tongue)}", status);
     }
+
+    /// <summary>Between the tags: what was typed into a field stays as it is.</summary>
+    [GeneratedRegex(">[^<]+")]
+    private static partial Regex Words();
 }

@@ -12,8 +12,9 @@ public sealed record Player(int Id, string Name, string Country, string Avatar, 
     /// <summary>Asks without being signed in.</summary>
     public static readonly Player Nobody = new(0, "", "GM", "", false, default);
 
-    /// <summary>One from before the rule for names may be a row of dots to all others.</summary>
-    public string Name { get; init; } = Name == "" || ReadableName.HasAny(Name) ? Name : $"Player {Id}";
+    /// <summary>As all can read it: one from before the rule for names may hold letters that would be dots.</summary>
+    public string Name { get; init; } = Name == "" ? ""
+        : ReadableName.PartOf(Name) is { Length: > 0 } part ? part : $"Player {Id}";
 
     public string Market => Country is "GM" or "NG" ? Country : "INTL";
 

@@ -6,7 +6,7 @@ public sealed class UnaskedTests
     /// <summary>The player has a past, but no line since home opened; none of these texts may show.</summary>
     static readonly (string Screen, string[] Lies)[] Screens =
     [
-        ("Wallet", ["No pending requests"]),
+        ("Wallet", ["No pending requests", "Your transactions will appear here."]),
         ("History", ["0"]),
         ("Notifications", ["0", "0 UNREAD", "0 notifications"]),
         ("Profile", ["0", "0%"]),

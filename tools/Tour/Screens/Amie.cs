@@ -88,7 +88,10 @@ static class Amie
 
     /// <summary>In place of fifty games.</summary>
     public static readonly Step HasGraduated = Step.Do(app => app.Http.Answers["home/get-practice-academy.php"] =
-        (200, """{"success":true,"practice":{"games_completed":50,"wins":31}}"""));
+        (200, """
+            {"success":true,"practice":{"games_completed":50,"wins":31,"earned_amount":31,"bonus_unlocked":true,
+            "first_deposit_bonus_percent":20,"first_deposit_minimum":100,"first_deposit_bonus_most":200}}
+            """));
 
     /// <param name="order">The path of a form on the operator's own page.</param>
     public static Step IsKeptOut(string order) =>

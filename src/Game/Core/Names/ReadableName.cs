@@ -18,12 +18,12 @@ public static partial class ReadableName
 
     public static bool Is(string name) => Written().IsMatch(name);
 
-    /// <summary>Names from before the rule may hold nothing that can be drawn.</summary>
-    public static bool HasAny(string name) => Drawn().IsMatch(name);
+    /// <summary>What can be drawn of a name from before the rule, if anything.</summary>
+    public static string PartOf(string name) => Undrawn().Replace(name, "").Trim();
 
     [GeneratedRegex($@"^ *[{Signs}][{Signs}{Accents} ]*\z")]
     private static partial Regex Written();
 
-    [GeneratedRegex($"[{Signs}]")]
-    private static partial Regex Drawn();
+    [GeneratedRegex($"[^{Signs}{Accents} ]")]
+    private static partial Regex Undrawn();
 }

@@ -108,7 +108,7 @@ static class WalletOverview
 
     static void Latest(Node list)
     {
-        Empty(list, "WalletHistoryEmptyText", "Your transactions will appear here.");
+        Empty(list, "WalletHistoryEmptyText", "—");
         for (var i = 1; i <= LatestRows; i++)
             Row(list.Item($"WalletHistoryRow{i}"), isFirst: i == 1).With(row =>
             {

@@ -228,7 +228,7 @@ public sealed class WholeHomeTests : IDisposable
     {
         app.SignIn("Ada", country);
         var fees = EntryFees.All.Single(fees => fees.Currency == app.Player.Currency).Elite;
-        Assert.EndsWith(FormattableString.Invariant($"{fees[0]}–{fees[^1]:N0}"), price);
+        Assert.EndsWith(FormattableString.Invariant($"{fees[0].Fee}–{fees[^1].Fee:N0}"), price);
         Assert.Equal(price, HeroContent.InMarket(HeroContent.Elite).stats![0]);
         app.Open(SceneNames.Home);
         Hand.Tap("MoreGamesButton");

@@ -29,7 +29,8 @@ sealed class RequestRows(Node panel)
     {
         foreach (var (row, item) in latest.Zip(items))
             if (row is not null) BindLatest(row, item);
-        if (items.Length > 0) noHistory?.Active = false;
+        noHistory?.Active = items.Length == 0;
+        noHistory?.Get<Label>()?.Text = "Your transactions will appear here.";
         if (PendingList is null) return;
 
         var (slots, open) = (Slots, Array.FindAll(items, item => item.IsOpenRequest()));
