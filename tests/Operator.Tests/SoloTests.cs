@@ -146,6 +146,18 @@ public class SoloTests
         Assert.Equal(answer, await run.Move(2, second, token: 0, from: 1 + first, scoreBefore: first, killed: true));
     }
 
+    /// <summary>A Local Cup run's rivals follow from its number, and an easy board brings twice the prizes.</summary>
+    [Fact]
+    public async Task Nobody_foresees_the_number_of_a_run()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var runs = new List<int>();
+        while (runs.Count < 20) runs.Add((await Run.Start(amie, "local_cup", "local-cup", allowedMoves: 30)).Id);
+        Assert.Equal(runs.Order(), runs);
+        Assert.True(runs.Zip(runs.Skip(1), (run, next) => next - run).Distinct().Count() > 8, string.Join(' ', runs));
+    }
+
     [Fact]
     public async Task A_turn_with_a_huge_number_is_refused()
     {

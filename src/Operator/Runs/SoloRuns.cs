@@ -8,7 +8,7 @@ namespace LudoMivel.Operator;
 /// </summary>
 public sealed class SoloRuns(Database database, TimeProvider clock)
 {
-    const int MostParts = 16;
+    const int MostParts = 16, MostNumbersSkipped = 100;
 
     /// <summary>Boards that came before the report of their move.</summary>
     readonly Dictionary<int, Checkpoint> early = [];
@@ -79,10 +79,12 @@ public sealed class SoloRuns(Database database, TimeProvider clock)
     /// <summary>A run that no entry stands behind, for trying things out.</summary>
     public SoloRun Start(Player player, string contest, int eventId, int allowedMoves)
     {
+        // A Local Cup run's rivals follow from its number: who could foresee it would wait for an easy board.
+        var step = ThrowsDice ? Random.Shared.Next(1, MostNumbersSkipped) : 1;
         var id = database.Insert($"""
-            INSERT INTO run(player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at, dice)
-            VALUES({player.Id}, {contest}, {eventId}, 0, {Players.NewToken()}, {allowedMoves}, {RunState.Active}, {Now},
-              {(ThrowsDice ? Players.NewToken() : "")})
+            INSERT INTO run(id, player_id, contest, event_id, entry_id, token, allowed_moves, state, created_at, dice)
+            VALUES((SELECT coalesce(max(id), 0) FROM run)+{step}, {player.Id}, {contest}, {eventId}, 0,
+              {Players.NewToken()}, {allowedMoves}, {RunState.Active}, {Now}, {(ThrowsDice ? Players.NewToken() : "")})
             """);
         database.Run($"UPDATE run SET entry_id=id WHERE id={id}");
         return database.One<SoloRun>($"SELECT * FROM run WHERE id={id}")!;

@@ -93,7 +93,7 @@ public sealed class ContestReplyTests : IDisposable
         Assert.True(LudoMivelLocalCupActionService.IsNoUnusedEntryError(
             Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done))));
         Assert.Equal("play", Await<LocalCupActionResultDto>(done => actions.Join(cup, true, done)).action);
-        Assert.Equal("1", Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done)).run_id);
+        AssertNewest(Await<LocalCupActionResultDto>(done => actions.StartRun(cup, done)));
 
         var combat = Await<LocalCupEventDto>(events.Node.Add<LudoMivelGlobalCombatEventService>().FetchActiveEvent);
         Assert.Equal(("2 Free", "D 5,000", "#4-10", 2), (combat.entry_label, combat.prize_pool_label,
@@ -101,7 +101,10 @@ public sealed class ContestReplyTests : IDisposable
         var worldwide = events.Node.Add<LudoMivelGlobalCombatActionService>();
         var entry = LudoMivelGlobalCombatActionService.ExtractEntryId(
             Await<LocalCupActionResultDto>(done => worldwide.Join(combat, true, done)).raw_json);
-        Assert.Equal("2", Await<LocalCupActionResultDto>(done => worldwide.GetSession(combat, entry, done)).run_id);
+        AssertNewest(Await<LocalCupActionResultDto>(done => worldwide.GetSession(combat, entry, done)));
+
+        void AssertNewest(LocalCupActionResultDto started) =>
+            Assert.Equal($"{app.Get<Operator.SoloRuns>().All()[0].Id}", started.run_id);
     }
 
     [Fact]

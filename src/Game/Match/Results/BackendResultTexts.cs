@@ -15,7 +15,9 @@ static class BackendResultTexts
         var sentence = MatchResultWords.SentenceOf(reply, isArena, place);
         return new()
         {
-            title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory" : isArena ? "Match Completed" : "Defeat",
+            // Who is out of an Arena can be second, behind the last to stay, and has won nothing.
+            title = isRefund ? "Match Cancelled" : local.is_winner ? "Victory"
+                : isArena && !local.IsOut ? "Match Completed" : "Defeat",
             subtitle = sentence,
             prizeLabel = isRefund ? "Refund" : local.Prize > 0 ? "Prize Won" : "Reward",
             prizeValue = Amount(local, match),

@@ -33,7 +33,16 @@ public sealed class CarefulPlayer : ISeatPlayer
         // With less, fear would keep the tokens from home, where they count double.
         var progress = to / 2.0;
         if (to == LudoMatchState.FINISH_STEP) return progress + score + ExtraTurn;
-        return progress + Captured(match, seat, to) + score * (Danger(match, seat, from) - Danger(match, seat, to));
+        return progress + Captured(match, seat, to) + NextCapture(match, seat, to)
+            + score * (Danger(match, seat, from) - Danger(match, seat, to));
+    }
+
+    /// <summary>What a token's next throw captures, on average.</summary>
+    static double NextCapture(LudoMatchState match, int seat, int step)
+    {
+        double won = 0;
+        for (var die = 1; die <= 6; die++) won += Captured(match, seat, step + die);
+        return won / 6;
     }
 
     static double Captured(LudoMatchState match, int seat, int step)

@@ -23,14 +23,16 @@ public sealed class ResultSentenceTests : IDisposable
     [InlineData("You finished 4th place", "4 10", "1 40", "2 30", "3 20")]
     [InlineData("You finished 3rd place. Of equal scores, the one reached first ranks higher.", "3 30", "1 40", "2 30",
         "4 0")]
+    [InlineData("You missed 3 turns and were out of the match.", "2 0 " + Slept, "1 3", "3 0 " + Quit, "4 0 " + Quit)]
     [InlineData("Everyone else left the match", "1 3", "2 0 " + Quit, "3 0 " + Quit, "4 0 " + Slept)]
     public void Every_end_has_its_sentence_and_nothing_is_said_of_it_in_English_alone(
         string sentence, params string[] seats)
     {
+        var paid = Math.Min(seats.Length / 2, seats.Count(seat => !seat.EndsWith(Quit) && !seat.EndsWith(Slept)));
         var players = seats.Select((seat, at) =>
         {
             var parts = seat.Split(' ', 3);
-            var isWinner = int.Parse(parts[0]) <= seats.Length / 2;
+            var isWinner = int.Parse(parts[0]) <= paid;
             return $$"""
                 {"seat_no":{{at + 1}},"rank":{{parts[0]}},"score":{{parts[1]}},"display_name":"Amie",
                  "is_winner":{{(isWinner ? "true" : "false")}},"prize_amount":"{{(isWinner ? 18 : 0)}}"
@@ -46,6 +48,9 @@ public sealed class ResultSentenceTests : IDisposable
         var said = ResultPageWords.Of(model, isCup: false);
 
         Assert.Equal(sentence, said.Subtitle);
+        if (model.State != LudoMivelAAAResultPanelState.Refund)
+            Assert.Equal(seats[0][0] - '0' <= paid,
+                model.State is LudoMivelAAAResultPanelState.Victory or LudoMivelAAAResultPanelState.RunnerUp);
         Assert.Equal(sentence.StartsWith("Everyone"),
             said.Note == "The last player to stay wins the whole prize pool.");
         Assert.All(
