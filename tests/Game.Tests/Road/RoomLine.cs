@@ -91,7 +91,8 @@ sealed class RoomLine(LocalBackend backend) : IRoomNetwork
 
         void Pass(Action step)
         {
-            if (line.IsSilent || line.Delay != default || held.Count > 0) held.Enqueue((step, line.Time.GetTimestamp()));
+            if (line.IsSilent || line.Delay != default || held.Count > 0)
+                held.Enqueue((step, line.Time.GetTimestamp()));
             else step();
         }
     }
