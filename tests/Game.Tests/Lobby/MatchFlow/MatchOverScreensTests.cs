@@ -8,28 +8,23 @@ namespace LudoMivel.Game.Tests.LobbyArea;
 /// </summary>
 public sealed class MatchOverScreensTests
 {
-    const int Legs = 4;
+    const int Legs = 8;
     const double Look = 0.25, Patience = 90;
 
-    /// <summary>
-    /// Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.
-    /// </summary>
+    /// <summary>Their ways lead through a second search, or to a receipt that the entry's own pushes off the page.</summary>
     static readonly string[] Blocked = ["Search", "Arena search", "Elite", "On a break", "Receipt"];
 
     static readonly LiveScreen Arena = LiveScreens.Named("Arena");
 
-    /// <summary>
-    /// The last ones of their ways, with all that lies beneath them; a checkout also before it is paid.
-    /// </summary>
     static readonly LiveScreen[] Screens = [.. LiveScreens.All.Where(screen =>
-        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name))
-        && (screen.Name == "Checkout" || !LiveScreens.All.Any(next => next.From == screen.Name)))];
+        screen.Path.Any(on => on.Name == LiveScreens.Home) && !screen.Path.Any(on => Blocked.Contains(on.Name)))];
 
     static bool IsBoardSeen => LudoMatchState.Instance is
     { CanReadNetworkedState: true, IsClassicEliteBackendMatchActive: true } && Hand.SeesUncovered("MatchClock");
 
     /// <summary>In legs, so that several lanes can share the walk.</summary>
-    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6),
+        InlineData(7)]
     public void A_match_that_begins_is_seen_or_costs_nothing_and_the_app_takes_taps(int leg)
     {
         List<string> faults = [];
@@ -40,25 +35,22 @@ public sealed class MatchOverScreensTests
             var fault = at / Legs % 2 == 0 ? HttpFault.Silence : HttpFault.NoConnection;
 
             // What the matches before it have left may stand in its way, so it gets a second try on a fresh install.
-            if (WrongOver(screen, fault) is null) continue;
+            string? wrong = null;
+            if (Hand.Try(() => wrong = Meet(visitor, screen, fault)) && wrong is null) continue;
             visitor.Dispose();
             visitor = new();
-            if (WrongOver(screen, fault) is { } wrong) faults.Add($"{screen}: {wrong}");
-        }
-        visitor.Dispose();
-        Assert.True(faults is [], string.Join('\n', faults));
-
-        string? WrongOver(LiveScreen screen, HttpFault fault)
-        {
             try
             {
-                return Meet(visitor, screen, fault);
+                wrong = Meet(visitor, screen, fault);
             }
             catch (HandException missed)
             {
-                return missed.Message;
+                wrong = missed.Message;
             }
+            if (wrong is not null) faults.Add($"{screen}: {wrong}");
         }
+        visitor.Dispose();
+        Assert.True(faults is [], string.Join('\n', faults));
     }
 
     static string? Meet(Visitor visitor, LiveScreen screen, HttpFault fault)
