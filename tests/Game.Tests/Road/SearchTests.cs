@@ -128,8 +128,7 @@ public sealed class SearchTests
         using var road = new Road("Amie", "Ba", "new phone");
         road.Match("duel", 10, "Amie", "Ba");
         road.Play();
-        road["Amie"].Kill();
-        var phone = road["new phone"];
+        var (older, phone) = (road["Amie"], road["new phone"]);
         phone.SignIn("Amie");
         phone.Open();
         foreach (var button in taps)
@@ -144,6 +143,12 @@ public sealed class SearchTests
         var moves = road.Seats[0].Moves;
         road.PassUntil(() => road.Seats[0].Moves > moves, 40, "a move");
         Assert.Equal(990, phone.Cash);
+
+        // The board that lost the seat would take no tap: it closes, and says where the match has gone.
+        const string Told = "You are playing this match on another device now.";
+        road.PassUntil(() => older.HasRead(Told), 5, "the notice");
+        older.Search();
+        road.PassUntil(() => older.IsInRunningMatch && phone.HasRead(Told), 10, "the way back");
     }
 
     [Theory]

@@ -3,6 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>Makes sure that a joined room holds the match that the backend knows, with the player in it.</summary>
 public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
 {
+    const string PlayedElsewhere =
+        "You are playing this match on another device now. Search for a match to bring it back here.";
+
     readonly MissingMatchGuard missingMatch = new(launcher);
     readonly FreshRoomGuard freshRoom = new(launcher);
 
@@ -22,7 +25,9 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
         else if (match.MatchStarted != 1) freshRoom.GuardRecreatedDeadSharedModeSessionAfterConnect(match);
         else if (match.MatchEnded != 1 && !LeftMatchHomeNotice.IsExplicitQuitInProgress)
         {
-            if (SoloRun.IsMatchAmongPlayers) GuardResumedExpiredOrLeftMatchState(match);
+            if (IsPlayedElsewhere(match))
+                Departure.Leave(MatchExit.StillPlayed, LaunchedMatch.ResolveBestMatchId(), PlayedElsewhere);
+            else if (SoloRun.IsMatchAmongPlayers) GuardResumedExpiredOrLeftMatchState(match);
             else HandleLocalSeatRemovedBySkips(match);
         }
     }
@@ -75,6 +80,21 @@ public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
         Log.Warning($"[Guards] Seat {launcher.LocalLogicalSeat} was removed for its skipped turns.");
         Departure.Leave(MatchExit.SeatRemoved, LaunchedMatch.ResolveBestMatchId(), LeftMatchHomeNotice.RemovedForSkips,
             pause: 0.35f);
+    }
+
+    /// <summary>The player has come back by a newer way: this board would show each turn and take no tap.</summary>
+    bool IsPlayedElsewhere(LudoMatchState match)
+    {
+        var newest = match.GetSeatNetworkPlayerId(launcher.LocalLogicalSeat);
+        return launcher.Connection.Running is { LocalPlayer: > 0 and var own } room && newest > own
+            && UserOf(newest) is { } user && user == UserOf(own);
+
+        string? UserOf(int number)
+        {
+            foreach (var player in room.Players)
+                if (player.Number == number) return player.UserId;
+            return null;
+        }
     }
 
     bool IsLocalSeatRemoved(LudoMatchState match)
