@@ -29,11 +29,11 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     /// </summary>
     public void Turn()
     {
-        // The clock was set back, and the search would last as much longer.
-        if (Waiting().Exists(entry => entry.JoinedAt > Now))
-            database.Run($"UPDATE entry SET joined_at={Now}, polled_at={Now} WHERE state='Waiting' AND joined_at>{Now}");
         foreach (var entry in Waiting())
-            if (Now - entry.PolledAt > rules.Abandoned || Now - entry.JoinedAt > rules.Longest)
+            // The clock was set back, and the search would last as much longer.
+            if (entry.JoinedAt > Now)
+                database.Run($"UPDATE entry SET joined_at={Now}, polled_at={Now} WHERE id={entry.Id}");
+            else if (Now - entry.PolledAt > rules.Abandoned || Now - entry.JoinedAt > rules.Longest)
                 database.Do(() => Refund(entry));
         if (!house.IsOpen || rules.HouseWait is not { } wait) return;
 

@@ -9,7 +9,7 @@ namespace LudoMivel.Game;
 [Single]
 public sealed class LudoMivelAAASupportPanelBackendBinder : Component
 {
-    const string Busy = "Support request already in progress.", NoTickets = "No support tickets yet.";
+    const string Busy = "Support request already in progress.";
 
     int listGeneration;
     (int Match, int Deposit, int Withdrawal) related;
@@ -21,7 +21,7 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
     public int TicketCount => Tickets.Count;
 
     /// <summary>The backend has said so; a list that could not be loaded is just as empty.</summary>
-    public bool HasNoTickets => EmptyText == NoTickets;
+    public bool HasNoTickets { get; private set; }
 
     /// <summary>What stands in place of a list without tickets.</summary>
     public string EmptyText { get; private set; } = "Loading tickets...";
@@ -83,13 +83,13 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
     public void RefreshTickets()
     {
         var asked = ++listGeneration;
-        if (Hindrance("Sign in to view support tickets.") is { } hindrance) List([], hindrance);
+        if (Hindrance("Sign in to view support tickets.") is { } hindrance) List(null, hindrance);
         else Client!.Get("support/my-tickets.php?limit=20", result =>
         {
             if (this == null || asked != listGeneration) return;
             var reply = SupportReply.Of(result);
-            if (result.Success && reply is { success: true }) List(reply.List(), NoTickets);
-            else List([], (reply?.message).Or("Could not load tickets."));
+            if (result.Success && reply is { success: true }) List(reply.List(), "No support tickets yet.");
+            else List(null, (reply?.message).Or("Could not load tickets."));
         });
     }
 
@@ -179,9 +179,10 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
         });
     }
 
-    void List(SupportTicketView[] tickets, string emptyText)
+    /// <param name="tickets">Null when they could not be loaded.</param>
+    void List(SupportTicketView[]? tickets, string emptyText)
     {
-        (Tickets, EmptyText) = (tickets, emptyText);
+        (Tickets, HasNoTickets, EmptyText) = (tickets ?? [], tickets is [], emptyText);
         StateChanged?.Invoke();
     }
 }
