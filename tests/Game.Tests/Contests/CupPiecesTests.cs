@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests.ContestsArea;
 
 public sealed class CupPiecesTests : IDisposable

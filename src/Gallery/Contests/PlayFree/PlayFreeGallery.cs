@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;

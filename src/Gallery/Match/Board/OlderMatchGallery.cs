@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using LudoMivel.Game.Legacy.Wyvorn;
 
 namespace LudoMivel.Gallery;

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>The wallet's money pages when their review was a sheet, and the button told what would be paid.</summary>

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>All drawn icons, kind by kind.</summary>

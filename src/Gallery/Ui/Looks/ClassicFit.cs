@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>A Classic page that was authored loose and small, and that its driver fits into the safe area.</summary>

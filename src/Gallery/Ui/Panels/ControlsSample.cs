@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Gallery;
 
 /// <summary>Drop-downs with and without a search, switches, a spinner and a button that calls by name.</summary>

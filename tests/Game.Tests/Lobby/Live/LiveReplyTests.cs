@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelTournamentLifecycleCache;
 using static LudoMivel.Game.LudoMivelTournamentLifecycleStage;
 

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests.LobbyArea;
 
 /// <summary>Home's Duel and Arena panels against the operator.</summary>

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests.MatchArea;
 
 public sealed class BannerTests : AtHome

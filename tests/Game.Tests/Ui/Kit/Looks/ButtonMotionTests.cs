@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.LudoMivelAAAPanelInteractiveFxKind;
 
 namespace LudoMivel.Game.Tests.UiArea;

@@ -1,3 +1,5 @@
+using LudoMivel.Game.Legacy;
+
 namespace LudoMivel.Game.Tests.UiArea;
 
 public sealed class CanvasTests : LooksTest

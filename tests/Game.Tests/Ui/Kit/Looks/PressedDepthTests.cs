@@ -1,3 +1,4 @@
+using LudoMivel.Game.Legacy;
 using static System.FormattableString;
 
 namespace LudoMivel.Game.Tests.UiArea;

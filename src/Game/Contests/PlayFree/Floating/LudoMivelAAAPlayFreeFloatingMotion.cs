@@ -1,6 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>The motion of "PlayFreeFloatingButton".</summary>
-[Single]
-public sealed class LudoMivelAAAPlayFreeFloatingMotion()
-    : FloatingMotion(LudoMivelAAAPlayFreeFloatingVisualUtility.RingName);

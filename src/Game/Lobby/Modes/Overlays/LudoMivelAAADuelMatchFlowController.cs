@@ -1,5 +1,0 @@
-namespace LudoMivel.Game;
-
-/// <summary>Starts and stops the Duel's search.</summary>
-[Single]
-public sealed class LudoMivelAAADuelMatchFlowController() : HeadToHeadFlowController(HeadToHeadMode.Duel);
