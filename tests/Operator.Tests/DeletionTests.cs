@@ -13,35 +13,51 @@ public class DeletionTests
         ["booking_player", "deposit", "stablecoin_order", "entry", "seat", "run", "session"];
 
     [Fact]
-    public async Task Own_money_and_a_search_block_the_deletion_and_a_gift_or_a_break_does_not()
+    public async Task A_search_blocks_the_deletion_and_a_gift_or_a_break_does_not()
     {
         await using var town = new Town();
         var amie = await town.SignIn("Amie");
         Assert.True((bool)(await amie.Post(Path, new { dry_run = true }))["can_delete"]!);
         Assert.Equal("CONFIRMATION_REQUIRED", $"{(await amie.Post(Path, new { confirm_delete = true }))["code"]}");
 
-        town.Get<Wallets>().Give(new("deposit", "1", "Deposit"), town.Get<Players>().WithId(amie.Id), 5);
         await amie.Join("duel", 100);
         await amie.Post("responsible-play/self-exclude.php",
             new { type = "cool_off", confirm = true, duration_hours = 24 });
-        var blockers = (await amie.Post(Path, Final))["blockers"]!.AsArray();
-        Assert.Equal(["BALANCE_REMAINING", "MATCH_RUNNING"],
-            blockers.Select(blocker => $"{blocker!["code"]}"));
+        Assert.Equal("MATCH_RUNNING", $"{Assert.Single((await amie.Post(Path, Final))["blockers"]!.AsArray())!["code"]}");
         Assert.False(town.Get<Players>().WithId(amie.Id).IsDeleted);
     }
 
+    /// <summary>Everybody has D 1,000 as a gift besides, and plays with their own money first.</summary>
     [Theory]
-    [InlineData(500, 850, "Withdraw your D 850 first.",
-        "D 500 that you paid in cannot be withdrawn. Play it, or ask support.")]
-    [InlineData(0, 18, "Your winnings of D 18 cannot be withdrawn now. Play them, or ask support.")]
-    public async Task What_can_be_withdrawn_and_what_cannot_are_told_apart(int paidIn, int won, params string[] words)
+    [InlineData(0, 0, 0, 0, "D 1,000 cannot be withdrawn and is lost.")]
+    [InlineData(500, 0, 0, 500, "D 500 goes back to where you paid from.",
+        "D 1,000 cannot be withdrawn and is lost.")]
+    [InlineData(500, 100, 18, 418, "D 418 goes back to where you paid from.",
+        "D 1,000 cannot be withdrawn and is lost.")]
+    [InlineData(500, 700, 0, 0, "D 800 cannot be withdrawn and is lost.")]
+    [InlineData(0, 0, 18, 0, "D 1,018 cannot be withdrawn and is lost.")]
+    [InlineData(500, 0, 850, null, "Withdraw your D 850 first.")]
+    public async Task What_is_left_of_deposits_goes_back_in_a_break_too_and_no_loss_is_undone(
+        int paidIn, int lost, int won, int? back, params string[] words)
     {
         await using var town = new Town();
-        var amie = await town.SignIn("Amie");
-        var player = town.Get<Players>().WithId(amie.Id);
-        town.Get<Wallets>().Give(new("deposit", "1", "Deposit"), player, paidIn);
-        town.Get<Ledger>().Move(new("match", "1", "Prize"), Account.Bank("GMD"), Account.Withdrawable(player), won);
-        Assert.Equal(words, (await amie.Post(Path, Final))["blockers"]!.AsArray().Select(it => $"{it!["message"]}"));
+        var (amie, wallets, ledger) = (await town.SignIn("Amie"), town.Get<Wallets>(), town.Get<Ledger>());
+        var (player, bank) = (town.Get<Players>().WithId(amie.Id), Account.Bank("GMD"));
+        wallets.Give(new("deposit", "1", "Deposit"), player, paidIn);
+        wallets.PayEntry(player, 1, 1000);
+        wallets.RefundEntry(1);
+        ledger.Book(new("entry", "2", "Lost"), [.. wallets.Paying(player, lost), new(Account.House("GMD"), lost)]);
+        ledger.Move(new("match", "1", "Prize"), Account.House("GMD"), Account.Withdrawable(player), won);
+        await amie.Post("responsible-play/self-exclude.php",
+            new { type = "self_exclusion", confirm = true, duration_days = 365 });
+
+        var (before, asked) = (ledger.Balance(bank), await amie.Post(Path, new { dry_run = true }));
+        Assert.Equal(words, asked["blockers"]!.AsArray() is { Count: > 0 } blockers
+            ? blockers.Select(blocker => $"{blocker!["message"]}")
+            : $"{asked["message"]}".Split('\n'));
+        Assert.Equal(back != null, (bool?)(await amie.Post(Path, Final))["logout"]);
+        Assert.Equal(back ?? 0, ledger.Balance(bank) - before);
+        town.AssertBooksBalance();
     }
 
     [Fact]
