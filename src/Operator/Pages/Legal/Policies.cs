@@ -133,7 +133,7 @@ static class Policies
             <h2>Deleting your account</h2>
             <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings that can be
             withdrawn, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off, a self-exclusion
-            and your limits go on: they stay with your device, and hold for the next account on it.</p>
+            and your limits go on: they stay with your device, and hold for a new account on it.</p>
             <p>Money that you paid in and have not played goes back the way it came, and with it winnings too small to
             withdraw, up to the sum of your deposits. Entries are paid from your deposits before any gift. Coins and the
             rest of your balance are lost, and the welcome gift comes once for a device.</p>
@@ -148,8 +148,8 @@ static class Policies
             <h2>Supprimer votre compte</h2>
             <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
             gains que vous pouvez retirer, et tant qu'un match, une manche de concours, un dépôt ou un retrait est en
-            cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à votre appareil et
-            valent pour son prochain compte.</p>
+            cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à votre appareil et y
+            valent pour un nouveau compte.</p>
             <p>L'argent déposé que vous n'avez pas joué vous est rendu par le même moyen, avec les gains trop petits
             pour être retirés, dans la limite du total de vos dépôts. Les mises sont prises sur vos dépôts avant les
             cadeaux. Les pièces et le reste du solde sont perdus, et le cadeau de bienvenue n'est offert qu'une fois par
