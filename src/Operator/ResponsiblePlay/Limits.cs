@@ -26,6 +26,12 @@ public sealed class Limits(Database database, TimeProvider clock)
     public List<PlayBreak> BreaksOf(int playerId) => database.All<PlayBreak>(
         $"SELECT * FROM play_break WHERE player_id={playerId} AND until>{clock.GetUtcNow()} ORDER BY kind DESC");
 
+    /// <summary>On a break, or not back from it yet by paying or playing: nobody invites the player meanwhile.</summary>
+    public bool IsResting(int playerId) => database.One<bool>($"""
+        SELECT count(*) FROM play_break WHERE player_id={playerId}
+          AND until>(SELECT coalesce(max(at), 0) FROM counted_booking WHERE player_id={playerId})
+        """);
+
     /// <summary>Without what was booked while the clock was ahead: it would count until that day is over.</summary>
     public decimal Total(int playerId, string kind, LimitSpan span) => database.One<decimal>($"""
         SELECT coalesce(sum(amount), 0) FROM counted_booking
