@@ -54,8 +54,10 @@ public sealed class DepositPage
         ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
         : "—";
 
-    /// <summary>What an offer adds to a deposit of so much.</summary>
-    public decimal BonusOn(decimal value) => Backend?.Bonus?.On(value) ?? 0;
+    /// <summary>What reaches the wallet: "D 200 + D 20 bonus".</summary>
+    public string CreditOf(decimal value, Func<decimal, string> money) =>
+        Backend?.Bonuses.Sum(bonus => bonus.On(value)) is > 0 and var extra
+            ? $"{money(value)} + {money(extra)} bonus" : money(value);
 
     public void Refresh()
     {
@@ -72,7 +74,7 @@ public sealed class DepositPage
             ("WalletDepositHeroMethod", words.Method),
             ("WalletDepositHeroTime", words.Time),
             ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
-            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed + BonusOn(typed), spaced: false)),
+            ("WalletDepositSummaryNetDisplay", CreditOf(typed, sum => FormatDepositMoney(sum, spaced: false))),
             ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
             ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
         review.Caption()?.Text = words.Action;
