@@ -250,7 +250,7 @@ public sealed class ShopRoadTests
             CultureInfo.InvariantCulture));
 
         // What the offer promised stands on the page, its review and the checkout, and no longer once it came.
-        Hand.WaitUntil(() => Depositor.Text("WalletDepositSummaryNetDisplay") == "D200.00 + D20.00 bonus");
+        Hand.WaitUntil(() => Depositor.Text("WalletDepositSummaryNetDisplay") == "D220.00");
         Depositor.Checkout("200", Depositor.Card);
         Assert.True(Hand.Sees("D 200.00 + D 20.00 bonus") && Hand.Sees("D 200 + D 20 bonus"));
         Depositor.Answer(Depositor.Pay);

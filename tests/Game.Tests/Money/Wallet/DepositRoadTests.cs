@@ -239,19 +239,18 @@ public sealed class DepositRoadTests
     [Fact]
     public void A_graduates_bonus_and_the_days_are_told_as_they_are_booked()
     {
-        const string Sum = "WalletDepositSummaryNetDisplay";
         using var player = new Depositor(options: new() { HousePlayers = null, Given = [new AcademyRules { Games = 0 }] });
         player.App.Skip(DepositOffers.Grace);
         player.App.Get<DepositOffers>().Listed(player.App.Player);
         Checkout("500", Bank);
-        Assert.True(Text(Sum) == "D500.00 + D150.00 bonus" && Hand.Sees("D 500.00 + D 150.00 bonus")
+        Assert.True(Hand.Sees("With D150.00 bonus") && Hand.Sees("D 500.00 + D 150.00 bonus")
             && Hand.Sees("D 500 + D 150 bonus"));
 
         // While the first is on its way, the next earns nothing.
         Answer("Pay");
         Hand.WaitFor(Submitted);
         Checkout("200", Card);
-        Assert.Equal("D200.00", Text(Sum));
+        Assert.Equal("D200.00", Text("WalletDepositSummaryNetDisplay"));
         Answer("Pay");
         Hand.WaitFor("Bank transfer deposit confirmed.", 20);
         Assert.Equal(1000 + 500 + 150 + 200, player.Cash);

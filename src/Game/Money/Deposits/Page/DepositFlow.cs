@@ -44,7 +44,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
             var (words, money) = (DepositWords.Of(method), Money(amount));
             screen.Withdrawal.InvalidateWithdrawalQuote();
             Show(new(method, (int)amount), new(words.ReviewTitle, words.ReviewSubtitle, words.Method,
-                words.Destination, money, "Confirmed by provider", Page.CreditOf(amount, Money), words.Action));
+                words.Destination, money, "Confirmed by provider", CreditOf(amount), words.Action));
         }
     }
 
@@ -102,6 +102,10 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     string Money(decimal amount) => LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(
         (screen.DepositBackend?.WalletCurrencyCode).Or(WalletForms.ResolveSessionCurrencyCode()), amount, spaced: true);
 
+    /// <summary>What reaches the wallet: "D 200 + D 20 bonus".</summary>
+    string CreditOf(decimal amount) =>
+        Page.BonusOn(amount) is > 0 and var bonus ? $"{Money(amount)} + {Money(bonus)} bonus" : Money(amount);
+
     void OpenStablecoinDepositReview(LudoMivelAAADepositPanelBackendBinder backend, int amount)
     {
         var order = current = new(DepositMethods.Stablecoin, amount);
@@ -110,7 +114,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         backend.QuoteStablecoinDeposit(amount, quote =>
         {
             if (Ends(order)) Show(order, StablecoinSheets.Review(
-                quote, backend.SelectedStablecoinPair, Money(amount), Page.CreditOf(amount, Money)));
+                quote, backend.SelectedStablecoinPair, Money(amount), CreditOf(amount)));
         }, error =>
         {
             if (Ends(order)) Sheet.ShowStablecoinInfo(StablecoinSheets.Blocked(error, Money(amount)));
