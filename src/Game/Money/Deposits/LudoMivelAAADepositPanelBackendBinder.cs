@@ -99,7 +99,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, I
     /// <summary>A bonus is for one deposit.</summary>
     public void MoneyMoved()
     {
-        if (IsActiveAndEnabled) RefreshProviders(forceRefresh: true);
+        if (IsActiveAndEnabled && Bonuses.Length > 0) RefreshProviders(forceRefresh: true);
     }
 
     protected override void OnWake() => pollTimeoutSeconds = Math.Max(pollTimeoutSeconds, LeastPollSeconds);

@@ -239,12 +239,13 @@ public sealed class DepositRoadTests
     [Fact]
     public void A_graduates_bonus_and_the_days_are_told_as_they_are_booked()
     {
-        using var player = new Depositor(options: new() { HousePlayers = null, Given = [new AcademyRules { Games = 0 }] });
+        using var player = new Depositor(
+            options: new() { HousePlayers = null, Given = [new AcademyRules { Games = 0 }] });
         player.App.Skip(DepositOffers.Grace);
         player.App.Get<DepositOffers>().Listed(player.App.Player);
         Checkout("500", Bank);
-        Assert.True(Hand.Sees("With D150.00 bonus") && Hand.Sees("D 500.00 + D 150.00 bonus")
-            && Hand.Sees("D 500 + D 150 bonus"));
+        Assert.Equal("With D150.00 bonus", Text("WalletDepositSummaryNetDisplayCaption"));
+        Assert.True(Hand.Sees("D 500.00 + D 150.00 bonus") && Hand.Sees("D 500 + D 150 bonus"));
 
         // While the first is on its way, the next earns nothing.
         Answer("Pay");
