@@ -34,6 +34,29 @@ public sealed class InterruptedMatchTests : IDisposable
         AssertSettledAndTold();
     }
 
+    /// <summary>Both have moved, so the entry is lost: nothing else may stand there, not for one frame.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_quit_question_that_is_open_all_the_way_back_never_promises_the_entry(bool isClosed)
+    {
+        var told = new HashSet<string>();
+        if (isClosed) Amie.Kill();
+        else Amie.Rooms.Cut();
+        Amie.Rooms.IsSilent = true;
+        if (isClosed) Amie.Open();
+        for (var frame = 0; frame < 200; frame++)
+        {
+            if (frame == 100) Amie.Rooms.IsSilent = false;
+            if (Amie.Scene == Road.Board && !Amie.Sees("ConfirmQuitButton")) Amie.TryTap("BackButton");
+            road.Pass(0.1);
+            told.Add(Amie.Ask(() => Hand.Sees("ConfirmQuitButton") ? Find.Any("QuitWarningRow")!.GetBelow<Label>(inactive: true)!.Text : ""));
+        }
+        Assert.Equal(
+        [
+            "", "If you quit, you lose this match. Your entry comes back only if too few players make a move.",
+            "If you quit, you lose this match and your entry.",
+        ], told);
+    }
+
     [Theory]
     [InlineData(Operator.LaunchRules.ClosePath, "Maintenance")]
     [InlineData(Operator.LaunchRules.BlockPath, "Update Required")]
