@@ -4,6 +4,7 @@ namespace LudoMivel.Game;
 public sealed class MatchDeparture(GameplaySessionLauncher launcher)
 {
     const int UnknownSecondsLeft = 300;
+    const float AfterAMiss = 3;
 
     /// <summary>One was taken that does not lead back into the match.</summary>
     public bool HasBegun { get; private set; }
@@ -20,8 +21,9 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
         launcher.Status = "Returning to HomeScene for reconnect validation...";
         GameplaySessionLauncher.HideBanner();
+        // The backend may answer while the room is out of reach: home would send the player back at once.
         if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
-            LudoMivelHomeSceneAsyncLoader.Load(launcher, SceneNames.Home);
+            launcher.Run(GoHomeAfter(launcher.Connection.HasArrived ? 0 : AfterAMiss));
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 
