@@ -131,6 +131,7 @@ public sealed class SearchTests
         var (older, phone) = (road["Amie"], road["new phone"]);
         phone.SignIn("Amie");
         phone.Open();
+        phone.Do(() => GameplayHomeExitGuard.MarkIntentionalExit(30));
         foreach (var button in taps)
         {
             road.PassUntil(() => phone.Sees(button), 10, button);
