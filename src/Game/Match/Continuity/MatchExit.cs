@@ -8,6 +8,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
 {
     public enum Result { Untouched, Cleared, Set }
 
+    /// <summary>Stands for the time left of a match that this device cannot read.</summary>
     public const int UnknownSecondsLeft = 300;
 
     public static readonly MatchExit

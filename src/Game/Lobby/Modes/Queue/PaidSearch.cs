@@ -106,7 +106,7 @@ sealed partial class PaidSearch(
         yield return TimeOut();
     }
 
-    /// <summary>Takes a reply in; what comes back leads to the board or out, and is none while seats are empty.</summary>
+    /// <summary>Takes a reply in; what comes back leads to the board or out. None while seats are empty.</summary>
     IEnumerator? Onward(MatchmakingResponse? reply)
     {
         if (reply is null) return null;
