@@ -17,11 +17,13 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
         : null;
 
     /// <summary>What a quit costs in a running match for money, which has no result until enough have moved.</summary>
-    public static string MatchQuestion => (SeatQuit.MovedSeats, SeatQuit.IsArena) switch
+    public static string MatchQuestion => SeatQuit.Match switch
     {
-        _ when SeatQuit.HasWon => "Everyone else has left, and you have won the prize pool. Quit to end the match now.",
-        ( > 1, _) => "If you quit, you lose this match and your entry.",
-        (_, false) => "If you quit now, your entry comes back, because not everyone has moved yet.",
+        { IsWon: true } => "Everyone else has left, and you have won the prize pool. Quit to end the match now.",
+        { MovedSeats: > 1 } => "If you quit, you lose this match and your entry.",
+        { MatchMode: LudoMatchState.MATCH_MODE_DUEL } =>
+            "If you quit now, your entry comes back, because not everyone has moved yet.",
+        // Also on the way back, while nobody knows here who has moved.
         _ => "If you quit, you lose this match. Your entry comes back only if too few players make a move.",
     };
 
