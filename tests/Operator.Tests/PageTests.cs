@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using System.Text.RegularExpressions;
 using LudoMivel.Game;
 
@@ -31,6 +32,15 @@ public sealed class PageTests : IAsyncLifetime
 
         const string tame = "&quot;&#39;&gt;&lt;script&gt;&amp;";
         Assert.Equal($"""<p title="{tame}"><b>{tame}</b><i>1.50</i>{tame}</p>""", page.ToString());
+    }
+
+    [Fact]
+    public void A_French_page_has_French_figures_but_no_French_names()
+    {
+        var page = WebPage.Of(Tongue.French, "",
+            $"""<h1>Awa 2.0</h1><input value="2.50"><p>D 1,002.50 <bdi>Awa 2.0</bdi></p>""");
+        Assert.Contains("<h1>Awa 2.0</h1><input value=\"2.50\"><p>D 1\u00A0002,50 <bdi>Awa 2.0</bdi></p>",
+            Encoding.UTF8.GetString(page.Content!));
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public sealed class ContestCentre(
     static Html Named(int rank, Player player)
     {
         var face = player.PhotoPath == "" ? $"art/Avatars/{player.Avatar}.svg" : player.PhotoPath;
-        return $"""<img src="/{face}" alt="" height="28"> {rank}. {player.Name}""";
+        return $"""<img src="/{face}" alt="" height="28"> {rank}. <bdi>{player.Name}</bdi>""";
     }
 
     static Html Row(bool isOwn, Html name, params string[] figures) => $"""

@@ -3,8 +3,8 @@ namespace LudoMivel.Operator;
 /// <summary>The usual pieces of a page, written so that the app's page view gives each its look.</summary>
 /// <remarks>
 /// Also understood: section (a card), p class="amount", aside role="status" or "alert", class="number" on a cell,
-/// aria-current on the player's own row, and buttons in a nav as rows of a menu. Link by path alone: in a browser all
-/// sites of the local operator are one.
+/// aria-current on the player's own row, and buttons in a nav as rows of a menu. People's names stand in bdi. Link by
+/// path alone: in a browser all sites of the local operator are one.
 /// </remarks>
 public static class Pieces
 {

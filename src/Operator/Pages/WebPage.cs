@@ -18,7 +18,7 @@ public static partial class WebPage
             <main>{body}</main>
             """;
         var text = page.ToString();
-        if (tongue == Tongue.French) text = Words().Replace(text, words => LudoMivelFrenchText.Grouped(words.Value));
+        if (tongue == Tongue.French) text = Words().Replace(text, words => LudoMivelFrenchText.Figures(words.Value));
         return Reply.Page(text, status)
             .With("Content-Security-Policy", "default-src 'none'; style-src 'self'; img-src 'self' data:")
             .With("Referrer-Policy", "same-origin");
@@ -38,7 +38,7 @@ public static partial class WebPage
             $"{Pieces.Hero(title, message, "Brand/mivelThinking")}{Pieces.BackToApp(tongue)}", status);
     }
 
-    /// <summary>Between the tags: what was typed into a field stays as it is.</summary>
-    [GeneratedRegex(">[^<]+")]
+    /// <summary>Between the tags, but for titles and names: "Awa 2.0" stays, and what was typed into a field.</summary>
+    [GeneratedRegex("(?<!<h1|<bdi)>[^<]+")]
     private static partial Regex Words();
 }

@@ -37,6 +37,6 @@ static class ChooserPage
         var where = account.IsHere ? tongue.Say("Linked to this device", "Associé à cet appareil")
             : account.IsBound ? tongue.Say("Linked to another device", "Associé à un autre appareil")
             : player.Email;
-        return $"""<button name="account" value="{player.Id}">{player.Name} <small>{where}</small></button>""";
+        return $"""<button name="account" value="{player.Id}"><bdi>{player.Name}</bdi> <small>{where}</small></button>""";
     }
 }

@@ -58,7 +58,7 @@ public sealed class ConfirmationPage(HandOffs handOffs, Withdrawals withdrawals)
         return $"""
             {Alert(problem)}<section><h2>{tongue.Say("You receive", "Vous recevez")}</h2>
             <p class="amount">{Arriving(visit, withdrawal)}</p>{note}{facts}</section>
-            <section><h2>{withdrawal.Network} · {withdrawal.Holder}</h2><p>{withdrawal.Number}</p></section>
+            <section><h2>{withdrawal.Network} · <bdi>{withdrawal.Holder}</bdi></h2><p>{withdrawal.Number}</p></section>
             {form}
             """;
     }

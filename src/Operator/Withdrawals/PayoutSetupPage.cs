@@ -89,7 +89,7 @@ public sealed class PayoutSetupPage(HandOffs handOffs, PayoutMethods methods, Pa
             Html.When(!account.IsDefault, QuietButton(tongue.Say("Make default", "Choisir par défaut"), "default")),
             QuietButton(tongue.Say("Remove", "Supprimer"), "remove"));
         var mark = account.IsDefault ? tongue.Say(" · Default", " · Par défaut") : "";
-        return $"<section><h2>{account.Label}</h2><p>{account.Holder}{mark}</p>{form}</section>";
+        return $"<section><h2>{account.Label}</h2><p><bdi>{account.Holder}</bdi>{mark}</p>{form}</section>";
     }
 
     /// <summary>What was typed before, here or in the app, comes filled in.</summary>

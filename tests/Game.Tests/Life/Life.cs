@@ -1,4 +1,3 @@
-using System.Globalization;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
@@ -92,5 +91,5 @@ public abstract class Life : IDisposable
     private protected static string Typed(string field) => Depositor.Named(field).Get<InputField>()!.Text;
 
     private protected static decimal Amount(string shown) =>
-        decimal.Parse([.. shown.Where(sign => char.IsDigit(sign) || sign is '-' or '.')], CultureInfo.InvariantCulture);
+        WalletAmountInput.Read(shown.Trim([.. "+-D₦$ MVC"]))!.Value * (shown[0] == '-' ? -1 : 1);
 }

@@ -48,9 +48,8 @@ public static partial class LudoMivelFrenchText
     {
         if (raw is null) return "";
         var text = raw.Trim();
-        if (Translate(text, sense) is not { } french) return Grouped(raw);
         var start = raw.Length - raw.AsSpan().TrimStart().Length;
-        return raw[..start] + Grouped(french) + raw[(start + text.Length)..];
+        return raw[..start] + (Translate(text, sense) ?? Figures(text)) + raw[(start + text.Length)..];
     }
 
     /// <summary>Whether the table has an answer for all of a text, be it the same words.</summary>
@@ -68,9 +67,9 @@ public static partial class LudoMivelFrenchText
         if ((Phrases.Value.Phrase(text, sense) ?? FrenchDates.Of(text) ?? Country(text)) is { } phrase) return phrase;
         foreach (var (english, french) in Patterns)
             if (english.Match(text) is { Success: true } match && match.Groups.Values.Skip(1).All(IsName))
-                return match.Result(french);
+                return Figures(match.Result(french));
         if (Phrases.Value.Form(text, Part) is { } filled) return filled;
-        if (Before(" Entry") is { } entry) return $"Mise {entry}";
+        if (Before(" Entry") is { } entry) return $"Mise {Figures(entry)}";
         return Before(" selected") is { } choice ? $"{TranslateText(choice)} sélectionné" : null;
 
         string? Before(string ending) => text.EndsWith(ending, StringComparison.OrdinalIgnoreCase)
@@ -86,7 +85,7 @@ public static partial class LudoMivelFrenchText
     /// <summary>What stands in a gap: words that have a French, or a figure with its unit.</summary>
     static string? Part(string text) =>
         text.Trim() is var part && Whole(part) is { } french ? text.Replace(part, french)
-            : Words().IsMatch(text) ? null : text;
+            : Words().IsMatch(text) ? null : Figures(text);
 
     static bool IsName(Capture words) => IsName(words.Value);
 
@@ -97,11 +96,13 @@ public static partial class LudoMivelFrenchText
     static bool HasWords(string text) => text.AsSpan().ContainsAnyInRange('a', 'z')
         || text.AsSpan().ContainsAnyInRange('A', 'Z');
 
-    /// <summary>A comma would begin the decimals: 1,500 is one and a half.</summary>
-    public static string Grouped(string text) => text.Contains(',') ? Thousands().Replace(text, "\u00A0") : text;
+    /// <summary>With the figures as French writes them: 1,234.50 is 1 234,50.</summary>
+    public static string Figures(string text) =>
+        Figure().Replace(text, figure => figure.Value.Replace(',', '\u00A0').Replace('.', ','));
 
-    [GeneratedRegex(@"(?<=\d),(?=\d{3}(?!\d))")]
-    private static partial Regex Thousands();
+    /// <summary>It touches no small letter, @ or second point: Awa2.0, 22.1@play.example and 1.0.0 are none.</summary>
+    [GeneratedRegex(@"(?<![\p{Ll}\d.])\d+(,\d{3})*(\.\d+)?(?![\p{Ll}\d@]|\.\d)")]
+    private static partial Regex Figure();
 
     /// <summary>Initials, units and currency codes are none.</summary>
     [GeneratedRegex("[a-z]{2}|[A-Z]{4}")]

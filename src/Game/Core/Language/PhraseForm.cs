@@ -30,7 +30,8 @@ sealed partial class PhraseForm
         for (var i = 0; i < gaps.Length; i++)
         {
             if (marks[i] == '=') continue;
-            if ((translate(gaps[i]) ?? (marks[i] == '!' ? gaps[i] : null)) is not { } filling) return null;
+            var filling = translate(gaps[i]) ?? (marks[i] == '!' ? LudoMivelFrenchText.Figures(gaps[i]) : null);
+            if (filling is null) return null;
             gaps[i] = filling;
         }
         return Gap().Replace(french, gap => gaps[gap.ValueSpan[1] - '0']);

@@ -7,15 +7,18 @@ namespace LudoMivel.Game;
 public static partial class WalletAmountInput
 {
     /// <summary>True only for an amount above 0.</summary>
-    public static bool TryParse(string? raw, out decimal value)
+    public static bool TryParse(string? raw, out decimal value) => (value = Read(raw) ?? 0) > 0;
+
+    /// <summary>None for what is no amount.</summary>
+    public static decimal? Read(string? raw)
     {
-        value = 0;
-        var text = raw?.Trim() ?? "";
+        var text = GroupingBlank().Replace(raw?.Trim() ?? "", "");
         if (DecimalComma().IsMatch(text)) text = text.Replace(',', '.');
         return Invariant().IsMatch(text)
             && decimal.TryParse(text, NumberStyles.AllowThousands | NumberStyles.AllowDecimalPoint,
-                CultureInfo.InvariantCulture, out value)
-            && value > 0;
+                CultureInfo.InvariantCulture, out var value)
+            ? value
+            : null;
     }
 
     public static decimal ParseOrZero(string? raw) => TryParse(raw, out var value) ? value : 0;
@@ -25,6 +28,9 @@ public static partial class WalletAmountInput
 
     [GeneratedRegex(@"^(?:[0-9]+|[0-9]{1,3}(?:,[0-9]{3})+)(?:\.[0-9]{1,2})?$")]
     private static partial Regex Invariant();
+
+    [GeneratedRegex(@"(?<=[0-9])\s(?=[0-9]{3}(?![0-9]))")]
+    private static partial Regex GroupingBlank();
 
     [GeneratedRegex("^[0-9]+,[0-9]{1,2}$")]
     private static partial Regex DecimalComma();

@@ -48,7 +48,7 @@ static class RuleBook
         new("elite-arena", t.Say("Elite Arena", "Arena Élite"),
             t.Say("Four players, in Elite", "À quatre, en mode Élite"), Paid(t, "arena", elite: true)),
 
-        new("local-cup", "Local Cup",
+        new("local-cup", t.Say("Local Cup", "Coupe locale"),
             t.Say("A run of your own, for a ranking", "Une partie en solo, pour le classement"),
             t.Write($"""
             <p>You play alone, with a limited number of moves, and your score enters the event's leaderboard. The event
@@ -58,7 +58,8 @@ static class RuleBook
             La mise, les coups et les gains sont indiqués avant l'inscription.</p>{AnyRun(t)}
             """)),
 
-        new("global-combat", "Global Combat", t.Say("A run against the world", "Une partie face au monde entier"),
+        new("global-combat", t.Say("Global Combat", "Combat mondial"),
+            t.Say("A run against the world", "Une partie face au monde entier"),
             t.Write($"""
             <p>You play alone among the tokens of three rivals, and your score enters a worldwide leaderboard. No cell
             is safe, and every capture earns a bonus. The event shows its entry and prizes before you join.</p>{AnyRun(t)}

@@ -23,18 +23,18 @@ public sealed class ResponsiblePlayTests : IDisposable
 
         Hand.Back();
         Hand.Tap("Play limits");
-        Hand.Fill(Daily, " 500 ");
+        Hand.Fill(Daily, " 1 500 ");
         Hand.Tap("Save limits");
         Hand.WaitFor("Your Responsible Play settings are saved.");
-        Assert.Equal(new(DepositDailyLimit: 500, RealityCheckMinutes: 60, MarketingOptOut: true), Saved);
+        Assert.Equal(new(DepositDailyLimit: 1500, RealityCheckMinutes: 60, MarketingOptOut: true), Saved);
 
         Hand.Wait(1);
-        Hand.Fill(Daily, "1,000");
+        Hand.Fill(Daily, "1,5");
         Hand.Tap("Save limits");
         Hand.WaitFor("Enter each limit as a whole number, or leave it empty.");
         Hand.Wait(10);
         Assert.True(Hand.Sees("Your changes are not saved."));
-        Assert.Equal(500, Saved.DepositDailyLimit);
+        Assert.Equal(1500, Saved.DepositDailyLimit);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class MivelPayTests : IDisposable
     [Theory]
     [InlineData("70012", "100", "Enter a valid phone number.")]
     [InlineData("7001234", "5", "Minimum amount is GMD 10.")]
-    [InlineData("7001234", "100,000", "Enter a valid amount.")]
+    [InlineData("7001234", "100,0,0", "Enter a valid amount.")]
     [InlineData("7001234", "2400", "Insufficient withdrawable balance.")]
     [InlineData("7000000", "100", "This number could not be topped up. Your money is back in your wallet.")]
     public void What_is_not_delivered_costs_nothing(string phone, string amount, string words)

@@ -99,6 +99,18 @@ public sealed class WithdrawalRoadTests
         player.WaitForLedgerOnScreen(3);
     }
 
+    [Fact]
+    public void In_French_a_quick_sum_has_its_comma_in_the_field_too()
+    {
+        using var player = new Depositor(language: "fr");
+        player.Own(1350, Mobile);
+        OpenPage();
+        Hand.Tap("WalletWithdrawAmountChip_100");
+        Assert.Equal("337,5", Named("WalletWithdrawAmountInput").Get<InputField>()!.Text);
+        Hand.Tap("WalletWithdrawReviewButton");
+        Hand.WaitUntil(() => Text("WalletV3ReviewAmountValue") == "D 337.50");
+    }
+
     [Theory]
     [InlineData("", "CONTINUE SECURELY")]
     [InlineData("250", "Withdrawal details changed. Review the fee again.")]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
@@ -43,8 +42,7 @@ static class Books
 
     static string Total => Find.First<HomeReferenceView>()!.Total!.Text;
 
-    static decimal? Shown => decimal.TryParse(string.Concat(Total.Where(sign => sign is '.' or (>= '0' and <= '9'))),
-        CultureInfo.InvariantCulture, out var amount) ? amount : null;
+    static decimal? Shown => WalletAmountInput.Read(Total.TrimStart('D', '₦', '$', ' '));
 
     static decimal Held(Walk walk) => walk.Whole.Get<Wallets>().Cash(walk.Whole.Player);
 }

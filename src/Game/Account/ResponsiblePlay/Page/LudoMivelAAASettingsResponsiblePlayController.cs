@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace LudoMivel.Game;
 
@@ -124,9 +123,10 @@ public sealed class LudoMivelAAASettingsResponsiblePlayController : Component
     /// <summary>Only an empty field clears a limit; what cannot be read must not.</summary>
     public static bool TryParseLimit(string? text, out int? limit)
     {
-        var isNumber = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number);
-        limit = isNumber ? Math.Max(0, number) : null;
-        return isNumber || text.IsBlank();
+        limit = WalletAmountInput.Read(text) is <= int.MaxValue and var amount && decimal.IsInteger(amount)
+            ? (int)amount
+            : null;
+        return limit is not null || text.IsBlank();
     }
 
     protected override void OnWake()

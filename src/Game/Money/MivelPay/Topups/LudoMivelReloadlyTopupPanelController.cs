@@ -45,9 +45,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
 
     InputField? AmountInput => Node.FirstBelow("AirtimeAmountInput", "AirtimeCustomAmountInput")?.Get<InputField>();
 
-    /// <summary>None for "1,000", which is a thousand to one player and one to another.</summary>
-    decimal? TypedAmount =>
-        ReplyRow.NumberIn(AmountInput?.Text.Replace(',', '.')) is { Scale: <= 2 } amount ? amount : null;
+    decimal TypedAmount => WalletAmountInput.ParseOrZero(AmountInput?.Text);
 
     string Phone => PhoneOf(IsData);
 
@@ -157,7 +155,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             Node.MaybeBelow(part)?.Active = !IsData;
         foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"])
             Node.MaybeBelow(part)?.Active = IsData;
-        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount?.Short() == chip);
+        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount.Short() == chip);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
         RefreshInlinePurchaseSummary();

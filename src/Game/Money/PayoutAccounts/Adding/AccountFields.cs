@@ -95,7 +95,8 @@ sealed class AccountFields(LudoMivelAAAWalletSavedAccountsController owner)
     void OnStablecoinPairChanged()
     {
         if (owner.Sheet.Mode == AccountSheetMode.Stablecoin)
-            Input("MobileName")?.Text = $"{GetSelectedStablecoinPair()?.asset ?? "Stablecoin"} wallet";
+            Input("MobileName")?.Text =
+                App.Wording.Shown($"{GetSelectedStablecoinPair()?.asset ?? "Stablecoin"} wallet");
     }
 
     /// <summary>A sheet without a list of banks gets a copy of its list of networks.</summary>

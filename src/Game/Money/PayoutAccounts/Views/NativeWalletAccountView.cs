@@ -68,7 +68,7 @@ public sealed class NativeWalletAccountView : Component, IScreenOwner
             return;
         }
         (reviewName.Text, reviewName.Verbatim) =
-            (name.Text.Or("Confirmed during verification"), mode != Stablecoin && !name.Text.IsBlank());
+            (name.Text.Or("Confirmed during verification"), !name.Text.IsBlank());
         reviewMethod.Text = choice.ChosenText()
             .Or(mode switch { Bank => "Bank transfer", Stablecoin => "Stablecoin", _ => "Mobile Money" });
         (reviewDestination.Text, reviewStatus.Text, status.Text) = (Mask(number.Text), "Not verified", "");

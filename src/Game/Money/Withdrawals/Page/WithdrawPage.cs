@@ -88,7 +88,7 @@ public sealed class WithdrawPage
     public void SetWithdrawAmount(decimal value)
     {
         if (amount is null || value <= 0) return;
-        amount.SetSilently(value.ToString("0.##", CultureInfo.InvariantCulture));
+        amount.SetSilently(App.Wording.Shown(value.ToString("0.##", CultureInfo.InvariantCulture)));
         OnWithdrawAmountChanged();
     }
 

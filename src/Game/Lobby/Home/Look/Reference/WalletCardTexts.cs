@@ -21,7 +21,7 @@ public readonly record struct WalletCardTexts(string Total, string Breakdown)
         string Money(decimal? amount)
         {
             var text = amount is { } known ? $"{symbol} {known.ToString("N2", CultureInfo.InvariantCulture)}" : Unknown;
-            return french ? LudoMivelFrenchText.Grouped(text) : text;
+            return french ? LudoMivelFrenchText.Figures(text) : text;
         }
     }
 
