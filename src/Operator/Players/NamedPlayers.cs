@@ -44,7 +44,8 @@ public sealed class NamedPlayers(
         welcome.GiveMoney(player);
         return new
         {
-            auth_token = sessions.Begin(player, ask.Text("device_id")),
+            // On a full disk there is no new session, and a match may wait for its player.
+            auth_token = ask.Player.Id == player.Id ? ask.Bearer : sessions.Begin(player, ask.Text("device_id")),
             user_id = player.Id.ToString(),
             display_name = player.Name,
             country_code = player.Market,
