@@ -64,7 +64,8 @@ public sealed class NamedPlayers(
         players.MakeRoom(name);
 
         // An older program kept no start names: who has taken another name since is known by the session.
-        if (ask.Session != null && players.WithName(name) == null && !HasStartName(ask.Player)) return ask.Player;
+        if (ask.Flag("is_own_folder") && ask.Session != null && players.WithName(name) == null
+            && !HasStartName(ask.Player)) return ask.Player;
 
         // One from before the rule for names still signs in.
         if (players.WithName(name) == null && Players.ProblemOf(name, Tongue.English) is { } problem)
