@@ -21,10 +21,11 @@ static class NamedPlayer
     static string StartName(string name) => name.ToLowerInvariant();
 
     /// <summary>Leaves the session where a sign-in screen would.</summary>
-    public static void SignIn(string name, Uri backend, IHttpTransport transport)
+    /// <param name="isOwnFolder">In a folder that was chosen, anybody may be signed in.</param>
+    public static void SignIn(string name, bool isOwnFolder, Uri backend, IHttpTransport transport)
     {
-        var request = HttpRequest.Post($"{backend}operator/sign-in",
-            HttpBody.Form(new("name", name), new("start_name", StartName(name))));
+        var request = HttpRequest.Post($"{backend}operator/sign-in", HttpBody.Form(
+            new("name", name), new("start_name", StartName(name)), new("is_own_folder", $"{isOwnFolder}")));
         if (LudoMivelSession.HasAuthToken) request.Headers["Authorization"] = $"Bearer {LudoMivelSession.AuthToken}";
         using var patience = new CancellationTokenSource(Patience);
         var sent = Task.Run(() => transport.Send(request, patience.Token));

@@ -98,7 +98,8 @@ static class Player
             {
                 backend.Await();
                 // Another user's operator would make a new player of this name.
-                if (backend.Shared is not { IsAway: true }) NamedPlayer.SignIn(name, backend.Address, transport);
+                if (backend.Shared is not { IsAway: true })
+                    NamedPlayer.SignIn(name, options.Data is null, backend.Address, transport);
             }
             if (options.Play is { } mode) PlayAtOnce.Ask(mode, options.Fee);
             App.Device.Links.Arrived += _ => window.ComeForward();

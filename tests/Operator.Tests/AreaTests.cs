@@ -156,16 +156,18 @@ public class AreaTests
         await using var town = Town.With<Shop>();
         var (amie, ba) = (await town.SignIn("Amie"), await town.SignIn("Ba"));
         var photo = Picture(5000, 4900, SKEncodedImageFormat.Png);
-        var uploads = Task.WhenAll(Enumerable.Range(0, 8)
-            .Select(_ => Task.Run(() => amie.Http.PostAsJsonAsync("shop/photo", new { photo }))));
+        var uploads = Send(photo, photo, photo, photo);
         var answered = 0;
         for (; !uploads.IsCompleted; answered++) await ba.Cash();
         Assert.True(answered > 50, $"{answered}");
 
-        // Nor does another's picture wait for all that one player sends.
-        var answers = (await uploads).Select(answer => answer.StatusCode).ToArray();
-        Assert.Contains(HttpStatusCode.OK, answers);
-        Assert.Contains(HttpStatusCode.TooManyRequests, answers);
+        // An app sends it again after a broken line. Nobody else's picture waits for all that one player sends.
+        Assert.All(await uploads, status => Assert.Equal(HttpStatusCode.OK, status));
+        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.TooManyRequests],
+            (await Send(photo, Picture(5000, 4901, SKEncodedImageFormat.Png))).Order());
+
+        Task<HttpStatusCode[]> Send(params byte[][] photos) => Task.WhenAll(photos.Select(photo => Task.Run(
+            async () => (await amie.Http.PostAsJsonAsync("shop/photo", new { photo })).StatusCode)));
     }
 
     [Fact]

@@ -26,15 +26,24 @@ public class ProfileTests
         var (amie, elodie) = (await town.SignIn("Amie"), await town.SignIn("Élodie"));
         await amie.Post("auth/profile/update_name.php", new { display_name = "Awa" });
 
-        // The session that an older program left tells who it was; from then on the name does.
-        Assert.Equal(amie.Id, await Start(amie, "amie"));
-        Assert.Equal(elodie.Id, await Start(elodie, "Élodie"));
-        Assert.NotEqual(amie.Id, await Start(amie, "fatou")); // in the data folder that Amie used before
-        amie.Http.DefaultRequestHeaders.Authorization = elodie.Http.DefaultRequestHeaders.Authorization = null;
-        Assert.Equal(amie.Id, await Start(amie, "amie"));
-        Assert.Equal(elodie.Id, await Start(elodie, "élodie"));
+        // The session that an older program left tells who it was, but not in a folder that somebody chose.
+        Assert.NotEqual(amie.Id, (await Start(amie, "kofi", isOwnFolder: false)).Id);
+        Assert.Equal(amie.Id, (await Start(amie, "amie")).Id);
+        Assert.Equal(elodie.Id, (await Start(elodie, "Élodie")).Id);
+        Assert.NotEqual(amie.Id, (await Start(amie, "fatou")).Id); // in the data folder that Amie used before
 
-        static async Task<int> Start(Person who, string name) => int.Parse((string)(await who.Post("operator/sign-in",
-            new { name, start_name = name.ToLowerInvariant() }))["user_id"]!);
+        // From then on the name does. A new session would need room on the disk.
+        Assert.Equal((amie.Id, amie.Http.DefaultRequestHeaders.Authorization!.Parameter!),
+            await Start(amie, "amie", isOwnFolder: false));
+        amie.Http.DefaultRequestHeaders.Authorization = elodie.Http.DefaultRequestHeaders.Authorization = null;
+        Assert.Equal(amie.Id, (await Start(amie, "amie")).Id);
+        Assert.Equal(elodie.Id, (await Start(elodie, "élodie")).Id);
+
+        static async Task<(int Id, string Token)> Start(Person who, string name, bool isOwnFolder = true)
+        {
+            var reply = await who.Post("operator/sign-in",
+                new { name, start_name = name.ToLowerInvariant(), is_own_folder = isOwnFolder });
+            return (int.Parse((string)reply["user_id"]!), (string)reply["auth_token"]!);
+        }
     }
 }

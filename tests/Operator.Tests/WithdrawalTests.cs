@@ -101,6 +101,19 @@ public sealed class WithdrawalTests : IAsyncLifetime
         Assert.Empty(town.Get<PayoutAccounts>().Of(town.Get<Players>().WithId(amie.Id)));
     }
 
+    [Theory, InlineData(-6000), InlineData(6000)]
+    public async Task No_date_that_is_wrong_for_a_moment_pays_it(int days)
+    {
+        await Quote(200);
+        await Ask(Submit, 200);
+        town.SetDate(TimeSpan.FromDays(days));
+        town.Pass(1);
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal(WithdrawalState.Processing, Withdrawals.Newest(1)[0].State);
+        town.Skip(Withdrawals.PaysAfter);
+        Assert.Equal(WithdrawalState.Paid, Withdrawals.Newest(1)[0].State);
+    }
+
     static string? Code(JsonObject reply) => (string?)reply["code"];
 
     static Task<JsonObject> Save(Person person, string account_number) =>

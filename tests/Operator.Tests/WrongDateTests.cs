@@ -88,5 +88,23 @@ public sealed class WrongDateTests : IAsyncLifetime
         Assert.Equal(MatchState.Live, town.Get<Matches>().WithId(match.Id).State);
     }
 
+    [Theory, InlineData(-6000), InlineData(6000)]
+    public void A_date_that_was_wrong_for_a_moment_ends_no_open_checkout(int days)
+    {
+        var (deposits, orders) = (town.Get<Deposits>(), town.Get<Orders>());
+        var deposit = deposits.Begin(Amie, DepositMethod.Card, 400);
+        var order = orders.Place(Amie,
+            new(DigitalOrder.GiftCard, "Books", "", 50, "GMD", 50, 0, "", 0), DepositMethod.Card, "1");
+        town.SetDate(TimeSpan.FromDays(days));
+        town.Pass(10);
+        town.SetDate(TimeSpan.Zero);
+        Assert.Equal((DepositState.Pending, DigitalOrder.States.Pending),
+            (deposits.WithId(deposit.Id).State, orders.Of(Amie, order.Reference).State));
+
+        town.Skip(Deposits.CheckoutLife);
+        Assert.Equal((DepositState.Expired, DigitalOrder.States.Expired),
+            (deposits.WithId(deposit.Id).State, orders.Of(Amie, order.Reference).State));
+    }
+
     async Task ClaimBonus() => Assert.Equal(200, (int)(await amie.Post("rewards/claim-daily-login.php", new { }))["http"]!);
 }

@@ -14,6 +14,9 @@ static unsafe class MessageBox
         foreach (var word in text.Split(' '))
             if (lines[^1].Length + word.Length < LineLength) lines[^1] += $" {word}";
             else lines.Add(word);
+
+        // Where the system's own locale is not installed, each line would end at its first accent.
+        SDL3.SDL_setenv_unsafe("LC_ALL", "C.UTF-8", 1);
         SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "LudoMivel",
             string.Join('\n', lines).Trim(), null);
     }

@@ -61,9 +61,16 @@ public sealed class Deposits(
         if (deposit.State == DepositState.Pending) Put(deposit, end);
     }
 
-    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
+    /// <summary>
+    /// None takes a day. Where one seems to, the date was wrong then or is now: it is credited, or open for as long
+    /// again.
+    /// </summary>
     public void Turn() => database.Do(() =>
     {
+        database.Run($"""
+            UPDATE deposit SET due_at={Now + CheckoutLife}
+            WHERE state={DepositState.Pending} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            """);
         foreach (var deposit in database.All<Deposit>($"""
             SELECT * FROM deposit WHERE state IN ({DepositState.Pending}, {DepositState.Processing})
                 AND (due_at<={Now} OR due_at>{Now.AddDays(1)})

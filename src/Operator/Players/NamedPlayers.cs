@@ -44,7 +44,8 @@ public sealed class NamedPlayers(
         welcome.GiveMoney(player);
         return new
         {
-            auth_token = sessions.Begin(player, ask.Text("device_id")),
+            // On a full disk there is no new session, and a match may wait for its player.
+            auth_token = ask.Player.Id == player.Id ? ask.Bearer : sessions.Begin(player, ask.Text("device_id")),
             user_id = player.Id.ToString(),
             display_name = player.Name,
             country_code = player.Market,
@@ -63,7 +64,8 @@ public sealed class NamedPlayers(
         players.MakeRoom(name);
 
         // An older program kept no start names: who has taken another name since is known by the session.
-        if (ask.Session != null && players.WithName(name) == null && !HasStartName(ask.Player)) return ask.Player;
+        if (ask.Flag("is_own_folder") && ask.Session != null && players.WithName(name) == null
+            && !HasStartName(ask.Player)) return ask.Player;
 
         // One from before the rule for names still signs in.
         if (players.WithName(name) == null && Players.ProblemOf(name, Tongue.English) is { } problem)

@@ -60,9 +60,16 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
         if (order.State == States.Pending) Put(order, end);
     }
 
-    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
+    /// <summary>
+    /// None takes a day. Where one seems to, the date was wrong then or is now: it is delivered, or open for as long
+    /// again.
+    /// </summary>
     public void Turn() => database.Do(() =>
     {
+        database.Run($"""
+            UPDATE digital_order SET due_at={Now + Deposits.CheckoutLife}
+            WHERE state={States.Pending} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            """);
         foreach (var order in database.All<DigitalOrder>($"""
             SELECT * FROM digital_order WHERE state IN ({States.Pending}, {States.Paid})
               AND (due_at<={Now} OR due_at>{Now.AddDays(1)})

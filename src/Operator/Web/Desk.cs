@@ -15,8 +15,8 @@ public sealed class Desk(
     /// <summary>One picture at a time: a large one takes much memory.</summary>
     readonly SemaphoreSlim drawing = new(1);
 
-    /// <summary>Players whose picture is drawn or waits: one each, or others would wait for all of them.</summary>
-    readonly ConcurrentDictionary<int, byte> drawnFor = [];
+    /// <summary>By player what is drawn or waits: one each, or others would wait for all of them.</summary>
+    readonly ConcurrentDictionary<int, Drawing> drawnFor = [];
 
     public IEnumerable<Route> Routes => routes.Values.SelectMany(ways => ways);
 
@@ -78,7 +78,7 @@ public sealed class Desk(
                 throw Refusal.Unknown("address");
             var ask = await AskReader.Read(request, route);
             if (route.Picture is var (field, longestSide))
-                await Draw(ask, field, longestSide, request.HttpContext.RequestAborted);
+                await Draw(ask, field, longestSide);
             return database.Do(() => CarryOut(route, ask));
         }
         catch (Refusal refusal)
@@ -93,25 +93,34 @@ public sealed class Desk(
     }
 
     /// <summary>Outside the transaction, for which everybody else would have to wait.</summary>
-    async Task Draw(Ask ask, string field, int longestSide, CancellationToken aborted)
+    async Task Draw(Ask ask, string field, int longestSide)
     {
         if (sessions.Use(ask.Bearer) is not { PlayerId: var player } || ask.Bytes(field) is not { } file) return;
-        if (!drawnFor.TryAdd(player, 0)) throw Photo.TooMany();
+        var own = new Drawing(file, new(() => Task.Run(() => Redraw(file, longestSide))));
+        var first = drawnFor.GetOrAdd(player, own);
+
+        // After a broken line an app sends the same again.
+        if (!first.File.AsSpan().SequenceEqual(file)) throw Photo.TooMany();
         try
         {
-            await drawing.WaitAsync(aborted);
-            try
-            {
-                ask.Photo = Photo.Redraw(file, longestSide);
-            }
-            finally
-            {
-                drawing.Release();
-            }
+            ask.Photo = await first.Photo.Value;
         }
         finally
         {
-            drawnFor.TryRemove(player, out _);
+            if (first == own) drawnFor.TryRemove(player, out _);
+        }
+    }
+
+    async Task<Photo> Redraw(byte[] file, int longestSide)
+    {
+        await drawing.WaitAsync();
+        try
+        {
+            return Photo.Redraw(file, longestSide);
+        }
+        finally
+        {
+            drawing.Release();
         }
     }
 
@@ -148,4 +157,6 @@ public sealed class Desk(
         if (reply.Status is 204 or 205 or 304) return;
         await response.Body.WriteAsync(content.AsMemory(0, Math.Min(scripted?.CutAt ?? int.MaxValue, content.Length)));
     }
+
+    sealed record Drawing(byte[] File, Lazy<Task<Photo>> Photo);
 }

@@ -75,13 +75,15 @@ public sealed class Withdrawals(
         if (withdrawal.State == Unconfirmed) Put(withdrawal, Cancelled);
     }
 
-    /// <summary>None takes a day. One that seems to was begun while the clock was ahead.</summary>
+    /// <summary>None takes a day. Where one seems to, the date was wrong then or is now, and it takes its time again.</summary>
     public void Turn() => database.Do(() =>
     {
         database.Run($"UPDATE withdrawal SET state={Expired} WHERE state={Unconfirmed} AND due_at<={Now}");
-        database.All<Withdrawal>($"""
-            SELECT * FROM withdrawal WHERE state={Processing} AND (due_at<={Now} OR due_at>{Now.AddDays(1)})
-            """).ForEach(Pay);
+        database.Run($"""
+            UPDATE withdrawal SET due_at={Now + PaysAfter}
+            WHERE state={Processing} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            """);
+        database.All<Withdrawal>($"SELECT * FROM withdrawal WHERE state={Processing} AND due_at<={Now}").ForEach(Pay);
     });
 
     public IEnumerable<Section> Sections() =>

@@ -56,4 +56,15 @@ public sealed class RunningAppsTests : IDisposable
         using var again = apps.Start(folder.File("anna"));
         Assert.NotNull(again);
     }
+
+    /// <summary>As on a full disk.</summary>
+    [Fact]
+    public void A_program_runs_without_its_entry_too()
+    {
+        var entry = "";
+        using (apps.Start(folder.File("anna"))) entry = Directory.GetFiles(folder.File("running")).Single();
+        using var taken = File.Open(entry, FileMode.Create, FileAccess.Write, FileShare.None);
+        using var again = apps.Start(folder.File("anna"));
+        Assert.NotNull(again);
+    }
 }

@@ -88,6 +88,8 @@ public sealed class FrenchTests : IDisposable
         + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again.",
         "L'opérateur ne peut pas démarrer. Une autre version de LudoMivel fait tourner l'opérateur à l'adresse "
         + "http://127.0.0.1:1/ (1.0.0+fefe ; celle-ci est 1.0.1+cafe). Fermez ses fenêtres, puis redémarrez.")]
+    [InlineData("The operator cannot start. /a/operator.db cannot be opened: No room. Nothing was changed.",
+        "L'opérateur ne peut pas démarrer. /a/operator.db ne s'ouvre pas : No room. Rien n'a été modifié.")]
     [InlineData(null, "")]
     [InlineData("Zorgs", "Zorgs")]
     public void A_text_is_translated_by_the_first_rule_that_knows_it(string? english, string french) =>
