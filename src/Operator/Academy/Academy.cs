@@ -14,6 +14,9 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
             throw new Refusal(403, "PRACTICE_COMPLETED", "Practice Academy completed.");
     }
 
+    /// <summary>There is no free Duel left.</summary>
+    public bool HasGraduated(Player player) => RecordOf(player).Played >= rules.Games;
+
     /// <summary>For the winner of a free match that is being settled. Answers what was paid.</summary>
     public decimal RewardWin(Match match, Player winner)
     {
